@@ -1,0 +1,28 @@
+import type { Shapes } from './svg';
+
+/** A picture that the interface or the game shows, drawn when it is built. Its shapes lie from (0, 0) to its size. */
+export interface Picture {
+  name: string;
+  width: number;
+  height: number;
+  draw(): Shapes;
+  /** Nine-slice margins without the room: left, top, right, bottom. */
+  grid?: Margins;
+  /** How far shadows and the like reach over the edges. */
+  room?: Margins;
+  /** Lies in the package "common" and is used from there. */
+  shared?: boolean;
+}
+export type Margins = [left: number, top: number, right: number, bottom: number];
+
+const known = new Map<string, Picture>();
+
+/** A picture that several packages use. Asked for again under the same name, it is the same. */
+export function shared(name: string, width: number, height: number, draw: () => Shapes, more: Partial<Picture> = {}) {
+  let one = known.get(name);
+  if (!one) {
+    one = { name, width, height, draw, shared: true, ...more };
+    known.set(name, one);
+  }
+  return one;
+}

@@ -1,0 +1,8 @@
+import { gardenMorning, turningBloom } from './art/loading';
+import type { Picture } from './art/picture';
+
+/** Pictures that the game loads one by one, by their path below "resource/". */
+export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'draw'>> = {
+  'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
+  'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
+};

@@ -1,0 +1,21 @@
+import { flowerRows } from './flowers';
+import { functionRows } from './functions';
+import { gardenRows } from './garden';
+import { itemRows } from './items';
+import { nameRows } from './names';
+import { playerRows } from './player';
+import type { Rows } from './rows';
+import { settingRows } from './settings';
+import { textRows } from './texts';
+
+/** The sample game's tables. Several files may add rows to one table. */
+export const sampleRows: readonly Rows[] = [
+  itemRows,
+  ...flowerRows,
+  ...gardenRows,
+  playerRows,
+  settingRows,
+  ...functionRows,
+  nameRows,
+  textRows,
+];

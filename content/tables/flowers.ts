@@ -1,0 +1,203 @@
+import { ItemKind } from '../../src/config/ids';
+import { FLOWERS } from '../art/flowerKinds';
+import { ARRANGEMENTS, VASES } from '../art/vases';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { diamond, exp, gold, item, items, type Rows, texts } from './rows';
+
+const HERB = 1;
+const SHRUB = 2;
+const BULB = 3;
+const POND = 4;
+const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 6, 7, 8];
+
+/** Later than any game: the way to a flower never changes. */
+const NEVER = 4102416000;
+
+/** In the order in which players meet them: quality, level, kind, months, colour, language of the flower, a curious fact. */
+const book: [string, number, number, number, number[], number, string, string][] = [
+  ['初雪', 1, 1, HERB, [3, 4, 5], WHITE, '藏在心底的爱', '太阳下山，雏菊就合上花瓣睡觉。'],
+  ['晴天', 1, 1, HERB, [7, 8, 9], YELLOW, '沉默的仰慕', '一个花盘能结出上千粒瓜子。'],
+  ['粉颊', 1, 2, BULB, [3, 4, 5], PINK, '初次的心动', '剪下来插在瓶里，郁金香还会继续长高。'],
+  ['绯霞', 1, 3, SHRUB, [5, 6, 9, 10], RED, '热烈的爱', '玫瑰的香气在清晨最浓。'],
+  ['秋樱', 1, 4, HERB, [8, 9, 10], PINK, '少女的纯真', '波斯菊越是贫瘠的土地，开得越多。'],
+  ['紫烟', 1, 5, SHRUB, [6, 7, 8], PURPLE, '等待重逢', '把薰衣草放进衣柜，虫子就不来了。'],
+  ['白鸽', 1, 6, BULB, [5, 6, 7], WHITE, '百年好合', '百合的花粉沾在衣服上很难洗掉。'],
+  ['珊瑚', 1, 7, HERB, [4, 5, 6], RED, '快活的一天', '雏菊的每一片花瓣，其实都是一朵小花。'],
+  ['朱颜', 1, 8, HERB, [4, 5, 6], RED, '温柔的安慰', '虞美人的花苞低着头，开花时才抬起来。'],
+  ['蓝铃', 1, 9, BULB, [3, 4], BLUE, '浪漫的记忆', '水里放一颗风信子球，冬天也能开花。'],
+  ['蜜桃', 2, 10, SHRUB, [5, 6, 9, 10], ORANGE, '感谢有你', '蔷薇的刺是用来攀爬的。'],
+  ['焰心', 2, 11, BULB, [4, 5], ORANGE, '照亮你的光', '郁金香的花瓣白天张开，夜里收拢。'],
+  ['泰迪', 2, 12, HERB, [7, 8, 9], YELLOW, '毛茸茸的拥抱', '重瓣的向日葵几乎不结籽。'],
+  ['晴空', 2, 13, SHRUB, [6, 7, 8], BLUE, '圆满的团聚', '土越酸，绣球就越蓝。'],
+  ['杏子', 2, 14, HERB, [3, 4, 5], ORANGE, '明天会更好', '冰岛虞美人薄得能透过阳光。'],
+  ['粉黛', 2, 15, SHRUB, [4, 5], PINK, '富贵吉祥', '牡丹可以活上一百年。'],
+  ['虹塔', 2, 16, HERB, [4, 5, 6], PINK, '步步高升', '羽扇豆能让泥土变得更肥。'],
+  ['素月', 2, 17, POND, [6, 7, 8], WHITE, '一尘不染', '雨水落在荷叶上，会滚成珠子。'],
+  ['紫蝶', 2, 18, BULB, [4, 5], PURPLE, '好消息就要到了', '鸢尾的名字来自天上的彩虹。'],
+  ['虎纹', 2, 19, BULB, [7, 8], ORANGE, '骄傲的心', '卷丹在叶子旁边结出会发芽的小黑珠。'],
+  ['红绒', 3, 20, HERB, [7, 8, 9], RED, '深藏的热情', '小向日葵跟着太阳转，长大了就只朝东。'],
+  ['粉云', 3, 21, SHRUB, [6, 7, 8], PINK, '轻轻的希望', '我们看到的绣球花瓣，其实是萼片。'],
+  ['雪盏', 3, 22, SHRUB, [1, 2, 12], WHITE, '理想的爱', '茶花凋谢时，整朵一起落下。'],
+  ['碧落', 3, 23, HERB, [6, 7], BLUE, '高处的梦', '蓝色的绿绒蒿长在雪山脚下。'],
+  ['菡萏', 3, 24, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
+  ['金缕', 3, 25, BULB, [4, 5, 6], YELLOW, '闪光的信使', '鸢尾花瓣上的花纹，是给蜜蜂看的路标。'],
+  ['青柠', 3, 26, HERB, [1, 2, 3], GREEN, '君子之交', '蕙兰的一枝花能开两个月。'],
+  ['青瓷', 3, 27, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
+  ['白蝶', 4, 28, HERB, [1, 2, 3], WHITE, '幸福飞来了', '蝴蝶兰的根也能晒太阳。'],
+  ['紫雾', 4, 29, SHRUB, [5, 6, 9, 10], PURPLE, '一见钟情', '世上没有真正的蓝玫瑰，紫色最接近。'],
+  ['冰川', 4, 30, BULB, [4, 5], BLUE, '冷静的智慧', '鸢尾的根茎晒干三年，才会有香气。'],
+  ['晚霞', 4, 32, SHRUB, [4, 5], PINK, '盛大的落幕', '牡丹里面的花瓣，是雄蕊变成的。'],
+  ['紫翎', 4, 34, HERB, [10, 11, 12], PURPLE, '优雅的朋友', '兰花的种子像灰尘一样细。'],
+  ['夜曲', 5, 36, BULB, [4, 5], PURPLE, '神秘的夜晚', '黑色郁金香在阳光下是深紫色的。'],
+  ['星语', 5, 38, BULB, [6, 7, 8], PINK, '说给星星听', '百合在夜里最香，等着飞蛾来。'],
+  ['星河', 5, 40, POND, [7, 8, 9], BLUE, '梦里的远方', '睡莲每天准时开门，准时关门。'],
+];
+
+const varieties = book.map(([name, quality, level, type, months, colour, meaning, interest], index) => {
+  const number = quality * 1000 + index + 1;
+  return {
+    name,
+    quality,
+    level,
+    type,
+    months,
+    colour,
+    meaning,
+    interest,
+    flowerId: ItemKind.Flower * 10_000 + number,
+    cardId: ItemKind.FlowerCard * 10_000 + number,
+    seedId: ItemKind.Seed * 10_000 + number,
+  };
+});
+
+/** The item of a flower by its place among the drawn flowers. */
+export const flowerOfKind = (kind: number): number =>
+  varieties.find(({ name }) => name === FLOWERS[kind].name)!.flowerId;
+
+const GOLD = [6, 10, 16, 26, 42];
+const EXP = [2, 3, 5, 8, 13];
+
+const flowerItems = items(
+  varieties.flatMap(({ name, quality, flowerId, cardId, seedId, meaning }) => [
+    { itemId: flowerId, name, about: meaning, type: ItemKind.Flower, quality, source: [1003] },
+    { itemId: cardId, name: `${name}花卡`, type: ItemKind.FlowerCard, quality, icon: String(flowerId), source: [1002] },
+    { itemId: seedId, name: `${name}花种`, type: ItemKind.Seed, quality, icon: String(flowerId), source: [1003] },
+  ]),
+);
+
+const flowers: Rows = {
+  Flower: varieties.map((flower, index) => ({
+    flowerId: flower.flowerId,
+    unlockLv: flower.level,
+    sourceDes1: 'flowerSource_level',
+    effectTime: NEVER,
+    quality: flower.quality,
+    cardId: flower.cardId,
+    seedId: flower.seedId,
+    rewardItems: [gold(GOLD[flower.quality - 1] * 10)],
+    costItems: [DEW, POLLEN, LEAF_MOULD].map((material) => item(material, flower.quality * 2 + 1)),
+    minPrice: GOLD[flower.quality - 1],
+    rdPrice: GOLD[flower.quality - 1] * 2,
+    maxPrice: GOLD[flower.quality - 1] * 4,
+    exp: EXP[flower.quality - 1],
+    gold: GOLD[flower.quality - 1],
+    sort: index + 1,
+    scaleX: 1,
+    scaleY: 1,
+    staticScaleX: 1,
+    staticScaleY: 1,
+    meaning: `meaning_${flower.flowerId}`,
+    interest: `interest_${flower.flowerId}`,
+    type: flower.type,
+    monthType: flower.months,
+    colorType: flower.colour,
+  })),
+  // Eight levels each. A better flower grows longer and gives more.
+  FlowerQuality: GOLD.map((price, i) => ({
+    quality: i + 1,
+    showQuailty: i + 1,
+    cropCount: [4, 4, 5, 5, 6, 6, 7, 8],
+    exp: EXP[i],
+    upgrade: [5, 10, 20, 40, 70, 110, 160, 220].map((seeds) => Math.ceil(seeds / (i + 1))),
+    coin: [100, 200, 400, 700, 1200, 2000, 3200, 5000].map((coins) => coins * (i + 1)),
+    interval: [12, 12, 11, 11, 10, 10, 9, 8].map((part) => part * [1, 5, 15, 40, 90][i]),
+    frequency: [1, 2, 2, 3, 3, 4, 4, 5],
+    stealing: [1, 1, 1, 1, 1, 1, 1, 1],
+    baodi: [2, 2, 3, 3, 4, 4, 5, 6],
+    seedProp: [20, 22, 24, 26, 28, 30, 32, 35],
+    seedWeight: 100 - i * 20,
+    waitingTime: [30, 300, 1200, 3600, 10800][i],
+    addSpeedCost: '5,1',
+    guildCostItems: [gold(price * 10)],
+    guildRewardItems: [gold(price * 20)],
+    spectrumReward: [diamond((i + 1) * 5), exp(EXP[i] * 10)],
+    videoNum: 3,
+  })),
+};
+
+const flowerTexts = texts({
+  flowerSource_level: '提升等级后就能培育',
+  ...Object.fromEntries(
+    varieties.flatMap(({ flowerId, meaning, interest }) => [
+      [`meaning_${flowerId}`, meaning],
+      [`interest_${flowerId}`, interest],
+    ]),
+  ),
+  ...named('FQ_', ['普通', '优良', '稀有', '珍品', '传说']),
+  ...named('flowerType_', ['草花', '花木', '球根', '水生']),
+  ...named('flowerColor_', ['红色', '橙色', '黄色', '绿色', '蓝色', '紫色', '粉色', '白色', '黑色', '多彩']),
+  ...named(
+    'flowerTime_',
+    ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二'].map((month) => `${month}月`),
+  ),
+});
+
+function named(prefix: string, names: string[]): Record<string, string> {
+  return Object.fromEntries(names.map((name, i) => [prefix + (i + 1), name]));
+}
+
+const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
+
+/** Each vase collects three flowers on its page of the book. */
+const vases: Rows = {
+  FlowerVase: VASES.map((_, i) => ({
+    vaseId: vaseId(i),
+    flowerIds: varieties.slice(i * 3, i * 3 + 3).map(({ flowerId }) => flowerId),
+    unlockLv: Math.max(1, i * 3),
+    scaleX: 1,
+    scaleY: 1,
+    sourceDes: 'flowerSource_level',
+    sort: i + 1,
+    rewardItems: [gold(200 * (i + 1))],
+    collectRewards: [diamond(20)],
+    vsRewards: [diamond(10)],
+    cion: `N${vaseId(i)}`,
+  })),
+  Ikebana: ARRANGEMENTS.map(([, vase, standing], i) => ({
+    id: i + 1,
+    flowerCombinationId: standing.map(({ 0: kind }) => item(flowerOfKind(kind), 1)),
+    vaseId: vaseId(vase),
+    sellTime: 300,
+    goldAdditionRatio: 120,
+    probability: 100,
+    desId: `arrangement_${i + 1}`,
+    level: i * 2 + 1,
+    integral: i + 1,
+  })),
+};
+
+export const flowerRows: Rows[] = [
+  flowerItems,
+  flowers,
+  flowerTexts,
+  items(VASES.map(([name], i) => ({ itemId: vaseId(i), name, type: ItemKind.Vase, quality: 1 + Math.floor(i / 3) }))),
+  vases,
+  texts({
+    arrangement_1: '给孙女的生日花束，越亮堂越好！',
+    arrangement_2: '想把夏天搬回家里。',
+    arrangement_3: '听说紫色的花能带来好梦？',
+    arrangement_4: '要有海边吹来的风的感觉。',
+    arrangement_5: '今天是我们的纪念日，要甜一点的。',
+    arrangement_6: '放在书桌上的，安静一些就好。',
+  }),
+];

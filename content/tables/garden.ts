@@ -1,0 +1,253 @@
+import { ActAndFunType, ItemKind } from '../../src/config/ids';
+import { diamond, gold, itemMap, items, type Rows, texts } from './rows';
+
+const { Cultivate, Bag, Order_Flower, Shop_Show, Happy_Game, Order_Shop, Guild, Friend_Shop, Tree } = ActAndFunType;
+
+/** Twelve places of the shop, from floor tile to wall, in two suits. The first suit is there from the start. */
+const PLACES = [
+  ['地砖', '橱柜', '茶具', '沙发', '书桌', '百宝箱', '花架', '插花台', '石径', '地毯', '栏杆', '围墙'],
+  [
+    '贝纹地砖',
+    '珍珠橱柜',
+    '月光茶具',
+    '云朵沙发',
+    '星砂书桌',
+    '潮汐宝箱',
+    '弯月花架',
+    '贝壳花台',
+    '银沙小径',
+    '紫罗地毯',
+    '白玉栏杆',
+    '拱月围墙',
+  ],
+];
+
+const toftId = (suit: number, place: number) => ItemKind.Dress * 10_000 + suit * 100 + place + 1;
+
+const decorations = PLACES.flatMap((names, suit) =>
+  names.map((name, place) => ({ id: toftId(suit, place), suit, place, name })),
+);
+
+const shop: Rows = {
+  Toft: decorations.map(({ id, suit, place }) => ({
+    id,
+    type: place + 1,
+    tileName: String(id),
+    desc: `D${id}`,
+    unlockLv: suit * 10,
+    groupId: suit + 1,
+    from: suit === 0 ? 1 : 0,
+    fromDes: suit === 0 ? 'toftSource_start' : 'toftSource_shop',
+    costItems: suit === 0 ? [] : [gold(2000 + place * 500)],
+    bonanza: 10 + suit * 30,
+  })),
+  ToftGroup: [
+    { groupId: 1, name: 'toftGroup_1', icon: 'suit_1', decs: 'toftGroupDes_1' },
+    { groupId: 2, name: 'toftGroup_2', icon: 'suit_2', decs: 'toftGroupDes_2' },
+  ],
+  ToftGroupReward: [
+    { indexId: 1, groupId: 2, target: 4, rewardItems: [diamond(20)] },
+    { indexId: 2, groupId: 2, target: 8, rewardItems: [diamond(40)] },
+    { indexId: 3, groupId: 2, target: 12, rewardItems: [diamond(100)] },
+  ],
+  Flowerbed: [0, 500, 1500, 4000, 9000, 20000].map((cost, i) => ({
+    id: i + 1,
+    costItems: cost ? [gold(cost)] : [],
+    maxNum: 5 + i,
+  })),
+  BonanzaLevel: [0, 120, 200, 300, 450, 650, 900, 1200].map((minNum, i, all) => ({
+    level: i + 1,
+    minNum,
+    maxNum: (all[i + 1] ?? 1_000_000) - 1,
+    type: 1 + (i % 3),
+    param: i ? 2 : 0,
+  })),
+};
+
+const field: Rows = {
+  // Six plots are free; the others open in rows of three.
+  FarmUnlock: Array.from({ length: 60 }, (_, i) => {
+    const step = Math.max(0, Math.floor(i / 3) - 1);
+    return { indexId: i + 1, unlockLv: step ? step * 2 : 1, costItems: step ? [gold(step * step * 100)] : [] };
+  }),
+  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 50, limit: 50 }],
+  CultivateResearch: [{ id: 1, luckyValue: 100, refreshItemCost: [diamond(5)] }],
+};
+
+const buildings: Rows = {
+  Buildding: [
+    ...[
+      { indexId: 1, funId: Cultivate, unlockLevel: 2, moduleId: 121 },
+      { indexId: 2, funId: Bag, unlockLevel: 1 },
+      { indexId: 3, funId: Order_Flower, unlockLevel: 1 },
+      { indexId: 4, funId: Shop_Show, unlockLevel: 3 },
+      { indexId: 5, funId: Happy_Game, unlockLevel: 9 },
+      { indexId: 6, funId: Order_Shop, unlockLevel: 8 },
+      { indexId: 7, funId: Guild, unlockLevel: 12 },
+      { indexId: 8, funId: Friend_Shop, unlockLevel: 10 },
+    ].map((row) => ({ ...row, type: 0 })),
+    { indexId: 9, funId: Tree, unlockLevel: 14, type: 2, param: itemMap(gold(5000)) },
+  ].map((row) => ({ ...row, buildNo: row.indexId, des: `building_${row.indexId}` })),
+};
+
+/** Who walks and works in the garden. `level` is when a character can be won over; the others are there at once. */
+const PEOPLE: [id: string, name: string, about: string, level?: number][] = [
+  ['npc_01', '兰奶奶', '每天来挑一束花，送给老伴。'],
+  ['npc_02', '小满', '带着卷轴的客人，总有急事相求。'],
+  ['npc_03', '阿明', '花店对面的邮差。'],
+  ['npc_04', '小羊', '爱笑的学徒，见谁都打招呼。'],
+  ['npc_05', '花婶', '村里最会做花茶的人。'],
+  ['npc_06', '林林', '为了看花，坐了一天火车。'],
+  ['npc_07', '桃桃', '气球从不离手。'],
+  ['npc_08', '陆博士', '研究花的颜色从哪里来。', 16],
+  ['npc_09', '老潘', '订单桌后面的大忙人。'],
+  ['npc_10', '小禾', '收银又快又准，还会插花。', 3],
+  ['npc_11', '阿芸', '提着篮子卖花的姑娘。'],
+  ['npc_12', '鹿先生', '收藏一切与花有关的东西。'],
+  ['npc_13', '老白', '花店的装饰都出自他手。'],
+  ['npc_14', '阿舟', '端午划龙舟，平时看湖。'],
+];
+const VISITORS = ['npc_01', 'npc_03', 'npc_04', 'npc_05', 'npc_06', 'npc_07'];
+
+const talk = (desId: string[]) => ({
+  showDes: 1,
+  desXPos: 0,
+  desYPos: -180,
+  desId,
+  desLoopTime: 15_000,
+  desTime: 4000,
+});
+const walker = (id: number, models: string[], more = {}) => ({
+  id,
+  npcType: 1,
+  stayTime: 3000,
+  randomModels: JSON.stringify(models),
+  guideModel: models[0],
+  ...more,
+});
+/** Stands at its place: a building, or a character at work. */
+const standing = (id: number, funType: number, model = '0', more = {}) => ({
+  id,
+  funType,
+  npcType: 2,
+  effectId: model,
+  idle2: model === '0' ? '' : 'idle',
+  ...more,
+});
+
+const people: Rows = {
+  Npc: [
+    walker(3000, VISITORS, talk(['talk_visitor1', 'talk_visitor2', 'talk_visitor3'])),
+    walker(3007, ['npc_12'], talk(['talk_collector'])),
+    walker(3009, VISITORS),
+    walker(3021, VISITORS),
+    walker(3023, ['npc_02']),
+    standing(3001, 1, 'npc_09', { randomModels: JSON.stringify(VISITORS), guideModel: 'npc_01', stayTime: 3000 }),
+    standing(3002, 2),
+    standing(3003, 3),
+    standing(3004, 4),
+    standing(3006, 6, 'npc_11'),
+    ...[3008, 3015, 3016, 3017].map((id) => standing(id, 8)),
+    standing(3010, 10),
+    standing(3011, 11),
+    standing(3012, 12, 'npc_13'),
+    standing(3013, 13),
+    standing(3014, 14),
+    standing(3018, 15, 'npc_10'),
+    standing(3019, 16, 'npc_08'),
+    standing(3020, 17),
+    standing(3022, 18),
+    standing(3101, 101, '0', talk(['talk_order1', 'talk_order2'])),
+    standing(3102, 102, '0', talk(['talk_later'])),
+    standing(3103, 103),
+    standing(3104, 104, '0', talk(['talk_later'])),
+    standing(3105, 105),
+    standing(3106, 106, 'npc_14', { randomModels: '["npc_14"]' }),
+  ],
+  NpcDes: PEOPLE.map(([id, , , level]) => ({
+    id,
+    npcName: `name_${id}`,
+    npcDes: `about_${id}`,
+    needUnlock: level ? 1 : 0,
+    level: level ?? 1,
+    needNpc: '-1',
+  })),
+};
+
+/** Roads of the map as tiles, by type: see the road lists of the garden. */
+const ROADS: [type: number, index: number, ...tiles: number[]][] = [
+  [1, 0, 8, 41, 37, 61, 41, 74, 43, 84, 58, 83, 65, 90, 77, 94, 102, 109],
+  [1, 1, 89, 44, 90, 62, 77, 62, 77, 77, 64, 77, 62, 69, 64, 59, 50, 38, 42, 10],
+  [1, 2, 26, 87, 42, 84, 60, 84, 64, 66, 54, 59, 36, 56, 8, 41],
+  [1, 3, 102, 109, 90, 94, 98, 88, 90, 80, 96, 74, 90, 69, 90, 54, 72, 53, 66, 42, 42, 10],
+  [1, 4, 42, 10, 50, 38, 36, 52, 38, 64, 42, 80, 43, 94, 52, 98, 64, 98, 64, 84, 77, 84, 89, 44],
+  // Customers of the shop: already there, coming, leaving.
+  [2, 0, 56, 68, 56, 67],
+  [2, 1, 56, 69, 55, 69],
+  [2, 2, 54, 70, 53, 70],
+  [3, 0, 89, 44, 56, 67],
+  [3, 1, 8, 41, 55, 69],
+  [3, 2, 102, 109, 53, 70],
+  [4, 0, 56, 67, 62, 69, 42, 10],
+  [4, 1, 55, 69, 62, 69, 26, 87],
+  [4, 2, 53, 70, 62, 69, 89, 44],
+  [5, 0, 64, 88, 64, 96, 56, 98, 44, 95, 43, 84, 56, 84], // collector
+  [6, 0, 41, 62, 60, 91, 71, 97, 86, 47, 92, 84, 46, 86, 52, 55, 93, 62], // rabbit holes
+  // The queue at the order desk, and where it leaves.
+  [7, 0, 8, 41, 38, 58, 42, 58],
+  [8, 0, 8, 41, 40, 58],
+  [9, 0, 8, 41, 38, 58],
+  [10, 0, 8, 41, 42, 10, 26, 87],
+  [11, 0, 107, 56, 107, 83, 107, 112], // train
+  [12, 0, 66, 93, 78, 93, 88, 93, 74, 93], // visitor with the scroll
+  [13, 0, 50, 59, 62, 59],
+  [13, 1, 64, 62, 64, 76],
+  [14, 0, 64, 102, 64, 98, 52, 98, 44, 95, 52, 98, 64, 97], // guest of the dragon boat
+];
+
+export const gardenRows: Rows[] = [
+  items(
+    decorations.map(({ id, suit, name }) => ({
+      itemId: id,
+      name,
+      about: suit === 0 ? '陪花店开张的老朋友。' : '摆上它，晚上的花店会发光。',
+      type: ItemKind.Dress,
+      quality: 1 + suit * 2,
+    })),
+  ),
+  shop,
+  field,
+  buildings,
+  people,
+  { Route: ROADS.map(([type, index, ...tiles], i) => ({ id: i + 1, type, index, paths: JSON.stringify(tiles) })) },
+  texts({
+    ...Object.fromEntries(
+      PEOPLE.flatMap(([id, name, about]) => [
+        [`name_${id}`, name],
+        [`about_${id}`, about],
+      ]),
+    ),
+    toftSource_start: '花店开张时就有',
+    toftSource_shop: '在装饰商店购买',
+    toftGroup_1: '木趣田园',
+    toftGroup_2: '月光茶会',
+    toftGroupDes_1: '暖暖的木头，像在外婆家的院子里。',
+    toftGroupDes_2: '珍珠白的桌椅，请月亮一起喝茶。',
+    building_1: '培育屋在2级开放',
+    building_2: '仓库正在整理',
+    building_3: '订单屋正在准备',
+    building_4: '花店在3级开张',
+    building_5: '欢乐园在9级开放',
+    building_6: '花市车站在8级通车',
+    building_7: '公会在12级开放',
+    building_8: '交易摊位在10级开放',
+    building_9: '许愿树在14级苏醒',
+    talk_visitor1: '这里的花真香！',
+    talk_visitor2: '我想带一束回家。',
+    talk_visitor3: '那块花田是不是该浇水了？',
+    talk_collector: '我在找一朵没见过的花。',
+    talk_order1: '今天的订单都写在这里。',
+    talk_order2: '客人说，越新鲜越好。',
+    talk_later: '这里正在建新的地方，敬请期待！',
+  }),
+];

@@ -1,0 +1,58 @@
+import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { type ItemSource, items } from './rows';
+
+const { Currency, Item, PlantItem, Point, GuildItem, GuildFund } = ItemKind;
+
+/** What plants are bred from. */
+export const DEW = 20020001;
+export const POLLEN = 20020002;
+export const LEAF_MOULD = 20020003;
+
+const of = (type: number, rows: [itemId: number, name: string, icon: string, about?: string, source?: number[]][]) =>
+  rows.map(
+    ([itemId, name, icon, about = '', source = []]): ItemSource => ({ itemId, name, icon, about, source, type }),
+  );
+
+export const itemRows = items([
+  ...of(Currency, [
+    [FixedItemId.Diamond, '钻石', 'diamond', '闪闪发亮，什么都能换。', [1038, 1040]],
+    [FixedItemId.Gold, '金币', 'coin', '卖花得来的辛苦钱。', [1014, 1023]],
+    [FixedItemId.Exp, '经验', 'star', '攒够了就会升级。', [1014]],
+    [12000002, '充值积分', 'medal'],
+    [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069]],
+    [FixedItemId.VipDays, '贵宾天数', 'ribbon'],
+    [FixedItemId.FreeVideo, '免视频券', 'video', '不看视频也能领取奖励。'],
+    [60010004, '成长基金', 'envelope'],
+    [60010005, '双倍收益', 'star'],
+    [FixedItemId.MonthCardPoint, '月卡积分', 'medalSilver'],
+    [60010007, '种植特权', 'ribbon'],
+    [FixedItemId.MagicCardPoint, '魔法月卡积分', 'medal'],
+    [60010009, '高级成长基金', 'envelope'],
+    [60010010, '至尊成长基金', 'envelope'],
+  ]),
+  ...of(Item, [
+    [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1028]],
+    [FixedItemId.Coupon, '刷新券', 'ticket', '换一批新的订单。', [1028]],
+    [20010004, '体力', 'heart', '推花车要用的力气。'],
+  ]),
+  ...of(PlantItem, [
+    [DEW, '晨露', 'drop', '清晨从叶尖上收来的露水。', [1018]],
+    [POLLEN, '花粉', 'feedGold', '蜜蜂落下的金色粉末。', [1018]],
+    [LEAF_MOULD, '腐叶土', 'feed', '种什么都长得好的泥土。', [1018]],
+  ]).map((row) => ({ ...row, price: 1 })),
+  ...of(Point, [
+    [20030007, '花会徽章', 'medal', '百花会期间，照料花田时会掉落。'],
+    [20030039, '乐园币', 'ticketGold', '在欢乐园里赢来的。', [1054]],
+  ]),
+  ...of(GuildItem, [
+    [20050001, '公会币', 'guildCoin', '在公会商店使用。', [1040]],
+    [20050002, '联赛积分', 'medal'],
+    [20050003, '联赛钥匙', 'keyGold'],
+    [FixedItemId.GuildMatchPoint, '公会联赛积分', 'trophy'],
+  ]),
+  ...of(GuildFund, [
+    [FixedItemId.GuildMoney, '个人贡献', 'guildCoin'],
+    [FixedItemId.GuildFunds, '公会资金', 'coin'],
+    [FixedItemId.GuildExp, '公会经验', 'star'],
+  ]),
+]);

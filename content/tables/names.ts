@@ -1,0 +1,24 @@
+import type { Rows } from './rows';
+
+const CUSTOMERS =
+  '阿梨 小满 青禾 阿棠 知夏 南风 小雪 云朵 阿木 初一 桃子 晚晚 石榴 小鹿 麦子 星河 阿宁 松果 豆豆 夏至 阿澄 糯米 栗子 小舟 谷雨 阿岚 芝麻 朵朵 阿远 清明';
+
+/** How the client tells about a refusal: 2 floats by, 3 waits for an answer. */
+const REFUSALS: [id: number, text: string, type?: number][] = [
+  [1001, '花园出了点小问题，请再试一次'],
+  [1002, '道具不足'],
+  [1003, '等级不足'],
+  [1004, '还没有解锁'],
+  [1005, '时间还没到'],
+  [1006, '已经领取过了'],
+  [1007, '今天的次数用完了'],
+  [1008, '名字里有不能用的词'],
+  [1009, '找不到这位玩家'],
+  [13000, '账号在别的地方登录了', 3],
+];
+
+export const nameRows: Rows = {
+  FlowerOrderName: CUSTOMERS.split(' ').map((nameDes, nameId) => ({ nameId, nameDes })),
+  CodeCfg: REFUSALS.map(([id, msgCN, type = 2]) => ({ id, msgCN, type })),
+  ErrorWord: [{ wordId: 'cn', word: '笨蛋|傻瓜|骗子|代练|外挂|私服' }],
+};

@@ -1,0 +1,43 @@
+import { FixedItemId } from '../../src/config/ids';
+import type { Cfg, TableName } from '../../src/config/tables';
+import type { CfgItem } from '../../src/config/tables/cells';
+
+/** Rows of the game's tables. A column that a row leaves out is 0, '' or an empty list in the game. */
+export type Rows = { readonly [N in TableName]?: readonly Partial<Cfg<N>>[] };
+
+export const item = (entityID: number, value: number): CfgItem => ({ entityID, value });
+export const diamond = (count: number) => item(FixedItemId.Diamond, count);
+export const gold = (count: number) => item(FixedItemId.Gold, count);
+export const exp = (count: number) => item(FixedItemId.Exp, count);
+export const water = (count: number) => item(FixedItemId.Water, count);
+
+/** Item amounts as the text that some cells hold. */
+export const itemMap = (...items: CfgItem[]): string =>
+  JSON.stringify(Object.fromEntries(items.map(({ entityID, value }) => [entityID, value])));
+
+/** Texts under their keys. */
+export const texts = (values: Record<string, string>): Rows => ({
+  ClientCn: Object.entries(values).map(([id, value]) => ({ id, value })),
+});
+
+export interface ItemSource extends Partial<Omit<Cfg<'Item'>, 'itemName' | 'desc'>> {
+  itemId: number;
+  name: string;
+  about?: string;
+}
+
+/** Items with their texts. The picture of an item bears its id unless told otherwise. */
+export const items = (sources: readonly ItemSource[]): Rows => ({
+  Item: sources.map(({ name: _name, about, ...row }) => ({
+    quality: 1,
+    icon: String(row.itemId),
+    ...row,
+    itemName: `N${row.itemId}`,
+    desc: about ? `D${row.itemId}` : '',
+  })),
+  ...texts(
+    Object.fromEntries(
+      sources.flatMap(({ itemId, name, about }) => [[`N${itemId}`, name], ...(about ? [[`D${itemId}`, about]] : [])]),
+    ),
+  ),
+});

@@ -1,0 +1,347 @@
+import { C, HUE, type Hue } from '../content/art/colours';
+import type { IconName } from '../content/art/icons';
+import * as art from '../content/art/widgets';
+import {
+  buttonOf,
+  component,
+  decor,
+  FREE,
+  graph,
+  image,
+  LEFT,
+  loader,
+  rich,
+  series,
+  type Tone,
+  text,
+  use,
+} from './dsl';
+import { button, faces, iconButton, onFace, onHue, roundButton } from './kit/buttons';
+import { cell, ENOUGH, field, icon, iconLoader, inCell, SOFT } from './kit/marks';
+import { bubble, card, dialogPanel, SCREEN } from './kit/surfaces';
+
+export const packageId = 'o58xxd5i';
+
+/** Pictures that the game asks for by name. */
+export const img_water = art.iconPicture('drop', 88);
+
+// ---- buttons with a price: the game sets sign and words and centres both
+const costButton = (size: art.Size, hue: Hue, width: number, sign: IconName) => {
+  const { height, type } = art.BUTTON[size];
+  const side = Math.round(height * 0.5);
+  const x = width / 2 - side / 2 - type;
+  return buttonOf(
+    {},
+    {
+      ...faces(size, hue, width),
+      costIcon: onFace(iconLoader(sign, side).at(x, height / 2 - 5)),
+      costLab: onFace(
+        text(({ L: 'big', M: 'middle', S: 'name' } as const)[size], '30', onHue(hue), FREE).at(
+          x + side / 2,
+          height / 2 - 4,
+          type * 2,
+        ),
+      ),
+    },
+    { width, height },
+  );
+};
+export const costBtn1 = costButton('M', 'sky', 200, 'gem');
+export const costBtn2 = costButton('M', 'honey', 200, 'coin');
+export const costBtn3 = costButton('L', 'sky', 280, 'gem');
+export const costBtn4 = costButton('S', 'sky', 150, 'gem');
+export const costBtn5 = costButton('M', 'honey', 200, 'coin');
+export const costBtn6 = costButton('L', 'honey', 280, 'coin');
+export const btn_video_common = costButton('M', 'leaf', 200, 'video');
+export const btn_video_common2 = costButton('L', 'leaf', 280, 'video');
+export const btn_video_common5 = costButton('S', 'leaf', 150, 'video');
+export const btn_video_common6 = costButton('L', 'leaf', 240, 'video');
+
+const plainButton = (size: art.Size, hue: Hue, width: number) => {
+  const { height } = art.BUTTON[size];
+  const role = ({ L: 'big', M: 'middle', S: 'name' } as const)[size];
+  return buttonOf(
+    {},
+    { ...faces(size, hue, width), title: onFace(text(role, '', onHue(hue)).at(width / 2, height / 2 - 4, width - 40)) },
+    { width, height },
+  );
+};
+export const btn_common2 = plainButton('M', 'leaf', 180);
+export const btn_common3 = plainButton('M', 'cream', 180);
+export const btn_maxAndmin = plainButton('S', 'cream', 100);
+export const btn_showFlower = iconButton('daisy', 88).source as ReturnType<typeof plainButton>;
+
+const label = (hue: Hue, page: number) => onFace(text('middle', '', onHue(hue)).at(95, 34, 160)).on('status', page);
+/** One button in four looks. */
+export const com_btn_1 = buttonOf(
+  { status: ['green', 'orange', 'gray', 'plain'] },
+  {
+    ...decor(
+      ...(['leaf', 'honey', 'grey', 'cream'] as const).map((hue, page) =>
+        image(art.buttonFace('M', hue === 'grey' ? 'leaf' : hue, hue === 'grey' ? 'disabled' : 'normal'))
+          .box(0, 0, 190, 76)
+          .on('status', page),
+      ),
+    ),
+    label_green: label('leaf', 0),
+    label_orange: label('honey', 1),
+    label_gray: text('middle', '', C.off as Tone)
+      .at(95, 34, 160)
+      .on('status', 2),
+    label_label: label('cream', 3),
+  },
+  { width: 190, height: 76 },
+);
+
+/** The points that come with a purchase. */
+export const rpIcon = component(
+  {},
+  { ...decor(icon('star', 40).box(0, 0)), countLab: text('tiny', '6', 'honey').at(20, 36, 60) },
+  { width: 40, height: 46 },
+);
+const rechargeButton = (width: number, hue: Hue) => ({
+  ...faces('M', hue, width),
+  ricon: onFace(icon('gem', 40).at(46, 33).on('type', 1)),
+  tt_num: onFace(
+    text('middle', '60', hue)
+      .at(width / 2 + 22, 34, width - 90)
+      .on('type', 1),
+  ),
+  wx_num: onFace(
+    text('middle', '￥6', hue)
+      .at(width / 2, 34, width - 40)
+      .on('type', 0),
+  ),
+  rpIcon: use(rpIcon).box(width - 38, -16),
+  btnTab: graph(width, 76).box(0, 0),
+});
+const priceModes = { type: ['money', 'points'] };
+export const btn_recharge1 = buttonOf(priceModes, rechargeButton(180, 'petal'), { width: 180, height: 76 });
+export const btn_recharge2 = buttonOf(priceModes, rechargeButton(220, 'petal'), { width: 220, height: 76 });
+export const btn_recharge3 = buttonOf({ ...priceModes, status: ['open', 'sold'] }, rechargeButton(200, 'petal'), {
+  width: 200,
+  height: 76,
+});
+
+// ---- the shared question
+export const alertSureBtn = buttonOf(
+  { isVideo: ['no', 'yes'] },
+  {
+    sure: use(plainButton('L', 'leaf', 240))
+      .box(0, 0)
+      .on('isVideo', 0)
+      .untouchable(),
+    video: use(btn_video_common6).box(0, 0).on('isVideo', 1).untouchable(),
+  },
+  { width: 240, height: 96 },
+);
+export const alertView = component(
+  { status: ['one button', 'two buttons'] },
+  {
+    ...dialogPanel(450, 400),
+    img_title: loader(360, 90).at(375, 450),
+    txt_title: text('title', '提示', 'leaf').at(375, 447, 220),
+    txt_tip: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'middle' }).box(115, 540, 520, 140),
+    btn_canel: button('L', 'cream', '取消').at(235, 748).on('status', 1),
+    btn_sure: use(alertSureBtn)
+      .at(515, 748)
+      .on('status', { xy: [[255, 700], null] }),
+  },
+  SCREEN,
+);
+
+// ---- how many
+export const comBuyView = component(
+  {},
+  {
+    ...dialogPanel(340, 650),
+    btn_close: roundButton(76, 'petal', 'cross').at(664, 356),
+    nameLab: text('title', '', 'leaf').at(375, 337, 220),
+    ...decor(cell(144).at(375, 490)),
+    ...inCell(303, 418, 144, 'rewardIcon', 'countLab'),
+    desLab: rich('small', '', SOFT, { lines: 2 }).at(375, 606, 530),
+    maxLab: text('small', '', SOFT).at(375, 794, 400),
+    haveLab: text('label').at(375, 660, 400),
+    btn_sub: roundButton(60, 'cream', 'minus').at(200, 730),
+    btn_add: roundButton(60, 'leaf', 'plus').at(480, 730),
+    btn_max: use(btn_maxAndmin, '最大').at(580, 730),
+    ...field(244, 694, 192),
+    buyLab: text('head', '1').at(340, 730, 170),
+    btn_cost: use(costBtn3).at(375, 880),
+  },
+  SCREEN,
+);
+
+// ---- small signs
+export const commonTips = component(
+  {},
+  {
+    ...decor(image(art.bubble).box(0, 0, 360, 100).keep('size')),
+    txt_tip: rich('small', '', undefined, { ...LEFT, lines: 3, autoSize: 'height', valign: 'top' }).box(
+      24,
+      20,
+      312,
+      60,
+    ),
+  },
+  { width: 360, height: 100 },
+);
+const timeBox = (width: number) => ({
+  time_bg: image(art.chip).box(0, 0, width, 28),
+  timeLab: text('tiny', '00:00:00', '#FFFFFF').box(0, 0, width, 28).keepTo('time_bg', 'center-center'),
+});
+export const timeTip = component({}, timeBox(130), { width: 130, height: 28 });
+export const ballonTime = component(
+  {},
+  { ...decor(image(art.chip).box(0, 0, 110, 28)), timeLab: text('tiny', '', '#FFFFFF').box(0, 0, 110, 28) },
+);
+export const superOrderTime = component(
+  {},
+  {
+    time_bg: image(art.chip).box(0, 0, 134, 28),
+    img_time: icon('clock', 22).box(6, 3),
+    timeLab: text('tiny', '', '#FFFFFF').box(28, 0, 100, 28),
+  },
+);
+export const limitTaskTime = component(
+  { show: ['time', 'speech'] },
+  {
+    time_bg: image(art.chip).box(85, 150, 110, 28),
+    timeLab: text('tiny', '', '#FFFFFF').box(85, 150, 110, 28),
+    redPoint: image(art.redPoint).box(186, 136),
+    ...decor(
+      ...Object.values(bubble(0, 0, 280, 116) as Record<string, ReturnType<typeof image>>).map((part) =>
+        part.on('show', 1),
+      ),
+    ),
+    skipLab: text('tiny', '', ENOUGH).at(140, 92, 240).on('show', 1),
+    desLab: text('small', '', undefined, { lines: 2 }).box(20, 14, 240, 64).on('show', 1),
+    dialog: graph(280, 116).box(0, 0).on('show', 1),
+  },
+  { width: 280, height: 180 },
+);
+export const icon_page = component(
+  { status: 2 },
+  decor(image(art.pip(false)).at(15, 7).on('status', 0), image(art.pip(true)).at(15, 7).on('status', 1)),
+  { width: 30, height: 14 },
+);
+/** Stamped over what is taken already. */
+export const ylqImg = component(
+  {},
+  decor(image(art.badge(HUE.leaf.edge)).box(0, 0, 96, 40), text('tiny', '已领取', '#FFFFFF').box(0, 0, 96, 40)),
+  { width: 96, height: 40 },
+);
+export const bubble_hand = component(
+  {},
+  {
+    ...bubble(0, 0, 92, 88),
+    hand: icon('basket', 64).at(46, 42),
+  },
+  { width: 92, height: 112 },
+);
+export const aniShow = component({ status: 2 }, {}, { width: 100, height: 100 });
+
+// ---- ticks and switches
+const check = (off: ReturnType<typeof art.tickFace>, on: ReturnType<typeof art.tickFace>) => ({
+  ...decor(image(off).at(44, 44).on('status', 0), image(on).at(44, 44).on('status', 1)),
+});
+const onOff = { status: ['off', 'on'] };
+const SQUARE = { width: 88, height: 88 };
+const tickFaces = [art.tickFace(false), art.tickFace(true)] as const;
+const switchFaces = [art.switchFace(false), art.switchFace(true)] as const;
+export const checkBox1 = component(
+  onOff,
+  { ...check(...tickFaces), btn_select: use(buttonOf({}, {}, SQUARE)).box(0, 0) },
+  SQUARE,
+);
+export const checkBox2 = buttonOf(onOff, check(...tickFaces), SQUARE);
+export const checkbox3 = buttonOf(onOff, check(...tickFaces), SQUARE);
+export const checkbox4 = buttonOf(onOff, check(...switchFaces), SQUARE);
+export const checkbox5 = buttonOf(onOff, check(art.filterFace(false), art.filterFace(true)), SQUARE);
+export const openStateBtn = buttonOf(
+  {},
+  { noImg: image(switchFaces[0]).at(48, 44), yesImg: image(switchFaces[1]).at(48, 44) },
+  { width: 96, height: 88 },
+);
+
+// ---- stars: the pages are unlocked, unlocking, can be unlocked, locked
+const star = (name: IconName, page: number[]) => icon(name, 32).box(0, 0).on('status', page);
+export const star_state = component(
+  { status: 4 },
+  decor(star('star', [0]), star('nextStar', [1, 2]), star('noStar', [3])),
+  { width: 32, height: 32 },
+);
+export const starGroup = component(
+  {},
+  series('star', 0, 3, (i) => use(star_state).box(0, i * 31)) as Record<
+    'star0' | 'star1' | 'star2',
+    ReturnType<typeof use<typeof star_state>>
+  >,
+  { width: 32, height: 94 },
+);
+
+// ---- heads
+export const headImg = component(
+  {},
+  { head_img: loader(90, 90, art.portrait).box(0, 0), mask_img: image(art.headMask).box(0, 0) },
+  { width: 90, height: 90, mask: 'mask_img' },
+);
+const framedHead = {
+  ...decor(image(art.headFrame).box(0, 0)),
+};
+export const head = component(
+  {},
+  {
+    ...framedHead,
+    headImg: use(headImg).box(9, 6),
+    frameImg: loader(124, 124).box(-8, -8),
+    frameAni: component_place(54, 51),
+    levelLab: text('tiny', '1', 'lilac').at(88, 92, 40),
+    vipImg: icon('crown', 46).at(90, 10).with({ rotation: 18 }),
+  },
+  { width: 108, height: 108 },
+);
+export const mainHead = component(
+  {},
+  {
+    ...decor(image(art.headFrame).box(0, 0)),
+    head: use(headImg).box(9, 6),
+    frameImg: loader(124, 124).box(-8, -8),
+    frameAni: component_place(54, 51),
+    vipImg: icon('crown', 46).at(90, 10).with({ rotation: 18 }),
+  },
+  { width: 108, height: 108 },
+);
+
+/** An empty place where the game adds an animation. */
+function component_place(x: number, y: number) {
+  return use(component({}, {}, { width: 1, height: 1 })).box(x, y);
+}
+
+// ---- pieces that fly in reward animations
+export const showItem = component(
+  {},
+  { ...decor(cell(100).box(0, 0)), ...inCell(0, 0, 100, 'iconImg', 'countLab') },
+  { width: 100, height: 100 },
+);
+export const showFlowerAni = component(
+  {},
+  { iconImg: loader(110).box(0, 0), countLab: text('tiny', '', 'moss').at(55, 112, 110) },
+  { width: 110, height: 124 },
+);
+export const showIcon = component({}, { iconImg: loader(80).box(0, 0) });
+export const showLabel = component({}, { desLab: text('label', '', 'moss', FREE).box(0, 0, 200, 36) });
+
+/** An offer beside other goods. */
+export const rightCard = component(
+  {},
+  {
+    ...decor(card(0, 0, 300, 250)),
+    loader: loader(130, 110).at(150, 110),
+    btn: use(btn_recharge1).at(150, 200),
+    zkLoader: loader(80, 60).at(262, 20),
+    desLab: text('small', '', SOFT).at(150, 62, 270),
+    titleLab: text('label').at(150, 30, 250),
+  },
+  { width: 300, height: 250 },
+);

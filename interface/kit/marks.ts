@@ -1,0 +1,87 @@
+import { C, type Hue, QUALITY } from '../../content/art/colours';
+import type { IconName } from '../../content/art/icons';
+import * as art from '../../content/art/widgets';
+import { component, decor, image, loader, type Part, progressOf, sliderOf, text, use } from '../dsl';
+
+export const redPoint = () => image(art.redPoint);
+/** A countdown or another short word on dark green. */
+export const chip = (cx: number, cy: number, width: number) => decor(image(art.chip).at(cx, cy, width, 28));
+export const icon = (name: IconName, size = 88) => image(art.iconPicture(name, size));
+/** A place for an icon that shows one from the start. */
+export const iconLoader = (name: IconName | undefined, size = 88) =>
+  loader(size, size, name && art.iconPicture(name, size));
+
+/** A frame for an item: the game sets picture and amount. The frame itself can be a loader, for the colour of its quality. */
+export const cell = (size: number, hue: Hue = 'sand') => image(art.cellFrame(size, hue));
+export const cellLoader = (size: number, hue: Hue = 'sand') => {
+  const frame = art.cellFrame(size, hue);
+  return loader(size, size, frame, { fill: 'none' });
+};
+/** Icon and amount in a cell with its left upper corner at (x, y), under the names that the component gives them. */
+export function inCell<I extends string, A extends string>(
+  x: number,
+  y: number,
+  size: number,
+  picture: I,
+  amount: A,
+  name?: IconName,
+) {
+  const side = Math.round(size * 0.66);
+  return {
+    [picture]: iconLoader(name, side).at(x + size / 2, y + size * 0.46),
+    [amount]: text('tiny', '', '#FFFFFF', {
+      align: 'right',
+      stroke: [5, '#6E5140'],
+      size: Math.max(20, Math.round(size * 0.2)),
+    }).at(x + size * 0.935 - 5, y + size * 0.82, size * 0.8),
+  } as Record<I, Part<'loader'>> & Record<A, Part<'text'>>;
+}
+export const qualityHue = (quality: number) => QUALITY[quality];
+
+/** What one has of something, beside its sign. */
+export function counter<I extends string, A extends string>(
+  x: number,
+  y: number,
+  sign: I,
+  amount: A,
+  name: IconName,
+  onPaper = true,
+  width = 146,
+) {
+  return {
+    ...decor(image(art.counterPlate(onPaper)).box(x + 14, y, width - 14, 50)),
+    [sign]: iconLoader(name, 56).at(x + 26, y + 22),
+    [amount]: text('name').at(x + width / 2 + 24, y + 23, width - 66),
+  } as Record<I, Part<'loader'>> & Record<A, Part<'text'>>;
+}
+
+export const bar = (width: number, height = 30, hue: Hue = 'leaf') => use(barOf(width, height, hue));
+const barOf = (width: number, height: number, hue: Hue) =>
+  progressOf(
+    {},
+    {
+      ...decor(image(art.barTrack(height)).box(0, 0, width, height).keep('width')),
+      bar: image(art.barFill(height, hue)).box(3, 3, width - 6, height - 6),
+      title: text('tiny', '', hue).at(width / 2, height / 2, width - 20),
+    },
+  );
+export const slider = (width: number) =>
+  use(
+    sliderOf(
+      {},
+      {
+        ...decor(image(art.barTrack(24)).box(0, 15, width, 24)),
+        bar: image(art.barFill(24, 'leaf')).box(3, 18, width - 6, 18),
+        grip: use(component({}, decor(image(art.sliderGrip).box(0, 0)))).box(width - 24, 0),
+      },
+    ),
+  );
+
+/** The box of a typed text; the text itself lies 26 further in. */
+export const field = (x: number, y: number, width: number, height = 72) =>
+  decor(image(art.fieldFace()).box(x, y, width, height));
+export const groove = (x: number, y: number, width: number, height = 42, hue: Hue = 'sand') =>
+  decor(image(art.groove(height, hue)).box(x, y, width, height));
+export const SOFT = C.soft as `#${string}`;
+export const LACK = '#E0526F';
+export const ENOUGH = C.deepLeaf as `#${string}`;

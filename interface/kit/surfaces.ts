@@ -1,0 +1,72 @@
+import type { Hue } from '../../content/art/colours';
+import * as art from '../../content/art/widgets';
+import { decor, graph, image, text } from '../dsl';
+import { closeButton } from './buttons';
+
+/** A screen lies in the middle of the window; only the main screen goes with its edges. */
+export const SCREEN = { width: 750, height: 1334 };
+const MID = 375;
+
+export const panel = (x: number, y: number, width: number, height: number) =>
+  image(art.panel).box(x, y, width, height).keep('size');
+export const card = (x: number, y: number, width: number, height: number) =>
+  image(art.card).box(x, y, width, height).keep('size');
+export const well = (x: number, y: number, width: number, height: number) =>
+  image(art.wellFace).box(x, y, width, height);
+/** A bubble whose tail stands at `tail` on its lower edge. */
+export const bubble = (x: number, y: number, width: number, height: number, tail = x + width / 2) =>
+  decor(image(art.bubble).box(x, y, width, height), image(art.bubbleTail).box(tail - 22, y + height - 4));
+/** Takes the taps that nothing else wants. */
+export const blocker = (width = 750, height = 1334, alpha = 0) => graph(width, height, '#000000', alpha).box(0, 0);
+
+const plate = (cx: number, cy: number, width: number, hue: Hue = 'leaf') =>
+  decor(
+    image(art.plateLeaves)
+      .at(cx - width / 2 - 10, cy + 4)
+      .with({ scale: [-1, 1], pivot: [0.5, 0.5] }),
+    image(art.plateLeaves).at(cx + width / 2 + 10, cy + 4),
+    image(art.plateFace(hue)).at(cx, cy, width, 88),
+  );
+/** A title on its leafy plate, under the name that the screen gives it. */
+export const titlePlate = <N extends string = 'titleLab'>(
+  cx: number,
+  cy: number,
+  width: number,
+  words: string,
+  name = 'titleLab' as N,
+) => ({
+  ...plate(cx, cy, width),
+  ...({ [name]: text('title', words, 'leaf').at(cx, cy - 3, width - 60) } as Record<N, ReturnType<typeof text>>),
+});
+export { plate };
+
+/** The panel of a dialog with the plate on its top edge; content begins 64 below the edge and ends 32 before the lower one. */
+export const dialogPanel = (top: number, height: number, width = 610, plateWidth = 280) => ({
+  ...decor(panel(MID - width / 2, top, width, height)),
+  ...plate(MID, top, plateWidth),
+});
+
+interface Stall {
+  hue: Hue;
+  /** Top of the awning and top of the board. */
+  y?: number;
+  foot?: number;
+  size?: art.StallSize;
+}
+/** The back of a stall: what is sold comes after it and scrolls under its `stallFront`. */
+export function stallBack({ y = 0, foot = 1190, size = 'full' }: Stall) {
+  const width = size === 'full' ? 710 : 656;
+  return decor(panel(MID - width / 2, y + 70, width, foot - y));
+}
+/** Beam, awning and board; titles, the close button and the controls come after it. */
+export function stallFront({ hue, y = 0, foot = 1190, size = 'full' }: Stall) {
+  const width = size === 'full' ? 756 : 702;
+  return decor(
+    image(art.beamPicture(size)).box(MID - width / 2 - 14, y - 103),
+    image(art.awningPicture(hue, size)).box(MID - width / 2, y),
+    image(art.boardPicture(size)).box(MID - width / 2 - 6, foot - 8),
+  );
+}
+/** Where the close button of a stall hangs. */
+export const stallClose = ({ y = 0, size = 'full' }: Stall) =>
+  closeButton().at(MID + (size === 'full' ? 313 : 286), y + 62);

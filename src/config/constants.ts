@@ -1,0 +1,192 @@
+import { Loggers } from '../framework/log/loggers';
+import { language } from '../framework/text/clientTexts';
+import { StringUtil } from '../framework/text/stringUtil';
+import type { ConfigCenter } from './tableCentre';
+import type { Cfg, TableName } from './tables';
+
+/** Rows of `CommonConfig` that hold one number. */
+const numbers = {
+  waterLimit: 1007,
+  vipWaterLimit: 1008,
+  vipExpAddPercent: 1009,
+  videoCoinAddPercent: 1019, // a factor, in spite of its name
+  rabbitRefreshTime: 1049, // ms
+  trainShowLevel: 1052,
+};
+
+/** Rows of `CommonConfig` that are read as far as they are a whole number. */
+const wholeNumbers = {
+  MaxChat: 1063,
+  NotVideoRabbit: 1065,
+  NoticeFirstTime: 1066, // ms
+  NoticeLoopTime: 1067, // ms
+  NoticeLoopSpeed: 1068, // ms per character
+  MaxGuildCondition: 1081,
+  MaxGuildNotice: 1082,
+  New_Complete: 1087,
+  RabbitTipLevel: 1092,
+};
+
+/** The longest names; they change with the language. */
+const nameLimits = { MaxGuildName: 1069, MaxName: 1070, MaxGuildLevelName: 1071 };
+
+/** Rows of `CommonConfig` that hold a list. */
+const lists = {
+  levelsCfg: 1025, // per star: the flower level that unlocks it
+  starCosts: 1026, // per star: its price in diamonds
+};
+
+const WATER = 1006;
+const ERROR_NAME_WORDS = 9003;
+
+const clientTexts = {
+  DAY: 'CN_DAY',
+  HOUR: 'CN_HOUR',
+  HOUR2: 'CN_HOUR2',
+  MIN: 'CN_MIN',
+  MIN2: 'CN_MIN2',
+  SEC: 'CN_SEC',
+  MONTH2: 'CN_MONTH2',
+  BEFORE: 'CN_BEFORE',
+  AFTER: 'CN_AFTER',
+};
+
+const RECHARGE_POINTS_TIP = 'N12000002';
+
+/** Tables with a single row of settings, which is kept here. */
+const settings = {
+  ChrisCfg: 'ChristmasOthers',
+  OrderC: 'OrderChallenge',
+  guildOtherCfg: 'GuildOthers',
+  farmFightOtherCfg: 'FlowerWarOther',
+  DailyWaterCfg: 'ValleyWish',
+  MatchOther: 'GuildCompetitionOther',
+  Magic: 'Gilding',
+  FlowerGod: 'FlowerGodOther',
+  Tree: 'TreeV2',
+  DFW: 'MonopolyOther',
+} as const satisfies Record<string, TableName>;
+
+/** What the game can't start without. */
+export const requiredRows = {
+  commonConfig: [numbers, wholeNumbers, nameLimits, lists, [WATER, ERROR_NAME_WORDS]].flatMap((ids) =>
+    Object.values(ids),
+  ),
+  settings: Object.values(settings),
+  texts: [...Object.values(clientTexts), RECHARGE_POINTS_TIP],
+};
+
+/** What the constants take from the start-up configuration and the edition. */
+export interface EditionFacts {
+  extendsParams?: string | readonly (string | number)[];
+  platform: string;
+  isIos: boolean;
+  isNovelapp: boolean;
+}
+
+type Named<Names, Value> = { [N in keyof Names]: Value };
+
+interface GameConstants
+  extends Named<typeof numbers & typeof wholeNumbers & typeof nameLimits, number>,
+    Named<typeof lists, number[]>,
+    Named<typeof clientTexts, string> {
+  /** How long one step of water takes to come back (ms), and how much it is. */
+  waterRecoveryTime: number;
+  waterRecoveryCount: number;
+  rabbitMax: number;
+  MaxLevel: number;
+  rpTip: string;
+  /** Words to cover in players' names. */
+  ErrorNameWord: string[];
+  /** Power is always spent in the farm fight. */
+  OpenPower: boolean;
+  /** The right card is not on offer. */
+  closeOne: boolean;
+  /** 1: prices are shown as ten times the yuan, without a sign. */
+  rechargeState: 0 | 1;
+}
+
+type Settings = { [S in keyof typeof settings]: Cfg<(typeof settings)[S]> };
+
+const constants = {
+  ShowGuildStorage: false,
+  /** A list that is not virtual fills itself over `MaxTurn` frames from this many items on. */
+  MaxList: 106,
+  MaxTurn: 20,
+  /** The task after which customers come to the garden. */
+  customerNPCShowTask: 8,
+  MoneyStr: '￥',
+
+  get Language(): string {
+    return language.code;
+  },
+  get LanguageSuffix(): string {
+    return language.suffix;
+  },
+
+  startup(cfg: ConfigCenter, edition: EditionFacts): void {
+    const param = paramsOf(cfg);
+    const [minutes, count] = param(WATER).split(',');
+    const switches = edition.extendsParams ?? '';
+    Object.assign(this, {
+      ...mapValues(numbers, (id) => Number(param(id))),
+      ...mapValues(wholeNumbers, (id) => whole(param(id))),
+      ...mapValues(lists, (id) => listOf(param(id), id)),
+      ...mapValues(settings, (name) => firstRow(cfg, name)),
+      waterRecoveryTime: Number(minutes) * 60_000,
+      waterRecoveryCount: Number(count),
+      rabbitMax: cfg.table('Monster').getValue(1)?.limit ?? 50,
+      MaxLevel: cfg.userLevelCfgs.getValues().at(-1)?.level ?? 0,
+      OpenPower: isOn(switches[0]),
+      closeOne: isOn(switches[1]),
+      rechargeState: edition.platform === 'tt' && edition.isIos && !edition.isNovelapp ? 1 : 0,
+      rpTip: cfg.GetCNValue(RECHARGE_POINTS_TIP),
+      ErrorNameWord: param(ERROR_NAME_WORDS)
+        .split(',')
+        .filter((word) => word !== ''),
+    });
+    this.ResetLanguage(cfg);
+  },
+
+  ResetLanguage(cfg: ConfigCenter): void {
+    const param = paramsOf(cfg);
+    Object.assign(this, {
+      ...mapValues(clientTexts, (key) => cfg.GetCNValue(key)),
+      ...mapValues(nameLimits, (id) => whole(param(id))),
+    });
+  },
+};
+
+/** The constants of the game. `startup` reads them from the tables once, before any screen opens. */
+export const Config = constants as typeof constants & Readonly<GameConstants & Settings>;
+
+function mapValues<K extends string, V, R>(map: Readonly<Record<K, V>>, read: (value: V) => R): Record<K, R> {
+  return Object.fromEntries(Object.entries<V>(map).map(([key, value]) => [key, read(value)])) as Record<K, R>;
+}
+
+/** Reads a setting as text. One that is missing is logged and counts as empty. */
+function paramsOf(cfg: ConfigCenter): (id: number) => string {
+  return (id) => {
+    const row = cfg.getCommonConfigCfg(id);
+    if (!row) Loggers.error(`CommonConfig has no row ${id}`);
+    return String(row?.param ?? '');
+  };
+}
+
+function listOf(param: string, id: number): number[] {
+  const list: unknown = StringUtil.$jsonToArray(param);
+  if (Array.isArray(list)) return list;
+  Loggers.error(`CommonConfig ${id} is no list`);
+  return [];
+}
+
+function firstRow<N extends TableName>(cfg: ConfigCenter, name: N): Cfg<N> {
+  const row = cfg.table(name).getValue(1);
+  if (!row) Loggers.error(`${name} has no row 1`);
+  return row ?? ({} as Cfg<N>);
+}
+
+/** The whole number that a text begins with. */
+const whole = (text: string): number => Number.parseInt(text, 10);
+
+const isOn = (value: string | number | undefined): boolean => whole(String(value)) === 1;

@@ -1,0 +1,31 @@
+import { hasPage } from './headless';
+
+const { userAgent } = navigator;
+
+export const device = {
+  userAgent,
+  isIOS: /iPhone|iPad|iPod/i.test(userAgent) || (/Macintosh/.test(userAgent) && navigator.maxTouchPoints > 1),
+  isAndroid: /Android/i.test(userAgent),
+  get isMobile(): boolean {
+    return device.isIOS || device.isAndroid;
+  },
+  pixelRatio: 1,
+  /** The window in device pixels. */
+  width: 750,
+  height: 1334,
+};
+
+/** Reads the window's size again. */
+export function measureWindow(): void {
+  if (!hasPage) return;
+  device.pixelRatio = window.devicePixelRatio || 1;
+  device.width = Math.round(window.innerWidth * device.pixelRatio);
+  device.height = Math.round(window.innerHeight * device.pixelRatio);
+}
+
+measureWindow();
+
+/** The parameters of the page's address. */
+export const pageQuery: Record<string, string> = hasPage
+  ? Object.fromEntries(new URLSearchParams(window.location.search))
+  : {};

@@ -1,0 +1,21 @@
+import { hasPage } from './headless';
+import { ColorMatrixFilter, type Filter } from './pixi';
+
+export type { Filter };
+
+const GREY = [0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0];
+
+/** A filter of 4 rows (red, green, blue, alpha) of 5 numbers, for the `filters` of a node. */
+export function colorFilter(matrix: number[]): Filter {
+  if (!hasPage) return { matrix, destroy() {} } as unknown as Filter;
+  const filter = new ColorMatrixFilter({ resolution: 'inherit' });
+  filter.matrix = matrix as ColorMatrixFilter['matrix'];
+  return filter;
+}
+
+let grey: Filter | undefined;
+
+/** The one filter that all greyed nodes share. */
+export function greyFilter(): Filter {
+  return (grey ??= colorFilter(GREY));
+}

@@ -1,0 +1,150 @@
+const freePoints: Point[] = [];
+
+export class Point {
+  constructor(
+    public x = 0,
+    public y = 0,
+  ) {}
+
+  static create(x = 0, y = 0): Point {
+    return (freePoints.pop() ?? new Point()).set(x, y);
+  }
+
+  set(x: number, y: number): this {
+    this.x = x;
+    this.y = y;
+    return this;
+  }
+
+  add(p: { x: number; y: number }): this {
+    return this.set(this.x + p.x, this.y + p.y);
+  }
+
+  sub(p: { x: number; y: number }): this {
+    return this.set(this.x - p.x, this.y - p.y);
+  }
+
+  mul(k: number): this {
+    return this.set(this.x * k, this.y * k);
+  }
+
+  dot(p: { x: number; y: number }): number {
+    return this.x * p.x + this.y * p.y;
+  }
+
+  copyFrom(p: { x: number; y: number }): this {
+    return this.set(p.x, p.y);
+  }
+
+  clone(): Point {
+    return new Point(this.x, this.y);
+  }
+
+  /** Gives the point back for the next `create`. */
+  recover(): void {
+    if (!freePoints.includes(this)) freePoints.push(this);
+  }
+}
+
+export class Rectangle {
+  constructor(
+    public x = 0,
+    public y = 0,
+    public width = 0,
+    public height = 0,
+  ) {}
+
+  get right(): number {
+    return this.x + this.width;
+  }
+
+  get bottom(): number {
+    return this.y + this.height;
+  }
+
+  set(x: number, y: number, width: number, height: number): this {
+    this.x = x;
+    this.y = y;
+    this.width = width;
+    this.height = height;
+    return this;
+  }
+
+  copyFrom(r: { x: number; y: number; width: number; height: number }): this {
+    return this.set(r.x, r.y, r.width, r.height);
+  }
+
+  clone(): Rectangle {
+    return new Rectangle(this.x, this.y, this.width, this.height);
+  }
+
+  contains(x: number, y: number): boolean {
+    return x >= this.x && y >= this.y && x < this.right && y < this.bottom;
+  }
+
+  intersects(r: { x: number; y: number; width: number; height: number }): boolean {
+    return r.x < this.right && r.x + r.width > this.x && r.y < this.bottom && r.y + r.height > this.y;
+  }
+}
+
+export interface ScaleRotation {
+  x: number;
+  y: number;
+  scaleX: number;
+  scaleY: number;
+  /** Degrees. */
+  rotation: number;
+}
+
+/** x' = a x + c y + tx; y' = b x + d y + ty */
+export class Matrix {
+  constructor(
+    public a = 1,
+    public b = 0,
+    public c = 0,
+    public d = 1,
+    public tx = 0,
+    public ty = 0,
+  ) {}
+
+  set(a: number, b: number, c: number, d: number, tx: number, ty: number): this {
+    this.a = a;
+    this.b = b;
+    this.c = c;
+    this.d = d;
+    this.tx = tx;
+    this.ty = ty;
+    return this;
+  }
+
+  copyFrom(m: { a: number; b: number; c: number; d: number; tx: number; ty: number }): this {
+    return this.set(m.a, m.b, m.c, m.d, m.tx, m.ty);
+  }
+
+  clone(): Matrix {
+    return new Matrix(this.a, this.b, this.c, this.d, this.tx, this.ty);
+  }
+
+  /** Moves a point in place. */
+  transformPoint(p: Point): Point {
+    return p.set(this.a * p.x + this.c * p.y + this.tx, this.b * p.x + this.d * p.y + this.ty);
+  }
+
+  invertTransformPoint(p: Point): Point {
+    const det = this.a * this.d - this.b * this.c;
+    const x = p.x - this.tx;
+    const y = p.y - this.ty;
+    return det ? p.set((this.d * x - this.c * y) / det, (this.a * y - this.b * x) / det) : p.set(0, 0);
+  }
+
+  extractScaleRotation(out: Partial<ScaleRotation> = {}): ScaleRotation {
+    const { a, b, c, d } = this;
+    const plain = a === 1 && b === 0 && c === 0 && d === 1;
+    out.x = this.tx;
+    out.y = this.ty;
+    out.scaleX = plain ? 1 : Math.sqrt(a * a + b * b);
+    out.scaleY = plain ? 1 : Math.sqrt(c * c + d * d);
+    out.rotation = plain ? 0 : (Math.atan2(b, a) * 180) / Math.PI;
+    return out as ScaleRotation;
+  }
+}

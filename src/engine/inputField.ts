@@ -1,0 +1,189 @@
+import { type Color, colorText } from './color';
+import { device } from './device';
+import { Point } from './geometry';
+import { hasPage } from './headless';
+import { Touch } from './sprite';
+import { stage } from './stage';
+import { TextField } from './text';
+import { fontText } from './textLayout';
+
+/**
+ * A text that the player types. While it has the focus, a field of the page lies over it, so that every input method
+ * works. Tells "input", "focus", "blur" and "enter".
+ */
+export class InputField extends TextField {
+  promptColor: Color = '#999999';
+  /** 0 is without limit. */
+  maxChars = 0;
+  editable = true;
+  private hint = '';
+  private allowed: RegExp | null = null;
+  private allowedText = '';
+  private hidden = false;
+  private severalLines = false;
+  private hasFocus = false;
+  private composing = false;
+  private element: HTMLInputElement | HTMLTextAreaElement | null = null;
+
+  constructor(text = '') {
+    super(text);
+    this.touchThrough = false;
+    this.overflow = 'hidden';
+    this.on(Touch.CLICK, this.focus, this);
+  }
+
+  /** Shown while the field is empty and has no focus. */
+  get prompt(): string {
+    return this.hint;
+  }
+
+  set prompt(text: string) {
+    this.hint = text;
+    this.changed();
+  }
+
+  get password(): boolean {
+    return this.hidden;
+  }
+
+  set password(value: boolean) {
+    this.hidden = value;
+    this.changed();
+  }
+
+  get multiline(): boolean {
+    return this.severalLines;
+  }
+
+  set multiline(value: boolean) {
+    this.severalLines = value;
+    this.wordWrap = value;
+  }
+
+  /** The characters that may be typed, as in the brackets of a regular expression: "0-9a-z". */
+  get restrict(): string {
+    return this.allowedText;
+  }
+
+  set restrict(characters: string) {
+    this.allowedText = characters;
+    this.allowed = characters ? new RegExp(`[${characters}]`, 'u') : null;
+  }
+
+  get focused(): boolean {
+    return this.hasFocus;
+  }
+
+  protected override get shownText(): string {
+    if (!this.text) return this.hasFocus ? '' : this.hint;
+    return this.hidden ? '•'.repeat([...this.text].length) : this.text;
+  }
+
+  protected override get shownColor(): Color {
+    return this.text ? this.color : this.promptColor;
+  }
+
+  focus(): void {
+    if (this.hasFocus || !this.editable || !this.stage) return;
+    this.hasFocus = true;
+    stage.textInput = true;
+    if (hasPage) this.openElement();
+    this.changed();
+    this.event('focus');
+  }
+
+  blur(): void {
+    if (!this.hasFocus) return;
+    this.hasFocus = false;
+    stage.textInput = false;
+    const element = this.element;
+    this.element = null;
+    if (element) {
+      this.take(element.value);
+      element.remove();
+    }
+    this.renderable = true;
+    this.changed();
+    this.event('blur');
+  }
+
+  /** Types as the player would: what isn't allowed is left out. */
+  type(text: string): void {
+    this.take(this.text + text);
+    if (this.element) this.element.value = this.text;
+  }
+
+  private take(value: string): void {
+    let letters = [...value];
+    if (this.allowed) letters = letters.filter((letter) => this.allowed!.test(letter));
+    if (this.maxChars > 0) letters = letters.slice(0, this.maxChars);
+    const text = letters.join('');
+    if (text === this.text) return;
+    this.text = text;
+    this.event('input');
+  }
+
+  override onRemoveFromStage(): void {
+    this.blur();
+    super.onRemoveFromStage();
+  }
+
+  private openElement(): void {
+    const element = document.createElement(this.severalLines ? 'textarea' : 'input');
+    if (element instanceof HTMLInputElement) element.type = this.hidden ? 'password' : 'text';
+    element.value = this.text;
+    Object.assign(element.style, this.elementStyle());
+    element.addEventListener('compositionstart', () => {
+      this.composing = true;
+    });
+    element.addEventListener('compositionend', () => {
+      this.composing = false;
+      this.takeTyped(element);
+    });
+    element.addEventListener('input', () => {
+      // Half-typed Chinese isn't text yet.
+      if (!this.composing) this.takeTyped(element);
+    });
+    element.addEventListener('keydown', (event) => {
+      if ((event as KeyboardEvent).key !== 'Enter' || this.composing || this.severalLines) return;
+      this.event('enter');
+      this.blur();
+    });
+    element.addEventListener('blur', () => this.blur());
+    this.element = element;
+    this.renderable = false;
+    (stage.renderer?.canvas.parentElement ?? document.body).appendChild(element);
+    element.focus();
+  }
+
+  private takeTyped(element: HTMLInputElement | HTMLTextAreaElement): void {
+    this.take(element.value);
+    if (element.value !== this.text) element.value = this.text;
+  }
+
+  /** Puts the page's field exactly over this one. */
+  private elementStyle(): Partial<CSSStyleDeclaration> {
+    const start = this.localToGlobal(new Point(0, 0));
+    const end = this.localToGlobal(new Point(this.width, this.height));
+    const ratio = device.pixelRatio;
+    const canvas = stage.renderer?.canvas;
+    const scale = (end.x - start.x) / (this.width || 1) / ratio;
+    return {
+      position: 'absolute',
+      left: `${start.x / ratio + (canvas?.offsetLeft ?? 0)}px`,
+      top: `${start.y / ratio + (canvas?.offsetTop ?? 0)}px`,
+      width: `${(end.x - start.x) / ratio}px`,
+      height: `${(end.y - start.y) / ratio}px`,
+      font: fontText({ ...this.fields, fontSize: this.fontSize * scale }),
+      color: colorText(this.color),
+      textAlign: this.align,
+      padding: '0',
+      margin: '0',
+      border: '0',
+      outline: 'none',
+      resize: 'none',
+      background: 'transparent',
+      boxSizing: 'border-box',
+    };
+  }
+}

@@ -1,0 +1,125 @@
+import { type FillStyle, fillShape, gridShape, type PictureShape, tileShape } from './pictureShapes';
+import { MeshGeometry, PixiTexture } from './pixi';
+import { Quad } from './quad';
+import type { Texture } from './texture';
+
+export type { FillStyle };
+
+/** Shows a texture: plain, stretched around its corners, repeated, or only a part as a progress bar does. */
+export class Picture extends Quad {
+  private shown: Texture | null = null;
+  private margins: number[] | null = null;
+  private repeats = false;
+  private part: FillStyle | null = null;
+  /** Read by the renderer where more than one rectangle is drawn. */
+  _geometry: MeshGeometry | null = null;
+
+  constructor(texture: Texture | null = null) {
+    super();
+    this.texture = texture;
+  }
+
+  get texture(): Texture | null {
+    return this.shown;
+  }
+
+  set texture(texture: Texture | null) {
+    if (texture === this.shown) return;
+    this.shown = texture;
+    this.reshape();
+  }
+
+  /** The margins left, top, right and bottom that keep their size when the picture is stretched. */
+  get grid(): number[] | null {
+    return this.margins;
+  }
+
+  set grid(margins: number[] | null) {
+    this.margins = margins;
+    this.reshape();
+  }
+
+  get tiled(): boolean {
+    return this.repeats;
+  }
+
+  set tiled(value: boolean) {
+    if (value === this.repeats) return;
+    this.repeats = value;
+    this.reshape();
+  }
+
+  /** Shows only a share of the picture. */
+  get fill(): FillStyle | null {
+    return this.part;
+  }
+
+  set fill(style: FillStyle | null) {
+    this.part = style;
+    this.reshape();
+  }
+
+  protected override measureWidth(): number {
+    return this.shown?.width ?? 0;
+  }
+
+  protected override measureHeight(): number {
+    return this.shown?.height ?? 0;
+  }
+
+  protected override sizeChanged(): void {
+    this.reshape();
+  }
+
+  protected override updateBounds(): void {
+    this._bounds.set(0, 0, this.width, this.height);
+  }
+
+  private reshape(): void {
+    const texture = this.shown;
+    this._texture = texture ?? PixiTexture.EMPTY;
+    this._boundsDirty = true;
+    if (!texture || texture.destroyed) {
+      this.drawWith('');
+      return;
+    }
+    const { width, height } = this;
+    let shape: PictureShape | null = null;
+    if (this.part) shape = fillShape(texture, width, height, this.part);
+    else if (this.repeats) shape = tileShape(texture, width, height);
+    else if (this.margins) shape = gridShape(texture, width, height, this.margins);
+    if (shape) this.showShape(shape);
+    else this.showWhole(texture, width, height);
+    this.onViewUpdate();
+  }
+
+  private showWhole(texture: Texture, width: number, height: number): void {
+    const { trim, orig } = texture;
+    if (trim) {
+      const scaleX = width / orig.width;
+      const scaleY = height / orig.height;
+      this.placeQuad(trim.x * scaleX, trim.y * scaleY, trim.width * scaleX, trim.height * scaleY);
+    } else {
+      this.placeQuad(0, 0, width, height);
+    }
+    this.drawWith('sprite');
+  }
+
+  private showShape({ positions, uvs, indices }: PictureShape): void {
+    this._geometry?.destroy();
+    this._geometry = new MeshGeometry({
+      positions: new Float32Array(positions),
+      uvs: new Float32Array(uvs),
+      indices: new Uint32Array(indices),
+    });
+    this.drawWith('mesh');
+  }
+
+  override destroy(withChildren = true): void {
+    super.destroy(withChildren);
+    this._geometry?.destroy();
+    this._geometry = null;
+    this.shown = null;
+    this._texture = PixiTexture.EMPTY;
+  }
+}

@@ -1,0 +1,24 @@
+const pools = new Map<string, Set<object>>();
+
+/** Objects that wait to be used again, by a key. */
+export class Pool {
+  static take<T extends object>(sign: string, make: new () => T): T {
+    const waiting = pools.get(sign);
+    for (const object of waiting ?? []) {
+      waiting!.delete(object);
+      return object as T;
+    }
+    return new make();
+  }
+
+  /** An object that waits already isn't taken twice. */
+  static give(sign: string, object: object): void {
+    let waiting = pools.get(sign);
+    if (!waiting) pools.set(sign, (waiting = new Set()));
+    waiting.add(object);
+  }
+
+  static clear(sign: string): void {
+    pools.delete(sign);
+  }
+}

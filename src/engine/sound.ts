@@ -1,0 +1,207 @@
+import { Howl, Howler } from 'howler';
+import { hasPage } from './headless';
+import { loader } from './loader';
+import { timers } from './timers';
+
+/** One sound that plays. */
+export class SoundChannel {
+  onComplete?: () => void;
+  private howl: Howl | null = null;
+  private id = 0;
+  private over = false;
+  private paused = false;
+  private ownVolume = 1;
+  private ownRate = 1;
+  private left: number;
+
+  constructor(
+    readonly url: string,
+    /** How often it plays; 0 is for ever. */
+    loops: number,
+    private readonly start: number,
+    private readonly group: 'music' | 'effect',
+  ) {
+    this.left = loops > 0 ? loops : Number.POSITIVE_INFINITY;
+    playing.add(this);
+  }
+
+  /** Starts with the loaded sound; a missing one is over at once. */
+  begin(howl: Howl | null): void {
+    if (this.over) return;
+    if (!howl) {
+      // Without sound, endless music just stays silent.
+      if (this.left !== Number.POSITIVE_INFINITY) this.finish();
+      return;
+    }
+    this.howl = howl;
+    this.id = howl.play();
+    howl.loop(this.left > 1, this.id);
+    howl.rate(this.ownRate, this.id);
+    if (this.start > 0) howl.seek(this.start, this.id);
+    if (this.paused) howl.pause(this.id);
+    this.applyVolume();
+    howl.on('end', this.onEnd, this.id);
+    howl.on('playerror', this.onFail, this.id);
+  }
+
+  private readonly onEnd = () => {
+    this.left--;
+    if (this.left === 1) this.howl?.loop(false, this.id);
+    if (this.left <= 0) this.finish();
+  };
+
+  private readonly onFail = () => {
+    if (this.left !== Number.POSITIVE_INFINITY) this.finish();
+  };
+
+  private finish(): void {
+    if (this.over) return;
+    this.stop();
+    this.onComplete?.();
+  }
+
+  applyVolume(): void {
+    const volume = this.group === 'music' ? sound.musicVolume : sound.effectVolume;
+    this.howl?.volume(Math.max(0, Math.min(1, volume * this.ownVolume)), this.id);
+  }
+
+  /** Seconds. */
+  get position(): number {
+    const at = this.howl?.seek(this.id);
+    return typeof at === 'number' ? at : this.start;
+  }
+
+  get volume(): number {
+    return this.ownVolume;
+  }
+
+  set volume(value: number) {
+    this.ownVolume = value;
+    this.applyVolume();
+  }
+
+  get rate(): number {
+    return this.ownRate;
+  }
+
+  set rate(value: number) {
+    this.ownRate = value;
+    this.howl?.rate(value, this.id);
+  }
+
+  pause(): void {
+    this.paused = true;
+    this.howl?.pause(this.id);
+  }
+
+  resume(): void {
+    if (!this.paused || this.over) return;
+    this.paused = false;
+    this.howl?.play(this.id);
+  }
+
+  /** Ends it; its completion isn't told. */
+  stop(): void {
+    if (this.over) return;
+    this.over = true;
+    playing.delete(this);
+    this.howl?.off('end', this.onEnd, this.id);
+    this.howl?.off('playerror', this.onFail, this.id);
+    this.howl?.stop(this.id);
+  }
+}
+
+const playing = new Set<SoundChannel>();
+const howls = new Map<string, Howl>();
+
+function withSound(url: string, use: (howl: Howl | null) => void): void {
+  const known = howls.get(url);
+  if (known || !hasPage) {
+    timers.next(() => use(known ?? null));
+    return;
+  }
+  loader.load(url, 'sound', (bytes: Uint8Array<ArrayBuffer> | null) => {
+    const other = howls.get(url);
+    if (other || !bytes) return use(other ?? null);
+    const format = url.replace(/\?.*$/, '').replace(/^.*\./, '');
+    const address = URL.createObjectURL(new Blob([bytes], { type: `audio/${format}` }));
+    const howl = new Howl({
+      src: [address],
+      format: [format],
+      onload: () => {
+        URL.revokeObjectURL(address);
+        loader.clear(url);
+        howls.set(url, howl);
+        use(howl);
+      },
+      onloaderror: () => {
+        URL.revokeObjectURL(address);
+        use(null);
+      },
+    });
+  });
+}
+
+function applyVolumes(): void {
+  for (const channel of playing) channel.applyVolume();
+}
+
+let music: SoundChannel | null = null;
+let musicVolume = 1;
+let effectVolume = 1;
+let muted = false;
+
+/** Music and effects. What starts before the player's first touch is heard from that touch on. */
+export const sound = {
+  /** One music plays at a time. */
+  playMusic(url: string, loops = 0, startSeconds = 0): SoundChannel {
+    sound.stopMusic();
+    const channel = new SoundChannel(url, loops, startSeconds, 'music');
+    music = channel;
+    withSound(url, (howl) => channel.begin(howl));
+    return channel;
+  },
+
+  playEffect(url: string, loops = 1): SoundChannel {
+    const channel = new SoundChannel(url, loops, 0, 'effect');
+    withSound(url, (howl) => channel.begin(howl));
+    return channel;
+  },
+
+  stopMusic(): void {
+    music?.stop();
+    music = null;
+  },
+
+  stopAll(): void {
+    for (const channel of [...playing]) channel.stop();
+    music = null;
+  },
+
+  get musicVolume(): number {
+    return musicVolume;
+  },
+
+  set musicVolume(value: number) {
+    musicVolume = value;
+    applyVolumes();
+  },
+
+  get effectVolume(): number {
+    return effectVolume;
+  },
+
+  set effectVolume(value: number) {
+    effectVolume = value;
+    applyVolumes();
+  },
+
+  get muted(): boolean {
+    return muted;
+  },
+
+  set muted(value: boolean) {
+    muted = value;
+    if (hasPage) Howler.mute(value);
+  },
+};

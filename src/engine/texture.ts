@@ -1,0 +1,95 @@
+import { hasPage } from './headless';
+import { CanvasSource, ImageSource, PixiRectangle, PixiTexture, TextureSource } from './pixi';
+import type { Sprite } from './sprite';
+
+/** A picture, or a part of an atlas. `source` is the identity of its bitmap. */
+export type Texture = PixiTexture;
+
+/** Uploaded as RGBA with premultiplied alpha, clamped, without smaller copies. */
+const UPLOAD = { alphaMode: 'premultiply-alpha-on-upload', addressMode: 'clamp-to-edge' } as const;
+
+/** Without a bitmap behind it (a plain size) the texture has its measures and draws nothing. */
+export function createTexture(
+  image: ImageBitmap | HTMLImageElement | HTMLCanvasElement | { width: number; height: number },
+): Texture {
+  const { width, height } = image;
+  let source: TextureSource;
+  if (hasPage && image instanceof HTMLCanvasElement) source = new CanvasSource({ resource: image, ...UPLOAD });
+  else if (hasPage && image instanceof ImageBitmap)
+    source = new ImageSource({ resource: image, ...UPLOAD, alphaMode: 'premultiplied-alpha' });
+  else if (hasPage && image instanceof HTMLImageElement)
+    source = new ImageSource({ resource: image, width, height, ...UPLOAD });
+  else source = new TextureSource({ width, height });
+  return new PixiTexture({ source });
+}
+
+/** A trimmed frame keeps the box that it was cut from. */
+export function subTexture(
+  atlas: Texture,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  offsetX = 0,
+  offsetY = 0,
+  sourceWidth = width,
+  sourceHeight = height,
+): Texture {
+  const trimmed = offsetX !== 0 || offsetY !== 0 || sourceWidth !== width || sourceHeight !== height;
+  return new PixiTexture({
+    source: atlas.source,
+    frame: new PixiRectangle(atlas.frame.x + x, atlas.frame.y + y, width, height),
+    orig: new PixiRectangle(0, 0, sourceWidth, sourceHeight),
+    trim: trimmed ? new PixiRectangle(offsetX, offsetY, width, height) : undefined,
+  });
+}
+
+/** What the whole bitmap takes on the graphics card. */
+export function textureBytes(texture: Texture): number {
+  return texture.source ? texture.source.pixelWidth * texture.source.pixelHeight * 4 : 0;
+}
+
+/** Destroys the texture with its bitmap, and so every other texture cut from it. */
+export function destroyTexture(texture: Texture): void {
+  if (texture.destroyed) return;
+  const resource = texture.source?.resource;
+  texture.destroy(true);
+  if (typeof ImageBitmap !== 'undefined' && resource instanceof ImageBitmap) resource.close();
+}
+
+type TextureDrawer = (node: Sprite, width: number, height: number) => Texture;
+
+let drawer: TextureDrawer = (_node, width, height) => createTexture({ width, height });
+
+/** The stage hands in how to draw, once it can. */
+export function setTextureDrawer(next: TextureDrawer): void {
+  drawer = next;
+}
+
+/** A picture of a node and its children as they look now. */
+export function drawToTexture(node: Sprite, width: number, height: number): Texture {
+  return drawer(node, width, height);
+}
+
+/** A counted hold on a picture file: dispose of it exactly once. */
+export interface PictureFile {
+  texture: Texture;
+  dispose(): void;
+}
+
+/** Where display nodes get their pictures from. */
+export interface PictureSource {
+  /** The picture if it is there already. */
+  get(url: string): PictureFile | null;
+  load(url: string, done: (file: PictureFile | null) => void): void;
+}
+
+let pictures: PictureSource = { get: () => null, load: (_url, done) => done(null) };
+
+export function setPictureSource(source: PictureSource): void {
+  pictures = source;
+}
+
+export function pictureSource(): PictureSource {
+  return pictures;
+}

@@ -1,0 +1,41 @@
+import { timers } from '../../engine/timers';
+import { Loggers } from '../log/loggers';
+import { AssetManager } from './assetManager';
+import { PathMgr } from './paths';
+
+const TRIES = 3;
+const PAUSE = 1000;
+
+/**
+ * Loads the game-data file and has it read. A file that doesn't come or can't be read is loaded anew a few times; the
+ * last failure goes to the caller, who tells the player.
+ */
+export async function parseConfigData<T>(
+  read: (file: Uint8Array) => T,
+  url: string = PathMgr.me.getConfigPath(),
+): Promise<T> {
+  for (let tries = 1; ; tries++) {
+    try {
+      return read(await loadBytes(url));
+    } catch (error) {
+      Loggers.error(`load compressed file fail!${url}`, error);
+      if (tries === TRIES) throw error;
+    } finally {
+      // Nobody needs the packed file again, least of all a broken one.
+      AssetManager.instance.clearAsset(url);
+    }
+    await new Promise<void>((resume) => timers.once(PAUSE, resume));
+  }
+}
+
+function loadBytes(url: string): Promise<Uint8Array> {
+  const assets = AssetManager.instance;
+  return new Promise((resolve, reject) => {
+    const loaded = () => {
+      const wrapper = assets.getAssetWrapper<Uint8Array>(url)!;
+      resolve(wrapper.data);
+      wrapper.dispose();
+    };
+    assets.loadAsset(url, loaded, null, 'binary', null, (reason) => reject(new Error(reason)));
+  });
+}

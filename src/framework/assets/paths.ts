@@ -1,0 +1,84 @@
+import { language } from '../text/clientTexts';
+
+type Name = string | number;
+
+const path = (name: Name, dir: string, ext: string) => `resource/${dir}/${name}.${ext}`;
+
+/** Files of one folder with one ending. */
+const file =
+  (dir: string, ext = 'png') =>
+  (name: Name) =>
+    path(name, dir, ext);
+
+/** Files of one folder whose ending the caller may choose. */
+const files =
+  (dir: string, ext = 'png') =>
+  (name: Name, chosen = ext) =>
+    path(name, dir, chosen);
+
+/** Files in the folders of one family, such as all skeletons. */
+const family =
+  (root: string, ext?: string) =>
+  (dir: Name, name: Name, chosen = ext) =>
+    path(name, `${root}/${dir}`, chosen!);
+
+const general = {
+  getPath: (name: Name, dir: string, ext = 'png') => path(name, dir, ext),
+  getDirPath: (name: Name, dir: string) => `resource/${dir}/${name}`,
+};
+
+/** Where the framework's resources lie: maps, skeletons, sounds, panel pictures, tables. */
+export const PathMgr = {
+  me: {
+    ...general,
+    getMapTilePath: (name: Name) => general.getDirPath(name, 'map'),
+    getMapConfigPath: files('map/resources/map', 'json'),
+    getMapResourceConfigPath: files('map/resources/res', 'json'),
+    getMapRoadPath: files('map/resources/map/server', 'json'),
+    getSKPath: family('sk') as (dir: Name, name: Name, ext: string) => string,
+    getSkelPath: family('skel', 'json'),
+    getPanelTitlePath: (name: Name) => general.getDirPath(name, 'paneltitle'),
+    getPanelBgPath: (name: Name) => general.getDirPath(name, 'panelbg'),
+    getConfigPath: (name: Name = 'config', ext = 'data') => path(name, 'config', ext),
+    getBgPath: files('panelbg', 'jpg'),
+    getheadPath: files('paneltitle'),
+    getMusicPath: file('sound', 'mp3'),
+    getSoundPath: files('sound', 'ogg'),
+    getParticlePath: files('particles'),
+    getTxtRes: file('txt', 'txt'),
+  },
+};
+
+/** Where the pictures of the game lie. */
+export const PathCenter = {
+  me: {
+    ...general,
+    getFlowerIconPath: file('flower/icon'),
+    getFarmFlower: file('flower/farm'),
+    getFlowerWar: file('flowerwar'),
+    getFlowerMaker: file('flowerMaker'),
+    getItemIcon: files('item'),
+    getDressPath: (name: Name) => general.getDirPath(name, 'dress/scene'),
+    getDressIconPath: file('dress/ui'),
+    getMainPath: files('main'),
+    getVaseFlower: file('handbook/flower'),
+    getVase: file('handbook/vase'),
+    getQualityCard: file('handbook/card'),
+    getIkeIcon: file('ikeIcon'),
+    getTitleImg: file('paneltitle'),
+    getGuildImg: file('guild'),
+    getGuildMapImg: file('guild', 'jpg'),
+    getRoleImg: file('role'),
+    getTaskIcon: file('taskIcon'),
+    getRechargeIcon: file('vip'),
+    getToftSuitIcon: file('suit'),
+    getActivityIcon: file('activity'),
+    /** Pictures of words, in the player's language. */
+    getWordImg: (name: Name) => path(name, `wordImg/${language.suffix}`, 'png'),
+    getHappyGame: files('happygame'),
+    getRemoteRes: file('remote'),
+    getActIcon: file('activity/acticon'),
+    getActTitle: (name: Name) => path(name, `activity/img_${language.suffix}`, 'png'),
+    getTxtRes: file('txt', 'txt'),
+  },
+};

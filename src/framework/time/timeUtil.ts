@@ -1,0 +1,149 @@
+import { clientText, language } from '../text/clientTexts';
+import { StringUtil } from '../text/stringUtil';
+import { serverTime } from './serverTime';
+
+const MINUTE = 60;
+const HOUR = 3600;
+const DAY = 86400;
+const MONTH = 30 * DAY;
+
+const two = (value: number) => StringUtil.FixedNumber(Math.floor(value));
+
+/** Days, hours, minutes and seconds of a time that is left; nothing is left of a time that has passed. */
+function parts(seconds: number) {
+  const left = Math.max(0, seconds);
+  return {
+    days: Math.floor(left / DAY),
+    hours: Math.floor((left % DAY) / HOUR),
+    minutes: Math.floor((left % HOUR) / MINUTE),
+    seconds: Math.floor(left % MINUTE),
+  };
+}
+
+const dayOf = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
+
+/** Times as texts, and the calendar: the server's clock read in the device's time zone. */
+export class TimeUtil {
+  static readonly DAY_MICRO_SECONDS = 86_400_000;
+  static readonly HOUR_MICRO_SECONDS = 3_600_000;
+  static readonly MINUTE_MICRO_SECONDS = 60_000;
+  static readonly SECOND_MICRO_SECONDS = 1000;
+  /** Stands for "never" in timers and expiry times. */
+  static readonly Max_Time = 4_102_416_000_000;
+  static readonly TimeZoneOffset = 0;
+  static readonly TimeSummerOffset = 0;
+
+  /** "01:01:01"; more than 99 hours show in full. */
+  static SecondsToHMS(seconds: number): string {
+    const left = parts(seconds);
+    return `${two(left.days * 24 + left.hours)}:${two(left.minutes)}:${two(left.seconds)}`;
+  }
+
+  static getTimeBySecond(seconds: number): string {
+    return TimeUtil.SecondsToHMS(seconds);
+  }
+
+  /** "60:00" */
+  static SecondsToMS(seconds: number): string {
+    const left = Math.max(0, seconds);
+    return `${two(left / MINUTE)}:${two(left % MINUTE)}`;
+  }
+
+  static getTimeBySecond2(seconds: number): string {
+    return TimeUtil.SecondsToMS(seconds);
+  }
+
+  /** Days, hours and minutes. */
+  static SecondsToDHM(seconds: number): string {
+    const left = parts(seconds);
+    return `${two(left.days)}:${two(left.hours)}:${two(left.minutes)}`;
+  }
+
+  static SecondsToD(seconds: number): string {
+    return Math.floor(Math.abs(seconds) / DAY) + clientText('CN_DAY');
+  }
+
+  static SecondsToWordHMS(seconds: number): string {
+    if (language.code !== 'zh') return TimeUtil.SecondsToHMS(seconds);
+    const left = parts(seconds);
+    const hours = left.days * 24 + left.hours;
+    return hours + clientText('CN_HOUR') + left.minutes + clientText('CN_MIN') + left.seconds + clientText('CN_SEC');
+  }
+
+  /** Days and hours, or hours and minutes on the last day; '' in the last minute. */
+  static SecondsToWordDHM(seconds: number): string {
+    const left = parts(seconds);
+    if (language.code !== 'zh') return left.days ? TimeUtil.SecondsToD(seconds) : TimeUtil.SecondsToHMS(seconds);
+    let text = left.days ? left.days + clientText('CN_DAY') : '';
+    if (left.hours) text += two(left.hours) + clientText('CN_HOUR');
+    if (!left.days && left.minutes) text += two(left.minutes) + clientText('CN_MIN');
+    return text;
+  }
+
+  /** "3 hours ago" for a time that has passed, "3 hours later" for one to come, in the largest unit alone. */
+  static SecondsToPass(seconds: number): string {
+    const distance = Math.abs(seconds);
+    const units: [number, string][] = [
+      [MONTH, 'CN_MONTH2'],
+      [DAY, 'CN_DAY'],
+      [HOUR, 'CN_HOUR2'],
+      [MINUTE, 'CN_MIN2'],
+      [1, 'CN_SEC'],
+    ];
+    const [length, word] = units.find(([unit]) => distance >= unit) ?? units[4];
+    return Math.floor(distance / length) + clientText(word) + clientText(seconds > 0 ? 'CN_BEFORE' : 'CN_AFTER');
+  }
+
+  /** Fills {0} to {5} with year, month, day, hour, minute and second. */
+  static format(date: Date, pattern = '{0}-{1}-{2} {3}:{4}:{5}'): string {
+    const fields = [date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds()];
+    return StringUtil.substitute(pattern, date.getFullYear(), ...fields.map(two));
+  }
+
+  static formatTime(ms: number): string {
+    return TimeUtil.format(new Date(ms), '{0}-{1}-{2} {3}:{4}');
+  }
+
+  /** Hour and minute of a time today, the whole date of any other. */
+  static chatFormat(ms: number): string {
+    return TimeUtil.IsTheSameDay(ms) ? TimeUtil.format(new Date(ms), '{3}:{4}') : TimeUtil.formatTime(ms);
+  }
+
+  /** Whether the time lies on the server's current day. */
+  static IsTheSameDay(ms: number): boolean {
+    return TimeUtil.IsTheSameDay2(ms, serverTime());
+  }
+
+  static IsTheSameDay2(a: number, b: number): boolean {
+    return dayOf(a) === dayOf(b);
+  }
+
+  static IsLeapYear(year: number): boolean {
+    return year % 400 === 0 || (year % 4 === 0 && year % 100 !== 0);
+  }
+
+  /** Days of a month, counted from 0. */
+  static MonthDays(year: number, month: number): number {
+    return [31, TimeUtil.IsLeapYear(year) ? 29 : 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31][month];
+  }
+
+  /** The midnight that ends the day `days` after today. */
+  static DayZeroTime(days = 0): number {
+    return new Date(serverTime()).setHours(24 * (days + 1), 0, 0, 0);
+  }
+}
+
+/** Dates in the form that analytics takes. */
+export class DateUtil {
+  /** Replaces the first Y, M, D, h, m and s of the pattern. */
+  static formatTime(ms: number, pattern: string): string {
+    const date = new Date(ms);
+    return pattern
+      .replace('Y', String(date.getFullYear()))
+      .replace('M', two(date.getMonth() + 1))
+      .replace('D', two(date.getDate()))
+      .replace('h', two(date.getHours()))
+      .replace('m', two(date.getMinutes()))
+      .replace('s', two(date.getSeconds()));
+  }
+}

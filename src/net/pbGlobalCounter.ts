@@ -1,0 +1,18 @@
+import { SinglonUtil } from '../framework/pools/singleton';
+
+/** Numbers messages from 0 on; every loss of the connection starts it again. */
+export class PbGlobalCounter {
+  private _counter = -1;
+
+  static getInstance(): PbGlobalCounter {
+    return SinglonUtil.getSinglon(PbGlobalCounter);
+  }
+
+  getCountter(): number {
+    return ++this._counter;
+  }
+
+  resetCounter(): void {
+    this._counter = -1;
+  }
+}

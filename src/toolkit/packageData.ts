@@ -1,0 +1,319 @@
+/** The content of a UI package file: what the builder writes and the toolkit reads. Lengths are design pixels. */
+export interface PackageData {
+  /** Eight characters, first half of every "ui://" address. */
+  id: string;
+  name: string;
+  /** Pages of the atlas, in order: "atlas0.png", "atlas1.png" ... */
+  atlases: string[];
+  items: ItemData[];
+}
+
+export type ItemData = ImageItem | ClipItem | FontItem | ComponentItem;
+
+interface ItemBase {
+  /** Unique in its package, second half of the "ui://" address. */
+  id: string;
+  name: string;
+  width: number;
+  height: number;
+}
+
+/** Where a picture lies in an atlas, and how much was trimmed around it. */
+export interface SpriteData {
+  atlas: number;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  offsetX?: number;
+  offsetY?: number;
+}
+
+export interface ImageItem extends ItemBase {
+  type: 'image';
+  sprite: SpriteData;
+  /** Nine-slice margins: left, top, right, bottom. */
+  grid?: [number, number, number, number];
+  tiled?: boolean;
+}
+
+export interface ClipItem extends ItemBase {
+  type: 'clip';
+  /** Milliseconds a frame. */
+  interval: number;
+  swing?: boolean;
+  repeatDelay?: number;
+  frames: { sprite?: SpriteData; addDelay?: number }[];
+}
+
+/** A font of pictures: amounts and titles drawn by hand. */
+export interface FontItem extends ItemBase {
+  type: 'font';
+  size: number;
+  lineHeight: number;
+  glyphs: { char: string; sprite?: SpriteData; offsetX?: number; offsetY?: number; advance: number }[];
+}
+
+export interface ComponentItem extends ItemBase, ComponentData {
+  type: 'component';
+}
+
+export type ComponentKind = 'component' | 'button' | 'label' | 'progress' | 'slider' | 'scrollbar';
+
+export interface ComponentData {
+  kind?: ComponentKind;
+  controllers?: ControllerData[];
+  /** Bottom to top. */
+  children: ChildData[];
+  transitions?: TransitionData[];
+  overflow?: 'visible' | 'hidden' | 'scroll';
+  scroll?: ScrollData;
+  /** Name of the child whose shape masks the others. */
+  mask?: string;
+  /** Default true. False: taps between the children go through to what lies behind. */
+  opaque?: boolean;
+  pivot?: PivotData;
+  button?: { mode?: 'common' | 'check' | 'radio'; downScale?: number };
+  progress?: { titleType?: 'percent' | 'valueAndMax' | 'value'; reverse?: boolean };
+}
+
+export type PivotData = [x: number, y: number, asAnchor?: boolean];
+
+export interface ControllerData {
+  name: string;
+  pages: string[];
+  selected?: number;
+}
+
+export interface ScrollData {
+  direction: 'horizontal' | 'vertical' | 'both';
+  bounce?: boolean;
+  /** Comes to rest on whole view widths or heights. */
+  paged?: boolean;
+  snap?: boolean;
+  bar?: 'none' | 'auto' | 'visible';
+  margin?: [left: number, top: number, right: number, bottom: number];
+}
+
+/** Keeps a side or size at its distance from another object's while that one changes. */
+export interface RelationData {
+  /** Name of a sibling; the parent when absent. */
+  target?: string;
+  kind: RelationKind;
+  /** The distance scales with the target instead of staying. */
+  percent?: boolean;
+}
+
+export type RelationKind =
+  | 'left-left'
+  | 'left-center'
+  | 'left-right'
+  | 'center-center'
+  | 'right-left'
+  | 'right-center'
+  | 'right-right'
+  | 'top-top'
+  | 'top-middle'
+  | 'top-bottom'
+  | 'middle-middle'
+  | 'bottom-top'
+  | 'bottom-middle'
+  | 'bottom-bottom'
+  | 'width'
+  | 'height'
+  | 'leftExt'
+  | 'rightExt'
+  | 'topExt'
+  | 'bottomExt'
+  | 'size';
+
+/** What a child shows on each page of a controller. Values are listed by page; a missing one is the child's own. */
+export interface GearData {
+  controller: string;
+  /** Pages on which the child is there at all. */
+  visible?: number[];
+  xy?: ([number, number] | null)[];
+  size?: ([number, number, scaleX?: number, scaleY?: number] | null)[];
+  look?: ({ alpha?: number; rotation?: number; grayed?: boolean; touchable?: boolean } | null)[];
+  color?: (string | null)[];
+  /** Colour of a text's rim. */
+  stroke?: (string | null)[];
+  text?: (string | null)[];
+  icon?: (string | null)[];
+  fontSize?: (number | null)[];
+  /** Moves between the values instead of jumping: milliseconds. */
+  tween?: number;
+}
+
+interface ChildBase {
+  name: string;
+  x: number;
+  y: number;
+  width?: number;
+  height?: number;
+  scale?: [number, number];
+  rotation?: number;
+  pivot?: PivotData;
+  alpha?: number;
+  visible?: boolean;
+  touchable?: boolean;
+  grayed?: boolean;
+  gears?: GearData[];
+  relations?: RelationData[];
+  /** Name of the group it belongs to. */
+  group?: string;
+}
+
+export type ChildData =
+  ImageChild | GraphChild | TextChild | InputChild | LoaderChild | ClipChild | GroupChild | ComponentChild | ListChild;
+
+export interface ImageChild extends ChildBase {
+  kind: 'image';
+  /** Item id of this package, or a whole "ui://" address. */
+  src: string;
+  color?: string;
+  fill?: {
+    method: 'horizontal' | 'vertical' | 'radial90' | 'radial360';
+    origin?: number;
+    clockwise?: boolean;
+    amount?: number;
+  };
+}
+
+export interface GraphChild extends ChildBase {
+  kind: 'graph';
+  shape: 'rect' | 'ellipse' | 'none';
+  color?: string;
+  fillAlpha?: number;
+  line?: [width: number, color: string];
+  radius?: number;
+}
+
+export interface TextStyleData {
+  text?: string;
+  font?: string;
+  size?: number;
+  color?: string;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  align?: 'left' | 'center' | 'right';
+  valign?: 'top' | 'middle' | 'bottom';
+  leading?: number;
+  letterSpacing?: number;
+  stroke?: [width: number, color: string];
+  /** both: the box follows the text. height: width is fixed, lines wrap. none: the box is fixed. shrink: the text shrinks into it. */
+  autoSize?: 'both' | 'height' | 'none' | 'shrink';
+  singleLine?: boolean;
+  ubb?: boolean;
+  /** Fills "{name=default}" in the text. */
+  vars?: boolean;
+}
+
+export interface TextChild extends ChildBase, TextStyleData {
+  kind: 'text' | 'rich';
+}
+
+export interface InputChild extends ChildBase, TextStyleData {
+  kind: 'input';
+  prompt?: string;
+  promptColor?: string;
+  maxLength?: number;
+  restrict?: string;
+  password?: boolean;
+}
+
+export interface LoaderChild extends ChildBase {
+  kind: 'loader';
+  url?: string;
+  autoSize?: boolean;
+  fill?: 'none' | 'scale' | 'scaleMatchHeight' | 'scaleMatchWidth' | 'scaleFree' | 'scaleNoBorder';
+  shrinkOnly?: boolean;
+  align?: 'left' | 'center' | 'right';
+  valign?: 'top' | 'middle' | 'bottom';
+  color?: string;
+}
+
+export interface ClipChild extends ChildBase {
+  kind: 'clip';
+  src: string;
+  playing?: boolean;
+  frame?: number;
+  color?: string;
+}
+
+export interface GroupChild extends ChildBase {
+  kind: 'group';
+  /** Lines its members up again when one of them changes or hides. */
+  layout?: 'none' | 'horizontal' | 'vertical';
+  gap?: number;
+}
+
+export interface ComponentChild extends ChildBase {
+  kind: 'component';
+  src: string;
+  /** Start values of the parts that the component's kind knows. */
+  title?: string;
+  icon?: string;
+  selected?: boolean;
+  value?: number;
+  max?: number;
+  /** Controllers of the component set to a page for this use. */
+  pages?: Record<string, number>;
+  /** The button turns a controller of the parent to a page. */
+  turns?: { controller: string; page: number };
+}
+
+export interface ListChild extends ChildBase {
+  kind: 'list';
+  item?: string;
+  layout: 'column' | 'row' | 'flowRow' | 'flowColumn' | 'page';
+  lineGap?: number;
+  columnGap?: number;
+  /** Items a line (flowRow, page) and lines a column (flowColumn, page); as many as fit when absent. */
+  columns?: number;
+  lines?: number;
+  align?: 'left' | 'center' | 'right';
+  valign?: 'top' | 'middle' | 'bottom';
+  scroll?: ScrollData | null;
+  selection?: 'single' | 'multiple' | 'none';
+  /** Items take the width of the list (column) or its height (row). */
+  autoResize?: boolean;
+  /** Items that the list shows from the start. */
+  items?: { url?: string; title?: string; icon?: string }[];
+}
+
+/** A small animation of named children, in steps on one time line. */
+export interface TransitionData {
+  name: string;
+  autoPlay?: boolean;
+  /** Times it plays; -1 = for ever. */
+  times?: number;
+  items: TransitionItem[];
+}
+
+export interface TransitionItem {
+  /** Milliseconds from the start. */
+  at: number;
+  /** The component itself when absent. */
+  target?: string;
+  kind:
+    | 'xy'
+    | 'size'
+    | 'scale'
+    | 'alpha'
+    | 'rotation'
+    | 'pivot'
+    | 'color'
+    | 'visible'
+    | 'shake'
+    | 'transition'
+    | 'frame';
+  /** Value at `at`; with `to`, where the movement begins. */
+  value?: (number | string | boolean | null)[];
+  to?: (number | string | boolean | null)[];
+  ms?: number;
+  ease?: string;
+  repeat?: number;
+  yoyo?: boolean;
+}

@@ -1,0 +1,200 @@
+import type { Sprite } from '../../engine/sprite';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import type { GComponent } from '../../toolkit/component';
+import type { GList } from '../../toolkit/list';
+import type { GLoader } from '../../toolkit/loader';
+import type { GObject } from '../../toolkit/object';
+import { halve } from '../layers/layerFit';
+import { LayerManager } from '../layers/layerManager';
+import { StageUtil } from '../layers/stageUtil';
+import { ItemListRender } from '../list/itemListRender';
+import { ControllerMgr } from '../mvc/controllerMgr';
+import type { GameController } from '../mvc/gameController';
+import { Mediator } from '../mvc/mediator';
+import { Edispatch } from '../notify/edispatch';
+import { FGuiResMgr, type FGuiTextureMgr } from '../packages/fguiTextureMgr';
+import { services } from '../services';
+import { ModuleId } from './moduleId';
+import { ModuleMgr } from './moduleMgr';
+import { ReleaseBag } from './releaseBag';
+
+/**
+ * The behaviour of a screen. It lives for the whole run while views come and go, so children are taken anew in every
+ * `awake`. What `every`, `list`, `listen` and `addClickEvent` set up ends when the screen sleeps, and before it wakes
+ * again.
+ */
+export class UIRenderMediator<UI extends GComponent = any, Data = any> extends Mediator<UI> {
+  moduleId = 0;
+  /** What the screen was opened with. */
+  openData!: Data;
+  controller: any = null;
+  /** The help screen's entry, where it isn't the one of this module. */
+  ruleID?: number;
+
+  private readonly bag = new ReleaseBag();
+  /** A set, because cells of lists bind their buttons each time they are drawn. */
+  private readonly clicked = new Set<GObject>();
+
+  /** The component that is shown, with its children as fields. */
+  get ui(): UI {
+    return this.viewComponent;
+  }
+
+  get textureMgr(): FGuiTextureMgr {
+    return FGuiResMgr.me.getFguiAdp(this.moduleId);
+  }
+
+  startRender(data: Data): void {
+    this.release();
+    this.openData = data;
+    this.addEvents();
+    this.awake();
+  }
+
+  stopRender(): void {
+    this.removeEvents();
+    this.sleep();
+    this.release();
+  }
+
+  /** The open animation has ended. */
+  onOpened(): void {}
+
+  /** Registers the notifications that `removeEvents` takes off again. */
+  addEvents(): void {}
+
+  removeEvents(): void {}
+
+  /** The name of the screen's network controller. */
+  getControllerName(): string {
+    return '';
+  }
+
+  getController<T extends GameController>(name: string): T | undefined {
+    return ControllerMgr.me.getController<T>(name);
+  }
+
+  /** The screen comes in. A screen calls this first, then fills itself from `openData`. */
+  awake(): void {
+    const panel = this.child('panel') as GComponent | null;
+    const closers = [this.child('btn_close'), this.child('btn_back'), this.child('shadow')];
+    for (const closer of [...closers, panel?.getChild?.('btn_close')]) {
+      if (closer) this.addClickEvent(closer, this.closeMe);
+    }
+    const help = this.child('btn_help');
+    if (help) this.addClickEvent(help, this.showHelp);
+    const name = this.getControllerName();
+    if (name) this.controller = this.getController(name);
+  }
+
+  /** The screen has gone. A screen calls this last. */
+  sleep(): void {
+    for (const name of ['img_bg', 'img_title']) {
+      const loader = this.child(name);
+      if (loader) this.textureMgr.removeGLoader(loader as GLoader);
+    }
+  }
+
+  closeMe(): void {
+    ModuleMgr.me.closeModule(this.moduleId);
+  }
+
+  showHelp(): void {
+    ModuleMgr.me.openLoginModule(ModuleId.HelpModule, this.ruleID || this.moduleId);
+  }
+
+  dispatch(name: string | number, data?: unknown): void {
+    Edispatch.me.dispatch(name, data);
+  }
+
+  on(name: string | number, callback: Function, owner?: unknown, args?: readonly unknown[]): void {
+    Edispatch.me.on(name, callback, owner, args);
+  }
+
+  off(name: string | number, callback: Function, owner?: unknown): void {
+    Edispatch.me.off(name, callback, owner);
+  }
+
+  /** Calls the callback with the arguments and the tap. Without a sound's name the usual one plays, with null none. */
+  addClickEvent(
+    target: GObject,
+    callback: Function,
+    pressFeedback = true,
+    owner: unknown = this,
+    args?: unknown[],
+    sound?: string | null,
+  ): void {
+    this.clicked.add(target);
+    const { clicks } = services;
+    if (pressFeedback) clicks.addClickEvent(target, owner, callback, args, sound);
+    else clicks.addClickEvent2(target, owner, callback, args, sound);
+  }
+
+  /** Takes all listeners off the target. */
+  removeClickEvent(target: GObject, callback?: Function, owner: unknown = this): void {
+    this.clicked.delete(target);
+    services.clicks.removeClickEvent(target, owner, callback);
+  }
+
+  /** Calls the function once every so many milliseconds. */
+  every(ms: number, callback: Function): number {
+    const id = TimeMgr.me.addSecond(callback, this, 0, ms);
+    this.bag.add(() => TimeMgr.me.removeFromSecond(id));
+    return id;
+  }
+
+  listen(name: string | number, callback: Function): void {
+    this.on(name, callback, this);
+    this.bag.add(() => this.off(name, callback, this));
+  }
+
+  /** Fills a list of the screen from an array: see `render` of what it gives. */
+  list<Item, Cell extends GObject = any>(
+    list: GList,
+    draw: (cell: Cell, item: Item, index: number) => void,
+    tap?: (cell: Cell, item: Item) => void,
+  ): ItemListRender<Item, Cell> {
+    const adapter = new ItemListRender<Item, Cell>(list, draw, tap, this);
+    this.bag.add(() => adapter.dispose());
+    return adapter;
+  }
+
+  setBg(path: string): void {
+    this.setPicture('img_bg', path);
+  }
+
+  setTitle(path: string): void {
+    this.setPicture('img_title', path);
+  }
+
+  /** Plays an effect once over the screens. */
+  playOnce(
+    resource: string,
+    animation = 'newAnimation',
+    done?: () => void,
+    x = halve(StageUtil.stageWidth),
+    y = halve(StageUtil.stageHeight),
+    option: unknown = null,
+  ): void {
+    const effect: Sprite | undefined = services.playEffect?.(resource, animation, done, option);
+    if (effect) LayerManager.instance.get2dLayerByType('popup')?.addChild(effect.pos(x, y));
+  }
+
+  playSoundEffect(name: string): void {
+    services.playSound(name);
+  }
+
+  protected child(name: string): GObject | null {
+    return this.viewComponent.getChild(name);
+  }
+
+  private setPicture(name: string, path: string): void {
+    const loader = this.child(name);
+    if (loader) this.textureMgr.addGLoader(loader as GLoader, path);
+  }
+
+  private release(): void {
+    this.bag.release();
+    for (const target of this.clicked) this.removeClickEvent(target);
+  }
+}

@@ -1,0 +1,100 @@
+import { Container, Sprite as PixiSprite } from 'pixi.js';
+import { enginePass, stopLoop } from '../../src/engine/loop';
+import { Picture } from '../../src/engine/picture';
+import { Sprite } from '../../src/engine/sprite';
+import { initStage, stage } from '../../src/engine/stage';
+import { createTexture, subTexture, type Texture } from '../../src/engine/texture';
+
+const FRAMES = 600;
+const CELL = 64;
+
+/** What a garden shows, as plain pictures. */
+const GARDEN = { pieces: 30, plots: 60, decorations: 200, figures: 30 };
+
+interface Node {
+  x: number;
+  y: number;
+}
+
+/** Three sheets of 16 pictures. */
+function makeTextures(): Texture[] {
+  return [0, 120, 240].flatMap((hue) => {
+    const canvas = document.createElement('canvas');
+    canvas.width = canvas.height = CELL * 4;
+    const context = canvas.getContext('2d')!;
+    const atlas = createTexture(canvas);
+    return Array.from({ length: 16 }, (_, i) => {
+      const x = (i % 4) * CELL;
+      const y = Math.floor(i / 4) * CELL;
+      context.fillStyle = `hsl(${hue + i * 6} 60% 60%)`;
+      context.fillRect(x + 4, y + 4, CELL - 8, CELL - 8);
+      return subTexture(atlas, x, y, CELL, CELL);
+    });
+  });
+}
+
+/** Builds the garden out of either kind of node and answers those that walk. */
+function plant<T extends Node>(root: T, makeGroup: () => T, makePicture: (texture: Texture) => T, add: Add<T>): Node[] {
+  const textures = makeTextures();
+  let count = 0;
+  const put = (parent: T, x: number, y: number) => {
+    const picture = makePicture(textures[count++ % textures.length]);
+    picture.x = x;
+    picture.y = y;
+    add(parent, picture);
+    return picture;
+  };
+  const spot = (i: number) => [(i * 137) % 700, (i * 211) % 1280] as const;
+  for (let i = 0; i < GARDEN.pieces; i++) put(root, ...spot(i));
+  for (let i = 0; i < GARDEN.plots; i++) {
+    const plot = makeGroup();
+    [plot.x, plot.y] = spot(i + 7);
+    add(root, plot);
+    put(plot, 0, 0);
+    put(plot, 0, -20);
+  }
+  for (let i = 0; i < GARDEN.decorations; i++) put(root, ...spot(i + 31));
+  return Array.from({ length: GARDEN.figures }, (_, i) => put(root, ...spot(i + 53)));
+}
+
+type Add<T> = (parent: T, child: T) => void;
+
+/** Script time per frame (ms) of a garden in our nodes, or in those of the bare renderer. Runs in the browser. */
+export async function benchScene(ours: boolean): Promise<{ median: number; p95: number }> {
+  await initStage({ width: 750, height: 1334 });
+  stopLoop();
+  const renderer = stage.renderer!;
+  const root = ours ? new Sprite() : new Container();
+  const walkers = ours
+    ? plant<Sprite>(
+        root as Sprite,
+        () => new Sprite(),
+        (texture) => new Picture(texture),
+        (parent, child) => parent.addChild(child),
+      )
+    : plant<Container>(
+        root,
+        () => new Container(),
+        (texture) => new PixiSprite(texture),
+        (parent, child) => parent.addChild(child),
+      );
+  if (ours) stage.addChild(root as Sprite);
+  const draw = ours ? enginePass : () => renderer.render({ container: root });
+
+  const times: number[] = [];
+  for (let frame = 0; frame < FRAMES; frame++) {
+    const start = performance.now();
+    walkers.forEach((walker, i) => {
+      walker.x += Math.sin(frame / 20 + i);
+      walker.y += Math.cos(frame / 20 + i);
+    });
+    draw();
+    times.push(performance.now() - start);
+    // Lets the graphics card finish, so that its queue doesn't count as script.
+    if (frame % 10 === 9) await new Promise(requestAnimationFrame);
+  }
+  root.destroy({ children: true });
+  times.splice(0, FRAMES / 6);
+  times.sort((a, b) => a - b);
+  return { median: times[times.length >> 1], p95: times[Math.floor(times.length * 0.95)] };
+}

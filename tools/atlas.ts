@@ -1,0 +1,79 @@
+import type { SpriteData } from '../src/toolkit/packageData';
+import { hashOf } from './files';
+import type { PngTask } from './pngWorker';
+import type { Raster } from './raster';
+import { WorkerPool } from './workers';
+
+const SIZE = 2048;
+/** Empty pixels between two pictures; the first repeats the edge, so that a stretched one doesn't fade at its end. */
+const GAP = 3;
+
+export interface Page {
+  width: number;
+  height: number;
+  sprites: [Raster, SpriteData][];
+}
+
+/** Puts pictures on as few pages as it can: each at the lowest free place along the skyline, the highest ones first. */
+export function pack(rasters: Raster[]): Page[] {
+  const area = rasters.reduce((sum, one) => sum + (one.width + GAP) * (one.height + GAP), 0);
+  const widest = Math.max(1, ...rasters.map((one) => one.width + 2 * GAP));
+  let width = 128;
+  while (width < SIZE && (width < widest || width * width < area * 1.05)) width *= 2;
+  const sorted = [...rasters].sort((a, b) => b.height - a.height || b.width - a.width || (a.hash < b.hash ? -1 : 1));
+  const pages: (Page & { line: Uint16Array })[] = [];
+  for (const one of sorted) {
+    const [w, h] = [one.width + GAP, one.height + GAP];
+    if (w + GAP > SIZE || h + GAP > SIZE) throw new Error(`A picture of ${one.width} x ${one.height} fits on no page.`);
+    let page = pages.find((candidate) => place(candidate.line, w, h));
+    if (!page) {
+      page = { width, height: 0, sprites: [], line: new Uint16Array(width).fill(GAP) };
+      pages.push(page);
+    }
+    const { x, y } = place(page.line, w, h)!;
+    page.line.fill(y + h, x, x + w);
+    page.height = Math.max(page.height, y + h);
+    const sprite: SpriteData = { atlas: pages.indexOf(page), x, y, width: one.width, height: one.height };
+    if (one.left) sprite.offsetX = one.left;
+    if (one.top) sprite.offsetY = one.top;
+    page.sprites.push([one, sprite]);
+  }
+  return pages.map(({ width, height, sprites }) => ({ width, height, sprites }));
+}
+
+function place(line: Uint16Array, w: number, h: number) {
+  let best: { x: number; y: number } | undefined;
+  for (let x = GAP; x + w <= line.length; x += 4) {
+    let y = 0;
+    for (let i = x; i < x + w; i++) {
+      if (line[i] > y) {
+        y = line[i];
+        if (best && y >= best.y) break;
+      }
+    }
+    if (y + h <= SIZE && (!best || y < best.y)) best = { x, y };
+  }
+  return best;
+}
+
+export const pageHash = (page: Page) =>
+  hashOf(JSON.stringify([page.width, page.height, page.sprites.map(([one, at]) => [one.hash, at.x, at.y])]));
+
+const encoder = new WorkerPool(new URL('./pngWorker.ts', import.meta.url));
+export const encodePng = (task: PngTask) => encoder.run<Uint8Array>(task);
+
+export function drawPage({ width, height, sprites }: Page): Promise<Uint8Array> {
+  const pixels = new Uint8Array(width * height * 4);
+  for (const [one, { x, y }] of sprites) {
+    const source = one.pixels();
+    const wide = one.width * 4;
+    for (let row = -1; row <= one.height; row++) {
+      const from = Math.max(0, Math.min(one.height - 1, row)) * wide;
+      const to = ((y + row) * width + x) * 4;
+      pixels.set(source.subarray(from, from + wide), to);
+      pixels.copyWithin(to - 4, to, to + 4);
+      pixels.copyWithin(to + wide, to + wide - 4, to + wide);
+    }
+  }
+  return encodePng({ width, height, pixels });
+}

@@ -1,0 +1,52 @@
+import { spawnSync } from 'node:child_process';
+import { accessSync, constants, existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const places = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+];
+
+function onPath(name: string): string | undefined {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    const file = join(folder, name);
+    try {
+      accessSync(file, constants.X_OK);
+      return file;
+    } catch {}
+  }
+  return undefined;
+}
+
+export function findBrowser(): string | undefined {
+  return process.env.BROWSER_PATH ?? names.map(onPath).find(Boolean) ?? places.find(existsSync);
+}
+
+/** The browser of the journeys; installs one where the system's own package manager can. */
+export function ensureBrowser(): string {
+  const found = findBrowser();
+  if (found) return found;
+  if (process.platform === 'linux' && onPath('apt-get')) {
+    console.log('Installing Chromium …');
+    const sudo = process.getuid?.() === 0 ? [] : ['sudo'];
+    for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
+      const [command, ...rest] = [...sudo, 'apt-get', '-qq', ...args];
+      spawnSync(command, rest, {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
+    }
+  }
+  const installed = findBrowser();
+  if (!installed) throw new Error('No Chromium or Chrome found. Install one, or name it in BROWSER_PATH.');
+  return installed;
+}
+
+/** Draws with WebGL also on machines without a graphics card. */
+export const browserArguments = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--disable-background-networking',
+];

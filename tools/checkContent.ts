@@ -1,0 +1,20 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { checkTables } from './checkTables';
+import { gameTables } from './gameData';
+
+const SOURCES = fileURLToPath(new URL('../src/', import.meta.url));
+
+/** The keys of the client texts that stand in the code. */
+function textsInCode(): Set<string> {
+  const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' });
+  const code = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
+  return new Set(
+    code.flatMap((file) => readFileSync(SOURCES + file, 'utf8').match(/(?<=')(?:CN_|funName_)\w+(?=')/g) ?? []),
+  );
+}
+
+const faults = checkTables(gameTables(), textsInCode());
+for (const fault of faults) console.error(fault);
+console.log(faults.length ? `${faults.length} faults in the content` : 'The content is complete');
+process.exitCode = faults.length ? 1 : 0;

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { Config } from '../src/config/constants';
+import { ConfigMgr, readGameData } from '../src/config/gameData';
+import { ConfigCenter } from '../src/config/tableCentre';
+import { checkTables } from './checkTables';
+import { buildGameData, gameTables } from './gameData';
+
+it('finds the sample game complete, and starts with it', () => {
+  expect(checkTables(gameTables())).toEqual([]);
+  ConfigMgr.me.init(readGameData(buildGameData()));
+  const cfg = new ConfigCenter();
+  Config.startup(cfg, { platform: 'web', isIos: false, isNovelapp: false });
+  expect(Config.MaxLevel).toBe(60);
+  expect(cfg.GetItemName(cfg.flowerCfgs.getValues()[0].flowerId)).toBe('初雪');
+});
+
+it('names each fault', () => {
+  const data = structuredClone(gameTables()) as Record<string, { data: Record<string, unknown>[] }>;
+  data.Itme = { data: [] };
+  data.UserLevel.data.splice(4, 1);
+  data.CommonConfig.data = data.CommonConfig.data.filter(({ id }) => id !== 1049);
+  Object.assign(data.Item.data[0], { colour: 1, price: '5', itemName: 'N0', source: [77] });
+  data.Item.data.push({ ...data.Item.data[1] }, { quality: 1 });
+  const id = data.Item.data[0].itemId;
+  expect(checkTables(data, ['CN_nowhere'])).toEqual([
+    'Itme: there is no such table',
+    `Item ${data.Item.data[1].itemId}: stands there twice`,
+    'Item: a row has no itemId',
+    'CommonConfig 1049: missing',
+    'ClientCn CN_nowhere: missing',
+    'UserLevel 5: missing',
+    `Item ${id}: itemName names ClientCn N0, which is missing`,
+    `Item ${id}: price can't hold "5"`,
+    `Item ${id}: source names GetWay 77, which is missing`,
+    `Item ${id}: there is no column colour`,
+  ]);
+});

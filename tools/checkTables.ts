@@ -1,0 +1,119 @@
+import { requiredRows } from '../src/config/constants';
+import type { GameData } from '../src/config/gameData';
+import { type TableName, tables } from '../src/config/tables';
+import type { Cell, CfgItem } from '../src/config/tables/cells';
+
+type Raw = Record<string, unknown>;
+
+/** Features that read a settings row when they are used; the game starts without it. */
+const LATER_SETTINGS: TableName[] = ['Monster', 'Halloween', 'Pk'];
+
+/** Tables that the first screens are made of. */
+const FIRST_SCREENS: TableName[] = [
+  'ClientCn',
+  'Item',
+  'FunOpen',
+  'FunBtn',
+  'GetWay',
+  'Flower',
+  'FlowerQuality',
+  'FarmUnlock',
+  'Toft',
+  'Buildding',
+  'Npc',
+  'Route',
+  'CodeCfg',
+  'UserLevel',
+  'FlowerOrderName',
+];
+
+/** Everything that is wrong with the tables, a line each. */
+export function checkTables(data: GameData, usedTexts: Iterable<string> = []): string[] {
+  const faults: string[] = [];
+  const names = Object.keys(tables) as TableName[];
+  const keys = new Map(names.map((name) => [name as string, new Set<string>()]));
+
+  for (const name of Object.keys(data)) if (!keys.has(name)) faults.push(`${name}: there is no such table`);
+  for (const name of names) {
+    const { key } = tables[name];
+    for (const row of rowsOf(data, name)) {
+      const value = row[key];
+      if (value === undefined || value === null || value === '') faults.push(`${name}: a row has no ${key}`);
+      else if (keys.get(name)!.has(String(value))) faults.push(`${name} ${value}: stands there twice`);
+      keys.get(name)!.add(String(value));
+    }
+  }
+
+  const need = (name: TableName, key: string | number) => {
+    if (!keys.get(name)!.has(String(key))) faults.push(`${name} ${key}: missing`);
+  };
+  for (const id of requiredRows.commonConfig) need('CommonConfig', id);
+  for (const name of [...requiredRows.settings, ...LATER_SETTINGS]) need(name, 1);
+  for (const key of new Set([...requiredRows.texts, ...usedTexts])) need('ClientCn', key);
+  need('ErrorWord', 'cn');
+  for (const name of FIRST_SCREENS) if (keys.get(name)!.size === 0) faults.push(`${name}: empty`);
+  for (const name of ['UserLevel', 'FlowerOrderName'] as const) {
+    const first = name === 'UserLevel' ? 1 : 0;
+    for (let i = 0; i < keys.get(name)!.size; i++) need(name, first + i);
+  }
+
+  for (const name of names) {
+    const columns: Record<string, Cell<unknown>> = tables[name].columns;
+    for (const row of rowsOf(data, name)) {
+      const at = `${name} ${row[tables[name].key]}`;
+      for (const [column, value] of Object.entries(row)) {
+        const cell = columns[column];
+        if (!cell) faults.push(`${at}: there is no column ${column}`);
+        else if (!fits(cell, value)) faults.push(`${at}: ${column} can't hold ${JSON.stringify(value)}`);
+        else if (cell.of) {
+          const known = keys.get(cell.of);
+          for (const key of references(cell, value)) {
+            if (!known?.has(key)) faults.push(`${at}: ${column} names ${cell.of} ${key}, which is missing`);
+          }
+        }
+      }
+    }
+  }
+  return faults;
+}
+
+function rowsOf(data: GameData, name: string): readonly Raw[] {
+  return (data[name]?.data ?? []) as readonly Raw[];
+}
+
+function fits(cell: Cell<unknown>, value: unknown): boolean {
+  switch (cell.form) {
+    case 'number':
+      return typeof value === 'number' && Number.isFinite(value);
+    case 'text':
+      return typeof value === 'string';
+    case 'json':
+      return value === '' || isJson(value);
+    case 'itemMap': // a few cells hold a plain number instead
+      return value === '' || isJson(value);
+    case 'list':
+      return Array.isArray(value);
+    case 'items':
+      return Array.isArray(value) && value.every((item) => Number(item?.entityID) >= 0 && Number.isFinite(item?.value));
+  }
+}
+
+/** The keys of another table in a cell; 0, -1 and the empty text name none. */
+function references(cell: Cell<unknown>, value: unknown): string[] {
+  const keys =
+    cell.form === 'items'
+      ? (value as CfgItem[]).map(({ entityID }) => entityID)
+      : cell.form === 'itemMap'
+        ? Object.keys(JSON.parse(String(value) || '{}'))
+        : [value].flat();
+  return keys.map(String).filter((key) => key !== '' && key !== '0' && key !== '-1');
+}
+
+function isJson(value: unknown): boolean {
+  try {
+    JSON.parse(String(value));
+    return typeof value === 'string';
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,12 @@
+import { writeGameData } from './gameData';
+import { buildInterface } from './interface';
+import { buildProtocol } from './protocol';
+
+/** Told how far a step has come. */
+export type Report = (step: string, done: number, total: number) => void;
+
+/** Everything that the game loads, built from protocol/, interface/ and content/. Only what changed is built again. */
+export async function buildContent(report: Report): Promise<void> {
+  await buildProtocol();
+  await Promise.all([buildInterface(report), writeGameData()]);
+}

@@ -1,0 +1,46 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const ROOT = fileURLToPath(new URL('..', import.meta.url));
+/** What the game loads. */
+export const RESOURCES = `${ROOT}build/resource/`;
+export const CACHE = `${ROOT}build/cache/`;
+
+export const hashOf = (...parts: (string | Uint8Array)[]) => {
+  const hash = createHash('sha1');
+  for (const part of parts) hash.update(part);
+  return hash.digest('hex');
+};
+
+/** All files below folders of the project, tests left out. */
+export function filesIn(...folders: string[]): string[] {
+  const found: string[] = [];
+  const visit = (path: string) => {
+    const info = statSync(path, { throwIfNoEntry: false });
+    if (info?.isDirectory()) for (const name of readdirSync(path).sort()) visit(join(path, name));
+    else if (info && !path.endsWith('.test.ts')) found.push(path);
+  };
+  for (const folder of folders) visit(join(ROOT, folder));
+  return found;
+}
+
+/** Changes with any of the files. Their times and sizes are enough and quick to read. */
+export const fingerprint = (...folders: string[]) =>
+  hashOf(
+    filesIn(...folders)
+      .map((path) => {
+        const { size, mtimeMs } = statSync(path);
+        return `${path}:${size}:${mtimeMs}`;
+      })
+      .join('\n'),
+  );
+
+/** Whole or not at all: a build that is broken off leaves no half file. */
+export function write(path: string, data: string | Uint8Array) {
+  mkdirSync(dirname(path), { recursive: true });
+  const draft = `${path}.${process.pid}.part`;
+  writeFileSync(draft, data);
+  renameSync(draft, path);
+}

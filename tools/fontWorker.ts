@@ -1,0 +1,12 @@
+import { readFileSync } from 'node:fs';
+import subsetFont from 'subset-font';
+
+export interface FontTask {
+  file: string;
+  characters: string;
+  format: 'woff2' | 'truetype';
+}
+
+/** Cuts a font down to some characters. */
+export const work = ({ file, characters, format }: FontTask): Promise<Uint8Array> =>
+  subsetFont(readFileSync(file), characters, { targetFormat: format });

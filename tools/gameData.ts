@@ -1,0 +1,38 @@
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { gzipSync, strToU8 } from 'fflate';
+import { sampleRows } from '../content/tables/all';
+import type { Rows } from '../content/tables/rows';
+import type { GameData } from '../src/config/gameData';
+import { type TableName, tables } from '../src/config/tables';
+import type { Cell } from '../src/config/tables/cells';
+
+const FOLDER = fileURLToPath(new URL('../build/resource/config/', import.meta.url));
+
+/** Every row of the sample game with all its cells: a missing one would count as "not 0" in the game. */
+export function gameTables(sources: readonly Rows[] = sampleRows): GameData {
+  const document: Record<string, { data: object[] }> = {};
+  for (const name of Object.keys(tables) as TableName[]) {
+    const columns: Record<string, Cell<unknown>> = tables[name].columns;
+    const empty = Object.fromEntries(Object.entries(columns).map(([column, cell]) => [column, cell.empty]));
+    const rows = sources.flatMap((source) => (source[name] ?? []) as readonly object[]);
+    document[name] = { data: rows.map((row) => ({ ...empty, ...row })) };
+  }
+  return document;
+}
+
+/** The game-data file: the tables as JSON, packed. The same tables give the same bytes. */
+export function buildGameData(): Uint8Array {
+  return gzipSync(strToU8(JSON.stringify(gameTables())), { mtime: 0 });
+}
+
+/** Puts the game-data file where the game loads it from. */
+export function writeGameData(): void {
+  const file = `${FOLDER}config.data`;
+  const content = buildGameData();
+  if (existsSync(file) && readFileSync(file).equals(content)) return;
+  mkdirSync(FOLDER, { recursive: true });
+  const draft = `${file}.${process.pid}`;
+  writeFileSync(draft, content);
+  renameSync(draft, file);
+}

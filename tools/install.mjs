@@ -1,0 +1,33 @@
+// Installs the packages when they are missing or older than the lock file. Plain JavaScript: it runs before anything is installed.
+import { spawnSync } from 'node:child_process';
+import { existsSync, statSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`Node.js 20.19 or newer is needed; this is ${process.versions.node}.`);
+  process.exit(1);
+}
+
+const installed = `${root}node_modules/.package-lock.json`;
+if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${root}package-lock.json`).mtimeMs) {
+  console.log('Installing packages …');
+  const windows = process.platform === 'win32';
+  const { status } = spawnSync(windows ? 'npm.cmd' : 'npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: windows,
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Runs a TypeScript tool in this process's place. */
+export function run(tool, args = process.argv.slice(2)) {
+  const child = spawnSync(process.execPath, ['--import', 'tsx', `${root}tools/${tool}`, ...args], {
+    cwd: root,
+    stdio: 'inherit',
+  });
+  process.exit(child.status ?? 1);
+}

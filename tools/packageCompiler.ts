@@ -1,0 +1,148 @@
+import type { Picture } from '../content/art/picture';
+import type { Component, Part } from '../interface/dsl';
+import type { ChildData, ComponentItem, GearData } from '../src/toolkit/packageData';
+import { hashOf } from './files';
+
+/** A module of interface/: its components, by the names under which it exports them, and what it says about itself. */
+export interface PackageModule {
+  /** The id that the game knows; made from the name when absent. */
+  packageId?: string;
+  /** Loaded before the shared package, so it brings all of its pictures along. */
+  standalone?: boolean;
+  [name: string]: unknown;
+}
+
+export interface CompiledPackage {
+  name: string;
+  id: string;
+  components: ComponentItem[];
+  pictures: Map<string, Picture>;
+}
+
+/** Short ids made of names or contents: the same ones in every build. */
+const idOf = (text: string, length: number) =>
+  BigInt(`0x${hashOf(text).slice(0, 16)}`)
+    .toString(36)
+    .padStart(length, '0')
+    .slice(-length);
+
+const isComponent = (value: unknown): value is Component =>
+  typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
+
+/** Turns declarations into package items and finds out which package holds each picture and component. */
+export class PackageCompiler {
+  readonly packages = new Map<string, CompiledPackage>();
+  private readonly modules = new Map<string, PackageModule>();
+  private readonly homes = new Map<Component, { home: CompiledPackage; id: string }>();
+
+  constructor(modules: Record<string, PackageModule>) {
+    for (const [name, module] of Object.entries(modules)) {
+      const home = { name, id: module.packageId ?? idOf(name, 8), components: [], pictures: new Map() };
+      this.packages.set(name, home);
+      this.modules.set(name, module);
+      for (const [component, value] of Object.entries(module)) {
+        if (isComponent(value)) this.homes.set(value, { home, id: value.options.item ?? idOf(component, 6) });
+      }
+    }
+    for (const [name, module] of this.modules) {
+      for (const [component, value] of Object.entries(module)) {
+        if (isComponent(value)) this.add(this.packages.get(name)!, component, this.homes.get(value)!.id, value);
+      }
+    }
+  }
+
+  private add(home: CompiledPackage, name: string, id: string, component: Component) {
+    home.components.push({ ...this.compile(home, component, name), id, name });
+  }
+
+  private compile(home: CompiledPackage, component: Component, name: string): Omit<ComponentItem, 'id' | 'name'> {
+    const { kind, controllers, children, options, width, height } = component;
+    const { transitions, width: _w, height: _h, item: _i, ...more } = options;
+    const data: Omit<ComponentItem, 'id' | 'name'> = { type: 'component', width, height, ...more, children: [] };
+    if (kind !== 'component') data.kind = kind;
+    const named = Object.entries(controllers).map(([controller, pages]) => ({
+      name: controller,
+      pages: typeof pages === 'number' ? Array.from({ length: pages }, (_, i) => `${i}`) : [...pages],
+    }));
+    if (named.length) data.controllers = named;
+    const groups = new Map<string, string>();
+    for (const [group, part] of Object.entries(children)) {
+      for (const member of part.look.members ?? []) {
+        if (!(member in children)) throw new Error(`${home.name}/${name}: group ${group} has no ${member}.`);
+        groups.set(member, group);
+      }
+    }
+    for (const [child, part] of Object.entries(children)) {
+      for (const { controller } of part.gears) {
+        if (!(controller in controllers)) throw new Error(`${home.name}/${name}: ${child} follows no ${controller}.`);
+      }
+      data.children.push(this.child(home, child, part, children, groups.get(child)));
+    }
+    if (transitions) data.transitions = Object.entries(transitions).map(([title, one]) => ({ name: title, ...one }));
+    return data;
+  }
+
+  private child(home: CompiledPackage, name: string, part: Part, children: Record<string, Part>, group?: string) {
+    const { members, ...look } = part.look;
+    const data: Record<string, unknown> = { kind: part.kind, name: name.startsWith('_') ? '' : name };
+    let place = { x: part.x, y: part.y, width: part.width, height: part.height };
+    if (members) place = around(members.map((member: string) => children[member]));
+    const { source } = part;
+    if (source && 'draw' in source) {
+      data[part.kind === 'loader' ? 'url' : 'src'] = this.picture(home, source, part.kind === 'loader');
+      if (part.kind === 'image' && source.grid && source.room) place = withRoom(place, source);
+    } else if (source) data[part.kind === 'list' ? 'item' : 'src'] = this.component(home, source);
+    for (const [key, value] of Object.entries(place)) data[key] = Math.round(value);
+    Object.assign(data, look);
+    if (look.icon && typeof look.icon === 'object') data.icon = this.picture(home, look.icon, true);
+    if (part.gears.length) data.gears = part.gears.map((gear) => shifted(gear, part, place));
+    if (part.relations.length) data.relations = part.relations;
+    if (group) data.group = group;
+    return data as unknown as ChildData;
+  }
+
+  private picture(home: CompiledPackage, picture: Picture, whole: boolean): string {
+    const common = this.packages.get('common');
+    const owner = picture.shared && common && !this.modules.get(home.name)!.standalone ? common : home;
+    const id = idOf(`picture ${picture.name}`, 6);
+    owner.pictures.set(id, picture);
+    return owner === home && !whole ? id : `ui://${owner.id}${id}`;
+  }
+
+  private component(home: CompiledPackage, component: Component): string {
+    const known = this.homes.get(component);
+    const foreign = known && known.home !== home;
+    if (known && !(foreign && this.modules.get(home.name)!.standalone)) {
+      return foreign ? `ui://${known.home.id}${known.id}` : known.id;
+    }
+    // Nobody gave it a name: it lies where it is used, once for all equal ones.
+    const data = this.compile(home, component, 'a part');
+    const id = idOf(JSON.stringify(data), 6);
+    if (!home.components.some((one) => one.id === id)) home.components.push({ ...data, id, name: `part_${id}` });
+    return id;
+  }
+}
+
+type Place = { x: number; y: number; width: number; height: number };
+function around(parts: Place[]): Place {
+  const x = Math.min(...parts.map((part) => part.x));
+  const y = Math.min(...parts.map((part) => part.y));
+  const right = Math.max(...parts.map((part) => part.x + part.width));
+  const bottom = Math.max(...parts.map((part) => part.y + part.height));
+  return { x, y, width: right - x, height: bottom - y };
+}
+function withRoom({ x, y, width, height }: Place, { room }: Picture): Place {
+  const [left, top, right, bottom] = room!;
+  return { x: x - left, y: y - top, width: width + left + right, height: height + top + bottom };
+}
+/** Places on pages are written for the drawing itself, like the place of the part. */
+function shifted(gear: GearData, part: Part, place: Place): GearData {
+  const [dx, dy] = [place.x - part.x, place.y - part.y];
+  if (part.look.members || (!dx && !dy)) return gear;
+  const [dw, dh] = [place.width - part.width, place.height - part.height];
+  return {
+    ...gear,
+    ...(gear.xy && { xy: gear.xy.map((one) => one && [one[0] + dx, one[1] + dy]) }),
+    ...(gear.size && { size: gear.size.map((one) => one && [one[0] + dw, one[1] + dh, one[2], one[3]]) }),
+  } as GearData;
+}

@@ -1,0 +1,79 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import type { Picture } from '../content/art/picture';
+import { at, svg } from '../content/art/svg';
+import type { ImageItem, PackageData, SpriteData } from '../src/toolkit/packageData';
+import { drawPage, pack, pageHash } from './atlas';
+import type { Report } from './content';
+import { CACHE, hashOf, RESOURCES, ROOT, write } from './files';
+import { type CompiledPackage, PackageCompiler, type PackageModule } from './packageCompiler';
+import { type Raster, raster } from './raster';
+
+/** Files of interface/ that hold what packages are written with. */
+const HELPERS = ['dsl.ts', 'kit.ts'];
+
+/** Writes every package of interface/ with its atlases and answers their files. */
+export async function buildPackages(report: Report): Promise<string[]> {
+  const modules: Record<string, PackageModule> = {};
+  for (const file of readdirSync(`${ROOT}interface`).sort()) {
+    if (!file.endsWith('.ts') || file.endsWith('.test.ts') || HELPERS.includes(file)) continue;
+    modules[file.slice(0, -3)] = await import(pathToFileURL(`${ROOT}interface/${file}`).href);
+  }
+  const packages = [...new PackageCompiler(modules).packages.values()];
+  const total = packages.reduce((sum, one) => sum + one.pictures.size, 0);
+  let done = 0;
+  report('interface', done, total);
+  const written = packages.map((one) => buildPackage(one, () => report('interface', ++done, total)));
+  return (await Promise.all(written)).flat();
+}
+
+/** The picture as SVG, with the room that its shadow takes. */
+function drawing({ width, height, room = [0, 0, 0, 0], draw }: Picture): string {
+  const [left, top, right, bottom] = room;
+  return svg(width + left + right, height + top + bottom, at(left, top, draw()));
+}
+
+async function buildPackage(home: CompiledPackage, drawn: () => void): Promise<string[]> {
+  const pictures = [...home.pictures];
+  const rasters = await Promise.all(
+    pictures.map(async ([, picture]) => {
+      const one = await raster(drawing(picture), { whole: !!picture.grid });
+      drawn();
+      return one;
+    }),
+  );
+  const pages = pack([...new Map(rasters.map((one) => [one.hash, one])).values()]);
+  const places = new Map<string, SpriteData>(pages.flatMap((page) => page.sprites.map(([one, at]) => [one.hash, at])));
+  const data: PackageData = {
+    id: home.id,
+    name: home.name,
+    atlases: pages.map((_, i) => `atlas${i}.png`),
+    items: [...pictures.map(([id, picture], i) => imageItem(id, picture, rasters[i], places)), ...home.components],
+  };
+  const atlases = pages.map(async (page, i) => {
+    const name = `UI/${home.name}_atlas${i}.png`;
+    const stamp = `${CACHE}atlas/${home.name}${i}`;
+    const wanted = hashOf('1', pageHash(page));
+    if (!existsSync(RESOURCES + name) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+      write(RESOURCES + name, await drawPage(page));
+      write(stamp, wanted);
+    }
+    return name;
+  });
+  const name = `UI/${home.name}.bin`;
+  write(RESOURCES + name, JSON.stringify(data));
+  return [name, ...(await Promise.all(atlases))];
+}
+
+function imageItem(id: string, picture: Picture, drawn: Raster, places: Map<string, SpriteData>): ImageItem {
+  const { name, width, height, grid, room = [0, 0, 0, 0] } = picture;
+  const sprite = places.get(drawn.hash)!;
+  if (!grid) {
+    // The room lies outside the picture's own box, so that it stands and scales by its drawing.
+    const [offsetX, offsetY] = [(sprite.offsetX ?? 0) - room[0], (sprite.offsetY ?? 0) - room[1]];
+    return { type: 'image', id, name, width, height, sprite: { ...sprite, offsetX, offsetY } };
+  }
+  // A margin of 0 means that the side isn't cut: the shadow beside it goes with the middle.
+  const margins = grid.map((margin, i) => (margin ? margin + room[i] : 0)) as ImageItem['grid'];
+  return { type: 'image', id, name, width: drawn.fullWidth, height: drawn.fullHeight, sprite, grid: margins };
+}

@@ -1,0 +1,41 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { inflateRawSync } from 'node:zlib';
+import { CACHE, hashOf, write } from './files';
+import { pictureFonts } from './fonts';
+import type { RasterTask } from './rasterWorker';
+import { WorkerPool } from './workers';
+
+/** A drawn picture without its empty edges. */
+export interface Raster {
+  /** Stands for what it shows. */
+  hash: string;
+  /** Size with the edges, and where the rest lies in it. */
+  fullWidth: number;
+  fullHeight: number;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** Red, green, blue, alpha; read when asked for. */
+  pixels(): Uint8Array;
+}
+
+const pool = new WorkerPool(new URL('./rasterWorker.ts', import.meta.url));
+/** Goes up when the worker draws otherwise. */
+const VERSION = '1';
+const HEAD = 24;
+
+/** Draws SVG text on the next free core, or takes what was drawn from the same text before. */
+export async function raster(svg: string, { whole = false } = {}): Promise<Raster> {
+  const hash = hashOf(VERSION, whole ? 'whole' : '', svg);
+  const file = `${CACHE}raster/${hash.slice(0, 2)}/${hash.slice(2)}`;
+  let data: Uint8Array;
+  if (existsSync(file)) data = readFileSync(file);
+  else {
+    const fonts = svg.includes('<text') ? await pictureFonts() : [];
+    data = await pool.run<Uint8Array>({ svg, whole, fonts } satisfies RasterTask);
+    write(file, data);
+  }
+  const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(data.slice(0, HEAD).buffer);
+  return { hash, fullWidth, fullHeight, left, top, width, height, pixels: () => inflateRawSync(data.subarray(HEAD)) };
+}

@@ -1,0 +1,17 @@
+import { defineConfig } from 'vite';
+
+/** The client's bundle; the local server and the published build serve it as it is. */
+export default defineConfig({
+  base: './',
+  publicDir: false,
+  logLevel: 'warn',
+  build: {
+    outDir: 'build/page',
+    emptyOutDir: true,
+    target: 'es2022',
+    modulePreload: { polyfill: false },
+    chunkSizeWarningLimit: 4000,
+    // Object pools and log lines use the names of classes.
+    rolldownOptions: { output: { keepNames: true } },
+  },
+});
