@@ -11,7 +11,10 @@ export default defineConfig({
     target: 'es2022',
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,
-    // Object pools and log lines use the names of classes.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      input: process.env.PUBLISH ? ['index.html'] : ['index.html', 'test/pages/components.html'],
+      // Object pools and log lines use the names of classes.
+      output: { keepNames: true },
+    },
   },
 });

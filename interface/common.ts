@@ -16,8 +16,8 @@ import {
   text,
   use,
 } from './dsl';
-import { button, faces, iconButton, onFace, onHue, roundButton } from './kit/buttons';
-import { cell, ENOUGH, field, icon, iconLoader, inCell, SOFT } from './kit/marks';
+import { button, faces, iconButton, onFace, onHue, plain, roundButton } from './kit/buttons';
+import { cell, ENOUGH, field, holder, icon, iconLoader, inCell, SOFT } from './kit/marks';
 import { bubble, card, dialogPanel, SCREEN } from './kit/surfaces';
 
 export const packageId = 'o58xxd5i';
@@ -29,7 +29,7 @@ export const img_water = art.iconPicture('drop', 88);
 const costButton = (size: art.Size, hue: Hue, width: number, sign: IconName) => {
   const { height, type } = art.BUTTON[size];
   const side = Math.round(height * 0.5);
-  const x = width / 2 - side / 2 - type;
+  const x = width / 2 - type * 0.65;
   return buttonOf(
     {},
     {
@@ -57,15 +57,8 @@ export const btn_video_common2 = costButton('L', 'leaf', 280, 'video');
 export const btn_video_common5 = costButton('S', 'leaf', 150, 'video');
 export const btn_video_common6 = costButton('L', 'leaf', 240, 'video');
 
-const plainButton = (size: art.Size, hue: Hue, width: number) => {
-  const { height } = art.BUTTON[size];
-  const role = ({ L: 'big', M: 'middle', S: 'name' } as const)[size];
-  return buttonOf(
-    {},
-    { ...faces(size, hue, width), title: onFace(text(role, '', onHue(hue)).at(width / 2, height / 2 - 4, width - 40)) },
-    { width, height },
-  );
-};
+/** A copy, so that it has a name of its own. */
+const plainButton = (size: art.Size, hue: Hue, width: number) => ({ ...plain(size, hue, width) });
 export const btn_common2 = plainButton('M', 'leaf', 180);
 export const btn_common3 = plainButton('M', 'cream', 180);
 export const btn_maxAndmin = plainButton('S', 'cream', 100);
@@ -295,7 +288,7 @@ export const head = component(
     ...framedHead,
     headImg: use(headImg).box(9, 6),
     frameImg: loader(124, 124).box(-8, -8),
-    frameAni: component_place(54, 51),
+    frameAni: holder(54, 51),
     levelLab: text('tiny', '1', 'lilac').at(88, 92, 40),
     vipImg: icon('crown', 46).at(90, 10).with({ rotation: 18 }),
   },
@@ -307,16 +300,11 @@ export const mainHead = component(
     ...decor(image(art.headFrame).box(0, 0)),
     head: use(headImg).box(9, 6),
     frameImg: loader(124, 124).box(-8, -8),
-    frameAni: component_place(54, 51),
+    frameAni: holder(54, 51),
     vipImg: icon('crown', 46).at(90, 10).with({ rotation: 18 }),
   },
   { width: 108, height: 108 },
 );
-
-/** An empty place where the game adds an animation. */
-function component_place(x: number, y: number) {
-  return use(component({}, {}, { width: 1, height: 1 })).box(x, y);
-}
 
 // ---- pieces that fly in reward animations
 export const showItem = component(

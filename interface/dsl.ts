@@ -190,7 +190,8 @@ function letters(role: Role, words: string, tone: Tone | undefined, look: Words)
   const { lines = 1, ...more } = look;
   const leading = size >= 26 ? 16 : 12;
   if (lines > 1) Object.assign(data, { autoSize: 'none', leading });
-  const height = lines * (size + leading) + (lines > 1 ? 0 : 2);
+  const free = look.autoSize === 'both';
+  const height = free ? size + 6 : lines * (size + leading) + (lines > 1 ? 0 : 2);
   const width = Math.max(240, [...words].length * size);
   return { data: { ...data, ...more }, width, height };
 }

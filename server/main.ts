@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { Files } from './files';
@@ -29,6 +30,8 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
       response.setHeader('Cache-Control', 'no-store');
       return `app_platform_json = ${JSON.stringify(startupConfig(port, { openGM: options.testMode }))};`;
     },
+    // For the page that shows single components.
+    'packages.json': () => readdirSync(`${build}resource/UI`).flatMap((file) => file.match(/^(.*)\.bin$/)?.[1] ?? []),
   };
   const server = createHttpServer(new Files(options.folders ?? [`${build}page`, build]), routes);
   await new Promise<void>((resolve, reject) => {

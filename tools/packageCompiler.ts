@@ -84,7 +84,7 @@ export class PackageCompiler {
 
   private child(home: CompiledPackage, name: string, part: Part, children: Record<string, Part>, group?: string) {
     const { members, ...look } = part.look;
-    const data: Record<string, unknown> = { kind: part.kind, name: name.startsWith('_') ? '' : name };
+    const data: Record<string, unknown> = { kind: part.kind, name: /^_\d/.test(name) ? '' : name };
     let place = { x: part.x, y: part.y, width: part.width, height: part.height };
     if (members) place = around(members.map((member: string) => children[member]));
     const { source } = part;

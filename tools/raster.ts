@@ -36,6 +36,6 @@ export async function raster(svg: string, { whole = false } = {}): Promise<Raste
     data = await pool.run<Uint8Array>({ svg, whole, fonts } satisfies RasterTask);
     write(file, data);
   }
-  const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(data.slice(0, HEAD).buffer);
+  const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(Uint8Array.from(data.subarray(0, HEAD)).buffer);
   return { hash, fullWidth, fullHeight, left, top, width, height, pixels: () => inflateRawSync(data.subarray(HEAD)) };
 }

@@ -388,27 +388,20 @@ const art = {
   noStar: star(34, '#E0CFAA'),
 };
 
-/** Things that one can own look the same everywhere, so they come from their own drawings. */
+/** Things that one can own look the same everywhere, so they come from their own drawings. Some go by another name here. */
 const owned = {
-  coin: 'coin',
   gem: 'diamond',
   drop: 'drop',
   exp: 'star',
-  heart: 'heart',
-  can: 'can',
-  feed: 'feed',
-  cards: 'cards',
-  basket: 'basket',
-  hourglass: 'hourglass',
   bigGift: 'gift4',
-  scissors: 'scissors',
 } as const;
 
-export type IconName = keyof typeof art | keyof typeof owned | keyof typeof FLOWER;
+export type IconName = keyof typeof art | keyof typeof owned | keyof typeof FLOWER | keyof typeof ITEMS;
 
 /** The drawing of an icon, round (0, 0) in a box of 100. */
 export function icon(name: IconName): string {
-  if (name in owned) return at(0, 0, ITEMS[owned[name as keyof typeof owned]](), 0.84);
+  if (name in art) return join(art[name as keyof typeof art]);
   if (name in FLOWER) return bloom(name as keyof typeof FLOWER);
-  return join(art[name as keyof typeof art]);
+  const item = owned[name as keyof typeof owned] ?? name;
+  return at(0, 0, ITEMS[item as keyof typeof ITEMS](), 0.84);
 }

@@ -53,11 +53,11 @@ const leafMark = (y: number, s: number) =>
 /** Three tones of one colour. `edge` is how plump; with `high` it lies on what is below and throws a soft shadow. */
 export const part = (d: string, c: string, edge = 4, high = true) => (high ? over : lit)(edge, shape(d, sheen(c)));
 export const shine = (d: string, a = 0.5) => shape(d, '#fff', `opacity="${a}"`);
-/** A round bar along a path. */
+/** A round bar along a path. The unseen box gives a straight one room for its light. */
 export const rod = (d: string, c: string, w: number, edge = 3) =>
   over(
     edge,
-    shape('M-56 -56h112v112h-112z', 'none'),
+    shape('M-56 -56h112v112h-112z', C.white, 0.001),
     shape(d, 'none', `stroke="${c}" stroke-width="${w}" stroke-linecap="round" stroke-linejoin="round"`),
   );
 const RIM = shine('M-40 -18A44 44 0 0 1 -14 -42Q-8 -43 -11 -38A40 40 0 0 0 -34 -15Q-40 -11 -40 -18Z');

@@ -6,7 +6,7 @@ import { HEAD, type IconName, icon } from './icons';
 import { type Margins, type Picture, shared } from './picture';
 import * as surface from './surfaces';
 import { awning, cushion, fade, ground, leafMark, type State, shadow, veil, well } from './surfaces';
-import { at, bothSides, each, join, line, oval, plump, rect, type Shapes, shape } from './svg';
+import { at, bothSides, each, join, lettering, line, oval, plump, rect, type Shapes, shape } from './svg';
 
 const PRESSED_ROOM: Margins = [12, 4, 12, 20];
 /** Keeps both ends and stretches sideways only. */
@@ -389,3 +389,58 @@ export const headMask = shared('head_mask', 90, 90, () => rect(4, 6, 82, 78, 24,
 export const portrait = shared('portrait', 90, 90, () =>
   join(rect(0, 0, 90, 90, 0, fade('#D9F0FB', '#BFE6C0')), at(45, 47, HEAD.me, 0.8)),
 );
+
+// ---- the guide
+export const spotRing = shared('spot_ring', 140, 140, () =>
+  [16, 9].map(
+    (width, i) =>
+      `<circle cx="70" cy="70" r="58" fill="none" stroke="${i ? C.honey : C.white}" stroke-width="${width}"/>`,
+  ),
+);
+/** All dark but a round window near the lower right corner, which keeps its place when the picture is stretched. */
+export const spotlight = shared(
+  'spotlight',
+  324,
+  324,
+  () =>
+    shape(
+      'M0 0H324V324H0ZM143 226a88 88 0 1 0 176 0a88 88 0 1 0 -176 0Z',
+      '#000000',
+      'fill-rule="evenodd" opacity="0.6"',
+    ),
+  { grid: [2, 2, 320, 320] },
+);
+/** A hand whose finger points to its upper left corner. */
+export const pointer = shared(
+  'pointer',
+  90,
+  100,
+  () =>
+    at(
+      48,
+      56,
+      [
+        shadow(rect(-26, -10, 56, 60, 24, C.ink), 5, 0.25),
+        rect(-20, 26, 44, 26, 10, HUE.leaf.face),
+        rect(-24, -8, 52, 46, 20, '#FFE0C4'),
+        rect(-24, -52, 20, 66, 10, '#FFE0C4'),
+        [-2, 12].map((x) => rect(x, -16, 15, 34, 7.5, '#F9D0AE')),
+        rect(-21, -48, 8, 14, 4, C.white, 0.7),
+      ],
+      1,
+      -28,
+    ),
+  { room: [8, 8, 8, 16] },
+);
+
+// ---- words that the game loads as pictures
+/** White words in the darkest tone of what lies below them. */
+export function wordPicture(words: string, hue: Hue | 'moss' = 'moss', size = 22): Picture {
+  const rim = hue === 'moss' ? C.moss : HUE[hue].rim;
+  const [width, height] = [Math.ceil([...words].length * size + size * 0.5), Math.ceil(size * 1.4)];
+  const stroke = `stroke="${rim}" stroke-width="${Math.max(5, size * 0.17)}" stroke-linejoin="round" paint-order="stroke"`;
+  return shared(`word_${words}_${hue}_${size}`, width, height, () =>
+    lettering(width / 2, height / 2 + size * 0.37, size, words, C.white, stroke),
+  );
+}
+export const softLight = shared('soft_light', 120, 120, () => oval(60, 60, 60, 60, surface.glow('#FFF3C4', 0.9)));

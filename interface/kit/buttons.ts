@@ -35,7 +35,8 @@ export const onHue = (hue: Hue): Tone | undefined => (HUE[hue].rim ? hue : undef
 const ROLE = { L: 'big', M: 'middle', S: 'name' } as const;
 const MARGIN = { L: 24, M: 20, S: 16 };
 
-const plain = (size: art.Size, hue: Hue, width: number) =>
+/** The component of a button with words alone. */
+export const plain = (size: art.Size, hue: Hue, width: number) =>
   once(`${size} ${hue} ${width}`, () => {
     const { height } = art.BUTTON[size];
     const label = text(ROLE[size], '', onHue(hue))

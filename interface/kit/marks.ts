@@ -85,3 +85,7 @@ export const groove = (x: number, y: number, width: number, height = 42, hue: Hu
 export const SOFT = C.soft as `#${string}`;
 export const LACK = '#E0526F';
 export const ENOUGH = C.deepLeaf as `#${string}`;
+
+const nothing = component({}, {}, { width: 1, height: 1 });
+/** An empty place where the game adds an animation or other parts. */
+export const holder = (x: number, y: number) => use(nothing).box(x, y);

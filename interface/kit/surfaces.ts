@@ -1,6 +1,6 @@
 import type { Hue } from '../../content/art/colours';
 import * as art from '../../content/art/widgets';
-import { decor, graph, image, text } from '../dsl';
+import { decor, graph, image, loader, text } from '../dsl';
 import { closeButton } from './buttons';
 
 /** A screen lies in the middle of the window; only the main screen goes with its edges. */
@@ -70,3 +70,9 @@ export function stallFront({ hue, y = 0, foot = 1190, size = 'full' }: Stall) {
 /** Where the close button of a stall hangs. */
 export const stallClose = ({ y = 0, size = 'full' }: Stall) =>
   closeButton().at(MID + (size === 'full' ? 313 : 286), y + 62);
+
+/** What most dialogs have, for a panel whose top edge is at `top`. */
+export const titleAt = (top: number, words = '', width = 220) => text('title', words, 'leaf').at(MID, top - 3, width);
+/** A title picture that the game may put in place of the plate. */
+export const titleImage = (top: number) => loader(360, 90).at(MID, top);
+export const closeAt = (top: number, width = 610) => closeButton().at(MID + width / 2 - 16, top + 16);

@@ -3,10 +3,10 @@ import { hasPage } from './headless';
 import { repaintTexts } from './text';
 
 /** Adds a font to the page under a name; false when it can't be had. */
-export async function loadFont(name: string, url: string): Promise<boolean> {
+export async function loadFont(name: string, url: string, weight: 'normal' | 'bold' = 'normal'): Promise<boolean> {
   if (!hasPage) return true;
   try {
-    const face = new FontFace(name, `url("${url}")`);
+    const face = new FontFace(name, `url("${url}")`, { weight });
     document.fonts.add(await face.load());
     repaintTexts();
     return true;

@@ -9,6 +9,7 @@ export type { FillStyle };
 export class Picture extends Quad {
   private shown: Texture | null = null;
   private margins: number[] | null = null;
+  private centre = '';
   private repeats = false;
   private part: FillStyle | null = null;
   /** Read by the renderer where more than one rectangle is drawn. */
@@ -37,6 +38,17 @@ export class Picture extends Quad {
   set grid(margins: number[] | null) {
     this.margins = margins;
     this.reshape();
+  }
+
+  /** The same as "x,y,width,height" of the part that stretches, in pixels of the texture. */
+  get scale9Grid(): string {
+    return this.centre;
+  }
+
+  set scale9Grid(text: string) {
+    this.centre = text;
+    if (!text) this.grid = null;
+    else this.reshape();
   }
 
   get tiled(): boolean {
@@ -82,6 +94,10 @@ export class Picture extends Quad {
     if (!texture || texture.destroyed) {
       this.drawWith('');
       return;
+    }
+    if (this.centre) {
+      const [x, y, w, h] = this.centre.split(',').map(Number);
+      this.margins = [x, y, texture.width - x - w, texture.height - y - h];
     }
     const { width, height } = this;
     let shape: PictureShape | null = null;

@@ -1,6 +1,9 @@
 // The one door to the renderer, so that it never loads before what it needs.
 import './headless';
 import 'pixi.js/unsafe-eval';
+// The ways to draw shapes and stretched pictures register themselves.
+import 'pixi.js/graphics';
+import 'pixi.js/mesh';
 
 export {
   AlphaMask,

@@ -2,6 +2,7 @@ import { type Color, colorNumber, colorText } from './color';
 import { device, measureWindow } from './device';
 import { hasPage } from './headless';
 import { setDraw } from './loop';
+import { mendPageScroll } from './pageScroll';
 import { PixiRectangle, WebGLRenderer } from './pixi';
 import { Sprite } from './sprite';
 import './masks';
@@ -121,6 +122,7 @@ export async function initStage(options: StageOptions = {}): Promise<void> {
   });
   listenToPointer(canvas);
   listenToWindow();
+  mendPageScroll();
   setDraw(() => {
     paintTexts(stage);
     renderer.render({ container: stage });
@@ -150,7 +152,12 @@ function listenToPointer(canvas: HTMLCanvasElement): void {
     if (pressed === null ? event.target === canvas : event.pointerId === pressed) send('move', event);
   });
   window.addEventListener('pointerup', release);
-  window.addEventListener('pointercancel', release);
+  // The device took the finger away for something else: a release that hits nothing, so no tap.
+  window.addEventListener('pointercancel', (event) => {
+    if (event.pointerId !== pressed) return;
+    pressed = null;
+    stage.touch('up', -1, -1);
+  });
   const turn = (event: WheelEvent) => {
     event.preventDefault();
     // Some browsers count lines of text instead of pixels.

@@ -53,7 +53,7 @@ export class TextField extends Quad {
   declare letterSpacing: number;
   declare overflow: Fields['overflow'];
 
-  protected readonly fields: Fields = { ...DEFAULTS, font: defaultFont() };
+  readonly fields: Fields = { ...DEFAULTS, font: defaultFont() };
   private painting: TextPainting | null = null;
   private fits = false;
   private laidOut: string[] = [];
@@ -196,12 +196,12 @@ export class TextField extends Quad {
 for (const name of Object.keys(DEFAULTS) as (keyof Fields)[]) {
   Object.defineProperty(TextField.prototype, name, {
     get(this: TextField) {
-      return this['fields'][name];
+      return this.fields[name];
     },
     set(this: TextField, value: any) {
       if (name === 'text') value = value === null || value === undefined ? '' : String(value);
-      if (this['fields'][name] === value) return;
-      (this['fields'] as any)[name] = value;
+      if (this.fields[name] === value) return;
+      (this.fields as any)[name] = value;
       this.changed();
     },
   });

@@ -25,7 +25,8 @@ const GRAIN = 32;
 export class TextPainting {
   texture: PixiTexture = PixiTexture.EMPTY;
   private readonly canvas = document.createElement('canvas');
-  private readonly context = this.canvas.getContext('2d')!;
+  // Kept in memory, not on the graphics card: it is read back for every upload.
+  private readonly context = this.canvas.getContext('2d', { willReadFrequently: true })!;
 
   /** Returns the rectangle, in the field's space, that the texture covers. */
   paint(lines: PaintedLine[], style: PaintStyle, scale: number, cut: { width: number; height: number } | null) {

@@ -49,11 +49,20 @@ export function textureBytes(texture: Texture): number {
   return texture.source ? texture.source.pixelWidth * texture.source.pixelHeight * 4 : 0;
 }
 
-/** Destroys the texture with its bitmap, and so every other texture cut from it. */
+/** Stands in for a destroyed bitmap. */
+let nothing: HTMLCanvasElement | undefined;
+
+/** Destroys the texture with its bitmap. What still shows it, or a part cut from it, shows nothing from now on. */
 export function destroyTexture(texture: Texture): void {
   if (texture.destroyed) return;
-  const resource = texture.source?.resource;
-  texture.destroy(true);
+  const { source } = texture;
+  const { resource } = source;
+  source.unload();
+  if (resource) {
+    nothing ??= Object.assign(document.createElement('canvas'), { width: 1, height: 1 });
+    source.resource = nothing;
+  }
+  texture.destroy();
   if (typeof ImageBitmap !== 'undefined' && resource instanceof ImageBitmap) resource.close();
 }
 

@@ -1,19 +1,14 @@
 import { wallClock } from '../engine/clock';
 import { Point } from '../engine/geometry';
 import { Sprite } from '../engine/sprite';
-import { stage } from '../engine/stage';
 import { timers } from '../engine/timers';
-import { Touch, type TouchEvent, type TouchKind } from '../engine/touch';
 import type { GComponent } from './component';
+import { DragGesture, type Draggable } from './dragGesture';
 import { GObject } from './object';
 import type { ScrollData } from './packageData';
 import { ScrollAxis } from './scrollAxis';
 import { GScrollBar } from './scrollBar';
 
-/** How far a finger may tremble before its press becomes a drag. */
-const TREMBLE = 16;
-/** A swipe is as fast as in its last moments (ms). */
-const SPEED_WINDOW = 80;
 /** Pulled this far beyond an end, the area asks for more when it is let go. */
 const PULL = 40;
 const ANIMATION = 300;
@@ -28,13 +23,10 @@ export interface Rect {
 export type PaneEvent = 'scroll' | 'scrollEnd' | 'pullUpRelease' | 'pullDownRelease';
 
 /** Shows a part of a component's content and moves it under the finger. Positions are lengths of its content. */
-export class ScrollPane {
-  /** The one that is dragged now. Of nested areas the innermost that moves in the finger's direction takes it. */
-  private static dragged: ScrollPane | null = null;
-
+export class ScrollPane implements Draggable {
   /** Fingers and the mouse wheel move the content; code can always. */
   touchEffect = true;
-  /** Lists that have their own idea of a page, and of where to stop. */
+  /** Lists have their own idea of a page. */
   pageWidth = 0;
   pageHeight = 0;
   /** Told of every movement before the game hears of it. */
@@ -44,14 +36,13 @@ export class ScrollPane {
   private readonly y = new ScrollAxis();
   /** The children lie in it. */
   private readonly view = new Sprite();
+  private readonly gesture = new DragGesture(this.view, this);
   private readonly bars: GScrollBar[] = [];
   private readonly margin: [number, number, number, number];
   private width = 0;
   private height = 0;
   /** Without overhang, what stands out over the edge may stay visible. */
   private clips = true;
-  private readonly press = new Point();
-  private trail: { time: number; x: number; y: number }[] = [];
   private stepped = 0;
 
   /** `prepare` brings the size of the content up to date with `setContentSize`. */
@@ -63,22 +54,22 @@ export class ScrollPane {
     this.margin = data.margin ?? [0, 0, 0, 0];
     this.x.bounce = this.y.bounce = data.bounce ?? true;
     this.view.touchThrough = false;
-    this.view.on(Touch.DOWN, this.onDown, this);
     this.view.on('wheel', this.onWheel, this);
     owner.displayObject.addChild(this.view);
     owner.displayListContainer = this.view;
     if (data.bar && data.bar !== 'none') {
       if (this.horizontal) this.bars.push(new GScrollBar());
       if (this.vertical) this.bars.push(new GScrollBar());
-      for (const bar of this.bars) owner.displayObject.addChild(bar.displayObject);
-      if (data.bar === 'auto') for (const bar of this.bars) bar.alpha = 0;
+    }
+    for (const bar of this.bars) {
+      owner.displayObject.addChild(bar.displayObject);
+      if (data.bar === 'auto') bar.alpha = 0;
     }
     this.ownerResized();
   }
 
   dispose(): void {
-    if (ScrollPane.dragged === this) ScrollPane.dragged = null;
-    stage.off('touch', this.onTouch, this);
+    this.gesture.stop();
     timers.clearAll(this);
     for (const bar of this.bars) bar.dispose();
   }
@@ -102,11 +93,11 @@ export class ScrollPane {
 
   // Sizes
 
-  get horizontal(): boolean {
+  private get horizontal(): boolean {
     return this.data.direction !== 'vertical';
   }
 
-  get vertical(): boolean {
+  private get vertical(): boolean {
     return this.data.direction !== 'horizontal';
   }
 
@@ -137,9 +128,10 @@ export class ScrollPane {
     x.max = this.horizontal ? furthest(width, x) : 0;
     y.max = this.vertical ? furthest(height, y) : 0;
     this.clips = clips || width > x.view || height > y.view;
-    if (ScrollPane.dragged === this) return;
-    if (!x.moving) x.settle();
-    if (!y.moving) y.settle();
+    if (!this.gesture.active && !this.moving) {
+      x.settle();
+      y.settle();
+    }
     this.apply();
   }
 
@@ -199,7 +191,7 @@ export class ScrollPane {
   }
   set percX(value: number) {
     this.prepare();
-    this.setPosX(value * this.x.max);
+    this.move(this.x, value * this.x.max, false);
   }
 
   get percY(): number {
@@ -207,15 +199,11 @@ export class ScrollPane {
   }
   set percY(value: number) {
     this.prepare();
-    this.setPosY(value * this.y.max);
+    this.move(this.y, value * this.y.max, false);
   }
 
   get isBottomMost(): boolean {
     return this.posY >= this.y.max - 1;
-  }
-
-  get isRightMost(): boolean {
-    return this.posX >= this.x.max - 1;
   }
 
   scrollTop(animated = false): void {
@@ -223,65 +211,33 @@ export class ScrollPane {
   }
 
   scrollBottom(animated = false): void {
-    this.setPosY(Number.POSITIVE_INFINITY, animated);
-  }
-
-  /** One view, or one page, to a side. */
-  scrollLeft(animated = false): void {
-    this.prepare();
-    this.turn(this.x, -1, animated);
-  }
-
-  scrollRight(animated = false): void {
-    this.prepare();
-    this.turn(this.x, 1, animated);
-  }
-
-  scrollUp(animated = false): void {
-    this.prepare();
-    this.turn(this.y, -1, animated);
-  }
-
-  scrollDown(animated = false): void {
-    this.prepare();
-    this.turn(this.y, 1, animated);
+    this.setPosY(Number.MAX_VALUE, animated);
   }
 
   /** Page in view, from 0. */
   get currentPageX(): number {
-    return Math.round(this.posX / (this.x.page || this.x.view || 1));
+    return Math.round(this.posX / this.pageX);
   }
   set currentPageX(value: number) {
     this.setCurrentPageX(value);
   }
 
-  get currentPageY(): number {
-    return Math.round(this.posY / (this.y.page || this.y.view || 1));
-  }
-  set currentPageY(value: number) {
-    this.setCurrentPageY(value);
-  }
-
   setCurrentPageX(value: number, animated = false): void {
-    this.prepare();
-    this.move(this.x, value * (this.x.page || this.x.view), animated);
+    this.setPosX(value * this.pageX, animated);
   }
 
-  setCurrentPageY(value: number, animated = false): void {
-    this.prepare();
-    this.move(this.y, value * (this.y.page || this.y.view), animated);
+  scrollLeft(animated = false): void {
+    this.turnPage(-1, animated);
+  }
+
+  scrollRight(animated = false): void {
+    this.turnPage(1, animated);
   }
 
   /** Moves no further than needed, or so that the target comes `first` in view. */
   scrollToView(target: GObject | Rect, animated = false, first = false): void {
     this.prepare();
     this.reveal(target instanceof GObject ? this.rectOf(target) : target, animated, first);
-  }
-
-  /** The same for a caller that has just set the content's size. */
-  reveal(rect: Rect, animated: boolean, first: boolean): void {
-    this.move(this.x, placeFor(this.x, rect.x, rect.width, first), animated);
-    this.move(this.y, placeFor(this.y, rect.y, rect.height, first), animated);
   }
 
   /** Keeps the ends open by this much while something loads there; 0 closes them. */
@@ -293,9 +249,41 @@ export class ScrollPane {
     this.lock('foot', size);
   }
 
-  /** Position for lists that are about to say how large their content is. */
+  private get pageX(): number {
+    this.prepare();
+    return this.x.page || this.x.view || 1;
+  }
+
+  /** Counts from where a running movement leads, so that quick taps on an arrow add up. */
+  private turnPage(by: number, animated: boolean): void {
+    this.setCurrentPageX(Math.round(this.x.goal / this.pageX) + by, animated);
+  }
+
+  private rectOf(target: GObject): Rect {
+    const { view } = this;
+    const from = view.globalToLocal(target.displayObject.localToGlobal(new Point()));
+    const to = view.globalToLocal(target.displayObject.localToGlobal(new Point(target.width, target.height)));
+    return { x: from.x, y: from.y, width: to.x - from.x, height: to.y - from.y };
+  }
+
+  private lock(end: 'head' | 'foot', size: number): void {
+    this.prepare();
+    const axis = this.vertical ? this.y : this.x;
+    axis[end] = size;
+    if (this.gesture.active) return;
+    if (!size || !axis.hold()) axis.settle(200);
+    if (axis.moving) this.run();
+  }
+
+  // For lists, which ask and tell while they find out how large their content is
+
   get place(): { x: number; y: number } {
     return { x: this.x.position, y: this.y.position };
+  }
+
+  reveal(rect: Rect, animated: boolean, first: boolean): void {
+    this.move(this.x, placeFor(this.x, rect.x, rect.width, first), animated);
+    this.move(this.y, placeFor(this.y, rect.y, rect.height, first), animated);
   }
 
   /** What lies before the view has grown; what is in view stays there. */
@@ -304,33 +292,47 @@ export class ScrollPane {
     this.y.shift(dy);
   }
 
-  /** Where a list likes to stop. */
-  set snapX(snap: (position: number) => number) {
-    if (this.data.snap) this.x.snap = snap;
+  /** Where to stop, if the package wants the area to stop at items. */
+  snapTo(horizontal: boolean, nearest: (position: number) => number): void {
+    if (this.data.snap) this[horizontal ? 'x' : 'y'].snap = nearest;
   }
 
-  set snapY(snap: (position: number) => number) {
-    if (this.data.snap) this.y.snap = snap;
+  // Movement
+
+  get moving(): boolean {
+    return this.x.moving || this.y.moving;
   }
 
-  private rectOf(target: GObject): Rect {
-    const from = this.view.globalToLocal(target.localToGlobal(0, 0));
-    const to = this.view.globalToLocal(target.localToGlobal(target.width, target.height));
-    return { x: from.x, y: from.y, width: to.x - from.x, height: to.y - from.y };
-  }
-
-  private lock(end: 'head' | 'foot', size: number): void {
+  canDrag(name: 'x' | 'y'): boolean {
+    if (!this.touchEffect || !(name === 'x' ? this.horizontal : this.vertical)) return false;
     this.prepare();
-    const axis = this.vertical ? this.y : this.x;
-    axis[end] = size;
-    if (ScrollPane.dragged === this) return;
-    if (!size || !axis.hold()) axis.settle(200);
-    this.run();
+    const axis = this[name];
+    const pulls = this.view.hasListener('pullUpRelease') || this.view.hasListener('pullDownRelease');
+    return axis.max > 0 || axis.head > 0 || axis.foot > 0 || (pulls && axis.bounce);
   }
 
-  private turn(axis: ScrollAxis, by: number, animated: boolean): void {
-    const page = axis.page || axis.view;
-    this.move(axis, axis.page ? (Math.round(axis.goal / page) + by) * page : axis.goal + by * page, animated);
+  grab(): void {
+    timers.clear(this.step, this);
+    this.x.grab();
+    this.y.grab();
+    this.showBars(true);
+  }
+
+  drag(dx: number, dy: number): void {
+    // The content follows the finger, so the view goes the other way.
+    if (this.canDrag('x')) this.x.drag(-dx);
+    if (this.canDrag('y')) this.y.drag(-dy);
+    this.apply();
+  }
+
+  release(speedX: number, speedY: number): void {
+    const { pulled } = this.vertical ? this.y : this.x;
+    if (pulled > PULL) this.view.event('pullUpRelease');
+    else if (pulled < -PULL) this.view.event('pullDownRelease');
+    this.x.release(this.horizontal ? -speedX : 0);
+    this.y.release(this.vertical ? -speedY : 0);
+    if (this.moving) this.run();
+    else this.end();
   }
 
   private move(axis: ScrollAxis, to: number, animated: boolean): void {
@@ -340,13 +342,11 @@ export class ScrollPane {
     else this.apply();
   }
 
-  // Movement
-
   private run(): void {
     this.stepped = wallClock();
     timers.clear(this.step, this);
     timers.frame(this.step, this);
-    if (this.data.bar === 'auto') for (const bar of this.bars) bar.fadeTo(1);
+    this.showBars(true);
   }
 
   private step(): void {
@@ -355,21 +355,23 @@ export class ScrollPane {
     this.y.advance(now - this.stepped);
     this.stepped = now;
     this.apply();
-    if (this.x.moving || this.y.moving) return;
-    timers.clear(this.step, this);
-    this.end();
+    if (!this.moving) this.end();
   }
 
   private end(): void {
-    if (this.data.bar === 'auto') for (const bar of this.bars) bar.fadeTo(0);
+    timers.clear(this.step, this);
+    this.showBars(false);
     this.view.event('scrollEnd');
+  }
+
+  private showBars(shown: boolean): void {
+    if (this.data.bar === 'auto') for (const bar of this.bars) bar.fadeTo(shown ? 1 : 0);
   }
 
   /** Shows the content where the axes stand. */
   private apply(): void {
     const { view, x, y } = this;
-    const old = view.scrollRect;
-    const [oldX, oldY] = [old?.x ?? 0, old?.y ?? 0];
+    const [oldX, oldY] = [view.scrollRect?.x ?? 0, view.scrollRect?.y ?? 0];
     const clips = this.clips || x.position !== 0 || y.position !== 0;
     view.scrollRect = clips ? { x: x.position, y: y.position, width: x.view, height: y.view } : null;
     this.bars.forEach((bar, i) => {
@@ -382,93 +384,22 @@ export class ScrollPane {
     view.event('scroll');
   }
 
-  // Touches
-
-  private onDown(event: TouchEvent): void {
-    if (!this.touchEffect) return;
-    this.prepare();
-    stage.on('touch', this.onTouch, this);
-    this.press.copyFrom(this.local(event.stageX, event.stageY));
-  }
-
-  private onTouch(kind: TouchKind, stageX: number, stageY: number): void {
-    const { x, y } = this.local(stageX, stageY);
-    if (kind === 'down') {
-      // A touch stops the glide; it isn't meant for what happens to lie under it.
-      if (this.x.moving || this.y.moving) this.grab(x, y);
-    } else if (kind === 'up') {
-      stage.off('touch', this.onTouch, this);
-      if (ScrollPane.dragged === this) this.release();
-    } else if (ScrollPane.dragged === this) {
-      this.trail.push({ time: wallClock(), x, y });
-      if (this.canDrag(this.x, this.horizontal)) this.x.drag(this.press.x - x);
-      if (this.canDrag(this.y, this.vertical)) this.y.drag(this.press.y - y);
-      this.apply();
-    } else if (!ScrollPane.dragged) {
-      const dx = Math.abs(x - this.press.x);
-      const dy = Math.abs(y - this.press.y);
-      const sideways = dx > TREMBLE && this.canDrag(this.x, this.horizontal) && (dx >= dy || this.vertical);
-      const upright = dy > TREMBLE && this.canDrag(this.y, this.vertical) && (dy >= dx || this.horizontal);
-      if (sideways || upright) this.grab(x, y);
-    }
-  }
-
-  private grab(x: number, y: number): void {
-    ScrollPane.dragged = this;
-    stage.cancelPress(this.view);
-    timers.clear(this.step, this);
-    this.x.grab();
-    this.y.grab();
-    this.press.set(x, y);
-    this.trail = [{ time: wallClock(), x, y }];
-    if (this.data.bar === 'auto') for (const bar of this.bars) bar.fadeTo(1);
-  }
-
-  private release(): void {
-    ScrollPane.dragged = null;
-    const pulled = this.vertical ? this.y.pulled : this.x.pulled;
-    if (pulled > PULL) this.view.event('pullUpRelease');
-    else if (pulled < -PULL) this.view.event('pullDownRelease');
-    const speed = this.speed();
-    this.x.release(this.horizontal ? speed.x : 0);
-    this.y.release(this.vertical ? speed.y : 0);
-    if (this.x.moving || this.y.moving) this.run();
-    else this.end();
-  }
-
-  /** Of the content, which goes against the finger. */
-  private speed(): { x: number; y: number } {
-    const now = wallClock();
-    const recent = this.trail.filter((point) => now - point.time <= SPEED_WINDOW);
-    const from = recent[0];
-    const to = recent[recent.length - 1];
-    const ms = from ? now - from.time : 0;
-    return ms > 0 ? { x: (from.x - to.x) / ms, y: (from.y - to.y) / ms } : { x: 0, y: 0 };
-  }
-
-  private canDrag(axis: ScrollAxis, wanted: boolean): boolean {
-    const pulls = this.view.hasListener('pullUpRelease') || this.view.hasListener('pullDownRelease');
-    return wanted && (axis.max > 0 || axis.head > 0 || axis.foot > 0 || (pulls && axis.bounce));
-  }
-
   private onWheel(dx: number, dy: number): void {
-    if (ScrollPane.dragged) return;
-    this.prepare();
     const axis = this.vertical ? this.y : this.x;
-    if (!this.touchEffect || axis.max === 0) {
+    if (!this.canDrag(this.vertical ? 'y' : 'x')) {
       let outer = this.view.parent;
       while (outer && !outer.event('wheel', dx, dy)) outer = outer.parent;
       return;
     }
-    const scale = this.local(0, 1).y - this.local(0, 0).y;
-    const turn = this.vertical ? dy : dx || dy;
-    if (axis.page) {
-      if (!axis.moving) this.turn(axis, Math.sign(turn), true);
-    } else this.move(axis, axis.goal + turn * scale, true);
+    if (this.gesture.active) return;
+    const turned = this.vertical ? dy : dx || dy;
+    if (!axis.page) this.move(axis, axis.goal + turned * this.stageScale, true);
+    else if (!axis.moving) this.move(axis, axis.goal + Math.sign(turned) * axis.page, true);
   }
 
-  private local(stageX: number, stageY: number): Point {
-    return this.owner.globalToLocal(stageX, stageY);
+  /** Length of a stage pixel in the content. */
+  private get stageScale(): number {
+    return this.view.globalToLocal(new Point(0, 1)).y - this.view.globalToLocal(new Point(0, 0)).y;
   }
 }
 

@@ -1,0 +1,170 @@
+import * as art from '../../content/art/widgets';
+import { buttonOf, component, decor, image, input, LEFT, list, loader, rich, series, text, use } from '../dsl';
+import { button, plain, roundButton, tab, tabTrack } from '../kit/buttons';
+import { cell, cellLoader, field, holder, inCell, SOFT, slider } from '../kit/marks';
+import { card, closeAt, dialogPanel, panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from '../kit/surfaces';
+
+/** An arrangement small enough for a cell. */
+export const bagIke = component(
+  {},
+  {
+    loader_vase: loader(84, 100).box(0, 0),
+    loader_1: loader(84, 100).box(0, 0),
+    loader_2: loader(84, 100).box(0, 0),
+    loader_3: loader(84, 100).box(0, 0),
+  },
+  { width: 84, height: 100 },
+);
+/** One thing in the bag. */
+export const item = component(
+  {},
+  {
+    qualityImg: cellLoader(132).box(15, 2),
+    itemImg: loader(88).at(81, 62),
+    sk_container: holder(81, 100),
+    bgImg: loader(132).box(15, 2),
+    img_loader: use(bagIke).at(81, 62),
+    txt_count: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'], size: 26 }).at(138, 110, 110),
+  },
+  { width: 161, height: 143 },
+);
+export const itemPage = component(
+  {},
+  series('item_', 0, 20, (i) => use(item).box((i % 4) * 161, Math.floor(i / 4) * 143)),
+  { width: 646, height: 715 },
+);
+export const itemPages = component(
+  {},
+  {
+    page_0: use(itemPage).box(-637, 0),
+    page_1: use(itemPage).box(52, 0),
+    page_2: use(itemPage).box(741, 0),
+    mouseTab: use(component({}, {}, { width: 646, height: 715 })).box(52, 0),
+  },
+  { width: 750, height: 715, overflow: 'hidden' },
+);
+export const bag_btn = buttonOf(
+  { status: ['kind', 'amount'], isUp: ['down', 'up'] },
+  {
+    ...decor(
+      image(art.buttonFace('M', 'cream', 'normal')).box(0, 0, 170, 76),
+      text('label', '按种类').at(70, 34, 100).on('status', 0),
+      text('label', '按数量').at(70, 34, 100).on('status', 1),
+      image(art.markSign('down', 28, '#8B7355'))
+        .at(140, 34)
+        .on('isUp', 0),
+      image(art.markSign('up', 28, '#8B7355'))
+        .at(140, 34)
+        .on('isUp', 1),
+    ),
+  },
+  { width: 170, height: 76 },
+);
+const STALL = { hue: 'lilac' } as const;
+export const bagView = component(
+  {},
+  {
+    ...stallBack(STALL),
+    ...tabTrack(44, 216, 662),
+    tab_0: tab('道具', 216).box(50, 222),
+    tab_1: tab('花卉', 216).box(267, 222),
+    tab_2: tab('插花', 216).box(484, 222),
+    itemPages: use(itemPages).box(0, 330),
+    ...stallFront(STALL),
+    ...decor(
+      image(art.plateLeaves)
+        .at(205, 84)
+        .with({ scale: [-1, 1], pivot: [0.5, 0.5] }),
+      image(art.plateLeaves).at(545, 84),
+      image(art.plateFace()).at(375, 80, 320, 88),
+    ),
+    img_title: titleImage(80),
+    name_title: titleAt(80, '背包', 260),
+    btn_close: roundButton(76, 'petal', 'cross').at(688, 62),
+    btn_compose: button('M', 'leaf', '合成', 170).at(600, 1264),
+    btn_sort: use(bag_btn).at(130, 1264),
+    btn_left: roundButton(60, 'cream', 'left').at(270, 1110),
+    btn_right: roundButton(60, 'cream', 'right').at(480, 1110),
+    pageLab: text('label', '1/1').at(375, 1110, 120),
+  },
+  SCREEN,
+);
+
+/** One thing in detail, and what it is for. */
+export const itemAlertView = component(
+  { type: ['thing', 'arrangement'] },
+  {
+    bg: panel(70, 360, 610, 600),
+    btn_close: closeAt(360),
+    desLab1: text('head').at(375, 420, 460),
+    ...decor(image(art.cellFrame(144, 'sand')).at(375, 540)),
+    iconImg: loader(110).at(375, 534).on('type', 0),
+    vaseImg: loader(140, 150).at(375, 534).on('type', 1),
+    flowerImg3: loader(140, 150).at(375, 534).on('type', 1),
+    flowerImg2: loader(140, 150).at(375, 534).on('type', 1),
+    flowerImg1: loader(140, 150).at(375, 534).on('type', 1),
+    desLab2: text('body', '', undefined, { lines: 3 }).at(375, 706, 520),
+    btn_do: button('L', 'leaf', '使用').at(375, 860),
+    desLab3: text('label', '', SOFT).at(375, 640, 460),
+  },
+  SCREEN,
+);
+export const sourceItem = component(
+  {},
+  {
+    ...decor(card(0, 0, 530, 96)),
+    nameLab: text('label', '', undefined, LEFT).at(24, 44, 320),
+    btn_go: button('S', 'leaf', '前往').at(450, 44),
+  },
+  { width: 530, height: 98 },
+);
+export const sourcePathView = component(
+  {},
+  {
+    ...dialogPanel(280, 770),
+    img_title: titleImage(280),
+    titleLab: titleAt(280, '获取途径'),
+    btn_close: closeAt(280),
+    ...decor(cell(120).at(180, 420)),
+    iconImg: loader(80).at(180, 414),
+    nameLab: text('head', '', undefined, LEFT).at(260, 382, 380),
+    desLab: text('small', '', SOFT, { ...LEFT, lines: 2 }).box(260, 408, 380, 66),
+    desLab2: text('label', '', undefined, LEFT).at(110, 520, 400),
+    countLab: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'] }).at(232, 458, 100),
+    list: list(sourceItem, 'column', { selection: 'none' }).box(110, 550, 530, 450),
+  },
+  SCREEN,
+);
+
+// ---- how many to exchange, and a number typed
+export const exchangeCountView = component(
+  {},
+  {
+    ...dialogPanel(330, 680),
+    titleLab: titleAt(330, '兑换'),
+    btn_close: closeAt(330),
+    desLab: text('small', '', SOFT, { lines: 2 }).at(375, 426, 520),
+    ...decor(cell(120).at(240, 536), cell(120).at(510, 536), image(art.markSign('right', 50, '#C4A570')).at(375, 536)),
+    ...inCell(450, 476, 120, 'rewardIcon', 'countLab'),
+    ...inCell(180, 476, 120, 'costIcon', 'costLab'),
+    ...field(275, 636, 200),
+    input: input('', { align: 'center', restrict: '0-9' }).at(375, 672, 170, 44),
+    countSlider: slider(380).at(375, 774),
+    btn_add: roundButton(60, 'leaf', 'plus').at(616, 774),
+    btn_sub: roundButton(60, 'cream', 'minus').at(134, 774),
+    btn_buy: use({ ...plain('L', 'honey', 240) }, '兑换').at(375, 910),
+  },
+  SCREEN,
+);
+export const InputNumView = component(
+  {},
+  {
+    bg: panel(70, 460, 610, 380),
+    ...decor(image(art.fieldFace()).box(175, 596, 400, 72)),
+    input: input('请输入数量', { align: 'center', restrict: '0-9', maxLength: 9 }).at(375, 632, 360, 44),
+    sureBtn: button('L', 'leaf', '确定').at(375, 746),
+    btn_close: closeAt(460),
+    desLab: rich('body', '', undefined, { lines: 1 }).at(375, 536, 500),
+  },
+  SCREEN,
+);

@@ -1,0 +1,318 @@
+import * as art from '../../content/art/widgets';
+import { mainHead, openStateBtn } from '../common';
+import { buttonOf, component, decor, group, image, input, LEFT, list, loader, rich, text, use } from '../dsl';
+import { button, closeButton, roundButton } from '../kit/buttons';
+import { field, icon, SOFT } from '../kit/marks';
+import {
+  card,
+  closeAt,
+  dialogPanel,
+  panel,
+  plate,
+  SCREEN,
+  stallBack,
+  stallClose,
+  stallFront,
+  titleAt,
+  titleImage,
+  well,
+} from '../kit/surfaces';
+
+/** Title, picture for the title, close button: the head of most dialogs. */
+const dialogHead = (top: number, words = '') => ({
+  img_title: titleImage(top),
+  titleLab: titleAt(top, words),
+  btn_close: closeAt(top),
+});
+
+// ---- words to read
+export const helpDes = component(
+  {},
+  { desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(0, 0, 520, 40) },
+  { width: 520, height: 40 },
+);
+export const helpView = component(
+  {},
+  {
+    bg: panel(70, 260, 610, 800),
+    ...plate(375, 260, 280),
+    img_title: titleImage(260),
+    titleLab: titleAt(260, '帮助'),
+    des: use(
+      component(
+        {},
+        {
+          desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(
+            0,
+            0,
+            530,
+            40,
+          ),
+        },
+        { width: 530, height: 570, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
+      ),
+    ).box(110, 340),
+    btn_sure: button('L', 'leaf', '知道了').at(375, 970),
+  },
+  SCREEN,
+);
+const question = (top: number, height: number) => ({
+  ...dialogPanel(top, height),
+  titleLab: titleAt(top, '提示'),
+  tipLab: rich('body', '', undefined, { lines: 4 }).at(375, top + 150, 520),
+});
+export const tipView = component(
+  {},
+  { ...question(450, 400), btn_sure: button('L', 'leaf', '确定').at(375, 756) },
+  SCREEN,
+);
+export const tipView2 = component(
+  { status: ['one button', 'two buttons'] },
+  {
+    bg: panel(70, 450, 610, 400),
+    ...plate(375, 450, 280),
+    titleLab: titleAt(450, '提示'),
+    tipLab: rich('body', '', undefined, { lines: 4 }).at(375, 600, 520),
+    btn_sure: button('L', 'leaf', '确定')
+      .box(395, 708)
+      .on('status', { xy: [[255, 708], null] }),
+    btn_cancel: button('L', 'cream', '取消').at(235, 756).on('status', 1),
+    btn_close: closeAt(450),
+  },
+  SCREEN,
+);
+
+// ---- settings and codes
+const setting = (i: number) => 520 + i * 84;
+const stateBtn = (i: number) => use(openStateBtn).at(580, setting(i));
+const nameLab = (i: number, words: string) => text('label', words, undefined, LEFT).at(130, setting(i), 340);
+export const settingView = component(
+  { showP: ['no', 'yes'] },
+  {
+    bg: panel(70, 380, 610, 690),
+    ...plate(375, 380, 280),
+    ...dialogHead(380, '设置'),
+    stateBtn1: stateBtn(0),
+    stateBtn2: stateBtn(1),
+    stateBtn3: stateBtn(2),
+    stateBtn4: stateBtn(3),
+    stateBtn5: stateBtn(4).on('showP', 1),
+    nameLab1: nameLab(0, '音乐'),
+    nameLab2: nameLab(1, '音效'),
+    nameLab3: nameLab(2, '消息提醒'),
+    nameLab4: nameLab(3, '省电模式'),
+    nameLab5: nameLab(4, '个性化推荐').on('showP', 1),
+    userLab: text('small', '用户协议', '#4292C6', { underline: true }).at(250, 1020, 160),
+    pLab: text('small', '隐私政策', '#4292C6', { underline: true }).at(500, 1020, 160),
+    btn_user: use(buttonOf({}, {}, { width: 180, height: 60 })).at(250, 1020),
+    btn_p: use(buttonOf({}, {}, { width: 180, height: 60 })).at(500, 1020),
+    btn_logout: button('M', 'cream', '退出登录', 220).at(375, 940),
+  },
+  SCREEN,
+);
+export const codeExchangeView = component(
+  {},
+  {
+    ...dialogPanel(450, 400),
+    ...decor(text('title', '兑换码', 'leaf').at(375, 447, 220)),
+    btn_close: closeAt(450),
+    desLab: text('small', '', SOFT).at(375, 550, 500),
+    ...field(145, 596, 460),
+    codeInput: input('请输入兑换码').box(171, 610, 410, 44),
+    btn_sure: button('L', 'leaf', '兑换').at(375, 752),
+  },
+  SCREEN,
+);
+export const bindItem = component(
+  {},
+  {
+    ...decor(card(0, 0, 530, 112)),
+    iconLoader: loader(72).at(60, 52),
+    nameLab: text('label', '', undefined, LEFT).at(112, 52, 200),
+    btn_get: button('S', 'honey', '领取').at(450, 52),
+    btn_bind: button('S', 'leaf', '绑定').at(450, 52),
+    img_bind: icon('check', 52).at(450, 52),
+  },
+  { width: 530, height: 114 },
+);
+export const bindView = component(
+  {},
+  {
+    ...dialogPanel(360, 620),
+    ...dialogHead(360, '账号绑定'),
+    idLab: text('label', '').at(375, 450, 480),
+    desLab: text('small', '', SOFT).at(375, 490, 520),
+    list: list(bindItem, 'column', { selection: 'none' }).box(110, 530, 530, 400),
+  },
+  SCREEN,
+);
+export const payTypeSelectUi = component(
+  {},
+  {
+    ...dialogPanel(450, 420),
+    ...decor(text('title', '支付方式', 'leaf').at(375, 447, 220)),
+    btn_wx: button('L', 'leaf', '微信支付', 400).at(375, 600),
+    btn_ali: button('L', 'sky', '支付宝', 400).at(375, 716),
+    btn_clo: closeAt(450),
+    tipLab: text('small', '请选择支付方式', SOFT).at(375, 812, 500),
+  },
+  SCREEN,
+);
+export const ttIosPayUI = component(
+  {},
+  {
+    ...dialogPanel(330, 680),
+    titleLab: titleAt(330, '扫码支付'),
+    btn_close: closeAt(330),
+    ...decor(well(215, 440, 320, 320)),
+    desLab: text('body', '', undefined, { lines: 2 }).at(375, 826, 520),
+    tipTxt: text('small', '', SOFT, { lines: 2 }).at(375, 920, 520),
+  },
+  SCREEN,
+);
+export const gameRatingView = component(
+  {},
+  {
+    ...dialogPanel(400, 510),
+    img_title: titleImage(400),
+    titleLab: titleAt(400, '评分'),
+    ratImg: image(art.plantPicture('粉黛', 168)).at(375, 556),
+    img_word: text('body', '喜欢这座花园吗？给我们五颗星吧！').at(375, 676, 540),
+    btn_close: closeAt(400),
+    btn_sure: button('L', 'leaf', '去评分').at(515, 808),
+    btn_cancel: button('L', 'cream', '下次').at(235, 808),
+  },
+  SCREEN,
+);
+
+// ---- the day's diary
+const pair = (y: number, name: string) => ({
+  [`desLab${name}1`]: text('small', '', SOFT, { align: 'left', autoSize: 'both' }).box(130, y, 200, 28),
+  [`desLab${name}2`]: text('label', '', undefined, { align: 'left', autoSize: 'both' }).box(430, y - 2, 100, 32),
+});
+const sum = (i: number) => [180 + i * 130, 640] as const;
+const sumIcon = (i: number) => loader(64).at(...sum(i));
+const sumLab = (i: number) => text('name', '0').at(sum(i)[0], 696, 120);
+type Label = ReturnType<typeof text>;
+const lines = { ...pair(800, '1'), ...pair(850, '2'), ...pair(900, '3'), ...pair(950, '4') } as Record<string, Label>;
+export const dailyRecordView = component(
+  {},
+  {
+    bg: panel(70, 360, 610, 780),
+    img_title: titleImage(360),
+    bg_w: well(110, 760, 530, 240),
+    ...plate(375, 360, 280),
+    titleLab: titleAt(360, '花园日记'),
+    timeLab: text('head').at(375, 450, 300),
+    desLab1: text('small', '', SOFT, { lines: 2 }).at(375, 530, 520),
+    iconImg1: sumIcon(0),
+    valueLab1: sumLab(0),
+    iconImg2: sumIcon(1),
+    valueLab2: sumLab(1),
+    iconImg3: sumIcon(2),
+    valueLab3: sumLab(2),
+    iconImg4: sumIcon(3),
+    valueLab4: sumLab(3),
+    desLab11: lines.desLab11,
+    desLab21: lines.desLab21,
+    desLab31: lines.desLab31,
+    desLab12: lines.desLab12,
+    desLab22: lines.desLab22,
+    desLab32: lines.desLab32,
+    desLab41: lines.desLab41,
+    desLab42: lines.desLab42,
+    btn_left: roundButton(60, 'cream', 'left').at(170, 450),
+    btn_right: roundButton(60, 'cream', 'right').at(580, 450),
+    btn_sure: button('L', 'leaf', '确定').at(375, 1064),
+  },
+  SCREEN,
+);
+
+// ---- chat
+const chatText = () => rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' });
+export const chatItem = component(
+  { status: ['others', 'mine'] },
+  {
+    chatBg0: image(art.card).box(130, 44, 420, 70),
+    head0: use(mainHead).box(8, 6),
+    nameLab0: text('tiny', '', SOFT, LEFT).at(136, 24, 200),
+    timeLab0: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(350, 24, 200),
+    desLab0: chatText().box(150, 62, 380, 34),
+    otherBox: group(['chatBg0', 'head0', 'nameLab0', 'timeLab0', 'desLab0']).on('status', 0),
+    head1: use(mainHead).box(536, 6),
+    chatBg1: image(art.card).box(102, 44, 420, 70),
+    timeLab1: text('tiny', '', SOFT, { align: 'right', bold: false }).at(516, 24, 300),
+    desLab1: chatText().box(122, 62, 380, 34),
+    myBox: group(['head1', 'chatBg1', 'timeLab1', 'desLab1']).on('status', 1),
+  },
+  { width: 652, height: 126 },
+);
+const CHAT = { hue: 'sky' } as const;
+export const chatView = component(
+  {},
+  {
+    ...stallBack(CHAT),
+    list: list(chatItem, 'column', { selection: 'none' }).box(48, 150, 654, 1032),
+    ...stallFront(CHAT),
+    ...plate(375, 80, 320),
+    titleLab: titleAt(80, '公会聊天', 260),
+    ...field(44, 1228, 440),
+    input: input('说点什么…', { maxLength: 60 }).box(70, 1242, 390, 44),
+    btn_send: button('M', 'leaf', '发送').at(606, 1264),
+    btn_close: stallClose(CHAT),
+  },
+  SCREEN,
+);
+
+// ---- the hidden desk of the makers
+const small = (x: number, y: number, width: number, prompt: string) => input(prompt, { size: 22 }).box(x, y, width, 36);
+export const gmItem = component(
+  {},
+  {
+    ...decor(card(0, 0, 640, 76)),
+    txt_name: text('name', '', undefined, LEFT).at(20, 34, 300),
+    txt_count: small(340, 18, 130, '数量'),
+    btn_add: button('S', 'leaf', '添加').at(560, 34),
+  },
+  { width: 640, height: 78 },
+);
+export const gmView = component(
+  {},
+  {
+    ...decor(panel(30, 60, 690, 1220)),
+    gmLab: text('head', '调试').at(375, 110, 400),
+    list: list(gmItem, 'column', { selection: 'none' }).box(55, 140, 640, 560),
+    txt_id: small(70, 730, 220, '道具编号'),
+    txt_count: small(310, 730, 160, '数量'),
+    btn_add: button('S', 'leaf', '添加').at(610, 748),
+    input: small(70, 820, 220, '道具名称'),
+    btn_tran: button('S', 'cream', '查询').at(610, 838),
+    txt_tranId: text('name', '', undefined, LEFT).at(310, 838, 220),
+    txt_guideid: small(70, 910, 160, '引导'),
+    txt_guideStep: small(250, 910, 160, '步骤'),
+    btn_guide: button('S', 'leaf', '引导').at(610, 928),
+    txt_taskId: small(70, 1000, 220, '任务编号'),
+    btn_task: button('S', 'leaf', '任务').at(610, 1018),
+    btn_log: button('S', 'cream', '日志').at(610, 1108),
+    btn_close: closeButton().at(690, 84),
+  },
+  SCREEN,
+);
+export const logItem = component(
+  {},
+  { desLab: text('small', '', undefined, { ...LEFT, lines: 2 }).box(0, 0, 640, 70) },
+);
+export const logView = component(
+  {},
+  {
+    ...decor(panel(30, 60, 690, 1220)),
+    list: list(logItem, 'column', { selection: 'none' }).box(55, 120, 640, 1110),
+    btn_close: closeButton().at(690, 84),
+  },
+  SCREEN,
+);
+export const tabMenu = buttonOf(
+  {},
+  { ...decor(image(art.filterFace(false)).box(0, 0, 150, 57)), title: text('name').at(75, 26, 130) },
+  { width: 150, height: 57, button: { mode: 'radio' } },
+);

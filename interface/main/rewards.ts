@@ -1,0 +1,448 @@
+import { C } from '../../content/art/colours';
+import * as art from '../../content/art/widgets';
+import { btn_recharge2, btn_video_common2, costBtn3, rightCard } from '../common';
+import { buttonOf, component, decor, graph, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { button, closeButton, helpButton } from '../kit/buttons';
+import { cell, holder, icon, iconLoader, inCell, SOFT } from '../kit/marks';
+import {
+  card,
+  closeAt,
+  dialogPanel,
+  panel,
+  plate,
+  SCREEN,
+  stallBack,
+  stallClose,
+  stallFront,
+  titleAt,
+  titleImage,
+  well,
+} from '../kit/surfaces';
+import { btn_skip } from './hud';
+
+/** Light over the whole window, flowers, and the ribbon with its words. */
+const cheer = decor(
+  image(art.burst)
+    .box(-130, -200)
+    .with({ scale: [2, 2] }),
+  image(art.flowerHead('秋樱', 115)).at(272, 404),
+  image(art.flowerHead('碧落', 115)).at(478, 404),
+  image(art.flowerHead('晴天', 150)).at(375, 372),
+  image(art.ribbon).at(375, 490),
+);
+const cheerTitle = (words: string) => text('reward', words, 'petal').at(375, 480, 400);
+
+/** One reward: a cell with its name below, 200 wide and every 170. */
+export const rewardItemUI = component(
+  {},
+  {
+    ...decor(cell(144).box(28, 0)),
+    loader_item: loader(96).at(100, 66),
+    txt_title: text('name', '', 'moss').at(100, 174, 170),
+    txt_count: text('name', '', '#FFFFFF', { align: 'right', stroke: [6, '#6E5140'], size: 29 }).at(158, 118, 120),
+  },
+  { width: 200, height: 200 },
+);
+export const rewardAlertView = component(
+  {},
+  {
+    ...cheer,
+    name_title: cheerTitle('恭喜获得'),
+    panel: use(
+      component(
+        {},
+        {},
+        { width: 600, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
+      ),
+    ).box(75, 592),
+    btn_ok: button('L', 'honey', '收下', 300).at(375, 890),
+  },
+  SCREEN,
+);
+export const levelItem = component(
+  {},
+  { ...decor(cell(120).box(0, 0)), ...inCell(0, 0, 120, 'iconImg', 'countLab') },
+  { width: 120, height: 130 },
+);
+export const levelUpView = component(
+  {},
+  {
+    ...cheer,
+    levelLab: text('reward', '', 'honey', { size: 72 }).at(375, 600, 300),
+    list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 680, 600, 140),
+    btn_ok: button('L', 'honey', '太棒了', 300).at(375, 910),
+    effectContainer: holder(375, 480),
+    loader_eff: loader(300, 120).at(375, 240),
+    loader_eff2: loader(300, 120).at(375, 1060),
+  },
+  SCREEN,
+);
+const news = {
+  img_light: image(art.burst)
+    .box(-130, -200)
+    .with({ scale: [2, 2] }),
+  img_content: panel(110, 700, 530, 210),
+};
+const newsPicture = () => loader(340, 340).at(375, 500);
+const newsWords = {
+  nameLab: text('head').at(375, 756, 460),
+  desLab: text('small', '', SOFT, { lines: 3 }).at(375, 836, 460),
+  btn_sure: button('L', 'honey', '知道了', 300).at(375, 1000),
+};
+export const newfunView = component(
+  {},
+  {
+    ...news,
+    img_fun: newsPicture(),
+    img_title: loader(420, 110).at(375, 240),
+    ...newsWords,
+  },
+  SCREEN,
+);
+export const newroleView = component(
+  {},
+  {
+    ...news,
+    img_role: newsPicture(),
+    img_title: loader(420, 110).at(375, 240),
+    loader_title: loader(420, 110).at(375, 240),
+    ...newsWords,
+  },
+  SCREEN,
+);
+export const farmUnockView = component(
+  {},
+  {
+    ...dialogPanel(450, 400),
+    ...decor(icon('lock', 100).at(375, 570)),
+    btn_ok: button('L', 'leaf', '解锁').at(375, 752),
+    name_title: titleAt(450, '解锁'),
+    txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
+    btn_close: closeAt(450),
+  },
+  SCREEN,
+);
+
+// ---- the new player's tasks
+export const newPlayerItem = component(
+  {},
+  { ...decor(cell(110).box(0, 0)), ...inCell(0, 0, 110, 'iconImg', 'countLab') },
+  { width: 110, height: 118 },
+);
+export const newPlayerView = component(
+  {},
+  {
+    ...dialogPanel(300, 740),
+    titleLab: titleAt(300, '新手任务'),
+    titleLab2: text('head').at(375, 394, 500),
+    nameLab: text('body', '', undefined, { lines: 2 }).at(375, 640, 500),
+    countLab: rich('label', '', undefined, { lines: 1 }).at(375, 706, 400),
+    taskLab: text('small', '', SOFT).at(375, 436, 500),
+    iconLoader: iconLoader('task', 120).at(375, 540),
+    lineLoader: loader(500, 6).at(375, 744),
+    list: list(newPlayerItem, 'row', { align: 'center', selection: 'none' }).box(110, 762, 530, 124),
+    btn_go: button('L', 'leaf', '前往').at(375, 950),
+    btn_get: button('L', 'honey', '领取').at(375, 950),
+    btn_close: closeAt(300),
+  },
+  SCREEN,
+);
+
+// ---- the garden's handbook: a reward for each level
+export const flowerBookItemBox = buttonOf(
+  { status: ['closed', 'taken'], canGet: ['yes', 'no'] },
+  {
+    img_light: image(art.softLight).at(55, 50).on('canGet', 0),
+    ...decor(icon('chest', 92).at(55, 50), image(art.tickFace(true)).at(84, 76).on('status', 1)),
+  },
+  { width: 110, height: 100 },
+);
+export const flowerBookItemReward = component({}, { iconImg: loader(56).box(0, 0) });
+export const flowerBookItem = component(
+  { status: ['open', 'taken'] },
+  {
+    ...decor(card(0, 0, 652, 196)),
+    nameBg: image(art.plateFace('honey'))
+      .box(20, 12, 200, 88)
+      .with({ scale: [1, 0.56] }),
+    nameLab: text('name', '', 'honey', { align: 'left', autoSize: 'both' }).box(40, 20, 160, 30),
+    desLab1: text('tiny', '', SOFT).at(560, 26, 130),
+    reward0: loader(56).at(550, 70),
+    reward1: loader(56).at(606, 70),
+    box: use(flowerBookItemBox).box(20, 74),
+    btn_go: button('S', 'leaf', '前往').at(566, 150),
+    levelLab: rich('tiny', '', undefined, { ...LEFT, lines: 1 }).at(146, 164, 320),
+    desLab2: text('tiny', '', '#9A8570', { lines: 2 }).at(560, 70, 150),
+    desLab: text('small', '', undefined, { ...LEFT, lines: 2, valign: 'top' }).box(146, 78, 330, 70),
+    info: use(buttonOf({}, decor(image(art.roundFace(44, 'cream', 'help')).at(44, 44)), { width: 88, height: 88 })).at(
+      250,
+      36,
+    ),
+  },
+  { width: 652, height: 200 },
+);
+export const flowerBookRewardItem = component(
+  {},
+  {
+    ...decor(cell(110).box(20, 0)),
+    ...inCell(20, 0, 110, 'iconImg', 'countLab'),
+    nameLab: text('tiny').at(75, 136, 148),
+  },
+  { width: 150, height: 156 },
+);
+export const flowerBookRewardView = component(
+  {},
+  {
+    ...decor(image(art.bubble).box(0, 0, 520, 260)),
+    desLab: text('label').at(260, 40, 460),
+    rewardList: list(flowerBookRewardItem, 'row', { align: 'center', selection: 'none' }).box(20, 76, 480, 160),
+  },
+  { width: 520, height: 260 },
+);
+export const fb_desBox = component(
+  {},
+  {
+    ...decor(image(art.bubble).box(0, 0, 460, 180)),
+    desLab: text('small', '', undefined, { ...LEFT, lines: 4 }).box(26, 18, 408, 140),
+  },
+  { width: 460, height: 180 },
+);
+const HANDBOOK = { hue: 'honey' } as const;
+export const flowerBookView = component(
+  {},
+  {
+    ...stallBack(HANDBOOK),
+    guideList: list(flowerBookItem, 'column', { selection: 'none' }).box(49, 218, 652, 964),
+    desLab: text('small', '', SOFT).at(375, 176, 560),
+    ...stallFront(HANDBOOK),
+    ...plate(375, 80, 320),
+    titleLab: titleAt(80, '花园手册', 260),
+    btn_close: stallClose(HANDBOOK),
+    btn_help: helpButton().at(88, 1264),
+    blackRect: graph(750, 1334).box(0, 0).hidden(),
+    rewardInfo: use(flowerBookRewardView).at(375, 667).hidden(),
+    rect: graph(750, 1334).box(0, 0).hidden(),
+    desBox: use(fb_desBox).at(375, 667).hidden(),
+  },
+  SCREEN,
+);
+export const limitRechargeReward = component(
+  {},
+  { ...decor(cell(110).box(0, 0)), ...inCell(0, 0, 110, 'iconImg', 'countLab') },
+  { width: 110, height: 118 },
+);
+
+// ---- a flower's moving picture
+export const showFlowerIcon = buttonOf(
+  { choose: ['no', 'yes'] },
+  { ...decor(cell(110).box(0, 0), cell(110, 'leaf').box(0, 0).on('choose', 1)), iconImg: loader(80).at(55, 50) },
+  { width: 110, height: 118 },
+);
+export const showFlowerView = component(
+  {},
+  {
+    ...dialogPanel(240, 860),
+    titleLab: titleAt(240, '花卉欣赏'),
+    btn_close: closeAt(240),
+    ...decor(well(110, 330, 530, 540)),
+    list: list(showFlowerIcon, 'row').box(110, 920, 530, 124),
+    aniShow: holder(375, 800),
+  },
+  SCREEN,
+);
+
+// ---- VIP
+const PRIVILEGES = ['水滴上限', '经验加成', '每日礼物'];
+export const vipPItem = component(
+  { status: 2 },
+  {
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(0, 0, 520, 34),
+    nameLab: text('label', '', undefined, LEFT).at(0, 16, 520).on('status', 1),
+  },
+  { width: 520, height: 40 },
+);
+export const vipShowItem = component(
+  {},
+  {
+    ...decor(card(0, 0, 164, 150)),
+    iconImg: loader(64).at(82, 46),
+    countLab: text('label').at(82, 92, 150),
+    nameLab: text('tiny', '', SOFT).at(82, 122, 150),
+  },
+  { width: 164, height: 152 },
+);
+const shown = (i: number) => use(vipShowItem).box(111 + i * 182, 450);
+export const vipView = component(
+  {},
+  {
+    ...dialogPanel(220, 900),
+    img_title: titleImage(220),
+    titleLab: titleAt(220, '贵宾卡'),
+    btn_close: closeAt(220),
+    ...decor(icon('crown', 130).at(375, 350)),
+    item0: shown(0),
+    item1: shown(1),
+    item2: shown(2),
+    list: list(vipPItem, 'column', { selection: 'none' }).box(115, 630, 520, 340),
+    timeLab: text('small', '', SOFT).at(375, 434, 400),
+    btn_buy: use(btn_recharge2).at(375, 1032),
+  },
+  SCREEN,
+);
+export const vipPrivilegeView = component(
+  {},
+  {
+    ...cheer,
+    titleLab: cheerTitle('贵宾礼遇'),
+    list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 620, 600, 140),
+    desLab: text('label', PRIVILEGES.join(' · '), 'moss').at(375, 800, 600),
+    btn_get: button('L', 'honey', '领取', 300).at(375, 900),
+  },
+  SCREEN,
+);
+
+// ---- rewards for a video
+export const videoIncomeView = component(
+  { status: ['video', 'running'] },
+  {
+    ...dialogPanel(300, 740),
+    img_title: titleImage(300),
+    img_video: icon('video', 150).at(375, 450),
+    img_word: loader(300, 70).at(375, 560),
+    btn_close: closeAt(300),
+    icon_free: icon('gift', 64).at(190, 700),
+    icon_30: icon('hourglass', 64).at(190, 780),
+    btn_video: use(btn_video_common2).at(375, 940).on('status', 0),
+    btn_buy: use(costBtn3).at(375, 940).on('status', 1),
+    doubleLab: text('title', '', 'honey').at(375, 560, 300),
+    titleLab: titleAt(300, '双倍收益'),
+    desLab: text('body', '', undefined, { lines: 2 }).at(375, 632, 520),
+    freeLab: text('small', '', SOFT).at(375, 860, 500),
+    desLab2: text('label', '', undefined, LEFT).at(240, 780, 380),
+    desLab1: text('label', '', undefined, LEFT).at(240, 700, 380),
+  },
+  SCREEN,
+);
+const videoGift = (words: string) => ({
+  ...dialogPanel(340, 500),
+  img_title: titleImage(340),
+  titleLab: titleAt(340, words),
+  btn_close: closeAt(340),
+  ...decor(cell(144).at(375, 500)),
+  ...inCell(303, 428, 144, 'iconImg', 'countLab'),
+  desLab: text('body', '', undefined, { lines: 2 }).at(375, 640, 520),
+  btn_video: use(btn_video_common2).at(375, 752),
+  rightCard: use(rightCard).at(375, 1010),
+});
+export const ballonView = component({}, videoGift('热气球'), SCREEN);
+export const videoRabbitView = component({}, videoGift('意外收获'), SCREEN);
+export const videoView = component(
+  {},
+  { blackRect: graph(750, 1334, '#000000').box(0, 0), btn_close: closeButton().at(50, 50) },
+  SCREEN,
+);
+export const rightCardItem = component(
+  {},
+  { ...decor(cell(110).box(0, 0)), ...inCell(0, 0, 110, 'iconImg', 'countLab') },
+  { width: 110, height: 118 },
+);
+export const rightCardView = component(
+  {},
+  {
+    ...dialogPanel(300, 740),
+    titleLab: titleAt(300, '特权卡'),
+    btn_close: closeAt(300),
+    iconLoader: iconLoader('cards', 150).at(375, 460),
+    desLab: text('body', '', undefined, { lines: 3 }).at(375, 620, 520),
+    list: list(rightCardItem, 'row', { align: 'center', selection: 'none' }).box(110, 720, 530, 124),
+    timeLab: text('small', '', SOFT).at(375, 868, 500),
+    btn_buy: use(btn_recharge2).at(375, 950),
+  },
+  SCREEN,
+);
+
+// ---- moving pictures and stories
+export const aniView = component(
+  { status: ['plain', 'breeding'] },
+  {
+    bgLoader: loader(750, 1334, undefined, { fill: 'scaleNoBorder' }).box(0, 0),
+    glass: loader(600, 800).at(375, 667).on('status', 1),
+    ...plate(375, 160, 320),
+    titleLab: titleAt(160, '', 260),
+    btn_close: closeButton().at(688, 160),
+    show: holder(375, 667),
+  },
+  SCREEN,
+);
+export const cartonChat = component(
+  {},
+  {
+    loader: loader(690, 220).box(0, 0),
+    ...decor(image(art.card).box(0, 0, 690, 220)),
+    chatLab: text('body', '', undefined, { ...LEFT, lines: 4 }).box(36, 24, 618, 170),
+  },
+  { width: 690, height: 220 },
+);
+export const cartonReItem = component(
+  { isLock: ['open', 'locked'] },
+  {
+    ...decor(card(0, 0, 530, 96)),
+    btn_video: button('S', 'leaf', '回顾').at(450, 44).on('isLock', 0),
+    desLab: text('label', '', undefined, LEFT).at(24, 44, 340),
+    ...decor(icon('lock', 44).at(450, 44).on('isLock', 1)),
+  },
+  { width: 530, height: 98 },
+);
+export const cartonReView = component(
+  {},
+  {
+    ...dialogPanel(260, 820),
+    titleLab: titleAt(260, '故事'),
+    btn_close: closeAt(260),
+    list: list(cartonReItem, 'column', { selection: 'none' }).box(110, 350, 530, 690),
+  },
+  SCREEN,
+);
+const cloud = () => loader(900, 600).box(0, 0);
+export const firstCloud = component(
+  {},
+  { cloud1: cloud(), cloud2: cloud(), cloud3: cloud(), cloud4: cloud() },
+  { width: 750, height: 667, opaque: false },
+);
+export const firstInDialog = component(
+  { status: ['none', 'right', 'left'] },
+  {
+    role_1: loader(420, 560, undefined, { valign: 'bottom' }).box(320, 0).on('status', 1),
+    role_2: loader(420, 560, undefined, { valign: 'bottom' }).box(0, 0).on('status', 2),
+    ...decor(
+      image(art.card).box(30, 540, 690, 240),
+      image(art.plateFace()).box(464, 500, 220, 88).on('status', 1),
+      image(art.plateFace()).box(66, 500, 220, 88).on('status', 2),
+    ),
+    txt_dialog: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'top' }).box(70, 610, 610, 120),
+    desLab: text('tiny', '', C.soft as '#9A8570').at(630, 746, 140),
+    nameLab1: text('head', '', 'leaf').at(574, 540, 180).on('status', 1),
+    nameLab2: text('head', '', 'leaf').at(176, 540, 180).on('status', 2),
+  },
+  { width: 750, height: 790 },
+);
+const picture = () => loader(750, 1334, undefined, { fill: 'scaleNoBorder' }).box(0, 0).on('status', [2, 3]);
+export const cartonView = component(
+  { status: ['talk', 'clouds', 'picture', 'talk over the picture'] },
+  {
+    rect: graph(750, 1334).box(0, 0),
+    bgLoader: loader(750, 1334, undefined, { fill: 'scaleNoBorder' }).box(0, 0),
+    box1: use(firstCloud).box(0, 0).on('status', 1),
+    box2: use(firstCloud).box(0, 0).on('status', 1),
+    box3: use(firstCloud).box(0, 667).on('status', 1),
+    box4: use(firstCloud).box(0, 667).on('status', 1),
+    desLab: text('head', '', 'moss', { lines: 4 }).at(375, 667, 600).on('status', 1),
+    imgLoader1: picture(),
+    imgLoader2: picture(),
+    chatLoader: use(cartonChat).box(30, 1050).on('status', 2),
+    clickRect: graph(750, 1334).box(0, 0),
+    dialog_box: use(firstInDialog).box(0, 520).on('status', [0, 3]),
+    btn_skip: use(btn_skip).box(590, 180),
+  },
+  SCREEN,
+);

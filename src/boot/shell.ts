@@ -1,0 +1,37 @@
+/**
+ * The first script of the page: takes the host's start-up configuration, loads the program's packages one after another
+ * and starts the game. It imports nothing, so that it runs at once.
+ */
+const host = globalThis as Record<string, any>;
+
+const packages: [name: string, load: () => Promise<{ Main?: new () => unknown }>][] = [
+  ['game', () => import('./main')],
+];
+
+async function start(): Promise<void> {
+  const config = host.app_platform_json;
+  if (!config || (config.isPublish && !host.app_ver_json)) throw new Error('no start-up configuration');
+  host.GAME_CONFIG = config;
+  if (config.isPublish) host.verJson = host.app_ver_json;
+  let Main: (new () => unknown) | undefined;
+  for (const [name, load] of packages) {
+    console.log(`开始加载：${name}`);
+    Main = (await load()).Main ?? Main;
+  }
+  if (Main) new Main();
+}
+
+/** Without the program there is no screen yet: the page itself tells the player, and offers a way on. */
+function showFailure(error: unknown): void {
+  console.error(error);
+  const notice = document.createElement('div');
+  notice.id = 'notice';
+  notice.append('网络异常，游戏加载失败');
+  const retry = document.createElement('button');
+  retry.textContent = '重试';
+  retry.onclick = () => location.reload();
+  notice.append(retry);
+  document.body.append(notice);
+}
+
+start().catch(showFailure);

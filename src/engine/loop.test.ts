@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { useClock } from './clock';
+import { enginePass } from './loop';
+import { Sprite } from './sprite';
+import { timers } from './timers';
+import { Ease, Timeline, Tween } from './tween';
+
+let now = 1000;
+const heard: string[] = [];
+const say = (text: string) => () => void heard.push(text);
+const told = () => heard.splice(0).join(' ');
+
+function pass(ms = 0): void {
+  now += ms;
+  enginePass();
+}
+
+beforeEach(() => {
+  now = 1000;
+  useClock(() => now);
+});
+
+afterEach(() => {
+  useClock();
+  heard.length = 0;
+});
+
+test('timers', () => {
+  const owner = {};
+  const later = say('later');
+  timers.next(() => {
+    heard.push('next');
+    timers.next(say('again'));
+    timers.later(later);
+    timers.later(later);
+  });
+  timers.once(100, say('once'), owner);
+  timers.loop(50, say('loop'), owner);
+  expect(told()).toBe('');
+  pass();
+  expect(told()).toBe('next later');
+  pass();
+  expect(told()).toBe('again');
+  pass(49);
+  expect(told()).toBe('');
+  pass(51);
+  expect(told()).toBe('once loop');
+  // A long pause is not caught up call by call.
+  pass(1000);
+  pass(1);
+  expect(told()).toBe('loop loop');
+  pass(49);
+  pass(10);
+  expect(told()).toBe('loop');
+  timers.clearAll(owner);
+  pass(1000);
+  expect(told()).toBe('');
+});
+
+test('tweens move through setters, finish exactly, and may start others of the same target', () => {
+  const node = new Sprite();
+  Tween.to(node, { x: 100, rotation: 90 }, 100, Ease.linear, () => {
+    heard.push(`done at ${node.x}`);
+    Tween.to(node, { x: 0 }, 100, Ease.circOut);
+  });
+  Tween.to(node, { alpha: 0 }, 50, undefined, say('faded'), 100);
+  pass(50);
+  expect([node.x, node.rotation, node.alpha]).toEqual([50, 45, 1]);
+  pass(60);
+  expect(told()).toBe('done at 100');
+  expect(node.alpha).toBeCloseTo(0.8);
+  pass(50);
+  expect(node.x).toBeLessThan(50);
+  expect(told()).toBe('faded');
+  Tween.clearAll(node);
+  const { x } = node;
+  pass(50);
+  expect(node.x).toBe(x);
+
+  Tween.from(node, { y: 40 }, 100, undefined, say('never'));
+  expect(node.y).toBe(40);
+  node.destroy();
+  pass(200);
+  expect(told()).toBe('');
+});
+
+test('every ease runs from 0 to 1', () => {
+  for (const ease of Object.values(Ease)) {
+    expect(ease(0)).toBeCloseTo(0);
+    expect(ease(1)).toBeCloseTo(1);
+  }
+});
+
+test('a timeline plays its steps one after another, once or over and over', () => {
+  const node = new Sprite();
+  const timeline = new Timeline().to(node, { x: 100 }, 100).to(node, { x: 0, y: 50 }, 100);
+  timeline.onComplete = say('complete');
+  timeline.play();
+  pass(150);
+  expect([node.x, node.y]).toEqual([50, 25]);
+  pass(60);
+  expect([node.x, node.y, told()]).toEqual([0, 50, 'complete']);
+  node.y = 0;
+  timeline.play(true);
+  pass(190);
+  pass(60);
+  expect([node.x, node.y, told()]).toEqual([50, 0, '']);
+  timeline.destroy();
+});

@@ -1,0 +1,78 @@
+import { LogUtil } from '../framework/log/logUtil';
+
+/** Keys that are taken as they stand; one that is absent leaves no value. */
+const plain = [
+  ...(['isTS', 'isPublish', 'isDebug', 'isOpenGM', 'isOpenRecharge', 'isLog', 'platform', 'platformSign'] as const),
+  ...(['platformType', 'resVer', 'resRoot', 'serverDomain', 'ts_serverDomain', 'extendsParams'] as const),
+];
+
+/** A switch is on unless something other than 1 is said. */
+const isOn = (value: unknown) => !value || Number(value) === 1;
+
+/** The start-up configuration that the host supplies. */
+export class PlatformConfig {
+  /** The build under review by a store. The device information decides it where there is a native shell. */
+  static isTS = false;
+  /** Version code of that build. */
+  static tsVersion = 1000;
+  /** Resources are loaded from versioned addresses. */
+  static isPublish = false;
+  /** The page query "uid" stands in for the platform's login. */
+  static isDebug = false;
+  /** Test build: debug console, purchases without payment. */
+  static isOpenGM = false;
+  static isLog = false;
+  /** Purchases are open on the iOS hosts of mini-games. */
+  static isOpenRecharge = false;
+  /** Code of the edition, one of `PlatformEnum`. */
+  static platform = '';
+  static platformSign = '';
+  static platformType = '';
+  static version = '';
+  static resVer = '';
+  static resRoot = '';
+  static webUrl = '';
+  /** The login service, and the one of the build under review. Both end in "/". */
+  static serverDomain = '';
+  static ts_serverDomain = '';
+  static extendsParams: string | unknown[] = '';
+  static iosPayType = '1';
+  static isShowNotice = true;
+  static isOpenCustomer = true;
+  /** Banned words in names are covered. */
+  static errorWord = false;
+  /** Name of the game-data file. */
+  static config = 'config';
+  /** Shared with the login service. */
+  static signKey = '';
+  /** Where hosts of mini-games get the game's font. */
+  static fontUrl = '';
+  /** Pages with the agreements of this edition. */
+  static userPage = '';
+  static privacyPage = '';
+  /** Rights holder and publisher; approval and registration numbers; ISBN. */
+  static publishing: string[] = [];
+  /** The host's message subscriptions, in their fixed order. */
+  static tmplIds: string[] = [];
+
+  static initConfig(): void {
+    const given = (globalThis as Record<string, any>).GAME_CONFIG;
+    if (!given) return;
+    Object.assign(PlatformConfig, Object.fromEntries(plain.map((key) => [key, given[key]])));
+    PlatformConfig.webUrl = given.resPath;
+    PlatformConfig.version = given.version ?? '';
+    PlatformConfig.config = given.config || 'config';
+    PlatformConfig.tsVersion = Number(given.tsVersion || 1000);
+    PlatformConfig.iosPayType = String(given.iosPayType || '1');
+    PlatformConfig.isShowNotice = isOn(given.isShowNotice);
+    PlatformConfig.isOpenCustomer = isOn(given.isOpenCustomer);
+    PlatformConfig.errorWord = !!given.errorWord;
+    PlatformConfig.signKey = given.signKey ?? '';
+    PlatformConfig.fontUrl = given.fontUrl ?? '';
+    PlatformConfig.userPage = given.userPage ?? '';
+    PlatformConfig.privacyPage = given.privacyPage ?? '';
+    PlatformConfig.publishing = given.publishing ?? [];
+    PlatformConfig.tmplIds = given.tmplIds ?? [];
+    LogUtil.isLog = !!given.isLog;
+  }
+}

@@ -1,0 +1,27 @@
+import { clientText } from '../../framework/text/clientTexts';
+import { MessageMgr, type PromptRecord } from '../../ui/prompt/messageMgr';
+
+/** Tells the player something in passing. Texts may hold mark-up. */
+export const Msg = {
+  prompt(msg: string): void {
+    MessageMgr.me.show({ type: 0, msg });
+  },
+
+  warning(msg: string): void {
+    MessageMgr.me.show({ type: 1, msg });
+  },
+
+  /** Slides in from the side. */
+  upTip(msg: string): void {
+    MessageMgr.me.show({ type: 4, msg });
+  },
+
+  /** The client text of a key, with its places filled. */
+  prompLang(key: string, ...values: unknown[]): void {
+    Msg.prompt(clientText(key, ...values));
+  },
+
+  rewardMesg(record: PromptRecord): void {
+    MessageMgr.me.show(record);
+  },
+};

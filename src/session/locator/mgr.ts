@@ -1,0 +1,68 @@
+import type { ConfigCenter } from '../../config/tableCentre';
+import type { PathCenter } from '../../framework/assets/paths';
+import type { ModuleMgr } from '../../ui/screen/moduleMgr';
+import type { BuffMgr } from '../player/buffMgr';
+import type { LocalStorageMgr } from '../settings/localStorageMgr';
+import type { DataCenter } from './dataCenter';
+import * as later from './services';
+
+/** The services that `startup` sets, in its order, and how each is started. */
+const services = {
+  plat: null,
+  module: null,
+  cfg: () => Mgr.cfg.startup(),
+  data: null,
+  path: null,
+  route: () => Mgr.route.setup(),
+  local: () => Mgr.local.startup(),
+  actor: () => Mgr.actor.startup(),
+  ani: () => Mgr.ani.startup(),
+  way: () => Mgr.way.startup(),
+  guide: () => Mgr.guide.startup(),
+  /** Starts later, once the player's state is there. */
+  task: null,
+  buff: null,
+  scene: null,
+  sceneView: null,
+  timer: null,
+  startModule: null,
+} satisfies Record<string, (() => void) | null>;
+
+type Makers = { [N in keyof typeof services]?: () => (typeof Mgr)[N] };
+
+const makers: Makers = {};
+
+/** The services of the running game, under the names by which all rooms reach them. */
+export class Mgr {
+  static plat = later.plat;
+  static module: ModuleMgr;
+  static cfg: ConfigCenter;
+  static data: DataCenter;
+  static path: typeof PathCenter;
+  static route = later.route;
+  static local: LocalStorageMgr;
+  static actor = later.actor;
+  static ani = later.ani;
+  static way = later.way;
+  static guide = later.guide;
+  static task = later.task;
+  static buff: BuffMgr;
+  static scene = later.scene;
+  static sceneView = later.sceneView;
+  static timer = later.timer;
+  static startModule = later.startModule;
+
+  /** The start of the program says here where each service comes from. */
+  static register(some: Makers): void {
+    Object.assign(makers, some);
+  }
+
+  /** Sets and starts one service after the other. */
+  static startup(): void {
+    for (const [name, start] of Object.entries(services)) {
+      const make = makers[name as keyof Makers];
+      if (make) Object.assign(Mgr, { [name]: make() });
+      start?.();
+    }
+  }
+}

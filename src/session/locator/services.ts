@@ -1,0 +1,151 @@
+import type { Cfg } from '../../config/tables';
+import type { ItemInfo } from '../records/itemInfo';
+import type { TaskInfo } from '../records/taskInfo';
+
+/**
+ * What the session asks of the services that later rooms bring. Until a service joins, these stand in for it: nothing is
+ * open, nothing moves and nothing is shown.
+ */
+
+/** The edition that runs. */
+export const plat = {
+  /** Purchases are offered. */
+  isOpenPay: false,
+  /** Code of the edition: "android", "tt", "wx" and so on. */
+  platform: '',
+  /** Names are covered where they hold a banned word. */
+  errorWord: false,
+};
+
+/** Which functions and activities are open, and the timed hints. */
+export const way = {
+  isNewPlayerCompleted: false,
+  isSevenDayCompleted: false,
+  isPlantingMoneyComplete: false,
+  /** When the tick checks each hint (server ms). */
+  MainTaskSTime: Number.MAX_SAFE_INTEGER,
+  HarvestSTime: Number.MAX_SAFE_INTEGER,
+  PlantSTime: Number.MAX_SAFE_INTEGER,
+  OrderSTime: Number.MAX_SAFE_INTEGER,
+  CultivateDTime: Number.MAX_SAFE_INTEGER,
+  CanCultivate: false,
+  startup(): void {},
+  CheckOpen: (_functionId: number, _prompt?: boolean): boolean => false,
+  /** The open activities of a function. */
+  GetActivityData: (_functionId: number): Pick<Cfg<'Activity'>, 'activityId'>[] => [],
+  openPay(_moduleId: number, _data?: unknown): void {},
+  UpdateActivity(): void {},
+  checkMainTask(): void {},
+  checkHarvest(): void {},
+  checkPlant(): void {},
+  checkOrder(): void {},
+  checkCultivate(): void {},
+  HideHand(): void {},
+};
+
+/** The guide that leads new players. */
+export const guide = {
+  isRunning: false,
+  startup(): void {},
+  start(): void {},
+  next(): void {},
+  hide(): void {},
+};
+
+/** The main task, the task lists and their progress. */
+export const task = {
+  /** The line of tasks for new players has ended. */
+  isComplete: false,
+  activityId: 0,
+  mainTask: undefined as TaskInfo | undefined,
+  mainCfg: undefined as Cfg<'Training'> | undefined,
+  startup(): void {},
+  addTaskValue(_counter: number, _amount: number, _itemId?: number): void {},
+  ClearPReward(): void {},
+  AddPReward(_rewardId: number): void {},
+  ClearPoint(): void {},
+  SetPoint(_itemId: number, _points: number): void {},
+};
+
+/** The characters of the map. */
+export const actor = {
+  startup(): void {},
+  start(): void {},
+  createActor(_count?: number): void {},
+  createFlowerOrders(): void {},
+  createCustomOrder(_fresh: boolean): void {},
+  createSuperOrders(): void {},
+  createCollectActor(): void {},
+  CreateTrain(): void {},
+  CreateLimitTask(): void {},
+  MoveOrderNPC(): void {},
+  MoveTrain(): void {},
+  updateState(_index: number, _status: number): void {},
+  removeSuperActor(): void {},
+  refreshSuperActor(): void {},
+  removeLTNPC(): void {},
+  ClearUnlock(): void {},
+  AddUnlock(_avatarId: string): void {},
+  IsUnlock: (_avatarId: string): boolean => false,
+  /** It stands on the map and waits for the tap that unlocks it. */
+  IsShowingUnlock: (_avatarId: string): boolean => false,
+  AddNeedToUnlock(_avatarId: string): void {},
+};
+
+/** Rewards that fly to their place on the screen, and the reward dialogs. */
+export const ani = {
+  startup(): void {},
+  ShowItemsGet(_items: ItemInfo[]): void {},
+  ShowItemGet(_itemId: number, _count: number): void {},
+  ShowAlert(_items: ItemInfo[], _goOn?: boolean, _title?: string, _done?: () => void): void {},
+  ShowAlertChris(_items?: ItemInfo[]): void {},
+};
+
+/** The walking routes. */
+export const route = { setup(): void {} };
+
+/** The garden's map. */
+export const scene = {
+  initMap(): void {},
+  load(_mapId: number): void {},
+  start(): void {},
+  setMapPosition(_tileX: number, _tileY: number): void {},
+};
+
+/** One static character or building of the map. */
+export interface NpcUnit {
+  updateIcon(): void;
+  updateTime(): void;
+}
+
+/** What stands on the map. */
+export const sceneView = {
+  sceneRabbit: { start(): void {}, showTip(): void {} },
+  getNpc: (_functionType: number): NpcUnit | undefined => undefined,
+  updateFarms(): void {},
+  updateTechFarms(): void {},
+  updateBuildingLock(): void {},
+  updateTabels(): void {},
+  canHarvest: (): boolean => false,
+  canPlant: (): boolean => false,
+  startRender(): void {},
+};
+
+/** The deadlines that the session checks each second. */
+export const timer = {
+  refreshTechTimer(): void {},
+  refreshGuildHireTimer(): void {},
+  refreshRabbitTime(_isLevelUp?: boolean, _isFirst?: boolean): void {},
+};
+
+/** The main screen, while it is there. */
+export interface MainView {
+  changeLeft(): void;
+  changeRight(): void;
+}
+
+/** Joins the map and the main screen, and opens the first screens one after the other. */
+export const startModule = {
+  mainView: undefined as MainView | undefined,
+  checkNext(): void {},
+};

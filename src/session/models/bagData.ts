@@ -1,0 +1,267 @@
+import { ItemKind } from '../../config/ids';
+import { Dictionary } from '../../framework/collections/dictionary';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { serverTime } from '../../framework/time/serverTime';
+import type { Flower, Ikebane, Item } from '../../net/messages';
+import { Mgr } from '../locator/mgr';
+import { FlowerInfo, FlowerStatus } from '../records/flowerInfo';
+import { IDUtil } from '../records/idUtil';
+import { ItemInfo } from '../records/itemInfo';
+
+/** The sections of the bag. */
+export const BagType = {
+  Flower: 0,
+  FlowerMede: 1,
+  Item: 2,
+  Vase: 3,
+  Seed: 4,
+  DRESS: 5,
+  HeadFrame: 6,
+  Guild: 7,
+  Point: 8,
+} as const;
+
+/** Where the items of each kind lie. */
+export const bagOfKind: Record<number, number | undefined> = {
+  [ItemKind.Flower]: BagType.Flower,
+  [ItemKind.Seed]: BagType.Seed,
+  [ItemKind.Item]: BagType.Item,
+  [ItemKind.PlantItem]: BagType.Item,
+  [ItemKind.Vase]: BagType.Vase,
+  [ItemKind.Dress]: BagType.DRESS,
+  [ItemKind.HeadFrame]: BagType.HeadFrame,
+  [ItemKind.GuildFund]: BagType.Guild,
+  [ItemKind.GuildItem]: BagType.Guild,
+  [ItemKind.Point]: BagType.Point,
+  [ItemKind.EventPoint]: BagType.Point,
+};
+
+const FOREVER = -1;
+
+const isKind = (id: number, kind: number): boolean => Mgr.cfg.GetItemCfg(id)?.type === kind;
+
+/** What the player owns, apart from the currencies, the water and what belongs to the guild. */
+export class BagData {
+  /** Flowers with their seeds. A flower that was once here stays, also with nothing left of it. */
+  private Flowers = new Dictionary<FlowerInfo>();
+  private Vases: number[] = [];
+  /** The sections that hold plain amounts. An amount that is used up leaves. */
+  private amounts = emptySections();
+
+  parseFlowersData(flowers: readonly Flower[]): void {
+    this.Flowers = new Dictionary();
+    for (const flower of flowers) {
+      const info = new FlowerInfo();
+      info.setData(flower);
+      this.Flowers.set(info.Id, info);
+    }
+  }
+
+  parseItemsData(items: readonly Item[]): void {
+    this.amounts = { ...emptySections(), [BagType.FlowerMede]: this.amounts[BagType.FlowerMede] };
+    for (const { itemId, num, expireTime } of items) {
+      const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
+      if (kind === undefined) continue;
+      const section = this.section(bagOfKind[kind]) ?? this.amounts[BagType.Item];
+      section.set(itemId, ItemInfo.create(itemId, num, expireTime));
+    }
+  }
+
+  parseFlowerSData(arrangements: readonly Ikebane[]): void {
+    const made = new Dictionary<ItemInfo>();
+    for (const { ikebanaId, num } of arrangements) made.set(ikebanaId, ItemInfo.create(ikebanaId, num));
+    this.amounts[BagType.FlowerMede] = made;
+  }
+
+  parseVaseData(ids: readonly number[]): void {
+    this.Vases = [...ids];
+  }
+
+  AddBagData(type: number, id: number, amount = 1, time = 0): void {
+    if (type === BagType.Vase) {
+      if (!this.isVaseUnlocked(id)) this.Vases.push(Number(id));
+      return;
+    }
+    const section = this.section(type);
+    if (section) {
+      const item = section.getValue(id) ?? ItemInfo.create(id);
+      item.Count += amount;
+      if (type === BagType.HeadFrame) item.Time = time;
+      section.set(id, item);
+      return;
+    }
+    const held = this.held(type, id);
+    if (held.flower) held.flower[held.field] += amount;
+    else if (held.id) this.Flowers.set(held.id, FlowerInfo.create(held.id, { [held.field]: amount }));
+  }
+
+  RemoveBagData(type: number, id: number, amount = 1): void {
+    const left = this.section(type)?.getValue(id)?.Count ?? this.GetBagDataCount(type, id);
+    if (this.isHeld(type, id)) this.SetBagData(type, id, left - amount);
+  }
+
+  /** Sets the amount that the server tells. */
+  SetBagData(type: number, id: number, total: number, time = 0): void {
+    if (type === BagType.Vase) return;
+    const section = this.section(type);
+    const item = section?.getValue(id);
+    const { flower, field } = this.held(type, id);
+    if (item) {
+      item.Count = total;
+      if (total <= 0) section!.remove(id);
+    } else if (flower) {
+      flower[field] = Math.max(0, total);
+    } else {
+      this.AddBagData(type, id, total, time);
+    }
+  }
+
+  GetBagDataCount(type: number, id: number): number {
+    const item = this.section(type)?.getValue(id);
+    if (item) return type !== BagType.HeadFrame || isValid(item) ? item.Count : 0;
+    const { flower, field } = this.held(type, id);
+    return flower?.[field] ?? 0;
+  }
+
+  /** Only head frames expire. */
+  GetBagDataTime(type: number, id: number): number {
+    return type === BagType.HeadFrame ? (this.section(type)?.getValue(id)?.Time ?? 0) : 0;
+  }
+
+  // Flowers
+
+  /** A card opens its flower for cultivation. */
+  addFlowerCard(flowerId: number): void {
+    SdkReporterIns.me.reportAnalytics_Event('Get_flower', { flower_name: Mgr.cfg.GetItemName(flowerId) });
+    const flower = this.GetFlower(flowerId);
+    if (!flower) this.Flowers.set(flowerId, FlowerInfo.create(flowerId, { Status: FlowerStatus.Unlocked }));
+    else if (flower.Status === FlowerStatus.Locked) flower.Status = FlowerStatus.Unlocked;
+  }
+
+  GetFlower(id: number): FlowerInfo | undefined {
+    return this.Flowers.getValue(id);
+  }
+
+  GetFlowers(): FlowerInfo[] {
+    return this.Flowers.getValues();
+  }
+
+  /** Takes the id of the flower or of its card. */
+  IsFlowerCardUnlock(id: number): boolean {
+    const flower = this.GetFlower(isKind(id, ItemKind.Flower) ? id : IDUtil.CardIdToFlowerId(id));
+    return flower !== undefined && flower.Status !== FlowerStatus.Locked;
+  }
+
+  isFlowerCulitivated(id: number): boolean {
+    return this.GetFlower(id)?.Status === FlowerStatus.Cultivated;
+  }
+
+  /** The flowers whose cultivation can start. */
+  GetSeeds(): FlowerInfo[] {
+    return this.flowersOf(FlowerStatus.Unlocked);
+  }
+
+  /** In the order of the flower table, or the fewest first. */
+  GetHarvestedFlowers(isSorted: boolean): FlowerInfo[] {
+    const key = (flower: FlowerInfo) => (isSorted ? (Mgr.cfg.getFlowerCfg(flower.Id)?.sort ?? 0) : flower.Count);
+    return this.flowersOf(FlowerStatus.Cultivated).sort((a, b) => key(a) - key(b));
+  }
+
+  get allFlowerLevel(): number {
+    return this.sumOfCultivated((flower) => flower.Level);
+  }
+
+  get allFlowerStar(): number {
+    return this.sumOfCultivated((flower) => Mgr.data.Main.Vase.getFlowerStarCount(flower.Id));
+  }
+
+  /** The unlocked flowers: all, and those of each quality from 1 to 5. */
+  QualityCount(): number[] {
+    const counts = [0, 0, 0, 0, 0, 0];
+    for (const { flowerId, quality } of Mgr.cfg.rows('Flower')) {
+      if (!this.IsFlowerCardUnlock(flowerId)) continue;
+      counts[0]++;
+      const shown = Mgr.cfg.GetFlowerQualityBgByQuality(quality);
+      if (shown) counts[shown]++;
+    }
+    return counts;
+  }
+
+  // All other things
+
+  GetItem(id: number): ItemInfo | undefined {
+    return this.amounts[BagType.Item].getValue(id);
+  }
+
+  GetItems(): ItemInfo[] {
+    return this.amounts[BagType.Item].getValues();
+  }
+
+  GetPlantItem(): ItemInfo[] {
+    return this.GetItems().filter((item) => isKind(item.Id, ItemKind.PlantItem));
+  }
+
+  /** The planting items that others are made from. */
+  GetComposeItem(): ItemInfo[] {
+    return this.GetPlantItem().filter((item) => Mgr.cfg.getItemComposeCfg(item.Id));
+  }
+
+  canCompose(): boolean {
+    return this.GetComposeItem().length > 0;
+  }
+
+  GetFlowerMade(id: number): ItemInfo | undefined {
+    return this.amounts[BagType.FlowerMede].getValue(id);
+  }
+
+  GetFlowerMades(): ItemInfo[] {
+    return this.amounts[BagType.FlowerMede].getValues();
+  }
+
+  getTofts(): ItemInfo[] {
+    return this.amounts[BagType.DRESS].getValues();
+  }
+
+  isVaseUnlocked(id: number | string): boolean {
+    return this.Vases.includes(Number(id));
+  }
+
+  private section(type: number | undefined): Dictionary<ItemInfo> | undefined {
+    return (this.amounts as Record<number, Dictionary<ItemInfo>>)[type ?? -1];
+  }
+
+  /** The flower behind an id, and the field with the amount: seeds are counted on their flower. */
+  private held(type: number, id: number) {
+    if (type === BagType.Seed) {
+      const flowerId = IDUtil.SeedIdToFlowerId(id);
+      return { id: flowerId, flower: this.GetFlower(flowerId), field: 'SeedCount' as const };
+    }
+    const isFlower = type === BagType.Flower;
+    return { id: isFlower ? id : 0, flower: isFlower ? this.GetFlower(id) : undefined, field: 'Count' as const };
+  }
+
+  private isHeld(type: number, id: number): boolean {
+    return this.section(type)?.hasKey(id) ?? this.held(type, id).flower !== undefined;
+  }
+
+  private flowersOf(status: number): FlowerInfo[] {
+    return this.GetFlowers().filter((flower) => flower.Status === status && isKind(flower.Id, ItemKind.Flower));
+  }
+
+  private sumOfCultivated(value: (flower: FlowerInfo) => number): number {
+    return this.GetFlowers()
+      .filter((flower) => flower.Status === FlowerStatus.Cultivated)
+      .reduce((sum, flower) => sum + value(flower), 0);
+  }
+}
+
+const emptySections = () => ({
+  [BagType.FlowerMede]: new Dictionary<ItemInfo>(),
+  [BagType.Item]: new Dictionary<ItemInfo>(),
+  [BagType.DRESS]: new Dictionary<ItemInfo>(),
+  [BagType.HeadFrame]: new Dictionary<ItemInfo>(),
+  [BagType.Guild]: new Dictionary<ItemInfo>(),
+  [BagType.Point]: new Dictionary<ItemInfo>(),
+});
+
+const isValid = (frame: ItemInfo): boolean => frame.Time === FOREVER || frame.Time > serverTime();

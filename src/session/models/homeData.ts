@@ -1,0 +1,26 @@
+import { Mgr } from '../locator/mgr';
+import type { Plot } from '../locator/hubs';
+import type { FriendInfo } from '../records/friendInfo';
+import { whole } from '../records/numbers';
+
+const STEALS_A_DAY = 1010;
+
+/** Whose garden is on the screen, and how often the player may still steal. */
+export class HomeData {
+  isHome = true;
+  readonly stealMax = whole(Mgr.cfg.getCommonConfigCfg(STEALS_A_DAY)?.param);
+  visitFriend: FriendInfo | null = null;
+  /** The plot of the steal that waits for its reply. */
+  stealFarm: Plot | null = null;
+
+  private left = 0;
+
+  /** Steals used, as the server counts them. */
+  set stealCount(used: number) {
+    this.left = this.stealMax - used;
+  }
+
+  get leftStealCount(): number {
+    return this.left;
+  }
+}

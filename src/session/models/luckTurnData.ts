@@ -1,0 +1,36 @@
+import type { S_TURNTABLE_LOG } from '../../net/messages';
+import { CardLogInfo } from '../records/eventRecords';
+
+/** The lucky wheel, and the prizes of the lucky draw. */
+export class LuckTurnData {
+  /** 0 not spun today, 2 done for today, 3 a prize is to be chosen. */
+  State = 0;
+  /** What the last spin won; 0 for nothing. */
+  Id = 0;
+  Time = 0;
+  Logs: CardLogInfo[] = [];
+  /** Prizes of the draw that are gone. */
+  GettedId: number[] = [];
+
+  Clear(): void {
+    this.State = 0;
+    this.Id = 0;
+    this.Time = 0;
+  }
+
+  parseLog({ list }: S_TURNTABLE_LOG): void {
+    this.Logs = list.map((line) => {
+      const log = new CardLogInfo();
+      log.setDataLT(line);
+      return log;
+    });
+  }
+
+  ClearGetted(): void {
+    this.GettedId = [];
+  }
+
+  AddGetted(order: number): void {
+    if (!this.GettedId.includes(order)) this.GettedId.push(order);
+  }
+}

@@ -1,0 +1,40 @@
+import type { Flower, PRAYER, VARIATION } from '../../net/messages';
+
+export const FlowerStatus = { Locked: 0, Unlocked: 1, Cultivated: 2 } as const;
+
+/** A flower of the bag. The magic garden keeps its flowers and its trade slots in the same form. */
+export class FlowerInfo {
+  /** The flower; the number of a trade slot. */
+  Id = 0;
+  /** The flower's level; the flower in a trade slot. */
+  Level = 0;
+  Count = 0;
+  /** Seeds; when the sale of a trade slot began. */
+  SeedCount = 0;
+  /** A `FlowerStatus`; when the sale of a trade slot ends. */
+  Status = 0;
+
+  static create(id: number, some: Partial<FlowerInfo> = {}): FlowerInfo {
+    return Object.assign(new FlowerInfo(), { Id: id, Level: 1 }, some);
+  }
+
+  setData(flower: Flower): void {
+    this.set(flower.itemId, flower.level, flower.num, flower.seedNum, flower.status);
+  }
+
+  setData2(flower: VARIATION): void {
+    this.set(flower.itemId, flower.level, flower.num, flower.seed, flower.status);
+  }
+
+  setData3(slot: PRAYER): void {
+    this.set(slot.pos, slot.itemId, slot.num, slot.saleTime, slot.endTime);
+  }
+
+  private set(id: number, level: number, count: number, seedCount: number, status: number): void {
+    this.Id = id;
+    this.Level = level;
+    this.Count = count;
+    this.SeedCount = seedCount;
+    this.Status = status;
+  }
+}

@@ -1,0 +1,53 @@
+import type { surpriseBox, task } from '../../net/messages';
+
+/** The task lists; each reads its own table. */
+export const TaskSource = {
+  NEW_PLAYER: 1,
+  DAILY: 2,
+  LORD: 3,
+  SURPRISEBOX: 4,
+  BMC: 5,
+  TREE: 6,
+  SEVEN_DAY: 7,
+  FLOWER_GOD: 8,
+} as const;
+
+/** How far a task has come. */
+export class TaskInfo {
+  Id = 0;
+  Count = 0;
+  FinishCount = 0;
+  /** How often the reward was taken. */
+  status = 0;
+  /** A `TaskSource`; 0 for the tasks of other activities. */
+  Type = 0;
+  /** Of a task box. */
+  Quality = 0;
+
+  setData(record: task.Task, source: number): void {
+    this.Id = record.taskId;
+    this.Count = record.needProgress;
+    this.FinishCount = record.progress;
+    this.status = record.status;
+    this.Type = source;
+  }
+
+  /** A task box keeps its `status`: its messages don't tell it. */
+  setData2(record: surpriseBox.Task): void {
+    this.Id = record.taskId;
+    this.Count = record.needProgress;
+    this.FinishCount = record.progress;
+    this.Quality = record.quality;
+    this.Type = TaskSource.SURPRISEBOX;
+  }
+
+  /** The reward was taken. */
+  get IsFinish(): boolean {
+    return this.status >= 1;
+  }
+
+  /** The reward can be taken. */
+  get isComplete(): boolean {
+    return this.FinishCount >= this.Count;
+  }
+}

@@ -1,0 +1,62 @@
+import { Engine2D } from '../../src/boot/engine2D';
+import { stage } from '../../src/engine/stage';
+import type { GComponent } from '../../src/toolkit/component';
+import { UIPackage } from '../../src/toolkit/package';
+import { LayerManager } from '../../src/ui/layers/layerManager';
+import { GUIBuilder } from '../../src/ui/packages/guiBuilder';
+
+/**
+ * Shows any component of any package, with its controllers as buttons:
+ * "?package=common&component=alertView&status=1"; without "nav=0" a menu lies beside it.
+ */
+const query = new URLSearchParams(location.search);
+const nav = document.querySelector('nav')!;
+if (query.get('nav') === '0') nav.remove();
+
+function choose(name: string, values: string[], value: string): void {
+  const select = document.createElement('select');
+  select.append(...values.map((one) => new Option(one, one, false, one === value)));
+  select.onchange = () => {
+    query.set(name, select.value);
+    location.search = query.toString();
+  };
+  nav.append(select);
+}
+
+function showControllers(view: GComponent, names: string[]): void {
+  for (const name of names) {
+    const controller = view.getController(name)!;
+    controller.selectedIndex = Number(query.get(name) ?? controller.selectedIndex);
+    nav.append(name);
+    controller.pages.forEach((page, index) => {
+      const button = document.createElement('button');
+      button.textContent = `${index} ${page}`;
+      button.className = index === controller.selectedIndex ? 'on' : '';
+      button.onclick = () => {
+        controller.selectedIndex = index;
+        for (const other of button.parentElement!.querySelectorAll(`[data-of="${name}"]`)) other.className = '';
+        button.className = 'on';
+      };
+      button.dataset.of = name;
+      nav.append(button);
+    });
+  }
+}
+
+const packages: string[] = await (await fetch('/packages.json')).json();
+const packageName = query.get('package') ?? 'common';
+await Engine2D.initEngineStage();
+stage.bgColor = '#dcebc0';
+new GUIBuilder(null, () => {
+  const items = UIPackage.getByName(packageName)!.items.filter((item) => item.data.type === 'component');
+  const component = query.get('component') ?? items[0].name;
+  choose('package', packages, packageName);
+  choose('component', items.map((item) => item.name).sort(), component);
+  const view = UIPackage.createObject(packageName, component) as GComponent;
+  const { logicWidth, logicHeight } = LayerManager.instance;
+  view.setXY((logicWidth - view.width) / 2, (logicHeight - view.height) / 2);
+  LayerManager.instance.get2dLayerByType('popup')!.addChild(view.displayObject);
+  const item = items.find((one) => one.name === component)!;
+  showControllers(view, (item.data.type === 'component' && item.data.controllers?.map((one) => one.name)) || []);
+  Object.assign(globalThis, { view, ready: true });
+}).enter(packageName);
