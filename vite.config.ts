@@ -12,7 +12,9 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
-      input: process.env.PUBLISH ? ['index.html'] : ['index.html', 'test/pages/components.html'],
+      input: process.env.PUBLISH
+        ? ['index.html']
+        : ['index.html', 'test/pages/components.html', 'test/pages/bench.html'],
       // Object pools and log lines use the names of classes.
       output: { keepNames: true },
     },

@@ -31,3 +31,6 @@ export function run(tool, args = process.argv.slice(2)) {
   });
   process.exit(child.status ?? 1);
 }
+
+// `node tools/install.mjs TOOL` runs one of the tools.
+if (process.argv[1] === fileURLToPath(import.meta.url)) run(process.argv[2], process.argv.slice(3));

@@ -22,7 +22,7 @@ export interface Raster {
 
 const pool = new WorkerPool(new URL('./rasterWorker.ts', import.meta.url));
 /** Goes up when the worker draws otherwise. */
-const VERSION = '1';
+const VERSION = '2';
 const HEAD = 24;
 
 /** Draws SVG text on the next free core, or takes what was drawn from the same text before. */
@@ -36,6 +36,8 @@ export async function raster(svg: string, { whole = false } = {}): Promise<Raste
     data = await pool.run<Uint8Array>({ svg, whole, fonts } satisfies RasterTask);
     write(file, data);
   }
-  const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(Uint8Array.from(data.subarray(0, HEAD)).buffer);
+  const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(
+    Uint8Array.from(data.subarray(0, HEAD)).buffer,
+  );
   return { hash, fullWidth, fullHeight, left, top, width, height, pixels: () => inflateRawSync(data.subarray(HEAD)) };
 }

@@ -7,7 +7,6 @@ import 'pixi.js/mesh';
 
 export {
   AlphaMask,
-  Bounds,
   CanvasSource,
   ColorMatrixFilter,
   type Container,
@@ -21,8 +20,6 @@ export {
   MeshGeometry,
   ObservablePoint,
   Rectangle as PixiRectangle,
-  type Renderer,
-  State,
   Texture as PixiTexture,
   TextureSource,
   ViewContainer,

@@ -11,6 +11,8 @@ const CLICK_SOUND = 'Sound_Common_02';
 
 /** Owns all listeners that are added here, so that a target has one tap handler however often it is bound. */
 const feedback = {};
+/** The scale of targets that shrink under the finger. */
+const resting = new WeakMap<GObject, [x: number, y: number]>();
 
 function bind(target: GObject, owner: unknown, callback: Function, args: unknown[] = [], sound?: string | null): void {
   target.offAll(undefined, feedback);
@@ -24,10 +26,11 @@ export const ButtonUtils: Clicks = {
     bind(target, owner, callback, args, sound);
     if (target instanceof GButton) return;
     if (!target.pivotAsAnchor) target.setPivot(0.5, 0.5);
-    const { scaleX, scaleY } = target;
+    const [x, y] = resting.get(target) ?? [target.scaleX, target.scaleY];
+    resting.set(target, [x, y]);
     const scaleTo = (share: number) => () => {
       Tween.clearAll(target);
-      Tween.to(target, { scaleX: scaleX * share, scaleY: scaleY * share }, PRESS_MS);
+      Tween.to(target, { scaleX: x * share, scaleY: y * share }, PRESS_MS);
     };
     target.on(Touch.DOWN, scaleTo(PRESSED), feedback);
     for (const name of [Touch.UP, Touch.OUT]) target.on(name, scaleTo(1), feedback);
@@ -35,8 +38,13 @@ export const ButtonUtils: Clicks = {
 
   addClickEvent2: bind,
 
+  /** The tap that closes a screen takes its own button's listeners off, so the button may still be small. */
   removeClickEvent(target) {
-    Tween.clearAll(target);
     target.offAll();
+    const rest = resting.get(target);
+    if (!rest) return;
+    resting.delete(target);
+    Tween.clearAll(target);
+    target.setScale(...rest);
   },
 };

@@ -39,6 +39,7 @@ export class MessageView implements PromptView {
       text.width = longest;
     }
     tip.setSize(text.width < SHORT ? SHORTEST : text.width + PLATE, text.height + 30);
+    text.setXY((tip.width - text.width) / 2, (tip.height - text.height) / 2);
     tip.setPivot(0, 0, false);
     tip.setXY(0, 0);
     dis.addChild(tip.displayObject);

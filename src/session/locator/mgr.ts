@@ -1,5 +1,6 @@
 import type { ConfigCenter } from '../../config/tableCentre';
 import type { PathCenter } from '../../framework/assets/paths';
+import type { PlatMgr } from '../../platform/platMgr';
 import type { ModuleMgr } from '../../ui/screen/moduleMgr';
 import type { BuffMgr } from '../player/buffMgr';
 import type { LocalStorageMgr } from '../settings/localStorageMgr';
@@ -26,6 +27,7 @@ const services = {
   sceneView: null,
   timer: null,
   startModule: null,
+  subscription: null,
 } satisfies Record<string, (() => void) | null>;
 
 type Makers = { [N in keyof typeof services]?: () => (typeof Mgr)[N] };
@@ -34,7 +36,7 @@ const makers: Makers = {};
 
 /** The services of the running game, under the names by which all rooms reach them. */
 export class Mgr {
-  static plat = later.plat;
+  static plat: PlatMgr;
   static module: ModuleMgr;
   static cfg: ConfigCenter;
   static data: DataCenter;
@@ -51,6 +53,7 @@ export class Mgr {
   static sceneView = later.sceneView;
   static timer = later.timer;
   static startModule = later.startModule;
+  static subscription = later.subscription;
 
   /** The start of the program says here where each service comes from. */
   static register(some: Makers): void {

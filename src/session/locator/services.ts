@@ -7,16 +7,6 @@ import type { TaskInfo } from '../records/taskInfo';
  * open, nothing moves and nothing is shown.
  */
 
-/** The edition that runs. */
-export const plat = {
-  /** Purchases are offered. */
-  isOpenPay: false,
-  /** Code of the edition: "android", "tt", "wx" and so on. */
-  platform: '',
-  /** Names are covered where they hold a banned word. */
-  errorWord: false,
-};
-
 /** Which functions and activities are open, and the timed hints. */
 export const way = {
   isNewPlayerCompleted: false,
@@ -148,4 +138,10 @@ export interface MainView {
 export const startModule = {
   mainView: undefined as MainView | undefined,
   checkNext(): void {},
+};
+
+/** The reminders that one host of mini-games sends. */
+export const subscription = {
+  /** Offers the reminder of a kind; 1 is the water. */
+  checkSubscript(_kind: number): void {},
 };

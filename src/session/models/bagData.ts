@@ -3,6 +3,7 @@ import { Dictionary } from '../../framework/collections/dictionary';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import type { Flower, Ikebane, Item } from '../../net/messages';
+import { TA_ReportEvent } from '../../platform/reports';
 import { Mgr } from '../locator/mgr';
 import { FlowerInfo, FlowerStatus } from '../records/flowerInfo';
 import { IDUtil } from '../records/idUtil';
@@ -96,8 +97,8 @@ export class BagData {
   }
 
   RemoveBagData(type: number, id: number, amount = 1): void {
-    const left = this.section(type)?.getValue(id)?.Count ?? this.GetBagDataCount(type, id);
-    if (this.isHeld(type, id)) this.SetBagData(type, id, left - amount);
+    const count = this.countOf(type, id);
+    if (count !== undefined) this.SetBagData(type, id, count - amount);
   }
 
   /** Sets the amount that the server tells. */
@@ -117,10 +118,8 @@ export class BagData {
   }
 
   GetBagDataCount(type: number, id: number): number {
-    const item = this.section(type)?.getValue(id);
-    if (item) return type !== BagType.HeadFrame || isValid(item) ? item.Count : 0;
-    const { flower, field } = this.held(type, id);
-    return flower?.[field] ?? 0;
+    if (type === BagType.HeadFrame && !isValid(this.GetBagDataTime(type, id))) return 0;
+    return this.countOf(type, id) ?? 0;
   }
 
   /** Only head frames expire. */
@@ -132,7 +131,7 @@ export class BagData {
 
   /** A card opens its flower for cultivation. */
   addFlowerCard(flowerId: number): void {
-    SdkReporterIns.me.reportAnalytics_Event('Get_flower', { flower_name: Mgr.cfg.GetItemName(flowerId) });
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_flower, { flower_name: Mgr.cfg.GetItemName(flowerId) });
     const flower = this.GetFlower(flowerId);
     if (!flower) this.Flowers.set(flowerId, FlowerInfo.create(flowerId, { Status: FlowerStatus.Unlocked }));
     else if (flower.Status === FlowerStatus.Locked) flower.Status = FlowerStatus.Unlocked;
@@ -240,8 +239,9 @@ export class BagData {
     return { id: isFlower ? id : 0, flower: isFlower ? this.GetFlower(id) : undefined, field: 'Count' as const };
   }
 
-  private isHeld(type: number, id: number): boolean {
-    return this.section(type)?.hasKey(id) ?? this.held(type, id).flower !== undefined;
+  private countOf(type: number, id: number): number | undefined {
+    const { flower, field } = this.held(type, id);
+    return this.section(type)?.getValue(id)?.Count ?? flower?.[field];
   }
 
   private flowersOf(status: number): FlowerInfo[] {
@@ -264,4 +264,4 @@ const emptySections = () => ({
   [BagType.Point]: new Dictionary<ItemInfo>(),
 });
 
-const isValid = (frame: ItemInfo): boolean => frame.Time === FOREVER || frame.Time > serverTime();
+const isValid = (expiry: number): boolean => expiry === FOREVER || expiry > serverTime();

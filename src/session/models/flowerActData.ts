@@ -1,7 +1,7 @@
-import { StringUtil } from '../../framework/text/stringUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import type { S_DAILY_WATER, S_FLOWER_ABOUT } from '../../net/messages';
 import { Mgr } from '../locator/mgr';
+import { jsonMap } from '../records/json';
 
 /** The free water of each day, and the rewards for the sum of all purchases. */
 export class FlowerActData {
@@ -20,6 +20,6 @@ export class FlowerActData {
 
   parseInfo({ paymentCumulative, targetRecharge }: S_FLOWER_ABOUT): void {
     Mgr.data.User.Money = Math.max(paymentCumulative?.money ?? 0, targetRecharge?.money ?? 0);
-    this.RewardState = { ...StringUtil.$jsonToObj(paymentCumulative?.info ?? '') };
+    this.RewardState = jsonMap(paymentCumulative?.info);
   }
 }

@@ -1,14 +1,13 @@
-import { Mgr } from '../locator/mgr';
 import type { Plot } from '../locator/hubs';
 import type { FriendInfo } from '../records/friendInfo';
-import { whole } from '../records/numbers';
+import { setting } from '../records/setting';
 
 const STEALS_A_DAY = 1010;
 
 /** Whose garden is on the screen, and how often the player may still steal. */
 export class HomeData {
   isHome = true;
-  readonly stealMax = whole(Mgr.cfg.getCommonConfigCfg(STEALS_A_DAY)?.param);
+  readonly stealMax = setting(STEALS_A_DAY);
   visitFriend: FriendInfo | null = null;
   /** The plot of the steal that waits for its reply. */
   stealFarm: Plot | null = null;

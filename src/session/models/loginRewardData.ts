@@ -1,7 +1,7 @@
-import { StringUtil } from '../../framework/text/stringUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { SIGN } from '../../net/messages';
+import { jsonList } from '../records/json';
 
 /** A day long ago, for players who never signed in. */
 const NEVER = 1000;
@@ -24,7 +24,7 @@ export class LoginRewardData {
     this.Day = sign.day;
     this.DayFirst = sign.isFirst;
     this.Times = sign.progress;
-    this.TimesReward = StringUtil.$jsonToArray(sign.progressStatus);
+    this.TimesReward = jsonList(sign.progressStatus);
     this.TimesFirst = sign.resetTime > 0 ? 0 : 1;
     this.lastLoginTime = sign.updateTime || NEVER;
   }

@@ -1,13 +1,14 @@
 import { ItemKind } from '../../config/ids';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
 import { Mgr } from '../locator/mgr';
-import { RandonNumber, whole } from '../records/numbers';
+import { RandonNumber } from '../records/numbers';
+import { setting } from '../records/setting';
 
 /** The rows with the player's level from which a reward is offered. */
 const levelRows: Record<number, number | undefined> = { [ItemKind.Flower]: 1088, [ItemKind.Vase]: 1089 };
 const VIDEO_WEIGHT = 1090;
 const SHARE_WEIGHT = 1091;
-
-const setting = (id: number): number => whole(Mgr.cfg.getCommonConfigCfg(id)?.param);
 
 /** How a new flower or vase can bring a reward. */
 export const VideoShare = { None: 0, Share: 1, Video: 2 } as const;
@@ -26,7 +27,7 @@ export class VideoShareData {
     const row = levelRows[Mgr.cfg.GetItemCfg(itemId)?.type ?? 0];
     const level = row ? setting(row) : 0;
     if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
-    if (Mgr.plat.platform !== 'wx') return VideoShare.Video;
+    if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;
     const video = setting(VIDEO_WEIGHT);
     return RandonNumber(0, video + setting(SHARE_WEIGHT)) <= video ? VideoShare.Video : VideoShare.Share;
   }

@@ -10,7 +10,7 @@ export class FriendShopInfo extends PlayerRecord {
 
   constructor() {
     super();
-    Mgr.cfg.tradeCfgs.forEach((row) => this.TradeList.set(row.id, new TradeInfo(row.id)));
+    for (const { id } of Mgr.cfg.rows('TradeIte')) this.TradeList.set(id, new TradeInfo(id));
   }
 
   setData(friend: User, stalls: readonly TradeIte[]): void {

@@ -1,8 +1,8 @@
 import { Config } from '../../config/constants';
-import { StringUtil } from '../../framework/text/stringUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import type { BED, BED_LOG, HIRE, MEMBER_DATA } from '../../net/messages';
 import { Mgr } from '../locator/mgr';
+import { jsonMap } from './json';
 import { whole } from './numbers';
 
 const MINUTE = 60_000;
@@ -106,13 +106,13 @@ export class GuildMatchFlowerLogInfo {
   Point = 0;
 
   setData(line: BED_LOG): void {
-    const params = StringUtil.$jsonToObj(line.params);
+    const params = jsonMap(line.params);
     this.Type = line.type;
     this.Time = line.time;
     this.Id = line.userId;
     this.Name = line.name;
-    this.Index = whole(params?.pos);
-    this.Gold = whole(params?.gold);
-    this.Point = whole(params?.integral);
+    this.Index = whole(params.pos);
+    this.Gold = whole(params.gold);
+    this.Point = whole(params.integral);
   }
 }

@@ -1,6 +1,6 @@
 import type { CfgItem } from '../../config/tables/cells';
 import { PoolUtil } from '../../framework/pools/poolUtil';
-import { StringUtil } from '../../framework/text/stringUtil';
+import { jsonMap } from './json';
 
 /** An amount of an item: a cost, a reward, an entry of the bag. Whoever builds a list gives its records back. */
 export class ItemInfo {
@@ -27,7 +27,7 @@ export class ItemInfo {
 
   /** From the JSON text of an object from item id to amount. */
   static createItemsM(json: string, times = 1): ItemInfo[] {
-    return ItemInfo.createItemsI(StringUtil.$jsonToObj(json), times);
+    return ItemInfo.createItemsI(jsonMap(json), times);
   }
 
   /** From a map of a message, or an object of the same meaning. */

@@ -1,14 +1,11 @@
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { FlowerMarket } from '../../net/messages';
-import { Mgr } from '../locator/mgr';
 import { ItemInfo } from './itemInfo';
-import { whole } from './numbers';
+import { setting } from './setting';
 
 const DELIVERIES_A_DAY = 1085;
 const SECONDS_BETWEEN = 1086;
-
-const setting = (id: number): number => whole(Mgr.cfg.getCommonConfigCfg(id)?.param);
 
 /** The train of the flower market. */
 export class OrderShopInfo {

@@ -1,0 +1,81 @@
+import type { Draft, Messages, ProfileInfo } from '../../src/net/messages';
+import type { Player } from './player';
+import type { Tables } from './tables';
+
+/**
+ * One area of the game on the server. To add a feature, write a file in `areas/` and list it in `areas/all.ts`:
+ *
+ *     const stall = statePart('stall', () => ({ offers: [] as number[] }));   // kept with the player, as JSON
+ *     const visits = dailyPart('stallVisits', () => ({ count: 0 }));          // begins anew at midnight, or at an hour
+ *
+ *     export const stallArea: Area = {
+ *       handlers: { C_OFFER: (player, { itemId }) => { player.bag.take(itemId, 1); return { itemId }; } },
+ *       snapshot: (player) => ({ otherParams: { … } }),   // its share of the login snapshot
+ *       profile: (player) => [profileRecord(kind, stall(player).offers)],
+ *       redDots: (player) => (stall(player).offers.length ? [4] : []),   // what is due now; the rest is the server's
+ *     };
+ *
+ * A handler checks what the client asks (`need`, `whole`, `bag.pay`), changes the state and returns the reply. When it
+ * refuses or fails, nothing of it stays changed. The reply leaves first, then the new totals of the items, then red dots.
+ */
+export interface Area {
+  readonly handlers?: Handlers;
+  snapshot?(player: Player, game: Game): Draft<Messages['S_GAME_INFO']>;
+  profile?(player: Player, game: Game): ProfileRecord[];
+  redDots?(player: Player, game: Game): number[];
+  /** Items that are no things in the bag: what happens when the player gets them. */
+  readonly items?: Readonly<Record<number, SpecialItem>>;
+  /** What a rewarded video gives, by its id. */
+  readonly videos?: Readonly<Record<number, VideoReward>>;
+  /** A client logs in: it gets the snapshot after this. */
+  login?(player: Player, game: Game): void;
+  /** Runs several times a second, for what goes on by itself. */
+  tick?(game: Game): void;
+}
+
+type RequestName = keyof Messages & `C_${string}`;
+type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `S_${Name}`> : never;
+
+export type Handlers = {
+  readonly [N in RequestName]?: (player: Player, request: Messages[N], game: Game) => Draft<Messages[ReplyTo<N>]>;
+};
+
+export interface SpecialItem {
+  /** Left out for what has no count that the client could be told. */
+  count?(player: Player): number;
+  /** The amount is negative when it is taken. */
+  add(player: Player, amount: number): void;
+}
+
+export type VideoReward = (player: Player, request: Messages['C_VIDEO_REWARD'], game: Game) => void;
+
+export type ProfileRecord = Draft<ProfileInfo>;
+
+/** A record of the player's profile, as the client reads it at login. Anything but a text goes out as JSON. */
+export const profileRecord = (infoType: number, info: string | number | object, time = 0): ProfileRecord => ({
+  infoType,
+  info: typeof info === 'string' ? info : JSON.stringify(info),
+  time,
+});
+
+/** What a handler sees of the server. */
+export interface Game {
+  /** The time (ms), the same throughout a request. */
+  readonly now: number;
+  /** The latest and the earliest time at which a client may believe to be, as its clock is not quite ours. */
+  readonly soon: number;
+  readonly earlier: number;
+  readonly tables: Tables;
+  readonly specials: Readonly<Record<number, SpecialItem>>;
+  readonly videos: Readonly<Record<number, VideoReward>>;
+  /** A whole number from 0 up to the limit, without it. */
+  random(limit: number): number;
+  /** Another player, whose state may be changed within the request. */
+  player(id: number): Player | undefined;
+  readonly playerIds: number[];
+  /** Acts for a player outside of a request, who may be new. Refusals are thrown. */
+  act<T>(id: number, work: (player: Player) => T): T;
+  snapshot(player: Player): Draft<Messages['S_GAME_INFO']>;
+  /** Deletes the player once the request is answered. */
+  forget(player: Player): void;
+}

@@ -1,0 +1,154 @@
+import { ProfileType } from '../../../src/config/ids';
+import { StringUtil } from '../../../src/framework/text/stringUtil';
+import { type Area, type Game, profileRecord } from '../area';
+import type { Player } from '../player';
+import { privileges } from '../privileges';
+import { Code, need } from '../refusal';
+import { statePart } from '../state';
+
+const DAY = 86_400_000;
+const LOGIN_KINDS = ['wx', 'ios'];
+const STEP_KEY = /^\d{1,9}_\d{1,9}$/;
+const MOST_STEPS = 2000;
+const LONGEST_ADDRESS = 500;
+const FIRST_HEAD = '1';
+
+const Edit = { name: 1, frame: 2, head: 3 } as const;
+const Bind = { bound: 1, rewarded: 2 } as const;
+
+export const identity = statePart('identity', (player) => ({
+  name: `园丁${player.id % 10_000}`,
+  sex: 0,
+  head: FIRST_HEAD,
+  frame: 0,
+  registered: player.game.now,
+  lastLogin: player.game.now,
+  isRenamed: false,
+}));
+
+const account = statePart('account', () => ({
+  /** Finished steps of the guide, the last one last. */
+  guide: [] as string[],
+  /** Login kind to bind state. */
+  binds: {} as Record<string, number>,
+  /** The name that the bound account goes by. */
+  boundName: '',
+  /** When name and head may be taken from the bound account again. */
+  nextSync: 0,
+}));
+
+/** Where a name of the host is no good here, the old one stays. */
+function takeHostProfile(player: Player, name: string, head: string): void {
+  const me = identity(player);
+  if (isName(player.game, name)) me.name = name.trim();
+  if (/^https?:/.test(head) && head.length <= LONGEST_ADDRESS) me.head = head;
+}
+
+function isName(game: Game, text: string): boolean {
+  const name = text.trim();
+  const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+  const banned = (game.tables.row('ErrorWord', 'cn')?.word ?? '').split('|').filter(Boolean);
+  return width > 0 && width <= game.tables.number(1070) * 2 && !banned.some((word) => name.includes(word));
+}
+
+function edit(player: Player, type: number, value: string, game: Game): void {
+  const me = identity(player);
+  if (type === Edit.name) {
+    need(isName(game, value), Code.name);
+    if (me.isRenamed) player.bag.pay(game.tables.setting(1048));
+    me.isRenamed = true;
+    me.name = value.trim();
+  } else if (type === Edit.frame) {
+    const frame = Number(value);
+    need(frame === 0 || (game.tables.row('HeadFrame', frame) && player.bag.count(frame) > 0), Code.locked);
+    me.frame = frame;
+  } else {
+    const head = game.tables.row('Head', value);
+    need(type === Edit.head && head);
+    need(!head.flowerId || player.bag.flower(head.flowerId)?.status, Code.locked);
+    me.head = value;
+  }
+}
+
+/** Who the player is, and the account behind it. */
+export const accountArea: Area = {
+  handlers: {
+    C_USER_EDIT: (player, { type, value }, game) => {
+      edit(player, type, value, game);
+      return { type, value };
+    },
+    C_GUIDE: (player, { value }) => {
+      const { guide } = account(player);
+      need(STEP_KEY.test(value) && guide.length < MOST_STEPS);
+      if (!guide.includes(value)) guide.push(value);
+      return { value };
+    },
+    C_USER_UPDATE: (player, { name, headImg, sex }) => {
+      takeHostProfile(player, name, headImg);
+      identity(player).sex = sex;
+      return { status: true };
+    },
+    C_UPDATE_WECHAT_DATA: (player, _, game) => {
+      const state = account(player);
+      need(state.binds.wx, Code.locked);
+      need(state.nextSync <= game.soon, Code.early);
+      takeHostProfile(player, state.boundName, '');
+      state.nextSync = game.now + DAY;
+      const { name, head } = identity(player);
+      return { name, headImg: head, endTime: state.nextSync };
+    },
+    C_GAME_BIND: (player, { type, platformId, info }) => {
+      const state = account(player);
+      need(LOGIN_KINDS.includes(type) && platformId);
+      need(Object.keys(state.binds).length === 0, Code.taken);
+      state.binds[type] = Bind.bound;
+      state.boundName = String(StringUtil.$jsonToObj(info)?.uname ?? '').slice(0, 100);
+      return { type };
+    },
+    C_GAME_BIND_REWARD: (player, { type }, game) => {
+      const { binds } = account(player);
+      need(LOGIN_KINDS.includes(type) && binds[type], Code.locked);
+      need(binds[type] === Bind.bound, Code.taken);
+      binds[type] = Bind.rewarded;
+      player.bag.give(game.tables.setting(1077));
+      return { type };
+    },
+    C_CANCEL_ACCOUNT: (player, { name, idCard }, game) => {
+      need(name.trim() && /^\d{17}[\dXx]$/.test(idCard));
+      game.forget(player);
+      return { status: true };
+    },
+  },
+
+  login(player, game) {
+    identity(player).lastLogin = game.now;
+  },
+
+  snapshot(player) {
+    const me = identity(player);
+    return {
+      userInfo: {
+        userId: player.id,
+        level: player.bag.level,
+        exp: player.bag.exp,
+        name: me.name,
+        sex: me.sex,
+        headImg: me.head,
+        headFrame: me.frame,
+        registerTime: me.registered,
+        lastLoginTime: me.lastLogin,
+        vipValidity: privileges(player).vip,
+      },
+    };
+  },
+
+  profile(player) {
+    const { guide, binds, nextSync } = account(player);
+    return [
+      profileRecord(ProfileType.USER_INFO_TYPE_GUIDE, guide),
+      profileRecord(ProfileType.USER_INFO_TYPE_BIND_STATUS, binds),
+      profileRecord(ProfileType.USER_INFO_TYPE_USER_WECHAT_CD, nextSync),
+      ...(identity(player).isRenamed ? [profileRecord(ProfileType.USER_INFO_TYPE_EDIT_NAME, '1')] : []),
+    ];
+  },
+};

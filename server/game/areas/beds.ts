@@ -1,0 +1,105 @@
+import { FixedItemId } from '../../../src/config/ids';
+import { arrangementPrice, canTakeBack } from '../../../src/farm/rules';
+import type { Area, Game } from '../area';
+import type { Player } from '../player';
+import { hasVideoBonus } from '../privileges';
+import { Code, need, whole } from '../refusal';
+import { statePart } from '../state';
+import { DecorationBonus, decorationBonus } from './decoration';
+
+interface Bed {
+  /** The recipe of the arrangements on sale; 0 for none. */
+  itemId: number;
+  num: number;
+  /** When the last of them is sold (ms), and how long each takes. */
+  harvestTime: number;
+  pace: number;
+}
+
+const emptyBed = (): Bed => ({ itemId: 0, num: 0, harvestTime: 0, pace: 0 });
+
+/** The beds that are open, by number. Those without a price are open from the start. */
+const beds = statePart('beds', (player) => ({
+  byId: Object.fromEntries(
+    player.game.tables
+      .rows('Flowerbed')
+      .filter(({ costItems }) => costItems.length === 0)
+      .map(({ id }) => [id, emptyBed()]),
+  ) as Record<number, Bed>,
+}));
+
+function bedOf(player: Player, id: number, isSelling: boolean): Bed {
+  const bed = beds(player).byId[id];
+  need(bed, Code.locked);
+  need(bed.itemId > 0 === isSelling, Code.taken);
+  return bed;
+}
+
+function priceOf(player: Player, recipeId: number, count: number, game: Game): number {
+  const video = hasVideoBonus(player) ? game.tables.number(1043) - 1 : 0;
+  const factor = 1 + video + decorationBonus(player, DecorationBonus.arrangementPrice) / 100;
+  const recipe = game.tables.row('Ikebana', recipeId)!;
+  return Math.floor(
+    arrangementPrice(recipe, count, (flowerId) => game.tables.row('Flower', flowerId)?.gold ?? 0, factor),
+  );
+}
+
+/** Making arrangements, and selling them on the beds before the shop. */
+export const bedsArea: Area = {
+  handlers: {
+    C_IKEBANA_MAKE: (player, { ikebanaId, count }, game) => {
+      const recipe = game.tables.row('Ikebana', ikebanaId);
+      need(recipe && player.bag.count(recipe.vaseId) > 0, Code.locked);
+      player.bag.pay(recipe.flowerCombinationId, whole(count));
+      player.bag.addArrangements(ikebanaId, count);
+      return { ikebanaId, count };
+    },
+    C_FLOWERBED_UNLOCK: (player, { indexId }, game) => {
+      const { byId } = beds(player);
+      const row = game.tables.row('Flowerbed', indexId);
+      need(row);
+      need(!byId[indexId], Code.taken);
+      player.bag.pay(row.costItems);
+      byId[indexId] = emptyBed();
+      return { indexId };
+    },
+    C_FLOWERBED_ON_SHELF: (player, { indexId, itemId, num }, game) => {
+      const bed = bedOf(player, indexId, false);
+      const recipe = game.tables.row('Ikebana', itemId);
+      need(recipe);
+      whole(num, game.tables.row('Flowerbed', indexId)!.maxNum + decorationBonus(player, DecorationBonus.bedSize));
+      player.bag.addArrangements(itemId, -num);
+      const pace = recipe.sellTime * 1000 * (1 - decorationBonus(player, DecorationBonus.saleTime) / 100);
+      Object.assign(bed, { itemId, num, pace, harvestTime: Math.floor(game.now + pace * num) });
+      return { flowerbed: { indexId, itemId, num, harvestTime: bed.harvestTime } };
+    },
+    C_FLOWERBED_OFF_SHELF: (player, { indexId }, game) => {
+      const bed = bedOf(player, indexId, true);
+      const { itemId, num, harvestTime, pace } = bed;
+      need(canTakeBack(bed, game.soon), Code.early);
+      const count = Math.min(num, Math.max(0, Math.ceil((harvestTime - game.now) / pace)));
+      const gold = priceOf(player, itemId, num - count, game);
+      player.bag.addArrangements(itemId, count);
+      player.bag.add(FixedItemId.Gold, gold);
+      Object.assign(bed, emptyBed());
+      return { gold, itemId, count, indexId };
+    },
+    C_FLOWERBED_REWARD: (player, { indexId }, game) => {
+      const bed = bedOf(player, indexId, true);
+      need(bed.harvestTime <= game.soon, Code.early);
+      const gold = priceOf(player, bed.itemId, bed.num, game);
+      player.bag.add(FixedItemId.Gold, gold);
+      Object.assign(bed, emptyBed());
+      return { gold, indexId };
+    },
+  },
+
+  snapshot: (player) => ({
+    flowerbedList: Object.entries(beds(player).byId).map(([id, { itemId, num, harvestTime }]) => ({
+      indexId: Number(id),
+      itemId,
+      num,
+      harvestTime,
+    })),
+  }),
+};

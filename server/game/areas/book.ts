@@ -1,0 +1,94 @@
+import { FixedItemId, ProfileType } from '../../../src/config/ids';
+import type { Cfg } from '../../../src/config/tables';
+import { type Area, type Game, profileRecord } from '../area';
+import { FlowerStatus } from '../bag';
+import type { Player } from '../player';
+import { Code, need } from '../refusal';
+import { statePart } from '../state';
+
+const RewardType = { vase: 1, flower: 2, collection: 3, all: 4 } as const;
+const TREASURE = 1;
+
+const book = statePart('book', () => ({
+  /** Rewards that were taken: flowers, vases, and vases with all their flowers. */
+  rewards: [] as number[],
+  treasures: [] as number[],
+}));
+
+const isBred = (player: Player, flowerId: number) => player.bag.flower(flowerId)?.status === FlowerStatus.bred;
+const qualityOf = (game: Game, flowerId: number) =>
+  game.tables.row('FlowerQuality', game.tables.row('Flower', flowerId)?.quality ?? 0);
+
+/** The reward for a vase whose flowers are all bred goes by the vase's id with a 1 behind it. */
+const collectionId = (vaseId: number) => vaseId * 10 + 1;
+const isCollected = (player: Player, vase: Cfg<'FlowerVase'>) =>
+  player.bag.count(vase.vaseId) > 0 && vase.flowerIds.every((id) => isBred(player, id));
+
+/** What a reward of the book holds for the player; nothing as long as it is not earned. */
+function rewardOf(player: Player, type: number, id: number, game: Game) {
+  if (type === RewardType.flower) return isBred(player, id) ? qualityOf(game, id)?.spectrumReward : undefined;
+  const isGift = type === RewardType.vase;
+  const vase = game.tables.row('FlowerVase', isGift ? id : Math.floor(id / 10));
+  if (!vase) return undefined;
+  if (isGift) return player.bag.count(id) > 0 ? vase.rewardItems : undefined;
+  return id === collectionId(vase.vaseId) && isCollected(player, vase) ? vase.collectRewards : undefined;
+}
+
+/** Takes a reward that is earned and not taken yet. */
+function takeReward(player: Player, type: number, id: number, game: Game): boolean {
+  const { rewards } = book(player);
+  const items = rewardOf(player, type, id, game);
+  if (!items || rewards.includes(id)) return false;
+  rewards.push(id);
+  player.bag.give(items);
+  return true;
+}
+
+/** The book of flowers and vases, and the levels of the flowers in it. */
+export const bookArea: Area = {
+  handlers: {
+    C_VASE_FLOWER_SPECTRUM: (player) => ({ list: book(player).rewards }),
+
+    C_VASE_FLOWER_SPECTRUM_REWARD: (player, { itemId, type }, game) => {
+      if (type === RewardType.all) {
+        const vase = game.tables.row('FlowerVase', itemId);
+        need(vase && player.bag.count(itemId) > 0, Code.locked);
+        const taken = [
+          ...vase.flowerIds.map((id) => takeReward(player, RewardType.flower, id, game)),
+          takeReward(player, RewardType.vase, itemId, game),
+          takeReward(player, RewardType.collection, collectionId(itemId), game),
+        ];
+        need(taken.includes(true), Code.taken);
+      } else {
+        need(rewardOf(player, type, itemId, game), Code.locked);
+        need(takeReward(player, type, itemId, game), Code.taken);
+      }
+      return { itemId, type };
+    },
+
+    C_FLOWER_UPGRADE: (player, { itemId }, game) => {
+      const row = game.tables.row('Flower', itemId);
+      const flower = player.bag.flower(itemId);
+      const quality = qualityOf(game, itemId);
+      need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
+      need(flower.level < quality.upgrade.length, Code.spent);
+      player.bag.take(row.seedId, quality.upgrade[flower.level - 1]);
+      player.bag.take(FixedItemId.Gold, quality.coin[flower.level - 1] ?? 0);
+      flower.level++;
+      return { status: true, itemId };
+    },
+
+    C_FLOWER_TREASURE_REWARD: (player, { type, indexId }, game) => {
+      const { treasures } = book(player);
+      const row = game.tables.row('FlowerTreasureGuide', indexId);
+      need(type === TREASURE && row);
+      need(row.level <= player.bag.level, Code.level);
+      need(!treasures.includes(indexId), Code.taken);
+      treasures.push(indexId);
+      player.bag.give(row.rewardItems);
+      return { type, indexId };
+    },
+  },
+
+  profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_FLOWER_TREASURE_GUIDE, book(player).treasures)],
+};

@@ -1,0 +1,89 @@
+import { ItemKind, ProfileType } from '../../../src/config/ids';
+import type { Cfg } from '../../../src/config/tables';
+import { type Area, type Game, profileRecord } from '../area';
+import type { Player } from '../player';
+import { Code, distinct, need } from '../refusal';
+import { statePart } from '../state';
+
+/** What a level of the garden's decoration adds to. */
+export const DecorationBonus = { bedSize: 1, arrangementPrice: 2, saleTime: 5 } as const;
+
+/** All pieces of this suit are there from the start. */
+const FIRST_SUIT = 1;
+const FULL_SUIT = 12;
+const FROM_SHOP = 1;
+
+const decoration = statePart('decoration', () => ({
+  /** Place to the decoration there; the others hold what they began with. */
+  worn: {} as Record<number, number>,
+  rewards: [] as number[],
+}));
+
+const isFree = ({ from, costItems }: Cfg<'Toft'>) => from === FROM_SHOP && !Number(costItems[0]?.entityID ?? 0);
+
+const owned = (player: Player, game: Game) =>
+  Object.entries(player.bag.state.items)
+    .filter(([id, count]) => count > 0 && game.tables.row('Item', id)?.type === ItemKind.Dress)
+    .flatMap(([id]) => game.tables.row('Toft', id) ?? []);
+
+const points = (player: Player, game: Game) => owned(player, game).reduce((sum, { bonanza }) => sum + bonanza, 0);
+
+/** Every level that the decoration has reached adds its part. */
+export function decorationBonus(player: Player, kind: number): number {
+  const { game } = player;
+  const total = points(player, game);
+  const levels = game.tables.rows('BonanzaLevel');
+  const level = levels.findLast(({ minNum, maxNum }) => minNum <= total && total <= maxNum)?.level ?? 0;
+  return levels.filter((row) => row.level <= level && row.type === kind).reduce((sum, { param }) => sum + param, 0);
+}
+
+/** Puts decorations into their places. */
+export function wear(player: Player, ids: number[]): void {
+  for (const id of ids) {
+    const row = player.game.tables.row('Toft', id);
+    need(row && (isFree(row) || player.bag.count(id) > 0), Code.locked);
+    decoration(player).worn[row.type] = id;
+  }
+}
+
+/** How the shop looks. */
+export const decorationArea: Area = {
+  handlers: {
+    C_TOFT_REPLACE: (player, { itemIds }) => {
+      wear(player, distinct(itemIds));
+      return { itemIds };
+    },
+    C_TOFT_BUY: (player, { itemIds }, game) => {
+      const ids = distinct(itemIds);
+      for (const id of ids) {
+        const row = game.tables.row('Toft', id);
+        need(row?.from === FROM_SHOP && !isFree(row));
+        need(row.unlockLv <= player.bag.level, Code.level);
+        need(player.bag.count(id) === 0, Code.taken);
+        player.bag.pay(row.costItems);
+        player.bag.add(id, 1);
+      }
+      return { itemIds: ids };
+    },
+    C_TOFT_REWARD: (player, { indexId }, game) => {
+      const { rewards } = decoration(player);
+      const row = game.tables.row('ToftGroupReward', indexId);
+      need(row);
+      const pieces = owned(player, game).filter(({ groupId }) => groupId === row.groupId).length;
+      need((row.groupId === FIRST_SUIT ? FULL_SUIT : pieces) >= row.target, Code.locked);
+      need(!rewards.includes(indexId), Code.taken);
+      rewards.push(indexId);
+      player.bag.give(row.rewardItems);
+      return { indexId };
+    },
+  },
+
+  profile(player, game) {
+    const { worn, rewards } = decoration(player);
+    return [
+      profileRecord(ProfileType.USER_INFO_TYPE_TRIMMING_INFO, points(player, game)),
+      profileRecord(ProfileType.USER_INFO_TYPE_TRIMMING_WEAR_INFO, worn),
+      profileRecord(ProfileType.USER_INFO_TYPE_TOFT_GROUP_REWARD, rewards),
+    ];
+  },
+};

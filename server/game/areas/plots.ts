@@ -1,0 +1,238 @@
+import { FixedItemId } from '../../../src/config/ids';
+import {
+  type Crop,
+  canClear,
+  canFreeSpeed,
+  canReap,
+  canSow,
+  canSteal,
+  canWater,
+  FIELD_PLOTS,
+  levelValue,
+  vipExp,
+  WATERING_TIME,
+} from '../../../src/farm/rules';
+import type { Draft, Plant } from '../../../src/net/messages';
+import type { Area, Game } from '../area';
+import { FlowerStatus } from '../bag';
+import type { Player } from '../player';
+import { isVip } from '../privileges';
+import { Code, distinct, need } from '../refusal';
+import { dailyPart, statePart } from '../state';
+
+interface PlotState extends Crop {
+  itemId: number;
+  status: number;
+  harvestTime: number;
+  harvestCount: number;
+  level: number;
+  /** Harvests that the planting gives in all. */
+  harvests: number;
+  thieves: number[];
+}
+
+const emptyPlot = (): PlotState => ({
+  itemId: 0,
+  status: 0,
+  harvestTime: 0,
+  harvestCount: 0,
+  level: 0,
+  harvests: 0,
+  thieves: [],
+});
+
+/** The plots that are open, by id. Those without a price are open from the start. */
+export const plots = statePart('plots', (player) => ({
+  byId: Object.fromEntries(
+    player.game.tables
+      .rows('FarmUnlock')
+      .filter(({ unlockLv, costItems }) => unlockLv <= 1 && costItems.length === 0)
+      .map(({ indexId }) => [indexId, emptyPlot()]),
+  ) as Record<number, PlotState>,
+}));
+
+/** Opens every plot that the player's level allows. */
+export function openPlots(player: Player): void {
+  const { byId } = plots(player);
+  for (const { indexId, unlockLv } of player.game.tables.rows('FarmUnlock')) {
+    if (unlockLv <= player.bag.level) byId[indexId] ??= emptyPlot();
+  }
+}
+
+export const theftsToday = dailyPart('thefts', () => ({ count: 0 }));
+const rabbitsToday = dailyPart('rabbits', () => ({ count: 0 }));
+
+function plotsOf(
+  player: Player,
+  ids: number[],
+  condition: (plot: PlotState) => boolean,
+  code: number,
+): [number, PlotState][] {
+  const { byId } = plots(player);
+  return distinct(ids, FIELD_PLOTS).map((id) => {
+    const plot = byId[id];
+    need(plot, Code.locked);
+    need(condition(plot), code);
+    return [id, plot];
+  });
+}
+
+const record = (id: number, plot: PlotState): Draft<Plant> => ({
+  decorId: id,
+  harvestTime: plot.harvestTime,
+  itemId: plot.itemId,
+  // An empty text would leave the thieves of the last crop on the client's plot.
+  stealInfo: JSON.stringify(plot.thieves),
+  status: plot.status,
+  harvestNum: plot.harvests,
+  harvestCount: plot.harvestCount,
+  level: plot.level,
+});
+
+const qualityOf = (game: Game, flowerId: number) =>
+  game.tables.row('FlowerQuality', game.tables.row('Flower', flowerId)?.quality ?? 0);
+
+export function plant(player: Player, flowerId: number, ids: number[]): Draft<Plant>[] {
+  const { game, bag } = player;
+  const row = game.tables.row('Flower', flowerId);
+  const flower = bag.flower(flowerId);
+  const quality = qualityOf(game, flowerId);
+  need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
+  need(row.unlockLv <= bag.level, Code.level);
+  return plotsOf(player, ids, canSow, Code.taken).map(([id, plot]) => {
+    const { level } = flower;
+    Object.assign(plot, emptyPlot(), { itemId: flowerId, level, harvests: levelValue(quality.frequency, level) });
+    return record(id, plot);
+  });
+}
+
+export function water(player: Player, ids: number[]): Draft<Plant>[] {
+  const { game } = player;
+  const dry = plotsOf(player, ids, canWater, Code.taken);
+  player.bag.take(FixedItemId.Water, dry.length);
+  return dry.map(([id, plot]) => {
+    grow(plot, game, WATERING_TIME);
+    return record(id, plot);
+  });
+}
+
+/** Begins the next crop of a planting. */
+function grow(plot: PlotState, game: Game, time: number): void {
+  plot.status++;
+  plot.harvestTime = game.now + time;
+  plot.harvestCount = levelValue(qualityOf(game, plot.itemId)!.cropCount, plot.level);
+  plot.thieves = [];
+}
+
+export function harvest(player: Player, ids: number[]) {
+  const { game, bag } = player;
+  const ripe = plotsOf(player, ids, (plot) => canReap(plot, game.soon), Code.early);
+  const rewards = new Map<number, number>();
+  const add = (id: number, count: number) => count > 0 && rewards.set(id, (rewards.get(id) ?? 0) + count);
+  /** Seed to the plots of its flower. */
+  const sources = new Map<number, number>();
+  for (const [, plot] of ripe) {
+    const quality = qualityOf(game, plot.itemId)!;
+    const { seedId } = game.tables.row('Flower', plot.itemId)!;
+    const chance = levelValue(quality.seedProp, plot.level);
+    const seeds = Array.from({ length: plot.harvestCount }, () => game.random(100) < chance).filter(Boolean).length;
+    add(plot.itemId, plot.harvestCount);
+    add(seedId, seeds);
+    add(FixedItemId.Exp, quality.exp);
+    sources.set(seedId, (sources.get(seedId) ?? 0) + 1);
+    if (plot.status < plot.harvests) grow(plot, game, levelValue(quality.interval, plot.level) * 1000);
+    else Object.assign(plot, emptyPlot());
+  }
+  for (const [id, count] of rewards) {
+    // The client adds the bonus of a VIP by itself.
+    const isRaised = id === FixedItemId.Exp && isVip(player);
+    bag.add(id, isRaised ? vipExp(count, game.tables.number(1009)) : count);
+  }
+  return {
+    data: ripe.map(([id, plot]) => record(id, plot)),
+    rewardItems: rewards,
+    plantRewardList: new Map(
+      [...sources].flatMap(([seedId, count]) => {
+        const seeds = rewards.get(seedId);
+        return seeds ? [[seedId, Math.ceil(seeds / count)] as const] : [];
+      }),
+    ),
+  };
+}
+
+/** The flowers in the field, and what comes to eat them. */
+export const plotsArea: Area = {
+  handlers: {
+    C_PLANT_UNLOCK: (player, { decorId }, game) => {
+      const { byId } = plots(player);
+      const row = game.tables.row('FarmUnlock', decorId);
+      need(row && decorId <= FIELD_PLOTS);
+      need(!byId[decorId], Code.taken);
+      need(row.unlockLv <= player.bag.level, Code.level);
+      player.bag.pay(row.costItems);
+      player.bag.give(row.rewardItems);
+      byId[decorId] = emptyPlot();
+      return { decorId };
+    },
+    C_PLANT: (player, { itemId, decorIds }) => ({ data: plant(player, itemId, decorIds) }),
+    C_PLANT_WATER: (player, { decorIds }) => ({ status: true, data: water(player, decorIds) }),
+    C_PLANT_HARVEST_V2: (player, { decorIds }) => harvest(player, decorIds),
+    C_PLANT_MOVE: (player, { decorIds }, game) => {
+      const growing = plotsOf(player, decorIds, (plot) => canClear(plot, game.earlier), Code.taken);
+      for (const [, plot] of growing) Object.assign(plot, emptyPlot());
+      return { status: true };
+    },
+    C_PLANT_SPEEDUP: (player, { isFree, decorIds }, game) => {
+      const growing = plotsOf(player, decorIds, ({ status }) => status > 0, Code.taken);
+      const paid = growing.filter(([, plot]) => !canFreeSpeed(plot, game.soon)).length;
+      need(!isFree || paid === 0, Code.early);
+      if (paid) player.bag.take(FixedItemId.SpeedUp, paid);
+      for (const [, plot] of growing) plot.harvestTime = 0;
+      return { status: true };
+    },
+    C_PLANT_STEAL_V2: (player, { decorId, friendId }, game) => {
+      const owner = game.player(friendId);
+      need(owner && owner !== player, Code.nobody);
+      const plot = plots(owner).byId[decorId];
+      const thefts = theftsToday(player);
+      const quality = plot && qualityOf(game, plot.itemId);
+      need(thefts.count < game.tables.number(1010), Code.spent);
+      need(quality && canSteal(plot, quality, game.soon), Code.early);
+      need(!plot.thieves.includes(player.id), Code.taken);
+      const stealNum = levelValue(quality.stealing, plot.level);
+      plot.harvestCount -= stealNum;
+      plot.thieves.push(player.id);
+      thefts.count++;
+      player.bag.add(plot.itemId, stealNum);
+      return { stealNum, stealCount: thefts.count, isVariation: false };
+    },
+    C_MONSTER_REWARD: (player, _, game) => {
+      catchRabbit(player, game);
+      const { rewardId, rewardNum } = game.tables.row('Monster', 1)!;
+      player.bag.add(rewardId, rewardNum);
+      return { rewardItem: { [rewardId]: rewardNum } };
+    },
+  },
+
+  videos: {
+    10003: (player, { videoId }, game) => {
+      catchRabbit(player, game);
+      player.bag.give(game.tables.row('Video', videoId)!.rewardItems);
+    },
+    10007: (player, { decorIds }) => {
+      for (const [, plot] of plotsOf(player, decorIds, ({ status }) => status > 0, Code.taken)) plot.harvestTime = 0;
+    },
+  },
+
+  snapshot: (player) => ({
+    plantList: Object.entries(plots(player).byId).map(([id, plot]) => record(Number(id), plot)),
+    otherParams: { monsterCount: rabbitsToday(player).count },
+  }),
+};
+
+function catchRabbit(player: Player, game: Game): void {
+  const rabbits = rabbitsToday(player);
+  const row = game.tables.row('Monster', 1);
+  need(row && rabbits.count < row.limit, Code.spent);
+  rabbits.count++;
+}

@@ -1,0 +1,55 @@
+import { ProfileType } from '../../../src/config/ids';
+import type { Cfg } from '../../../src/config/tables';
+import { type Area, type Game, profileRecord } from '../area';
+import { type Counters, use, usesByRow } from '../counters';
+import { dayStart, isOpen } from '../days';
+import { isVip } from '../privileges';
+import { Code, need, whole } from '../refusal';
+import { statePart } from '../state';
+
+/** Rows of the shop: always there, offer of the day, offer of the month. */
+const ShopType = { standing: 0, day: 1, month: 2 } as const;
+const MOST_AT_ONCE = 1000;
+
+const vip = statePart('vip', () => ({ rewarded: 0, bought: {} as Counters }));
+
+/** The offers of a kind take turns. */
+function special(game: Game, type: number): Cfg<'VipShop'> | undefined {
+  const day = new Date(game.now);
+  const turn = type === ShopType.month ? day.getMonth() : day.getDate();
+  const rows = game.tables.rows('VipShop').filter((row) => row.type === type && isOpen(row, game.now));
+  return rows[turn % rows.length];
+}
+
+/** The daily reward of a VIP, and the shop. */
+export const vipArea: Area = {
+  handlers: {
+    C_VIP_REWARD: (player, _, game) => {
+      const state = vip(player);
+      need(isVip(player), Code.locked);
+      need(dayStart(state.rewarded) < dayStart(game.now), Code.taken);
+      state.rewarded = game.now;
+      player.bag.give(game.tables.setting(1037));
+      return { status: true };
+    },
+    C_VIP_SHOP_INFO: (player, _, game) => ({
+      buyList: usesByRow(vip(player).bought, (id) => game.tables.row('VipShop', id), game.now),
+      specialDayId: special(game, ShopType.day)?.id ?? 0,
+      specialMonthId: special(game, ShopType.month)?.id ?? 0,
+    }),
+    C_VIP_SHOP_BUY: (player, { indexId, num }, game) => {
+      const row = game.tables.row('VipShop', indexId);
+      need(isVip(player), Code.locked);
+      need(row && (row.type === ShopType.standing || row === special(game, row.type)));
+      use(vip(player).bought, indexId, row, game.now, whole(num, MOST_AT_ONCE));
+      player.bag.pay(row.costItems, num);
+      player.bag.give(row.rewardItems, num);
+      return { indexId, num };
+    },
+  },
+
+  profile(player) {
+    const { rewarded } = vip(player);
+    return rewarded ? [profileRecord(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1', rewarded)] : [];
+  },
+};

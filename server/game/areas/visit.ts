@@ -1,0 +1,33 @@
+import { ProfileType } from '../../../src/config/ids';
+import type { Area } from '../area';
+import { Code, need } from '../refusal';
+import { theftsToday } from './plots';
+
+/** What guests see of the owner's profile. */
+const PUBLIC: (number | undefined)[] = [
+  ProfileType.USER_INFO_TYPE_TRIMMING_INFO,
+  ProfileType.USER_INFO_TYPE_TRIMMING_WEAR_INFO,
+];
+
+/** Looking at other gardens, and coming home again. */
+export const visitArea: Area = {
+  handlers: {
+    C_VISIT_INIT: (player, { friendId }, game) => {
+      const owner = friendId === player.id ? player : game.player(friendId);
+      need(owner, Code.nobody);
+      const { userInfo, plantList, flowerbedList, cultivateResearchInfo, flowerStarList, profileInfoList } =
+        game.snapshot(owner);
+      return {
+        friendId,
+        stealCount: theftsToday(player).count,
+        userInfo,
+        plantList,
+        flowerbedList,
+        cultivateResearchInfo,
+        flowerStarList,
+        profileInfoList:
+          owner === player ? profileInfoList : profileInfoList?.filter((record) => PUBLIC.includes(record?.infoType)),
+      };
+    },
+  },
+};

@@ -1,0 +1,213 @@
+import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { type Amounts, readAmounts } from './amounts';
+import type { Player } from './player';
+import { isVip } from './privileges';
+import { Code, need, Refusal } from './refusal';
+import { statePart } from './state';
+import { refilled, type Water, type WaterRules } from './water';
+
+const SEED = 2_000_000;
+const CARD = 1_000_000;
+/** The expiry of what never expires. */
+const FOR_EVER = -1;
+/** A head frame of this type is for ever. */
+const LASTING_FRAME = 3;
+
+export const FlowerStatus = { known: 0, unlocked: 1, bred: 2 } as const;
+
+/** One kind of flower, with the seeds of it. */
+export interface OwnedFlower {
+  level: number;
+  count: number;
+  seeds: number;
+  status: number;
+}
+
+interface BagState {
+  level: number;
+  water: Water;
+  /** Everything that is only counted, currencies and experience among it. */
+  items: Record<number, number>;
+  flowers: Record<number, OwnedFlower>;
+  vases: number[];
+  frames: Record<number, { count: number; until: number }>;
+  /** Finished arrangements, by recipe. */
+  arrangements: Record<number, number>;
+}
+
+const START: Amounts = {
+  [FixedItemId.Gold]: 500,
+  [FixedItemId.Diamond]: 50,
+  [FixedItemId.SpeedUp]: 5,
+};
+
+const bagState = statePart('bag', (player): BagState => {
+  const { tables, now } = player.game;
+  const open = <R extends { readonly unlockLv: number }>(rows: R[]) => rows.filter(({ unlockLv }) => unlockLv === 1);
+  return {
+    level: 1,
+    water: { amount: tables.number(1007), time: now },
+    items: { ...START },
+    // A garden begins with flowers that can be planted at once.
+    flowers: Object.fromEntries(
+      open(tables.rows('Flower')).map(({ flowerId }) => [
+        flowerId,
+        { level: 1, count: 0, seeds: 0, status: FlowerStatus.bred },
+      ]),
+    ),
+    vases: open(tables.rows('FlowerVase')).map(({ vaseId }) => vaseId),
+    frames: {},
+    arrangements: {},
+  };
+});
+
+/** What a player owns, and the level that grows with it. */
+export class Bag {
+  constructor(private readonly player: Player) {}
+
+  get state(): BagState {
+    return bagState(this.player);
+  }
+
+  get level(): number {
+    return this.state.level;
+  }
+
+  get exp(): number {
+    return this.state.items[FixedItemId.Exp] ?? 0;
+  }
+
+  get water(): Water {
+    const { state } = this;
+    state.water = refilled(state.water, this.waterRules, this.game.now);
+    return state.water;
+  }
+
+  /** How much of an item the player has. Cards, vases and decorations are owned from 1 on. */
+  count(id: number): number {
+    const special = this.game.specials[id];
+    if (special) return special.count?.(this.player) ?? 0;
+    if (id === FixedItemId.Water) return this.water.amount;
+    const { state } = this;
+    switch (this.kindOf(id)) {
+      case ItemKind.Flower:
+        return state.flowers[id]?.count ?? 0;
+      case ItemKind.Seed:
+        return state.flowers[id - SEED]?.seeds ?? 0;
+      case ItemKind.FlowerCard:
+        return state.flowers[id - CARD]?.status ? 1 : 0;
+      case ItemKind.Vase:
+        return state.vases.includes(id) ? 1 : 0;
+      case ItemKind.HeadFrame: {
+        const frame = state.frames[id];
+        return frame && (frame.until === FOR_EVER || frame.until > this.game.now) ? frame.count : 0;
+      }
+      default:
+        return state.items[id] ?? 0;
+    }
+  }
+
+  /** Whether a condition of the tables is met: things are owned, anything else is there in the amount. */
+  meets(condition: Amounts): boolean {
+    return [...readAmounts(condition)].every(([id, count]) => this.count(id) >= (this.isUnique(id) ? 1 : count));
+  }
+
+  /** Something that nobody needs twice. */
+  isUnique(id: number): boolean {
+    return ([ItemKind.Dress, ItemKind.FlowerCard, ItemKind.Vase] as number[]).includes(this.kindOf(id));
+  }
+
+  /** The flower itself, its seed or its card name the flower. */
+  flower(id: number): OwnedFlower | undefined {
+    const kind = this.kindOf(id);
+    return this.state.flowers[kind === ItemKind.Seed ? id - SEED : kind === ItemKind.FlowerCard ? id - CARD : id];
+  }
+
+  give(items: Amounts, times = 1): void {
+    for (const [id, count] of readAmounts(items, times)) this.change(id, count);
+  }
+
+  add(id: number, count: number): void {
+    this.give({ [id]: count });
+  }
+
+  /** Takes what something costs, or refuses. */
+  pay(items: Amounts, times = 1): void {
+    for (const [id, count] of readAmounts(items, times)) this.take(id, count);
+  }
+
+  take(id: number, count: number): void {
+    if (this.count(id) < count) throw new Refusal(Code.items, [id]);
+    this.change(id, -count);
+  }
+
+  addArrangements(recipe: number, count: number): void {
+    const { arrangements } = this.state;
+    const total = (arrangements[recipe] ?? 0) + count;
+    need(total >= 0, Code.items);
+    if (total) arrangements[recipe] = total;
+    else delete arrangements[recipe];
+  }
+
+  private get game() {
+    return this.player.game;
+  }
+
+  private get waterRules(): WaterRules {
+    const { tables } = this.game;
+    const [minutes, step] = tables.setting(1006).split(',').map(Number);
+    return { limit: tables.number(isVip(this.player) ? 1008 : 1007), interval: minutes * 60_000, step };
+  }
+
+  private kindOf(id: number): number {
+    return this.game.tables.row('Item', id)?.type ?? 0;
+  }
+
+  private change(id: number, by: number): void {
+    const special = this.game.specials[id];
+    const kind = this.kindOf(id);
+    if (special) special.add(this.player, by);
+    else if (id === FixedItemId.Water) this.water.amount += by;
+    else if (kind) this.changeKept(id, kind, by);
+    if (special ? special.count : kind) this.player.changed.add(id);
+    if (id === FixedItemId.Exp) this.grow();
+  }
+
+  private changeKept(id: number, kind: number, by: number): void {
+    const { state } = this;
+    if (kind === ItemKind.Flower) this.known(id).count += by;
+    else if (kind === ItemKind.Seed) this.known(id - SEED).seeds += by;
+    else if (kind === ItemKind.FlowerCard) this.known(id - CARD).status ||= FlowerStatus.unlocked;
+    else if (kind === ItemKind.Vase) state.vases = [...new Set([...state.vases, id])];
+    else if (kind === ItemKind.HeadFrame) this.addFrame(id, by);
+    else state.items[id] = (state.items[id] ?? 0) + by;
+  }
+
+  private known(flowerId: number): OwnedFlower {
+    return (this.state.flowers[flowerId] ??= { level: 1, count: 0, seeds: 0, status: FlowerStatus.known });
+  }
+
+  private addFrame(id: number, by: number): void {
+    const { tables, now } = this.game;
+    const seconds = tables.row('Item', id)?.expireTime ?? 0;
+    const lasts = tables.row('HeadFrame', id)?.headFrameType === LASTING_FRAME || seconds <= 0;
+    const count = (this.state.frames[id]?.count ?? 0) + by;
+    this.state.frames[id] = { count, until: lasts ? FOR_EVER : now + seconds * 1000 };
+  }
+
+  /** Reaches the levels that the experience is enough for, and takes what each of them brings. */
+  private grow(): void {
+    const { state } = this;
+    const { tables, now } = this.game;
+    for (let next = tables.row('UserLevel', state.level + 1); next && next.exp <= this.exp; ) {
+      const { level } = next;
+      state.level = level;
+      const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
+        row.unlockLv === level && row.displayTime * 1000 <= now;
+      for (const { cardId } of tables.rows('Flower').filter(isNew)) this.add(cardId, 1);
+      for (const { vaseId } of tables.rows('FlowerVase').filter(isNew)) this.add(vaseId, 1);
+      this.give(next.rewardItems);
+      next = tables.row('UserLevel', state.level + 1);
+    }
+  }
+}

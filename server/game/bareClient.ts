@@ -1,0 +1,110 @@
+import { sampleRows } from '../../content/tables/all';
+import type { Rows } from '../../content/tables/rows';
+import { ByteArray } from '../../src/framework/bytes/byteArray';
+import { readFrame, writeFrame } from '../../src/net/frame';
+import { type Draft, MessageID, type Messages, MsgCode, messages } from '../../src/net/messages';
+import { seededRandom } from '../../test/random';
+import { gameTables } from '../../tools/gameData';
+import { areas } from './areas/all';
+import type { Connection } from './connection';
+import { type GameOptions, GameServer } from './gameServer';
+
+type RequestName = keyof Messages & `C_${string}`;
+type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `S_${Name}`> : never;
+
+/** A server for tests, on a clock that they move by hand. */
+export class TestGame {
+  now = new Date(2026, 4, 20, 12).getTime();
+  readonly logged: string[] = [];
+  readonly server: GameServer;
+
+  constructor(rows: Rows = {}, options: Partial<GameOptions> = {}) {
+    this.server = new GameServer({
+      tables: gameTables([...sampleRows, rows]),
+      areas,
+      clock: () => this.now,
+      random: seededRandom(1),
+      log: (text) => this.logged.push(text),
+      ...options,
+    });
+  }
+
+  pass(ms: number): void {
+    this.now += ms;
+    this.server.tick();
+  }
+
+  /** A client that is logged in and plays. */
+  play(id: number): BareClient {
+    const client = new BareClient(this, id);
+    client.ask('C_GAME_INFO');
+    client.ask('C_VASE_FLOWER_SPECTRUM');
+    client.heard.length = 0;
+    return client;
+  }
+}
+
+/** Speaks the protocol and does nothing else. */
+export class BareClient {
+  /** Everything that came, in its order. */
+  readonly heard: [name: keyof Messages, message: any][] = [];
+  isClosed = false;
+  readonly connection: Connection;
+
+  constructor(
+    private readonly game: TestGame,
+    readonly id: number,
+  ) {
+    this.connection = game.server.join(id, {
+      send: (bytes) => {
+        const { id, body } = readFrame(new ByteArray(bytes, false))!;
+        const name = MsgCode[id] as keyof Messages;
+        this.heard.push([name, messages[name].decode(body)]);
+      },
+      close: () => {
+        this.isClosed = true;
+      },
+    });
+  }
+
+  get player() {
+    return this.game.server.player(this.id)!;
+  }
+
+  get names(): string[] {
+    return this.heard.map(([name]) => name);
+  }
+
+  /** The reply to a request. A refusal is thrown as its code. */
+  ask<N extends RequestName>(name: N, request: Draft<Messages[N]> = {} as Draft<Messages[N]>): Messages[ReplyTo<N>] {
+    const before = this.heard.length;
+    this.connection.receive(frameOf(name, request));
+    const [answer, message] = this.heard[before] ?? [];
+    if (answer !== `S_${name.slice(2)}`) throw message?.code ?? `no reply to ${name}`;
+    return message;
+  }
+
+  /** The code with which a request is refused; 0 when it is not. */
+  refusal<N extends RequestName>(name: N, request: Draft<Messages[N]>): number {
+    try {
+      this.ask(name, request);
+      return 0;
+    } catch (code) {
+      return code as number;
+    }
+  }
+
+  /** The totals that were pushed last. */
+  get totals(): Record<number, number> {
+    const [, sync] = this.heard.findLast(([name]) => name === 'S_WS_DATA_SYNC') ?? [];
+    return Object.fromEntries(sync?.items ?? []);
+  }
+}
+
+export function frameOf<N extends keyof Messages>(name: N, message: Draft<Messages[N]>): Uint8Array {
+  const frame = new ByteArray(undefined, false);
+  const id = (MessageID as Record<string, number>)[name];
+  writeFrame(frame, { id, body: messages[name].encode(message).finish(), stamp: name === 'C_WS_BASE' ? undefined : 1 });
+  frame.position = 0;
+  return frame.take(frame.length);
+}

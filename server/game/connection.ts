@@ -1,0 +1,63 @@
+import type { SocketLine } from '../../src/engine/socket';
+import { ByteArray } from '../../src/framework/bytes/byteArray';
+import { type Frame, readFrame, writeFrame } from '../../src/net/frame';
+import { type Draft, MessageID, type Messages, messages } from '../../src/net/messages';
+
+/** A client that plays, as frames. */
+export class Connection {
+  /** The client has begun to play: before that it understands only the login and drops everything else. */
+  isPlaying = false;
+  isOpen = true;
+  private held: Uint8Array[] = [];
+
+  constructor(
+    private readonly line: SocketLine,
+    /** Takes each frame, or nothing for bytes that are none. */
+    private readonly take: (frame: Frame | null) => void,
+  ) {}
+
+  receive(bytes: Uint8Array): void {
+    const buffer = new ByteArray(bytes, false);
+    while (this.isOpen && buffer.bytesAvailable > 0) {
+      const frame = readFrame(buffer, (id) => id !== MessageID.C_WS_BASE);
+      this.take(frame);
+      // Nobody can tell where the next frame would begin.
+      if (!frame) return;
+    }
+  }
+
+  send<N extends keyof Messages>(name: N, message: Draft<Messages[N]>): void {
+    this.write(packed(name, message));
+  }
+
+  /** Sends what nobody asked for, as soon as the client can take it. */
+  push<N extends keyof Messages>(name: N, message: Draft<Messages[N]>): void {
+    if (this.isPlaying) this.send(name, message);
+    else this.held.push(packed(name, message));
+  }
+
+  play(): void {
+    if (this.isPlaying) return;
+    this.isPlaying = true;
+    for (const frame of this.held) this.write(frame);
+    this.held = [];
+  }
+
+  close(): void {
+    if (!this.isOpen) return;
+    this.isOpen = false;
+    this.line.close();
+  }
+
+  write(frame: Uint8Array): void {
+    if (this.isOpen) this.line.send(frame);
+  }
+}
+
+export function packed<N extends keyof Messages>(name: N, message: Draft<Messages[N]>): Uint8Array {
+  const frame = new ByteArray(undefined, false);
+  const id = (MessageID as Record<string, number>)[name];
+  writeFrame(frame, { id, body: messages[name].encode(message).finish() });
+  frame.position = 0;
+  return frame.take(frame.length);
+}

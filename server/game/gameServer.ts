@@ -1,0 +1,252 @@
+import type { GameData } from '../../src/config/gameData';
+import type { SocketLine } from '../../src/engine/socket';
+import type { Frame } from '../../src/net/frame';
+import { type Draft, type MessageClass, type Messages, MsgCode, messages } from '../../src/net/messages';
+import type { Area, Game, SpecialItem, VideoReward } from './area';
+import { Connection, packed } from './connection';
+import { Player } from './player';
+import { Code, Refusal } from './refusal';
+import { buildSnapshot } from './snapshot';
+import type { PlayerStore } from './store';
+import { Tables } from './tables';
+
+export interface GameOptions {
+  tables: GameData;
+  areas: readonly Area[];
+  clock?(): number;
+  /** Where players are kept; without it they are forgotten with the server. */
+  store?: PlayerStore;
+  random?(limit: number): number;
+  log?(text: string, error?: unknown): void;
+}
+
+type Handler = (player: Player, request: object, game: Game) => object;
+
+/** How far a client's clock may be from ours (ms). */
+const CLOCK_SLACK = 1000;
+
+/** The game itself: its players, who is connected, and what they ask for. `tick` must run several times a second. */
+export class GameServer implements Game {
+  now: number;
+  readonly tables: Tables;
+  readonly specials: Record<number, SpecialItem>;
+  readonly videos: Record<number, VideoReward>;
+
+  private readonly players = new Map<number, Player>();
+  private readonly handlers = new Map<string, Handler>();
+  /** Whose state the running request may have changed. */
+  private touched = new Set<Player>();
+  private readonly leaving = new Set<Player>();
+
+  constructor(private readonly options: GameOptions) {
+    this.now = this.clock();
+    this.tables = new Tables(options.tables);
+    this.specials = Object.assign({}, ...options.areas.map(({ items }) => items));
+    this.videos = Object.assign({}, ...options.areas.map(({ videos }) => videos));
+    for (const [name, handler] of options.areas.flatMap(({ handlers }) => Object.entries(handlers ?? {}))) {
+      if (this.handlers.has(name)) throw new Error(`two areas handle ${name}`);
+      this.handlers.set(name, handler as Handler);
+    }
+    for (const saved of options.store?.load() ?? []) this.players.set(saved.id, new Player(this, saved.id, saved));
+  }
+
+  get soon(): number {
+    return this.now + CLOCK_SLACK;
+  }
+
+  get earlier(): number {
+    return this.now - CLOCK_SLACK;
+  }
+
+  get playerIds(): number[] {
+    return [...this.players.keys()];
+  }
+
+  random(limit: number): number {
+    return this.options.random?.(limit) ?? Math.floor(Math.random() * limit);
+  }
+
+  player(id: number): Player | undefined {
+    const player = this.players.get(id);
+    if (player) this.touched.add(player);
+    return player;
+  }
+
+  snapshot(player: Player): Draft<Messages['S_GAME_INFO']> {
+    return buildSnapshot(this.options.areas, player, this);
+  }
+
+  forget(player: Player): void {
+    this.leaving.add(player);
+  }
+
+  act<T>(id: number, work: (player: Player) => T): T {
+    const player = this.players.get(id) ?? new Player(this, id);
+    this.players.set(id, player);
+    return this.transact(player, () => work(player));
+  }
+
+  /** A client has connected for a player. An older connection of the same player ends. */
+  join(id: number, line: SocketLine): Connection {
+    this.now = this.clock();
+    const player = this.act(id, (player) => player);
+    player.connection?.send('S_MSG_EXCEPTION', { code: Code.replaced });
+    player.connection?.close();
+    const connection: Connection = new Connection(line, (frame) => this.take(player, connection, frame));
+    player.connection = connection;
+    return connection;
+  }
+
+  /** The line to a client is gone. */
+  leave(connection: Connection): void {
+    connection.isOpen = false;
+    for (const player of this.players.values()) if (player.connection === connection) player.connection = null;
+  }
+
+  tick(): void {
+    this.now = this.clock();
+    for (const area of this.options.areas) this.guarded('the game can not go on by itself', () => area.tick?.(this));
+    for (const player of this.players.values()) this.tell(player);
+    this.save();
+  }
+
+  close(): void {
+    for (const player of this.players.values()) player.connection?.close();
+    this.save();
+  }
+
+  private take(player: Player, connection: Connection, frame: Frame | null): void {
+    this.now = this.clock();
+    const name = frame && (MsgCode[frame.id] as keyof Messages | undefined);
+    const type = name?.startsWith('C_') ? (messages[name] as MessageClass | undefined) : undefined;
+    if (!frame || !name || !type) {
+      this.log(
+        frame ? `player ${player.id} sent the unknown message ${frame.id}` : `player ${player.id} sent no frame`,
+      );
+      return;
+    }
+    let request: object;
+    try {
+      request = type.decode(frame.body);
+    } catch (error) {
+      this.log(`player ${player.id} sent a damaged ${name}`, error);
+      return;
+    }
+    if (name === 'C_WS_BASE') {
+      connection.send('S_WS_BASE', { gmt: this.now });
+    } else if (name === 'C_GAME_INFO') {
+      this.answer(player, name, () => this.login(player));
+    } else {
+      if (!connection.isPlaying) {
+        connection.play();
+        this.tell(player);
+      }
+      const handler = this.handlers.get(name);
+      if (handler) this.answer(player, name, () => handler(player, request, this));
+      else this.log(`nothing answers ${name}`);
+    }
+  }
+
+  /** The reply leaves first: the client counts up and down by it, and the totals that follow are right again. */
+  private answer(player: Player, name: keyof Messages, work: () => object): void {
+    const { connection } = player;
+    try {
+      const reply = `S_${name.slice(2)}` as keyof Messages;
+      connection?.write(this.transact(player, () => packed(reply, work())));
+    } catch (error) {
+      if (!(error instanceof Refusal)) this.log(`${name} failed`, error);
+      const { code, items } = error instanceof Refusal ? error : new Refusal(Code.trouble);
+      for (const id of items) player.changed.add(id);
+      connection?.send('S_MSG_EXCEPTION', { code });
+    }
+    this.tell(player);
+    for (const gone of this.leaving) this.remove(gone);
+  }
+
+  private login(player: Player): Draft<Messages['S_GAME_INFO']> {
+    for (const area of this.options.areas) area.login?.(player, this);
+    player.dots = this.dueDots(player);
+    const snapshot = this.snapshot(player);
+    // It holds all totals.
+    player.changed.clear();
+    return { ...snapshot, redDotList: [...player.dots] };
+  }
+
+  /** Either all changes of the work stay, or none. */
+  private transact<T>(player: Player, work: () => T): T {
+    const outer = this.touched;
+    const touched = new Set([player]);
+    this.touched = touched;
+    try {
+      const result = work();
+      for (const other of touched) other.keep();
+      return result;
+    } catch (error) {
+      for (const other of touched) other.undo();
+      throw error;
+    } finally {
+      this.touched = outer;
+    }
+  }
+
+  /** Tells a playing client the new totals of its items, and the red dots that became due. */
+  private tell(player: Player): void {
+    const { connection, changed } = player;
+    if (!connection?.isPlaying) return;
+    if (changed.size > 0) {
+      const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
+      connection.push('S_WS_DATA_SYNC', { items });
+      changed.clear();
+    }
+    const due = this.dueDots(player);
+    const redDotList = [...due].filter((dot) => !player.dots.has(dot));
+    if (redDotList.length > 0) connection.push('S_WS_DATA_RED_BOT', { redDotList });
+    player.dots = due;
+  }
+
+  private dueDots(player: Player): Set<number> {
+    const due = new Set<number>();
+    for (const area of this.options.areas) {
+      this.guarded('red dots fail', () => {
+        for (const dot of area.redDots?.(player, this) ?? []) due.add(dot);
+      });
+    }
+    return due;
+  }
+
+  private save(): void {
+    const { store } = this.options;
+    for (const player of this.players.values()) {
+      if (!store || !player.isDirty) continue;
+      // Whoever can't be saved now is tried again with the next tick.
+      this.guarded(`player ${player.id} can not be saved`, () => {
+        store.save(player.id, player.saved);
+        player.isDirty = false;
+      });
+    }
+  }
+
+  private remove(player: Player): void {
+    this.leaving.delete(player);
+    this.players.delete(player.id);
+    player.connection?.close();
+    this.options.store?.remove(player.id);
+  }
+
+  private clock(): number {
+    return this.options.clock?.() ?? Date.now();
+  }
+
+  private log(text: string, error?: unknown): void {
+    if (this.options.log) this.options.log(text, error);
+    else console.warn(text, error ?? '');
+  }
+
+  private guarded(text: string, work: () => void): void {
+    try {
+      work();
+    } catch (error) {
+      this.log(text, error);
+    }
+  }
+}

@@ -1,0 +1,85 @@
+import type { Server } from 'node:http';
+import { type RawData, WebSocketServer } from 'ws';
+import type { SocketBackend, SocketLine } from '../../src/engine/socket';
+import type { Connection } from './connection';
+import type { GameServer } from './gameServer';
+
+/** What the game asks the login service about whoever connects. */
+export interface Admission {
+  /** The player whom a login token stands for. */
+  playerOfToken(token: string): number | undefined;
+  /** The signature of texts, made with the key that the page was given. */
+  sign(texts: string[]): string;
+}
+
+const BT = '32';
+const LARGEST_MESSAGE = 1 << 20;
+const TICK = 250;
+
+/** The player who may connect by this address. */
+export function admitted(address: string, admission: Admission): number | undefined {
+  const query = new URL(address, 'ws://localhost').searchParams;
+  const [token, reqTime, version] = ['token', 'reqTime', 'version'].map((key) => query.get(key) ?? '');
+  const isSigned = query.get('sign') === admission.sign([token, reqTime, version, BT]);
+  return isSigned && query.get('bt') === BT ? admission.playerOfToken(token) : undefined;
+}
+
+/** Opens the game on an HTTP server and keeps it going. Answers how to end it. */
+export function serveGame(server: Server, game: GameServer, admission: Admission): () => void {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE });
+  server.on('upgrade', (request, socket, head) => {
+    socket.on('error', () => socket.destroy());
+    const id = admitted(request.url ?? '', admission);
+    if (id === undefined) {
+      socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+      return;
+    }
+    sockets.handleUpgrade(request, socket, head, (client) => {
+      const connection = game.join(id, client);
+      client.on('message', (data: RawData, isBinary) => {
+        if (isBinary) connection.receive(new Uint8Array(data as Buffer));
+      });
+      client.on('close', () => game.leave(connection));
+      client.on('error', () => client.terminate());
+    });
+  });
+  game.tick();
+  const timer = setInterval(() => game.tick(), TICK);
+  return () => {
+    clearInterval(timer);
+    game.close();
+    sockets.close();
+  };
+}
+
+/**
+ * Connects clients of this process without a network, by the same address and the same bytes. What one end sends reaches
+ * the other through `later`, never within the call.
+ */
+export function localLine(
+  game: GameServer,
+  admission: Admission,
+  later: (work: () => void) => void = queueMicrotask,
+): SocketBackend {
+  return (address, events) => {
+    let connection: Connection | undefined;
+    let isOpen = true;
+    const end = () => {
+      if (!isOpen) return;
+      isOpen = false;
+      if (connection) game.leave(connection);
+      later(() => events.close());
+    };
+    const line: SocketLine = { send: (bytes) => later(() => isOpen && events.message(bytes)), close: () => later(end) };
+    later(() => {
+      const id = admitted(address, admission);
+      if (id === undefined) {
+        events.error('refused');
+        return;
+      }
+      connection = game.join(id, line);
+      events.open();
+    });
+    return { send: (bytes) => later(() => isOpen && connection?.receive(bytes)), close: end };
+  };
+}

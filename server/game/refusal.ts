@@ -1,0 +1,40 @@
+/** Why the server refuses. The texts stand in the table `CodeCfg`. */
+export const Code = {
+  trouble: 1001,
+  items: 1002,
+  level: 1003,
+  locked: 1004,
+  early: 1005,
+  taken: 1006,
+  spent: 1007,
+  name: 1008,
+  nobody: 1009,
+  replaced: 13000,
+} as const;
+
+export class Refusal extends Error {
+  /** `items` are those that the client may have counted up or down already: it is told their totals. */
+  constructor(
+    readonly code: number,
+    readonly items: readonly number[] = [],
+  ) {
+    super(`refused with ${code}`);
+  }
+}
+
+/** Refuses the request unless the condition holds. */
+export function need(condition: unknown, code: number = Code.trouble): asserts condition {
+  if (!condition) throw new Refusal(code);
+}
+
+/** A count that a client sent: it must be whole, positive and no more than the limit. */
+export function whole(count: number, limit = 1_000_000): number {
+  need(Number.isSafeInteger(count) && count > 0 && count <= limit);
+  return count;
+}
+
+/** Ids that a client sent, each once. */
+export function distinct(ids: readonly number[], limit = 100): number[] {
+  need(ids.length > 0 && ids.length <= limit);
+  return [...new Set(ids)];
+}

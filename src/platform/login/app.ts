@@ -1,0 +1,167 @@
+import { Sprite } from '../../engine/sprite';
+import { defaultFont } from '../../engine/text';
+import type { AssetWrapper } from '../../framework/assets/assetBundle';
+import { AssetManager } from '../../framework/assets/assetManager';
+import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { LayerManager } from '../../ui/layers/layerManager';
+import { StageUtil } from '../../ui/layers/stageUtil';
+import { StateMachine } from '../../ui/mvc/stateMachine';
+import { ModuleMgr } from '../../ui/screen/moduleMgr';
+import { GlobalConfig } from '../globalConfig';
+import { PlatMgr } from '../platMgr';
+import { sdkReport } from '../reports';
+import { IosLoginView } from '../screens/iosLoginView';
+import { IosLogoutView } from '../screens/iosLogoutView';
+import { loginScreens } from '../screens/loginScreens';
+import { SDKMgr } from '../sdkMgr';
+import { ConfigLoadState } from './configLoadState';
+import { GameInitState } from './gameInitState';
+import { LangeUtil } from './languages';
+import { PreloadResState } from './preloadResState';
+import { SdkLoginState } from './sdkLoginState';
+import { ServerLoginState } from './serverLoginState';
+import { joinServices } from './services';
+
+/** The game that begins where the login ends. */
+export interface GameEntry {
+  initScene(): void;
+  setup(): void;
+}
+
+/** The loading screen, while there is one. */
+export interface LoadingScreen {
+  setLoginState(page: number): void;
+  setProgress(done: number, total: number): void;
+  setMessage(text: string): void;
+  destroy(): void;
+}
+
+const BACKGROUND = 'resource/loading.jpg';
+
+/** Starts the framework and the login, and owns what is shown until the game itself is. */
+export class App {
+  static get me(): App {
+    return SinglonUtil.getSinglon(App);
+  }
+
+  /** The default font. */
+  static FONT = 'lang_cn';
+  /** The start of the program hands it in. */
+  static gameEntry: GameEntry | null = null;
+
+  private preloading: LoadingScreen | null = null;
+  private loginView: IosLoginView | null = null;
+  private logoutView: IosLogoutView | null = null;
+  private background: { sprite: Sprite; picture: AssetWrapper } | null = null;
+  private isLoading = true;
+
+  static startup(): void {
+    App.me.startupFrameWork();
+    App.me.registerStates().start();
+  }
+
+  static initEngine(): void {
+    GlobalConfig.soundType = MiniFsSystem.isEnable() ? 'mp3' : 'ogg';
+    SDKMgr.me.app = App;
+  }
+
+  /** For texts that are made from now on. */
+  static setFont(name: string): void {
+    App.FONT = name;
+    defaultFont(name);
+  }
+
+  static sdkReport = sdkReport;
+
+  startupFrameWork(): void {
+    joinServices();
+    ModuleMgr.me.register(loginScreens);
+    PlatMgr.me.startup();
+  }
+
+  registerStates(): StateMachine {
+    const machine = new StateMachine();
+    for (const State of [SdkLoginState, ServerLoginState, ConfigLoadState, PreloadResState, GameInitState]) {
+      machine.addState(new State(machine, this));
+    }
+    return machine;
+  }
+
+  // ---- the loading screen
+
+  setPreloading(screen: LoadingScreen): void {
+    this.preloading = screen;
+  }
+  setLoginState(page: number): void {
+    this.preloading?.setLoginState(page);
+  }
+  setLoadingProgress(done: number, total: number): void {
+    this.preloading?.setProgress(done, total);
+  }
+  /** Takes one of `LoadingLanuage`. */
+  setLoadingMessage(id: number): void {
+    this.preloading?.setMessage(LangeUtil.getLan(id));
+  }
+  removeLoading(): void {
+    this.preloading?.destroy();
+    this.preloading = null;
+    this.removeLoadingBg();
+  }
+
+  showLoadingBg(): void {
+    SDKMgr.me.removePlatLoading();
+    const hostPicture = hostLoadingImg();
+    if (MiniFsSystem.isEnable() && hostPicture) {
+      this.putBehind(hostPicture);
+      return;
+    }
+    const assets = AssetManager.instance;
+    const show = () => {
+      const picture = this.isLoading && !this.background && assets.getAssetWrapper(BACKGROUND);
+      if (!picture) return;
+      const sprite = new Sprite();
+      sprite.graphics.drawTexture(picture.data, 0, 0, 750, 1700);
+      this.background = { sprite, picture };
+      this.putBehind(sprite);
+    };
+    if (assets.isAssetLoaded(BACKGROUND)) show();
+    else assets.loadAsset(BACKGROUND, show, this, 'image');
+  }
+
+  removeLoadingBg(): void {
+    this.isLoading = false;
+    this.background?.sprite.destroy();
+    this.background?.picture.dispose();
+    this.background = null;
+    hostLoadingImg()?.destroy();
+    (globalThis as Record<string, any>).loadingImg = undefined;
+  }
+
+  // ---- the build under review: login by name, and deleting an account
+
+  showLoginView(): void {
+    this.loginView ??= new IosLoginView();
+    this.loginView.show();
+  }
+  delLoginView(): void {
+    this.loginView?.destroy();
+    this.loginView = null;
+  }
+  showLogoutView(): void {
+    this.logoutView ??= new IosLogoutView(() => this.delLogoutView());
+    this.logoutView.show();
+  }
+  delLogoutView(): void {
+    this.logoutView?.destroy();
+    this.logoutView = null;
+  }
+
+  private putBehind(picture: Sprite): void {
+    picture.scaleX = LayerManager.instance.logicWidth / StageUtil.DESIGN_WIDTH;
+    LayerManager.instance.get2dLayerByType('loading')?.addChildAt(picture, 0);
+  }
+}
+
+/** A picture that the host shows from its own start on. */
+const hostLoadingImg = (): Sprite | undefined => (globalThis as Record<string, any>).loadingImg;

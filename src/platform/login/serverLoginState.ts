@@ -1,0 +1,53 @@
+import { LogUtil } from '../../framework/log/logUtil';
+import { ProtoMsgIdMap } from '../../net/protoMsgIdMap';
+import { Rpc } from '../../net/rpc';
+import { ServerTimeMgr } from '../../net/serverTimeMgr';
+import { StateState, StateStep } from '../../ui/mvc/baseState';
+import { GlobalConfig } from '../globalConfig';
+import { GameLoading } from '../overlays/gameLoading';
+import { LoadingLanuage } from './languages';
+import { LoginController } from './loginController';
+import { LoginState } from './loginState';
+
+/** Connects to the game server and gets the player's state. */
+export class ServerLoginState extends LoginState {
+  private controller: LoginController | null = null;
+
+  override get stateType(): string {
+    return 'server_login';
+  }
+
+  override get proprity(): number {
+    return StateStep.LV_1;
+  }
+
+  override start(): boolean {
+    super.start();
+    this.controller = new LoginController();
+    this.controller.onUserDataSucessCall = this.onGetUserSucess;
+    this.controller.onUserDataCallThis = this;
+    this.connectServer();
+    return true;
+  }
+
+  connectServer(): void {
+    ProtoMsgIdMap.ins.register();
+    this.app.setLoadingMessage(LoadingLanuage.LANG_1);
+    ServerTimeMgr.me.startup();
+    Rpc.me.connect(GlobalConfig.sid, this.onServerConnectResponse, this);
+  }
+
+  onServerConnectResponse(): void {
+    GameLoading.me.close();
+    this.app.setLoadingMessage(LoadingLanuage.LANG_2);
+    Rpc.me.start();
+    this.controller?.reqUser();
+  }
+
+  /** Comes again when somebody asks for the state anew. */
+  onGetUserSucess(): void {
+    if (this.state === StateState.complete) return;
+    LogUtil.me.log('【state】服务器登录任务完成', this);
+    this.onComplete();
+  }
+}

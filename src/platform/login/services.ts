@@ -1,0 +1,62 @@
+import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { type NetHost, setNetHost } from '../../net/netHost';
+import { Rpc } from '../../net/rpc';
+import { setServices } from '../../ui/services';
+import { ButtonUtils } from '../buttonUtils';
+import { coreController } from '../core';
+import { showReconnect } from '../editions/basePlatform';
+import { GlobalConfig } from '../globalConfig';
+import { GameLoading } from '../overlays/gameLoading';
+import { PlatMgr } from '../platMgr';
+import { PlatformConfig } from '../platformConfig';
+import { Msg } from '../prompt/msg';
+import { ClientMgr } from '../service/clientMgr';
+import { SoundMgr } from '../sound/soundMgr';
+
+/** Requests that wait for a reply. The session says here how they are given free when the connection is lost. */
+export const busyFlags = { clearAll(): void {} };
+
+const netHost: NetHost = {
+  get address() {
+    return GlobalConfig.sid;
+  },
+  get token() {
+    return GlobalConfig.token;
+  },
+  get version() {
+    return PlatformConfig.version;
+  },
+  get isEntered() {
+    return GlobalConfig.isEnterGame;
+  },
+  get isReplaced() {
+    return GlobalConfig.isInstead;
+  },
+  get playEndTime() {
+    return GlobalConfig.playEndTime;
+  },
+  get miniGameHost() {
+    if (!MiniFsSystem.isEnable()) return 'none';
+    return PlatMgr.me.platform.isIos ? 'ios' : 'other';
+  },
+  sign: ClientMgr.signlogin,
+  prompt: Msg.prompt,
+  showWaiting: () => GameLoading.me.show(),
+  closeWaiting: () => GameLoading.me.close(),
+  showReconnect,
+  clearBusy: () => busyFlags.clearAll(),
+  onServerConnected: () => coreController()?.onServerConnected(),
+};
+
+/** Gives the lower rooms what they ask of the platform. */
+export function joinServices(): void {
+  setNetHost(netHost);
+  setServices({
+    connection: Rpc.me,
+    clicks: ButtonUtils,
+    playSound: (name) => SoundMgr.me.playEffect(name),
+    prompt: Msg.prompt,
+  });
+  SdkReporterIns.me.send = (record) => PlatMgr.me.reportEvent(record);
+}

@@ -1,0 +1,60 @@
+import { MiniFsSystem } from '../framework/assets/miniFsSystem';
+import { SinglonUtil } from '../framework/pools/singleton';
+import type { BasePlatform, LoginRequest } from './editions/basePlatform';
+import { PlatformEnum } from './editions/platformEnum';
+import { PlatformFactory, type Platform_tt } from './editions/platforms';
+import { PlatformConfig } from './platformConfig';
+import type { PlatformPayRequest } from './service/records';
+
+/** Where the rest of the program finds the edition that runs. */
+export class PlatMgr {
+  static get me(): PlatMgr {
+    return SinglonUtil.getSinglon(PlatMgr);
+  }
+
+  platform!: BasePlatform;
+
+  startup(): void {
+    this.create(PlatformConfig.platform);
+  }
+
+  create(platform: string): BasePlatform {
+    this.platform = PlatformFactory.create(platform);
+    return this.platform;
+  }
+
+  /** Whether anything is offered for money here. */
+  isOpenPay(): boolean {
+    const { platform } = PlatformConfig;
+    if (!MiniFsSystem.isEnable() || !this.platform.isIos) return true;
+    if (platform === PlatformEnum.PF_WX) return !!PlatformConfig.isOpenRecharge;
+    if (platform !== PlatformEnum.PF_TT) return true;
+    const { isLite, isNovelapp } = this.platform as Platform_tt;
+    return isLite || (isNovelapp && !!PlatformConfig.isOpenRecharge);
+  }
+
+  initPlatform(): void {
+    this.platform.initPlatform();
+  }
+  login(request: LoginRequest): void {
+    this.platform.login(request);
+  }
+  bindAccount(request: LoginRequest): void {
+    this.platform.bindAccount(request);
+  }
+  pay(request: PlatformPayRequest): void {
+    this.platform.pay(request);
+  }
+  playAd(request: { videoId: number }): void {
+    this.platform.playAd(request);
+  }
+  reportEvent(record: string): void {
+    this.platform.reportEvent(record);
+  }
+  reloadGame(): void {
+    this.platform.reloadGame();
+  }
+  exitGame(): void {
+    this.platform.exitGame();
+  }
+}

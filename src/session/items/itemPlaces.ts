@@ -1,0 +1,140 @@
+import { Config } from '../../config/constants';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../config/ids';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { TA_ReportEvent } from '../../platform/reports';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { GuildCmd, MainCmd } from '../../ui/notify/names';
+import { Mgr } from '../locator/mgr';
+import { BagType, bagOfKind } from '../models/bagData';
+import { IDUtil } from '../records/idUtil';
+
+/** How the items of one place are read and changed. What a place leaves out does nothing there. */
+export interface ItemPlace {
+  count?(id: number): number;
+  /** When it expires. */
+  time?(id: number): number;
+  add?(id: number, count: number, time: number): void;
+  remove?(id: number, count: number): void;
+  /** Takes the total. */
+  set?(id: number, total: number, time: number): void;
+}
+
+/** A place that is one number of a record. */
+function amount(read: () => number, write: (value: number) => void): ItemPlace {
+  return {
+    count: read,
+    add: (_id, count) => write(read() + count),
+    remove: (_id, count) => write(read() - count),
+    set: (_id, total) => write(total),
+  };
+}
+
+const guildMoney: ItemPlace = amount(
+  () => Mgr.data.Guild.MyMoney ?? 0,
+  (value) => {
+    // Until the guild is known there is nothing to change.
+    if (Mgr.data.Guild.MyMoney !== undefined) Mgr.data.Guild.MyMoney = value;
+  },
+);
+
+const leaguePoints: ItemPlace = amount(
+  () => Mgr.data.Guild.MySelfMatch.Point,
+  (value) => {
+    Mgr.data.Guild.MySelfMatch.Point = value;
+    Edispatch.me.dispatch(GuildCmd.GUILD_MATCH_UPDATE);
+  },
+);
+
+/** Points of a month card go to its open activity; without one there is no card. */
+const monthCardPoints = (functionId: number): ItemPlace => ({
+  add(_id, count) {
+    const activity = Mgr.way.GetActivityData(functionId)[0];
+    const card = Mgr.data.CommonActivity.BigMonthCard;
+    if (activity) card.SetPoint(activity.activityId, card.GetPoint(activity.activityId) + count);
+  },
+});
+
+const nowhere: ItemPlace = { add() {} };
+
+/** Items that have a place of their own. What it leaves out goes by the item's kind. */
+const fixedPlaces: Record<number, ItemPlace | undefined> = {
+  [FixedItemId.Diamond]: { count: () => Mgr.data.User.Diamond },
+  [FixedItemId.Gold]: { count: () => Mgr.data.User.Gold },
+  [FixedItemId.Exp]: { count: () => Mgr.data.User.Exp },
+  [FixedItemId.Water]: {
+    count: () => Mgr.data.User.Water,
+    add: (_id, count) => Mgr.data.User.AddWater(count),
+    remove: (_id, count) => Mgr.data.User.RemoveWater(count),
+  },
+  [FixedItemId.VipDays]: {
+    add(_id, days) {
+      Mgr.data.User.addVIP(days);
+      Edispatch.me.dispatch(MainCmd.VIP_UPDATE);
+    },
+  },
+  [FixedItemId.FreeVideo]: { add: (_id, days) => Mgr.data.User.addFreeVideo(days) },
+  60010005: nowhere,
+  60010007: nowhere,
+  [FixedItemId.MonthCardPoint]: monthCardPoints(ActAndFunType.Big_MonthCard),
+  [FixedItemId.MagicCardPoint]: monthCardPoints(ActAndFunType.MAGIC_BMC),
+  [FixedItemId.GuildMoney]: guildMoney,
+  [FixedItemId.GuildFunds]: amount(
+    () => Mgr.data.Guild.Info.Money,
+    (value) => (Mgr.data.Guild.Info.Money = value),
+  ),
+  [FixedItemId.GuildExp]: amount(
+    () => Mgr.data.Guild.Info.Exp,
+    (value) => (Mgr.data.Guild.Info.Exp = value),
+  ),
+  [FixedItemId.GuildMatchPoint]: leaguePoints,
+};
+
+const farmFightPower: ItemPlace = {
+  add: (_id, count) => (Mgr.data.CommonActivity.FarmFighting.Power += count),
+};
+
+const unlockFlower = (cardId: number) => Mgr.data.Main.Bag.addFlowerCard(IDUtil.CardIdToFlowerId(cardId));
+
+/** A section of the bag. */
+const bag = (type: number): ItemPlace => ({
+  count: (id) => Mgr.data.Main.Bag.GetBagDataCount(type, id),
+  time: (id) => Mgr.data.Main.Bag.GetBagDataTime(type, id),
+  add: (id, count, time) => Mgr.data.Main.Bag.AddBagData(type, id, count, time),
+  remove: (id, count) => Mgr.data.Main.Bag.RemoveBagData(type, id, count),
+  set: (id, total, time) => Mgr.data.Main.Bag.SetBagData(type, id, total, time),
+});
+
+const PERMANENT_FRAME = 3;
+const FOREVER = -1;
+
+/** Where the items of each kind are kept: in the bag, unless it is said here. */
+const kindPlaces: Record<number, ItemPlace | undefined> = {
+  [ItemKind.Currency]: { set: (id, total) => Mgr.data.User.UpdateCurrency(id, total) },
+  [ItemKind.FlowerCard]: { add: unlockFlower, set: unlockFlower },
+  [ItemKind.Vase]: {
+    ...bag(BagType.Vase),
+    add(id) {
+      Mgr.data.Main.Bag.AddBagData(BagType.Vase, id);
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_vase, { vase_name: Mgr.cfg.GetItemName(id) });
+    },
+  },
+  [ItemKind.HeadFrame]: {
+    ...bag(BagType.HeadFrame),
+    add(id, count, time) {
+      const isPermanent = Mgr.cfg.getHeadFrameCfg(id)?.headFrameType === PERMANENT_FRAME;
+      Mgr.data.Main.Bag.AddBagData(BagType.HeadFrame, id, count, isPermanent ? FOREVER : time);
+    },
+  },
+};
+
+function placeOfKind(id: number): ItemPlace | undefined {
+  const kind = Mgr.cfg.GetItemCfg(id)?.type ?? 0;
+  const section = bagOfKind[kind];
+  return kindPlaces[kind] ?? (section === undefined ? undefined : bag(section));
+}
+
+/** How to do one thing with an item; nothing when it can't be done. */
+export function itemPlace<O extends keyof ItemPlace>(id: number, operation: O): ItemPlace[O] {
+  const own = id === Config.farmFightOtherCfg?.powerId ? farmFightPower : fixedPlaces[id];
+  return own?.[operation] ?? placeOfKind(id)?.[operation];
+}

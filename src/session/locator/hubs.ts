@@ -1,0 +1,109 @@
+import type { Flowerbed, MY_TASK, Plant } from '../../net/messages';
+import { BaseData } from '../../ui/mvc/baseData';
+import { CircleGiftData } from '../models/circleGiftData';
+import { FlowerActData } from '../models/flowerActData';
+import { HunddadAdurorData } from '../models/hunddadAdurorData';
+import { LuckTurnData } from '../models/luckTurnData';
+import { PKData } from '../models/pkData';
+import { SevenDayData } from '../models/sevenDayData';
+import { TrainGiftData } from '../models/trainGiftData';
+import { WorkerData } from '../models/workerData';
+import { GuildInfo } from '../records/guildInfo';
+import type { DressInfo, TabelInfo } from '../records/sceneRecords';
+
+/**
+ * The hubs that the features bring, as the session needs them. Until a feature joins, these stand in for its hub: they
+ * hold the models that the session has, and forget everything else.
+ */
+
+/** One plot of a garden. */
+export interface Plot {
+  itemId: number;
+  harvestTime: number;
+  addStealId(userId: number): void;
+}
+
+export class SceneHub extends BaseData {
+  isPlantAll = false;
+  setPB(_plots: readonly Plant[]): void {}
+  setTabelPB(_beds: readonly Flowerbed[]): void {}
+  /** Takes the worn decorations by place, 1 to 12. */
+  setWearPB(_dresses: Readonly<Record<string, number>> | undefined): void {}
+  getFarm(_id: number): Plot | undefined {
+    return undefined;
+  }
+  getTabel(_id: number): TabelInfo | undefined {
+    return undefined;
+  }
+  getDress(_place: number): DressInfo | undefined {
+    return undefined;
+  }
+}
+
+export class CommonActivityHub extends BaseData {
+  readonly CircleGift = new CircleGiftData();
+  readonly SevenDay = new SevenDayData();
+  readonly FlowerAct = new FlowerActData();
+  readonly TrainGift = new TrainGiftData();
+  readonly LuckTurn = new LuckTurnData();
+  readonly BigMonthCard = {
+    GetPoint: (_activityId: number): number => 0,
+    SetPoint(_activityId: number, _points: number): void {},
+  };
+  readonly PlantingMoney = {
+    ClearBuy(): void {},
+    SetBuy(_id: number): void {},
+    ClearGetted(): void {},
+    SetGetted(_id: number): void {},
+    IsGetted: (_id: number): boolean => false,
+  };
+  readonly FarmFighting = { Power: 0, IsInFarm: false, IsInHome: false, visitId: 0 };
+  /** The first-recharge offers, in their order. */
+  readonly Ids: readonly number[] = [10008, 10012, 10013];
+  /** The offers that are finished. */
+  CompleteId: number[] = [];
+  /** Until the first screens have dealt with the first-recharge offer. */
+  IsInit = true;
+  CheckFirstComplete(): void {}
+}
+
+export class GuildHub extends BaseData {
+  readonly Info = new GuildInfo();
+  /** What the player may spend; unset until the guild is known. */
+  MyMoney: number | undefined;
+  /** The own guild in the league. */
+  readonly MySelfMatch = { Point: 0 };
+  /** When the first of the hired helpers leaves. */
+  MyHireTime = Number.MAX_SAFE_INTEGER;
+  ShareGetTimes = 0;
+  parseLoginGuildTask(_task: MY_TASK): void {}
+}
+
+export class ActivityHub extends BaseData {
+  readonly HunddadAduror = new HunddadAdurorData();
+  readonly PK = new PKData();
+  readonly Worker = new WorkerData();
+  readonly Chris = { checkCompose(): void {} };
+  /** The special gifts that were taken. */
+  SpecialGift: number[] = [];
+  AddSpecialGet(id: number): void {
+    this.SpecialGift.push(id);
+  }
+  ClearGetted(_activityId: number): void {}
+  AddGetted(_activityId: number, _rewardId: number): void {}
+  ClearStoryId(): void {}
+  AddStoryId(_id: number): void {}
+}
+
+export class GuideHub extends BaseData {
+  guideId = 0;
+  setPB(_progress: readonly unknown[]): void {}
+  /** The step that begins at login; it becomes the current one. */
+  checkLoginStart(): object | undefined {
+    return undefined;
+  }
+  checkLevelup(_level: number): boolean {
+    return false;
+  }
+  startupWeak(_guideId: number): void {}
+}

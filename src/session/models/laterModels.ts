@@ -1,0 +1,89 @@
+import type {
+  CHALLENGE_ORDER,
+  CustomerOrder,
+  FlowerMarket,
+  FlowerOrder,
+  FlowerStar,
+  S_GILDING,
+  S_GILDING_HELP_INFO,
+  S_HAPPY_PARADISE_V2,
+  S_LIMIT_TASK,
+  VARIATION,
+} from '../../net/messages';
+import type { MemberInfo } from '../records/guildRecords';
+import type { OrderNPCInfo } from '../records/orderNpcInfo';
+import type { OrderShopInfo } from '../records/orderShopInfo';
+
+/**
+ * The models that the features bring, as the session needs them. Until a feature joins, these stand in for its model and
+ * remember little.
+ */
+export const laterModels = {
+  Recharge: () => ({
+    parsePayLimit(_kind: number, _counts: ReadonlyMap<number, number>): void {},
+    AddPayTimes(_kind: number, _goodId: number, _count?: number): void {},
+    initPrivilegeTime(_ends: ReadonlyMap<number, number>): void {},
+    addPrivilegeTime(_goodId: number, _time: number): void {},
+    ClearLimitGift(): void {},
+    SetLimitGift(_kind: number, _gift: MemberInfo): void {},
+    IsLimitGift: (_goodId: number, _time: number): boolean => false,
+    RemoveLimitGift(_goodId: number): void {},
+  }),
+  FlowerMaker: () => ({}),
+  HappyGame: () => ({
+    GameKey: '',
+    parseInfo(_park: S_HAPPY_PARADISE_V2): void {},
+    ClearFinishedLevel(): void {},
+    AddFinishedLevel(_gameId: number, _level: number): void {},
+  }),
+  Person: () => ({ UnlockFlower(_place: number): void {} }),
+  Order: () => ({
+    /** Flower orders delivered today. */
+    OrderCount: 0,
+    /** Of the flower market. */
+    Status: 0,
+    completeChallengeOrders: [] as number[],
+    npcOrderInfos: [] as OrderNPCInfo[],
+    orderShop: undefined as OrderShopInfo | undefined,
+    /** When the running challenge order ends; 0 without one. */
+    EndTime: 0,
+    IsFinish: false,
+    IsReward: false,
+    IsSecond: false,
+    parseOrderData(_order: FlowerOrder): void {},
+    parseNPCOrderData(_orders: readonly CustomerOrder[]): void {},
+    parseOrderShopData(_market: FlowerMarket): void {},
+    parseOrderCData(_order: CHALLENGE_ORDER): void {},
+    getOrderNpcInfo: (_index: number): OrderNPCInfo | undefined => undefined,
+    ResetOrderShop(): void {},
+  }),
+  Vase: () => ({
+    rewards: [] as number[],
+    parseStarInfo(_stars: readonly FlowerStar[]): void {},
+    getFlowerStar: (_flowerId: number): { addMoneyPrecent: number; addExpPrecent: number } | undefined => undefined,
+    getFlowerStarCount: (_flowerId: number): number => 0,
+  }),
+  Friend: () => ({ FriendStealChange(_friendId: number): void {} }),
+  Tree: () => ({ status: 0, isComplete: false, isTaskComplete: false }),
+  Trade: () => ({
+    ClearVideoTimes(): void {},
+    SetVideoTimes(_stall: number, _count: number): void {},
+    AddVideoTimes(_stall: number): void {},
+    GetVideoTimes: (_stall: number): number => 0,
+  }),
+  Video: () => ({
+    /** Takes the videos watched: those counted until midnight, and those until 05:00. */
+    setPB(_untilMidnight: ReadonlyMap<number, number>, _untilFive: ReadonlyMap<number, number>): void {},
+    /** 1: those that count until midnight, 2: until 05:00. */
+    clearTimes(_list: number): void {},
+    addVideoCostCount(_videoId: number, _count: number): void {},
+  }),
+  LimitTask: () => ({ Id: 0, parseInfo(_task: S_LIMIT_TASK): void {} }),
+  Magic: () => ({
+    IsOpenFriend: false,
+    FriendEndTime: 0,
+    parseList(_flowers: readonly VARIATION[]): void {},
+    parseInfo(_magic: S_GILDING): void {},
+    parseFriendInfo(_help: S_GILDING_HELP_INFO): void {},
+  }),
+};

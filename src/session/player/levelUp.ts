@@ -1,0 +1,195 @@
+import { Config } from '../../config/constants';
+import { ActAndFunType, TaskType } from '../../config/ids';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import type { GameController } from '../../ui/mvc/gameController';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { Mgr } from '../locator/mgr';
+import { BagType } from '../models/bagData';
+import { IDUtil } from '../records/idUtil';
+import { ItemInfo } from '../records/itemInfo';
+import { openStep } from './popupStep';
+import { levelFor } from './rules';
+import type { UserData } from './userData';
+
+/** Offers whose time begins with the level that opens their function. */
+const privileges = [
+  [ActAndFunType.First_Recharge, 10008],
+  [ActAndFunType.RIGHT_CARD, 10011],
+] as const;
+
+/** From this level on, the main screen's buttons change with the level. */
+const BUTTONS_LEVEL = 3;
+/** The level whose end starts the timed hints. */
+const HINTS_LEVEL = 5;
+const HINT_DELAY = 120_000;
+const MAX_DAILY_ORDERS = 1500;
+/** The last main task before the limited tasks. */
+const LAST_EARLY_TASK = 12;
+const NO_NPC = '-1';
+
+/** What the level-up asks of the network controllers. */
+interface Requests extends GameController {
+  GetOrderShopInfo(): void;
+  GetLimitTask(): void;
+  GetTreeTaskInfo(activityId: number): void;
+  GetTaskInfo(activityId: number): void;
+  GetDailyWaterInfo(): void;
+}
+
+const core = () => ControllerMgr.me.getController<Requests>('MainController');
+const minLevel = (functionId: number) => Mgr.cfg.getFunOpenCfg(functionId)?.minLevel;
+const isLoginRewardOpen = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward);
+
+/** Whether a flower or vase was already published. */
+const isOut = (row: { readonly displayTime: number }): boolean => row.displayTime * 1000 <= serverTime();
+
+/** Grants what a new level brings, and shows it in one screen after the other. */
+export class LevelUp {
+  /** The screens of a new level are showing. */
+  isRunning = false;
+
+  private hadLoginReward = false;
+  private hasLoginReward = false;
+
+  constructor(private readonly user: UserData) {}
+
+  /** Called when there is more experience. */
+  update(): void {
+    const { user } = this;
+    this.isRunning = false;
+    this.hadLoginReward = isLoginRewardOpen();
+    const before = user.Level;
+    const level = levelFor(before, user.Exp, (other) => Mgr.cfg.getUserLevelCfg(other)?.exp);
+    if (level === before) return;
+    user.Level = level;
+    this.isRunning = true;
+    this.grant(before, level);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.user_level, { user_level: level });
+    SdkReporterIns.me.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.current_level, level);
+    if (level >= Config.RabbitTipLevel) Mgr.timer.refreshRabbitTime(true, false);
+    for (const gift of Mgr.cfg.GetLevelGiftInLevel(level)) {
+      Mgr.data.Main.Gift.AddGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
+    }
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());
+    if (Mgr.data.guide.checkLevelup(level)) Mgr.guide.start();
+    this.open(level);
+  }
+
+  onLevelClosed(): void {
+    const level = this.user.Level;
+    Mgr.way.UpdateActivity();
+    if (level >= BUTTONS_LEVEL) {
+      Mgr.startModule.mainView?.changeLeft();
+      Mgr.startModule.mainView?.changeRight();
+    }
+    Mgr.sceneView.sceneRabbit.start();
+    this.hasLoginReward = isLoginRewardOpen();
+    if (!this.showFlower(level)) this.showLoginReward();
+    Mgr.sceneView.updateFarms();
+    this.user.dispatch(MainCmd.UPDATE_LEVEL);
+    Mgr.task.addTaskValue(TaskType.task_20026, 1);
+    this.askForNews(level);
+  }
+
+  /** The last flower of the table that the level unlocks; false when there is none. */
+  showFlower(level: number): boolean {
+    const flower = Mgr.cfg.rows('Flower').findLast((row) => row.unlockLv === level && isOut(row));
+    if (flower) openStep(ModuleId.FlowerAlertModule, [flower.flowerId, 1], () => this.showLoginReward());
+    return flower !== undefined;
+  }
+
+  /** The daily sign-in, when the level has just opened it. */
+  showLoginReward(): void {
+    if (!this.isRunning) return;
+    if (this.hadLoginReward || !this.hasLoginReward) {
+      this.showGift();
+      return;
+    }
+    this.hadLoginReward = true;
+    openStep(ModuleId.LoginRewardModule, undefined, () => this.showLoginReward());
+  }
+
+  showWheel(): void {
+    if (!this.isRunning) return;
+    if (Mgr.plat.isOpenPay() && this.user.Level === minLevel(ActAndFunType.LUCK_TURN)) {
+      openStep(ModuleId.LuckTurnModule, undefined, () => this.end());
+    } else {
+      this.end();
+    }
+  }
+
+  end(): void {
+    this.isRunning = false;
+    if (this.user.Level !== HINTS_LEVEL) return;
+    this.startHints();
+    if (PlatformConfig.platform === PlatformEnum.PF_TT) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
+  }
+
+  private showGift(): void {
+    const gift = Mgr.cfg.GetLevelGiftInLevel(this.user.Level)[0];
+    if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
+      openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
+    } else {
+      this.showWheel();
+    }
+  }
+
+  /** The rewards, flowers and vases of every level that was passed. */
+  private grant(before: number, level: number): void {
+    const { data, cfg } = Mgr;
+    for (let passed = before + 1; passed <= level; passed++) {
+      data.AddItems(ItemInfo.createItemsC(cfg.getUserLevelCfg(passed)?.rewardItems));
+    }
+    const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
+      row.unlockLv > before && row.unlockLv <= level && isOut(row);
+    for (const { flowerId } of cfg.rows('Flower').filter(isNew)) data.AddItem(IDUtil.FlowerIdToCardId(flowerId), 1);
+    for (const { vaseId } of cfg.rows('FlowerVase').filter(isNew)) data.Main.Bag.AddBagData(BagType.Vase, vaseId);
+  }
+
+  /** What the new level opens in the garden and in the shops. */
+  private open(level: number): void {
+    if (level === Config.trainShowLevel) core()?.GetOrderShopInfo();
+    Mgr.sceneView.updateBuildingLock();
+    const { actor } = Mgr;
+    for (const npc of Mgr.cfg.rows('NpcDes')) {
+      if (npc.needUnlock !== 1 || npc.level !== level) continue;
+      const isNext = npc.needNpc === NO_NPC || actor.IsUnlock(npc.needNpc);
+      if (isNext && !actor.IsUnlock(npc.id) && !actor.IsShowingUnlock(npc.id)) actor.AddNeedToUnlock(npc.id);
+    }
+    if ((Mgr.task.mainTask?.Id ?? 0) > LAST_EARLY_TASK) core()?.GetLimitTask();
+    for (const [functionId, goodId] of privileges) {
+      if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
+    }
+  }
+
+  /** Functions that have just opened ask the server for their state. */
+  private askForNews(level: number): void {
+    const activityOf = (functionId: number) =>
+      level === minLevel(functionId) ? Mgr.way.GetActivityData(functionId)[0] : undefined;
+    if (level === minLevel(ActAndFunType.Daily_Water)) {
+      ControllerMgr.me.getController<Requests>('CommonActivityController')?.GetDailyWaterInfo();
+    }
+    const tree = activityOf(ActAndFunType.Tree);
+    if (tree) core()?.GetTreeTaskInfo(tree.activityId);
+    const daily = activityOf(ActAndFunType.Daily_Task);
+    if (daily) core()?.GetTaskInfo(daily.activityId);
+  }
+
+  private startHints(): void {
+    const { way } = Mgr;
+    const soon = serverTime() + HINT_DELAY;
+    way.checkCultivate();
+    if (Mgr.task.mainTask?.isComplete) way.MainTaskSTime = soon;
+    way.HarvestSTime = Mgr.sceneView.canHarvest() ? soon : TimeUtil.Max_Time;
+    way.PlantSTime = Mgr.sceneView.canPlant() ? soon : TimeUtil.Max_Time;
+    if (Mgr.data.Main.Order.OrderCount < MAX_DAILY_ORDERS) way.OrderSTime = soon;
+  }
+}

@@ -1,0 +1,111 @@
+import { ProfileType } from '../../config/ids';
+import { Dictionary } from '../../framework/collections/dictionary';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import type { ProfileInfo as ProfileMessage } from '../../net/messages';
+import { BaseData } from '../../ui/mvc/baseData';
+import { jsonList, jsonMap } from '../records/json';
+import { whole } from '../records/numbers';
+import { ProfileInfo } from '../records/profileInfo';
+
+/** The small facts that the server remembers of the player, one record of each kind. */
+export class ProfileRecords extends BaseData {
+  Profile = new Dictionary<ProfileInfo>();
+  /** Those of the garden on the screen, which may be another player's. */
+  private shown = this.Profile;
+  private orderBox: number[] | null = null;
+
+  /** Answers whether they are the player's own. */
+  protected keepRecords(messages: readonly ProfileMessage[], isVisiting: boolean): boolean {
+    this.shown = new Dictionary();
+    for (const message of messages) {
+      const record = new ProfileInfo();
+      record.setData(message);
+      this.shown.set(record.Type, record);
+    }
+    if (!isVisiting) this.Profile = this.shown;
+    return !isVisiting;
+  }
+
+  /** The worn decorations of the garden on the screen, by place. */
+  get dresses(): Record<string, number> | undefined {
+    const record = this.shown.getValue(ProfileType.USER_INFO_TYPE_TRIMMING_WEAR_INFO);
+    return record && jsonMap(record.Info);
+  }
+
+  /** The first change of the name is free. */
+  get FirstRename(): boolean {
+    return !this.Profile.hasKey(ProfileType.USER_INFO_TYPE_EDIT_NAME);
+  }
+
+  set FirstRename(_isFree: boolean) {
+    if (this.FirstRename) this.SetProfile(ProfileType.USER_INFO_TYPE_EDIT_NAME, '1');
+  }
+
+  get GuildId(): number {
+    return whole(this.text(ProfileType.USER_INFO_TYPE_GUILD_ID));
+  }
+
+  set GuildId(id: number) {
+    this.SetProfile(ProfileType.USER_INFO_TYPE_GUILD_ID, String(id));
+  }
+
+  get IsJoinGuild(): boolean {
+    return this.GuildId !== 0;
+  }
+
+  /** When the next video for a flower order can be watched. */
+  get Video_order_time(): number {
+    return whole(this.text(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD));
+  }
+
+  /** Rewards come without their video until then. */
+  get videoFreeTime(): number {
+    return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_FREE));
+  }
+
+  get isVideoFree(): boolean {
+    return this.videoFreeTime > serverTime();
+  }
+
+  /** Flowers sell for more until then. */
+  get videoRewardTime(): number {
+    return this.isVideoFree ? this.videoFreeTime : whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF));
+  }
+
+  get isVideoReward(): boolean {
+    return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF)) > serverTime();
+  }
+
+  /** The daily reward of the VIPs was taken today. */
+  get isVipReward(): boolean {
+    const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_VIP_REWARD);
+    return record !== undefined && TimeUtil.IsTheSameDay(record.Time);
+  }
+
+  set isVipReward(_isTaken: boolean) {
+    this.SetProfile(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1');
+  }
+
+  /** The order boxes that were taken today. */
+  get OrderBox(): number[] {
+    const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX);
+    this.orderBox ??= record && TimeUtil.IsTheSameDay(record.Time) ? jsonList(record.Info) : [];
+    return this.orderBox;
+  }
+
+  /** Prolongs a record that holds the end of something. */
+  protected prolong(type: number, duration: number): void {
+    const now = serverTime();
+    this.SetProfile(type, String(Math.max(whole(this.text(type)), now) + duration));
+  }
+
+  /** Replaces a record as of now. */
+  SetProfile(type: number, info: string): void {
+    this.Profile.set(type, ProfileInfo.create(type, info, serverTime()));
+  }
+
+  private text(type: number): string | undefined {
+    return this.Profile.getValue(type)?.Info;
+  }
+}

@@ -1,0 +1,71 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium, type Page } from 'playwright-core';
+import { startServer } from '../server/main';
+import { benchCodec } from '../test/bench/codec.bench';
+import { benchTables } from '../test/bench/tables.bench';
+import { browserArguments, ensureBrowser } from './browser';
+import { buildClient } from './client';
+import { buildContent } from './content';
+import { root } from './paths';
+
+type Row = Record<string, string | number>;
+const ms = (value: number) => `${value.toFixed(value < 1 ? 3 : 1)} ms`;
+
+await buildContent(() => {});
+await buildClient();
+const server = await startServer();
+const browser = await chromium.launch({
+  executablePath: ensureBrowser(),
+  args: [...browserArguments, '--js-flags=--expose-gc', '--enable-precise-memory-info'],
+});
+
+/** Runs a measurement on a page of its own. */
+async function onPage<T>(run: (page: Page) => Promise<T>): Promise<T> {
+  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(`${server.address}test/pages/bench.html`);
+  await page.waitForFunction('globalThis.bench');
+  const result = await run(page);
+  await page.close();
+  return result;
+}
+
+const measured: Record<string, () => Promise<Row[]>> = {
+  async 'garden of plain pictures, script a frame'() {
+    const bare = await onPage((page) => page.evaluate('bench.scene(false)') as Promise<Record<string, number>>);
+    const ours = await onPage((page) => page.evaluate('bench.scene(true)') as Promise<Record<string, number>>);
+    return [
+      { bare: ms(bare.median), ours: ms(ours.median), ratio: (ours.median / bare.median).toFixed(2), allowed: 1.3 },
+    ];
+  },
+  async 'screen with a list of 1,000 items, opened 100 times'() {
+    const { median, worst, growth } = await onPage(
+      (page) => page.evaluate('bench.opening()') as Promise<Record<string, number>>,
+    );
+    return [{ median: ms(median), worst: ms(worst), 'heap growth': `${growth.toFixed(2)} MB`, allowed: '1 MB' }];
+  },
+  async 'start-up script'() {
+    const folder = join(root, 'build/page/assets');
+    const scripts = readdirSync(folder).filter((file) => file.endsWith('.js'));
+    return scripts
+      .map((file) => ({ file, gzip: gzipSync(readFileSync(join(folder, file))).length }))
+      .sort((a, b) => b.gzip - a.gzip)
+      .slice(0, 3)
+      .map(({ file, gzip }) => ({ file, gzip: `${Math.round(gzip / 1024)} KB` }));
+  },
+  codec: benchCodec,
+  tables: benchTables,
+};
+
+for (const [name, run] of Object.entries(measured)) {
+  console.log(`\n${name}`);
+  try {
+    console.table(await run());
+  } catch (error) {
+    console.log(`could not be measured: ${error}`);
+  }
+}
+await browser.close();
+await server.close();
