@@ -26,7 +26,8 @@ export const VerifyEnroll = component(
   { page: ['form', 'notice'] },
   {
     ...dialogPanel(330, 680),
-    ...decor(field(112, 560, 526), field(112, 660, 526)),
+    ...field(112, 560, 526),
+    ...field(112, 660, 526),
     remindContent: explanation('', 7).box(112, 410, 526, 240).on('page', 1),
     quitBtn: button('L', 'cream', '退出').at(235, 900).on('page', 1),
     yesBtn: button('L', 'leaf', '').at(375, 900).on('page', 1),

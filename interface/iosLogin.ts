@@ -20,7 +20,8 @@ export const iosLogin = component(
   {},
   {
     ...dialogPanel(470, 600),
-    ...decor(field(206, 560, 432), field(206, 656, 432)),
+    ...field(206, 560, 432),
+    ...field(206, 656, 432),
     txt_title: text('title', '登录', 'leaf').at(375, 467, 220),
     nameTxt: input('', { maxLength: 32 }).box(232, 574, 380, 44),
     idTxt: input('', { maxLength: 32, password: true }).box(232, 670, 380, 44),
@@ -60,8 +61,8 @@ export const logoutUI = component(
     ...decor(
       card(98, 330, 554, 552).on('c1', [0, 1]),
       text('body', '请填写账号本人的实名信息', undefined).at(375, 380, 526).on('c1', 2),
-      ...Object.values(field(112, 450, 526)).map((part) => part.on('c1', 2)),
-      ...Object.values(field(112, 550, 526)).map((part) => part.on('c1', 2)),
+      image(art.fieldFace()).box(112, 450, 526, 72).on('c1', 2),
+      image(art.fieldFace()).box(112, 550, 526, 72).on('c1', 2),
       text('body', '注销申请已提交', undefined).at(375, 600, 526).on('c1', 3),
     ),
     txt_title: text('title', '注销账号', 'leaf').at(375, 237, 230),

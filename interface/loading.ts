@@ -33,13 +33,13 @@ const link = (words: string, x: number, width: number) =>
 export const privacyPrivacy = component(
   {},
   {
-    ...decor(image(art.toast).box(40, 22, 570, 44)),
-    user_btn: link('《用户协议》', 256, 150),
-    privacy_btn: link('《隐私政策》', 426, 150),
+    ...decor(image(art.toast).box(40, 22, 530, 44)),
+    user_btn: link('《用户协议》', 262, 140),
+    privacy_btn: link('《隐私政策》', 410, 140),
     selectBtn: use(selectBtn).box(30, 0),
     agree_dis: text('small', '我已阅读并同意', '#FFFFFF', LEFT).at(104, 44, 170),
   },
-  { width: 650, height: 88 },
+  { width: 610, height: 88 },
 );
 const line = (y: number) => text('tiny', '', 'moss', { bold: false }).at(375, y, 700);
 export const gameNotice = component(
@@ -60,8 +60,8 @@ export const Loading = component(
     progress_bg: image(art.barTrack(36)).box(92, 1020, 566, 36),
     progress_loading: image(art.barFill(36, 'petal')).box(95, 1023, 560, 30),
     txt_loading: text('tiny', '', 'petal').at(375, 1038, 300),
-    txt_message: text('label', '', 'moss').at(375, 984, 650),
-    txt_message2: text('small', '', 'moss', { bold: true }).at(375, 1088, 650),
+    txt_message: text('label', '', 'moss').at(375, 984, 650).on('c1', [0, 2]),
+    txt_message2: text('small', '', 'moss', { bold: true }).at(375, 1088, 650).on('c1', [0, 2]),
     progress_head: image(art.flowerHead('初雪', 66)).box(62, 1004),
     proBar: group(['progress_bg', 'progress_loading', 'progress_head', 'txt_loading']).on('c1', [0, 2]),
     login_visitor: button('L', 'cream', '游客登录', 320).at(375, 830),

@@ -28,7 +28,8 @@ async function readBody(request: IncomingMessage): Promise<string | null> {
 export function createHttpServer(files: Files, routes: Record<string, Route>): Server {
   return createServer(async (request, response) => {
     try {
-      const url = new URL(request.url ?? '/', 'http://localhost');
+      // Some addresses begin with two slashes, which would name a host.
+      const url = new URL(`http://localhost${request.url ?? '/'}`);
       const path = decodeURIComponent(url.pathname).replace(/^\/+/, '');
       const route = Object.hasOwn(routes, path) ? routes[path] : undefined;
       if (!route) {

@@ -1,14 +1,19 @@
 import { readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
+import { assemble } from './assembly';
 import { Files } from './files';
+import { serveGame } from './game/gate';
 import { createHttpServer, type Route } from './http';
+import { secret } from './login/accounts';
 import { startupConfig } from './startup';
 
 export interface ServerOptions {
   port?: number;
   /** Folders with the page and the resources, first match first. */
   folders?: string[];
+  /** Where accounts and gardens are kept. */
+  saves?: string;
   /** Opens the debug console and its requests. */
   testMode?: boolean;
 }
@@ -23,12 +28,14 @@ const build = fileURLToPath(new URL('../build/', import.meta.url));
 
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
-  let port = options.port ?? 0;
+  const signKey = secret();
+  const { login, game } = assemble({ signKey, saves: options.saves, testMode: options.testMode });
   const routes: Record<string, Route> = {
-    'configSetting.js': (_call, response) => {
+    ...login.routes,
+    'configSetting.js': ({ headers }, response) => {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-store');
-      return `app_platform_json = ${JSON.stringify(startupConfig(port, { openGM: options.testMode }))};`;
+      return `app_platform_json = ${JSON.stringify(startupConfig(headers.host ?? '', { signKey, openGM: options.testMode }))};`;
     },
     // For the page that shows single components.
     'packages.json': () => readdirSync(`${build}resource/UI`).flatMap((file) => file.match(/^(.*)\.bin$/)?.[1] ?? []),
@@ -36,14 +43,16 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   const server = createHttpServer(new Files(options.folders ?? [`${build}page`, build]), routes);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, '127.0.0.1', resolve);
+    server.listen(options.port ?? 0, '127.0.0.1', resolve);
   });
-  port = (server.address() as AddressInfo).port;
+  const endGame = serveGame(server, game, login);
+  const { port } = server.address() as AddressInfo;
   return {
     address: `http://127.0.0.1:${port}/`,
     port,
     close: () =>
       new Promise((resolve) => {
+        endGame();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -1,6 +1,12 @@
+interface StartupOptions {
+  /** What signs the requests to the login service. */
+  signKey: string;
+  openGM?: boolean;
+}
+
 /** The start-up configuration that the page gets from this server. */
-export function startupConfig(port: number, options: { openGM?: boolean } = {}): Record<string, unknown> {
-  const address = `http://127.0.0.1:${port}/`;
+export function startupConfig(host: string, options: StartupOptions): Record<string, unknown> {
+  const address = `http://${host}/`;
   return {
     platform: 'android',
     serverDomain: address,
@@ -15,5 +21,13 @@ export function startupConfig(port: number, options: { openGM?: boolean } = {}):
     isLog: true,
     isPublish: false,
     isOpenGM: options.openGM ?? false,
+    signKey: options.signKey,
+    userPage: `${address}resource/txt/user_wx.txt`,
+    privacyPage: `${address}resource/txt/privacy_wx.txt`,
+    publishing: ['著作权人：花园开发组　出版单位：本地测试版', '批准文号：测试　登记号：测试', '出版物号：测试'],
+    tmplIds: ['harvest', 'order', 'gift', 'guild'],
+    fontUrl: `${address}resource/font/lang_cn.ttf`,
+    /** The page plays the shell or the host around the game. */
+    isSimulated: true,
   };
 }

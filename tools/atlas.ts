@@ -2,7 +2,7 @@ import type { SpriteData } from '../src/toolkit/packageData';
 import { hashOf } from './files';
 import type { PngTask } from './pngWorker';
 import type { Raster } from './raster';
-import { WorkerPool } from './workers';
+import { inWorker } from './workers';
 
 const SIZE = 2048;
 /** Empty pixels between two pictures; the first repeats the edge, so that a stretched one doesn't fade at its end. */
@@ -59,8 +59,7 @@ function place(line: Uint16Array, w: number, h: number) {
 export const pageHash = (page: Page) =>
   hashOf(JSON.stringify([page.width, page.height, page.sprites.map(([one, at]) => [one.hash, at.x, at.y])]));
 
-const encoder = new WorkerPool(new URL('./pngWorker.ts', import.meta.url));
-export const encodePng = (task: PngTask) => encoder.run<Uint8Array>(task);
+export const encodePng = (task: PngTask) => inWorker<Uint8Array>('pngWorker', task);
 
 export function drawPage({ width, height, sprites }: Page): Promise<Uint8Array> {
   const pixels = new Uint8Array(width * height * 4);

@@ -1,3 +1,4 @@
+import { writeAgreements } from './agreements';
 import { writeGameData } from './gameData';
 import { buildInterface } from './interface';
 import { buildProtocol } from './protocol';
@@ -8,5 +9,6 @@ export type Report = (step: string, done: number, total: number) => void;
 /** Everything that the game loads, built from protocol/, interface/ and content/. Only what changed is built again. */
 export async function buildContent(report: Report): Promise<void> {
   await buildProtocol();
+  writeAgreements();
   await Promise.all([buildInterface(report), writeGameData()]);
 }

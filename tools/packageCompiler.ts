@@ -29,6 +29,8 @@ const idOf = (text: string, length: number) =>
 const isComponent = (value: unknown): value is Component =>
   typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
 
+const isPicture = (value: unknown): value is Picture => typeof value === 'object' && value !== null && 'draw' in value;
+
 /** Turns declarations into package items and finds out which package holds each picture and component. */
 export class PackageCompiler {
   readonly packages = new Map<string, CompiledPackage>();
@@ -37,11 +39,18 @@ export class PackageCompiler {
 
   constructor(modules: Record<string, PackageModule>) {
     for (const [name, module] of Object.entries(modules)) {
-      const home = { name, id: module.packageId ?? idOf(name, 8), components: [], pictures: new Map() };
+      const home: CompiledPackage = {
+        name,
+        id: module.packageId ?? idOf(name, 8),
+        components: [],
+        pictures: new Map(),
+      };
       this.packages.set(name, home);
       this.modules.set(name, module);
       for (const [component, value] of Object.entries(module)) {
         if (isComponent(value)) this.homes.set(value, { home, id: value.options.item ?? idOf(component, 6) });
+        // The game asks for it by this name.
+        if (isPicture(value)) home.pictures.set(idOf(component, 6), { ...value, name: component });
       }
     }
     for (const [name, module] of this.modules) {
@@ -67,6 +76,7 @@ export class PackageCompiler {
     if (named.length) data.controllers = named;
     const groups = new Map<string, string>();
     for (const [group, part] of Object.entries(children)) {
+      if (!part?.look) throw new Error(`${home.name}/${name}: ${group} isn't a part.`);
       for (const member of part.look.members ?? []) {
         if (!(member in children)) throw new Error(`${home.name}/${name}: group ${group} has no ${member}.`);
         groups.set(member, group);

@@ -3,7 +3,7 @@ import { inflateRawSync } from 'node:zlib';
 import { CACHE, hashOf, write } from './files';
 import { pictureFonts } from './fonts';
 import type { RasterTask } from './rasterWorker';
-import { WorkerPool } from './workers';
+import { inWorker } from './workers';
 
 /** A drawn picture without its empty edges. */
 export interface Raster {
@@ -20,7 +20,6 @@ export interface Raster {
   pixels(): Uint8Array;
 }
 
-const pool = new WorkerPool(new URL('./rasterWorker.ts', import.meta.url));
 /** Goes up when the worker draws otherwise. */
 const VERSION = '2';
 const HEAD = 24;
@@ -33,7 +32,7 @@ export async function raster(svg: string, { whole = false } = {}): Promise<Raste
   if (existsSync(file)) data = readFileSync(file);
   else {
     const fonts = svg.includes('<text') ? await pictureFonts() : [];
-    data = await pool.run<Uint8Array>({ svg, whole, fonts } satisfies RasterTask);
+    data = await inWorker<Uint8Array>('rasterWorker', { svg, whole, fonts } satisfies RasterTask);
     write(file, data);
   }
   const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(

@@ -1,6 +1,7 @@
 import { startServer } from '../server/main';
 import { buildClient } from './client';
 import { buildContent } from './content';
+import { root } from './paths';
 import { progress } from './progress';
 
 const port = Number(process.env.PORT ?? 8080);
@@ -10,11 +11,13 @@ bar.report('client', 0, 1);
 await buildClient();
 bar.end();
 
-const server = await startServer({ port, testMode: process.argv.includes('--test') }).catch((error) => {
-  if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
-  process.exit(1);
-});
+const server = await startServer({ port, saves: `${root}saves`, testMode: process.argv.includes('--test') }).catch(
+  (error) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    console.error(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
+    process.exit(1);
+  },
+);
 console.log(`Bloomwick runs at ${server.address}`);
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, () => void server.close().then(() => process.exit(0)));

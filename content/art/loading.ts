@@ -56,8 +56,8 @@ const shop = (): Shapes => [
 ];
 
 const bed = (y: number, k: number, from: number) =>
-  each(9, (i) =>
-    at(20 + i * 90 + (from % 2) * 34, y + ((i * 37) % 22), [
+  each(8, (i) =>
+    at(16 + i * 102 + (from % 2) * 40, y + ((i * 37) % 22), [
       ground(0, 0, 34 * k),
       stemmed(FLOWERS[(from + i * 5) % 36], { size: 44 * k, length: 78 * k, thick: 5 }),
     ]),
@@ -80,7 +80,7 @@ export const gardenMorning = (): Shapes =>
     ),
     at(375, 880, shop(), 0.95),
     at(375, 510, sign()),
-    each(6, (i) => bed(1190 + i * 96 + i * i * 4, 0.95 + i * 0.14, 3 + i * 7)),
+    each(5, (i) => bed(1200 + i * 112 + i * i * 6, 1.05 + i * 0.18, 3 + i * 7)),
     rect(0, 0, 750, 1700, 0, veil(0.12, 0)),
   );
 

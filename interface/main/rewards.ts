@@ -1,7 +1,7 @@
 import { C } from '../../content/art/colours';
 import * as art from '../../content/art/widgets';
 import { btn_recharge2, btn_video_common2, costBtn3, rightCard } from '../common';
-import { buttonOf, component, decor, graph, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, FREE, graph, image, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { cell, holder, icon, iconLoader, inCell, SOFT } from '../kit/marks';
 import {
@@ -162,10 +162,8 @@ export const flowerBookItem = component(
   { status: ['open', 'taken'] },
   {
     ...decor(card(0, 0, 652, 196)),
-    nameBg: image(art.plateFace('honey'))
-      .box(20, 12, 200, 88)
-      .with({ scale: [1, 0.56] }),
-    nameLab: text('name', '', 'honey', { align: 'left', autoSize: 'both' }).box(40, 20, 160, 30),
+    nameBg: image(art.groove(42, 'honey')).box(20, 14, 200, 42),
+    nameLab: text('name', '', 'honey', FREE).box(40, 19, 160, 30),
     desLab1: text('tiny', '', SOFT).at(560, 26, 130),
     reward0: loader(56).at(550, 70),
     reward1: loader(56).at(606, 70),

@@ -137,7 +137,7 @@ export class Bag {
   }
 
   take(id: number, count: number): void {
-    if (this.count(id) < count) throw new Refusal(Code.items, [id]);
+    if (!(this.count(id) >= count)) throw new Refusal(Code.items, [id]);
     this.change(id, -count);
   }
 

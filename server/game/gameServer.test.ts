@@ -4,10 +4,10 @@ import { join } from 'node:path';
 import { afterEach, describe, expect, it } from 'vitest';
 import { FixedItemId } from '../../src/config/ids';
 import { MessageID, type Messages } from '../../src/net/messages';
+import { BareClient, frameOf, TestGame } from '../../test/bareClient';
 import { seededRandom } from '../../test/random';
 import type { Area } from './area';
 import { areas } from './areas/all';
-import { BareClient, frameOf, TestGame } from './bareClient';
 import { admitted, localLine } from './gate';
 import { statePart } from './state';
 import { PlayerStore } from './store';
@@ -53,7 +53,7 @@ describe('login', () => {
     const client = game.play(1001);
     expect([old.heard, old.isClosed]).toEqual([[['S_MSG_EXCEPTION', { code: 13000 }]], true]);
     game.server.leave(old.connection);
-    client.ask('C_PLANT_WATER'.replace('WATER', 'UNLOCK') as 'C_PLANT_UNLOCK', { decorId: 7 });
+    client.ask('C_WS_BASE');
     expect([client.isClosed, old.heard.length]).toEqual([false, 1]);
   });
 
@@ -153,8 +153,8 @@ describe('requests', () => {
     }
     client.connection.receive(new Uint8Array([...good, ...bad.flat(), ...good]));
     expect(client.names.filter((name) => name === 'S_VASE_FLOWER_SPECTRUM').length).toBe(8);
-    client.connection.receive(frameOf('C_GUILD_INFO' as keyof Messages, {}));
-    expect(game.logged.at(-1)).toBe('nothing answers C_GUILD_INFO');
+    client.connection.receive(frameOf('C_TEST', {}));
+    expect(game.logged.at(-1)).toBe('nothing answers C_TEST');
   });
 
   it('can be anything: the server stays up and nobody gets rich', () => {
@@ -162,11 +162,15 @@ describe('requests', () => {
     game.pass(0);
     const client = game.play(1001);
     const random = seededRandom(5);
-    const names = Object.keys(MessageID).filter((name) => name.startsWith('C_') && name !== 'C_CANCEL_ACCOUNT');
+    const names = [
+      ...Object.keys(MessageID).filter((name) => name.startsWith('C_')),
+      ...new Array(20).fill(areas.flatMap(({ handlers }) => Object.keys(handlers ?? {}))).flat(),
+    ];
     const values = [-1, 0, 1, 2, 7, 101, 1001, 40011001, 2 ** 31 - 1, -(2 ** 31)];
-    const fields = 'itemId decorId indexId num count type friendId ikebanaId videoId tourId activityId test2'.split(' ');
+    const fields = 'itemId decorId indexId num count type friendId ikebanaId videoId tourId activityId test2'.split(
+      ' ',
+    );
     for (let i = 0; i < 6000; i++) {
-      const bytes = new Uint8Array(random(60)).map(() => random(256));
       const value = () => values[random(values.length)];
       const request = {
         ...Object.fromEntries(fields.map((field) => [field, value()])),
@@ -175,7 +179,7 @@ describe('requests', () => {
         value: String(value()),
       };
       const name = names[random(names.length)] as keyof Messages;
-      let frame = bytes;
+      let frame: Uint8Array = new Uint8Array(random(60)).map(() => random(256));
       try {
         if (i % 4) frame = frameOf(name, request as object);
       } catch {

@@ -24,6 +24,7 @@ type Handler = (player: Player, request: object, game: Game) => object;
 
 /** How far a client's clock may be from ours (ms). */
 const CLOCK_SLACK = 1000;
+const QUIET = 500;
 
 /** The game itself: its players, who is connected, and what they ask for. `tick` must run several times a second. */
 export class GameServer implements Game {
@@ -83,6 +84,8 @@ export class GameServer implements Game {
   act<T>(id: number, work: (player: Player) => T): T {
     const player = this.players.get(id) ?? new Player(this, id);
     this.players.set(id, player);
+    // Whoever asked for this by another way should have the answer before the client hears the totals.
+    player.quietUntil = this.now + QUIET;
     return this.transact(player, () => work(player));
   }
 
@@ -106,7 +109,7 @@ export class GameServer implements Game {
   tick(): void {
     this.now = this.clock();
     for (const area of this.options.areas) this.guarded('the game can not go on by itself', () => area.tick?.(this));
-    for (const player of this.players.values()) this.tell(player);
+    for (const player of this.players.values()) if (player.quietUntil <= this.now) this.tell(player);
     this.save();
   }
 
@@ -154,6 +157,7 @@ export class GameServer implements Game {
       const reply = `S_${name.slice(2)}` as keyof Messages;
       connection?.write(this.transact(player, () => packed(reply, work())));
     } catch (error) {
+      this.leaving.clear();
       if (!(error instanceof Refusal)) this.log(`${name} failed`, error);
       const { code, items } = error instanceof Refusal ? error : new Refusal(Code.trouble);
       for (const id of items) player.changed.add(id);

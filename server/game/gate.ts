@@ -18,7 +18,7 @@ const TICK = 250;
 
 /** The player who may connect by this address. */
 export function admitted(address: string, admission: Admission): number | undefined {
-  const query = new URL(address, 'ws://localhost').searchParams;
+  const query = new URLSearchParams(address.slice(address.indexOf('?') + 1));
   const [token, reqTime, version] = ['token', 'reqTime', 'version'].map((key) => query.get(key) ?? '');
   const isSigned = query.get('sign') === admission.sign([token, reqTime, version, BT]);
   return isSigned && query.get('bt') === BT ? admission.playerOfToken(token) : undefined;
@@ -48,7 +48,7 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
   return () => {
     clearInterval(timer);
     game.close();
-    sockets.close();
+    for (const client of sockets.clients) client.terminate();
   };
 }
 

@@ -15,6 +15,8 @@ export class Player {
   connection: Connection | null = null;
   /** Items whose totals the client has yet to hear. */
   readonly changed = new Set<number>();
+  /** Until then (ms) nothing is told that the client does not ask for. */
+  quietUntil = 0;
   /** Red dots that are lit. */
   dots: ReadonlySet<number> = new Set();
   /** The state differs from what was saved last. */

@@ -14,6 +14,8 @@ import type { SavedPlayer } from './player';
 
 const ENDING = '.json';
 const DRAFT = '.new';
+/** Other files of the folder are none of ours. */
+const PLAYER_FILE = /^\d+\.json(\.new)?$/;
 
 /** Keeps each player in a file of a folder, whole or not at all. */
 export class PlayerStore {
@@ -28,9 +30,12 @@ export class PlayerStore {
   load(): SavedPlayer[] {
     const players: SavedPlayer[] = [];
     for (const name of readdirSync(this.folder)) {
+      if (!PLAYER_FILE.test(name)) continue;
       const file = join(this.folder, name);
-      if (name.endsWith(DRAFT)) rmSync(file);
-      if (!name.endsWith(ENDING)) continue;
+      if (name.endsWith(DRAFT)) {
+        rmSync(file);
+        continue;
+      }
       try {
         const saved: SavedPlayer = JSON.parse(readFileSync(file, 'utf8'));
         if (this.fileOf(saved.id) !== file || typeof saved.parts !== 'object') throw new Error('no player');

@@ -35,6 +35,6 @@ export class EntryLogin {
     App.initEngine();
     if (host.sdkImpl) SDKMgr.me.getDeviceInfo();
     else App.startup();
-    if (!MiniFsSystem.isEnable) App.setFont(App.FONT);
+    if (!MiniFsSystem.isEnable()) App.setFont(App.FONT);
   }
 }

@@ -11,6 +11,10 @@ const packages: [name: string, load: () => Promise<{ Main?: new () => unknown }>
 async function start(): Promise<void> {
   const config = host.app_platform_json;
   if (!config || (config.isPublish && !host.app_ver_json)) throw new Error('no start-up configuration');
+  // The published build has no such thing.
+  if (import.meta.env.MODE !== 'publish' && config.isSimulated) {
+    (await import('../platform/simulator/start')).startSimulator(config);
+  }
   host.GAME_CONFIG = config;
   if (config.isPublish) host.verJson = host.app_ver_json;
   let Main: (new () => unknown) | undefined;

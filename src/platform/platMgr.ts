@@ -2,7 +2,7 @@ import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { SinglonUtil } from '../framework/pools/singleton';
 import type { BasePlatform, LoginRequest } from './editions/basePlatform';
 import { PlatformEnum } from './editions/platformEnum';
-import { PlatformFactory, type Platform_tt } from './editions/platforms';
+import { type Platform_tt, PlatformFactory } from './editions/platforms';
 import { PlatformConfig } from './platformConfig';
 import type { PlatformPayRequest } from './service/records';
 

@@ -43,9 +43,7 @@ export class SdkData {
   readonly tmplIds = PlatformConfig.tmplIds;
 
   get isBind(): boolean {
-    return (
-      this.loginType !== LoginType.VISITOR || storage.get(GlobalConfig.IS_BIND_ACCOUNT) === GlobalConfig.BIND_KEY
-    );
+    return this.loginType !== LoginType.VISITOR || storage.get(GlobalConfig.IS_BIND_ACCOUNT) === GlobalConfig.BIND_KEY;
   }
 
   setVistorOpenid(id: string): void {

@@ -75,7 +75,7 @@ export const accountArea: Area = {
   handlers: {
     C_USER_EDIT: (player, { type, value }, game) => {
       edit(player, type, value, game);
-      return { type, value };
+      return { type, value: value.trim() };
     },
     C_GUIDE: (player, { value }) => {
       const { guide } = account(player);

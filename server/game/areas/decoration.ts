@@ -58,7 +58,6 @@ export const decorationArea: Area = {
       for (const id of ids) {
         const row = game.tables.row('Toft', id);
         need(row?.from === FROM_SHOP && !isFree(row));
-        need(row.unlockLv <= player.bag.level, Code.level);
         need(player.bag.count(id) === 0, Code.taken);
         player.bag.pay(row.costItems);
         player.bag.add(id, 1);

@@ -3,7 +3,6 @@ import { canReap, canSow, canWater, type Plot } from '../../../src/farm/rules';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
-import { statePart } from '../state';
 import { identity } from './account';
 import { wear } from './decoration';
 import { harvest, openPlots, plant, plots, water } from './plots';
@@ -27,17 +26,16 @@ const PAUSE = 60_000;
 /** They leave ripe flowers standing: one plot in so many is harvested in a round. */
 const LAZINESS = 20;
 
-const rounds = statePart('neighbour', () => ({ next: 0 }));
+const nextRound = new WeakMap<Game, number>();
 
 /** They play by the rules of everybody, a round a minute. */
 export const neighboursArea: Area = {
   tick(game) {
+    if (game.now < (nextRound.get(game) ?? 0)) return;
+    nextRound.set(game, game.now + PAUSE);
     for (const neighbour of NEIGHBOURS) {
       game.act(neighbour.id, (player) => {
-        const state = rounds(player);
-        if (game.now < state.next) return;
-        if (state.next === 0) settle(player, neighbour, game);
-        state.next = game.now + PAUSE;
+        if (player.bag.exp === 0) settle(player, neighbour, game);
         tend(player, game);
       });
     }

@@ -67,8 +67,7 @@ export const videosArea: Area = {
         watched[videoId] = (watched[videoId] ?? 0) + 1;
         game.videos[videoId]?.(player, request, game);
       } catch (error) {
-        const granted = row.rewardItems.startsWith('{') ? readAmounts(row.rewardItems).keys() : [];
-        throw error instanceof Refusal ? new Refusal(error.code, [...granted]) : error;
+        throw error instanceof Refusal ? new Refusal(error.code, [...readAmounts(row.rewardItems).keys()]) : error;
       }
       return { videoId, decorIds: request.decorIds, param: request.param };
     },

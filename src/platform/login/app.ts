@@ -47,9 +47,9 @@ export class App {
 
   /** The default font. */
   static FONT = 'lang_cn';
-  /** The start of the program hands it in. */
-  static gameEntry: GameEntry | null = null;
 
+  /** The start of the program hands it in. */
+  gameEntry: GameEntry | null = null;
   private preloading: LoadingScreen | null = null;
   private loginView: IosLoginView | null = null;
   private logoutView: IosLogoutView | null = null;

@@ -1,7 +1,7 @@
 import { storage } from '../../engine/storage';
 import { LogUtil } from '../../framework/log/logUtil';
-import { LoginType } from '../../framework/records/codes';
 import { StringUtil } from '../../framework/text/stringUtil';
+import { DateUtil } from '../../framework/time/timeUtil';
 import { StateState, StateStep } from '../../ui/mvc/baseState';
 import { MessageMgr } from '../../ui/prompt/messageMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -10,8 +10,8 @@ import { showReconnect } from '../editions/basePlatform';
 import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import { GameLoading } from '../overlays/gameLoading';
-import { PlatMgr } from '../platMgr';
 import { PlatformConfig } from '../platformConfig';
+import { PlatMgr } from '../platMgr';
 import { MessageView } from '../prompt/messageView';
 import { Msg } from '../prompt/msg';
 import { reportStep, sdkReport } from '../reports';
@@ -43,8 +43,6 @@ interface LoginCache {
   /** Shown again to the service, for accounts that have a password. */
   key?: string;
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Finds out who the player is, and opens a session with the login service. */
 export class SdkLoginState extends LoginState {
@@ -105,8 +103,8 @@ export class SdkLoginState extends LoginState {
   login(): void {
     this.app.setLoginState(LOGGING_IN);
     LogUtil.me.log('【state】sdk登录任务完成', this);
-    const { uid, uname, icon, gender, loginType } = SdkData.me;
-    const key = loginType === LoginType.ACCOUNT ? ClientMgr.ins.loginHttpContentKey : undefined;
+    const { uid, uname, icon, gender } = SdkData.me;
+    const key = ClientMgr.ins.loginHttpContentKey || undefined;
     const cache: LoginCache = { uid, uname: uname || undefined, icon: icon || undefined, key };
     storage.set(GlobalConfig.LAST_LOGIN_CACHE, JSON.stringify(cache));
     const profile: LoginProfile = uname
@@ -155,7 +153,10 @@ export class SdkLoginState extends LoginState {
     // A login button that was pressed twice logs in twice: the session that is in use stays.
     if (this.state === StateState.complete) return;
     GameLoading.me.close();
-    LogUtil.me.trace('登录返回: ', JSON.stringify(reply, (name, value) => (name === 'token' ? undefined : value)));
+    LogUtil.me.trace(
+      '登录返回: ',
+      JSON.stringify(reply, (name, value) => (name === 'token' ? undefined : value)),
+    );
     if (reply?.code !== 0 || !reply.data) {
       showReconnect(this.getCodeMsg(reply?.code ?? -1));
       return;
@@ -172,11 +173,9 @@ export class SdkLoginState extends LoginState {
 }
 
 function reportRegister(time: number): void {
-  const date = new Date(time);
-  const day = [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
-  const hour = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':');
   reportStep('register', { register: time });
   for (const event of ['register_time_new', 'first_login_time_new']) {
-    sdkReport({ state: 'userReport', type: 'userSetOnce', event, value: `${day} ${hour}` });
+    const value = DateUtil.formatTime(time, 'Y-M-D h:m:s');
+    sdkReport({ state: 'userReport', type: 'userSetOnce', event, value });
   }
 }

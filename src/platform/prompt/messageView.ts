@@ -1,6 +1,6 @@
+import type * as loading from '../../../interface/loading';
 import { Sprite } from '../../engine/sprite';
 import { Tween } from '../../engine/tween';
-import type * as loading from '../../../interface/loading';
 import type { Bound } from '../../toolkit/bound';
 import { UIPackage } from '../../toolkit/package';
 import { StageUtil } from '../../ui/layers/stageUtil';

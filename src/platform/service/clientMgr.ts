@@ -9,8 +9,8 @@ import { showReconnect } from '../editions/basePlatform';
 import { PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import { LoginEvent } from '../login/loginEvent';
-import { PlatMgr } from '../platMgr';
 import { PlatformConfig } from '../platformConfig';
+import { PlatMgr } from '../platMgr';
 import { Msg } from '../prompt/msg';
 import { reportStep } from '../reports';
 import { SdkData, type VivoInfo } from '../sdkData';
@@ -271,7 +271,7 @@ export class ClientMgr {
       if (reply) done(reply as T, request);
       else fail();
     });
-    const type = body ? { 'Content-Type': 'application/json' } : {};
+    const type: Record<string, string> = body ? { 'Content-Type': 'application/json' } : {};
     request.send(address, body && JSON.stringify(body), body ? 'post' : 'get', 'text', { ...type, ...headers });
   }
 }

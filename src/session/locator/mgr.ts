@@ -34,7 +34,10 @@ type Makers = { [N in keyof typeof services]?: () => (typeof Mgr)[N] };
 
 const makers: Makers = {};
 
-/** The services of the running game, under the names by which all rooms reach them. */
+/**
+ * The services of the running game, under the names by which all rooms reach them. Those of the features begin as
+ * stand-ins; a feature that joins registers its own, and its member here takes the type of its class.
+ */
 export class Mgr {
   static plat: PlatMgr;
   static module: ModuleMgr;

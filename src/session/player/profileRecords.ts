@@ -13,7 +13,6 @@ export class ProfileRecords extends BaseData {
   Profile = new Dictionary<ProfileInfo>();
   /** Those of the garden on the screen, which may be another player's. */
   private shown = this.Profile;
-  private orderBox: number[] | null = null;
 
   /** Answers whether they are the player's own. */
   protected keepRecords(messages: readonly ProfileMessage[], isVisiting: boolean): boolean {
@@ -90,8 +89,7 @@ export class ProfileRecords extends BaseData {
   /** The order boxes that were taken today. */
   get OrderBox(): number[] {
     const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX);
-    this.orderBox ??= record && TimeUtil.IsTheSameDay(record.Time) ? jsonList(record.Info) : [];
-    return this.orderBox;
+    return record && TimeUtil.IsTheSameDay(record.Time) ? jsonList(record.Info) : [];
   }
 
   /** Prolongs a record that holds the end of something. */

@@ -25,7 +25,9 @@ export class OrderInfo {
   setDataHF(order: flowersBlooming.ORDER): void {
     this.Index = order.pos;
     this.CanDoTime = order.cdTime;
-    this.setItems(ItemInfo.createItemsI(order.costItems), ItemInfo.createItemsI(order.rewardItems));
+    // The old reward may still fly across the screen.
+    this.Target = ItemInfo.createItemsI(order.costItems);
+    this.Reward = ItemInfo.createItemsI(order.rewardItems);
   }
 
   setDataSF(order: treasure.ORDER): void {

@@ -1,13 +1,14 @@
-import { sampleRows } from '../../content/tables/all';
-import type { Rows } from '../../content/tables/rows';
-import { ByteArray } from '../../src/framework/bytes/byteArray';
-import { readFrame, writeFrame } from '../../src/net/frame';
-import { type Draft, MessageID, type Messages, MsgCode, messages } from '../../src/net/messages';
-import { seededRandom } from '../../test/random';
-import { gameTables } from '../../tools/gameData';
-import { areas } from './areas/all';
-import type { Connection } from './connection';
-import { type GameOptions, GameServer } from './gameServer';
+import { sampleRows } from '../content/tables/all';
+import type { Rows } from '../content/tables/rows';
+import { areas } from '../server/game/areas/all';
+import type { Connection } from '../server/game/connection';
+import { type GameOptions, GameServer } from '../server/game/gameServer';
+import type { Player } from '../server/game/player';
+import { ByteArray } from '../src/framework/bytes/byteArray';
+import { readFrame, writeFrame } from '../src/net/frame';
+import { type Draft, MessageID, type Messages, MsgCode, messages } from '../src/net/messages';
+import { gameTables } from '../tools/gameData';
+import { seededRandom } from './random';
 
 type RequestName = keyof Messages & `C_${string}`;
 type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `S_${Name}`> : never;
@@ -67,8 +68,13 @@ export class BareClient {
     });
   }
 
-  get player() {
+  /** To look at; changes are made within `change`, or a refusal takes them back. */
+  get player(): Player {
     return this.game.server.player(this.id)!;
+  }
+
+  change(work: (player: Player) => void): void {
+    this.game.server.act(this.id, work);
   }
 
   get names(): string[] {
@@ -79,7 +85,8 @@ export class BareClient {
   ask<N extends RequestName>(name: N, request: Draft<Messages[N]> = {} as Draft<Messages[N]>): Messages[ReplyTo<N>] {
     const before = this.heard.length;
     this.connection.receive(frameOf(name, request));
-    const [answer, message] = this.heard[before] ?? [];
+    // What waited until the client plays comes before the reply to its first request.
+    const [answer, message] = this.heard.slice(before).find(([name]) => !name.startsWith('S_WS_DATA')) ?? [];
     if (answer !== `S_${name.slice(2)}`) throw message?.code ?? `no reply to ${name}`;
     return message;
   }

@@ -1,0 +1,196 @@
+import { editionFacts } from '../../src/platform/editions/editionFacts';
+import { identificationReg, nameReg } from '../../src/platform/service/identityRules';
+import type { IdentityReply, LoginReply, PrePayParams, Reply } from '../../src/platform/service/records';
+import { signatureOf } from '../../src/platform/service/signature';
+import type { Admission } from '../game/gate';
+import type { Call, Route } from '../http';
+import { type AccountStore, Accounts, secret } from './accounts';
+import { isPassword, sealPassword } from './password';
+import { Payments, type Shop } from './payments';
+
+export interface LoginOptions {
+  /** Shared with the client. */
+  signKey: string;
+  accounts?: AccountStore;
+  /** Players must tell their real name before their first login. */
+  asksRealName?: boolean;
+  /** Test mode: purchases of the type "base" need no payment. */
+  isOpenGM?: boolean;
+  now?: () => number;
+}
+
+const BANNED = 22000;
+const WRONG_SIGN = 22001;
+const MISSING = 23000;
+const WRONG_PASSWORD = 1;
+const REFUSED = 2;
+const UNVERIFIED = 1;
+const NO_END = -1;
+
+/** A code of a platform: the player's id there, and what makes the code count once. */
+const CODE = /^([\w-]{8,64})\.\w+$/;
+const LONGEST_TEXT = 64;
+/** The id of a device, which is nobody's name: whoever knows one must not take over its garden. */
+const DEVICE_ID = /^[\da-f-]{16,}$/i;
+
+/** Says who a player is, and gives him the token for the game connection. */
+export class LoginService implements Admission {
+  /** The game's goods, once there is a game. */
+  shop: Shop | null = null;
+
+  private readonly accounts: Accounts;
+  private readonly payments = new Payments(() => this.shop);
+  private readonly codes = new Set<string>();
+  private readonly now: () => number;
+
+  constructor(private readonly options: LoginOptions) {
+    this.accounts = new Accounts(options.accounts);
+    this.now = options.now ?? Date.now;
+  }
+
+  /** The player of a session; nothing when it has ended. */
+  playerOfToken(token: string): number | undefined {
+    return token ? this.accounts.ofToken(token)?.userId : undefined;
+  }
+
+  sign(texts: string[]): string {
+    return signatureOf(texts, this.options.signKey);
+  }
+
+  readonly routes: Record<string, Route> = {
+    'api/game/login': (call) => this.login(call),
+    'api/game/account': (call, response) => this.accountLogin(call, (key) => response.setHeader('Content-Key', key)),
+    'api/game/visitorOpenId': () => ({ code: 0, data: { openId: secret() } }),
+    ...Object.fromEntries(
+      Object.values(editionFacts).map(({ preLoginApi, idPrefix }): [string, Route] => [
+        `api/game/${preLoginApi}`,
+        (call, response) => {
+          const reply = this.preLogin(call, preLoginApi === 'vivo');
+          const id = reply.data?.platformId;
+          const account = id && this.accounts.find(idPrefix + id);
+          response.setHeader('Content-Key', account ? account.contentKey : '');
+          return reply;
+        },
+      ]),
+    ),
+    'api/anti/info': (call) => this.identityInfo(call),
+    'api/anti/infoV2': (call) => withPlayTime(this.identityInfo(call)),
+    'api/anti/check': (call) => this.identityCheck(call),
+    'api/anti/checkV2': (call) => withPlayTime(this.identityCheck(call)),
+    'api/payment/create': (call) => this.createPayment(call),
+    'api/payment/paid': ({ query }) => {
+      const isKnown = this.payments.pay(query.get('orderNo') ?? '', query.get('ticket') ?? '');
+      return { code: isKnown ? 0 : REFUSED };
+    },
+    'api/payment/deliver': (call) => this.deliver(call),
+  };
+
+  private login({ query, headers }: Call): LoginReply {
+    const [platformId, reqTime, platform, version, params] = read(
+      query,
+      ...['platformId', 'reqTime', 'platform', 'version', 'params'],
+    );
+    if (query.get('sign') !== this.sign([platformId, reqTime, platform, version, params])) {
+      return { code: WRONG_SIGN, msg: 'sign' };
+    }
+    if (!platformId || platformId.length > 2 * LONGEST_TEXT) return { code: MISSING, msg: 'platformId' };
+    const known = this.accounts.find(platformId);
+    // The names of accounts can be guessed, so the id alone is not enough for them.
+    if (known?.password && headers['content-key'] !== known.contentKey) return { code: MISSING, msg: 'password' };
+    if (known?.isBanned) return { code: BANNED };
+    const account = known ?? this.accounts.open(platformId, this.now());
+    const isNew = !account.token;
+    this.accounts.change(account, { token: secret() });
+    const { token, userId, registerTime } = account;
+    const wsUrl = `ws://${headers.host}/game`;
+    return { code: 0, data: { token, isNew, wsUrl, userData: { userId, registerTime } } };
+  }
+
+  /** The first use of a name sets its password. */
+  private async accountLogin({ body }: Call, show: (key: string) => void): Promise<Reply<{ platformId: string }>> {
+    const { account: name, password, sign } = parse(body);
+    if (!isText(name) || !isText(password) || sign !== this.sign([name, password])) return { code: REFUSED };
+    if (DEVICE_ID.test(name)) return { code: REFUSED };
+    const platformId = `visitor_${name}`;
+    const sealed = this.accounts.find(platformId)?.password;
+    if (sealed && !(await isPassword(password, sealed))) return { code: WRONG_PASSWORD };
+    const fresh = sealed ?? (await sealPassword(password));
+    const account = this.accounts.open(platformId, this.now());
+    // Two first uses at once: only one of them sets the password.
+    if (account.password && account.password !== fresh) return { code: WRONG_PASSWORD };
+    if (!account.password) this.accounts.change(account, { password: fresh });
+    show(account.contentKey);
+    return { code: 0, data: { platformId } };
+  }
+
+  /** Stands for the platform's own service, which knows whose code it is. */
+  private preLogin({ query }: Call, isVivo: boolean): Reply<{ platformId: string; userInfo?: object }> {
+    const code = query.get(isVivo ? 'token' : 'code') ?? '';
+    if (!isVivo && query.get('sign') !== this.sign([code])) return { code: REFUSED, msg: 'sign' };
+    const id = CODE.exec(code)?.[1];
+    if (!id || this.codes.has(code)) return { code: REFUSED, msg: 'code' };
+    this.codes.add(code);
+    const data = { nickName: '花园访客', gender: 0, smallAvatar: '', biggerAvatar: '' };
+    return { code: 0, data: { platformId: id, ...(isVivo && { userInfo: { code: 0, data } }) } };
+  }
+
+  private identityInfo({ query }: Call): IdentityReply {
+    const [openId, platform, gameMark] = read(query, 'openId', 'platform', 'gameMark');
+    if (query.get('sign') !== this.sign([openId, platform, gameMark])) return { code: REFUSED, msg: 'sign' };
+    const isVerified = !this.options.asksRealName || this.accounts.find(openId)?.isVerified;
+    return { code: 0, data: { status: isVerified ? 0 : UNVERIFIED } };
+  }
+
+  /** Only the result is kept. */
+  private identityCheck({ query }: Call): IdentityReply {
+    const [openId, platform, idCard, name] = read(query, 'openId', 'platform', 'idCard', 'name');
+    if (!openId || query.get('sign') !== this.sign([openId, platform, idCard, name])) {
+      return { code: REFUSED, msg: 'sign' };
+    }
+    if (!identificationReg.test(idCard) || !nameReg.test(name)) return { code: 0, data: { status: UNVERIFIED } };
+    this.accounts.change(this.accounts.open(openId, this.now()), { isVerified: true });
+    return { code: 0, data: { status: 0 } };
+  }
+
+  private createPayment({ query }: Call): Reply<object> {
+    const [token, payType, paramsStr] = read(query, 'token', 'payType', 'paramsStr');
+    const player = this.playerOfToken(token);
+    if (player === undefined || query.get('sign') !== this.sign([token, payType, paramsStr]))
+      return { code: REFUSED, msg: 'token' };
+    const params = parse(paramsStr) as PrePayParams;
+    const isFree = !!this.options.isOpenGM && payType === 'base';
+    const data = this.payments.create(player, params, this.now(), isFree);
+    return data ? { code: 0, data } : { code: REFUSED, msg: '商品暂时不能购买' };
+  }
+
+  private deliver({ query, body, method }: Call): Reply<object[]> {
+    const { token = '', payParams = '', sign = '' } = method === 'POST' ? parse(body) : Object.fromEntries(query);
+    const entries = parse(payParams);
+    if (!Array.isArray(entries)) return { code: REFUSED, msg: 'payParams' };
+    // A POST holds one order and is signed over it, not over the list.
+    const signed = method === 'POST' ? JSON.stringify(entries[0]) : payParams;
+    const player = this.playerOfToken(token);
+    if (player === undefined || sign !== this.sign([token, signed])) return { code: REFUSED, msg: 'token' };
+    const orderNos = entries.map((entry) => String(entry?.orderNo));
+    return { code: 0, data: this.payments.delivered(player, orderNos) };
+  }
+}
+
+const withPlayTime = ({ data, ...reply }: IdentityReply): IdentityReply => ({
+  ...reply,
+  ...(data && { data: { ...data, playEndTime: NO_END } }),
+});
+
+const read = (query: URLSearchParams, ...names: string[]) => names.map((name) => query.get(name) ?? '');
+
+const isText = (value: unknown): value is string =>
+  typeof value === 'string' && value !== '' && value.length <= LONGEST_TEXT;
+
+/** What a client sends may be anything. */
+function parse(text: string): any {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,30 @@
+import type * as loading from '../../../interface/loading';
+import type { Bound } from '../../toolkit/bound';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { defineScreen } from '../../ui/screen/screen';
+import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
+import { PlatMgr } from '../platMgr';
+
+/** Says why the game can't go on; its one button starts the game again. */
+class ReconnectMediator extends UIRenderMediator<Bound<typeof loading.reconnect>, string | undefined> {
+  override awake(): void {
+    super.awake();
+    this.addClickEvent(this.ui.btn_ok, this.onOkClick);
+    this.ui.btn_ok.title.text = '重连';
+    if (this.openData) this.ui.txt_des.text = this.openData;
+  }
+
+  private onOkClick(): void {
+    this.closeMe();
+    PlatMgr.me.reloadGame();
+  }
+}
+
+export const reconnectScreen = defineScreen({
+  id: ModuleId.ReconnectModule,
+  package: 'loading',
+  component: 'reconnect',
+  layer: 'top',
+  animation: 'none',
+  mediator: ReconnectMediator,
+});

@@ -1,0 +1,44 @@
+import type { MiniFileApi } from '../../framework/assets/miniFileCache';
+
+const PACKAGE = 'package/';
+
+/** A host's files, kept for this run. What ships with the mini-game comes from the page's own server. */
+export function simulatedFiles(): MiniFileApi {
+  const files = new Map<string, Uint8Array | string>();
+  const sizeOf = (path: string) => ({ isFile: true, size: files.get(path)!.length });
+  const fetchBytes = async (url: string) => {
+    const answer = await fetch(url);
+    if (!answer.ok) throw new Error(`status ${answer.status}`);
+    return new Uint8Array(await answer.arrayBuffer());
+  };
+  return {
+    getPkgPrefix: () => PACKAGE,
+    accessSync: (path) => files.has(path),
+    accessPkgSync: () => true,
+    statSync: (path) => (files.has(path) ? sizeOf(path) : null),
+    statPathSync: () => Object.fromEntries([...files.keys()].map((path) => [path, sizeOf(path)])),
+    mkdirSync() {},
+    copyFileSync: (from, to) => void files.set(to, files.get(from)!),
+    removeFileSync: (path) => void files.delete(path),
+    readFileSync: (path) => files.get(path) as string,
+    writeFile: (path, _asText, content) => void files.set(path, content),
+    readFile: (path, _asText, done) => done(files.has(path) ? 0 : -1, files.get(path) as Uint8Array),
+    readPkgFile(path, _asText, done) {
+      // The package holds one version of each file.
+      const url = path.slice(PACKAGE.length).replace(/^ver\/[^/]+\//, '');
+      fetchBytes(url).then(
+        (bytes) => done(0, bytes),
+        () => done(-1, new Uint8Array()),
+      );
+    },
+    download(url, path, done) {
+      fetchBytes(url).then(
+        (bytes) => {
+          files.set(path, bytes);
+          done(0);
+        },
+        () => done(-1),
+      );
+    },
+  };
+}

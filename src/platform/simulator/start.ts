@@ -1,0 +1,51 @@
+import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
+import { createNativeBridge, type NativeBridge } from '../bridge/nativeBridge';
+import { answer } from '../bridge/sdkBridge';
+import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
+import { JsUtil } from '../jsUtil';
+import { askOnPage } from './dialog';
+import { simulatedFiles } from './files';
+import { simulatedBridge, simulatedHost } from './miniGame';
+import { type DeviceOptions, Outside } from './outside';
+import { simulatedShell } from './phone';
+
+const page = globalThis as Record<string, any>;
+
+/** Puts the edition's surroundings in place, as its native shell or host would before the program starts. */
+export function surround(edition: string, options: DeviceOptions): Outside {
+  const system = options.system ?? (edition === PlatformEnum.PF_IOS ? 'ios' : 'android');
+  const outside = new Outside({ ...options, system });
+  if (isShellEdition(edition)) {
+    const shell = simulatedShell(outside, () => page.sdkImpl as NativeBridge);
+    page.sdkImpl = createNativeBridge(shell, 'com.corvane.vonq.Bridge');
+    page.miniGameHost = undefined;
+    MiniFsSystem.enableMiniFsSystem(null);
+  } else {
+    page.sdkImpl = simulatedBridge(outside);
+    page.miniGameHost = simulatedHost(outside);
+    MiniFsSystem.enableMiniFsSystem(simulatedFiles());
+  }
+  return outside;
+}
+
+/**
+ * Makes the page one of the editions. Its address chooses: "platform" the edition, "os" and "app" the device and the
+ * host application, "review=true" the build under review, and "shareQuety" the share that led here.
+ */
+export function startSimulator(config: { platform: string; serverDomain: string; tsVersion?: number }): void {
+  const query = (name: string) => decodeURIComponent(JsUtil.getQueryStringByName(name)) || undefined;
+  config.platform = query('platform') ?? config.platform;
+  surround(config.platform, {
+    service: config.serverDomain,
+    ask: askOnPage,
+    system: query('os'),
+    appName: query('app'),
+    versionCode: query('review') === 'true' ? (config.tsVersion ?? 1000) : 1,
+    shareQuety: query('shareQuety'),
+  });
+  if (isShellEdition(config.platform)) {
+    document.addEventListener('visibilitychange', () =>
+      answer(document.hidden ? 'onAppPauseHandler' : 'onAppResumeHandler'),
+    );
+  }
+}

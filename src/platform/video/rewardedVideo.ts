@@ -1,0 +1,70 @@
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { C_VIDEO_REWARD, MessageID } from '../../net/messages';
+import { PlatMgr } from '../platMgr';
+import { Msg } from '../prompt/msg';
+import { TA_ReportEvent } from '../reports';
+
+/** Kinds of rewarded videos: `video_1` is 10001, up to `video_25`. */
+export const VideoEnum = Object.fromEntries(
+  Array.from({ length: 25 }, (_, i) => [`video_${i + 1}`, 10001 + i]),
+) as Record<`video_${number}`, number>;
+
+/** One offer: what is watched, and what its reward is for. */
+export interface VideoOffer {
+  videoId: number;
+  /** The plots that ripen. */
+  plotIds?: readonly number[];
+  /** The stall, the item or the minigame. */
+  param?: string;
+}
+
+/** What the offers need of the running game. */
+export interface VideoGame {
+  /** An offer waits for its reply. It lapses by itself. */
+  isBusy(): boolean;
+  setBusy(isBusy: boolean): void;
+  /** The player needn't watch. */
+  isVideoFree(): boolean;
+  sendCmd(message: object, id: number): void;
+  /** Gives the reward at once; the server tells its totals later. */
+  onVideoReward(offer: VideoOffer): void;
+  onVideoFail(videoId: number | undefined): void;
+}
+
+/** Offers a reward for watching an advertisement, one at a time. */
+export class RewardedVideo {
+  private offer: VideoOffer | null = null;
+
+  constructor(private readonly game: VideoGame) {}
+
+  getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string): void {
+    const { game } = this;
+    if (game.isBusy()) {
+      Msg.prompLang('CN_452');
+      return;
+    }
+    game.setBusy(true);
+    this.offer = { videoId, plotIds, param };
+    if (game.isVideoFree()) {
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.ad_free, { value: 1 });
+      this.getAdRewardRequest();
+    } else PlatMgr.me.playAd({ videoId });
+  }
+
+  /** The player has watched to the end. */
+  getAdRewardRequest(): void {
+    const { offer, game } = this;
+    if (!offer) return;
+    this.offer = null;
+    const { videoId, plotIds = [], param = '' } = offer;
+    game.sendCmd(new C_VIDEO_REWARD({ videoId, decorIds: [...plotIds], param }), MessageID.C_VIDEO_REWARD);
+    game.onVideoReward(offer);
+  }
+
+  getAdPlayFaild(): void {
+    const { offer, game } = this;
+    this.offer = null;
+    game.setBusy(false);
+    game.onVideoFail(offer?.videoId);
+  }
+}
