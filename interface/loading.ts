@@ -1,7 +1,6 @@
 import * as art from '../content/art/widgets';
 import { component, decor, graph, group, image, LEFT, loader, rich, text, use } from './dsl';
 import { button, plain } from './kit/buttons';
-import { SOFT } from './kit/marks';
 import { dialogPanel, SCREEN } from './kit/surfaces';
 
 /** Shown before the shared package is there. */
@@ -90,11 +89,17 @@ export const reconnect = component(
   },
   SCREEN,
 );
+const PERMISSIONS = [
+  '为了让花园好好生长，我们需要两项权限：',
+  '<font color="#3F8F5A">存储</font>：保存游戏资源，少一些重复下载。',
+  '<font color="#3F8F5A">相册</font>：保存您拍下的花园照片。',
+  '<font color="#8F8069">这些权限可以随时在系统设置中关闭。</font>',
+].join('\n');
 export const storagePrivacyTips = component(
   {},
   {
     ...dialogPanel(360, 600),
-    remindContent: rich('small', '', SOFT, { ...LEFT, lines: 11, valign: 'top' }).box(110, 430, 530, 370),
+    remindContent: rich('body', PERMISSIONS, undefined, { ...LEFT, lines: 8, valign: 'top' }).box(112, 436, 526, 370),
     titleLab: text('title', '权限说明', 'leaf').at(375, 357, 220),
     btn_agree: button('L', 'leaf', '同意').at(515, 868),
     btn_disagree: button('L', 'cream', '不同意').at(235, 868),

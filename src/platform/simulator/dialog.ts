@@ -6,7 +6,7 @@ export const askOnPage: Ask = (question, answers) =>
   new Promise((resolve) => {
     const dialog = document.createElement('dialog');
     dialog.style.cssText =
-      'width:min(80vw,320px);border:0;border-radius:12px;padding:20px;font:16px sans-serif;text-align:center';
+      'width:min(80vw,320px);border:0;border-radius:12px;padding:20px;font:16px lang_cn,sans-serif;text-align:center';
     const text = document.createElement('p');
     text.style.cssText = 'margin:0 0 16px;white-space:pre-wrap;overflow-wrap:anywhere;user-select:text';
     text.textContent = question;

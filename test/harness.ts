@@ -1,0 +1,132 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
+import { assemble } from '../server/assembly';
+import { localLine } from '../server/game/gate';
+import { startupConfig } from '../server/startup';
+import { EntryLogin } from '../src/boot/entryLogin';
+import { useClock } from '../src/engine/clock';
+import { setHttpBackend } from '../src/engine/http';
+import { setTransport } from '../src/engine/loader';
+import { enginePass } from '../src/engine/loop';
+import { setSocketBackend } from '../src/engine/socket';
+import { stage } from '../src/engine/stage';
+import { storage } from '../src/engine/storage';
+import { SinglonUtil } from '../src/framework/pools/singleton';
+import type { GComponent } from '../src/toolkit/component';
+import type { GObject } from '../src/toolkit/object';
+import { root } from '../tools/paths';
+
+const SIGN_KEY = 'test';
+const FRAME = 33;
+const noon = new Date(2026, 4, 20, 12).getTime();
+
+/** Lets everything run that waits only for this process: loads, messages, promises. */
+const settle = () => new Promise(setImmediate);
+
+/**
+ * The whole client and the local server in one process, on one clock that the test moves. What the game loads is what
+ * has been built.
+ */
+export class Play {
+  now = noon;
+  readonly game;
+  readonly login;
+  /** While false, every message and request is lost. */
+  isOnline = true;
+  private readonly lines = new Set<{ close(): void }>();
+
+  constructor() {
+    const server = assemble({ signKey: SIGN_KEY, now: () => this.now });
+    this.game = server.game;
+    this.login = server.login;
+    useClock(() => this.now);
+    setTransport({ bytes: async (url) => this.file(url) });
+    setHttpBackend(async (url, options) => this.request(url, options));
+    const connect = localLine(this.game, this.login);
+    setSocketBackend((url, events) => {
+      if (!this.isOnline) throw new Error('offline');
+      const line = connect(url, events);
+      this.lines.add(line);
+      return line;
+    });
+  }
+
+  /** Starts the client from its first step, as a page would. */
+  async start(config: Record<string, unknown> = {}): Promise<this> {
+    SinglonUtil.clear();
+    stage.removeChildren();
+    storage.clear();
+    const host = globalThis as Record<string, any>;
+    host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY }), isLog: false, ...config };
+    new EntryLogin();
+    await this.pass(100);
+    return this;
+  }
+
+  /** Lets game time go by, frame by frame, on client and server. */
+  async pass(ms: number): Promise<void> {
+    for (const end = this.now + ms; this.now < end; ) {
+      this.now = Math.min(this.now + FRAME, end);
+      this.game.tick();
+      enginePass();
+      await settle();
+    }
+  }
+
+  /** Lets time go by until something has come about. */
+  async until(what: string, holds: () => unknown, most = 60_000): Promise<void> {
+    for (const end = this.now + most; !holds(); ) {
+      if (this.now >= end) throw new Error(`${what} did not come about within ${most} ms`);
+      await this.pass(100);
+    }
+  }
+
+  /** Cuts the connection; the client may connect again while `isOnline`. */
+  cut(): void {
+    for (const line of this.lines) line.close();
+    this.lines.clear();
+  }
+
+  /** A tap in the middle of something shown. */
+  tap(target: GObject): void {
+    const middle = target.localToGlobal(target.width / 2, target.height / 2);
+    stage.tap(middle.x, middle.y);
+  }
+
+  private file(url: string): Uint8Array | null {
+    const path = `${root}build/${url}`;
+    return this.isOnline && existsSync(path) ? new Uint8Array(readFileSync(path)) : null;
+  }
+
+  private async request(address: string, options: { method: string; headers: Record<string, string>; body?: unknown }) {
+    const url = new URL(address);
+    const route = this.login.routes[url.pathname.replace(/^\/+/, '')];
+    if (!this.isOnline || !route) throw new Error('no answer');
+    const headers: Record<string, string> = {};
+    const response = {
+      setHeader: (name: string, value: string) => (headers[name] = value),
+    } as unknown as ServerResponse;
+    const call = {
+      query: url.searchParams,
+      body: String(options.body ?? ''),
+      headers: { host: url.host, ...lowerCase(options.headers) },
+      method: options.method,
+    };
+    const answer = await route(call, response);
+    const text = typeof answer === 'string' ? answer : JSON.stringify(answer ?? {});
+    return { status: 200, headers, body: new TextEncoder().encode(text) };
+  }
+}
+
+const lowerCase = (headers: Record<string, string>) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
+
+/** The first child, at any depth, for which a condition holds. */
+export function findChild(parent: GComponent, holds: (child: GObject) => boolean): GObject | undefined {
+  for (let i = 0; i < parent.numChildren; i++) {
+    const child = parent.getChildAt(i)!;
+    const found = holds(child) ? child : 'numChildren' in child && findChild(child as GComponent, holds);
+    if (found) return found;
+  }
+  return undefined;
+}
