@@ -1,7 +1,7 @@
 import { defineConfig } from 'vite';
 
 /** The client's bundle; the local server and the published build serve it as it is. */
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
   logLevel: 'warn',
@@ -12,11 +12,10 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
-      input: process.env.PUBLISH
-        ? ['index.html']
-        : ['index.html', 'test/pages/components.html', 'test/pages/bench.html'],
+      input:
+        mode === 'publish' ? ['index.html'] : ['index.html', 'test/pages/components.html', 'test/pages/bench.html'],
       // Object pools and log lines use the names of classes.
       output: { keepNames: true },
     },
   },
-});
+}));

@@ -14,7 +14,7 @@ import { storage } from '../src/engine/storage';
 import { SinglonUtil } from '../src/framework/pools/singleton';
 import type { GComponent } from '../src/toolkit/component';
 import type { GObject } from '../src/toolkit/object';
-import { root } from '../tools/paths';
+import { ROOT } from '../tools/files';
 
 const SIGN_KEY = 'test';
 const FRAME = 33;
@@ -94,7 +94,7 @@ export class Play {
   }
 
   private file(url: string): Uint8Array | null {
-    const path = `${root}build/${url}`;
+    const path = `${ROOT}build/${url}`;
     return this.isOnline && existsSync(path) ? new Uint8Array(readFileSync(path)) : null;
   }
 

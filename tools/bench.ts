@@ -8,7 +8,7 @@ import { benchTables } from '../test/bench/tables.bench';
 import { browserArguments, ensureBrowser } from './browser';
 import { buildClient } from './client';
 import { buildContent } from './content';
-import { root } from './paths';
+import { ROOT } from './files';
 
 type Row = Record<string, string | number>;
 const ms = (value: number) => `${value.toFixed(value < 1 ? 3 : 1)} ms`;
@@ -47,7 +47,7 @@ const measured: Record<string, () => Promise<Row[]>> = {
     return [{ median: ms(median), worst: ms(worst), 'heap growth': `${growth.toFixed(2)} MB`, allowed: '1 MB' }];
   },
   async 'start-up script'() {
-    const folder = join(root, 'build/page/assets');
+    const folder = join(ROOT, 'build/page/assets');
     const scripts = readdirSync(folder).filter((file) => file.endsWith('.js'));
     return scripts
       .map((file) => ({ file, gzip: gzipSync(readFileSync(join(folder, file))).length }))

@@ -1,7 +1,7 @@
 import { startServer } from '../server/main';
 import { buildClient } from './client';
 import { buildContent } from './content';
-import { root } from './paths';
+import { ROOT } from './files';
 import { progress } from './progress';
 
 const port = Number(process.env.PORT ?? 8080);
@@ -11,7 +11,7 @@ bar.report('client', 0, 1);
 await buildClient();
 bar.end();
 
-const server = await startServer({ port, saves: `${root}saves`, testMode: process.argv.includes('--test') }).catch(
+const server = await startServer({ port, saves: `${ROOT}saves`, testMode: process.argv.includes('--test') }).catch(
   (error) => {
     if (error.code !== 'EADDRINUSE') throw error;
     console.error(`Port ${port} is taken. Choose another: PORT=8081 npm start`);

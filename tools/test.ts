@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { ensureBrowser } from './browser';
 import { buildClient } from './client';
 import { buildContent } from './content';
-import { root } from './paths';
+import { ROOT } from './files';
 import { progress } from './progress';
 
 interface Check {
@@ -18,9 +18,9 @@ interface Check {
 function check(name: string, command: string, args: string[]): Promise<Check> {
   const started = Date.now();
   return new Promise((resolve) => {
-    const bin = join(root, 'node_modules/.bin', command);
+    const bin = join(ROOT, 'node_modules/.bin', command);
     const child = spawn(bin, args, {
-      cwd: root,
+      cwd: ROOT,
       env: { ...process.env, FORCE_COLOR: '1' },
       shell: process.platform === 'win32',
     });
@@ -33,7 +33,7 @@ function check(name: string, command: string, args: string[]): Promise<Check> {
 /** Counts of a test run, read from the report that it wrote. */
 function counts(file: string): [passed: number, failed: number] {
   try {
-    const report = JSON.parse(readFileSync(join(root, file), 'utf8'));
+    const report = JSON.parse(readFileSync(join(ROOT, file), 'utf8'));
     return [report.numPassedTests, report.numFailedTests + report.numRuntimeErrorTestSuites || report.numFailedTests];
   } catch {
     return [0, 1];
@@ -48,7 +48,7 @@ bar.end();
 ensureBrowser();
 
 const reports = ['build/tests.json', 'build/journeys.json'];
-for (const report of reports) rmSync(join(root, report), { force: true });
+for (const report of reports) rmSync(join(ROOT, report), { force: true });
 const json = (file: string) => ['--reporter=default', '--reporter=json', `--outputFile.json=${file}`];
 
 const checks = [
