@@ -8,6 +8,7 @@ import { PlatformConfig } from '../platform/platformConfig';
 import { SDKMgr } from '../platform/sdkMgr';
 import { GRoot } from '../toolkit/root';
 import { Engine2D } from './engine2D';
+import { joinRooms } from './joinRooms';
 
 const host = globalThis as Record<string, any>;
 
@@ -18,6 +19,7 @@ export class EntryLogin {
   }
 
   private async start(): Promise<void> {
+    joinRooms();
     PlatformConfig.initConfig();
     const versions = EngineVersionManager.instance;
     versions.init(PlatformConfig, host.verJson);

@@ -122,12 +122,14 @@ export class Picture extends Quad {
   }
 
   private showShape({ positions, uvs, indices }: PictureShape): void {
-    this._geometry?.destroy();
-    this._geometry = new MeshGeometry({
+    const arrays = {
       positions: new Float32Array(positions),
       uvs: new Float32Array(uvs),
       indices: new Uint32Array(indices),
-    });
+    };
+    // The renderer only sees that a shape has changed when the geometry stays the same object.
+    if (this._geometry) Object.assign(this._geometry, arrays);
+    else this._geometry = new MeshGeometry(arrays);
     this.drawWith('mesh');
   }
 

@@ -4,6 +4,8 @@ import type { PlatMgr } from '../../platform/platMgr';
 import type { ModuleMgr } from '../../ui/screen/moduleMgr';
 import type { BuffMgr } from '../player/buffMgr';
 import type { LocalStorageMgr } from '../settings/localStorageMgr';
+import type { GameTimer } from '../start/gameTimer';
+import type { StartModule } from '../start/startModule';
 import type { DataCenter } from './dataCenter';
 import * as later from './services';
 
@@ -54,8 +56,8 @@ export class Mgr {
   static buff: BuffMgr;
   static scene = later.scene;
   static sceneView = later.sceneView;
-  static timer = later.timer;
-  static startModule = later.startModule;
+  static timer: GameTimer;
+  static startModule: StartModule;
   static subscription = later.subscription;
 
   /** The start of the program says here where each service comes from. */

@@ -1,4 +1,5 @@
 import type { Cfg } from '../../config/tables';
+import type { GObject } from '../../toolkit/object';
 import type { ItemInfo } from '../records/itemInfo';
 import type { TaskInfo } from '../records/taskInfo';
 
@@ -80,6 +81,11 @@ export const actor = {
   /** It stands on the map and waits for the tap that unlocks it. */
   IsShowingUnlock: (_avatarId: string): boolean => false,
   AddNeedToUnlock(_avatarId: string): void {},
+  RemoveShowingUnlock(_avatarId: string): void {},
+  UpdateUnlock(): void {},
+  MoveWaitingToCreate(): void {},
+  hideNpc(): void {},
+  showNpc(): void {},
 };
 
 /** Rewards that fly to their place on the screen, and the reward dialogs. */
@@ -89,6 +95,7 @@ export const ani = {
   ShowItemGet(_itemId: number, _count: number): void {},
   ShowAlert(_items: ItemInfo[], _goOn?: boolean, _title?: string, _done?: () => void): void {},
   ShowAlertChris(_items?: ItemInfo[]): void {},
+  SetPosition(_target: number, _x: number, _y: number): void {},
 };
 
 /** The walking routes. */
@@ -100,12 +107,16 @@ export const scene = {
   load(_mapId: number): void {},
   start(): void {},
   setMapPosition(_tileX: number, _tileY: number): void {},
+  sortFloor(): void {},
 };
 
 /** One static character or building of the map. */
 export interface NpcUnit {
-  updateIcon(): void;
+  updateIcon(isReady?: boolean): void;
   updateTime(): void;
+  updateUnlock(): void;
+  updateNpcId(id: number): void;
+  hideFriendIcon(): void;
 }
 
 /** What stands on the map. */
@@ -119,26 +130,40 @@ export const sceneView = {
   canHarvest: (): boolean => false,
   canPlant: (): boolean => false,
   startRender(): void {},
+  startTaskId: 11,
+  getBuildingLock: (_buildingId: number): { playUnlock(moduleId: number): void } | undefined => undefined,
+  updateFont(): void {},
+  /** A plot became ripe by other means than time. */
+  ripen(_plotId: number): void {},
 };
 
-/** The deadlines that the session checks each second. */
-export const timer = {
-  refreshTechTimer(): void {},
-  refreshGuildHireTimer(): void {},
-  refreshRabbitTime(_isLevelUp?: boolean, _isFirst?: boolean): void {},
-};
-
-/** The main screen, while it is there. */
+/** The parts of the main screen, as other rooms move them. */
 export interface MainView {
   changeLeft(): void;
   changeRight(): void;
+  showButtons(): void;
+  hideButtons(): void;
+  ShowButtonsTop(): void;
+  HideButtonsTop(): void;
+  ShowButtonsNow(): void;
+  HideButtonsNow(): void;
 }
 
-/** Joins the map and the main screen, and opens the first screens one after the other. */
-export const startModule = {
-  mainView: undefined as MainView | undefined,
-  checkNext(): void {},
-};
+/** The behaviour of the main screen, as other rooms call it. */
+export interface MainMediator {
+  uitouceEnable: boolean;
+  /** Records the screen on one host. */
+  ttVideoView?: { clear(): void };
+  ShowMask(): void;
+  hideMask(): void;
+  showBag(): void;
+  hideBag(): void;
+  updateFont(): void;
+  checkRed(): void;
+  updateTTRedpoint(): void;
+  getMainIcon(id: number): { ui: GObject } | undefined;
+  getUITarget(names: readonly string[]): GObject | null;
+}
 
 /** The reminders that one host of mini-games sends. */
 export const subscription = {

@@ -4,6 +4,8 @@ import { PlatMgr } from '../../platform/platMgr';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { BuffMgr } from '../player/buffMgr';
 import { LocalStorageMgr } from '../settings/localStorageMgr';
+import { GameTimer } from '../start/gameTimer';
+import { StartModule } from '../start/startModule';
 import { DataCenter } from './dataCenter';
 
 /** The services that need no feature, for `Mgr.register`. */
@@ -15,4 +17,6 @@ export const sessionServices = {
   path: () => PathCenter,
   local: () => LocalStorageMgr.me,
   buff: () => BuffMgr.me,
+  timer: () => GameTimer.me,
+  startModule: () => StartModule.me,
 };

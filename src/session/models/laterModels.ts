@@ -10,6 +10,7 @@ import type {
   S_LIMIT_TASK,
   VARIATION,
 } from '../../net/messages';
+import type { FriendInfo } from '../records/friendInfo';
 import type { MemberInfo } from '../records/guildRecords';
 import type { OrderNPCInfo } from '../records/orderNpcInfo';
 import type { OrderShopInfo } from '../records/orderShopInfo';
@@ -18,6 +19,9 @@ import type { OrderShopInfo } from '../records/orderShopInfo';
  * The models that the features bring, as the session needs them. Until a feature joins, these stand in for its model and
  * remember little.
  */
+/** What a missing model is told is forgotten. */
+const forget = (..._told: unknown[]): void => {};
+
 export const laterModels = {
   Recharge: () => ({
     parsePayLimit(_kind: number, _counts: ReadonlyMap<number, number>): void {},
@@ -28,6 +32,8 @@ export const laterModels = {
     SetLimitGift(_kind: number, _gift: MemberInfo): void {},
     IsLimitGift: (_goodId: number, _time: number): boolean => false,
     RemoveLimitGift(_goodId: number): void {},
+    GetLimitGift: (_kind: number): MemberInfo | undefined => undefined,
+    parseGiftShop: forget,
   }),
   FlowerMaker: () => ({}),
   HappyGame: () => ({
@@ -36,7 +42,7 @@ export const laterModels = {
     ClearFinishedLevel(): void {},
     AddFinishedLevel(_gameId: number, _level: number): void {},
   }),
-  Person: () => ({ UnlockFlower(_place: number): void {} }),
+  Person: () => ({ UnlockFlower: forget, parseFlowerInfo: forget }),
   Order: () => ({
     /** Flower orders delivered today. */
     OrderCount: 0,
@@ -50,9 +56,13 @@ export const laterModels = {
     IsFinish: false,
     IsReward: false,
     IsSecond: false,
+    /** Orders completed in the running challenge. */
+    Count: 0,
+    parseFreshResult: forget,
+    parseOrderCStart: forget,
     parseOrderData(_order: FlowerOrder): void {},
     parseNPCOrderData(_orders: readonly CustomerOrder[]): void {},
-    parseOrderShopData(_market: FlowerMarket): void {},
+    parseOrderShopData(_market: FlowerMarket | undefined): void {},
     parseOrderCData(_order: CHALLENGE_ORDER): void {},
     getOrderNpcInfo: (_index: number): OrderNPCInfo | undefined => undefined,
     ResetOrderShop(): void {},
@@ -60,12 +70,45 @@ export const laterModels = {
   Vase: () => ({
     rewards: [] as number[],
     parseStarInfo(_stars: readonly FlowerStar[]): void {},
+    setStarInfo: forget,
     getFlowerStar: (_flowerId: number): { addMoneyPrecent: number; addExpPrecent: number } | undefined => undefined,
     getFlowerStarCount: (_flowerId: number): number => 0,
   }),
-  Friend: () => ({ FriendStealChange(_friendId: number): void {} }),
-  Tree: () => ({ status: 0, isComplete: false, isTaskComplete: false }),
+  Friend: () => ({
+    FriendList: [] as FriendInfo[],
+    FriendAList: [] as FriendInfo[],
+    IBeCode: '',
+    IBeReward: false,
+    FriendStealChange: forget,
+    removeRecommended: forget,
+    parseFriendList: forget,
+    parseFriendAList: forget,
+    parseFriendRList: forget,
+    parseFriendDelete: forget,
+    parseIFriendInfo: forget,
+    AddIReward: forget,
+    AddIDailyReward: forget,
+    RemoveIFriend: forget,
+  }),
+  Tree: () => ({
+    status: 0,
+    isComplete: false,
+    isTaskComplete: false,
+    Level: 0,
+    /** Prayers of today. */
+    Times: 0,
+    FruitIds: [] as number[],
+    getTreeNpcId: (): number => 0,
+    parseInfo: forget,
+    parseInfo2: forget,
+    parseTreeUpdate: forget,
+    parseUpdate: forget,
+  }),
   Trade: () => ({
+    canSell: false,
+    parseTradeData: forget,
+    parseOneTradeData: forget,
+    parseFriendShopList: forget,
     ClearVideoTimes(): void {},
     SetVideoTimes(_stall: number, _count: number): void {},
     AddVideoTimes(_stall: number): void {},
@@ -82,6 +125,12 @@ export const laterModels = {
   Magic: () => ({
     IsOpenFriend: false,
     FriendEndTime: 0,
+    parseFlower: forget,
+    parseTradeList: forget,
+    UnlockTrade: forget,
+    SpeedTrade: forget,
+    RewardTrade: forget,
+    RemoveFlower: forget,
     parseList(_flowers: readonly VARIATION[]): void {},
     parseInfo(_magic: S_GILDING): void {},
     parseFriendInfo(_help: S_GILDING_HELP_INFO): void {},

@@ -1,0 +1,178 @@
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID, type S_CHALLENGE_ORDER_START_V2 } from '../../net/messages';
+import type { CoreController } from '../../platform/core';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { SoundMgr } from '../../platform/sound/soundMgr';
+import { RewardedVideo, type VideoOffer } from '../../platform/video/rewardedVideo';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { MainCmd } from '../../ui/notify/names';
+import { CoreFunction } from '../../ui/screen/coreFunction';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { Mgr } from '../locator/mgr';
+import { SystemUtil } from '../records/systemUtil';
+import { accountReplies } from '../replies/account';
+import { farmingReplies } from '../replies/farming';
+import { hostReplies, offerReplies } from '../replies/offers';
+import { magicReplies, orderReplies, startSuperOrder } from '../replies/orders';
+import { type Replies, register } from '../replies/replies';
+import { friendReplies, mailReplies, tradeReplies } from '../replies/social';
+import { taskReplies } from '../replies/tasks';
+import { accountRequests } from '../requests/account';
+import { Busy, CSType } from '../requests/busy';
+import { farmingRequests } from '../requests/farming';
+import { hostRequests, offerRequests } from '../requests/offers';
+import { magicRequests, orderRequests } from '../requests/orders';
+import { controllerWith } from '../requests/request';
+import { socialRequests } from '../requests/social';
+import { taskRequests } from '../requests/tasks';
+import { LocalStorageName } from '../settings/names';
+import { videoRewards } from './videoRewards';
+
+const requests = {
+  ...accountRequests,
+  ...farmingRequests,
+  ...orderRequests,
+  ...magicRequests,
+  ...socialRequests,
+  ...taskRequests,
+  ...offerRequests,
+  ...hostRequests,
+};
+
+/** All the core replies; a feature adds the table of its own before the session starts. */
+export const mainReplies: Replies<MainController>[] = [
+  ...[accountReplies, farmingReplies, orderReplies, magicReplies, friendReplies, tradeReplies, mailReplies],
+  ...[taskReplies, offerReplies, hostReplies],
+];
+
+const MUSIC = 'bgm_pastorale_01';
+const FONT_ROUNDS = 6;
+
+/** The network controller of the core features: their requests are its methods, their replies its tables. */
+export class MainController extends controllerWith(requests) implements CoreController {
+  static override readonly NAME = 'MainController';
+
+  /** The account is being bound only to take its name and head. */
+  isUpdateWechat = false;
+  /** What the host told of the player, until the server has taken it. */
+  wechatProfile: { UserName: string; HeadImg: string } | null = null;
+  private fontTimer = 0;
+  private readonly video = new RewardedVideo({
+    isBusy: () => Busy.IsWorking(CSType.type_1246),
+    setBusy: (isBusy) => (isBusy ? Busy.SetWorking(CSType.type_1246) : Busy.clearWorking(CSType.type_1246)),
+    isVideoFree: () => Mgr.data.User.isVideoFree,
+    sendCmd: (message, id) => this.sendCmd(message, id),
+    onVideoReward: (offer) => this.onVideoReward(offer),
+    onVideoFail: (videoId) => this.dispatch(MainCmd.VIDEO_FAIL, videoId),
+  });
+
+  override initListeners(): void {
+    for (const table of mainReplies) register(this, table);
+  }
+
+  onGetSuperOrderStart(reply: S_CHALLENGE_ORDER_START_V2): void {
+    startSuperOrder(this, reply);
+  }
+
+  // Rewarded videos
+
+  getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string): void {
+    this.video.getRewardRequest(videoId, plotIds, param);
+  }
+  getAdRewardRequest(): void {
+    this.video.getAdRewardRequest();
+  }
+  getAdPlayFaild(): void {
+    this.video.getAdPlayFaild();
+  }
+  private onVideoReward(offer: VideoOffer): void {
+    videoRewards(this, offer);
+  }
+
+  // What the platform tells
+
+  /** Only the farm fight goes on while the connection is away. */
+  onServerConnected(): void {
+    const { FarmFighting } = Mgr.data.CommonActivity;
+    if (!FarmFighting.IsInFarm) return;
+    const offers = ControllerMgr.me.getController<any>('CommonActivityController');
+    offers?.GetFarmFightInfo();
+    if (!FarmFighting.IsInHome) offers?.GetFramFightPlayerInfo(FarmFighting.visitId);
+  }
+
+  onFoucusIn(): void {
+    const sound = SoundMgr.me;
+    if (!Mgr.module.hasModule(ModuleId.DragonBoatMusicModule)) {
+      if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
+        sound.setMusicVolume(100);
+        sound.playMusic(MUSIC);
+      } else sound.stopMusic();
+    }
+    if (Mgr.local.getKey(LocalStorageName.EFFECT_MUSIC)) sound.openEffect();
+    else sound.stopEffect();
+    if (PlatformConfig.platform === PlatformEnum.PF_TT) this.dispatch(MainCmd.UPDATE_TT_VIEW);
+    else if (PlatformConfig.platform === PlatformEnum.PF_WX) this.dispatch(MainCmd.ON_FOCUS_IN);
+  }
+
+  onFocusOut(): void {
+    if (!Mgr.module.hasModule(ModuleId.DragonBoatMusicModule)) SoundMgr.me.stopMusic();
+    SoundMgr.me.stopEffect();
+    Mgr.module.closeModule(ModuleId.TechnologModule);
+  }
+
+  /** Texts that are shown take a downloaded font some seconds late. */
+  updateFont(): void {
+    TimeMgr.me.removeFromSecond(this.fontTimer);
+    this.fontTimer = TimeMgr.me.addSecond(
+      () => {
+        Mgr.startModule.mainMediator?.updateFont();
+        Mgr.sceneView.updateFont();
+      },
+      this,
+      FONT_ROUNDS,
+    );
+  }
+
+  ShowCodeAlert(text: string): void {
+    CoreFunction.alert({ type: 1, content: text, callThis: this });
+  }
+
+  getBindResult(): void {
+    this.BindAccount();
+  }
+
+  /** The host tells who the player is there: name and head are taken when the server has them. */
+  onWechatUpdateReport(text: string): void {
+    const profile = parseProfile(text);
+    if (!profile?.nickName) return;
+    const headImg = encodeURI(profile.avatarUrl ?? '');
+    this.wechatProfile = { UserName: profile.nickName, HeadImg: headImg };
+    const update = new C_USER_UPDATE({ headImg, name: profile.nickName, sex: profile.gender ?? 0 });
+    this.sendCmd(update, MessageID.C_USER_UPDATE);
+  }
+
+  /** The game was started by a link that a player had shared: "id-kind-value". */
+  GetShare(link: string): void {
+    const [, kind, value] = link.split('-');
+    if (kind === '2') this.sendCmd(new C_SHARE_TOUCH({ shareId: link }), MessageID.C_SHARE_TOUCH);
+    else if (kind === '3' && value) SystemUtil.copyClipBoard(value);
+  }
+
+  onShareImageComplete(): void {
+    Mgr.startModule.mainMediator?.ttVideoView?.clear();
+  }
+
+  // The purchase road joins with the shop.
+  getPayResult(_result: string): void {}
+  OnPayCanel(_value: unknown): void {}
+  onRepairPayResult(_result: unknown): void {}
+}
+
+function parseProfile(text: string): { nickName?: string; avatarUrl?: string; gender?: number } | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}

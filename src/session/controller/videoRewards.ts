@@ -1,0 +1,102 @@
+import { ItemKind, ProfileType, TaskType } from '../../config/ids';
+import { serverTime } from '../../framework/time/serverTime';
+import { VideoEnum, type VideoOffer } from '../../platform/video/rewardedVideo';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { GuildCmd, MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { Mgr } from '../locator/mgr';
+import { ItemInfo } from '../records/itemInfo';
+import { whole } from '../records/numbers';
+import { setting } from '../records/setting';
+import type { MainController } from './mainController';
+
+const ORDER_PAUSE = 1038;
+const BY_VIDEO = 3;
+const LEAGUE_REFRESH = 3;
+const V = VideoEnum;
+
+const rowItems = (videoId: number) => ItemInfo.createItemsM(Mgr.cfg.getVideoCfg(videoId)?.rewardItems ?? '');
+
+function grant(items: ItemInfo[]): void {
+  Mgr.ani.ShowItemsGet(items);
+  Mgr.data.AddItems(items);
+}
+
+/** What each video gives at once; the others are dealt with by the screens that offer them. */
+const rewards: Record<number, ((controller: MainController, offer: VideoOffer) => void) | undefined> = {
+  [V.video_1](_controller, { videoId }) {
+    const seconds = whole(Mgr.cfg.getVideoCfg(videoId)?.rewardItems);
+    Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(serverTime() + 1000 * seconds));
+  },
+  [V.video_2](_controller, { videoId }) {
+    const { Cultivate } = Mgr.data.Main;
+    if (Cultivate.Time > serverTime()) Cultivate.Time -= 1000 * whole(Mgr.cfg.getVideoCfg(videoId)?.rewardItems);
+    Cultivate.Status++;
+    Cultivate.VideoTimes++;
+  },
+  [V.video_3](_controller, { videoId }) {
+    grant(rowItems(videoId));
+    Mgr.data.User.rabbitCount++;
+    Mgr.task.addTaskValue(TaskType.task_20028, 1);
+  },
+  [V.video_4]: (_controller, { videoId }) => grant(rowItems(videoId)),
+  [V.video_6]: (_controller, { videoId }) => grant(rowItems(videoId)),
+  [V.video_5](_controller, { videoId }) {
+    const end = serverTime() + 1000 * setting(ORDER_PAUSE);
+    Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, String(end));
+    const items = rowItems(videoId);
+    Mgr.data.AddItems(items);
+    Mgr.ani.ShowAlert(items);
+  },
+  [V.video_7](_controller, { plotIds = [] }) {
+    for (const id of plotIds) {
+      const plot = Mgr.data.Scene.getFarm(id);
+      if (plot) plot.harvestTime = 0;
+      Mgr.sceneView.ripen(id);
+    }
+  },
+  [V.video_8](controller) {
+    const row = Mgr.cfg.rows('GuildDonate').find(({ type }) => type === BY_VIDEO);
+    if (!row) return;
+    grant([...ItemInfo.createItemsC(row.rewardItems), ...ItemInfo.createItemsC(row.guildItems)]);
+    controller.dispatch(GuildCmd.GUILD_DONATE_UPDATE);
+    controller.dispatch(GuildCmd.GUILD_UPDATE);
+  },
+  [V.video_9](controller) {
+    Mgr.data.Guild.ShareGetTimes++;
+    controller.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  [V.video_10]: () => ControllerMgr.me.getController<any>('GuildController')?.MatchTaskFresh(LEAGUE_REFRESH),
+  [V.video_11]() {
+    ControllerMgr.me.getController<any>('CommonActivityController')?.GetFarmFightInfo();
+    Mgr.task.addTaskValue(TaskType.task_20047, 1);
+  },
+  [V.video_12]: (controller) => controller.GetBalloonReward(),
+  [V.video_14](controller, { param }) {
+    const id = whole(param);
+    const { Trade } = Mgr.data.Main;
+    Trade.AddVideoTimes(id);
+    const needed = Mgr.cfg.getTradeCfg(id)?.videoNum ?? Number.POSITIVE_INFINITY;
+    if (Trade.GetVideoTimes(id) >= needed) controller.TradeUnlock(id);
+    else controller.dispatch(MainCmd.TRADE_UPDATE);
+  },
+  [V.video_17](controller, { param }) {
+    const id = whole(param);
+    const kind = Mgr.cfg.GetItemCfg(id)?.type;
+    if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
+    const cells =
+      kind === ItemKind.Vase ? Mgr.cfg.getFlowerVaseCfg(id)?.vsRewards : Mgr.cfg.getFlowerCfg(id)?.rewardItems;
+    grant(ItemInfo.createItemsC(cells));
+    Mgr.data.Main.VideoShare.addVS(id);
+    controller.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
+    if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);
+  },
+};
+
+/** Gives a watched video's reward, without waiting for the server. */
+export function videoRewards(controller: MainController, offer: VideoOffer): void {
+  Mgr.data.Main.Video.addVideoCostCount(offer.videoId, 1);
+  rewards[offer.videoId]?.(controller, offer);
+  Mgr.task.addTaskValue(TaskType.task_20007, 1, offer.videoId);
+  controller.dispatch(MainCmd.VIDEO_UPDATE);
+}

@@ -1,0 +1,127 @@
+import { FixedItemId, TaskType } from '../../config/ids';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { Msg } from '../../platform/prompt/msg';
+import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
+import { SDKMgr } from '../../platform/sdkMgr';
+import { MainCmd } from '../../ui/notify/names';
+import type { MainController } from '../controller/mainController';
+import { Mgr } from '../locator/mgr';
+import { ItemInfo } from '../records/itemInfo';
+import { setting } from '../records/setting';
+import { EditType } from '../requests/account';
+import { Busy, CSType } from '../requests/busy';
+import type { Replies } from './replies';
+
+const RENAME_COST = 1048;
+const BIND_REWARD = 1077;
+const ORDER_BUILDING = 3;
+const PAID_BUILDING = 2;
+/** Characters whose unlocking changes a unit of the map. */
+const units: Record<string, (() => void) | undefined> = {
+  npc_10: () => Mgr.sceneView.getNpc(15)?.updateUnlock(),
+  npc_08: () => Mgr.sceneView.getNpc(16)?.updateIcon(),
+};
+
+const settingItems = (row: number) => ItemInfo.createItemsM(Mgr.cfg.getCommonConfigCfg(row)?.param ?? '');
+
+/** Gains and losses that tasks count come only from the server's totals. */
+function countTask(id: number, before: number, after: number): void {
+  if (id === FixedItemId.Diamond) {
+    const [task, change] =
+      after < before ? [TaskType.task_20003, before - after] : [TaskType.task_20042, after - before];
+    Mgr.task.addTaskValue(task, change, id);
+  } else if (id === FixedItemId.Gold && after > before) Mgr.task.addTaskValue(TaskType.task_20002, after - before, id);
+}
+
+export const accountReplies: Replies<MainController> = {
+  S_WS_DATA_SYNC({ items }) {
+    for (const [id, total] of [...items].sort(([a], [b]) => a - b)) {
+      countTask(id, Mgr.data.GetItemCount(id), total);
+      Mgr.data.SetItem(id, total);
+      if (id === FixedItemId.Exp) this.dispatch(MainCmd.UPDATE_EXP);
+      this.dispatch(MainCmd.UPDATE_ASSETS);
+    }
+  },
+
+  S_WS_DATA_RED_BOT({ redDotList }) {
+    Mgr.data.Main.RedPoint.parseReds(redDotList);
+  },
+
+  S_USER_EDIT({ type, value }) {
+    const { User } = Mgr.data;
+    if (!type || !value) return;
+    if (type === EditType.name) {
+      User.UserName = value;
+      // The first new name is free.
+      if (!User.FirstRename) Mgr.data.RemoveItems(settingItems(RENAME_COST));
+      User.FirstRename = false;
+    } else if (type === EditType.headFrame) User.HeadFrame = Number.parseInt(value, 10);
+    else if (type === EditType.head) User.HeadImg = value;
+    this.dispatch(MainCmd.UPDATE_USER_INFO);
+  },
+
+  S_GAME_UNLOCK_NPC({ npc }) {
+    if (npc) {
+      Mgr.actor.AddUnlock(npc);
+      Mgr.actor.RemoveShowingUnlock(npc);
+    }
+    Mgr.actor.UpdateUnlock();
+    units[npc]?.();
+    const guide = Mgr.cfg.getNPCDesCfg(npc)?.guideId;
+    if (guide) Mgr.data.guide.startupWeak(guide);
+    Mgr.actor.MoveWaitingToCreate();
+    this.dispatch(MainCmd.NPC_UNLOCK_UPDATE);
+  },
+
+  S_BUILDDING_UNLOCK({ indexId }) {
+    Busy.clearWorking(CSType.type_1542);
+    Mgr.data.Main.AddBuildingUnlock(indexId);
+    const row = Mgr.cfg.getBuildingCfg(indexId);
+    if (row?.type === PAID_BUILDING) Mgr.data.RemoveItems(ItemInfo.createItemsM(row.param));
+    if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
+    if (indexId === ORDER_BUILDING) Mgr.actor.createFlowerOrders();
+  },
+
+  S_GAME_BIND({ type }) {
+    Mgr.local.setBind();
+    Mgr.data.User.AddBind(type, 1);
+    this.dispatch(MainCmd.BIND_UPDATE);
+    SdkReporterIns.me.reportAnalytics_User(
+      TA_UserReport_Type.userSetOnce,
+      TA_ReportEvent.bind_account,
+      SDKMgr.me.sdk.currentBindType,
+    );
+    if (!this.isUpdateWechat) return;
+    this.isUpdateWechat = false;
+    this.onUpdateWechatRequest();
+  },
+
+  S_GAME_BIND_REWARD({ type }) {
+    Mgr.data.User.AddBindReward(type);
+    const reward = settingItems(BIND_REWARD);
+    Mgr.data.AddItems(reward);
+    Mgr.ani.ShowItemsGet(reward);
+    this.dispatch(MainCmd.BIND_UPDATE);
+    Mgr.way.UpdateActivity();
+  },
+
+  S_UPDATE_WECHAT_DATA({ name, headImg, endTime }) {
+    Object.assign(Mgr.data.User, { UserName: name, HeadImg: headImg, wechatUpdateTime: endTime });
+    this.dispatch(MainCmd.UPDATE_USER_INFO);
+  },
+
+  S_USER_UPDATE({ status }) {
+    const { wechatProfile } = this;
+    this.wechatProfile = null;
+    if (!status || !wechatProfile) return;
+    Object.assign(Mgr.data.User, wechatProfile);
+    this.dispatch(MainCmd.UPDATE_USER_INFO);
+    Msg.prompt('数据同步成功');
+  },
+
+  S_CANCEL_ACCOUNT({ status }) {
+    if (status) Mgr.plat.exitGame();
+  },
+};
+
+export { setting, settingItems };

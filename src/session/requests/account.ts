@@ -1,0 +1,18 @@
+import { SDKMgr } from '../../platform/sdkMgr';
+import { request } from './request';
+
+/** What an edit of the profile changes. */
+export const EditType = { name: 1, headFrame: 2, head: 3 } as const;
+
+export const accountRequests = {
+  ChangeUser: request('C_USER_EDIT', (type: number, value: string) => ({ type, value })),
+  UnlockNPC: request('C_GAME_UNLOCK_NPC', (npc: string) => ({ npc })),
+  BuildingUnlock: request('C_BUILDDING_UNLOCK', (indexId: number) => ({ indexId }), { busy: 'type_1542' }),
+  BindAccount: request('C_GAME_BIND', () => {
+    const { currentBindAccount, uname, email, currentBindType } = SDKMgr.me.sdk;
+    return { platformId: currentBindAccount, info: JSON.stringify({ uname, email }), type: currentBindType };
+  }),
+  BindReward: request('C_GAME_BIND_REWARD', (type: string) => ({ type })),
+  onUpdateWechatRequest: request('C_UPDATE_WECHAT_DATA'),
+  onCancelAccountRequest: request('C_CANCEL_ACCOUNT', (idCard: string, name: string) => ({ idCard, name })),
+};

@@ -1,0 +1,26 @@
+import { serverTime } from '../../framework/time/serverTime';
+
+/** Kinds of requests whose effect must not happen twice, by the number of the message that they guard. */
+// biome-ignore format: one name a line would be 40 lines
+const kinds = [
+  'type_1162', 'type_1120', 'type_1542', 'type_1140', 'type_1166', 'type_1450', 'type_1150', 'type_1186', 'type_1188',
+  'type_1246', 'type_1194', 'type_1118', 'type_1360', 'type_1526', 'type_1154', 'type_1694_1680', 'type_1688',
+  'type_1434', 'type_1138', 'type_1668', 'type_1422', 'type_1114', 'type_1116', 'type_1172', 'type_1124', 'type_1112',
+  'type_1128', 'type_1520', 'type_1396', 'type_1620', 'type_1758', 'type_1312', 'type_1650', 'type_1442', 'type_1218',
+  'type_super_order', 'type_1948',
+] as const;
+export type BusyKind = (typeof kinds)[number];
+export const CSType = Object.fromEntries(kinds.map((name, value) => [name, value])) as Record<BusyKind, number>;
+
+/** A reply that doesn't come frees its kind after this time. */
+const LAPSE = 3000;
+
+const deadlines = new Map<number, number>();
+
+/** Which requests wait for their reply. */
+export const Busy = {
+  IsWorking: (kind: number): boolean => (deadlines.get(kind) ?? 0) > serverTime(),
+  SetWorking: (kind: number): void => void deadlines.set(kind, serverTime() + LAPSE),
+  clearWorking: (kind: number): void => void deadlines.delete(kind),
+  clearAll: (): void => deadlines.clear(),
+};

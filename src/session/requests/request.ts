@@ -1,0 +1,76 @@
+import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
+import { Rpc } from '../../net/rpc';
+import { Msg } from '../../platform/prompt/msg';
+import { GameController } from '../../ui/mvc/gameController';
+import { Busy, type BusyKind, CSType } from './busy';
+
+export type RequestName = keyof Messages & `C_${string}`;
+type Fields<N extends RequestName> = Partial<Messages[N]>;
+
+interface Options<A extends unknown[]> {
+  /** Refused while a request of this kind waits for its reply. */
+  busy?: BusyKind;
+  /** Refused without a word. */
+  isSilent?: boolean;
+  /** Refused while there is no connection, before anything is changed. */
+  isOnline?: boolean;
+  /** Nothing is sent unless this holds. */
+  when?: (...args: A) => unknown;
+  /** What happens at once, without waiting for the reply. */
+  before?: (...args: A) => void;
+}
+
+/** One request of the game: what is sent, and what it needs. */
+export interface Request<A extends unknown[] = any[]> extends Options<A> {
+  /** Some requests have another message on other hosts. */
+  message: RequestName | (() => RequestName | null);
+  fill?: (...args: A) => object;
+}
+
+/** Declares a request: its message, and its fields from the caller's arguments. */
+export function request<N extends RequestName, A extends unknown[] = []>(
+  message: N | (() => N | null),
+  fill?: (...args: A) => Fields<N>,
+  options: Options<A> = {},
+): Request<A> {
+  return { message, fill, ...options };
+}
+
+/** The methods that a table of requests gives its controller. */
+export type RequestMethods<T> = { [K in keyof T]: T[K] extends Request<infer A> ? (...args: A) => void : never };
+
+/** Does the steps of a request. Answers whether it went out. */
+export function send<A extends unknown[]>(controller: GameController, one: Request<A>, args: A): boolean {
+  if (one.when && !one.when(...args)) return false;
+  if (one.isOnline && !Rpc.me.isConnected) {
+    Msg.prompt('检测到网络异常');
+    return false;
+  }
+  if (one.busy) {
+    const kind = CSType[one.busy];
+    if (Busy.IsWorking(kind)) {
+      if (!one.isSilent) Msg.prompLang('CN_452');
+      return false;
+    }
+    Busy.SetWorking(kind);
+  }
+  const name = typeof one.message === 'function' ? one.message() : one.message;
+  if (!name) return false;
+  const Message = messages[name] as MessageClass;
+  const message = new Message(one.fill?.(...args) ?? {});
+  one.before?.(...args);
+  controller.sendCmd(message, MessageID[name]);
+  return true;
+}
+
+/** A controller class with a method for each request of a table. */
+export function controllerWith<T extends Record<string, Request>>(requests: T) {
+  class Requests extends GameController {}
+  for (const [name, one] of Object.entries(requests)) {
+    const method = function (this: GameController, ...args: unknown[]) {
+      send(this, one, args);
+    };
+    Object.defineProperty(Requests.prototype, name, { value: method, configurable: true, writable: true });
+  }
+  return Requests as unknown as { new (): GameController & RequestMethods<T>; readonly NAME: string };
+}

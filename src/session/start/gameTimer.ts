@@ -1,0 +1,227 @@
+import { Config } from '../../config/constants';
+import { ActAndFunType } from '../../config/ids';
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { Msg } from '../../platform/prompt/msg';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import type { MainController } from '../controller/mainController';
+import { Mgr } from '../locator/mgr';
+
+const NEVER = TimeUtil.Max_Time;
+const WATER_GIFT = 1;
+const WATER_BUILDING = 18;
+const UNTIL_MIDNIGHT = 1;
+const UNTIL_FIVE = 2;
+const RABBIT_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
+const MARKET_PAUSE = 60_000;
+
+const main = () => ControllerMgr.me.getController<MainController>('MainController');
+
+/** Looks once a second at all the times by which something ends or begins, one after the other. */
+export class GameTimer {
+  /** The start and end times of activities that are still ahead (ms). */
+  private times: number[] = [];
+  private hadWaterGift = false;
+  private technologyTime = NEVER;
+  /** Unknown until the market has told. */
+  private trainTime = -1;
+  private trainSendTime = 0;
+  private nextRabbitTime = NEVER;
+  private guildHireTime = NEVER;
+  private zeroTime = NEVER;
+  private fiveTime = NEVER;
+
+  static get me(): GameTimer {
+    return SinglonUtil.getSinglon(GameTimer);
+  }
+
+  start(): void {
+    this.refreshTimer();
+    TimeMgr.me.addSecond(this.onTimerRun, this);
+    if (Mgr.data.User.Level >= Config.RabbitTipLevel) this.refreshRabbitTime(true);
+  }
+
+  refreshRabbitTime(isFirst = false, isAgain = false): void {
+    const pause = isFirst ? RABBIT_PAUSE.first : isAgain ? RABBIT_PAUSE.again : RABBIT_PAUSE.caught;
+    this.nextRabbitTime = serverTime() + pause;
+  }
+
+  refreshTechTimer(): void {
+    this.technologyTime = Mgr.data.Main.Technology.NextUpdateTime;
+  }
+
+  refreshTrainTimer(): void {
+    this.trainTime = Mgr.data.Main.Order.orderShop?.NextTime ?? -1;
+  }
+
+  refreshGuildHireTimer(): void {
+    this.guildHireTime = Mgr.data.Guild.MyHireTime;
+  }
+
+  refreshTimer(): void {
+    this.zeroTime = TimeUtil.DayZeroTime(0);
+    this.fiveTime = nextFive();
+    this.refreshTechTimer();
+  }
+
+  /** Takes seconds. */
+  AddTimer(seconds: number): void {
+    const time = seconds * 1000;
+    if (this.times.includes(time)) return;
+    this.times.push(time);
+    this.times.sort((a, b) => a - b);
+  }
+
+  ClearTimer(): void {
+    this.times = [];
+  }
+
+  /** Also called when a challenge ends early. */
+  onTimerRun(): void {
+    const now = serverTime();
+    for (const check of this.checks) check.call(this, now);
+  }
+
+  private readonly checks = [
+    this.checkHints,
+    this.checkWaterGift,
+    this.checkTechnology,
+    this.checkMarket,
+    this.checkRabbits,
+    this.checkWater,
+    this.checkHelpers,
+    this.checkActivities,
+    this.checkMidnight,
+    this.checkChallenge,
+    this.checkFive,
+    this.checkVip,
+  ];
+
+  private checkHints(now: number): void {
+    const { way } = Mgr;
+    if (now >= way.CultivateDTime) {
+      way.CanCultivate = false;
+      way.CultivateDTime = NEVER;
+      way.UpdateActivity();
+    }
+    if (now >= way.MainTaskSTime) way.checkMainTask();
+    if (now >= way.HarvestSTime) way.checkHarvest();
+    if (now >= way.PlantSTime) way.checkPlant();
+    if (now >= way.OrderSTime) way.checkOrder();
+  }
+
+  private checkWaterGift(now: number): void {
+    const { Recharge } = Mgr.data.Main;
+    const has = Recharge.IsLimitGift(WATER_GIFT, now);
+    if (has === this.hadWaterGift) return;
+    this.hadWaterGift = has;
+    if (has) return;
+    Recharge.RemoveLimitGift(WATER_GIFT);
+    Mgr.module.closeModule(ModuleId.WaterGiftModule);
+    Mgr.way.UpdateActivity();
+  }
+
+  private checkTechnology(now: number): void {
+    if (now >= this.technologyTime) main()?.TechnologyGetInfo();
+  }
+
+  private checkMarket(now: number): void {
+    if (this.trainTime === -1 || now < this.trainTime || Mgr.data.Main.Order.orderShop?.Status !== 1) return;
+    this.trainTime = TimeUtil.DayZeroTime(1);
+    if (now - this.trainSendTime < MARKET_PAUSE) return;
+    this.trainSendTime = now;
+    main()?.GetOrderShopInfo();
+  }
+
+  private checkRabbits(now: number): void {
+    if (now < this.nextRabbitTime) return;
+    this.refreshRabbitTime(false, true);
+    Mgr.sceneView.sceneRabbit.showTip();
+  }
+
+  /** One step a tick, also after a pause. */
+  private checkWater(now: number): void {
+    const { User } = Mgr.data;
+    if (now < User.WaterTime) return;
+    User.Water += Config.waterRecoveryCount;
+    User.WaterTime = User.Water >= User.WaterMax ? NEVER : User.WaterTime + Config.waterRecoveryTime;
+  }
+
+  private checkHelpers(now: number): void {
+    if (now < this.guildHireTime) return;
+    this.guildHireTime = NEVER;
+    ControllerMgr.me.getController<any>('GuildController')?.MatchHireList();
+  }
+
+  private checkActivities(now: number): void {
+    if (this.times.length > 0 && now >= this.times[0]) Mgr.way.UpdateActivity();
+  }
+
+  private checkMidnight(now: number): void {
+    if (now <= this.zeroTime) return;
+    const { Main, CommonActivity, User } = Mgr.data;
+    const { Order } = Main;
+    Mgr.buff.activeTreeBuffId = 0;
+    Edispatch.me.dispatch(MainCmd.TREE_BUFF_UPDATE);
+    CommonActivity.SevenDay.reset();
+    CommonActivity.FlowerAct.WaterTime = [];
+    Mgr.sceneView.getNpc(WATER_BUILDING)?.updateIcon();
+    this.zeroTime = TimeUtil.DayZeroTime(0);
+    Main.Video.clearTimes(UNTIL_MIDNIGHT);
+    Mgr.way.UpdateActivity();
+    Order.OrderCount = 0;
+    if (Order.EndTime > now) {
+      Order.EndTime = now;
+      Order.IsSecond = true;
+      Msg.prompLang('CN_911');
+    }
+    // A running challenge has been ended: closing it would count it for the day that is over.
+    Order.completeChallengeOrders = [];
+    User.rabbitCount = 0;
+    Mgr.sceneView.startRender();
+    this.refreshTimer();
+    Order.ResetOrderShop();
+  }
+
+  private checkChallenge(now: number): void {
+    const { Order } = Mgr.data.Main;
+    if (Order.IsReward || Order.EndTime === 0 || Order.EndTime > now) return;
+    if (!Mgr.way.CheckOpen(ActAndFunType.Flower_Challenge)) return;
+    Order.IsFinish = true;
+    Edispatch.me.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+    if (Order.Count > 0) {
+      if (!Mgr.module.isOpen(ModuleId.SuperOrderRewardModule)) Mgr.module.openModule(ModuleId.SuperOrderRewardModule);
+      return;
+    }
+    Order.IsReward = true;
+    if (Order.IsSecond) {
+      Edispatch.me.dispatch(MainCmd.SUPER_ORDER_CLOSE);
+      Mgr.actor.removeSuperActor();
+    } else Mgr.module.openModule(ModuleId.SuperOrderTipModule);
+  }
+
+  private checkFive(now: number): void {
+    if (now < this.fiveTime) return;
+    this.refreshTimer();
+    Mgr.data.Main.Video.clearTimes(UNTIL_FIVE);
+  }
+
+  private checkVip(now: number): void {
+    const { User } = Mgr.data;
+    if (now < User.vipTime || !User.isVip) return;
+    User.updateVIP();
+    Edispatch.me.dispatch(MainCmd.VIP_UPDATE);
+  }
+}
+
+/** The next five o'clock on the device's calendar. */
+function nextFive(): number {
+  const date = new Date(serverTime());
+  if (date.getHours() >= 5) date.setDate(date.getDate() + 1);
+  return date.setHours(5, 0, 0, 0);
+}
