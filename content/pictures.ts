@@ -1,3 +1,4 @@
+import { itemPictures } from './art/itemPictures';
 import { gardenMorning, turningBloom } from './art/loading';
 import type { Picture } from './art/picture';
 
@@ -5,4 +6,5 @@ import type { Picture } from './art/picture';
 export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'draw'>> = {
   'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
   'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
+  ...itemPictures,
 };

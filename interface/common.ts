@@ -18,7 +18,7 @@ import {
 } from './dsl';
 import { button, faces, iconButton, onFace, onHue, plain, roundButton } from './kit/buttons';
 import { cell, ENOUGH, field, holder, icon, iconLoader, inCell, SOFT } from './kit/marks';
-import { bubble, card, dialogPanel, SCREEN } from './kit/surfaces';
+import { bubble, card, dialogPanel, panel, SCREEN, titleImage } from './kit/surfaces';
 
 export const packageId = 'o58xxd5i';
 
@@ -34,7 +34,8 @@ const costButton = (size: art.Size, hue: Hue, width: number, sign: IconName) => 
     {},
     {
       ...faces(size, hue, width),
-      costIcon: onFace(iconLoader(sign, side).at(x, height / 2 - 5)),
+      // Wider than its sign: the words follow closely.
+      costIcon: onFace(iconLoader(sign, side).at(x, height / 2 - 5, side + 12)),
       costLab: onFace(
         text(({ L: 'big', M: 'middle', S: 'name' } as const)[size], '30', onHue(hue), FREE).at(
           x + side / 2,
@@ -131,8 +132,8 @@ export const alertSureBtn = buttonOf(
 export const alertView = component(
   { status: ['one button', 'two buttons'] },
   {
-    ...dialogPanel(450, 400),
-    img_title: loader(360, 90).at(375, 450),
+    ...decor(panel(70, 450, 610, 400)),
+    img_title: titleImage(450),
     txt_title: text('title', '提示', 'leaf').at(375, 447, 220),
     txt_tip: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'middle' }).box(115, 540, 520, 140),
     btn_canel: button('L', 'cream', '取消').at(235, 748).on('status', 1),
@@ -169,15 +170,10 @@ export const comBuyView = component(
 export const commonTips = component(
   {},
   {
-    ...decor(image(art.bubble).box(0, 0, 360, 100).keep('size')),
-    txt_tip: rich('small', '', undefined, { ...LEFT, lines: 3, autoSize: 'height', valign: 'top' }).box(
-      24,
-      20,
-      312,
-      60,
-    ),
+    ...decor(image(art.bubble).box(0, 0, 360, 78).keep('size')),
+    txt_tip: rich('small', '', undefined, FREE).box(30, 22, 60, 30),
   },
-  { width: 360, height: 100 },
+  { width: 360, height: 78 },
 );
 const timeBox = (width: number) => ({
   time_bg: image(art.chip).box(0, 0, width, 28),
@@ -309,8 +305,13 @@ export const mainHead = component(
 // ---- pieces that fly in reward animations
 export const showItem = component(
   {},
-  { ...decor(cell(100).box(0, 0)), ...inCell(0, 0, 100, 'iconImg', 'countLab') },
-  { width: 100, height: 100 },
+  {
+    iconImg: loader(100)
+      .box(0, 0)
+      .with({ pivot: [0.5, 0.5] }),
+    countLab: text('name', '', '#FFFFFF', { stroke: [6, '#6E5140'] }).at(50, 92, 160),
+  },
+  { width: 100, height: 110 },
 );
 export const showFlowerAni = component(
   {},

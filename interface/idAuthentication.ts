@@ -20,24 +20,24 @@ const link = (words: string): Component =>
 /** Covers the form while a code is on its way. */
 export const VerifyErollCover = component(
   {},
-  { ...decor(graph(610, 660, '#000000', 0.3).box(0, 0)), cdTxt: text('big', '', 'moss').at(305, 330, 300) },
+  { ...decor(graph(610, 590, '#000000', 0.3).box(0, 0)), cdTxt: text('big', '', 'moss').at(305, 330, 300) },
 );
 export const VerifyEnroll = component(
   { page: ['form', 'notice'] },
   {
-    ...dialogPanel(330, 680),
+    ...dialogPanel(330, 590),
     ...field(112, 560, 526),
     ...field(112, 660, 526),
     remindContent: explanation('', 7).box(112, 410, 526, 240).on('page', 1),
-    quitBtn: button('L', 'cream', '退出').at(235, 900).on('page', 1),
-    yesBtn: button('L', 'leaf', '').at(375, 900).on('page', 1),
-    desc1: explanation('', 4).box(112, 404, 526, 140).on('page', 0),
+    quitBtn: button('L', 'cream', '退出').at(235, 830).on('page', 1),
+    yesBtn: button('L', 'leaf', '').at(375, 830).on('page', 1),
+    desc1: explanation('', 4).box(112, 424, 526, 130).on('page', 0),
     nameTxt: input('').box(138, 574, 474, 44).on('page', 0),
     idTxt: input('', { maxLength: 18 }).box(138, 674, 474, 44).on('page', 0),
     txt_input_prompt2: hint('', 138, 674).on('page', 0),
     txt_input_prompt1: hint('', 138, 574).on('page', 0),
     desc0: title('', 330),
-    btn_h: helpButton().at(122, 366),
+    btn_h: helpButton().at(124, 376),
     btn_canel: closeButton().at(664, 346),
     alterBtn: button('L', 'cream', '').at(235, 830).on('page', 0),
     goVerifyBtn: button('L', 'leaf', '').at(515, 830).on('page', 0),
@@ -56,18 +56,29 @@ export const VerifyBlock = component(
   SCREEN,
 );
 
+/** Lines that fit: texts are broken at any letter. */
 const RULES = [
-  '1. 未实名认证的用户不能进入游戏。',
-  '2. 未满 18 周岁的用户，只能在周五、周六、周日和法定节假日的 20 时至 21 时进入游戏。',
-  '3. 未满 8 周岁的用户不能充值。',
-  '4. 8 周岁以上未满 16 周岁的用户，单次充值不超过 50 元，每月累计不超过 200 元。',
-  '5. 16 周岁以上未满 18 周岁的用户，单次充值不超过 100 元，每月累计不超过 400 元。',
+  '未实名认证的用户不能进入游戏。',
+  '',
+  '未满 18 岁：只能在周五、周六、周日',
+  '和法定节假日的 20 时至 21 时游戏。',
+  '',
+  '未满 8 岁：不能充值。',
+  '8 至 15 岁：单次充值不超过 50 元，',
+  '每月不超过 200 元。',
+  '16 至 17 岁：单次充值不超过 100 元，',
+  '每月不超过 400 元。',
 ].join('\n');
 export const AntiAddHint = component(
   {},
   {
     ...dialogPanel(340, 660),
-    content_txt: explanation(RULES, 12).box(112, 420, 526, 430),
+    content_txt: rich('body', RULES, undefined, { ...LEFT, lines: 10, size: 26, valign: 'top' }).box(
+      112,
+      412,
+      526,
+      440,
+    ),
     titleLab: title('防沉迷规则', 340),
     btn_close: closeButton().at(664, 356),
     btn_sure: button('L', 'leaf', '知道了').at(375, 914),
@@ -75,24 +86,20 @@ export const AntiAddHint = component(
   SCREEN,
 );
 
+const WELCOME =
+  '欢迎来到花园！\n开始游戏之前，请阅读用户协议和隐私政策，了解我们怎样使用和保护您的信息。同意后即可进入游戏。';
 export const contractPop = component(
   {},
   {
     bg: graph(750, 1334).box(0, 0),
-    ...dialogPanel(370, 580),
-    ...decor(
-      explanation(
-        '欢迎来到花园！开始游戏之前，请阅读用户协议和隐私政策，了解我们怎样使用和保护您的信息。同意后即可进入游戏。',
-        5,
-        '#5B4636',
-      ).box(112, 456, 526, 180),
-    ),
+    ...dialogPanel(370, 550),
+    ...decor(rich('body', WELCOME, undefined, { ...LEFT, lines: 6, valign: 'top' }).box(112, 440, 526, 250)),
     img_title: loader(300, 60).at(375, 367),
     titleLab: title('温馨提示', 370),
-    btn_agree: button('L', 'leaf', '').at(515, 856),
-    btn_disagree: button('L', 'cream', '').at(235, 856),
-    privacy_btn: use(link('《隐私政策》')).box(395, 690),
-    user_btn: use(link('《用户协议》')).box(135, 690),
+    btn_agree: button('L', 'leaf', '').at(515, 826),
+    btn_disagree: button('L', 'cream', '').at(235, 826),
+    privacy_btn: use(link('《隐私政策》')).box(395, 694),
+    user_btn: use(link('《用户协议》')).box(135, 694),
   },
   SCREEN,
 );

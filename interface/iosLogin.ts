@@ -19,7 +19,7 @@ const otherLogin = plain('L', 'cream', 252);
 export const iosLogin = component(
   {},
   {
-    ...dialogPanel(470, 600),
+    ...dialogPanel(470, 650),
     ...field(206, 560, 432),
     ...field(206, 656, 432),
     txt_title: text('title', '登录', 'leaf').at(375, 467, 220),
@@ -32,14 +32,14 @@ export const iosLogin = component(
     btn_login: use(loginBtn, '登录').at(375, 816),
     btn_login_visitor: use(otherLogin, '游客登录').at(238, 936),
     btn_login_ios: use(otherLogin, 'Apple 登录').at(512, 936),
-    userPrivacy: use(privacyPrivacy).at(375, 1126),
+    userPrivacy: use(privacyPrivacy).at(375, 1046),
   },
   SCREEN,
 );
 
 export const logoutListTxt = component(
   {},
-  { txt: rich('small', '', undefined, { ...LEFT, autoSize: 'height' }).box(0, 0, 494, 34) },
+  { txt: rich('body', '', undefined, { ...LEFT, size: 26, autoSize: 'height' }).box(0, 0, 494, 42) },
 );
 export const logoutSelectBtn = component(
   {},

@@ -90,7 +90,7 @@ export const reconnect = component(
   SCREEN,
 );
 const PERMISSIONS = [
-  '为了让花园好好生长，我们需要两项权限：',
+  '为了照顾好花园，我们需要两项权限：',
   '<font color="#3F8F5A">存储</font>：保存游戏资源，少一些重复下载。',
   '<font color="#3F8F5A">相册</font>：保存您拍下的花园照片。',
   '<font color="#8F8069">这些权限可以随时在系统设置中关闭。</font>',

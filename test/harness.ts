@@ -12,6 +12,8 @@ import { setSocketBackend } from '../src/engine/socket';
 import { stage } from '../src/engine/stage';
 import { storage } from '../src/engine/storage';
 import { SinglonUtil } from '../src/framework/pools/singleton';
+import { Rpc } from '../src/net/rpc';
+import { ServerTimeMgr } from '../src/net/serverTimeMgr';
 import type { GComponent } from '../src/toolkit/component';
 import type { GObject } from '../src/toolkit/object';
 import { ROOT } from '../tools/files';
@@ -51,11 +53,16 @@ export class Play {
     });
   }
 
-  /** Starts the client from its first step, as a page would. */
-  async start(config: Record<string, unknown> = {}): Promise<this> {
+  /** Starts the client from its first step, as a page would, on a device that keeps these texts. */
+  async start(config: Record<string, unknown> = {}, kept: Record<string, string> = {}): Promise<this> {
+    // The game before this one has ended with its page, and so have its last animations.
+    await this.pass(1000);
+    ServerTimeMgr.me.clear();
+    Rpc.me.dispose();
     SinglonUtil.clear();
     stage.removeChildren();
     storage.clear();
+    for (const [key, text] of Object.entries(kept)) storage.set(key, text);
     const host = globalThis as Record<string, any>;
     host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY }), isLog: false, ...config };
     new EntryLogin();

@@ -6,6 +6,7 @@ import { nameRows } from './names';
 import { playerRows } from './player';
 import type { Rows } from './rows';
 import { settingRows } from './settings';
+import { taskRows } from './tasks';
 import { textRows } from './texts';
 
 /** The sample game's tables. Several files may add rows to one table. */
@@ -16,6 +17,7 @@ export const sampleRows: readonly Rows[] = [
   playerRows,
   settingRows,
   ...functionRows,
+  ...taskRows,
   nameRows,
   textRows,
 ];

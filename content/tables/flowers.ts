@@ -156,7 +156,7 @@ function named(prefix: string, names: string[]): Record<string, string> {
   return Object.fromEntries(names.map((name, i) => [prefix + (i + 1), name]));
 }
 
-const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
+export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
 
 /** Each vase collects three flowers on its page of the book. */
 const vases: Rows = {

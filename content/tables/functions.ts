@@ -105,9 +105,15 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   STAR_BOOK: ['星座图鉴', EVENT, 1020],
 };
 
+/** The functions whose features stand. The others never open, and say so when they are tapped. */
+const READY: (keyof typeof ActAndFunType)[] = ['Shop', 'Plant', 'NPC', 'Rabbit', 'MULTI_TIP'];
+const BY_LEVEL = 1;
+const CLOSED = { condtions: 0, minLevel: 99 };
+
 const all = Object.entries(functions).map(([key, [name, level, screen = 0, news = '']]) => {
   const funId = ActAndFunType[key as keyof typeof ActAndFunType];
-  return { funId, name, level, screen, news, nameKey: `funName_${String(funId - 100).padStart(2, '0')}` };
+  const isReady = READY.includes(key as keyof typeof ActAndFunType);
+  return { funId, name, level, screen, news, isReady, nameKey: `funName_${String(funId - 100).padStart(2, '0')}` };
 });
 
 /** The way to the screen of a function, and the button of it. */
@@ -163,15 +169,16 @@ const column = (names: (keyof typeof ActAndFunType)[], posType: number) =>
 
 export const functionRows: Rows[] = [
   {
-    FunOpen: all.map(({ funId, nameKey, level, news }) => ({
+    FunOpen: all.map(({ funId, nameKey, level, news, isReady }) => ({
       funId,
       funName: nameKey,
-      condtions: 1,
+      condtions: BY_LEVEL,
       des: news && `funDes_${funId}`,
       minLevel: Math.max(1, level),
       icon: `icon_main_${funId}`,
       getway: wayOf(funId),
       isCommon: level === EVENT ? 2 : 1,
+      ...(isReady ? {} : CLOSED),
     })),
     FunBtn: [
       ...STANDING.map(button),

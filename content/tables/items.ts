@@ -29,7 +29,7 @@ export const itemRows = items([
     [FixedItemId.MagicCardPoint, '魔法月卡积分', 'medal'],
     [60010009, '高级成长基金', 'envelope'],
     [60010010, '至尊成长基金', 'envelope'],
-  ]),
+  ]).map((row) => ({ ...row, quality: 0 })),
   ...of(Item, [
     [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1028]],
     [FixedItemId.Coupon, '刷新券', 'ticket', '换一批新的订单。', [1028]],
@@ -41,6 +41,7 @@ export const itemRows = items([
     [LEAF_MOULD, '腐叶土', 'feed', '种什么都长得好的泥土。', [1018]],
   ]).map((row) => ({ ...row, price: 1 })),
   ...of(Point, [
+    [20030001, '活跃度', 'star', '完成每日任务得到，攒够了就能开宝箱。'],
     [20030007, '花会徽章', 'medal', '百花会期间，照料花田时会掉落。'],
     [20030039, '乐园币', 'ticketGold', '在欢乐园里赢来的。', [1054]],
   ]),

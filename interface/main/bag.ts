@@ -1,5 +1,5 @@
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, image, input, LEFT, list, loader, rich, series, text, use } from '../dsl';
+import { buttonOf, component, decor, image, input, LEFT, list, loader, RIGHT, rich, series, text, use } from '../dsl';
 import { button, plain, roundButton, tab, tabTrack } from '../kit/buttons';
 import { cell, cellLoader, field, holder, inCell, SOFT, slider } from '../kit/marks';
 import { card, closeAt, dialogPanel, panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from '../kit/surfaces';
@@ -92,20 +92,21 @@ export const bagView = component(
 
 /** One thing in detail, and what it is for. */
 export const itemAlertView = component(
-  { type: ['thing', 'arrangement'] },
+  { type: ['thing', 'arrangement', 'described'] },
   {
-    bg: panel(70, 360, 610, 600),
-    btn_close: closeAt(360),
-    desLab1: text('head').at(375, 420, 460),
-    ...decor(image(art.cellFrame(144, 'sand')).at(375, 540)),
-    iconImg: loader(110).at(375, 534).on('type', 0),
-    vaseImg: loader(140, 150).at(375, 534).on('type', 1),
-    flowerImg3: loader(140, 150).at(375, 534).on('type', 1),
-    flowerImg2: loader(140, 150).at(375, 534).on('type', 1),
-    flowerImg1: loader(140, 150).at(375, 534).on('type', 1),
-    desLab2: text('body', '', undefined, { lines: 3 }).at(375, 706, 520),
-    btn_do: button('L', 'leaf', '使用').at(375, 860),
-    desLab3: text('label', '', SOFT).at(375, 640, 460),
+    bg: panel(70, 380, 610, 560),
+    btn_close: closeAt(380),
+    desLab1: text('head').at(375, 446, 460),
+    ...decor(image(art.cellFrame(144, 'sand')).at(375, 566)),
+    iconImg: loader(110).at(375, 560).on('type', [0, 2]),
+    vaseImg: loader(140, 150).at(375, 560).on('type', 1),
+    flowerImg3: loader(140, 150).at(375, 560).on('type', 1),
+    flowerImg2: loader(140, 150).at(375, 560).on('type', 1),
+    flowerImg1: loader(140, 150).at(375, 560).on('type', 1),
+    ...decor(text('small', '拥有', SOFT, RIGHT).at(368, 672, 100)),
+    desLab2: text('label', '', undefined, LEFT).at(382, 672, 200),
+    btn_do: button('L', 'leaf', '确定').at(375, 854),
+    desLab3: text('body', '', undefined, { lines: 2 }).at(375, 744, 520).on('type', [1, 2]),
   },
   SCREEN,
 );
@@ -121,9 +122,9 @@ export const sourceItem = component(
 export const sourcePathView = component(
   {},
   {
-    ...dialogPanel(280, 770),
+    ...decor(panel(70, 280, 610, 770)),
     img_title: titleImage(280),
-    titleLab: titleAt(280, '获取途径'),
+    titleLab: titleAt(280, '道具来源'),
     btn_close: closeAt(280),
     ...decor(cell(120).at(180, 420)),
     iconImg: loader(80).at(180, 414),

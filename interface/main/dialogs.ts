@@ -35,7 +35,6 @@ export const helpView = component(
   {},
   {
     bg: panel(70, 260, 610, 800),
-    ...plate(375, 260, 280),
     img_title: titleImage(260),
     titleLab: titleAt(260, '帮助'),
     des: use(

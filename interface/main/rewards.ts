@@ -3,6 +3,7 @@ import * as art from '../../content/art/widgets';
 import { btn_recharge2, btn_video_common2, costBtn3, rightCard } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
+import { burst, cheer, cheerTitle, sideFlowers } from '../kit/cheer';
 import { cell, holder, icon, iconLoader, inCell, SOFT } from '../kit/marks';
 import {
   card,
@@ -20,23 +21,12 @@ import {
 } from '../kit/surfaces';
 import { btn_skip } from './hud';
 
-/** Light over the whole window, flowers, and the ribbon with its words. */
-const cheer = decor(
-  image(art.burst)
-    .box(-130, -200)
-    .with({ scale: [2, 2] }),
-  image(art.flowerHead('秋樱', 115)).at(272, 404),
-  image(art.flowerHead('碧落', 115)).at(478, 404),
-  image(art.flowerHead('晴天', 150)).at(375, 372),
-  image(art.ribbon).at(375, 490),
-);
-const cheerTitle = (words: string) => text('reward', words, 'petal').at(375, 480, 400);
-
 /** One reward: a cell with its name below, 200 wide and every 170. */
 export const rewardItemUI = component(
   {},
   {
     ...decor(cell(144).box(28, 0)),
+    qualityImg: loader(144, 144, undefined, { fill: 'none' }).box(28, 0),
     loader_item: loader(96).at(100, 66),
     txt_title: text('name', '', 'moss').at(100, 174, 170),
     txt_count: text('name', '', '#FFFFFF', { align: 'right', stroke: [6, '#6E5140'], size: 29 }).at(158, 118, 120),
@@ -52,7 +42,8 @@ export const rewardAlertView = component(
       component(
         {},
         {},
-        { width: 600, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
+        // Four and more reach the edge of the window and scroll.
+        { width: 675, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
       ),
     ).box(75, 592),
     btn_ok: button('L', 'honey', '收下', 300).at(375, 890),
@@ -67,13 +58,17 @@ export const levelItem = component(
 export const levelUpView = component(
   {},
   {
-    ...cheer,
-    levelLab: text('reward', '', 'honey', { size: 72 }).at(375, 600, 300),
-    list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 680, 600, 140),
-    btn_ok: button('L', 'honey', '太棒了', 300).at(375, 910),
-    effectContainer: holder(375, 480),
-    loader_eff: loader(300, 120).at(375, 240),
-    loader_eff2: loader(300, 120).at(375, 1060),
+    ...decor(burst),
+    loader_eff2: loader(400).at(375, 340),
+    loader_eff: loader(580)
+      .at(375, 340)
+      .with({ pivot: [0.5, 0.5] }),
+    ...decor(...sideFlowers, icon('exp', 230).at(375, 336)),
+    levelLab: text('reward', '', 'honey', { size: 76 }).at(375, 346, 160),
+    ...decor(image(art.ribbon).at(375, 490), cheerTitle('等级提升')),
+    list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 612, 600, 140),
+    btn_ok: button('L', 'honey', '领取', 300).at(375, 870),
+    effectContainer: holder(375, 340),
   },
   SCREEN,
 );

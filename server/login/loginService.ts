@@ -12,8 +12,6 @@ export interface LoginOptions {
   /** Shared with the client. */
   signKey: string;
   accounts?: AccountStore;
-  /** Players must tell their real name before their first login. */
-  asksRealName?: boolean;
   /** Test mode: purchases of the type "base" need no payment. */
   isOpenGM?: boolean;
   now?: () => number;
@@ -37,6 +35,8 @@ const DEVICE_ID = /^[\da-f-]{16,}$/i;
 export class LoginService implements Admission {
   /** The game's goods, once there is a game. */
   shop: Shop | null = null;
+  /** Players must tell their real name before their first login. */
+  asksRealName = false;
 
   private readonly accounts: Accounts;
   private readonly payments = new Payments(() => this.shop);
@@ -107,18 +107,14 @@ export class LoginService implements Admission {
   }
 
   /** The first use of a name sets its password. */
-  private async accountLogin({ body }: Call, show: (key: string) => void): Promise<Reply<{ platformId: string }>> {
+  private accountLogin({ body }: Call, show: (key: string) => void): Reply<{ platformId: string }> {
     const { account: name, password, sign } = parse(body);
     if (!isText(name) || !isText(password) || sign !== this.sign([name, password])) return { code: REFUSED };
     if (DEVICE_ID.test(name)) return { code: REFUSED };
     const platformId = `visitor_${name}`;
-    const sealed = this.accounts.find(platformId)?.password;
-    if (sealed && !(await isPassword(password, sealed))) return { code: WRONG_PASSWORD };
-    const fresh = sealed ?? (await sealPassword(password));
     const account = this.accounts.open(platformId, this.now());
-    // Two first uses at once: only one of them sets the password.
-    if (account.password && account.password !== fresh) return { code: WRONG_PASSWORD };
-    if (!account.password) this.accounts.change(account, { password: fresh });
+    if (!account.password) this.accounts.change(account, { password: sealPassword(password) });
+    else if (!isPassword(password, account.password)) return { code: WRONG_PASSWORD };
     show(account.contentKey);
     return { code: 0, data: { platformId } };
   }
@@ -137,7 +133,7 @@ export class LoginService implements Admission {
   private identityInfo({ query }: Call): IdentityReply {
     const [openId, platform, gameMark] = read(query, 'openId', 'platform', 'gameMark');
     if (query.get('sign') !== this.sign([openId, platform, gameMark])) return { code: REFUSED, msg: 'sign' };
-    const isVerified = !this.options.asksRealName || this.accounts.find(openId)?.isVerified;
+    const isVerified = !this.asksRealName || this.accounts.find(openId)?.isVerified;
     return { code: 0, data: { status: isVerified ? 0 : UNVERIFIED } };
   }
 

@@ -55,7 +55,7 @@ export class SdkLoginState extends LoginState {
   }
 
   override start(): boolean {
-    GlobalConfig.playEndTime = 0;
+    Object.assign(GlobalConfig, { playEndTime: 0, token: '', isEnterGame: false, isInstead: false });
     MessageMgr.me.startup(() => new MessageView());
     this.app.setPreloading(new PreloadingView());
     super.start();

@@ -1,3 +1,4 @@
+import { loader } from '../../engine/loader';
 import type { MiniFileApi } from '../../framework/assets/miniFileCache';
 
 const PACKAGE = 'package/';
@@ -6,11 +7,11 @@ const PACKAGE = 'package/';
 export function simulatedFiles(): MiniFileApi {
   const files = new Map<string, Uint8Array | string>();
   const sizeOf = (path: string) => ({ isFile: true, size: files.get(path)!.length });
-  const fetchBytes = async (url: string) => {
-    const answer = await fetch(url);
-    if (!answer.ok) throw new Error(`status ${answer.status}`);
-    return new Uint8Array(await answer.arrayBuffer());
-  };
+  const fetchBytes = (url: string, done: (bytes: Uint8Array | null) => void) =>
+    loader.load(url, 'buffer', (bytes) => {
+      loader.clear(url);
+      done(bytes);
+    });
   return {
     getPkgPrefix: () => PACKAGE,
     accessSync: (path) => files.has(path),
@@ -26,19 +27,13 @@ export function simulatedFiles(): MiniFileApi {
     readPkgFile(path, _asText, done) {
       // The package holds one version of each file.
       const url = path.slice(PACKAGE.length).replace(/^ver\/[^/]+\//, '');
-      fetchBytes(url).then(
-        (bytes) => done(0, bytes),
-        () => done(-1, new Uint8Array()),
-      );
+      fetchBytes(url, (bytes) => done(bytes ? 0 : -1, bytes ?? new Uint8Array()));
     },
     download(url, path, done) {
-      fetchBytes(url).then(
-        (bytes) => {
-          files.set(path, bytes);
-          done(0);
-        },
-        () => done(-1),
-      );
+      fetchBytes(url, (bytes) => {
+        if (bytes) files.set(path, bytes);
+        done(bytes ? 0 : -1);
+      });
     },
   };
 }

@@ -129,10 +129,10 @@ it('gives points to an open month card only', () => {
     BigMonthCard: { GetPoint: () => 10, SetPoint: (...args: number[]) => points.push(args) },
   });
   Mgr.data.AddItem(FixedItemId.MonthCardPoint, 5);
-  Mgr.way = { ...way, GetActivityData: (id) => (id === 141 ? [{ activityId: 7 }] : []) };
+  Object.assign(Mgr, { way: { ...way, GetActivityData: (id: number) => (id === 141 ? [{ activityId: 7 }] : []) } });
   Mgr.data.AddItem(FixedItemId.MonthCardPoint, 5);
   Mgr.data.AddItem(FixedItemId.MagicCardPoint, 5);
-  Mgr.way = way;
+  Object.assign(Mgr, { way });
   expect(points).toEqual([[7, 15]]);
 });
 

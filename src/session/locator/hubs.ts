@@ -38,6 +38,8 @@ export class SceneHub extends BaseData {
   getDress(_place: number): DressInfo | undefined {
     return undefined;
   }
+  /** What was only tried on goes. */
+  resetAllDress(): void {}
 }
 
 export class CommonActivityHub extends BaseData {
@@ -77,6 +79,7 @@ export class GuildHub extends BaseData {
   MyHireTime = Number.MAX_SAFE_INTEGER;
   ShareGetTimes = 0;
   parseLoginGuildTask(_task: MY_TASK): void {}
+  addTaskValue(_counter: number, _amount: number, _itemId: number): void {}
 }
 
 export class ActivityHub extends BaseData {
@@ -84,6 +87,7 @@ export class ActivityHub extends BaseData {
   readonly PK = new PKData();
   readonly Worker = new WorkerData();
   readonly Chris = { checkCompose(): void {} };
+  readonly AmazingBox = { addTaskValue(_counter: number, _amount: number, _itemId: number): void {} };
   /** The special gifts that were taken. */
   SpecialGift: number[] = [];
   AddSpecialGet(id: number): void {
@@ -106,4 +110,6 @@ export class GuideHub extends BaseData {
     return false;
   }
   startupWeak(_guideId: number): void {}
+  /** Begins the guide of a task with its first step. */
+  startTaskGuide(_guideId: number): void {}
 }

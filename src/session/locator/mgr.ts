@@ -1,6 +1,9 @@
 import type { ConfigCenter } from '../../config/tableCentre';
 import type { PathCenter } from '../../framework/assets/paths';
+import type { AniMgr } from '../../hud/rewards/aniMgr';
 import type { PlatMgr } from '../../platform/platMgr';
+import type { TaskMgr } from '../../progression/tasks/taskMgr';
+import type { GetWayMgr } from '../../progression/ways/getWayMgr';
 import type { ModuleMgr } from '../../ui/screen/moduleMgr';
 import type { BuffMgr } from '../player/buffMgr';
 import type { LocalStorageMgr } from '../settings/localStorageMgr';
@@ -49,10 +52,10 @@ export class Mgr {
   static route = later.route;
   static local: LocalStorageMgr;
   static actor = later.actor;
-  static ani = later.ani;
-  static way = later.way;
+  static ani = later.ani as AniMgr;
+  static way = later.way as GetWayMgr;
   static guide = later.guide;
-  static task = later.task;
+  static task = later.task as TaskMgr;
   static buff: BuffMgr;
   static scene = later.scene;
   static sceneView = later.sceneView;

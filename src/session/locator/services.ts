@@ -1,4 +1,5 @@
 import type { Cfg } from '../../config/tables';
+import type { Sprite } from '../../engine/sprite';
 import type { GObject } from '../../toolkit/object';
 import type { ItemInfo } from '../records/itemInfo';
 import type { TaskInfo } from '../records/taskInfo';
@@ -13,6 +14,7 @@ export const way = {
   isNewPlayerCompleted: false,
   isSevenDayCompleted: false,
   isPlantingMoneyComplete: false,
+  isFirstRechargeComplete: false,
   /** When the tick checks each hint (server ms). */
   MainTaskSTime: Number.MAX_SAFE_INTEGER,
   HarvestSTime: Number.MAX_SAFE_INTEGER,
@@ -23,7 +25,7 @@ export const way = {
   startup(): void {},
   CheckOpen: (_functionId: number, _prompt?: boolean): boolean => false,
   /** The open activities of a function. */
-  GetActivityData: (_functionId: number): Pick<Cfg<'Activity'>, 'activityId'>[] => [],
+  GetActivityData: (_functionId: number): readonly Cfg<'Activity'>[] => [],
   openPay(_moduleId: number, _data?: unknown): void {},
   UpdateActivity(): void {},
   checkMainTask(): void {},
@@ -58,8 +60,21 @@ export const task = {
   SetPoint(_itemId: number, _points: number): void {},
 };
 
+/** One walker of the map. */
+export interface Walker {
+  readonly mapX: number;
+  readonly mapY: number;
+  readonly orderInfo: { readonly actorType: number; readonly status: number } | null;
+  /** A hand points at it for a while. */
+  showGuide(way: Cfg<'GetWay'>): void;
+  hideGuide(): void;
+}
+
 /** The characters of the map. */
 export const actor = {
+  actors: [] as Walker[],
+  getActorsByType: (_kind: number): Walker[] => [],
+  createLoongnActors(): void {},
   startup(): void {},
   start(): void {},
   createActor(_count?: number): void {},
@@ -107,21 +122,46 @@ export const scene = {
   load(_mapId: number): void {},
   start(): void {},
   setMapPosition(_tileX: number, _tileY: number): void {},
+  /** Moves the map until the tile is in the middle. */
+  move2MapPos(_tileX: number, _tileY: number): void {},
+  /** The point of the stage where a tile lies now. */
+  covertMap2State: (_tileX: number, _tileY: number): { x: number; y: number } => ({ x: 0, y: 0 }),
   sortFloor(): void {},
 };
 
 /** One static character or building of the map. */
 export interface NpcUnit {
   updateIcon(isReady?: boolean): void;
+  updateShow(): void;
   updateTime(): void;
   updateUnlock(): void;
   updateNpcId(id: number): void;
   hideFriendIcon(): void;
 }
 
+/** One plot on the map. */
+export interface PlotUnit {
+  readonly farmId: number;
+  getMapX(): number;
+  getMapY(): number;
+}
+
+/** Points at a place of the map for a while. */
+export interface MapHand extends Sprite {
+  Show(way: Cfg<'GetWay'>): void;
+  FarmShow(way: Cfg<'GetWay'>, tileX: number, tileY: number, ms?: number): void;
+}
+
 /** What stands on the map. */
 export const sceneView = {
-  sceneRabbit: { start(): void {}, showTip(): void {} },
+  sceneRabbit: { start(): void {}, showTip(): void {}, getActor: (): Walker | undefined => undefined },
+  createHand: (): MapHand | undefined => undefined,
+  /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
+  getHarvestFarms: (): PlotUnit[] => [],
+  getPlantFarms: (): PlotUnit[] => [],
+  getUnlockedfulFarms: (): PlotUnit[] => [],
+  getlockedfulFarms: (): PlotUnit[] => [],
+  updateDresses(): void {},
   getNpc: (_functionType: number): NpcUnit | undefined => undefined,
   updateFarms(): void {},
   updateTechFarms(): void {},

@@ -19,6 +19,13 @@ import type { OrderShopInfo } from '../records/orderShopInfo';
  * The models that the features bring, as the session needs them. Until a feature joins, these stand in for its model and
  * remember little.
  */
+/** The bonuses of a flower's stars (percent), and its stars by place. */
+interface FlowerStars {
+  addMoneyPrecent: number;
+  addExpPrecent: number;
+  getInfo?(star: number): { state?: number } | undefined;
+}
+
 /** What a missing model is told is forgotten. */
 const forget = (..._told: unknown[]): void => {};
 
@@ -71,7 +78,7 @@ export const laterModels = {
     rewards: [] as number[],
     parseStarInfo(_stars: readonly FlowerStar[]): void {},
     setStarInfo: forget,
-    getFlowerStar: (_flowerId: number): { addMoneyPrecent: number; addExpPrecent: number } | undefined => undefined,
+    getFlowerStar: (_flowerId: number): FlowerStars | undefined => undefined,
     getFlowerStarCount: (_flowerId: number): number => 0,
   }),
   Friend: () => ({
@@ -102,6 +109,7 @@ export const laterModels = {
     parseInfo: forget,
     parseInfo2: forget,
     parseTreeUpdate: forget,
+    addTaskValue(_counter: number, _amount: number, _itemId: number): void {},
     parseUpdate: forget,
   }),
   Trade: () => ({
@@ -121,7 +129,11 @@ export const laterModels = {
     clearTimes(_list: number): void {},
     addVideoCostCount(_videoId: number, _count: number): void {},
   }),
-  LimitTask: () => ({ Id: 0, parseInfo(_task: S_LIMIT_TASK): void {} }),
+  LimitTask: () => ({
+    Id: 0,
+    parseInfo(_task: S_LIMIT_TASK): void {},
+    AddValue(_counter: number, _amount: number, _itemId: number): void {},
+  }),
   Magic: () => ({
     IsOpenFriend: false,
     FriendEndTime: 0,

@@ -41,7 +41,7 @@ it('asks how the research stands when there is something to hear', () => {
     return [Technology.NextUpdateTime, Technology.canShow];
   };
   expect(next({})).toEqual([TimeUtil.Max_Time, false]);
-  Mgr.way = { ...way, CheckOpen: () => true };
+  Object.assign(Mgr, { way: { ...way, CheckOpen: () => true } });
   Mgr.actor = { ...actor, IsUnlock: () => true };
   expect(next({ status: 1 })).toEqual([TimeUtil.Max_Time, false]);
   expect(next({ researchTime: now + 5 })).toEqual([0, false]);
@@ -120,7 +120,7 @@ it('opens buildings by level and by task', () => {
   const { data } = Mgr;
   const can = (level: number, taskId: number) => {
     data.User.Level = level;
-    Mgr.task = { ...task, mainTask: Object.assign(new TaskInfo(), { Id: taskId }) };
+    Object.assign(Mgr, { task: { ...task, mainTask: Object.assign(new TaskInfo(), { Id: taskId }) } });
     return [1, 2, 3, 4].map((id) => data.Main.CanBuildingUnlock(id));
   };
   expect([can(4, 13), can(5, 12), can(5, 13)]).toEqual([
@@ -128,7 +128,7 @@ it('opens buildings by level and by task', () => {
     [true, false, false, false],
     [true, true, false, false],
   ]);
-  Mgr.task = task;
+  Object.assign(Mgr, { task });
 });
 
 it('turns the server’s red dots into red points', () => {

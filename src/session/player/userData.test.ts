@@ -155,7 +155,7 @@ it('grants what every passed level brings, and shows the last in one screen afte
   });
   const { data } = Mgr;
   data.User.Level = 1;
-  Mgr.way = { ...way, CheckOpen: () => data.User.Level > 1 };
+  Object.assign(Mgr, { way: { ...way, CheckOpen: () => data.User.Level > 1 } });
   data.SetItem(12000001, 35);
   data.User.UpdateCurrency(12000001, 35);
   expect([data.User.Level, data.User.isUping, data.GetItemCount(20010001)]).toEqual([3, true, 2]);
@@ -174,5 +174,5 @@ it('grants what every passed level brings, and shows the last in one screen afte
   data.User.chenckTTSlider(); // the wheel closes
   expect(session.opened).toEqual([[190], [164, [30000002, 1]], [142], [261, 6], [324]]);
   expect(data.User.isUping).toBe(false);
-  Mgr.way = way;
+  Object.assign(Mgr, { way });
 });

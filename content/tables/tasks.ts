@@ -1,0 +1,140 @@
+import { ActAndFunType, TaskType } from '../../src/config/ids';
+import type { IconName } from '../art/icons';
+import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
+
+const { Plant, Order_Flower, Cultivate, Flower_Make, Flower_Made_Sell } = ActAndFunType;
+const wayOf = (functionId: number) => 900 + functionId;
+
+/** What is to be done, by the kind of its counter: icon, words, and the way there. */
+const WORK = {
+  plant: [TaskType.task_20012, 'seeds', '播种{0}块花田', Plant],
+  water: [TaskType.task_20043, 'can', '给{0}块花田浇水', Plant],
+  harvest: [TaskType.task_20013, 'basket', '收获{0}朵鲜花', Plant],
+  unlock: [TaskType.task_20025, 'shovel', '开垦{0}块花田', Plant],
+  level: [TaskType.task_20026, 'star', '提升{0}级', Plant],
+  order: [TaskType.task_20009, 'envelope', '完成{0}份鲜花订单', Order_Flower],
+  breed: [TaskType.task_20001, 'pot', '培育出{0}种新花', Cultivate],
+  arrange: [TaskType.task_20041, 'ribbon', '插好{0}束花', Flower_Make],
+  sell: [TaskType.task_20010, 'coin', '摆出{0}束花', Flower_Made_Sell],
+} as const satisfies Record<string, readonly [counter: number, icon: IconName, words: string, functionId: number]>;
+type Work = keyof typeof WORK;
+
+export const TASK_ICONS: readonly IconName[] = [...new Set(Object.values(WORK).map(([, icon]) => icon))];
+
+/** The name of a task holds its number; what it says of itself is filled with how far it has come. */
+const names: Record<string, string> = Object.fromEntries(
+  Object.entries(WORK).map(([work, [, , words]]) => [`taskDes_${work}`, words]),
+);
+function task(taskId: number, work: Work, count: number) {
+  const [taskType, iconId, words, functionId] = WORK[work];
+  const nameId = `task_${work}_${count}`;
+  names[nameId] = words.replace('{0}', String(count));
+  return { taskId, taskType, iconId, nameId, desId: `taskDes_${work}`, itemId: 0, wayId: wayOf(functionId) };
+}
+
+/** The tasks that lead a new player on, one after the other. */
+const TRAINING: [Work, number][] = [
+  ...([
+    ['plant', 1],
+    ['water', 1],
+    ['harvest', 4],
+    ['plant', 4],
+    ['harvest', 12],
+  ] as [Work, number][]),
+  ...([
+    ['order', 1],
+    ['breed', 1],
+    ['plant', 6],
+    ['harvest', 30],
+    ['unlock', 1],
+  ] as [Work, number][]),
+  ...([
+    ['order', 3],
+    ['arrange', 1],
+    ['sell', 1],
+    ['unlock', 2],
+    ['harvest', 60],
+  ] as [Work, number][]),
+  ...([
+    ['breed', 2],
+    ['order', 5],
+    ['arrange', 3],
+    ['sell', 3],
+    ['level', 1],
+  ] as [Work, number][]),
+];
+const DAILY: [Work, number][] = [
+  ...([
+    ['plant', 20],
+    ['water', 20],
+    ['harvest', 80],
+    ['order', 5],
+    ['arrange', 2],
+    ['sell', 2],
+  ] as [Work, number][]),
+];
+const ROAD: [Work, number][] = [
+  ...([
+    ['harvest', 100],
+    ['harvest', 500],
+    ['order', 20],
+    ['order', 100],
+    ['breed', 5],
+  ] as [Work, number][]),
+  ...([
+    ['breed', 12],
+    ['unlock', 10],
+    ['unlock', 25],
+    ['arrange', 20],
+    ['sell', 20],
+  ] as [Work, number][]),
+];
+
+/** What daily tasks give, and their boxes ask for. */
+const POINTS = 20030001;
+const DAILY_ACTIVITY = 1380001;
+const ROAD_ACTIVITY = 1490001;
+const NEVER = 4102416000;
+const BY_CALENDAR = 1;
+
+/** Runs for all players, always. */
+const always = (activityId: number, funId: number) => ({
+  activityId,
+  funId,
+  level: 1,
+  timeType: BY_CALENDAR,
+  endTime: NEVER,
+});
+
+const tables: Rows = {
+  Activity: [always(DAILY_ACTIVITY, ActAndFunType.Daily_Task), always(ROAD_ACTIVITY, ActAndFunType.Road_Grown)],
+  Training: TRAINING.map(([work, count], i) => ({
+    ...task(i + 1, work, count),
+    progress: count,
+    rewardItems: [gold(50 * (i + 1)), exp(10 + 5 * i), ...(i % 5 === 4 ? [diamond(10)] : [water(5)])],
+    nextId: i + 1 < TRAINING.length ? i + 2 : 0,
+    lastId: i,
+    order: i + 1,
+  })),
+  DailyTask: DAILY.map(([work, count], i) => ({
+    ...task(1001 + i, work, count),
+    activityId: DAILY_ACTIVITY,
+    level: 1,
+    rewardItems: [gold(200), item(POINTS, 20)],
+  })),
+  Task: ROAD.map(([work, count], i) => ({
+    ...task(2001 + i, work, count),
+    activityId: ROAD_ACTIVITY,
+    rewardItems: [diamond(10 + 5 * i)],
+    claimTimes: 1,
+  })),
+  TaskProgressReward: [40, 80, 120].map((target, i) => ({
+    indexId: i + 1,
+    target,
+    rewardItems: [diamond(5 * (i + 1))],
+    activityId: DAILY_ACTIVITY,
+    itemId: POINTS,
+  })),
+};
+
+export const taskRows: Rows[] = [tables, texts(names)];

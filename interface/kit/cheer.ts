@@ -1,0 +1,19 @@
+import * as art from '../../content/art/widgets';
+import { decor, image, text } from '../dsl';
+
+/** Light over the whole window. */
+export const burst = image(art.burst)
+  .box(-130, -200)
+  .with({ scale: [2, 2] });
+export const sideFlowers = [
+  image(art.flowerHead('秋樱', 115)).at(272, 404),
+  image(art.flowerHead('碧落', 115)).at(478, 404),
+];
+/** The light, flowers, and the ribbon with its words. */
+export const cheer = decor(
+  burst,
+  ...sideFlowers,
+  image(art.flowerHead('晴天', 150)).at(375, 372),
+  image(art.ribbon).at(375, 490),
+);
+export const cheerTitle = (words: string) => text('reward', words, 'petal').at(375, 480, 400);

@@ -1,0 +1,198 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { Play } from '../../../test/harness';
+import { useClock } from '../../engine/clock';
+import { storage } from '../../engine/storage';
+import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
+import { Rpc } from '../../net/rpc';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { ModuleMgr } from '../../ui/screen/moduleMgr';
+import { ViewMgr } from '../../ui/screen/viewMgr';
+import { GlobalConfig } from '../globalConfig';
+import { PlatMgr } from '../platMgr';
+import { SdkData } from '../sdkData';
+import { SDKMgr } from '../sdkMgr';
+import { ClientMgr } from '../service/clientMgr';
+import type { Outside } from '../simulator/outside';
+import { surround } from '../simulator/start';
+import { App } from './app';
+
+let play: Play;
+let outside: Outside;
+
+/** Starts an edition on a device that answers every question with its first choice. */
+async function start(platform: string, config: object = {}, device: object = {}): Promise<void> {
+  outside = surround(platform, { service: 'http://garden/', ask: async () => 0, ...device });
+  await play.start({ platform, ...config });
+  await play.pass(300);
+}
+
+const view = (id: number): any => ViewMgr.me.getView(id)?.view;
+const loading = () => (App.me as any).preloading.ui;
+const reconnectText = () => view(ModuleId.ReconnectModule)?.txt_des.text;
+const entered = () => play.until('the game', () => GlobalConfig.isEnterGame && !(App.me as any).preloading, 20_000);
+
+async function tap(target: any): Promise<void> {
+  play.tap(target);
+  await play.pass(100);
+}
+
+/** The way of a player who chooses: agree, press, and allow what the app asks for. */
+async function choose(button: string): Promise<void> {
+  if (!loading().userPrivacy.selectBtn.c1.selectedIndex) await tap(loading().userPrivacy.selectBtn);
+  await tap(loading()[button]);
+  await play.pass(700);
+  const permissions = view(ModuleId.StoragePrivacyTipModel);
+  if (permissions) await tap(permissions.btn_agree);
+}
+
+beforeEach(() => {
+  play = new Play();
+});
+afterAll(() => {
+  useClock();
+  MiniFsSystem.enableMiniFsSystem(null);
+  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
+});
+
+it.each([
+  ['android', 'visitor_', 'login_visitor'],
+  ['ios', 'ios_', 'login_ios'],
+  ['pazu', 'wx_', 'login_wx'],
+  ['mavo', 'apkWx_', 'login_wx'],
+  ['vonq', 'vnqWx_', 'login_wx'],
+  ['wx', 'wx_', ''],
+  ['tt', 'Tt_', ''],
+  ['vivo', 'vivo_', ''],
+  ['honor', 'honor_', ''],
+])('logs in on %s', async (platform, prefix, button) => {
+  await start(platform);
+  if (button) await choose(button);
+  if (platform === 'honor') {
+    await play.pass(700);
+    await tap(view(ModuleId.ContractPopModule).btn_agree);
+  }
+  await entered();
+  expect(GlobalConfig.platformId).toMatch(new RegExp(`^${prefix}\\w{32}$`));
+  expect(play.login.playerOfToken(GlobalConfig.token)).toBe(GlobalConfig.userId);
+  const events = outside.reports.map((text) => JSON.parse(text).event);
+  const steps = ['perlogin', 'loading10', 'loading80', 'register', 'register_time_new', 'first_login_time_new'];
+  for (const event of steps) expect(events).toContain(event);
+});
+
+it('goes straight on for a player who was here before', async () => {
+  await start('pazu');
+  await choose('login_wx');
+  await entered();
+  const { userId } = GlobalConfig;
+  const cache = storage.get(GlobalConfig.LAST_LOGIN_CACHE)!;
+  expect(JSON.parse(cache)).toMatchObject({ uid: GlobalConfig.platformId });
+
+  outside = surround('pazu', { service: 'http://garden/', ask: async () => 0 });
+  await play.start({ platform: 'pazu' }, { [GlobalConfig.LAST_LOGIN_CACHE]: cache });
+  await entered();
+  expect([GlobalConfig.userId, GlobalConfig.isNew]).toEqual([userId, false]);
+});
+
+it('asks for the real name first where it is not verified', async () => {
+  play.login.asksRealName = true;
+  await start('pazu');
+  await choose('login_wx');
+  await play.pass(1000);
+  const form = view(ModuleId.IdVerifyModel);
+  form.idTxt.text = '11010119900307123Y';
+  form.nameTxt.text = '林小满';
+  await tap(form.goVerifyBtn);
+  expect(form.isDisposed).toBe(false);
+  form.idTxt.text = '11010119900307123X';
+  await tap(form.goVerifyBtn);
+  await entered();
+  expect(GlobalConfig.idStatus).toBe(0);
+});
+
+it('tells why it can not go on, on every road that ends', async () => {
+  await start('wx', { signKey: 'another' });
+  expect(reconnectText()).toBe('游戏登录失败，请重新连接游戏');
+
+  await start('honor', { signKey: 'another' });
+  await play.pass(700);
+  await tap(view(ModuleId.ContractPopModule).btn_agree);
+  await play.pass(100);
+  expect(reconnectText()).toBe('渠道标志错误');
+
+  // The requests of a login get lost: three are made.
+  await start('honor');
+  await play.pass(700);
+  play.isOnline = false;
+  await tap(view(ModuleId.ContractPopModule).btn_agree);
+  await play.pass(100);
+  expect(reconnectText()).toBe('游戏登录失败，请重新连接游戏');
+  play.isOnline = true;
+
+  // What a shell answers may be anything.
+  await start('vivo');
+  (globalThis as any).onSdkLoginComplete.call((globalThis as any).onSdkCallObj, '<html>');
+  expect(ModuleMgr.me.isOpen(ModuleId.ReconnectModule)).toBe(true);
+});
+
+it('keeps the password of a name, whatever letters it has', async () => {
+  const device = { versionCode: 1000 };
+  const login = async (name: string, password: string) => {
+    const form = (App.me as any).loginView.ui;
+    form.nameTxt.text = name;
+    form.idTxt.text = password;
+    if (!form.userPrivacy.selectBtn.c1.selectedIndex) await tap(form.userPrivacy.selectBtn);
+    await tap(form.btn_login);
+    await play.pass(300);
+  };
+  await start('ios', {}, device);
+  await login('a&b=%41+#花', 'p&1');
+  await entered();
+  const { userId, platformId } = GlobalConfig;
+  expect(platformId).toBe('visitor_a&b=%41+#花');
+
+  await start('ios', {}, device);
+  await login('a&b=%41+#花', 'p&2');
+  expect(GlobalConfig.isEnterGame).toBe(false);
+  // The id alone opens nothing either.
+  let code = 0;
+  ClientMgr.ins.login(platformId, {}, (reply) => (code = reply!.code));
+  await play.pass(100);
+  expect(code).toBe(23000);
+  await login('a&b=%41+#花', 'p&1');
+  await entered();
+  expect(GlobalConfig.userId).toBe(userId);
+});
+
+it('ends when the account logs in elsewhere', async () => {
+  await start('wx');
+  await entered();
+  play.game.join(GlobalConfig.userId, { send() {}, close() {} });
+  await play.pass(100);
+  expect(reconnectText()).toBe('您的账号在另一台设备登录，请重新登录');
+  await play.pass(3000);
+  expect([GlobalConfig.isInstead, Rpc.me.isconnect]).toEqual([true, false]);
+});
+
+it('hands the answers of the platform to the running game', async () => {
+  await start('wx', { tmplIds: ['a', 'b', 'c'] });
+  await entered();
+  const calls: unknown[][] = [];
+  const note = (name: string) => (value: unknown) => calls.push([name, value]);
+  vi.spyOn(ControllerMgr.me, 'getController').mockReturnValue({
+    onSubscribeMessage: note('subscribed'),
+    getAdRewardRequest: note('watched'),
+    getBindResult: note('bound'),
+  } as any);
+  SDKMgr.me.onSubscribeMessage('[0,2]');
+  PlatMgr.me.playAd({ videoId: 10001 });
+  PlatMgr.me.bindAccount({ loginType: 'wx', isBind: false });
+  await play.pass(100);
+  expect(calls).toEqual([
+    ['subscribed', { 1: 1, 3: 1 }],
+    ['watched', undefined],
+    ['bound', undefined],
+  ]);
+  expect(SdkData.me.subscriptionsSetting?.itemSettings).toEqual({ a: 'accept', c: 'accept' });
+  expect(SdkData.me.currentBindAccount).toBe(SdkData.me.uid);
+});
