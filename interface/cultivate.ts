@@ -1,7 +1,7 @@
-import { component, decor, list, loader, text } from './dsl';
+import { component, list, loader, text } from './dsl';
 import { button } from './kit/buttons';
 import { cheer, cheerTitle } from './kit/cheer';
-import { cell } from './kit/marks';
+import { qualityCell } from './kit/marks';
 import { SCREEN, titleImage } from './kit/surfaces';
 
 export const packageId = 'jnjpuw4x';
@@ -10,8 +10,7 @@ export const packageId = 'jnjpuw4x';
 export const rewardFlowerItemUI = component(
   {},
   {
-    ...decor(cell(144).box(28, 0)),
-    qualityImg: loader(144, 144, undefined, { fill: 'none' }).box(28, 0),
+    ...qualityCell(28, 0, 144),
     loader_item: loader(96).at(100, 66),
     txt_title: text('name', '', 'moss').at(100, 174, 170),
     txt_count: text('name', '', '#FFFFFF', { align: 'right', stroke: [6, '#6E5140'], size: 29 }).at(158, 118, 120),

@@ -1,17 +1,17 @@
 // Things, flowers and vases as pictures of their own, by the paths under which the game looks for them.
 import { flowerOfKind, vaseId } from '../tables/flowers';
 import { TASK_ICONS } from '../tables/tasks';
-import { HUE } from './colours';
+import { HUE, QUALITY } from './colours';
 import { packet } from './flowerForms';
 import { FLOWERS } from './flowerKinds';
 import { head, stemmed } from './flowers';
-import { icon } from './icons';
+import { HEAD, icon, head as person } from './icons';
 import { ITEMS } from './items';
 import type { Picture } from './picture';
-import { cushion, glow, veil } from './surfaces';
-import { at, each, oval, type Shapes, shape } from './svg';
-import { VASES, vase } from './vases';
-import { plateLeaves, qualityFrame } from './widgets';
+import { cell, cushion, glow, veil } from './surfaces';
+import { at, each, oval, rect, type Shapes, shape } from './svg';
+import { ARRANGEMENTS, layers, VASES, vase } from './vases';
+import { plateLeaves } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 
@@ -40,6 +40,19 @@ const titlePlate: Drawing = {
   ],
 };
 
+/** The pictures from which players choose. */
+const PEOPLE = [
+  ...[HEAD.me, HEAD.boy, HEAD.girl, HEAD.baker, HEAD.granny],
+  person({ hair: 'bob', tone: '#E9B95C', dark: '#C08A34', coat: 'sky' }),
+];
+const SKIES = ['#D9F0FB', '#FFE9C9', '#FFE0EA', '#E4F3CF', '#E9E0FA', '#FFF0C2'];
+
+/** An arrangement lies in layers of one size; the small one is for cells. */
+const arranged = (name: string, draw: () => Shapes): [path: string, picture: Drawing][] => [
+  [`flowerMaker/${name}.png`, { width: 280, height: 300, draw: () => at(140, 292, draw()) }],
+  [`ikeIcon/${name}_s.png`, { width: 112, height: 120, draw: () => at(56, 117, draw(), 0.4) }],
+];
+
 export const itemPictures: Record<string, Drawing> = {
   ...all(Object.entries(ITEMS), ([name, draw]) => [[`item/${name}.png`, square(112, draw)]]),
   ...all(FLOWERS, (flower, kind) => {
@@ -54,7 +67,20 @@ export const itemPictures: Record<string, Drawing> = {
     const draw = () => [vase(one).back, vase(one).front];
     return [[`handbook/vase/${vaseId(i)}fs.png`, square(150, draw, 140)]];
   }),
-  ...all([1, 2, 3, 4, 5], (quality) => [[`main/q${quality}.png`, qualityFrame(144, quality)]]),
+  ...all(ARRANGEMENTS, ([, place, standing, greens]) => {
+    const { vase, flowers } = layers(VASES[place], standing, greens);
+    const id = vaseId(place);
+    return [
+      ...arranged(`${id}`, () => vase),
+      ...flowers.flatMap((flower, i) => arranged(`${flowerOfKind(standing[i][0])}_${id}`, () => flower)),
+    ];
+  }),
+  ...all([1, 2, 3, 4, 5], (quality) => [
+    [`main/q${quality}.png`, { width: 144, height: 150, draw: () => cell(72, 72, 144, QUALITY[quality]) }],
+  ]),
+  ...all(PEOPLE, (one, i) => [
+    [`main/head_${i + 1}.png`, square(90, () => [rect(-45, -45, 90, 90, 0, SKIES[i]), at(0, 2, one, 0.8)])],
+  ]),
   ...all(TASK_ICONS, (name) => [[`taskIcon/${name}.png`, square(100, () => icon(name))]]),
   ...all(['alert_head', 'title_rob2', 'title_dadAduror2'], (name) => [[`paneltitle/${name}.png`, titlePlate]]),
   'main/title.png': titlePlate,

@@ -130,23 +130,37 @@ export function vase([, H, widths, colour, pattern, handles]: Vase) {
   };
 }
 
+/** A vase with what can stand in it; stems reach `down` below the rim, and to the foot of a glass one. */
+function filled(v: Vase, greens: string, down: number) {
+  const { back, front, H, rim, glass } = vase(v),
+    depth = glass ? H * 0.8 : down; // in glass one sees the stems
+  return {
+    back,
+    front,
+    stand: ([i, lean, up, size]: Standing) =>
+      at(-lean * 0.16, depth - H, stemmed(FLOWERS[i], { lean: lean * 1.16, length: up + depth, size, leaves: 0 })),
+    tall: each([-1, 1], (s) => leaf('blade', s * rim * 0.3, 6 - H, s, 104, s * -8)),
+    wide: each(
+      [
+        [-1, -26, 66],
+        [1, -26, 66],
+        [-1, 16, 56],
+        [1, 16, 56],
+      ],
+      ([s, turn, size]) => leaf(greens, s * rim * 0.45, 4 - H, s, size, s * turn),
+    ),
+  };
+}
+
 /** Flowers in a vase, each as [flower, lean, height above the rim, size]: the tall one first, the largest last and low. */
 export function arrangement(v: Vase, flowers: Standing[], greens: string) {
-  const { back, front, H, rim, glass } = vase(v),
-    down = glass ? H * 0.8 : 24; // in glass one sees the stems
-  const stand = ([i, lean, up, size]: Standing) =>
-    at(-lean * 0.16, down - H, stemmed(FLOWERS[i], { lean: lean * 1.16, length: up + down, size, leaves: 0 }));
-  const tall = each([-1, 1], (s) => leaf('blade', s * rim * 0.3, 6 - H, s, 104, s * -8));
-  const wide = each(
-    [
-      [-1, -26, 66],
-      [1, -26, 66],
-      [-1, 16, 56],
-      [1, 16, 56],
-    ],
-    ([s, turn, size]) => leaf(greens, s * rim * 0.45, 4 - H, s, size, s * turn),
-  );
+  const { back, front, stand, tall, wide } = filled(v, greens, 24);
   return back + tall + stand(flowers[0]) + wide + each(flowers.slice(1), stand) + front;
+}
+/** The same in layers, from which the game puts it together: the vase with its leaves, then one flower after the other. */
+export function layers(v: Vase, flowers: Standing[], greens: string) {
+  const { back, front, stand, tall, wide } = filled(v, greens, 0);
+  return { vase: back + tall + wide + front, flowers: flowers.map(stand) };
 }
 /** Name, vase, flowers, leaves at the rim. */
 export const ARRANGEMENTS: [name: string, vase: number, flowers: Standing[], greens: string][] = [

@@ -1,6 +1,7 @@
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
+import { helpRows } from './help';
 import { itemRows } from './items';
 import { nameRows } from './names';
 import { playerRows } from './player';
@@ -18,6 +19,7 @@ export const sampleRows: readonly Rows[] = [
   settingRows,
   ...functionRows,
   ...taskRows,
+  ...helpRows,
   nameRows,
   textRows,
 ];

@@ -11,12 +11,13 @@ export const icon = (name: IconName, size = 88) => image(art.iconPicture(name, s
 export const iconLoader = (name: IconName | undefined, size = 88) =>
   loader(size, size, name && art.iconPicture(name, size));
 
-/** A frame for an item: the game sets picture and amount. The frame itself can be a loader, for the colour of its quality. */
+/** A frame for an item: the game sets picture and amount. */
 export const cell = (size: number, hue: Hue = 'sand') => image(art.cellFrame(size, hue));
-export const cellLoader = (size: number, hue: Hue = 'sand') => {
-  const frame = art.cellFrame(size, hue);
-  return loader(size, size, frame, { fill: 'none' });
-};
+/** A cell that takes the colour of its item's quality. Things without any keep the plain frame. */
+export const qualityCell = (x: number, y: number, size: number) => ({
+  ...decor(cell(size).box(x, y)),
+  qualityImg: loader(size, (size * 150) / 144, undefined, { valign: 'top' }).box(x, y),
+});
 /** Icon and amount in a cell with its left upper corner at (x, y), under the names that the component gives them. */
 export function inCell<I extends string, A extends string>(
   x: number,

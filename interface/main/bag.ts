@@ -1,7 +1,7 @@
 import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, image, input, LEFT, list, loader, RIGHT, rich, series, text, use } from '../dsl';
 import { button, plain, roundButton, tab, tabTrack } from '../kit/buttons';
-import { cell, cellLoader, field, holder, inCell, SOFT, slider } from '../kit/marks';
+import { cell, field, holder, inCell, qualityCell, SOFT, slider } from '../kit/marks';
 import { card, closeAt, dialogPanel, panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from '../kit/surfaces';
 
 /** An arrangement small enough for a cell. */
@@ -19,7 +19,7 @@ export const bagIke = component(
 export const item = component(
   {},
   {
-    qualityImg: cellLoader(132).box(15, 2),
+    ...qualityCell(15, 2, 132),
     itemImg: loader(88).at(81, 62),
     sk_container: holder(81, 100),
     bgImg: loader(132).box(15, 2),
@@ -90,6 +90,8 @@ export const bagView = component(
   SCREEN,
 );
 
+/** The pictures of an arrangement lie on each other. */
+const layer = () => loader(126, 130).at(375, 562).on('type', 1);
 /** One thing in detail, and what it is for. */
 export const itemAlertView = component(
   { type: ['thing', 'arrangement', 'described'] },
@@ -99,10 +101,10 @@ export const itemAlertView = component(
     desLab1: text('head').at(375, 446, 460),
     ...decor(image(art.cellFrame(144, 'sand')).at(375, 566)),
     iconImg: loader(110).at(375, 560).on('type', [0, 2]),
-    vaseImg: loader(140, 150).at(375, 560).on('type', 1),
-    flowerImg3: loader(140, 150).at(375, 560).on('type', 1),
-    flowerImg2: loader(140, 150).at(375, 560).on('type', 1),
-    flowerImg1: loader(140, 150).at(375, 560).on('type', 1),
+    vaseImg: layer(),
+    flowerImg1: layer(),
+    flowerImg2: layer(),
+    flowerImg3: layer(),
     ...decor(text('small', '拥有', SOFT, RIGHT).at(368, 672, 100)),
     desLab2: text('label', '', undefined, LEFT).at(382, 672, 200),
     btn_do: button('L', 'leaf', '确定').at(375, 854),

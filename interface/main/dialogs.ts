@@ -41,12 +41,13 @@ export const helpView = component(
       component(
         {},
         {
-          desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(
-            0,
-            0,
-            530,
-            40,
-          ),
+          desLab: rich('body', '', undefined, {
+            ...LEFT,
+            lines: 1,
+            leading: 16,
+            autoSize: 'height',
+            valign: 'top',
+          }).box(0, 0, 530, 40),
         },
         { width: 530, height: 570, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
       ),

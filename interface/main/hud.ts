@@ -389,7 +389,7 @@ export const taskTip = component(
     ...decor(image(art.panel).box(0, 0, 396, 116)),
     iconLoader: loader(84).at(62, 54),
     desLab: text('label', '', undefined, LEFT).at(116, 36, 256),
-    valueLab: text('label', '', undefined, LEFT).at(116, 76, 256),
+    valueLab: rich('small', '', undefined, { ...LEFT, lines: 1 }).at(116, 76, 256),
   },
   { width: 396, height: 116 },
 );

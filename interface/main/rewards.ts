@@ -4,7 +4,7 @@ import { btn_recharge2, btn_video_common2, costBtn3, rightCard } from '../common
 import { buttonOf, component, decor, FREE, graph, image, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { burst, cheer, cheerTitle, sideFlowers } from '../kit/cheer';
-import { cell, holder, icon, iconLoader, inCell, SOFT } from '../kit/marks';
+import { cell, holder, icon, iconLoader, inCell, qualityCell, SOFT } from '../kit/marks';
 import {
   card,
   closeAt,
@@ -25,8 +25,7 @@ import { btn_skip } from './hud';
 export const rewardItemUI = component(
   {},
   {
-    ...decor(cell(144).box(28, 0)),
-    qualityImg: loader(144, 144, undefined, { fill: 'none' }).box(28, 0),
+    ...qualityCell(28, 0, 144),
     loader_item: loader(96).at(100, 66),
     txt_title: text('name', '', 'moss').at(100, 174, 170),
     txt_count: text('name', '', '#FFFFFF', { align: 'right', stroke: [6, '#6E5140'], size: 29 }).at(158, 118, 120),

@@ -1,16 +1,24 @@
+import { hudServices, hudStarts } from '../hud/hudServices';
+import { mainScreen } from '../hud/main/mainScreen';
+import { hudScreens } from '../hud/screens';
 import { App } from '../platform/login/app';
 import { busyFlags } from '../platform/login/services';
+import { progressionServices } from '../progression/progressionServices';
+import { progressionScreens } from '../progression/screens';
 import { MainController } from '../session/controller/mainController';
 import { ControllerCenter } from '../session/locator/controllerCenter';
 import { Mgr } from '../session/locator/mgr';
 import { sessionServices } from '../session/locator/sessionServices';
 import { Busy } from '../session/requests/busy';
-import { EntryAfterLogin } from '../session/start/entryAfterLogin';
+import { EntryAfterLogin, sessionStarts } from '../session/start/entryAfterLogin';
+import { ModuleMgr } from '../ui/screen/moduleMgr';
 
 /** Tells each room of what the others bring. The only place that knows them all. */
 export function joinRooms(): void {
   App.me.gameEntry = new EntryAfterLogin();
   busyFlags.clearAll = Busy.clearAll;
-  Mgr.register(sessionServices);
+  Mgr.register({ ...sessionServices, ...hudServices, ...progressionServices });
   ControllerCenter.register({ MainController });
+  ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens]);
+  sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
 }

@@ -50,6 +50,8 @@ export class PlatformConfig {
   /** Pages with the agreements of this edition. */
   static userPage = '';
   static privacyPage = '';
+  /** The host's page where players meet. */
+  static gameCirclePage = '';
   /** Rights holder and publisher; approval and registration numbers; ISBN. */
   static publishing: string[] = [];
   /** The host's message subscriptions, in their fixed order. */
@@ -71,6 +73,7 @@ export class PlatformConfig {
     PlatformConfig.fontUrl = given.fontUrl ?? '';
     PlatformConfig.userPage = given.userPage ?? '';
     PlatformConfig.privacyPage = given.privacyPage ?? '';
+    PlatformConfig.gameCirclePage = given.gameCirclePage ?? '';
     PlatformConfig.publishing = given.publishing ?? [];
     PlatformConfig.tmplIds = given.tmplIds ?? [];
     LogUtil.isLog = !!given.isLog;

@@ -11,16 +11,21 @@ import { MessageMgr } from '../ui/prompt/messageMgr';
 import { ModuleMgr } from '../ui/screen/moduleMgr';
 import { DataCenter } from './locator/dataCenter';
 import { Mgr } from './locator/mgr';
+import * as standIns from './locator/services';
 import { sessionServices } from './locator/sessionServices';
 
-// A session for tests: without features, on a few rows and on a clock that the test moves.
+// A session for tests: on a few rows, on a clock that the test moves, and without features but for those it is given.
 
 /** A record of the protocol, with the zero value of every field that is left out. */
 export function record(name: string, values: object = {}): any {
   return new (messages as unknown as Record<string, MessageClass>)[name](values);
 }
 
+type Features = Parameters<typeof Mgr.register>[0];
 type Rows = { [N in TableName]?: object[] };
+
+/** Features of an earlier game may have joined in the same process. */
+const noFeatures = Object.fromEntries(Object.entries(standIns).map(([name, service]) => [name, () => service]));
 
 const plainSettings: Record<number, string> = { 1006: '10,1', 1007: '100', 1008: '200', 1025: '[]', 1026: '[]' };
 
@@ -35,7 +40,7 @@ export class TestSession {
   readonly reports: any[] = [];
 
   /** `settings` holds rows of the common settings. */
-  constructor(rows: Rows = {}, settings: Record<number, string | number> = {}) {
+  constructor(rows: Rows = {}, settings: Record<number, string | number> = {}, features: Features = {}) {
     SinglonUtil.clear();
     storage.clear();
     useClock(() => this.now);
@@ -49,7 +54,7 @@ export class TestSession {
         requiredRows.settings.map((name) => [name, [{ [tables[name].key]: 1, ...rows[name]?.[0] }]]),
       ),
     });
-    Mgr.register({ ...sessionServices, cfg: () => cfg });
+    Mgr.register({ ...noFeatures, ...sessionServices, cfg: () => cfg, ...features });
     Mgr.startup();
     Config.startup(cfg, { platform: 'android', isIos: false, isNovelapp: false });
     DataCenter.me.registerCore();

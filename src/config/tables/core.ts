@@ -132,7 +132,7 @@ export const coreTables = {
   runNotice: table('indexId', {
     indexId: num,
     des: textKey,
-    platform: num,
+    platform: text,
     startTime: seconds,
     endTime: seconds,
   }),

@@ -23,6 +23,17 @@ export interface Plot {
   addStealId(userId: number): void;
 }
 
+/** One task of the guild league. */
+export interface MatchTask {
+  readonly TaskId: number;
+  readonly TargetId: number;
+  readonly FinishCount: number;
+  readonly Count: number;
+  readonly EndTime: number;
+  readonly IsActive: boolean;
+  readonly isComplete: boolean;
+}
+
 export class SceneHub extends BaseData {
   isPlantAll = false;
   setPB(_plots: readonly Plant[]): void {}
@@ -58,6 +69,7 @@ export class CommonActivityHub extends BaseData {
     ClearGetted(): void {},
     SetGetted(_id: number): void {},
     IsGetted: (_id: number): boolean => false,
+    IsBuy: (_type: number): boolean => false,
   };
   readonly FarmFighting = { Power: 0, IsInFarm: false, IsInHome: false, visitId: 0 };
   /** The first-recharge offers, in their order. */
@@ -78,6 +90,19 @@ export class GuildHub extends BaseData {
   /** When the first of the hired helpers leaves. */
   MyHireTime = Number.MAX_SAFE_INTEGER;
   ShareGetTimes = 0;
+  /** The chat's lines, the latest last. */
+  readonly Chats: { readonly Id: number; readonly Content: string }[] = [];
+  /** The league's battle ran at login, and runs now. */
+  LoginBattle = false;
+  IsBattle = false;
+  MatchBattleStartTime = 0;
+  MatchBattleEndTime = 0;
+  MatchLeftTimes = 0;
+  MatchMaxTimes = 0;
+  readonly MatchSelfInfo = { TaskIndex: 0 };
+  GetMatchTask(_index: number): MatchTask | undefined {
+    return undefined;
+  }
   parseLoginGuildTask(_task: MY_TASK): void {}
   addTaskValue(_counter: number, _amount: number, _itemId: number): void {}
 }
@@ -96,6 +121,9 @@ export class ActivityHub extends BaseData {
   ClearGetted(_activityId: number): void {}
   AddGetted(_activityId: number, _rewardId: number): void {}
   ClearStoryId(): void {}
+  IsStoryId(_id: number): boolean {
+    return false;
+  }
   AddStoryId(_id: number): void {}
 }
 

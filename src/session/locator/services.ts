@@ -124,6 +124,8 @@ export const scene = {
   setMapPosition(_tileX: number, _tileY: number): void {},
   /** Moves the map until the tile is in the middle. */
   move2MapPos(_tileX: number, _tileY: number): void {},
+  /** Plays a cut scene; `isTask` marks one that a task asks for. */
+  runStory(_storyId: number, _isTask?: boolean): void {},
   /** The point of the stage where a tile lies now. */
   covertMap2State: (_tileX: number, _tileY: number): { x: number; y: number } => ({ x: 0, y: 0 }),
   sortFloor(): void {},
@@ -171,6 +173,10 @@ export const sceneView = {
   canPlant: (): boolean => false,
   startRender(): void {},
   startTaskId: 11,
+  /** The pop-up that reaps and waters all. */
+  hideReapView(): void {},
+  showNpc(_npcId: number): void {},
+  hideNpc(_npcId: number): void {},
   getBuildingLock: (_buildingId: number): { playUnlock(moduleId: number): void } | undefined => undefined,
   updateFont(): void {},
   /** A plot became ripe by other means than time. */

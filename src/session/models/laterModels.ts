@@ -84,6 +84,7 @@ export const laterModels = {
   Friend: () => ({
     FriendList: [] as FriendInfo[],
     FriendAList: [] as FriendInfo[],
+    getFriends: (): FriendInfo[] => [],
     IBeCode: '',
     IBeReward: false,
     FriendStealChange: forget,

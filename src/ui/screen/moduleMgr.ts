@@ -1,6 +1,7 @@
 import { LogUtil } from '../../framework/log/logUtil';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { services } from '../services';
+import type { FguiView } from './fguiView';
 import { Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
 import type { Screen } from './screen';
@@ -78,6 +79,10 @@ export class ModuleMgr {
 
   hasModule(id: number): boolean {
     return this.modules.has(id);
+  }
+
+  viewOf(id: number): FguiView | undefined {
+    return this.modules.get(id)?.view;
   }
 
   private openIds(): number[] {

@@ -1,0 +1,50 @@
+// The picture of each thing on the map.
+import { C } from '../art/colours';
+import { plants } from '../art/flowerForms';
+import { FLOWERS } from '../art/flowerKinds';
+import { at } from '../art/svg';
+import { buildings, glassHouse, well } from './buildings';
+import { SCENERY, type Scenery, type Unit } from './plan';
+import { arch, bench, boat, bridge, bush, lamp, tree } from './scenery';
+import { decor, PLACES } from './shop';
+
+const bridgeParts = bridge();
+const archParts = arch();
+const big = (...look: Parameters<typeof tree>) => at(0, 0, tree(...look), 1.25);
+
+const scenery: Record<Scenery, () => string> = {
+  roundTree: () => big(),
+  blossomTree: () => big('twin', '#FFA9C0'),
+  tallTree: () => big('tall'),
+  fruitTree: () => big('round', '#8FCF6D', '#FF8A72'),
+  bush: () => bush(),
+  roseBush: () => bush(C.deepLeaf, C.petal),
+  lamp: () => lamp(),
+  bench: () => bench(),
+  archBack: () => archParts.back,
+  archFront: () => archParts.front,
+  bridgeBack: () => bridgeParts.back,
+  bridgeFront: () => bridgeParts.front,
+  glassHouse: () => glassHouse(),
+  boat: () => boat(),
+  fence: () => decor('parapet', 1, 'L', 7),
+  orderDesk: () => buildings.order_desk(),
+  well: () => well(),
+};
+
+/** The flower of the house of cards stands on its stage. */
+const show = () => at(0, 8, plants(FLOWERS[27], 'ripe'), 0.8);
+
+export const SUITS = 2;
+export const isDecor = (name: string) => PLACES.includes(name);
+/** Walls and railings differ by their side and length. */
+export const pieceOf = ({ name, side, length }: Unit) => (side ? `${name}_${side}_${length}` : name);
+
+/** Draws a thing round the middle of its place; nothing for those whose look is not a picture of the map. */
+export function draw({ name, side, length }: Unit, suit = 1): string | undefined {
+  if (isDecor(name)) return decor(name, suit, side, length);
+  if (name === 'building_temp2') return buildings.building_temp2(show());
+  return (scenery as Record<string, () => string>)[name]?.() ?? (buildings as Record<string, () => string>)[name]?.();
+}
+
+export const sceneryNumber = (name: string) => SCENERY.indexOf(name as Scenery) + 1;

@@ -1,0 +1,27 @@
+import { type Rows, texts } from './rows';
+
+/** What the help button of a screen tells, by the screen's number. */
+const ENTRIES: Record<number, [title: string, words: string]> = {
+  116: ['图鉴', '种过的花都记在图鉴里。\n集齐一只花瓶的三种花，就能领到奖励。'],
+  117: ['鲜花订单', '客人在这里留下订单，按上面的数量交付鲜花，就能得到金币和经验。\n不想做的订单，可以换一份。'],
+  121: ['培育屋', '选一朵花，再放进晨露、花粉和腐叶土。\n等它长大，就能得到新的花。'],
+  243: ['花园手册', '跟着手册一步一步来，花园会越来越热闹。\n每完成一项，都可以打开一只宝箱。'],
+};
+
+export const helpRows: Rows[] = [
+  {
+    Help: Object.keys(ENTRIES).map((id) => ({
+      helpId: Number(id),
+      title: `helpTitle_${id}`,
+      content: `helpWords_${id}`,
+    })),
+  },
+  texts(
+    Object.fromEntries(
+      Object.entries(ENTRIES).flatMap(([id, [title, words]]) => [
+        [`helpTitle_${id}`, title],
+        [`helpWords_${id}`, words],
+      ]),
+    ),
+  ),
+];

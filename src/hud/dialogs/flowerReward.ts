@@ -1,0 +1,52 @@
+import type { flowerReward, rewardFlowerItemUI } from '../../../interface/cultivate';
+import { clientText } from '../../framework/text/clientTexts';
+import { Mgr } from '../../session/locator/mgr';
+import type { ItemInfo } from '../../session/records/itemInfo';
+import type { Bound } from '../../toolkit/bound';
+import { StageUtil } from '../../ui/layers/stageUtil';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { CommonUtil } from '../render/commonUtil';
+import { AniMgr } from '../rewards/aniMgr';
+
+/** The harvest of a technology plot. The player owns it when this screen closes, however that comes about. */
+export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>, [items: ItemInfo[]]> {
+  private items: ItemInfo[] = [];
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    // Opened again while it was open: the first harvest counts as well.
+    this.grant();
+    this.items = [...this.openData[0]];
+    ui.name_title.text = clientText('CN_734');
+    ui.btn_ok.text = clientText('CN_119');
+    this.addClickEvent(ui.btn_ok, this.okClick);
+    this.list<ItemInfo, Bound<typeof rewardFlowerItemUI>>(ui.list, (cell, { Id, Count }) => {
+      cell.txt_count.text = `x${Count}`;
+      cell.txt_title.text = Mgr.cfg.GetItemName(Id);
+      CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+      CommonUtil.renderLoader(this.textureMgr, cell.loader_item, Id, false);
+    }).render(this.items);
+  }
+
+  override sleep(): void {
+    this.grant();
+    super.sleep();
+  }
+
+  okClick(): void {
+    const { stageWidth, stageHeight } = StageUtil;
+    for (const { Id, Count } of this.items) {
+      AniMgr.me.ShowItemGet(Id, Count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
+    }
+    this.grant();
+    this.closeMe();
+  }
+
+  private grant(): void {
+    for (const item of this.items.splice(0)) {
+      Mgr.data.AddItem(item.Id, item.Count);
+      item.recover();
+    }
+  }
+}

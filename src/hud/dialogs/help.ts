@@ -1,0 +1,19 @@
+import type { helpView } from '../../../interface/main';
+import { clientText } from '../../framework/text/clientTexts';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+/** The rules of a screen. */
+export class HelpMediator extends BaseRender<Bound<typeof helpView>, number | undefined> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: helpId } = this;
+    ui.btn_sure.text = clientText('CN_119');
+    this.addClickEvent(ui.btn_sure, this.closeMe);
+    if (!helpId) return;
+    const entry = Mgr.cfg.getHelpCfg(helpId);
+    if (entry) ui.titleLab.text = clientText(entry.title);
+    ui.des.desLab.text = entry ? clientText(entry.content) : `缺少帮助配置，帮助说明配置编号：${helpId}`;
+  }
+}

@@ -1,0 +1,60 @@
+import type { itemAlertView } from '../../../interface/main';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { Mgr } from '../../session/locator/mgr';
+import type { ItemInfo } from '../../session/records/itemInfo';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { CommonUtil } from '../render/commonUtil';
+
+/** What is shown of a thing: its amount, an arrangement with its flowers, or also what it is for. */
+const ItemForm = { plain: 0, arrangement: 1, described: 2 } as const;
+
+/** One thing of the bag in detail. */
+export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [form: number, item: ItemInfo]> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [form, { Id, Count }] = this.openData;
+    const isArrangement = form === ItemForm.arrangement;
+    ui.type.selectedIndex = form;
+    ui.desLab1.text = isArrangement ? clientText('CN_551') : Mgr.cfg.GetItemName(Id);
+    ui.desLab2.text = String(Count);
+    ui.btn_do.text = clientText(this.hasSources ? 'CN_550' : 'CN_119');
+    this.addClickEvent(ui.btn_do, this.onDoClick);
+    if (isArrangement) this.showArrangement(Id);
+    else CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
+    if (form === ItemForm.described) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private get hasSources(): boolean {
+    const [form, { Id }] = this.openData;
+    return form === ItemForm.described && !!Mgr.cfg.GetItemCfg(Id)?.source.length;
+  }
+
+  private onDoClick(): void {
+    const { hasSources } = this;
+    const id = this.openData[1].Id;
+    this.closeMe();
+    if (hasSources) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 1]);
+  }
+
+  private showArrangement(id: number): void {
+    const row = Mgr.cfg.getIkeCfg(id);
+    if (!row) return;
+    const { ui, textureMgr } = this;
+    const path = PathCenter.me.getFlowerMaker;
+    ui.desLab3.text = Mgr.cfg.GetItemName(row.vaseId);
+    textureMgr.addGLoader(ui.vaseImg, path(row.vaseId));
+    for (const [i, loader] of [ui.flowerImg1, ui.flowerImg2, ui.flowerImg3].entries()) {
+      const flower = row.flowerCombinationId[i];
+      if (flower) textureMgr.addGLoader(loader, path(`${flower.entityID}_${row.vaseId}`));
+    }
+  }
+}

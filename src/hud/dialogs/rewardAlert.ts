@@ -1,0 +1,64 @@
+import type { rewardAlertView, rewardItemUI } from '../../../interface/main';
+import { clientText } from '../../framework/text/clientTexts';
+import { Mgr } from '../../session/locator/mgr';
+import type { ItemInfo } from '../../session/records/itemInfo';
+import type { Bound } from '../../toolkit/bound';
+import { UIPackage } from '../../toolkit/package';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { CommonUtil } from '../render/commonUtil';
+import { AniMgr } from '../rewards/aniMgr';
+import { TopEffectPlay } from '../rewards/topEffectPlay';
+
+type UI_rewardItemUI = Bound<typeof rewardItemUI>;
+export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string];
+
+const STEP = 170;
+const OVERLAP = 30;
+const PANEL = 600;
+
+/** Where the first of the cells stands: up to three lie in the middle, more begin at the edge and scroll. */
+const firstX = (count: number) => (count > 3 ? 0 : (PANEL - STEP * count - OVERLAP) / 2);
+
+/** Lists what the player has just received. */
+export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView>, RewardData> {
+  override awake(): void {
+    super.awake();
+    const [items, , title] = this.openData;
+    const { ui } = this;
+    ui.btn_ok.text = clientText('CN_119');
+    this.addClickEvent(ui.btn_ok, this.okClick);
+    this.playSoundEffect('Sound_Congratulation_01');
+    ui.name_title.text = title || clientText('CN_734');
+    TopEffectPlay.me.play('tx_gonxihuode_01', 'animation');
+    this.clear();
+    for (const [i, item] of items.entries()) this.addCell(item, firstX(items.length) + STEP * i);
+  }
+
+  override sleep(): void {
+    this.clear();
+    super.sleep();
+  }
+
+  okClick(): void {
+    const [items, closed] = this.openData;
+    AniMgr.me.ShowItemsGet(items);
+    this.closeMe();
+    this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
+    closed?.();
+  }
+
+  private addCell({ Id, Count }: ItemInfo, x: number): void {
+    const cell = UIPackage.createObject('main', 'rewardItemUI') as UI_rewardItemUI;
+    cell.txt_count.text = `x${Count}`;
+    cell.txt_title.text = Mgr.cfg.GetItemName(Id);
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+    CommonUtil.renderLoader(this.textureMgr, cell.loader_item, Id, false);
+    cell.setXY(x, 0);
+    this.ui.panel.addChild(cell);
+  }
+
+  private clear(): void {
+    this.ui.panel.removeChildren(0, -1, true);
+  }
+}

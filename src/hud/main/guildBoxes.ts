@@ -1,0 +1,101 @@
+import { ActAndFunType } from '../../config/ids';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { CommonUtil } from '../render/commonUtil';
+import type { UI_main } from './ui';
+
+/** What the main screen asks of the guild's controller. */
+interface GuildRequests {
+  GetChats(): void;
+  GetInfo(): void;
+  GetMemberList(): void;
+  GetMatchInfo(): void;
+}
+
+/** The last line of the guild's chat, and the player's task in the guild league. */
+export class GuildBoxes {
+  private isFirstChat = true;
+  private timer = 0;
+  /** Senders whose name was asked for; one who left the guild has none. */
+  private readonly asked = new Set<number>();
+
+  constructor(
+    private readonly ui: UI_main['buttom'],
+    private readonly requests: () => GuildRequests | undefined,
+  ) {}
+
+  updateChat(): void {
+    const { chatBox } = this.ui;
+    chatBox.visible = Mgr.data.User.IsJoinGuild;
+    if (!chatBox.visible) return;
+    if (this.isFirstChat) {
+      this.isFirstChat = false;
+      const requests = this.requests();
+      requests?.GetChats();
+      requests?.GetInfo();
+      requests?.GetMemberList();
+      if (Mgr.data.Guild.LoginBattle) requests?.GetMatchInfo();
+      return;
+    }
+    const last = Mgr.data.Guild.Chats.at(-1);
+    if (!last) {
+      chatBox.desLab.text = '';
+      return;
+    }
+    const sender = Mgr.data.Main.GetPlayer(last.Id);
+    if (sender) CommonUtil.renderSaveLab(chatBox.desLab, `${sender.Name}:${last.Content}`, 270);
+    else if (!this.asked.has(last.Id)) {
+      this.asked.add(last.Id);
+      this.requests()?.GetMemberList();
+    }
+  }
+
+  updateTask(): void {
+    const { taskBox } = this.ui;
+    const { Guild, User } = Mgr.data;
+    TimeMgr.me.removeFromSecond(this.timer);
+    taskBox.visible = User.IsJoinGuild && Guild.Info.Rank > 0 && this.isBattle();
+    if (!taskBox.visible) return;
+    const task = Guild.GetMatchTask(Guild.MatchSelfInfo.TaskIndex);
+    if (!task?.IsActive) {
+      taskBox.visible = Guild.MatchLeftTimes > 0;
+      taskBox.status.selectedIndex = 1;
+      taskBox.goLab.text = Mgr.cfg.GetCNValue('CN_974');
+      taskBox.desLab.text = `${Mgr.cfg.GetCNValue('CN_588')}(${Guild.MatchLeftTimes}/${Guild.MatchMaxTimes})`;
+      return;
+    }
+    const { description } = Mgr.cfg.getGuildMatchTaskCfg(task.TaskId) ?? { description: '' };
+    const progress = `${task.FinishCount}/${task.Count}`;
+    taskBox.desLab.text = Mgr.cfg.GetCNValue(description, progress, Mgr.cfg.GetItemName(task.TargetId));
+    taskBox.status.selectedIndex = task.isComplete ? 1 : 0;
+    taskBox.goLab.text = Mgr.cfg.GetCNValue('CN_968');
+    if (task.isComplete) return;
+    const showTime = () => {
+      const left = task.EndTime - serverTime();
+      if (left > 0) taskBox.timeLab.text = TimeUtil.SecondsToHMS(left / 1000);
+      else this.updateTask();
+    };
+    this.timer = TimeMgr.me.addSecond(showTime, this);
+    showTime();
+  }
+
+  go(): void {
+    const { IsBattle, LoginBattle } = Mgr.data.Guild;
+    if (Mgr.way.CheckOpen(ActAndFunType.Guild) && (IsBattle || LoginBattle)) {
+      Mgr.module.openModule(ModuleId.GuildMatchTaskModule);
+    } else this.ui.taskBox.visible = false;
+  }
+
+  dispose(): void {
+    TimeMgr.me.removeFromSecond(this.timer);
+  }
+
+  /** Until the server has told the battle's times, the state at login counts. */
+  private isBattle(): boolean {
+    const { MatchBattleStartTime, MatchBattleEndTime, LoginBattle, IsBattle } = Mgr.data.Guild;
+    return MatchBattleStartTime === 0 && MatchBattleEndTime === 0 ? LoginBattle : IsBattle;
+  }
+}

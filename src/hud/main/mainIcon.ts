@@ -1,0 +1,207 @@
+import { BaseAnimation } from '../../avatar/baseAnimation';
+import { ActAndFunType } from '../../config/ids';
+import type { Cfg } from '../../config/tables';
+import { PathCenter } from '../../framework/assets/paths';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { Mgr } from '../../session/locator/mgr';
+import { whole } from '../../session/records/numbers';
+import type { GObject } from '../../toolkit/object';
+import { UIPackage } from '../../toolkit/package';
+import { FGuiResMgr } from '../../ui/packages/fguiTextureMgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { CommonUtil } from '../render/commonUtil';
+import { hideReapView } from './reapView';
+import type { UI_mainIconItem } from './ui';
+
+const { Item_Gift, Water_Gift, Flower_Gift1, Flower_Gift2, Flower_Gift3, Dress_Gift } = ActAndFunType;
+const { Level_Gift, Train_Gift, WATER_GIFT_LIMIT, MULTI_TIP } = ActAndFunType;
+/** Offers that look like the good that their activity sells. */
+const goods: readonly number[] = [Item_Gift, Water_Gift, Flower_Gift1, Flower_Gift2, Flower_Gift3, Dress_Gift];
+
+const NO_END = -1;
+const NOTHING = '-1';
+const HINT_PAUSE = 120_000;
+
+/** What the hint icon can lead to: the first that applies. */
+const hints = [
+  {
+    flag: 'CanCultivate',
+    picture: 'icon_main_176',
+    time: 'CultivateDTime',
+    again: () => TimeUtil.Max_Time,
+    go: () => Mgr.way.goto(1002),
+  },
+  {
+    flag: 'ShowHarvest',
+    picture: 'icon_main_174',
+    time: 'HarvestSTime',
+    again: () => serverTime() + HINT_PAUSE,
+    go: () => Mgr.way.gotoHarvest(),
+  },
+  {
+    flag: 'ShowPlant',
+    picture: 'icon_main_173',
+    time: 'PlantSTime',
+    again: () => serverTime() + HINT_PAUSE,
+    go: () => Mgr.way.gotoPlant(),
+  },
+  {
+    flag: 'ShowOrder',
+    picture: 'icon_main_175',
+    time: 'OrderSTime',
+    again: () => serverTime() + HINT_PAUSE,
+    go: () => Mgr.way.goto(1014),
+  },
+] as const;
+
+/** An arrow that swings beside what it points at. */
+export function swing(arrow: GObject, x: number): void {
+  TweenUtil.clearTarget(arrow);
+  arrow.visible = true;
+  arrow.x = x;
+  TweenUtil.get(arrow, { loop: true })
+    .to({ x: x + 20 }, 300)
+    .to({ x }, 300);
+}
+
+export function stopSwing(arrow: GObject): void {
+  TweenUtil.clearTarget(arrow);
+  arrow.visible = false;
+}
+
+/** One function or activity in the columns beside the garden. */
+export class MainIcon {
+  readonly ui = UIPackage.createObject('main', 'mainIconItem') as UI_mainIconItem;
+  /** 1: in the column itself, 2: in the second stack beside it. */
+  Type = 1;
+  endTime = NO_END;
+  private timer = 0;
+  private effectTimer = 0;
+  private effect: BaseAnimation | null = null;
+
+  constructor(
+    readonly cfg: Cfg<'FunBtn'>,
+    private readonly onRedChanged: () => void,
+  ) {}
+
+  ShowRed(isShown = true): void {
+    this.ui.redPoint.visible = isShown;
+    this.onRedChanged();
+  }
+
+  HideRed(): void {
+    this.ShowRed(false);
+  }
+
+  /** A time inside the icon stands over its name. */
+  showTimeInside(text: string | null): void {
+    const { timeBox, nameImg } = this.ui;
+    if (text !== null) {
+      timeBox.y = 80;
+      timeBox.txt_time.text = text;
+    }
+    timeBox.visible = text !== null;
+    nameImg.visible = text === null;
+  }
+
+  updateIcon(): void {
+    const { ui, cfg } = this;
+    stopSwing(ui.img_jt);
+    this.endTime = NO_END;
+    this.showPictures();
+    TimeMgr.me.removeFromSecond(this.timer);
+    ui.timeBox.visible = cfg.needTime === 1;
+    ui.nameImg.visible = true;
+    if (cfg.needTime === 1 && this.endTime !== NO_END) {
+      this.timer = TimeMgr.me.addSecond(this.onTimerUpdate, this);
+      this.onTimerUpdate();
+    }
+    ui.redPoint.visible = false;
+    this.showEffect();
+  }
+
+  onClick(): void {
+    hideReapView();
+    if (this.cfg.funId !== MULTI_TIP) {
+      Mgr.way.goto(this.cfg.getWayId);
+      return;
+    }
+    const hint = hints.find(({ flag }) => Mgr.way[flag]);
+    if (!hint) return;
+    Mgr.way[hint.flag] = false;
+    Mgr.way[hint.time] = hint.again();
+    Mgr.way.UpdateActivity();
+    hint.go();
+  }
+
+  private showPictures(): void {
+    const { ui, cfg } = this;
+    const activity = Mgr.way.GetActivityData(cfg.funId)[0];
+    const textures = FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
+    if (goods.includes(cfg.funId)) {
+      const good = activity && Mgr.cfg.getPaymentLevelCfg(whole(activity.param));
+      if (!good) return;
+      this.endTime = activity.endTime * 1000;
+      if (good.giftPath === 1) {
+        CommonUtil.renderLoaderByAtlas(ui.iconImg, CommonUtil.IconRes, good.giftIcon);
+        CommonUtil.renderLoaderByAtlas(ui.nameImg, CommonUtil.TitleRes, good.giftName);
+      } else {
+        textures.addGLoader(ui.iconImg, PathCenter.me.getActIcon(good.giftIcon));
+        textures.addGLoader(ui.nameImg, PathCenter.me.getActTitle(good.giftName));
+      }
+      return;
+    }
+    if (cfg.funId === MULTI_TIP) {
+      ui.nameImg.url = '';
+      swing(ui.img_jt, 100);
+      const hint = hints.find(({ flag }) => Mgr.way[flag]);
+      if (hint) CommonUtil.renderLoaderByAtlas(ui.iconImg, CommonUtil.IconRes, hint.picture);
+      return;
+    }
+    ui.iconImg.url = '';
+    ui.nameImg.url = '';
+    CommonUtil.updateBtn(textures, cfg, ui.iconImg, ui.nameImg);
+    if (cfg.funId === Level_Gift) {
+      const ends = Mgr.cfg.GetLevelGift().map(({ goodId }) => Mgr.data.Main.Gift.GiftEndTime(goodId));
+      this.endTime = ends.length > 0 ? Math.min(...ends) : NO_END;
+    } else if (cfg.funId === Train_Gift) {
+      this.endTime = activity ? activity.endTime * 1000 : NO_END;
+    } else if (cfg.funId === WATER_GIFT_LIMIT) {
+      this.endTime = Mgr.data.Main.Recharge.GetLimitGift(1)?.Time ?? NO_END;
+    }
+  }
+
+  private onTimerUpdate(): void {
+    const left = this.endTime - serverTime();
+    const { timeBox, nameImg } = this.ui;
+    if (left >= 0) {
+      timeBox.txt_time.text = TimeUtil.SecondsToHMS(left / 1000);
+      return;
+    }
+    TimeMgr.me.removeFromSecond(this.timer);
+    timeBox.visible = false;
+    nameImg.visible = true;
+    Mgr.way.UpdateActivity();
+  }
+
+  private showEffect(): void {
+    const { effectRes, effectTime, effectX, effectY } = this.cfg;
+    TimeMgr.me.clearTimeOut(this.effectTimer);
+    this.effect?.recover();
+    this.effect = null;
+    if (!effectRes || effectRes === NOTHING) return;
+    const effect = BaseAnimation.create('skel');
+    this.effect = effect;
+    this.ui.show.setXY(effectX, effectY);
+    this.ui.show.displayObject.addChild(effect);
+    const play = () => {
+      effect.play('animation', effectTime > 0 ? 1 : -1);
+      if (effectTime > 0) this.effectTimer = TimeMgr.me.setTimeOut(play, this, effectTime);
+    };
+    play();
+    effect.load(effectRes, 'effect');
+  }
+}

@@ -1,0 +1,181 @@
+import { Ease } from '../../engine/tween';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { Mgr } from '../../session/locator/mgr';
+import type { GObject } from '../../toolkit/object';
+import { StageUtil } from '../../ui/layers/stageUtil';
+import { FguiView } from '../../ui/screen/fguiView';
+import { AniMgr, PosType } from '../rewards/aniMgr';
+import type { UI_main } from './ui';
+
+/** Windows taller than this keep their top free for what lies in the glass. */
+const TALL = 1.78;
+const TALL_TOP = 50;
+const SLIDE = 500;
+const FOLD = 300;
+/** How far a column folds away, and the level from which players can fold them. */
+const FOLD_WIDTH = 128;
+const FOLD_LEVEL = 3;
+const SHOW_DELAY = 300;
+
+/** What of the display is there: all of it, the resources at the top, or nothing. */
+type Display = 'shown' | 'top' | 'hidden';
+type Place = { x?: number; y?: number };
+
+/** The main screen's parts, where they rest and how they come and go. The last wish about them counts. */
+export class MainView extends FguiView<UI_main> {
+  private display: Display = 'hidden';
+  private waiting = 0;
+  private isLaidOut = false;
+  private topY = 0;
+  private bottomY = 0;
+  private taskBarX = 0;
+  private readonly columns = {
+    left: { x: 0, isShown: true, isChanging: false },
+    right: { x: 0, isShown: true, isChanging: false },
+  };
+
+  override onShowView(): void {
+    this.onResize();
+    this.move('shown', true);
+  }
+
+  /** The layout is made once. */
+  override onResize(): void {
+    if (this.isLaidOut) return;
+    this.isLaidOut = true;
+    const { view } = this;
+    const { stageWidth: width, stageHeight: height } = StageUtil;
+    const { buttom, top, leftIcons, rightIcons } = view;
+
+    this.bottomY = height - buttom.height;
+    buttom.btn_rank.x = width - buttom.btn_rank.width - 10;
+    buttom.btn_vase.x = width - buttom.btn_vase.width;
+    buttom.btn_cul.x = width - buttom.btn_cul.width + 50;
+    for (const part of [buttom.idLab, buttom.taskBox, buttom.chatBox]) part.x = width / 2;
+
+    cover(view.rect_ui, width, height + 100, 0);
+    for (const part of [view.tipRect, view.speedMask, view.maskBg]) cover(part, width + 100, height + 100, -50);
+
+    this.topY = top.y + (height / width > TALL ? TALL_TOP : 0);
+    this.taskBarX = leftIcons.x;
+    const isUnfolded = Mgr.data.User.Level >= FOLD_LEVEL;
+    const { left, right } = this.columns;
+    left.x = leftIcons.x - (isUnfolded ? 0 : FOLD_WIDTH);
+    right.x = width - rightIcons.width + (isUnfolded ? 0 : FOLD_WIDTH);
+    left.isShown = right.isShown = isUnfolded;
+    this.showFold('left');
+    this.showFold('right');
+
+    view.runNotice.x = width / 2 + 40;
+    view.hallPage.setXY(width, this.topY + top.height + 50);
+    view.taskBar.y = this.topY + top.height + 40;
+    leftIcons.y = rightIcons.y = view.taskBar.y + 130;
+    view.friendHome.top.y = 0;
+    view.friendHome.bottom.y = height - view.friendHome.bottom.height;
+    top.btn_menu.x = width - 110;
+    view.btn_hide.setXY(width - 50, 100);
+    this.move('hidden', false);
+
+    const register = (type: number, part: GObject) => AniMgr.me.SetPosition(type, part.x, this.topY + part.y);
+    register(PosType.EXP, top.star);
+    register(PosType.GOLD, top.gold);
+    register(PosType.DIAMOND, top.diamond);
+    register(PosType.WATER, top.water);
+    register(PosType.BAG, top.bag);
+    AniMgr.me.SetPosition(PosType.VASEBOOK, buttom.btn_vase.x, this.bottomY + buttom.btn_vase.y);
+    top.bag.visible = false;
+  }
+
+  showButtons(): void {
+    this.showLater();
+  }
+
+  hideButtons(): void {
+    this.move('hidden', true);
+  }
+
+  ShowButtonsTop(): void {
+    this.showLater();
+  }
+
+  /** The resources stay, if they are there. */
+  HideButtonsTop(): void {
+    this.move(this.display === 'hidden' ? 'hidden' : 'top', true);
+  }
+
+  ShowButtonsNow(): void {
+    this.move('shown', false);
+  }
+
+  HideButtonsNow(): void {
+    this.move('hidden', false);
+  }
+
+  changeLeft(): void {
+    this.fold('left');
+  }
+
+  changeRight(): void {
+    this.fold('right');
+  }
+
+  private showLater(): void {
+    TimeMgr.me.clearTimeOut(this.waiting);
+    this.waiting = TimeMgr.me.setTimeOut(() => this.move('shown', true), this, SHOW_DELAY);
+  }
+
+  private move(display: Display, isAnimated: boolean): void {
+    TimeMgr.me.clearTimeOut(this.waiting);
+    if (display !== 'hidden' && Mgr.data.Main.IsHide) return;
+    this.display = display;
+    const { view, columns } = this;
+    view.top.btn_menu.visible = display === 'shown';
+    const topAway = display === 'hidden' ? 300 : 0;
+    const away = display === 'shown' ? 0 : 400;
+    const places: [GObject, Place, typeof Ease.linear][] = [
+      [view.top, { y: this.topY - topAway }, Ease.backOut],
+      [view.runNotice, { y: this.topY + view.top.height - topAway }, Ease.backOut],
+      [view.buttom, { y: this.bottomY + away }, Ease.backOut],
+      [view.taskBar, { x: this.taskBarX - away }, Ease.backOut],
+      [view.leftIcons, { x: columns.left.x - away }, Ease.linear],
+      [view.rightIcons, { x: columns.right.x + away }, Ease.linear],
+    ];
+    for (const [part, place, ease] of places) {
+      TweenUtil.clearTarget(part);
+      if (isAnimated) TweenUtil.get(part).to(place as Record<string, number>, SLIDE, ease);
+      else Object.assign(part, place);
+    }
+    columns.left.isChanging = columns.right.isChanging = false;
+  }
+
+  private fold(side: 'left' | 'right'): void {
+    const column = this.columns[side];
+    if (Mgr.data.User.Level < FOLD_LEVEL || column.isChanging) return;
+    column.isChanging = true;
+    column.x += column.isShown === (side === 'left') ? -FOLD_WIDTH : FOLD_WIDTH;
+    column.isShown = !column.isShown;
+    const part = side === 'left' ? this.view.leftIcons : this.view.rightIcons;
+    TweenUtil.clearTarget(part);
+    TweenUtil.get(part)
+      .to({ x: column.x }, FOLD)
+      .call(() => {
+        column.isChanging = false;
+        this.showFold(side);
+      });
+  }
+
+  /** The arrow points where the column will go. */
+  private showFold(side: 'left' | 'right'): void {
+    const { isShown } = this.columns[side];
+    const part = side === 'left' ? this.view.leftIcons : this.view.rightIcons;
+    part.img_flower.visible = isShown;
+    part.img_left.visible = isShown === (side === 'left');
+    part.img_right.visible = !part.img_left.visible;
+  }
+}
+
+function cover(part: GObject, width: number, height: number, offset: number): void {
+  part.setSize(width, height);
+  part.setXY(offset, -50);
+}

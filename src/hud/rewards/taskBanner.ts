@@ -1,0 +1,89 @@
+import type { taskTip } from '../../../interface/main';
+import { ActAndFunType } from '../../config/ids';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { Mgr } from '../../session/locator/mgr';
+import { setting } from '../../session/records/setting';
+import { type TaskInfo, TaskSource } from '../../session/records/taskInfo';
+import type { Bound } from '../../toolkit/bound';
+import { UIPackage } from '../../toolkit/package';
+import { LayerManager } from '../../ui/layers/layerManager';
+import { StageUtil } from '../../ui/layers/stageUtil';
+
+const SLIDE = 1078;
+const HOLD = 1079;
+/** Tall screens have a camera at the top. */
+const TALL = 1.78;
+const CAMERA = 60;
+
+const { New_Player, Daily_Task, Road_Grown, Amazing_Box, Big_MonthCard, Tree, Seven_Day_Task } = ActAndFunType;
+
+interface TaskRow {
+  iconId: string;
+  nameId: string;
+}
+/** The function that each list of tasks belongs to, and its rows. */
+const sources: Record<number, { functionId: number; row(id: number): TaskRow | undefined } | undefined> = {
+  [TaskSource.NEW_PLAYER]: { functionId: New_Player, row: (id) => Mgr.cfg.getNewPlayerCfg(id) },
+  [TaskSource.DAILY]: { functionId: Daily_Task, row: (id) => Mgr.cfg.getDailyTaskCfg(id) },
+  [TaskSource.LORD]: { functionId: Road_Grown, row: (id) => Mgr.cfg.getTaskCfg(id) },
+  [TaskSource.SURPRISEBOX]: { functionId: Amazing_Box, row: (id) => Mgr.cfg.GetSBoxTask(id) },
+  [TaskSource.BMC]: { functionId: Big_MonthCard, row: (id) => Mgr.cfg.getBigMonthCardTaskCfg(id) },
+  [TaskSource.TREE]: { functionId: Tree, row: (id) => Mgr.cfg.getTreeTaskCfg(id) },
+  [TaskSource.SEVEN_DAY]: { functionId: Seven_Day_Task, row: (id) => Mgr.cfg.getSevenTaskCfg(id) },
+};
+
+/** A banner comes down from the top for each completed task, one after the other. */
+export class TaskBanner {
+  private readonly infos: TaskInfo[] = [];
+  private isShowing = false;
+  private tip: Bound<typeof taskTip> | null = null;
+
+  AddTask(task: TaskInfo): void {
+    this.infos.push(task);
+    if (this.isShowing) return;
+    this.isShowing = true;
+    this.showNext();
+  }
+
+  private showNext(): void {
+    const task = this.infos.shift();
+    if (!task) {
+      this.isShowing = false;
+      return;
+    }
+    const tip = (this.tip ??= makeTip());
+    const rest = StageUtil.stageHeight / StageUtil.stageWidth > TALL ? CAMERA : 0;
+    const above = rest - tip.height - 300;
+    tip.setXY((StageUtil.stageWidth - tip.width) / 2, above);
+    draw(tip, task);
+    const slide = setting(SLIDE);
+    TweenUtil.get(tip)
+      .to({ y: rest }, slide)
+      .wait(setting(HOLD))
+      .to({ y: above }, slide)
+      .call(() => {
+        Mgr.startModule.textureMgr.removeGLoader(tip.iconLoader);
+        // The chain ends only after this call, and must not end that of the next banner.
+        TweenUtil.clearTarget(tip);
+        this.showNext();
+      });
+  }
+}
+
+function makeTip(): Bound<typeof taskTip> {
+  const tip = UIPackage.createObject('main', 'taskTip') as Bound<typeof taskTip>;
+  LayerManager.instance.get2dLayerByType('effect')?.addChild(tip.displayObject);
+  return tip;
+}
+
+function draw(tip: Bound<typeof taskTip>, { Type, Id, FinishCount, Count }: TaskInfo): void {
+  const source = sources[Type];
+  const row = source?.row(Id);
+  const progress = HtmlUtil.getNumText(Math.min(FinishCount, Count), Count);
+  tip.desLab.text = clientText(Mgr.cfg.getFunOpenCfg(source?.functionId ?? 0)?.funName ?? '');
+  tip.valueLab.text = `${clientText(row?.nameId ?? '')}(${progress})`;
+  if (row) Mgr.startModule.textureMgr.addGLoader(tip.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
+}

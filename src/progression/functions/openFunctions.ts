@@ -1,0 +1,125 @@
+import { ActAndFunType } from '../../config/ids';
+import type { Cfg } from '../../config/tables';
+import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
+import { Msg } from '../../platform/prompt/msg';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { MainCmd } from '../../ui/notify/names';
+import { TimedHints } from '../ways/timedHints';
+import { type Finished, isPlanned, isRunning, wakeTimes } from './activityRules';
+import { isFunctionOpen, isReached, type OpenNow } from './functionRules';
+
+const RESEARCHER = 16;
+const PLANT_HOUSE = 103;
+const LEFT = 1;
+const RIGHT = 2;
+const WATER_GIFT = 1;
+
+/** Which functions are open to the player, and which activities run. */
+export abstract class OpenFunctions extends TimedHints implements Finished, OpenNow {
+  isNewPlayerCompleted = false;
+  isSevenDayCompleted = false;
+  isFirstRechargeComplete = false;
+  isPlantingMoneyComplete = false;
+  canPay = false;
+
+  private activities = new Map<number, Cfg<'Activity'>[]>();
+  private functions = new Map<number, Cfg<'FunOpen'>>();
+  /** The dragon boat's guest walked in when its event opened. */
+  private hadDragonBoat = false;
+
+  CheckOpen(functionId: number, prompt = false): boolean {
+    if (this.functions.has(functionId)) return true;
+    const row = Mgr.cfg.getFunOpenCfg(functionId);
+    if (prompt && row && !isReached(row, Mgr.data.User.Level)) {
+      Msg.prompLang('CN_101', clientText(row.funName), row.minLevel);
+    }
+    return false;
+  }
+
+  /** The running activities of a function, the one with the lowest id first. */
+  GetActivityData(functionId: number): readonly Cfg<'Activity'>[] {
+    return this.activities.get(functionId) ?? [];
+  }
+
+  firstActivity(functionId: number): Cfg<'Activity'> | undefined {
+    return this.GetActivityData(functionId)[0];
+  }
+
+  GetFunData(functionId: number): Cfg<'FunOpen'> | undefined {
+    return this.functions.get(functionId);
+  }
+
+  /** The buttons beside the garden. */
+  GetLeftFuns(): Cfg<'FunBtn'>[] {
+    return this.buttons(LEFT);
+  }
+
+  GetRightFuns(): Cfg<'FunBtn'>[] {
+    return this.buttons(RIGHT);
+  }
+
+  openPay(moduleId: number, data?: unknown): void {
+    if (Mgr.plat.isOpenPay()) Mgr.module.openModule(moduleId, data);
+  }
+
+  /** Called whenever something changes on which a function or an activity depends. */
+  override UpdateActivity(): void {
+    this.canPay = Mgr.plat.isOpenPay();
+    this.updateActivities();
+    this.updateFunctions();
+    Edispatch.me.dispatch(MainCmd.UPDATE_ACTIVITY);
+    this.updateGarden();
+  }
+
+  private updateActivities(): void {
+    const { timer, data, cfg } = Mgr;
+    const now = serverTime() / 1000;
+    timer.ClearTimer();
+    this.activities = new Map();
+    for (const row of cfg.rows('Activity')) {
+      if (!isPlanned(row, data.User.Level)) continue;
+      if (isRunning(row, now, this)) this.activities.set(row.funId, [...this.GetActivityData(row.funId), row]);
+      for (const time of wakeTimes(row, now)) timer.AddTimer(time);
+    }
+  }
+
+  private updateFunctions(): void {
+    const { User } = Mgr.data;
+    const open = Mgr.cfg.rows('FunOpen').filter((row) => isFunctionOpen(row, User.Level, this));
+    this.functions = new Map(open.map((row) => [row.funId, row]));
+    if (this.CheckOpen(ActAndFunType.Balloon) && User.balloonIndex === 0) {
+      ControllerMgr.me.getController<MainController>('MainController')?.GetBalloonInfo();
+    }
+    const hasDragonBoat = this.CheckOpen(ActAndFunType.DRAGON_BOAT);
+    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createLoongnActors();
+    this.hadDragonBoat = hasDragonBoat;
+  }
+
+  private updateGarden(): void {
+    Mgr.sceneView.updateTechFarms();
+    Mgr.sceneView.getNpc(RESEARCHER)?.updateIcon();
+    Mgr.actor.createCollectActor();
+    Mgr.sceneView.getNpc(PLANT_HOUSE)?.updateShow();
+  }
+
+  private buttons(column: number): Cfg<'FunBtn'>[] {
+    return Mgr.cfg
+      .rows('FunBtn')
+      .filter((row) => row.isShowMain === 1 && row.posType === column && this.CheckOpen(row.funId))
+      .filter((row) => this.isOffered(row.funId))
+      .sort((a, b) => a.sort - b.sort);
+  }
+
+  /** Two offers come later than their function. */
+  private isOffered(functionId: number): boolean {
+    const now = serverTime();
+    if (functionId === ActAndFunType.WATER_GIFT_LIMIT) return Mgr.data.Main.Recharge.IsLimitGift(WATER_GIFT, now);
+    if (functionId !== ActAndFunType.WEEKEND_PK) return true;
+    const vote = this.firstActivity(functionId);
+    return vote !== undefined && now > 1000 * Number.parseInt(String(vote.param), 10);
+  }
+}

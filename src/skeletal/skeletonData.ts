@@ -1,0 +1,79 @@
+import { type Attachment, buildAttachment, type Colour, colourOf } from './attachment';
+import type { AnimationFile, SkeletonFile } from './skeletonFile';
+
+export interface Bone {
+  readonly name: string;
+  /** -1 for the root. */
+  readonly parent: number;
+  readonly x: number;
+  readonly y: number;
+  readonly rotation: number;
+  readonly scaleX: number;
+  readonly scaleY: number;
+}
+
+export interface Slot {
+  readonly name: string;
+  readonly bone: number;
+  readonly attachment: string | null;
+  readonly colour: Colour;
+  readonly isAdded: boolean;
+}
+
+/** The attachments of a skin by slot and name. */
+type Skin = Map<string, Attachment | null>[];
+
+const DEFAULT = 'default';
+
+/** A skeleton as it was read. It never changes, so everybody who shows it shares it. */
+export class SkeletonData {
+  readonly bones: readonly Bone[];
+  readonly slots: readonly Slot[];
+  readonly animations: ReadonlyMap<string, AnimationFile>;
+  private readonly skins = new Map<string, Skin>();
+  private readonly boneIndices: ReadonlyMap<string, number>;
+  private readonly slotIndices: ReadonlyMap<string, number>;
+
+  constructor(file: SkeletonFile, sizeOf: (region: string) => { width: number; height: number } | undefined) {
+    this.boneIndices = new Map(file.bones.map(({ name }, i) => [name, i]));
+    this.slotIndices = new Map(file.slots.map(({ name }, i) => [name, i]));
+    this.bones = file.bones.map(({ name, parent, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1 }) => {
+      return { name, parent: parent === undefined ? -1 : this.boneIndex(parent), x, y, rotation, scaleX, scaleY };
+    });
+    this.slots = file.slots.map(({ name, bone, attachment = null, color, blend }) => {
+      return { name, bone: this.boneIndex(bone), attachment, colour: colourOf(color), isAdded: blend === 'add' };
+    });
+    this.animations = new Map(Object.entries(file.animations));
+    for (const [skinName, slots] of Object.entries(file.skins)) {
+      const skin: Skin = this.slots.map(() => new Map());
+      for (const [slotName, attachments] of Object.entries(slots)) {
+        const index = this.slotIndex(slotName);
+        if (index < 0) continue;
+        for (const [name, attachment] of Object.entries(attachments)) {
+          const { bone } = this.slots[index];
+          skin[index].set(
+            name,
+            buildAttachment(name, attachment, bone, (held) => this.boneIndex(held), sizeOf),
+          );
+        }
+      }
+      this.skins.set(skinName, skin);
+    }
+  }
+
+  boneIndex(name: string): number {
+    const index = this.boneIndices.get(name);
+    if (index === undefined) throw new Error(`no bone ${name}`);
+    return index;
+  }
+
+  slotIndex(name: string): number {
+    return this.slotIndices.get(name) ?? -1;
+  }
+
+  attachment(skin: string, slot: number, name: string | null): Attachment | null {
+    if (name === null) return null;
+    const own = this.skins.get(skin)?.[slot].get(name);
+    return own === undefined ? (this.skins.get(DEFAULT)?.[slot].get(name) ?? null) : own;
+  }
+}

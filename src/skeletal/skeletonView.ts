@@ -1,0 +1,68 @@
+import { Net } from '../engine/net';
+import { Sprite } from '../engine/sprite';
+import type { Texture } from '../engine/texture';
+import type { Attachment } from './attachment';
+import { Pose } from './pose';
+import type { SkeletonData } from './skeletonData';
+
+const byte = (share: number) => Math.round(Math.min(Math.max(share, 0), 1) * 255);
+
+/** Shows a skeleton, one node for each slot. */
+export class SkeletonView extends Sprite {
+  private readonly pose: Pose;
+  private readonly nets: Net[];
+  private readonly shown: (Attachment | null)[] = [];
+  private readonly isDrawn: boolean[] = [];
+  private order: readonly number[];
+
+  constructor(
+    data: SkeletonData,
+    private readonly textureOf: (region: string) => Texture | undefined,
+    skin = 'default',
+  ) {
+    super();
+    this.pose = new Pose(data, skin);
+    this.order = this.pose.order;
+    this.nets = data.slots.map(({ isAdded }) => {
+      const net = new Net();
+      if (isAdded) net.blendMode = 'add';
+      this.addChild(net);
+      return net;
+    });
+  }
+
+  set skin(name: string) {
+    this.pose.skin = name;
+  }
+
+  durationOf(action: string): number | undefined {
+    return this.pose.data.animations.get(action)?.duration;
+  }
+
+  /** Shows the moment of an action (ms). */
+  show(action: string | null, time: number): void {
+    const { pose } = this;
+    pose.apply(action === null ? undefined : pose.data.animations.get(action), time);
+    pose.slots.forEach((slot, i) => {
+      const net = this.nets[i];
+      if (slot.attachment !== this.shown[i]) this.changeShape(i, slot.attachment);
+      const [red, green, blue, alpha] = slot.colour;
+      // An unseen slot keeps its place among the others, which costs less than to leave and return.
+      net.alpha = this.isDrawn[i] ? alpha : 0;
+      if (net.alpha === 0) return;
+      net.tint = (byte(red) << 16) | (byte(green) << 8) | byte(blue);
+      pose.corners(slot, net.corners);
+      net.cornersMoved();
+    });
+    if (pose.order === this.order) return;
+    this.order = pose.order;
+    for (const slot of pose.order) if (slot >= 0) this.addChild(this.nets[slot]);
+  }
+
+  private changeShape(slot: number, attachment: Attachment | null): void {
+    this.shown[slot] = attachment;
+    const texture = attachment && this.textureOf(attachment.region);
+    this.isDrawn[slot] = !!texture;
+    if (texture) this.nets[slot].setShape(texture, attachment.uvs, attachment.triangles);
+  }
+}

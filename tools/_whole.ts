@@ -1,0 +1,17 @@
+import { writeFileSync } from 'node:fs';
+import { at, svg } from '/work/main/content/art/svg';
+import { ground } from '/work/main/content/garden/ground';
+import { LAYERS, type Unit } from '/work/main/content/garden/plan';
+import { draw } from '/work/main/content/garden/pieces';
+import { iso } from '/work/main/content/garden/solids';
+import { bed } from '/work/main/content/garden/plots';
+import { Resvg } from '@resvg/resvg-js';
+const t0=Date.now();
+const layer=(us:readonly Unit[])=>us.map((u,i)=>({u,i,d:u.depth?u.depth[0]+u.depth[1]:Math.floor(u.x+1e-6)+Math.floor(u.y+1e-6)})).sort((a,b)=>a.d-b.d||b.i-a.i).map(({u})=>{const [x,y]=iso(u.x,u.y);return at(x+1728,y-896, draw(u)??(/arm/.test(u.name)?bed():''))}).join('');
+const body=ground()+layer(LAYERS.floor)+layer(LAYERS.unit);
+console.log('svg',Date.now()-t0,body.length);
+const s=svg(1536,1150,at(0,0,body,.5));
+console.log('done',Date.now()-t0,s.length);
+const r=new Resvg(s,{font:{loadSystemFonts:false,fontFiles:['/work/main/build/cache/fonts/picture.ttf'],defaultFontFamily:'Noto Sans SC'}}).render();
+console.log('render',Date.now()-t0);
+writeFileSync('/tmp/whole.png',r.asPng());
