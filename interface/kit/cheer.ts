@@ -1,10 +1,10 @@
 import * as art from '../../content/art/widgets';
 import { decor, image, text } from '../dsl';
 
-/** Light over the whole window. */
+/** Light over the whole window, also a wide one. */
 export const burst = image(art.burst)
-  .box(-130, -200)
-  .with({ scale: [2, 2] });
+  .box(-281, -452)
+  .with({ scale: [2.6, 2.6] });
 export const sideFlowers = [
   image(art.flowerHead('秋樱', 115)).at(272, 404),
   image(art.flowerHead('碧落', 115)).at(478, 404),

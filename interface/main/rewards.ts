@@ -72,9 +72,7 @@ export const levelUpView = component(
   SCREEN,
 );
 const news = {
-  img_light: image(art.burst)
-    .box(-130, -200)
-    .with({ scale: [2, 2] }),
+  img_light: burst,
   img_content: panel(110, 700, 530, 210),
 };
 const newsPicture = () => loader(340, 340).at(375, 500);

@@ -3,20 +3,22 @@ import { Sprite } from '../engine/sprite';
 
 /** Whatever stands on a tile of the map. */
 export class MapSprite extends Sprite {
-  private unitId = 0;
+  /** Its tile. */
+  mapX = 0;
+  mapY = 0;
+  /** The name of its layer. */
+  mapLayer = '';
+  private unitId: string | number = '';
   private mapId = 0;
-  private mapLayer = 0;
-  private mapX = 0;
-  private mapY = 0;
   private offsetX = 0;
   private offsetY = 0;
   /** The part of the map that it covers; empty until its picture is known. */
   private readonly viewRect = new Rectangle();
 
-  setUnitId(id: number): void {
+  setUnitId(id: string | number): void {
     this.unitId = id;
   }
-  getUnitId(): number {
+  getUnitId(): string | number {
     return this.unitId;
   }
   setMapId(id: number): void {
@@ -25,10 +27,10 @@ export class MapSprite extends Sprite {
   getMapId(): number {
     return this.mapId;
   }
-  setMapLayer(layer: number): void {
+  setMapLayer(layer: string): void {
     this.mapLayer = layer;
   }
-  getMapLayer(): number {
+  getMapLayer(): string {
     return this.mapLayer;
   }
   setMapX(tile: number): void {
@@ -57,6 +59,11 @@ export class MapSprite extends Sprite {
   }
   getViewRect(): Rectangle {
     return this.viewRect;
+  }
+
+  /** What goes onto the layer. */
+  getViewer(): Sprite {
+    return this;
   }
 
   /** Units further down stand in front. */

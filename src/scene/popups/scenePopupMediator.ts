@@ -1,0 +1,30 @@
+import { Touch, type TouchEvent } from '../../engine/sprite';
+import type { GComponent } from '../../toolkit/component';
+import { SimpleView } from './simpleView';
+
+/**
+ * A pop-up over a unit of the map: placed in map pixels, and moving with the map. Presses and taps on it don't reach the
+ * map, and the next tap on the map closes it.
+ */
+export class ScenePopupMediator<UI extends GComponent = any, Data = any> extends SimpleView<UI, Data> {
+  _isShow = false;
+
+  constructor(packageName: string, component: string) {
+    super(packageName, component, 'map');
+  }
+
+  override onCreated(): void {
+    const stop = (touch: TouchEvent) => touch.stopPropagation();
+    for (const name of [Touch.DOWN, Touch.CLICK]) this.disObj.on(name, stop);
+  }
+
+  override showView(data?: Data): void {
+    this._isShow = true;
+    super.showView(data);
+  }
+
+  override hideView(): void {
+    this._isShow = false;
+    super.hideView();
+  }
+}

@@ -1,0 +1,107 @@
+import type { Cfg } from '../../config/tables';
+import type { MapHand, NpcUnit, Walker } from '../../session/locator/services';
+import type { DressInfo, TabelInfo } from '../../session/records/sceneRecords';
+import type { MapTileRender } from './mapTileRender';
+import type { NpcInfo } from './npcInfo';
+
+// What the map asks of its units and pop-ups. The rooms that draw them join through `MapRenderFactory` and `sceneParts`.
+
+/** What is known of a plot. */
+export interface PlotRecord {
+  readonly farmId: number;
+  itemId: number;
+  statue: number;
+  harvestTime: number;
+  locked: boolean;
+  isWating: boolean;
+  readonly isWaterRequest: boolean;
+  readonly canSow: boolean;
+  readonly canWater: boolean;
+  readonly canReap: boolean;
+  readonly canClear: boolean;
+  readonly canSteal: boolean;
+}
+
+/** A plot. Its `isMouseIn` takes a point of the stage. */
+export interface PlotRender extends MapTileRender {
+  farmId: number;
+  readonly fstyle: number | undefined;
+  readonly canSteal: boolean;
+  /** Forgets what it shows, so that the next record is drawn anew. */
+  clearState(): void;
+  setData(plot: PlotRecord): void;
+  updateData(plot: PlotRecord): void;
+  getData(): PlotRecord | null;
+  updateSteal(): void;
+  playRipe(): void;
+  playTechRipe(): void;
+  onTouchOver(): void;
+}
+
+/** A flower bed. Its `isMouseIn` takes a point of the stage. */
+export interface BedRender extends MapTileRender {
+  readonly tabelInfo: TabelInfo | null;
+  setData(dress: DressInfo): void;
+  getData(): DressInfo | null;
+  updateDress(): void;
+  updateSellState(bed: TabelInfo): void;
+}
+
+/** A building, or a character that stands in one place. */
+export interface StandingNpc extends MapTileRender, NpcUnit {
+  npcType: number;
+  setData(npc: NpcInfo): void;
+  playShow(): void;
+  playHide(): void;
+  /** A speech cloud, for those that have something to say. */
+  showTip2?(): void;
+  /** The fan of buttons around the magic building. */
+  showIcons?(): void;
+  hideIcons?(): void;
+}
+
+/** The lock on a building. */
+export interface BuildingLock extends MapTileRender {
+  isUnlocking: boolean;
+  setCfg(row: Cfg<'Buildding'>): void;
+  getCfg(): Cfg<'Buildding'> | null;
+  updateLockState(): void;
+  playUnlock(moduleId: number): void;
+}
+
+export interface Rabbit extends Walker {
+  readonly id: number;
+  hide(done: () => void): void;
+}
+
+export interface Rabbits {
+  start(): void;
+  showTip(): void;
+  getActor(): Rabbit | undefined;
+  /** The rabbit under a point of the stage. */
+  getTouchRabbit(stageX: number, stageY: number): Rabbit | undefined;
+  remove(id: number): void;
+}
+
+/** A pop-up that lies on the map and is placed in map pixels. */
+export interface MapPopup<Shown extends unknown[] = []> {
+  readonly _isShow: boolean;
+  posX: number;
+  posY: number;
+  showView(...data: Shown): void;
+  hideView(): void;
+}
+
+/** What else belongs to the map. Each is made once, when the map is set up. */
+export interface SceneParts {
+  sceneRabbit(): Rabbits;
+  createHand(): MapHand | undefined;
+  /** The seeds over a plot. */
+  plantView(): MapPopup<[isGuild?: boolean]> & { updateFont(): void };
+  /** Reaps the plot of an id, and waters all. */
+  reapView(): MapPopup<[plotId: number]>;
+  /** The ring around a growing plot. */
+  handerView(): MapPopup<[plotId: number]>;
+  soldView(): MapPopup<[bed: TabelInfo]>;
+  rabbitTip(): { showTip(tileX: number, tileY: number): void; hideTip(): void; setVisible(isVisible: boolean): void };
+}
