@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -43,4 +43,21 @@ export function write(path: string, data: string | Uint8Array) {
   const draft = `${path}.${process.pid}.part`;
   writeFileSync(draft, data);
   renameSync(draft, path);
+}
+
+/** Makes a file of the game, unless it already holds what is wanted. */
+export async function renew(path: string, wanted: string, make: () => Promise<string | Uint8Array>): Promise<void> {
+  const stamp = `${CACHE}files/${path}`;
+  if (existsSync(RESOURCES + path) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  write(RESOURCES + path, await make());
+  write(stamp, wanted);
+}
+
+/** Runs a step of the build when one of its sources changed or a file that it wrote is gone. */
+export async function whenChanged(step: string, sources: string[], build: () => Promise<string[]>): Promise<void> {
+  const stamp = CACHE + step;
+  const wanted = fingerprint(...sources);
+  const [built, ...files] = existsSync(stamp) ? readFileSync(stamp, 'utf8').split('\n') : [''];
+  if (built === wanted && files.every((file) => existsSync(RESOURCES + file))) return;
+  write(stamp, [wanted, ...(await build())].join('\n'));
 }

@@ -1,7 +1,6 @@
-import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Report } from './content';
-import { CACHE, fingerprint, RESOURCES, write } from './files';
+import { whenChanged } from './files';
 import { buildFonts } from './fonts';
 import { progress } from './progress';
 
@@ -17,15 +16,16 @@ const SOURCES = [
 /** Writes all UI packages with their atlases, the pictures that lie alone, and the fonts. Only what changed is drawn again. */
 export async function buildInterface(report: Report): Promise<void> {
   const fonts = buildFonts();
-  const stamp = `${CACHE}interface`;
-  const wanted = fingerprint(...SOURCES);
-  const [built, ...files] = existsSync(stamp) ? readFileSync(stamp, 'utf8').split('\n') : [''];
-  if (built !== wanted || !files.every((file) => existsSync(RESOURCES + file))) {
+  await whenChanged('interface', SOURCES, async () => {
     // What draws is loaded only when there is something to draw.
-    const [{ buildPackages }, { buildPictures }] = await Promise.all([import('./packages'), import('./pictures')]);
-    const written = (await Promise.all([buildPackages(report), buildPictures(report)])).flat();
-    write(stamp, [wanted, ...written].join('\n'));
-  }
+    const [{ buildPackages }, { buildPictures }, { PICTURES }] = await Promise.all([
+      import('./packages'),
+      import('./pictures'),
+      import('../content/pictures'),
+    ]);
+    const pictures = buildPictures('pictures', PICTURES, report);
+    return (await Promise.all([buildPackages(report), pictures])).flat();
+  });
   await fonts;
 }
 

@@ -1,11 +1,11 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import type { Picture } from '../content/art/picture';
 import { at, svg } from '../content/art/svg';
 import type { ImageItem, PackageData, SpriteData } from '../src/toolkit/packageData';
 import { drawPage, pack, pageHash } from './atlas';
 import type { Report } from './content';
-import { CACHE, hashOf, RESOURCES, ROOT, write } from './files';
+import { hashOf, RESOURCES, ROOT, renew, write } from './files';
 import { type CompiledPackage, PackageCompiler, type PackageModule } from './packageCompiler';
 import { type Raster, raster } from './raster';
 
@@ -52,12 +52,7 @@ async function buildPackage(home: CompiledPackage, drawn: () => void): Promise<s
   };
   const atlases = pages.map(async (page, i) => {
     const name = `UI/${home.name}_atlas${i}.png`;
-    const stamp = `${CACHE}atlas/${home.name}${i}`;
-    const wanted = hashOf('1', pageHash(page));
-    if (!existsSync(RESOURCES + name) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
-      write(RESOURCES + name, await drawPage(page));
-      write(stamp, wanted);
-    }
+    await renew(name, hashOf('1', pageHash(page)), () => drawPage(page));
     return name;
   });
   const name = `UI/${home.name}.bin`;

@@ -58,9 +58,14 @@ export function cloud(x: number, y: number, rx: number, ry: number, lobes = 9): 
 export const inside = (d: string, ...body: Shapes[]) => clip(`<path d="${d}" clip-rule="evenodd"/>`, ...body);
 /** A plump surface: base tone, a darker crescent at the lower right, a lighter one at the upper left. */
 export function plump(d: string, c: string, edge = 4, dark = lo(c, 0.28), light = hi(c)): string {
-  const crescent = (by: number, tone: string) =>
-    shape(`M-9999-9999H9999V9999H-9999Z${d}`, tone, `fill-rule="evenodd" transform="translate(${r(by)} ${r(by)})"`);
-  return inside(d, shape(d, c), crescent(-edge, dark), crescent(edge * 0.55, light));
+  const moved = (by: number) => `transform="translate(${r(by)} ${r(by)})"`;
+  // Each layer is no larger than the shape: drawing is quick only as long as nothing reaches far out.
+  const core = clip(
+    `<path d="${d}" ${moved(edge * 0.55)}/>`,
+    shape(d, dark, moved(edge * 0.55)),
+    shape(d, c, moved(-edge)),
+  );
+  return inside(d, shape(d, light), core);
 }
 /** A round bar: dark tone, then a narrower base tone moved towards the light. */
 export const bar = (d: string, w: number, c: string) =>

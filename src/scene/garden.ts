@@ -11,6 +11,8 @@ export interface GardenRecords {
   getTabel(id: number): TabelInfo | undefined;
   getDress(slot: number): DressInfo | undefined;
   getAllWaterFarms(): PlotRecord[];
+  /** Plots that show a seed before the server has planted it. */
+  readonly sowing: { show(plot: PlotRecord, flowerId: number): void; takeBack(): void };
 }
 
 /** The requests that the map sends. */
@@ -23,7 +25,8 @@ export interface GardenRequests {
 }
 
 export const gardenRecords = () => Mgr.data.Scene as unknown as GardenRecords;
-export const gardenRequests = () => ControllerMgr.me.getController<any>('SceneController') as GardenRequests | undefined;
+export const gardenRequests = () =>
+  ControllerMgr.me.getController<any>('SceneController') as GardenRequests | undefined;
 
 /** What holds the map still. */
 export const mapState = {
@@ -33,7 +36,7 @@ export const mapState = {
   isPreviewSuit: false,
 };
 
-/** A point of the stage. Touch events are such points too. */
+/** A point of the stage. Touch events are such points too, which then go no further. */
 export interface StagePoint {
   readonly stageX: number;
   readonly stageY: number;

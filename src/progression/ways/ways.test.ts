@@ -26,7 +26,7 @@ function begin() {
     scene: () => ({ ...standIns.scene, move2MapPos: (x: number, y: number) => void pointed.push([x, y]) }),
     sceneView: () => ({ ...standIns.sceneView, getHarvestFarms: () => [plot(9), plot(4)], canHarvest: () => true }),
     actor: () => ({ ...standIns.actor, getActorsByType: (kind: number) => (kind === 4 ? [collector] : []) }),
-  };
+  } as unknown as Parameters<typeof Mgr.register>[0];
   const functions = [F.Bag, F.Recharge, F.VaseBook, F.Item_Gift, F.Flower_Gift1, F.VIP_Shop, F.Balloon, F.Happy_Game];
   const session = new TestSession(
     {

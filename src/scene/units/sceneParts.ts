@@ -9,10 +9,13 @@ const noPopup = (): MapPopup<any[]> & { updateFont(): void } => ({
   updateFont() {},
 });
 
-/** Makes the parts of the map that other rooms bring. They put theirs here before the session starts. */
+/** The parts of the map that other rooms bring. They put theirs here before the session starts. */
 export const sceneParts: SceneParts = {
+  runStory() {},
   sceneRabbit: () => ({
     start() {},
+    stop() {},
+    removeAll() {},
     showTip() {},
     getActor: () => undefined,
     getTouchRabbit: () => undefined,

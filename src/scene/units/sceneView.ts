@@ -186,7 +186,7 @@ export class SceneView {
 
   /** While a story plays, the technology plots look like open land. */
   updateFakeTech(): void {
-    this.technologFarms.forEach((unit) => unit.renderTile());
+    for (const unit of this.technologFarms.getValues()) unit.renderTile();
   }
 
   canPlant(): boolean {
@@ -292,7 +292,7 @@ export class SceneView {
   }
 
   updateBuildingLock(): void {
-    this.buildingLocks.forEach((unit) => unit.updateLockState());
+    for (const unit of this.buildingLocks.getValues()) unit.updateLockState();
   }
 
   // Others

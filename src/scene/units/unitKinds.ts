@@ -76,6 +76,8 @@ export interface Rabbit extends Walker {
 
 export interface Rabbits {
   start(): void;
+  stop(): void;
+  removeAll(): void;
   showTip(): void;
   getActor(): Rabbit | undefined;
   /** The rabbit under a point of the stage. */
@@ -92,8 +94,10 @@ export interface MapPopup<Shown extends unknown[] = []> {
   hideView(): void;
 }
 
-/** What else belongs to the map. Each is made once, when the map is set up. */
+/** What else belongs to the map. */
 export interface SceneParts {
+  /** Plays a cut scene; `isTask` marks one that a task asks for. */
+  runStory(storyId: number, isTask?: boolean): void;
   sceneRabbit(): Rabbits;
   createHand(): MapHand | undefined;
   /** The seeds over a plot. */

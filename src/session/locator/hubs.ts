@@ -129,6 +129,8 @@ export class ActivityHub extends BaseData {
 
 export class GuideHub extends BaseData {
   guideId = 0;
+  /** Steps are tried out and not reported. */
+  isTest = false;
   setPB(_progress: readonly unknown[]): void {}
   /** The step that begins at login; it becomes the current one. */
   checkLoginStart(): object | undefined {

@@ -42,6 +42,7 @@ export const guide = {
   startup(): void {},
   start(): void {},
   next(): void {},
+  show(): void {},
   hide(): void {},
 };
 

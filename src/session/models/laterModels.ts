@@ -56,6 +56,7 @@ export const laterModels = {
     /** Of the flower market. */
     Status: 0,
     completeChallengeOrders: [] as number[],
+    superOrderNpcIds: [] as number[],
     npcOrderInfos: [] as OrderNPCInfo[],
     orderShop: undefined as OrderShopInfo | undefined,
     /** When the running challenge order ends; 0 without one. */
@@ -128,6 +129,7 @@ export const laterModels = {
     setPB(_untilMidnight: ReadonlyMap<number, number>, _untilFive: ReadonlyMap<number, number>): void {},
     /** 1: those that count until midnight, 2: until 05:00. */
     clearTimes(_list: number): void {},
+    getLeftVideoCount: (_videoId: number): number => 0,
     addVideoCostCount(_videoId: number, _count: number): void {},
   }),
   LimitTask: () => ({
@@ -139,6 +141,8 @@ export const laterModels = {
     IsOpenFriend: false,
     FriendEndTime: 0,
     parseFlower: forget,
+    AddFlower: forget,
+    AddSeed: forget,
     parseTradeList: forget,
     UnlockTrade: forget,
     SpeedTrade: forget,

@@ -1,0 +1,64 @@
+// Pictures of the garden that the game loads one by one, by their path below "resource/".
+import { plants, type Stage } from '../art/flowerForms';
+import { FLOWERS } from '../art/flowerKinds';
+import type { Picture } from '../art/picture';
+import { range } from '../art/softShapes';
+import { at, type Shapes } from '../art/svg';
+import { flowerOfKind } from '../tables/flowers';
+import { ground } from './ground';
+import { SEEN } from './land';
+import { EXTENT } from './plan';
+import { SUITS } from './pieces';
+import { decor, PLACES } from './shop';
+import { iso } from './solids';
+
+type Drawing = Pick<Picture, 'width' | 'height' | 'draw'>;
+
+/** The plants of a plot, by how far they are: size, and the middle of the bed in it. */
+const GROWTH: [stage: Stage, width: number, height: number][] = [
+  ['seedling', 132, 66],
+  ['growing', 136, 104],
+  ['ripe', 184, 142],
+];
+/** The game puts the lower edge 15 pixels below the middle of the bed, and the middle of the picture 2 left of it. */
+const plot = (kind: number) =>
+  GROWTH.map(([stage, width, height], i): [string, Drawing] => [
+    `flower/farm/${flowerOfKind(kind)}_${i}.png`,
+    { width, height, draw: () => at(width / 2 + 2, height - 15, plants(FLOWERS[kind], stage)) },
+  ]);
+
+/** A piece of the shop drawn into a box. */
+function fitted(place: string, suit: number, size: number): Shapes {
+  const [width, depth, height] = place === 'wall' || place === 'parapet' ? [3, 0.3, EXTENT[place][2]] : EXTENT[place];
+  const [right] = iso(width, 0);
+  const [left] = iso(0, depth);
+  const tall = (width + depth) * 16 + height;
+  const scale = Math.min(1.3, (size * 0.92) / Math.max(right - left, tall));
+  const foot = ((width + depth) * 8 - tall / 2) * scale;
+  return at(size / 2 - ((right + left) / 4) * 0, size / 2 - foot, decor(place, suit), scale);
+}
+
+/** What a suit shows of itself: a corner of the shop. */
+const corner = (suit: number): Shapes =>
+  [
+    ['wall', -1.1, -1.5],
+    ['carpet', 0.5, 0.5],
+    ['cupboard', -1.6, -0.9],
+    ['sofa', 1.6, -0.6],
+    ['teaService', 1.2, 1.2],
+    ['desk', -1.2, 1.6],
+  ].map(([place, x, y]) => at(...iso(+x, +y), decor(String(place), suit)));
+
+export const gardenPictures: Record<string, Drawing> = {
+  'pre.jpg': { width: 443, height: 331, draw: () => at(0, 0, ground(), 443 / SEEN.width) },
+  ...Object.fromEntries(FLOWERS.flatMap((_, kind) => plot(kind))),
+  ...Object.fromEntries(
+    range(SUITS, (i) => i + 1).flatMap((suit) => [
+      [`suit/suit_${suit}.png`, { width: 300, height: 230, draw: () => at(150, 136, corner(suit), 0.8) }],
+      ...PLACES.map((place, slot): [string, Drawing] => [
+        `dress/ui/${suit}/${slot + 1}.png`,
+        { width: 112, height: 112, draw: () => fitted(place, suit, 112) },
+      ]),
+    ]),
+  ),
+};

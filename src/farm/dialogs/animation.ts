@@ -1,0 +1,42 @@
+import type { aniView } from '../../../interface/main';
+import { BaseAnimation } from '../../avatar/baseAnimation';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+/** Two of the films have a frame of their own. */
+const BREEDING = 'peiyushouce';
+const ARRANGING = 'chahuashipin';
+
+/** Shows a film that explains something. It can be closed when it has played. */
+export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string> {
+  private player: BaseAnimation | null = null;
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData: name } = this;
+    this.textureMgr.addGLoader(ui.glass, PathCenter.me.getMainPath('glass'));
+    ui.status.selectedIndex = name === BREEDING ? 1 : 0;
+    this.textureMgr.addPanelBg(ui.bgLoader, name === ARRANGING ? 'ani_bg2.png' : 'ani_bg1.png');
+    ui.titleLab.text = clientText('CN_726');
+    ui.btn_close.visible = false;
+    if (Mgr.guide.isRunning) Mgr.guide.hide();
+    const player = BaseAnimation.create('skel');
+    this.player = player;
+    player.play('animation', 1, () => {
+      if (Mgr.guide.isRunning) Mgr.guide.show();
+      ui.btn_close.visible = true;
+    });
+    player.load(name);
+    ui.show.addSprite(player, 0, 0);
+  }
+
+  override sleep(): void {
+    this.player?.recover();
+    this.player = null;
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+}

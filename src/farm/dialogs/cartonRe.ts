@@ -1,0 +1,35 @@
+import type { cartonReItem, cartonReView } from '../../../interface/main';
+import type { Cfg } from '../../config/tables';
+import { clientText } from '../../framework/text/clientTexts';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+type Story = Cfg<'CartonHistory'>;
+
+/** The stories that the player has seen, to see them again. */
+export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
+  override awake(): void {
+    super.awake();
+    this.ui.titleLab.text = clientText('CN_988');
+    const stories = Mgr.cfg.rows('CartonHistory').sort((a, b) => a.group - b.group);
+    this.list(this.ui.list, this.drawStory).render(stories);
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private drawStory(cell: Bound<typeof cartonReItem>, { name, group, fakeGroup, unlockTask }: Story): void {
+    const isOpen = Mgr.data.User.playedAnis.includes(unlockTask);
+    cell.desLab.text = `${fakeGroup}、${clientText(name)}`;
+    cell.isLock.selectedIndex = isOpen ? 0 : 1;
+    const replay = () => {
+      if (!isOpen) return;
+      this.closeMe();
+      Mgr.scene.runStory(group);
+    };
+    this.addClickEvent(cell.btn_video, replay);
+  }
+}

@@ -1,0 +1,33 @@
+import type { farmUnockView } from '../../../interface/main';
+import type { CfgItem } from '../../config/tables/cells';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { Mgr } from '../../session/locator/mgr';
+import { whole } from '../../session/records/numbers';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+export interface UnlockOffer {
+  name: string;
+  /** What it costs. */
+  rewards?: CfgItem;
+  okFunc?: () => void;
+}
+
+/** What it costs to open a plot or a bed. Whoever asked checks that the player can pay. */
+export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, UnlockOffer> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { name, rewards, okFunc } = this.openData;
+    ui.btn_ok.text = clientText('CN_439');
+    ui.name_title.text = name;
+    const owned = rewards ? Mgr.data.GetItemCount(whole(rewards.entityID)) : 0;
+    ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';
+    const confirm = () => {
+      okFunc?.();
+      this.closeMe();
+    };
+    this.addClickEvent(ui.btn_ok, confirm, false);
+  }
+}

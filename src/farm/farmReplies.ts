@@ -1,0 +1,218 @@
+import { Config } from '../config/constants';
+import { FixedItemId, TaskType } from '../config/ids';
+import { Point } from '../engine/geometry';
+import { LogUtil } from '../framework/log/logUtil';
+import { SdkReporterIns } from '../framework/records/sdkReporterIns';
+import { serverTime } from '../framework/time/serverTime';
+import { TimeMgr } from '../framework/time/timeMgr';
+import { TimeUtil } from '../framework/time/timeUtil';
+import { Msg } from '../platform/prompt/msg';
+import { TA_ReportEvent } from '../platform/reports';
+import { SoundMgr } from '../platform/sound/soundMgr';
+import { SceneView } from '../scene/units/sceneView';
+import { Mgr } from '../session/locator/mgr';
+import { ItemInfo } from '../session/records/itemInfo';
+import { whole } from '../session/records/numbers';
+import type { Replies } from '../session/replies/replies';
+import { Busy, CSType } from '../session/requests/busy';
+import { MainCmd } from '../ui/notify/names';
+import { ModuleId } from '../ui/screen/moduleId';
+import type { FarmInfo } from './farmInfo';
+import { shareHarvest } from './harvestShares';
+import type { FarmRender } from './plots/farmRender';
+import { WATERING_TIME } from './rules';
+import type { SceneController } from './sceneController';
+import type { SceneData } from './sceneData';
+import { SceneTimer } from './sceneTimer';
+
+const GOALS_ITEM = 20030007;
+/** Players of these levels are shown what they could do. */
+const HINT_LEVELS = [5, 14];
+const HINT_PAUSE = 120_000;
+const GUIDE_AFTER_PLANTING = 500;
+const GUIDE_AFTER_WATERING = 1300;
+
+const scene = () => Mgr.data.Scene as SceneData;
+const unitOf = (plotId: number) => SceneView.me.farms.getValue(plotId) as FarmRender | undefined;
+
+/** Something of an event fell off: the server adds it. */
+const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(GOALS_ITEM, count);
+
+/** Decides when the hints for planting and harvesting are looked at next. */
+function planHints(hints: readonly ('Plant' | 'Harvest')[]): void {
+  const { way, data } = Mgr;
+  if (data.User.Level < HINT_LEVELS[0] || data.User.Level > HINT_LEVELS[1]) return;
+  const next = (can: boolean) => (can ? serverTime() + HINT_PAUSE : TimeUtil.Max_Time);
+  way.PlantSTime = next(SceneView.me.canPlant());
+  if (hints.includes('Harvest')) way.HarvestSTime = next(SceneView.me.canHarvest());
+  const last = hints[hints.length - 1];
+  if (!way[`Show${last}`]) return;
+  way[`Show${last}`] = false;
+  way.UpdateActivity();
+}
+
+export const farmReplies: Replies<SceneController> = {
+  S_PLANT({ data }) {
+    Busy.clearWorking(CSType.type_1112);
+    const { sowing } = scene();
+    for (const plant of data) {
+      const plot = scene().getFarm(plant.decorId);
+      if (!plot) continue;
+      sowing.planted(plot);
+      plot.setPB(plant);
+      unitOf(plot.farmId)?.setData(plot);
+    }
+    sowing.takeBack();
+    if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
+    Mgr.task.addTaskValue(TaskType.task_20012, data.length);
+    planHints(['Plant']);
+  },
+
+  S_PLANT_WATER({ status, data, goalsDropNum }) {
+    if (!status) return;
+    const isSingle = data.length <= 1;
+    for (const plant of data) {
+      const plot = scene().getFarm(plant.decorId);
+      if (!plot) continue;
+      plot.setPB(plant);
+      plot.harvestTime = serverTime() + WATERING_TIME;
+      plot.isWating = true;
+      plot.isWaterRequest = false;
+      const unit = unitOf(plot.farmId);
+      unit?.updateData(plot);
+      unit?.playWater(isSingle);
+    }
+    if (!isSingle) SoundMgr.me.playEffect('Sound_Water_01');
+    Mgr.data.RemoveItem(FixedItemId.Water, data.length);
+    if (Mgr.guide.isRunning) {
+      const goOn = () => {
+        Mgr.guide.show();
+        Mgr.guide.next();
+      };
+      TimeMgr.me.setTimeOut(goOn, this, GUIDE_AFTER_WATERING);
+    }
+    Mgr.task.addTaskValue(TaskType.task_20043, data.length);
+    showGoals(goalsDropNum);
+  },
+
+  S_PLANT_HARVEST_V2(reply) {
+    Busy.clearWorking(CSType.type_1124);
+    const { User, Main } = Mgr.data;
+    const harvested = reply.data.flatMap((plant) => {
+      const plot = scene().getFarm(plant.decorId);
+      return plot ? [{ plotId: plot.farmId, flowerId: plot.itemId, plot, plant }] : [];
+    });
+    const percent = User.isVip ? Config.vipExpAddPercent : 0;
+    const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+    const { totals, flights } = shareHarvest(reply, harvested, percent, kindOf);
+    for (const flowerId of new Set(harvested.map((one) => one.flowerId))) {
+      const total = totals.get(flowerId);
+      if (total) Mgr.task.addTaskValue(TaskType.task_20013, total, flowerId);
+    }
+    for (const [i, { plot, plant }] of harvested.entries()) {
+      const unit = unitOf(plot.farmId);
+      const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
+      for (const { itemId, count, delay } of flights[i]) Mgr.ani.ShowItemGet(itemId, count, delay, x, y);
+      plot.setPB(plant);
+      unit?.setData(plot);
+    }
+    for (const [id, count] of totals) Mgr.data.AddItem(id, count);
+    SceneTimer.me.checkGrowing();
+    if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
+    showGoals(reply.goalsDropNum);
+    planHints(['Plant', 'Harvest']);
+    const magic = reply.variationRewardList.map(({ variationId, num, seed }) => {
+      Main.Magic.AddFlower(variationId, num);
+      Main.Magic.AddSeed(variationId, seed);
+      return ItemInfo.create(variationId, num);
+    });
+    if (magic.length === 0) return;
+    const { getVariationCount, canGetVariationCount } = reply;
+    Mgr.module.openModule(ModuleId.MagicRewardAlertModule, [magic, getVariationCount, canGetVariationCount]);
+  },
+
+  S_PLANT_SPEEDUP({ status }) {
+    Busy.clearWorking(CSType.type_1128);
+    if (!status) return;
+    const plots = scene().speedFarmIds.flatMap((id) => scene().getFarm(id) ?? []);
+    scene().speedFarmIds = [];
+    const paid = plots.filter(({ canFreeSpeed }) => !canFreeSpeed).length;
+    for (const plot of plots) {
+      plot.harvestTime = 0;
+      SceneView.me.ripen(plot.farmId);
+    }
+    if (paid > 0) Mgr.data.RemoveItem(FixedItemId.SpeedUp, paid);
+  },
+
+  S_PLANT_MOVE({ status }) {
+    Busy.clearWorking(CSType.type_1126);
+    const plots = scene().clearFarms;
+    scene().clearFarms = [];
+    if (!status) return;
+    for (const plot of plots) {
+      plot.clear();
+      unitOf(plot.farmId)?.setData(plot);
+    }
+    SceneTimer.me.checkGrowing();
+  },
+
+  /** What it cost comes with the totals of the items. */
+  S_PLANT_UNLOCK({ decorId }) {
+    const [cost] = Mgr.cfg.getFarmUnlockCfg(decorId)?.costItems ?? [];
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: whole(cost?.value) });
+    const plot = scene().getFarm(decorId);
+    if (plot) plot.locked = false;
+    unitOf(decorId)?.playUnlock();
+    Mgr.task.addTaskValue(TaskType.task_20025, 1);
+  },
+
+  S_PLANT_STEAL_V2({ stealNum, stealCount, isVariation }) {
+    Busy.clearWorking(CSType.type_1140);
+    const { Home } = Mgr.data.Main;
+    Home.stealCount = stealCount;
+    const plot = Home.stealFarm as FarmInfo | null;
+    Home.stealFarm = null;
+    if (plot) takeStolen(plot, stealNum, isVariation);
+    SceneView.me.updateAllSteal();
+    this.dispatch(MainCmd.UPDATE_STEAL);
+    const isOver = Home.leftStealCount <= 0;
+    if (isOver) Msg.prompLang('CN_221');
+    if ((!isOver && SceneView.me.canSteal) || !Home.visitFriend) return;
+    Mgr.data.Main.Friend.FriendStealChange(Home.visitFriend.Id);
+    this.dispatch(MainCmd.FRIEND_LIST_UPDATE);
+  },
+
+  S_MONSTER_REWARD({ rewardItem, buffNum }) {
+    const items = [...rewardItem].map(([id, count]) =>
+      ItemInfo.create(id, id === FixedItemId.Water ? count + buffNum : count),
+    );
+    Mgr.data.AddItems(items);
+    Mgr.ani.ShowItemsGet(items);
+    const { User } = Mgr.data;
+    User.rabbitCount++;
+    if (User.rabbitCount >= Config.rabbitMax) {
+      SceneView.me.sceneRabbit.stop();
+      SceneView.me.sceneRabbit.removeAll();
+    }
+    Mgr.task.addTaskValue(TaskType.task_20028, 1);
+  },
+
+  S_GUIDE({ value }) {
+    LogUtil.me.log(`新手上报成功：${value}`);
+  },
+};
+
+function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
+  const flowerId = plot.itemId;
+  const magic = isVariation ? Mgr.cfg.GetMagicFlowerByFlowerId(flowerId) : undefined;
+  if (magic) {
+    Mgr.data.Main.Magic.AddFlower(magic.id, 1);
+    Mgr.module.openModule(ModuleId.MagicRewardAlertModule, [[ItemInfo.create(magic.id, 1)]]);
+  } else {
+    Mgr.data.AddItem(flowerId, count);
+    Mgr.ani.ShowItemGet(flowerId, count);
+  }
+  plot.addStealId(Mgr.data.User.uid);
+  Mgr.task.addTaskValue(TaskType.task_20004, 1, flowerId);
+  SoundMgr.me.playEffect('Sound_Harvest_01');
+}

@@ -1,0 +1,40 @@
+import { Mgr } from '../session/locator/mgr';
+import { register } from '../session/replies/replies';
+import { controllerWith, send } from '../session/requests/request';
+import type { FarmInfo } from './farmInfo';
+import { farmReplies } from './farmReplies';
+import { farmRequests, shareWater } from './farmRequests';
+import type { SceneData } from './sceneData';
+
+/** The network controller of the plots. */
+export class SceneController extends controllerWith(farmRequests) {
+  static override readonly NAME = 'SceneController';
+
+  override initListeners(): void {
+    register(this, farmReplies);
+  }
+
+  /** The plots show the seed already. */
+  PlantFarm(flowerId: number, ids: readonly number[]): void {
+    const { sowing } = Mgr.data.Scene as SceneData;
+    if (send(this, farmRequests.sendPlant, [flowerId, ids])) sowing.wait();
+    else sowing.takeBack();
+  }
+
+  WaterFarm(dry: readonly FarmInfo[]): void {
+    if (dry.length === 0) return;
+    const plots = shareWater(dry);
+    if (plots.length === 0 || !send(this, farmRequests.sendWater, [plots.map(({ farmId }) => farmId)])) return;
+    for (const plot of plots) plot.isWaterRequest = true;
+  }
+
+  /** The reply names no plots: it is for those of the last request that left. */
+  ClearFarm(plots: readonly FarmInfo[]): void {
+    const ids = plots.map(({ farmId }) => farmId);
+    if (send(this, farmRequests.sendClear, [ids])) (Mgr.data.Scene as SceneData).clearFarms = [...plots];
+  }
+
+  SpeedFarm(ids: readonly number[], isFree: boolean): void {
+    if (send(this, farmRequests.sendSpeed, [ids, isFree])) (Mgr.data.Scene as SceneData).speedFarmIds = [...ids];
+  }
+}

@@ -1,0 +1,73 @@
+import { GImage } from '../../avatar/gImage';
+import { Point } from '../../engine/geometry';
+import { stage } from '../../engine/stage';
+import type { TouchKind } from '../../engine/touch';
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { Mgr } from '../../session/locator/mgr';
+import { LayerManager } from '../../ui/layers/layerManager';
+import type { StagePoint } from '../garden';
+
+/** A seed that is dragged over the garden. It follows the finger wherever that is, over the screens too. */
+export class DragMgr {
+  /** The seed on the finger; `Id` is its item. */
+  dragData: { readonly Id: number } | null = null;
+
+  private readonly seed = new GImage();
+  private isDraging = false;
+  private last: StagePoint = { stageX: 0, stageY: 0 };
+
+  static get me(): DragMgr {
+    return SinglonUtil.getSinglon(DragMgr);
+  }
+
+  /** Shows the seed's icon at the finger. */
+  dragImg(iconUrl: string): void {
+    this.seed.pivotxRate = 0.5;
+    this.seed.pivotyRate = 0.5;
+    this.seed.load(iconUrl);
+    this.last = { stageX: stage.mouseX, stageY: stage.mouseY };
+    this.layer.addChild(this.seed);
+    this.place();
+    this.start();
+  }
+
+  start(): void {
+    this.isDraging = true;
+    stage.on('touch', this.onTouch, this);
+  }
+
+  /** The seed leaves the screen; who stops the drag also forgets `dragData`. */
+  stop(): void {
+    this.isDraging = false;
+    stage.off('touch', this.onTouch, this);
+    this.seed.removeSelf();
+  }
+
+  private onTouch(kind: TouchKind, stageX: number, stageY: number): void {
+    if (!this.isDraging) return;
+    // A finger that the device has taken away is let go where it was last.
+    const isOnStage = stageX >= 0 && stageY >= 0;
+    if (isOnStage) this.last = { stageX, stageY };
+    if (kind === 'move') this.onMove();
+    else if (kind === 'up') this.onUp();
+  }
+
+  private onMove(): void {
+    this.place();
+    Mgr.scene.onMapMove(this.last);
+  }
+
+  private onUp(): void {
+    Mgr.scene.onMouseUp(this.last);
+    this.stop();
+  }
+
+  private place(): void {
+    const { x, y } = this.layer.globalToLocal(new Point(this.last.stageX, this.last.stageY));
+    this.seed.pos(x, y);
+  }
+
+  private get layer() {
+    return LayerManager.instance.get2dLayerByType('drag')!;
+  }
+}

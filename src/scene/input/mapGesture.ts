@@ -1,0 +1,135 @@
+import { wallClock } from '../../engine/clock';
+import { Touch } from '../../engine/sprite';
+import { stage } from '../../engine/stage';
+import { findTouched } from '../../engine/touch';
+import type { Values } from '../../engine/tween';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
+import { Mgr } from '../../session/locator/mgr';
+import { DragMgr } from '../drag/dragMgr';
+import { SeedDrag } from '../drag/seedDrag';
+import { mapState, type StagePoint } from '../garden';
+import type { MapCamera } from '../map/mapCamera';
+import { DRESS_UP, pressLong } from './longPress';
+import { mapPoint } from './mapPoint';
+
+const LONG_PRESS = 200;
+const TAP_TIME = 300;
+/** A finger that moves less than this stands still. */
+const TAP_WAY = 50;
+/** The map runs on when it is let go faster than this, in pixels per ms, and slows down by this much each ms. */
+const GLIDE_SPEED = 0.5;
+const SLOWING = 0.006;
+
+interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+const way = (from: Place, to: Place) => Math.abs(to.x - from.x) + Math.abs(to.y - from.y);
+
+/** Follows one finger on the map: a tap, a long press, or a drag that moves the map or a seed. Lengths are design units. */
+export class MapGesture {
+  dragSpeed = 1;
+  private startTime = 0;
+  private down: Place = { x: 0, y: 0 };
+  private finger: Place = { x: 0, y: 0 };
+  /** The finger at the first move. */
+  private moveStart: Place | null = null;
+  /** The map's place at the press. */
+  private mapStart: Place = { x: 0, y: 0 };
+  private timer = 0;
+  private readonly seedDrag: SeedDrag;
+
+  constructor(
+    private readonly camera: MapCamera,
+    private readonly onTap: (touch: StagePoint) => void,
+  ) {
+    this.seedDrag = new SeedDrag(camera);
+  }
+
+  press(touch: StagePoint): void {
+    touch.stopPropagation?.();
+    const { camera } = this;
+    const { container } = camera;
+    if (camera.isMoving || mapState.isStoryShowing) return;
+    this.startTime = wallClock();
+    this.down = this.finger = camera.toWindow(touch.stageX, touch.stageY);
+    this.moveStart = null;
+    this.mapStart = { x: container.x, y: container.y };
+    this.seedDrag.begin();
+    container.on(Touch.UP, this.release, this);
+    if (Mgr.guide.isRunning) return;
+    container.on(Touch.OUT, this.leave, this);
+    container.on(Touch.MOVE, this.move, this);
+    TimeMgr.me.clearTimeOut(this.timer);
+    this.timer = TimeMgr.me.setTimeOut(this.holdOn, this, LONG_PRESS);
+  }
+
+  move(touch: StagePoint): void {
+    touch.stopPropagation?.();
+    this.finger = this.camera.toWindow(touch.stageX, touch.stageY);
+    this.moveStart ??= this.finger;
+    if (DragMgr.me.dragData) {
+      this.seedDrag.move(touch);
+      return;
+    }
+    const { x, y } = this.dragged;
+    this.camera.place(x, y);
+  }
+
+  /** Where the finger has dragged the map. */
+  private get dragged(): Place {
+    const { finger, moveStart, mapStart, dragSpeed } = this;
+    const start = moveStart ?? finger;
+    return { x: (finger.x - start.x) * dragSpeed + mapStart.x, y: (finger.y - start.y) * dragSpeed + mapStart.y };
+  }
+
+  private holdOn(): void {
+    const { mouseX, mouseY } = stage;
+    if (way(this.down, this.camera.toWindow(mouseX, mouseY)) >= TAP_WAY) return;
+    pressLong(mapPoint(this.camera.container, Math.floor(mouseX), Math.floor(mouseY)));
+  }
+
+  /** The finger goes from one thing on the map to the next all the time; only what lies over the map ends the gesture. */
+  private leave(touch: StagePoint): void {
+    const under = findTouched(stage, stage.mouseX, stage.mouseY);
+    if (!this.camera.container.contains(under)) this.release(touch);
+  }
+
+  release(touch: StagePoint): void {
+    touch.stopPropagation?.();
+    TimeMgr.me.clearTimeOut(this.timer);
+    const ms = wallClock() - this.startTime;
+    const up = this.camera.toWindow(touch.stageX, touch.stageY);
+    if (ms < TAP_TIME && way(this.down, up) < TAP_WAY) {
+      this.end();
+      this.onTap(touch);
+      return;
+    }
+    if (!Mgr.guide.isRunning) {
+      TopEffectPlay.me.StopPlaying(DRESS_UP);
+      this.seedDrag.drop();
+      if (this.moveStart) this.glide((up.x - this.down.x) / ms, (up.y - this.down.y) / ms);
+    }
+    this.end();
+  }
+
+  /** Each axis that was fast enough runs on. */
+  private glide(speedX: number, speedY: number): void {
+    const { x, y } = this.dragged;
+    const target: Values = {};
+    const [msX, msY] = [speedX, speedY].map((speed) => (Math.abs(speed) > GLIDE_SPEED ? Math.abs(speed) / SLOWING : 0));
+    if (msX) target.x = this.camera.clampX(x + (speedX * msX) / 2);
+    if (msY) target.y = this.camera.clampY(y + (speedY * msY) / 2);
+    if (msX || msY) this.camera.glide(target, Math.max(msX, msY));
+  }
+
+  end(): void {
+    this.moveStart = null;
+    const { container } = this.camera;
+    container.off(Touch.UP, this.release, this);
+    container.off(Touch.OUT, this.leave, this);
+    container.off(Touch.MOVE, this.move, this);
+  }
+}

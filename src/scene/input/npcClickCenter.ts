@@ -1,0 +1,257 @@
+import { Config } from '../../config/constants';
+import { ActAndFunType } from '../../config/ids';
+import type { Cfg } from '../../config/tables';
+import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
+import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
+import { Rpc } from '../../net/rpc';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { Msg } from '../../platform/prompt/msg';
+import { SoundMgr } from '../../platform/sound/soundMgr';
+import { VideoEnum } from '../../platform/video/rewardedVideo';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { ActorType } from '../../session/records/kinds';
+import type { TabelInfo } from '../../session/records/sceneRecords';
+import { LocalStorageName } from '../../session/settings/names';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { gardenRequests } from '../garden';
+import type { NpcInfo } from '../units/npcInfo';
+import { SceneView } from '../units/sceneView';
+import { ToftType as T } from '../units/toftType';
+import type { Rabbit } from '../units/unitKinds';
+
+const F = ActAndFunType;
+const HAMMER_PAUSE = 1500;
+/** Above this, a rabbit asks for a video instead of giving its reward. */
+const VIDEO_CHANCE = 0.7;
+const DIALOGUE_TASK = 101;
+const NO_BALLOON = [0, -1];
+
+const main = () => ControllerMgr.me.getController<MainController>('MainController')!;
+
+type Gate = () => boolean;
+
+// Each gate tells the player itself what is missing, where he is to know.
+const isOpen =
+  (functionId: number): Gate =>
+  () =>
+    Mgr.way.CheckOpen(functionId, true);
+const isUnlocked =
+  (buildingId: number): Gate =>
+  () =>
+    Mgr.data.Main.IsBuildingUnlock(buildingId);
+/** Somebody whom the player hasn't met is introduced first. */
+const isMet =
+  (avatarId: string): Gate =>
+  () => {
+    if (Mgr.actor.IsUnlock(avatarId)) return true;
+    Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    return false;
+  };
+const canUnlock =
+  (buildingId: number): Gate =>
+  () => {
+    if (Mgr.data.Main.CanBuildingUnlock(buildingId)) return true;
+    Msg.prompLang(Mgr.cfg.getBuildingCfg(buildingId)?.des ?? '');
+    return false;
+  };
+
+/** When each building last spoke (server ms). */
+const lastWords = new Map<number, number>();
+
+/** The building says something, if it has anything to say and didn't just now. */
+const speak = (funType: number, npcId: number) => () => {
+  const row = Mgr.cfg.getNpcCfg(npcId);
+  const now = serverTime();
+  if (row?.showDes !== 1 || now - (lastWords.get(funType) ?? 0) <= row.desLoopTime) return;
+  SceneView.me.getNpc(funType)?.showTip2?.();
+  lastWords.set(funType, now);
+};
+
+function openTree(): void {
+  const { TreeModule, VishTreeModule, VishTreeTaskModule } = ModuleId;
+  const grown = PlatformConfig.isOpenGM ? TreeModule : VishTreeModule;
+  Mgr.module.openModule(Mgr.data.Main.Tree.isComplete ? grown : VishTreeTaskModule);
+}
+
+function openGuild(): void {
+  const { IsBattle, LoginBattle } = Mgr.data.Guild;
+  Mgr.module.openModule(ModuleId.GuildModule, IsBattle || LoginBattle ? 1 : undefined);
+}
+
+function openBalloon(): void {
+  const { balloonIndex, balloonTime } = Mgr.data.User;
+  if (NO_BALLOON.includes(balloonIndex)) main().GetBalloonInfo();
+  else if (balloonTime > serverTime()) Msg.prompLang('CN_880');
+  else Mgr.module.openModule(ModuleId.BallonModule);
+}
+
+function useMagic(): void {
+  if (Mgr.way.CheckOpen(F.MAGIC)) SceneView.me.getNpc(104)?.showIcons?.();
+  else speak(104, 3104)();
+}
+
+const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP);
+const hasNoResult: Gate = () => !Mgr.data.Main.Technology.Status;
+const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
+
+/** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
+const functions: Readonly<Record<number, readonly [gates: readonly Gate[], result: number | (() => void)]>> = {
+  1: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], ModuleId.OrderModule],
+  2: [[isOpen(F.Friend_Shop), isUnlocked(T.BUILDING_TRADE)], ModuleId.TradeModule],
+  3: [[isOpen(F.Cultivate), isUnlocked(T.BUILDING_CULITVATE)], ModuleId.CultivateModule],
+  4: [[isOpen(F.Bag), canUnlock(T.BUILDING_STORAGE), isUnlocked(T.BUILDING_STORAGE)], ModuleId.BagModule],
+  5: [makesArrangements, ModuleId.FlowerMakerModule],
+  6: [[isOpen(F.Flower_Made_Sell), isUnlocked(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
+  7: [[isOpen(F.Collect_Actor)], ModuleId.CollectModule],
+  8: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], openTree],
+  10: [[isOpen(F.Order_Shop), isUnlocked(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
+  11: [[isOpen(F.Guild), isUnlocked(T.BUILDING_GUILD)], openGuild],
+  12: [[isOpen(F.Shop_Show), isShopReady], ModuleId.DressModule],
+  13: [[isOpen(F.Steal_Message)], ModuleId.StealRecordModule],
+  14: [[isOpen(F.Balloon)], openBalloon],
+  15: [makesArrangements, ModuleId.FlowerMakerModule],
+  16: [[isOpen(F.Technology), isMet('npc_08'), hasNoResult], ModuleId.TechnologModule],
+  17: [[isOpen(F.Happy_Game), isUnlocked(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
+  18: [[isOpen(F.Daily_Water)], ModuleId.DailyWaterModule],
+  101: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], speak(101, 3101)],
+  102: [[], speak(102, 3102)],
+  103: [[isOpen(F.CARD)], () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.GetFlowerShow()?.tabIndex)],
+  104: [[], useMagic],
+  105: [[], ModuleId.FlowerGodDailyModule],
+  106: [[], ModuleId.DragonBoatModule],
+};
+
+type Talk = (npc: NpcInfo, avatarId: string) => void;
+
+/** Somebody new introduces himself. */
+const introducing =
+  (talk: Talk): Talk =>
+  (npc, avatarId) => {
+    if (Mgr.actor.IsShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    else talk(npc, avatarId);
+  };
+
+function startChallenge(): void {
+  if (!Mgr.way.CheckOpen(F.Flower_Challenge, true)) return;
+  const { Order } = Mgr.data.Main;
+  if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
+  else if (Order.EndTime <= 0) main().StartSuperOrder();
+  else if (!Mgr.module.isOpen(ModuleId.SuperOrderModule)) Mgr.module.openModule(ModuleId.SuperOrderModule);
+}
+
+function talkAboutTask(): void {
+  const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as any[];
+  if (!visitor) return;
+  if (Mgr.data.Main.LimitTask.Id === DIALOGUE_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK)) {
+    visitor.ShowDialog();
+    Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
+    Mgr.way.hideLTHand();
+  } else if (!visitor.IsShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
+}
+
+/** What a tap on a walking character does. */
+const talks: Readonly<Record<number, Talk | undefined>> = {
+  [ActorType.customer]({ status, Index }, avatarId) {
+    if (status !== 1) return;
+    Mgr.module.openModule(ModuleId.OrderNPCModule, [Mgr.data.Main.Order.getOrderNpcInfo(Index), avatarId]);
+  },
+  [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
+  [ActorType.order]: introducing(({ orderIndex, status }) => {
+    if (orderIndex === 0 && status === 1) Mgr.module.openModule(ModuleId.OrderModule);
+  }),
+  [ActorType.super_order]: startChallenge,
+  [ActorType.train]({ status }) {
+    const isThere = status === 1 && Mgr.data.Main.IsBuildingUnlock(T.BUILDING_TRAIN);
+    if (isThere) Mgr.module.openModule(ModuleId.OrderShopModule);
+  },
+  [ActorType.limit_task]: talkAboutTask,
+  [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),
+};
+
+/** Until then, no other rabbit can be caught (server ms). */
+let nextCatch = 0;
+
+const mayCatch = () => Mgr.data.User.rabbitCount < Config.rabbitMax;
+
+function rewardRabbit(): void {
+  const { User, Main } = Mgr.data;
+  const isVideoDue =
+    User.rabbitCount >= Config.NotVideoRabbit &&
+    !User.isVideoRabbit &&
+    Main.Video.getLeftVideoCount(VideoEnum.video_3) > 0 &&
+    Math.random() > VIDEO_CHANCE;
+  if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;
+  if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);
+  else gardenRequests()?.GetRabbitReward();
+}
+
+/** Decides what a tap on the map's characters, buildings and beds does. */
+export const NPCClickCenter = {
+  /** `data` goes to the screen that opens. */
+  onClick(funType: number, data?: unknown): void {
+    const entry = functions[funType];
+    if (!entry) {
+      Msg.prompt('error');
+      return;
+    }
+    const [gates, result] = entry;
+    if (!gates.every((gate) => gate())) return;
+    if (typeof result === 'number') Mgr.module.openModule(result, data);
+    else result();
+  },
+
+  /** The point is in map pixels. */
+  onClickTabel(bed: TabelInfo | null, x: number, y: number): void {
+    if (!bed || !Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP)) return;
+    if (bed.locked) unlockBed(bed);
+    else if (bed.itemId <= 0) Mgr.module.openModule(ModuleId.FlowerSoldModule, bed);
+    else if (bed.harvestTime > serverTime()) {
+      const { soldView } = SceneView.me;
+      soldView.showView(bed);
+      soldView.posX = x;
+      soldView.posY = y;
+    } else main().FlowerBedReward(bed.tabelId);
+  },
+
+  clickOrderNpc(npc: NpcInfo, avatarId: string): void {
+    talks[npc.actorType]?.(npc, avatarId);
+  },
+
+  clickRabbit(rabbit: Rabbit): void {
+    const now = serverTime();
+    if (!mayCatch() || now <= nextCatch) return;
+    if (!Rpc.me.isConnected) {
+      // The reward couldn't be asked for.
+      Msg.prompt('检测到网络异常');
+      return;
+    }
+    nextCatch = now + HAMMER_PAUSE;
+    SoundMgr.me.playEffect('Sound_WhackMole_01');
+    TopEffectPlay.me.playSceneAni('dadishu', 'animation', rabbit.mapX + 1, rabbit.mapY + 1, () => {
+      if (!mayCatch()) return;
+      Mgr.timer.refreshRabbitTime();
+      rabbit.hide(() => {
+        SceneView.me.sceneRabbit.remove(rabbit.id);
+        rewardRabbit();
+      });
+    });
+  },
+
+  clickBuildLock(row: Cfg<'Buildding'> | null): void {
+    if (!row) return;
+    if (!Mgr.data.Main.CanBuildingUnlock(row.indexId)) Msg.prompLang(row.des);
+    else if (!Mgr.data.Main.IsBuildingUnlock(row.indexId)) Mgr.module.openModule(ModuleId.NewFunModule, row);
+  },
+};
+
+function unlockBed({ tabelId, cfg }: TabelInfo): void {
+  const cost = cfg?.costItems[0];
+  if (!cost) return;
+  const okFunc = () => {
+    if (Mgr.data.IsEnough(cost, false, true)) main().FlowerBedUnlock(tabelId);
+  };
+  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_803'), rewards: cost, okFunc });
+}

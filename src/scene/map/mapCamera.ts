@@ -1,0 +1,123 @@
+import { Point } from '../../engine/geometry';
+import type { Sprite } from '../../engine/sprite';
+import { Ease, Tween, type Values } from '../../engine/tween';
+import { ConvertTile2Pixel } from '../../framework/map/convertTile';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { StageUtil } from '../../ui/layers/stageUtil';
+
+/** The part of the map that can be seen, in map pixels; it begins at tile (1, 55). */
+export const mapArea = { mapId: 101, left: -1728, top: 896, width: 3072, height: 2299, right: 1344, bottom: 3195 };
+
+/** Somebody whom the view follows. */
+export interface Follower {
+  readonly x: number;
+  readonly y: number;
+  readonly isMoving: boolean;
+}
+
+type Done = (() => void) | undefined;
+
+/** Moves the map beneath the window. What it moves is the map's container, in design units. */
+export class MapCamera {
+  follower: Follower | null = null;
+  /** A move to a place is under way: the map takes no touches. */
+  isMoving = false;
+  private onSettled: Done;
+
+  constructor(readonly container: Sprite) {}
+
+  /** Where the container may be. */
+  get moveRect() {
+    const { left, top, right, bottom } = mapArea;
+    return { left: StageUtil.stageWidth - right, right: -left, top: StageUtil.stageHeight - bottom, bottom: -top };
+  }
+
+  clampX(x: number): number {
+    const { left, right } = this.moveRect;
+    return Math.min(Math.max(x, left), right);
+  }
+
+  clampY(y: number): number {
+    const { top, bottom } = this.moveRect;
+    return Math.min(Math.max(y, top), bottom);
+  }
+
+  place(x: number, y: number): void {
+    this.container.pos(this.clampX(x), this.clampY(y));
+  }
+
+  /** Where the container belongs when a point of the map is in the middle of the window. */
+  private centred(x: number, y: number): { x: number; y: number } {
+    return { x: this.clampX(StageUtil.stageWidth / 2 - x), y: this.clampY(StageUtil.stageHeight / 2 - y) };
+  }
+
+  private centredTile(tileX: number, tileY: number): { x: number; y: number } {
+    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+    return this.centred(x, y);
+  }
+
+  setMapPosition(tileX: number, tileY: number): void {
+    const { x, y } = this.centredTile(tileX, tileY);
+    this.container.pos(x, y);
+  }
+
+  /** `settled` is called at the end, also when something else takes the map over meanwhile; `done` only at the end. */
+  moveTo(tileX: number, tileY: number, msPerPixel: number, ease: typeof Ease.linear, done: Done, settled: Done): void {
+    this.stopTweens();
+    const target = this.centredTile(tileX, tileY);
+    const { container } = this;
+    const ms = Math.max(Math.abs(target.x - container.x), Math.abs(target.y - container.y)) * msPerPixel;
+    this.isMoving = true;
+    this.onSettled = settled;
+    const arrive = () => {
+      done?.();
+      this.settle();
+    };
+    if (ms > 0) Tween.to(container, target, ms, ease, arrive);
+    else {
+      container.pos(target.x, target.y);
+      arrive();
+    }
+  }
+
+  /** Lets go in passing: the map runs on a little. */
+  glide(target: Values, ms: number): void {
+    this.stopTweens();
+    Tween.to(this.container, target, ms, Ease.circOut);
+  }
+
+  stopTweens(): void {
+    TweenUtil.clearTarget(this.container);
+    this.settle();
+  }
+
+  private settle(): void {
+    if (!this.isMoving) return;
+    this.isMoving = false;
+    const settled = this.onSettled;
+    this.onSettled = undefined;
+    settled?.();
+  }
+
+  follow(): void {
+    TimeMgr.me.addFrame(this.onFollow, this);
+  }
+
+  stop(): void {
+    TimeMgr.me.removeFrame(this.onFollow, this);
+  }
+
+  private onFollow(): void {
+    const { follower } = this;
+    if (!follower?.isMoving) return;
+    const { x, y } = this.centred(follower.x, follower.y);
+    this.container.pos(x, y);
+  }
+
+  /** A point of the stage in design units, in which the container moves. */
+  toWindow(stageX: number, stageY: number): Point {
+    const point = new Point(stageX, stageY);
+    return this.container.parent ? this.container.parent.globalToLocal(point) : point;
+  }
+}
