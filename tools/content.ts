@@ -1,6 +1,7 @@
 import { writeAgreements } from './agreements';
 import { writeGameData } from './gameData';
 import { buildInterface } from './interface';
+import { buildMap } from './map';
 import { buildProtocol } from './protocol';
 
 /** Told how far a step has come. */
@@ -10,5 +11,5 @@ export type Report = (step: string, done: number, total: number) => void;
 export async function buildContent(report: Report): Promise<void> {
   await buildProtocol();
   writeAgreements();
-  await Promise.all([buildInterface(report), writeGameData()]);
+  await Promise.all([buildInterface(report), buildMap(report), writeGameData()]);
 }

@@ -8,6 +8,7 @@ const TOOLS = ['packages', 'packageCompiler', 'pictures', 'raster', 'rasterWorke
 const SOURCES = [
   'interface',
   'content/art',
+  'content/garden',
   'content/pictures.ts',
   'src/toolkit/packageData.ts',
   ...TOOLS.map((tool) => `tools/${tool}.ts`),

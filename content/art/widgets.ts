@@ -57,7 +57,6 @@ export const bubbleTail = shared('bubble_tail', 44, 27, () => {
   const tail = 'M-22 0C-10 2 -8 20 0 20C8 20 10 2 22 0Z';
   return at(22, 2, [at(0, 5, shape(tail, '#E3CDA2')), shape(tail, C.paper)]);
 });
-export const dim = shared('dim', 8, 8, () => rect(0, 0, 8, 8, 0, '#000000', 0.5), { grid: [3, 3, 3, 3] });
 
 // ---- to press
 export type Size = 'L' | 'M' | 'S';

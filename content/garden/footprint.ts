@@ -20,9 +20,7 @@ export function extent({ name, id, side, length }: Unit): [width: number, depth:
 export function hides(unit: Unit, [x, y]: number[], height = extent(unit)[2]): boolean {
   const [width, depth] = extent(unit);
   const [dx, dy] = [x - unit.x, y - unit.y];
-  return (
-    Math.max(-width / 2 - dx, -depth / 2 - dy, 0) <= Math.min(width / 2 - dx, depth / 2 - dy, height / 32) + 1e-9
-  );
+  return Math.max(-width / 2 - dx, -depth / 2 - dy, 0) <= Math.min(width / 2 - dx, depth / 2 - dy, height / 32) + 1e-9;
 }
 
 /** The tiles whose middle it hides. */
@@ -32,4 +30,3 @@ export function covered(unit: Unit, height?: number): [x: number, y: number][] {
     .flatMap((dx) => range(25, (i): [number, number] => [x + dx, y + i - 16]))
     .filter(([tileX, tileY]) => hides(unit, [tileX + 0.5, tileY + 0.5], height));
 }
-

@@ -51,7 +51,7 @@ export const scallops = (on: (a: number, t: number) => Spot, X: number, rows: nu
     const t = i / rows,
       u = (k: number) => X - (k * 2 * X) / m,
       scallop = (k: number) => `Q${on(u(k + 0.5), t - 0.55 / rows).map(r)} ${on(u(k + 1), t).map(r)}`;
-    const d = path(on(-X, t + 1 / rows), on(X, t + 1 / rows), on(X, t)) + each(m, scallop) + 'Z';
+    const d = `${path(on(-X, t + 1 / rows), on(X, t + 1 / rows), on(X, t)) + each(m, scallop)}Z`;
     return shape(d, lo(c, 0.22), 'transform="translate(0 4)"') + shape(d, hi(c, 0.05 + t * 0.25));
   });
 /** Gable roof; gable 'R' shows its triangle on the right wall, 'L' on the left. */

@@ -5,11 +5,10 @@ import type { Picture } from '../art/picture';
 import { range } from '../art/softShapes';
 import { at, type Shapes } from '../art/svg';
 import { flowerOfKind } from '../tables/flowers';
+import { extent } from './footprint';
 import { ground } from './ground';
 import { SEEN } from './land';
-import { EXTENT } from './plan';
-import { SUITS } from './pieces';
-import { decor, PLACES } from './shop';
+import { decor, PLACES, SUITS } from './shop';
 import { iso } from './solids';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'draw'>;
@@ -29,14 +28,12 @@ const plot = (kind: number) =>
 
 /** A piece of the shop drawn into a box. */
 function fitted(place: string, suit: number, size: number): Shapes {
-  const [width, depth, height] = place === 'wall' || place === 'parapet' ? [3, 0.3, EXTENT[place][2]] : EXTENT[place];
-  const [right] = iso(width, 0);
-  const [left] = iso(0, depth);
-  const tall = (width + depth) * 16 + height;
-  const scale = Math.min(1.3, (size * 0.92) / Math.max(right - left, tall));
-  const foot = ((width + depth) * 8 - tall / 2) * scale;
-  return at(size / 2 - ((right + left) / 4) * 0, size / 2 - foot, decor(place, suit), scale);
+  const [width, depth, height] = extent({ name: place, x: 0, y: 0, ...(isLong(place) && { side: 'L', length: 3 }) });
+  const tall = place === 'flowerBed' ? 60 : height;
+  const scale = Math.min(1.3, (size * 0.94) / Math.max((width + depth) * 32, (width + depth) * 16 + tall));
+  return at(size / 2, size / 2 + (tall / 2) * scale, decor(place, suit), scale);
 }
+const isLong = (place: string) => place === 'wall' || place === 'parapet';
 
 /** What a suit shows of itself: a corner of the shop. */
 const corner = (suit: number): Shapes =>

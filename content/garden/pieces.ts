@@ -4,7 +4,7 @@ import { plants } from '../art/flowerForms';
 import { FLOWERS } from '../art/flowerKinds';
 import { at } from '../art/svg';
 import { buildings, glassHouse, well } from './buildings';
-import { SCENERY, type Scenery, type Unit } from './plan';
+import type { Scenery, Unit } from './plan';
 import { arch, bench, boat, bridge, bush, lamp, tree } from './scenery';
 import { decor, PLACES } from './shop';
 
@@ -35,7 +35,6 @@ const scenery: Record<Scenery, () => string> = {
 /** The flower of the house of cards stands on its stage. */
 const show = () => at(0, 8, plants(FLOWERS[27], 'ripe'), 0.8);
 
-export const SUITS = 2;
 export const isDecor = (name: string) => PLACES.includes(name);
 /** Walls and railings differ by their side and length. */
 export const pieceOf = ({ name, side, length }: Unit) => (side ? `${name}_${side}_${length}` : name);
@@ -46,5 +45,3 @@ export function draw({ name, side, length }: Unit, suit = 1): string | undefined
   if (name === 'building_temp2') return buildings.building_temp2(show());
   return (scenery as Record<string, () => string>)[name]?.() ?? (buildings as Record<string, () => string>)[name]?.();
 }
-
-export const sceneryNumber = (name: string) => SCENERY.indexOf(name as Scenery) + 1;

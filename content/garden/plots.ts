@@ -56,3 +56,6 @@ export const waterHint = () =>
   ) +
   plump('M0-17C6-9 12-3 12 4C12 11 7 15 0 15S-12 11-12 4C-12-3-6-9 0-17Z', C.sky, 3) +
   shape(disc(-5, 4, 2.6, 4.2), C.white, 'opacity=".85"');
+
+/** The land of a plot as a picture: its size, and the middle of the bed in it. */
+export const LAND = { width: 142, height: 74, x: 71, y: 37 };

@@ -33,7 +33,7 @@ interface Suit {
   glass: string;
 }
 /** In the order of their numbers. */
-const SUITS: Suit[] = [
+const LOOKS: Suit[] = [
   { c: '#E3B17A', plaster: '#FFF3DC', roof: C.coral, cloth: '#F59A8B', flower: C.petal, glass: GLASS },
   { moon: true, c: '#F1ECFA', plaster: '#EDE6FA', roof: C.lilac, cloth: '#B9A2F0', flower: C.lilac, glass: '#C9D6FF' },
 ];
@@ -281,7 +281,22 @@ const PIECES: Record<string, Piece> = {
   },
 };
 
+/** The twelve places in the order of their numbers. */
+export const PLACES = [
+  'tile',
+  'cupboard',
+  'teaService',
+  'sofa',
+  'desk',
+  'treasureChest',
+  'flowerBed',
+  'npc_ike',
+  'footstep',
+  'carpet',
+  'parapet',
+  'wall',
+];
+export const SUITS = LOOKS.length;
 /** A piece of the shop as a suit has it; walls and railings come in lengths, along both sides. */
 export const decor = (place: string, suit: number, side: Side = 'L', length = 3) =>
-  PIECES[place](SUITS[suit - 1], side, length);
-export const PLACES = Object.keys(PIECES);
+  PIECES[place](LOOKS[suit - 1], side, length);

@@ -1,4 +1,4 @@
-import { C, type Hue, QUALITY } from '../../content/art/colours';
+import { C, type Hue } from '../../content/art/colours';
 import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, loader, type Part, progressOf, sliderOf, text, use } from '../dsl';
@@ -37,7 +37,6 @@ export function inCell<I extends string, A extends string>(
     }).at(x + size * 0.935 - 5, y + size * 0.82, size * 0.8),
   } as Record<I, Part<'loader'>> & Record<A, Part<'text'>>;
 }
-export const qualityHue = (quality: number) => QUALITY[quality];
 
 /** What one has of something, beside its sign. */
 export function counter<I extends string, A extends string>(

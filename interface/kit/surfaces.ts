@@ -1,6 +1,6 @@
 import type { Hue } from '../../content/art/colours';
 import * as art from '../../content/art/widgets';
-import { decor, graph, image, loader, text } from '../dsl';
+import { decor, image, loader, text } from '../dsl';
 import { closeButton } from './buttons';
 
 /** A screen lies in the middle of the window; only the main screen goes with its edges. */
@@ -16,8 +16,6 @@ export const well = (x: number, y: number, width: number, height: number) =>
 /** A bubble whose tail stands at `tail` on its lower edge. */
 export const bubble = (x: number, y: number, width: number, height: number, tail = x + width / 2) =>
   decor(image(art.bubble).box(x, y, width, height), image(art.bubbleTail).box(tail - 22, y + height - 4));
-/** Takes the taps that nothing else wants. */
-export const blocker = (width = 750, height = 1334, alpha = 0) => graph(width, height, '#000000', alpha).box(0, 0);
 
 const plate = (cx: number, cy: number, width: number, hue: Hue = 'leaf') =>
   decor(

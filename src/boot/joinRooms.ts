@@ -1,3 +1,5 @@
+import { joinFarm } from '../farm/joinFarm';
+import { farmScreens } from '../farm/screens';
 import { hudServices, hudStarts } from '../hud/hudServices';
 import { mainScreen } from '../hud/main/mainScreen';
 import { hudScreens } from '../hud/screens';
@@ -5,6 +7,8 @@ import { App } from '../platform/login/app';
 import { busyFlags } from '../platform/login/services';
 import { progressionServices } from '../progression/progressionServices';
 import { progressionScreens } from '../progression/screens';
+import { actorServices, joinScene } from '../scene/joinScene';
+import { createScene, sceneServices } from '../scene/sceneServices';
 import { MainController } from '../session/controller/mainController';
 import { ControllerCenter } from '../session/locator/controllerCenter';
 import { Mgr } from '../session/locator/mgr';
@@ -16,9 +20,12 @@ import { ModuleMgr } from '../ui/screen/moduleMgr';
 /** Tells each room of what the others bring. The only place that knows them all. */
 export function joinRooms(): void {
   App.me.gameEntry = new EntryAfterLogin();
+  EntryAfterLogin.createScene = createScene;
   busyFlags.clearAll = Busy.clearAll;
-  Mgr.register({ ...sessionServices, ...hudServices, ...progressionServices });
+  Mgr.register({ ...sessionServices, ...hudServices, ...progressionServices, ...sceneServices, ...actorServices });
   ControllerCenter.register({ MainController });
-  ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens]);
+  ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens, ...farmScreens]);
   sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
+  joinScene();
+  joinFarm();
 }

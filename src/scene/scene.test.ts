@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MapSprite } from '../avatar/mapSprite';
 import { setTransport } from '../engine/loader';
 import { enginePass } from '../engine/loop';
-import type { Sprite } from '../engine/sprite';
+import { Sprite } from '../engine/sprite';
 import { resizeStage, stage } from '../engine/stage';
 import { setPictureSource } from '../engine/texture';
 import { TextureHolder } from '../framework/assets/textureHolder';
@@ -89,9 +89,9 @@ beforeEach(() => {
   resizeStage(750, 1334);
   LayerManager.instance.initLayerManager(layerNames, 1.775, 2.3);
   container = LayerManager.instance.get2dLayerByType('map')!;
-  // The whole map can be touched.
-  container.size(9999, 9999).pos(0, 0);
-  container.touchThrough = false;
+  const ground = new Sprite().pos(-5000, -5000).size(9999, 9999);
+  ground.touchThrough = false;
+  container.addChild(ground);
   Mgr.scene = createScene();
   taps = [];
   const route: TapRoute = ({ tileX, tileY }) => !!taps.push(`${tileX},${tileY}`);

@@ -7,14 +7,14 @@ import { TimeMgr } from '../../framework/time/timeMgr';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { mapState } from '../../scene/garden';
 import { DressRender } from '../../scene/units/dressRender';
+import { mapPicture } from '../../scene/units/mapPicture';
+import { TabelFlower } from '../../scene/units/tabelFlower';
 import type { BedRender } from '../../scene/units/unitKinds';
 import { Mgr } from '../../session/locator/mgr';
 import type { TabelInfo } from '../../session/records/sceneRecords';
 import type { Bound } from '../../toolkit/bound';
 import type { GLoader } from '../../toolkit/loader';
 import { UIPackage } from '../../toolkit/package';
-import { mapPicture } from '../plots/mapPictures';
-import { TabelFlower } from './tabelFlower';
 
 const WIDTH = 80;
 const Height = { empty: 80, selling: 130 } as const;

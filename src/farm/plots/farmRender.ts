@@ -11,6 +11,7 @@ import { CommonUtil } from '../../hud/render/commonUtil';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { mapState } from '../../scene/garden';
 import type { MapToftConfig } from '../../scene/map/mapToftConfig';
+import { mapPicture } from '../../scene/units/mapPicture';
 import { FarmSize, MapTileRender } from '../../scene/units/mapTileRender';
 import { SceneView } from '../../scene/units/sceneView';
 import { ToftType } from '../../scene/units/toftType';
@@ -22,7 +23,6 @@ import type { GLoader } from '../../toolkit/loader';
 import { type FarmInfo, PlotStyle } from '../farmInfo';
 import { WATERING_TIME } from '../rules';
 import { FarmWatering } from './farmWatering';
-import { mapPicture } from './mapPictures';
 
 /** The ground of a plot: open, locked but within reach, locked. */
 const Land = { open: 0, ready: 1, locked: 2 } as const;

@@ -4,6 +4,7 @@ import type { AniMgr } from '../../hud/rewards/aniMgr';
 import type { PlatMgr } from '../../platform/platMgr';
 import type { TaskMgr } from '../../progression/tasks/taskMgr';
 import type { GetWayMgr } from '../../progression/ways/getWayMgr';
+import type { ActorMgr } from '../../scene/actors/actorMgr';
 import type { RouteMgr } from '../../scene/map/routeMgr';
 import type { SceneMgr } from '../../scene/sceneMgr';
 import type { SceneView } from '../../scene/units/sceneView';
@@ -54,7 +55,7 @@ export class Mgr {
   static path: typeof PathCenter;
   static route = later.route as RouteMgr;
   static local: LocalStorageMgr;
-  static actor = later.actor;
+  static actor = later.actor as unknown as ActorMgr;
   static ani = later.ani as AniMgr;
   static way = later.way as GetWayMgr;
   static guide = later.guide;

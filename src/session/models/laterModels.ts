@@ -134,6 +134,13 @@ export const laterModels = {
   }),
   LimitTask: () => ({
     Id: 0,
+    State: 0,
+    /** When it must be done (server ms). */
+    Time: 0,
+    /** Between these pauses (seconds) its visitor calls for the player. */
+    Min: 0,
+    Max: 0,
+    clear(): void {},
     parseInfo(_task: S_LIMIT_TASK): void {},
     AddValue(_counter: number, _amount: number, _itemId: number): void {},
   }),

@@ -42,7 +42,7 @@ it('asks how the research stands when there is something to hear', () => {
   };
   expect(next({})).toEqual([TimeUtil.Max_Time, false]);
   Object.assign(Mgr, { way: { ...way, CheckOpen: () => true } });
-  Mgr.actor = { ...actor, IsUnlock: () => true };
+  Object.assign(Mgr, { actor: { ...actor, IsUnlock: () => true } });
   expect(next({ status: 1 })).toEqual([TimeUtil.Max_Time, false]);
   expect(next({ researchTime: now + 5 })).toEqual([0, false]);
   expect(next({ itemId: 7, researchTime: now + 5, refreshTime: 9 })).toEqual([now + 5, false]);

@@ -1,12 +1,12 @@
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { GLoader } from '../../toolkit/loader';
 
-/** A picture of the main package, for use on the map. */
-export function mapPicture(name: string, x = 0, y = 0): GLoader {
+/** A picture of a package, to be put onto the map. */
+export function mapPicture(name: string, x = 0, y = 0, pack = 'main'): GLoader {
   const loader = new GLoader();
   loader.autoSize = true;
   loader.touchable = false;
   loader.setXY(x, y);
-  CommonUtil.renderLoaderByAtlas(loader, 'main', name);
+  CommonUtil.renderLoaderByAtlas(loader, pack, name);
   return loader;
 }

@@ -1,0 +1,45 @@
+/** Which characters the player knows, by the ids of their looks. */
+export class AvatarUnlocks {
+  private unlocked: string[] = [];
+  /** They stand on the map and wait for the tap that introduces them. */
+  private showing: string[] = [];
+  /** They can be met since the last level, and come next. */
+  private due: string[] = [];
+
+  protected clearAvatars(): void {
+    this.unlocked = [];
+    this.showing = [];
+    this.due = [];
+  }
+
+  IsUnlock(id: string): boolean {
+    return this.unlocked.includes(id);
+  }
+  AddUnlock(id: string): void {
+    if (!this.IsUnlock(id)) this.unlocked.push(id);
+  }
+  ClearUnlock(): void {
+    this.unlocked = [];
+  }
+
+  IsShowingUnlock(id: string): boolean {
+    return this.showing.includes(id);
+  }
+  AddShowingUnlock(id: string): void {
+    if (!this.IsShowingUnlock(id)) this.showing.push(id);
+  }
+  RemoveShowingUnlock(id: string): void {
+    this.showing = this.showing.filter((other) => other !== id);
+  }
+
+  AddNeedToUnlock(id: string): void {
+    if (!this.due.includes(id)) this.due.push(id);
+  }
+  RemoveNeedToUnlock(id: string): void {
+    this.due = this.due.filter((other) => other !== id);
+  }
+  /** The first of those that are due and among the given. */
+  needToUnlock(ids: readonly string[]): string | undefined {
+    return this.due.find((id) => ids.includes(id));
+  }
+}

@@ -1,0 +1,96 @@
+import type { mainIconItem } from '../../../interface/main';
+import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { UIPackage } from '../../toolkit/package';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { services } from '../../ui/services';
+import { TempBuildActor } from './talkers';
+
+type Icon = Bound<typeof mainIconItem>;
+
+const CENTRE = { x: -50, y: -150 };
+const FLIGHT = 300;
+
+/** Rows of the buttons' pictures, where they fly to from the centre, and what they open. */
+const fan = [
+  { row: 1188, x: -60, y: -170, module: ModuleId.MagicFriendModule },
+  { row: 1189, x: -150, y: -90, module: ModuleId.MagicBookModule },
+  { row: 1190, x: -180, y: 30, module: ModuleId.MagicModule },
+  { row: 1192, x: -110, y: 160, module: ModuleId.CardModule },
+];
+
+/** The house of magic fans out what can be done there. */
+export class MagicBuildActor extends TempBuildActor {
+  private icons: Icon[] = [];
+  private friendIcon: Icon | null = null;
+  private isShown = false;
+  private isFlying = false;
+
+  showIcons(): void {
+    if (this.isShown || this.isFlying) return;
+    if (this.icons.length === 0) this.icons = fan.map(({ row, module }) => this.makeIcon(row, module));
+    for (const icon of this.icons) {
+      icon.visible = true;
+      icon.setXY(CENTRE.x, CENTRE.y);
+    }
+    this.fly((i) => ({ x: CENTRE.x + fan[i].x, y: CENTRE.y + fan[i].y }), true);
+  }
+
+  hideIcons(): void {
+    if (this.isShown && !this.isFlying) this.fly(() => CENTRE, false);
+  }
+
+  private fly(to: (index: number) => { x: number; y: number }, isShown: boolean): void {
+    this.isFlying = true;
+    const landed = () => {
+      this.isFlying = false;
+      this.isShown = isShown;
+      for (const icon of this.icons) icon.visible = isShown;
+    };
+    for (const [i, icon] of this.icons.entries()) {
+      TweenUtil.clearTarget(icon);
+      const { x, y } = to(i);
+      const flight = TweenUtil.get(icon).to({ x, y }, FLIGHT);
+      if (i === this.icons.length - 1) flight.call(landed);
+    }
+  }
+
+  private makeIcon(row: number, module: number): Icon {
+    const icon = this.plainIcon(() => Mgr.module.openModule(module));
+    const cfg = Mgr.cfg.getFunBtnCfg(row);
+    if (cfg) {
+      CommonUtil.renderLoaderByAtlas(icon.iconImg, CommonUtil.IconRes, cfg.iconRes);
+      CommonUtil.renderLoaderByAtlas(icon.nameImg, CommonUtil.TitleRes, cfg.nameRes);
+    }
+    return icon;
+  }
+
+  private plainIcon(tap: () => void): Icon {
+    const icon = UIPackage.createObject('main', 'mainIconItem') as Icon;
+    for (const part of [icon.show, icon.timeBox, icon.redPoint, icon.img_jt]) part.visible = false;
+    services.clicks.addClickEvent(icon, this, tap);
+    this.addChild(icon.displayObject);
+    return icon;
+  }
+
+  /** A friend's magic can be helped. */
+  showFriendIcon(): void {
+    if (!this.friendIcon) {
+      this.friendIcon = this.plainIcon(() => {
+        const friend = Mgr.data.Main.Home.visitFriend;
+        if (friend) ControllerMgr.me.getController<MainController>('MainController')?.MagicFriendHelp(friend.Id);
+      });
+      CommonUtil.renderLoaderByAtlas(this.friendIcon.iconImg, CommonUtil.IconRes, 'icon_magic_5');
+      this.friendIcon.setXY(-70, -360);
+    }
+    this.friendIcon.visible = true;
+  }
+
+  override hideFriendIcon(): void {
+    if (this.friendIcon) this.friendIcon.visible = false;
+  }
+}

@@ -1,0 +1,62 @@
+import { Engine2D } from '../../src/boot/engine2D';
+import { joinRooms } from '../../src/boot/joinRooms';
+import { ConfigMgr, readGameData } from '../../src/config/gameData';
+import { parseConfigData } from '../../src/framework/assets/bootTaskUtils';
+import { PathMgr } from '../../src/framework/assets/paths';
+import { type MessageClass, messages } from '../../src/net/messages';
+import { App } from '../../src/platform/login/app';
+import { PlatformConfig } from '../../src/platform/platformConfig';
+import { SDKMgr } from '../../src/platform/sdkMgr';
+import { Mgr } from '../../src/session/locator/mgr';
+import { EntryAfterLogin } from '../../src/session/start/entryAfterLogin';
+import { GRoot } from '../../src/toolkit/root';
+import { DataMgr } from '../../src/ui/mvc/dataMgr';
+import { GUIBuilder } from '../../src/ui/packages/guiBuilder';
+
+/**
+ * The garden without login, server and main screen, in the middle of the game: "?plots=42&x=57&y=72" opens so many plots
+ * and looks at a tile.
+ */
+const query = new URLSearchParams(location.search);
+const number = (name: string, otherwise: number) => Number(query.get(name) ?? otherwise);
+
+const make = (name: string, values: object) =>
+  new (messages as unknown as Record<string, MessageClass>)[name](values) as any;
+
+const enter = (name: string) =>
+  new Promise<void>((done, fail) => new GUIBuilder(null, () => done(), undefined, () => fail(name)).enter(name));
+
+/** Ripe flowers of all kinds, and now and then a thirsty or an empty plot. */
+function plants(count: number, flowers: number[]): object[] {
+  return Array.from({ length: count }, (_, i) => {
+    const status = i % 7 === 3 ? 0 : 1;
+    const itemId = i % 11 === 5 ? 0 : flowers[i % flowers.length];
+    const harvestTime = i % 9 === 4 ? Date.now() + 600_000 : 1;
+    return make('Plant', { decorId: i + 1, itemId, status: itemId ? status : 0, harvestTime, harvestNum: 5, level: 1 });
+  });
+}
+
+Object.assign(globalThis, { GAME_CONFIG: { isLog: false, platform: 'android', config: 'config' } });
+joinRooms();
+PlatformConfig.initConfig();
+await Engine2D.initEngineStage();
+SDKMgr.me.startup();
+App.me.startupFrameWork();
+const [data] = await Promise.all([
+  parseConfigData(readGameData, PathMgr.me.getConfigPath()),
+  ...['common', 'main', 'loginres', 'guide'].map(enter),
+]);
+ConfigMgr.me.init(data);
+const flowers = (data as any).Flower.data.map((row: { flowerId: number }) => row.flowerId);
+DataMgr.me.loginProtos = make('S_GAME_INFO', {
+  userInfo: make('UserInfo', { userId: 1, level: number('level', 30) }),
+  plantList: plants(number('plots', 42), flowers),
+  flowerList: flowers.map((itemId: number) => make('Flower', { itemId, level: 1, status: 2, num: 5 })),
+});
+const entry = new EntryAfterLogin();
+entry.initScene();
+entry.setup();
+GRoot.inst.displayObject.visible = false;
+Mgr.scene.setMapPosition(number('x', 57), number('y', 72));
+Mgr.scene.start();
+Object.assign(globalThis, { Mgr, ready: true });
