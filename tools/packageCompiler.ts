@@ -9,6 +9,8 @@ export interface PackageModule {
   packageId?: string;
   /** Loaded before the shared package, so it brings all of its pictures along. */
   standalone?: boolean;
+  /** Pictures that the game asks for by these names. */
+  pictures?: Readonly<Record<string, Picture>>;
   [name: string]: unknown;
 }
 
@@ -51,6 +53,9 @@ export class PackageCompiler {
         if (isComponent(value)) this.homes.set(value, { home, id: value.options.item ?? idOf(component, 6) });
         // The game asks for it by this name.
         if (isPicture(value)) home.pictures.set(idOf(component, 6), { ...value, name: component });
+      }
+      for (const [picture, value] of Object.entries(module.pictures ?? {})) {
+        home.pictures.set(idOf(picture, 6), { ...value, name: picture });
       }
     }
     for (const [name, module] of this.modules) {

@@ -106,7 +106,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
 };
 
 /** The functions whose features stand. The others never open, and say so when they are tapped. */
-const READY: (keyof typeof ActAndFunType)[] = ['Shop', 'Plant', 'NPC', 'Rabbit', 'MULTI_TIP'];
+const READY: (keyof typeof ActAndFunType)[] = ['Shop', 'Plant', 'NPC', 'New_Player', 'Rabbit', 'MULTI_TIP'];
 const BY_LEVEL = 1;
 const CLOSED = { condtions: 0, minLevel: 99 };
 
@@ -148,12 +148,17 @@ const TIMED: (keyof typeof ActAndFunType)[] = [
   'WATER_GIFT_LIMIT',
 ];
 
+/** Names of the pictures of a function. */
+export const functionIcon = (funId: number) => `icon_fun_${funId}`;
+export const functionTitle = (funId: number) => `name_fun_${funId}`;
+export const functionNames = all.map(({ funId, name }) => ({ funId, name }));
+
 const button = (funId: number) => ({
   id: buttonOf(funId),
   funId,
   getWayId: all.find((fun) => fun.funId === funId)?.screen ? wayOf(funId) : 0,
-  iconRes: `icon_main_${funId}`,
-  nameRes: `name_main_${funId}`,
+  iconRes: functionIcon(funId),
+  nameRes: functionTitle(funId),
   soucePath: 1,
   effectRes: '-1',
 });
@@ -175,13 +180,14 @@ export const functionRows: Rows[] = [
       condtions: BY_LEVEL,
       des: news && `funDes_${funId}`,
       minLevel: Math.max(1, level),
-      icon: `icon_main_${funId}`,
+      icon: functionIcon(funId),
       getway: wayOf(funId),
       isCommon: level === EVENT ? 2 : 1,
       ...(isReady ? {} : CLOSED),
     })),
     FunBtn: [
-      ...STANDING.map(button),
+      // Their words stand on the main screen already.
+      ...STANDING.map((funId) => ({ ...button(funId), nameRes: '-1' })),
       ...column(LEFT, 1),
       ...column(RIGHT, 2),
       {

@@ -42,25 +42,25 @@ const TRAINING: [Work, number][] = [
     ['harvest', 12],
   ] as [Work, number][]),
   ...([
-    ['order', 1],
-    ['breed', 1],
+    ['unlock', 1],
     ['plant', 6],
     ['harvest', 30],
-    ['unlock', 1],
+    ['unlock', 2],
+    ['level', 1],
   ] as [Work, number][]),
   ...([
+    ['order', 1],
+    ['breed', 1],
     ['order', 3],
     ['arrange', 1],
     ['sell', 1],
-    ['unlock', 2],
-    ['harvest', 60],
   ] as [Work, number][]),
   ...([
+    ['harvest', 60],
     ['breed', 2],
     ['order', 5],
     ['arrange', 3],
     ['sell', 3],
-    ['level', 1],
   ] as [Work, number][]),
 ];
 const DAILY: [Work, number][] = [
@@ -92,6 +92,7 @@ const ROAD: [Work, number][] = [
 
 /** What daily tasks give, and their boxes ask for. */
 const POINTS = 20030001;
+const TRAINING_ACTIVITY = 1110001;
 const DAILY_ACTIVITY = 1380001;
 const ROAD_ACTIVITY = 1490001;
 const NEVER = 4102416000;
@@ -107,7 +108,11 @@ const always = (activityId: number, funId: number) => ({
 });
 
 const tables: Rows = {
-  Activity: [always(DAILY_ACTIVITY, ActAndFunType.Daily_Task), always(ROAD_ACTIVITY, ActAndFunType.Road_Grown)],
+  Activity: [
+    always(TRAINING_ACTIVITY, ActAndFunType.New_Player),
+    always(DAILY_ACTIVITY, ActAndFunType.Daily_Task),
+    always(ROAD_ACTIVITY, ActAndFunType.Road_Grown),
+  ],
   Training: TRAINING.map(([work, count], i) => ({
     ...task(i + 1, work, count),
     progress: count,

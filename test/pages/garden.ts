@@ -24,7 +24,14 @@ const make = (name: string, values: object) =>
   new (messages as unknown as Record<string, MessageClass>)[name](values) as any;
 
 const enter = (name: string) =>
-  new Promise<void>((done, fail) => new GUIBuilder(null, () => done(), undefined, () => fail(name)).enter(name));
+  new Promise<void>((done, fail) =>
+    new GUIBuilder(
+      null,
+      () => done(),
+      undefined,
+      () => fail(name),
+    ).enter(name),
+  );
 
 /** Ripe flowers of all kinds, and now and then a thirsty or an empty plot. */
 function plants(count: number, flowers: number[]): object[] {

@@ -9,6 +9,7 @@ import { neighboursArea } from './neighbours';
 import { offersArea } from './offers';
 import { placesArea } from './places';
 import { plotsArea } from './plots';
+import { tasksArea } from './tasks';
 import { videosArea } from './videos';
 import { vipArea } from './vip';
 import { visitArea } from './visit';
@@ -17,6 +18,7 @@ export const areas: readonly Area[] = [
   accountArea,
   belongingsArea,
   plotsArea,
+  tasksArea,
   bedsArea,
   decorationArea,
   placesArea,

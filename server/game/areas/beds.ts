@@ -1,4 +1,4 @@
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId, TaskType } from '../../../src/config/ids';
 import { arrangementPrice, canTakeBack } from '../../../src/farm/rules';
 import type { Area, Game } from '../area';
 import type { Player } from '../player';
@@ -6,6 +6,7 @@ import { hasVideoBonus } from '../privileges';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
 import { DecorationBonus, decorationBonus } from './decoration';
+import { countWork } from './tasks';
 
 interface Bed {
   /** The recipe of the arrangements on sale; 0 for none. */
@@ -52,6 +53,7 @@ export const bedsArea: Area = {
       need(recipe && player.bag.count(recipe.vaseId) > 0, Code.locked);
       player.bag.pay(recipe.flowerCombinationId, whole(count));
       player.bag.addArrangements(ikebanaId, count);
+      countWork(player, TaskType.task_20041, count, ikebanaId);
       return { ikebanaId, count };
     },
     C_FLOWERBED_UNLOCK: (player, { indexId }, game) => {
@@ -61,6 +63,7 @@ export const bedsArea: Area = {
       need(!byId[indexId], Code.taken);
       player.bag.pay(row.costItems);
       byId[indexId] = emptyBed();
+      countWork(player, TaskType.task_20049, 1);
       return { indexId };
     },
     C_FLOWERBED_ON_SHELF: (player, { indexId, itemId, num }, game) => {
@@ -69,6 +72,7 @@ export const bedsArea: Area = {
       need(recipe);
       whole(num, game.tables.row('Flowerbed', indexId)!.maxNum + decorationBonus(player, DecorationBonus.bedSize));
       player.bag.addArrangements(itemId, -num);
+      countWork(player, TaskType.task_20010, num, itemId);
       const pace = recipe.sellTime * 1000 * (1 - decorationBonus(player, DecorationBonus.saleTime) / 100);
       Object.assign(bed, { itemId, num, pace, harvestTime: Math.floor(game.now + pace * num) });
       return { flowerbed: { indexId, itemId, num, harvestTime: bed.harvestTime } };

@@ -1,4 +1,4 @@
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId, TaskType } from '../../../src/config/ids';
 import {
   type Crop,
   canClear,
@@ -19,6 +19,7 @@ import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
+import { countWork } from './tasks';
 
 interface PlotState extends Crop {
   itemId: number;
@@ -99,6 +100,7 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
   const quality = qualityOf(game, flowerId);
   need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
   need(row.unlockLv <= bag.level, Code.level);
+  countWork(player, TaskType.task_20012, ids.length);
   return plotsOf(player, ids, canSow, Code.taken).map(([id, plot]) => {
     const { level } = flower;
     Object.assign(plot, emptyPlot(), { itemId: flowerId, level, harvests: levelValue(quality.frequency, level) });
@@ -110,6 +112,7 @@ export function water(player: Player, ids: number[]): Draft<Plant>[] {
   const { game } = player;
   const dry = plotsOf(player, ids, canWater, Code.taken);
   player.bag.take(FixedItemId.Water, dry.length);
+  countWork(player, TaskType.task_20043, dry.length);
   return dry.map(([id, plot]) => {
     grow(plot, game, WATERING_TIME);
     return record(id, plot);
@@ -137,6 +140,7 @@ export function harvest(player: Player, ids: number[]) {
     const chance = levelValue(quality.seedProp, plot.level);
     const seeds = Array.from({ length: plot.harvestCount }, () => game.random(100) < chance).filter(Boolean).length;
     add(plot.itemId, plot.harvestCount);
+    countWork(player, TaskType.task_20013, plot.harvestCount, plot.itemId);
     add(seedId, seeds);
     add(FixedItemId.Exp, quality.exp);
     sources.set(seedId, (sources.get(seedId) ?? 0) + 1);
@@ -172,6 +176,7 @@ export const plotsArea: Area = {
       player.bag.pay(row.costItems);
       player.bag.give(row.rewardItems);
       byId[decorId] = emptyPlot();
+      countWork(player, TaskType.task_20025, 1);
       return { decorId };
     },
     C_PLANT: (player, { itemId, decorIds }) => ({ data: plant(player, itemId, decorIds) }),
@@ -204,6 +209,7 @@ export const plotsArea: Area = {
       plot.thieves.push(player.id);
       thefts.count++;
       player.bag.add(plot.itemId, stealNum);
+      countWork(player, TaskType.task_20004, 1, plot.itemId);
       return { stealNum, stealCount: thefts.count, isVariation: false };
     },
     C_MONSTER_REWARD: (player, _, game) => {
@@ -235,4 +241,5 @@ function catchRabbit(player: Player, game: Game): void {
   const row = game.tables.row('Monster', 1);
   need(row && rabbits.count < row.limit, Code.spent);
   rabbits.count++;
+  countWork(player, TaskType.task_20028, 1);
 }
