@@ -1,3 +1,4 @@
+import { curtains } from './art/curtains';
 import { itemPictures } from './art/itemPictures';
 import { gardenMorning, turningBloom } from './art/loading';
 import type { Picture } from './art/picture';
@@ -6,5 +7,6 @@ import type { Picture } from './art/picture';
 export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'draw'>> = {
   'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
   'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
+  ...curtains,
   ...itemPictures,
 };

@@ -1,5 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { checkMap, type Road } from './checkMap';
+import { checkPictures } from './checkPictures';
 import { checkTables } from './checkTables';
 import { gameTables } from './gameData';
 
@@ -14,7 +16,12 @@ function textsInCode(): Set<string> {
   );
 }
 
-const faults = checkTables(gameTables(), textsInCode());
+const data = gameTables();
+const faults = [
+  ...checkTables(data, textsInCode()),
+  ...checkMap((data.Route?.data ?? []) as unknown as Road[]),
+  ...checkPictures(data),
+];
 for (const fault of faults) console.error(fault);
 console.log(faults.length ? `${faults.length} faults in the content` : 'The content is complete');
 process.exitCode = faults.length ? 1 : 0;

@@ -3,6 +3,7 @@ import { writeGameData } from './gameData';
 import { buildInterface } from './interface';
 import { buildMap } from './map';
 import { buildProtocol } from './protocol';
+import { buildSkeletons } from './skeletons';
 
 /** Told how far a step has come. */
 export type Report = (step: string, done: number, total: number) => void;
@@ -11,5 +12,5 @@ export type Report = (step: string, done: number, total: number) => void;
 export async function buildContent(report: Report): Promise<void> {
   await buildProtocol();
   writeAgreements();
-  await Promise.all([buildInterface(report), buildMap(report), writeGameData()]);
+  await Promise.all([buildInterface(report), buildMap(report), buildSkeletons(report), writeGameData()]);
 }

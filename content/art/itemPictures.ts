@@ -65,7 +65,7 @@ export const itemPictures: Record<string, Drawing> = {
   }),
   ...all(VASES, (one, i) => {
     const draw = () => [vase(one).back, vase(one).front];
-    return [[`handbook/vase/${vaseId(i)}fs.png`, square(150, draw, 140)]];
+    return [[`handbook/vase/${vaseId(i)}fs.png`, square(150, draw, 140)], ...arranged(`${vaseId(i)}`, draw)];
   }),
   ...all(ARRANGEMENTS, ([, place, standing, greens]) => {
     const { vase, flowers } = layers(VASES[place], standing, greens);

@@ -5,7 +5,7 @@ import { leaf, stemmed } from './flowers';
 import { blossom, disc, rod, shine } from './items';
 import { blur, lit, over, sheen } from './light';
 import { smooth } from './petal';
-import { at, define, each, oval, r, shape } from './svg';
+import { at, clip, define, each, join, oval, r, shape } from './svg';
 
 export type Vase = [name: string, height: number, widths: number[], colour: string, pattern?: string, handles?: string];
 /** A flower in a vase: its number, lean, height above the rim, size. */
@@ -114,6 +114,7 @@ export function vase([, H, widths, colour, pattern, handles]: Vase) {
     H,
     rim,
     glass,
+    body,
     back:
       blur(4, oval(5, 3, foot + 13, 9, C.ink, 'opacity=".2"')) +
       (handles ? ear(1) : '') +
@@ -130,13 +131,12 @@ export function vase([, H, widths, colour, pattern, handles]: Vase) {
   };
 }
 
-/** A vase with what can stand in it; stems reach `down` below the rim, and to the foot of a glass one. */
-function filled(v: Vase, greens: string, down: number) {
-  const { back, front, H, rim, glass } = vase(v),
-    depth = glass ? H * 0.8 : down; // in glass one sees the stems
+/** A vase with what can stand in it, and how far stems reach below the rim: in glass one sees them. */
+function filled(v: Vase, greens: string, down?: number) {
+  const { H, rim, ...made } = vase(v),
+    depth = down ?? (made.glass ? H * 0.8 : 24);
   return {
-    back,
-    front,
+    ...made,
     stand: ([i, lean, up, size]: Standing) =>
       at(-lean * 0.16, depth - H, stemmed(FLOWERS[i], { lean: lean * 1.16, length: up + depth, size, leaves: 0 })),
     tall: each([-1, 1], (s) => leaf('blade', s * rim * 0.3, 6 - H, s, 104, s * -8)),
@@ -154,13 +154,14 @@ function filled(v: Vase, greens: string, down: number) {
 
 /** Flowers in a vase, each as [flower, lean, height above the rim, size]: the tall one first, the largest last and low. */
 export function arrangement(v: Vase, flowers: Standing[], greens: string) {
-  const { back, front, stand, tall, wide } = filled(v, greens, 24);
+  const { back, front, stand, tall, wide } = filled(v, greens);
   return back + tall + stand(flowers[0]) + wide + each(flowers.slice(1), stand) + front;
 }
 /** The same in layers, from which the game puts it together: the vase with its leaves, then one flower after the other. */
 export function layers(v: Vase, flowers: Standing[], greens: string) {
-  const { back, front, stand, tall, wide } = filled(v, greens, 0);
-  return { vase: back + tall + wide + front, flowers: flowers.map(stand) };
+  const { back, front, glass, body, tall, wide, stand } = filled(v, greens);
+  const stems = glass && clip(`<path d="${body}"/>`, flowers.map(stand));
+  return { vase: join(back, tall, wide, stems, front), flowers: flowers.map(filled(v, greens, 0).stand) };
 }
 /** Name, vase, flowers, leaves at the rim. */
 export const ARRANGEMENTS: [name: string, vase: number, flowers: Standing[], greens: string][] = [

@@ -1,6 +1,6 @@
 // Where a thing of the plan stands in the game, and which tiles it covers on the screen.
 import { range } from '../art/softShapes';
-import { EXTENT, lockedBy, type Unit } from './plan';
+import { EXTENT, LAYERS, lockedBy, type Unit } from './plan';
 import { iso } from './solids';
 
 /** The tile that a thing is placed on, and its middle from that of the tile in pixels. */
@@ -25,6 +25,8 @@ export function hides(unit: Unit, [x, y]: number[], height = extent(unit)[2]): b
 
 /** The tiles whose middle it hides. */
 export function covered(unit: Unit, height?: number): [x: number, y: number][] {
+  const beside = unit.beside && LAYERS.unit.find(({ name }) => name === unit.beside);
+  if (beside) return [...covered({ ...unit, beside: undefined }, height), ...covered(beside, height)];
   const [x, y] = [Math.floor(unit.x), Math.floor(unit.y)];
   return range(25, (i) => i - 16)
     .flatMap((dx) => range(25, (i): [number, number] => [x + dx, y + i - 16]))

@@ -35,8 +35,12 @@ const SUN = fading('#D3F0A4', 0.8, 0.2);
 const DEW = fading('#8FCB6E', 0.6, 0.2);
 const DEEP = fading('#62B1E6', 0.55, 0.1);
 
-// A small flower must not be cut by a road or a bank.
-const edges = [...ROADS.map((road) => road.line), LAKE].map((points) =>
+// A small flower must not be cut by a road or a bank, nor stand in a row of others.
+const rows = BORDERS.map(([x0, y0, x1, y1]) => [
+  [x0, y0],
+  [x1, y1],
+]);
+const edges = [...ROADS.map((road) => road.line), LAKE, ...rows].map((points) =>
   points.map(([x, y]) => {
     const [left, top] = place(x, y);
     return [left, top * 2];

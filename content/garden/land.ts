@@ -121,7 +121,7 @@ export const ROADS: { width: number; line: Spot[] }[] = [
     line: [
       [63, 43],
       [67, 42],
-      [74, 42],
+      [73.5, 42],
     ],
   },
   {

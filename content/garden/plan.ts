@@ -12,6 +12,8 @@ export interface Unit {
   /** Walls and railings: along which side, and how long. */
   side?: Side;
   length?: number;
+  /** What takes its taps as well. */
+  beside?: Scenery;
   /** The tile by which it is sorted, where that isn't its own. */
   depth?: [x: number, y: number];
 }
@@ -125,7 +127,7 @@ const standing: Unit[] = [
   unit('flowerBed', 105, 55.41, 77.09),
   unit('flowerBed', 106, 53.09, 77.09),
   ...range(6, (i) => unit('techFarm', 61 + i, 96.17 + (i % 3) * 2.33, 68.25 + Math.floor(i / 3) * 2.5)),
-  unit('npc_order', 3001, 43.71, 56.25),
+  { ...unit('npc_order', 3001, 43.71, 56.25), beside: 'orderDesk' },
   unit('npc_trade', 3002, 71.81, 50.81),
   unit('npc_cultivation', 3003, 57, 54.19),
   unit('npc_storage', 3004, 29.02, 51.61),
@@ -212,7 +214,7 @@ export const EXTENT: Record<string, [width: number, depth: number, height: numbe
   treasureChest: [1.4, 1, 40],
   parapet: [0.3, 0.3, 28],
   flowerBed: [1.45, 1.45, 120],
-  npc_order: [1.8, 2.2, 96],
+  npc_order: [0.8, 0.8, 96],
   npc_trade: [3, 2, 110],
   npc_cultivation: [4.2, 3.8, 170],
   npc_storage: [4, 4, 180],

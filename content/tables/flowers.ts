@@ -175,7 +175,8 @@ const vases: Rows = {
   })),
   Ikebana: ARRANGEMENTS.map(([, vase, standing], i) => ({
     id: i + 1,
-    flowerCombinationId: standing.map(({ 0: kind }) => item(flowerOfKind(kind), 1)),
+    // The first flower stands in front.
+    flowerCombinationId: standing.toReversed().map(({ 0: kind }) => item(flowerOfKind(kind), 1)),
     vaseId: vaseId(vase),
     sellTime: 300,
     goldAdditionRatio: 120,

@@ -93,7 +93,10 @@ export class Pose {
     }
     const cos = Math.cos(rotation * RADIANS);
     const sin = Math.sin(rotation * RADIANS);
-    const [a, b, c, d] = [cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY];
+    const a = cos * scaleX;
+    const b = sin * scaleX + bone.slope * a;
+    const c = -sin * scaleY;
+    const d = cos * scaleY + bone.slope * c;
     const at = index * MATRIX;
     if (bone.parent < 0) {
       m.set([a, b, c, d, x, y], at);

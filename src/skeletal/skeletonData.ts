@@ -10,6 +10,8 @@ export interface Bone {
   readonly rotation: number;
   readonly scaleX: number;
   readonly scaleY: number;
+  /** The slope of its x axis. */
+  readonly slope: number;
 }
 
 export interface Slot {
@@ -37,8 +39,10 @@ export class SkeletonData {
   constructor(file: SkeletonFile, sizeOf: (region: string) => { width: number; height: number } | undefined) {
     this.boneIndices = new Map(file.bones.map(({ name }, i) => [name, i]));
     this.slotIndices = new Map(file.slots.map(({ name }, i) => [name, i]));
-    this.bones = file.bones.map(({ name, parent, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1 }) => {
-      return { name, parent: parent === undefined ? -1 : this.boneIndex(parent), x, y, rotation, scaleX, scaleY };
+    this.bones = file.bones.map((bone) => {
+      const { name, parent, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, skew = 0 } = bone;
+      const slope = Math.tan((skew * Math.PI) / 180);
+      return { name, parent: parent === undefined ? -1 : this.boneIndex(parent), x, y, rotation, scaleX, scaleY, slope };
     });
     this.slots = file.slots.map(({ name, bone, attachment = null, color, blend }) => {
       return { name, bone: this.boneIndex(bone), attachment, colour: colourOf(color), isAdded: blend === 'add' };

@@ -22,6 +22,8 @@ export interface BoneFile {
   rotation?: number;
   scaleX?: number;
   scaleY?: number;
+  /** By how much its x axis leans upward (degrees): what turns on the bone turns in a leaning plane. */
+  skew?: number;
 }
 
 export interface SlotFile {

@@ -12,6 +12,7 @@ import { EntryAfterLogin } from '../../src/session/start/entryAfterLogin';
 import { GRoot } from '../../src/toolkit/root';
 import { DataMgr } from '../../src/ui/mvc/dataMgr';
 import { GUIBuilder } from '../../src/ui/packages/guiBuilder';
+import { services } from '../../src/ui/services';
 
 /**
  * The garden without login, server and main screen, in the middle of the game: "?plots=42&x=57&y=72" opens so many plots
@@ -49,15 +50,26 @@ PlatformConfig.initConfig();
 await Engine2D.initEngineStage();
 SDKMgr.me.startup();
 App.me.startupFrameWork();
+// Nobody is to reconnect.
+services.connection.tryShowLoading = () => {};
 const [data] = await Promise.all([
   parseConfigData(readGameData, PathMgr.me.getConfigPath()),
   ...['common', 'main', 'loginres', 'guide'].map(enter),
 ]);
 ConfigMgr.me.init(data);
 const flowers = (data as any).Flower.data.map((row: { flowerId: number }) => row.flowerId);
+const arrangements = (data as any).Ikebana.data.map((row: { id: number }) => row.id);
 DataMgr.me.loginProtos = make('S_GAME_INFO', {
   userInfo: make('UserInfo', { userId: 1, level: number('level', 30) }),
   plantList: plants(number('plots', 42), flowers),
+  flowerbedList: [1, 2, 3, 4, 5, 6].map((indexId) =>
+    make('Flowerbed', {
+      indexId,
+      itemId: indexId < 5 ? arrangements[indexId] : 0,
+      num: 1,
+      harvestTime: Date.now() + 9e5,
+    }),
+  ),
   flowerList: flowers.map((itemId: number) => make('Flower', { itemId, level: 1, status: 2, num: 5 })),
 });
 const entry = new EntryAfterLogin();
@@ -66,4 +78,5 @@ entry.setup();
 GRoot.inst.displayObject.visible = false;
 Mgr.scene.setMapPosition(number('x', 57), number('y', 72));
 Mgr.scene.start();
+Mgr.actor.start();
 Object.assign(globalThis, { Mgr, ready: true });

@@ -1,0 +1,323 @@
+// Effects: a few pictures that come, move and go.
+
+import type { AnimationFile, Track } from '../../src/skeletal/skeletonFile';
+import { C } from '../art/colours';
+import { bloom, icon } from '../art/icons';
+import { disc, star } from '../art/items';
+import { fading, hi, lo, plump } from '../art/softShapes';
+import { at, each, line, oval, type Shapes, shape } from '../art/svg';
+import { type DrawnSkeleton, round, through } from './drawing';
+
+/** One picture with its life, in shares of the effect's duration. */
+interface Layer {
+  art: Shapes;
+  x?: number;
+  /** Upward. */
+  y?: number;
+  scale?: Track;
+  move?: Track;
+  rotate?: Track;
+  alpha?: Track;
+  isAdded?: boolean;
+}
+
+type Layers = (duration: number) => Layer[];
+
+/** An effect with one action, under the name that its callers use. */
+function effect(duration: number, layers: Layers, action = 'animation'): DrawnSkeleton {
+  const all = layers(duration);
+  const name = (i: number) => `part${i}`;
+  const tracks: AnimationFile = {
+    duration,
+    bones: Object.fromEntries(all.map(({ scale, move, rotate }, i) => [name(i), { scale, move, rotate }])),
+    slots: Object.fromEntries(all.flatMap(({ alpha }, i) => (alpha ? [[name(i), { color: alpha }]] : []))),
+  };
+  return {
+    bones: all.map(({ x = 0, y = 0 }, i) => ({ name: name(i), x, y })),
+    slots: all.map(({ art, isAdded }, i) => ({ name: name(i), bone: name(i), pictures: { [name(i)]: art }, isAdded })),
+    animations: { [action]: tracks },
+  };
+}
+
+// ---- lives
+/** Grows, stays and goes between two shares of the time. */
+const comesAndGoes = (duration: number, from: number, to: number, size = 1): Track => {
+  const middle = (from + to) / 2;
+  const frames: [number, number, number][] = [[middle, size, size]];
+  if (from > 0) frames.unshift([from, 0, 0]);
+  else frames.unshift([0, 0, 0]);
+  return through(duration, ...frames, [to, 0, 0]);
+};
+const fade = (duration: number, ...frames: [share: number, alpha: number][]): Track =>
+  through(duration, ...frames.map(([share, alpha]): [number, ...number[]] => [share, 1, 1, 1, alpha]));
+const grows = (duration: number, from: number, to: number, end = 1): Track =>
+  through(duration, [0, from, from], [end, to, to]);
+const turns = (duration: number, degrees: number): Track => ({
+  frames: [
+    [0, 0],
+    [duration, degrees],
+  ],
+});
+
+// ---- pictures
+const glow = (radius: number, tone = '#FFF3B0') => oval(0, 0, radius, radius, fading(tone, 0.9));
+const spark = (size: number, tone = '#FFFEF2') => shape(star(0, 0, size, 4, 0.34, 2), tone);
+const ring = (radius: number, tone: string, width = 8) => line(disc(0, 0, radius), tone, width);
+const rays = (count: number, length: number, tone = '#FFF3C4') =>
+  each(count, (i) => at(0, 0, shape(`M-7-10L-16-${length}H16L7-10Z`, tone, 0.55), 1, (i * 360) / count));
+
+/** Lights that wake one after the other. */
+const sparks = (duration: number, places: readonly (readonly [x: number, y: number, size: number])[], tone?: string) =>
+  places.map(([x, y, size], i): Layer => {
+    const from = (0.6 * i) / places.length;
+    return {
+      art: spark(size, tone),
+      x,
+      y,
+      scale: comesAndGoes(duration, from, from + 0.4),
+      rotate: turns(duration, 90),
+    };
+  });
+const around = (count: number, radius: number, size: number, lift = 0, flat = 1) =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = (i * 2 * Math.PI * 2) / (2 * count) + 0.3;
+    return [radius * Math.cos(angle), lift + radius * flat * Math.sin(angle), size * (i % 2 ? 0.7 : 1)] as const;
+  });
+/** Little pictures that fly out of the middle. */
+const burst = (duration: number, count: number, reach: number, art: (i: number) => Shapes, lift = 0): Layer[] =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = (i * 2 * Math.PI) / count;
+    const [x, y] = [reach * Math.cos(angle), reach * Math.sin(angle)];
+    return {
+      art: art(i),
+      y: lift,
+      move: through(duration, [0, 0, 0], [0.7, x, y + reach * 0.3], [1, x * 1.2, y - reach * 0.2]),
+      scale: through(duration, [0, 0.2, 0.2], [0.25, 1, 1], [0.7, 1, 1], [1, 0, 0]),
+      rotate: turns(duration, i % 2 ? 160 : -160),
+    };
+  });
+const shockwave = (duration: number, radius: number, tone: string, flat = 1): Layer => ({
+  art: ring(radius, tone),
+  scale: through(duration, [0, 0.2, 0.2 * flat], [0.6, 1, flat]),
+  alpha: fade(duration, [0, 1], [0.25, 0.9], [0.6, 0]),
+});
+const petal = (i: number) =>
+  plump('M0 14C-12 6-12-10 0-14C12-10 12 6 0 14Z', [C.petal, C.honey, C.lilac, C.cream][i % 4], 3);
+
+const hand = plump(
+  'M-6 40C-24 34-30 20-30 8C-30 0-20-2-16 4L-12 10V-34C-12-42 0-42 0-34V-8C4-14 12-12 13-5C18-10 25-7 25 0C30-3 35 2 34 9C33 28 24 42 10 44Z',
+  C.cream,
+  4,
+  '#E3C795',
+  C.white,
+);
+const hammer = at(0, 0, [
+  line('M0 8V62', lo(C.wood, 0.2), 12),
+  line('M-1 8V62', C.wood, 8),
+  plump('M-40-20H40Q48-20 48-12V8Q48 16 40 16H-40Q-48 16-48 8V-12Q-48-20-40-20Z', C.coral, 6),
+  shape('M-30-20H-20V16H-30ZM20-20H30V16H20Z', hi(C.coral, 0.5)),
+]);
+const padlock = (isOpen: boolean) => [
+  line(isOpen ? 'M-16-10V-30A16 16 0 0 1 14-38' : 'M-16-10V-26A16 16 0 0 1 16-26V-10', C.soft, 9),
+  plump('M-28-12H28V16Q28 28 16 28H-16Q-28 28-28 16Z', C.honey, 6),
+  shape(disc(0, 6, 6), lo(C.honey, 0.6)),
+];
+
+/** A lock springs open, and light comes out of it. */
+const unlocking =
+  (size: number): Layers =>
+  (duration) => [
+    { art: glow(80 * size), scale: comesAndGoes(duration, 0.3, 1), isAdded: true },
+    {
+      art: at(0, 0, padlock(false), size),
+      rotate: through(duration, [0, 0], [0.08, 14], [0.16, -14], [0.24, 10], [0.32, -10], [0.4, 0]),
+      alpha: fade(duration, [0, 1], [0.42, 1], [0.46, 0]),
+    },
+    {
+      art: at(0, 0, padlock(true), size),
+      alpha: fade(duration, [0, 0], [0.42, 0], [0.46, 1], [0.75, 1], [0.9, 0]),
+      scale: through(duration, [0.42, 1, 1], [0.55, 1.25, 1.25], [0.7, 1, 1]),
+    },
+    ...burst(duration, 8, 70 * size, (i) => at(0, 0, petal(i), 0.7 * size)),
+  ];
+
+const ripe: Layers = (duration) => [
+  { art: glow(70), scale: comesAndGoes(duration, 0, 0.9), isAdded: true },
+  ...sparks(duration, around(8, 48, 17)),
+];
+const congratulation: Layers = (duration) => [
+  {
+    art: rays(12, 250),
+    scale: grows(duration, 0.2, 1, 0.3),
+    rotate: turns(duration, 60),
+    alpha: fade(duration, [0, 0], [0.2, 1], [0.8, 1], [1, 0]),
+  },
+  { art: glow(190), scale: comesAndGoes(duration, 0, 1) },
+  ...burst(duration, 16, 230, (i) => at(0, 0, petal(i), 1.3)),
+];
+const fast: Layers = (duration) => [
+  shockwave(duration, 190, C.honey),
+  { art: at(0, 0, icon('hourglass'), 1.8), scale: comesAndGoes(duration, 0, 1), rotate: turns(duration, -360) },
+  ...burst(duration, 10, 190, () => spark(22, '#FFF3B0')),
+];
+
+/** Something that stands still and calls with a soft light. */
+const calling =
+  (art: Shapes, size = 1): Layers =>
+  (duration) => [
+    {
+      art: glow(52 * size),
+      scale: round(duration, [
+        [0.9, 0.9],
+        [1.15, 1.15],
+      ]),
+      isAdded: true,
+    },
+    {
+      art: at(0, 0, art, size),
+      move: round(duration, [
+        [0, 0],
+        [0, 8],
+      ]),
+    },
+  ];
+
+export const effects: Record<string, DrawnSkeleton> = {
+  // plots
+  tx_uieffect_75: effect(900, ripe),
+  manji: effect(2400, (duration) => [
+    {
+      art: glow(58),
+      y: 20,
+      scale: round(duration, [
+        [0.9, 0.9],
+        [1.1, 1.1],
+      ]),
+      alpha: fade(duration, [0, 0.5], [1, 0.5]),
+      isAdded: true,
+    },
+    ...sparks(duration, around(6, 46, 12, 26)),
+  ]),
+  field_unlock: effect(900, (duration) => [
+    shockwave(duration, 70, C.honey, 0.5),
+    ...burst(duration, 10, 60, (i) => at(0, 0, petal(i), 0.6)),
+  ]),
+  yijianchanchu: effect(1200, (duration) => [
+    {
+      art: at(0, 0, icon('shovel'), 1.5),
+      rotate: through(duration, [0, 30], [0.3, -25], [0.6, 30], [0.9, -25]),
+      alpha: fade(duration, [0, 1], [0.85, 1], [1, 0]),
+    },
+    ...burst(duration, 12, 120, () => shape(disc(0, 0, 8), C.soil)),
+  ]),
+  jiasu: effect(1500, fast),
+  // buildings and beds
+  jianzhudaiji: effect(1600, calling(padlock(false))),
+  jiesuo: effect(900, unlocking(0.8)),
+  jiesuo2: effect(1400, unlocking(1.6)),
+  guang: effect(700, ripe),
+  dress_up: effect(600, (duration) => [
+    shockwave(duration, 60, C.lilac, 0.6),
+    ...sparks(duration, around(6, 44, 16, 20, 0.6)),
+  ]),
+  tx_huanzhuang_01: effect(900, (duration) => [...sparks(duration, around(12, 90, 20, 0, 0.7), '#FFF3B0')]),
+  building16: effect(2000, (duration) => [
+    {
+      art: oval(0, 0, 20, 7, C.sky),
+      scale: round(duration, [
+        [1, 1],
+        [1.08, 1.08],
+      ]),
+    },
+    { art: spark(9), x: -8, y: 4, scale: comesAndGoes(duration, 0.1, 0.6) },
+  ]),
+  tx_cj_001: effect(3000, (duration) => [
+    ...[0, 1, 2].map(
+      (i): Layer => ({
+        art: spark(12, '#FFF3B0'),
+        x: -20 + 20 * i,
+        scale: comesAndGoes(duration, 0.1 + 0.2 * i, 0.5 + 0.2 * i),
+        move: through(duration, [0, 0, 0], [1, 0, 40]),
+      }),
+    ),
+  ]),
+  // people
+  uieffect_61: effect(900, (duration) => [
+    {
+      art: ring(26, C.white, 6),
+      scale: through(duration, [0, 0.3, 0.3], [0.5, 1, 1]),
+      alpha: fade(duration, [0, 1], [0.5, 0]),
+    },
+    {
+      art: at(22, 44, hand),
+      move: round(duration, [
+        [0, 0],
+        [10, -12],
+      ]),
+    },
+  ]),
+  super_order: effect(1600, (duration) => [
+    {
+      art: at(0, -160, icon('order'), 0.8),
+      move: round(duration, [
+        [0, 0],
+        [0, 8],
+      ]),
+    },
+    ...sparks(duration, around(4, 34, 12, 160)),
+  ]),
+  dadishu: effect(700, (duration) => [
+    {
+      art: at(-20, -60, hammer, 0.9),
+      x: 50,
+      y: 20,
+      rotate: through(duration, [0, -60], [0.3, -80], [0.5, 30], [0.75, 20], [1, -20]),
+      alpha: fade(duration, [0, 1], [0.8, 1], [1, 0]),
+    },
+    { art: shape(star(0, 0, 34, 8, 0.55), C.honey), scale: comesAndGoes(duration, 0.45, 0.9) },
+  ]),
+  // icons and rewards
+  icongx: effect(1200, (duration) => [
+    {
+      art: glow(46),
+      scale: round(duration, [
+        [0.9, 0.9],
+        [1.15, 1.15],
+      ]),
+      isAdded: true,
+    },
+    ...sparks(duration, around(4, 34, 12)),
+  ]),
+  mengxin: effect(1200, (duration) => [
+    {
+      art: line('M-186-50H170Q194-50 194-26V26Q194 50 170 50H-186', C.honey, 7),
+      alpha: fade(duration, [0, 0.2], [0.5, 1], [1, 0.2]),
+    },
+  ]),
+  tx_gonxihuode_01: effect(1500, congratulation),
+  gongxishengji_cn: effect(1800, congratulation),
+  // breeding and arranging
+  tx_peiyu_01: effect(1500, ripe),
+  tx_peiyu_02: effect(1500, congratulation),
+  chahua: effect(1800, congratulation),
+  peiyu: effect(1600, calling(bloom('cosmos'))),
+  ...Object.fromEntries(
+    (['feed', 'feedQuick', 'feedGold'] as const).map((name, i) => [
+      `shifei${i + 1}`,
+      effect(1000, (duration) => [
+        {
+          art: icon(name),
+          y: 60,
+          rotate: through(duration, [0, 0], [0.3, 60], [0.8, 60], [1, 0]),
+          alpha: fade(duration, [0, 1], [0.85, 1], [1, 0]),
+        },
+        ...burst(duration, 8, 40, () => shape(disc(0, 0, 5), C.honey)),
+      ]),
+    ]),
+  ),
+  peiyushouce: effect(3000, (duration) => [
+    { art: at(-130, 0, icon('seeds'), 1.3), scale: through(duration, [0, 0, 0], [0.15, 1, 1]) },
+    { art: line('M-66 0H66', C.wood, 8), scale: through(duration, [0.3, 0, 1], [0.5, 1, 1]) },
+    { art: at(130, 0, bloom('cosmos'), 1.4), scale: through(duration, [0.5, 0, 0], [0.7, 1.1, 1.1], [0.8, 1, 1]) },
+  ]),
+};

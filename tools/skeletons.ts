@@ -1,0 +1,90 @@
+import { at, type Shapes, svg } from '../content/art/svg';
+import type { DrawnSkeleton } from '../content/skeletons/drawing';
+import type { AvatarFile } from '../src/avatar/animAvatarWrapper';
+import type { AttachmentFile, SkeletonFile } from '../src/skeletal/skeletonFile';
+import { drawPage, pack, pageHash } from './atlas';
+import type { Report } from './content';
+import { hashOf, RESOURCES, renew, whenChanged, write } from './files';
+import { type Raster, raster } from './raster';
+
+/** Room for a picture round its joint. */
+const REACH = 330;
+const SOURCES = ['content/skeletons', 'content/art', 'content/garden', 'tools/skeletons.ts', 'tools/raster.ts'];
+
+/** Writes the skeletons with their pictures, and the files by which the game finds them. */
+export function buildSkeletons(report: Report): Promise<void> {
+  return whenChanged('skeletons', SOURCES, async () => {
+    const { skeletons } = await import('../content/skeletons/all');
+    const all = Object.entries(skeletons).flatMap(([kind, byName]) =>
+      Object.entries(byName).map(([name, drawn]) => [`skel/${kind}/${name}`, drawn] as const),
+    );
+    let done = 0;
+    report('skeletons', done, all.length);
+    const written = all.map(async ([path, drawn]) => {
+      const files = await buildSkeleton(path, drawn);
+      report('skeletons', ++done, all.length);
+      return files;
+    });
+    return (await Promise.all(written)).flat();
+  });
+}
+
+const draw = (art: Shapes) => raster(svg(2 * REACH, 2 * REACH, at(REACH, REACH, art)));
+
+async function buildSkeleton(path: string, { bones, slots, animations }: DrawnSkeleton): Promise<string[]> {
+  const pictures = new Map<string, Raster>();
+  const attachments = slots.flatMap(({ name, pictures: drawings }) =>
+    Object.entries(drawings).map(async ([attachment, art]) => {
+      const drawn = await draw(art);
+      pictures.set(drawn.hash, drawn);
+      // From the joint to the middle of what is left without its empty edges, y upward.
+      const x = drawn.left + drawn.width / 2 - REACH;
+      const y = REACH - drawn.top - drawn.height / 2;
+      return [name, attachment, { region: drawn.hash, x, y } satisfies AttachmentFile] as const;
+    }),
+  );
+  const skin: Record<string, Record<string, AttachmentFile>> = {};
+  for (const [slot, attachment, file] of await Promise.all(attachments)) (skin[slot] ??= {})[attachment] = file;
+
+  const pages = pack([...pictures.values()]);
+  const pageNames = pages.map((_, i) => `${path.split('/').at(-1)}${i || ''}.png`);
+  const folder = path.slice(0, path.lastIndexOf('/') + 1);
+  await Promise.all(pages.map((page, i) => renew(folder + pageNames[i], hashOf(pageHash(page)), () => drawPage(page))));
+  const regions = pages.map(({ sprites }, i) =>
+    [
+      '',
+      pageNames[i],
+      ...sprites.map(([{ hash, width, height }, { x, y }]) => [hash, x, y, width, height].join(' ')),
+    ].join('\n'),
+  );
+
+  const skeleton: SkeletonFile = {
+    bones,
+    slots: slots.map(({ name, bone, pictures: drawings, isHidden, isAdded }) => ({
+      name,
+      bone,
+      ...(isHidden ? {} : { attachment: Object.keys(drawings)[0] }),
+      ...(isAdded ? { blend: 'add' as const } : {}),
+    })),
+    skins: { default: skin },
+    animations,
+  };
+  const avatar: AvatarFile = {
+    fileType: 'spineBoneAvatarConfig',
+    data: {
+      anims: Object.entries(animations).map(([name, { duration }]) => ({
+        animName: name,
+        realAnimName: name,
+        duration,
+      })),
+      skins: ['default'],
+      activeSkin: 'default',
+      skeletonPath: `resource/${path}_skel.json`,
+      texturePath: `resource/${path}.atlas`,
+    },
+  };
+  const texts = { [`${path}.json`]: avatar, [`${path}_skel.json`]: skeleton };
+  for (const [file, data] of Object.entries(texts)) write(RESOURCES + file, JSON.stringify(data));
+  write(`${RESOURCES}${path}.atlas`, `${regions.join('\n')}\n`);
+  return [...Object.keys(texts), `${path}.atlas`, ...pageNames.map((name) => folder + name)];
+}
