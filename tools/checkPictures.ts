@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { plantPictures } from '../content/art/plantPictures';
 import { gardenPictures } from '../content/garden/pictures';
 import { draw } from '../content/garden/pieces';
 import { LAYERS } from '../content/garden/plan';
@@ -63,7 +64,9 @@ function inCode(): string[] {
 /** Every picture that the tables or the code name and that nobody draws, a line each. */
 export function checkPictures(data: GameData): string[] {
   const tables = data as Tables;
-  const drawn = new Set([...Object.keys(PICTURES), ...Object.keys(gardenPictures)].map((path) => `resource/${path}`));
+  const drawn = new Set(
+    [PICTURES, gardenPictures, plantPictures].flatMap((all) => Object.keys(all).map((path) => `resource/${path}`)),
+  );
   const wanted = new Map(inCode().map((path) => [path, 'the code']));
   for (const [table, rule] of Object.entries(named)) {
     for (const row of tables[table]?.data ?? []) {

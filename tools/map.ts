@@ -1,18 +1,20 @@
 import type { Report } from './content';
 import { whenChanged } from './files';
 
-const TOOLS = ['map', 'mapFiles', 'mapPieces', 'pictures', 'raster', 'rasterWorker', 'pngWorker'];
+const TOOLS = ['pictures', 'raster', 'rasterWorker', 'pngWorker'].map((tool) => `tools/${tool}.ts`);
 const SOURCES = [
   'content/art',
   'content/garden',
-  'content/tables/flowers.ts',
   'src/framework/map/mapConstants.ts',
-  ...TOOLS.map((tool) => `tools/${tool}.ts`),
+  'tools/mapFiles.ts',
+  'tools/mapPieces.ts',
+  ...TOOLS,
 ];
+const FLOWERS = ['plantPictures', 'flowerForms', 'flowerKinds', 'flowers', 'petal', 'light', 'colours', 'svg'];
 
-/** Writes the map with everything that stands on it, and the pictures of plots and shop. Only what changed is drawn again. */
-export const buildMap = (report: Report) =>
-  whenChanged('map', SOURCES, async () => {
+/** Writes the map with everything that stands and grows on it, and the pictures of the shop. Only what changed is drawn again. */
+export async function buildMap(report: Report): Promise<void> {
+  const things = whenChanged('map', SOURCES, async () => {
     const [{ buildMapFiles }, { buildPictures }, { gardenPictures }] = await Promise.all([
       import('./mapFiles'),
       import('./pictures'),
@@ -20,3 +22,17 @@ export const buildMap = (report: Report) =>
     ]);
     return (await Promise.all([buildMapFiles(report), buildPictures('garden', gardenPictures, report)])).flat();
   });
+  // Flowers take the longest, and change the least.
+  const plants = whenChanged(
+    'plants',
+    [...FLOWERS.map((part) => `content/art/${part}.ts`), 'content/tables/flowers.ts', ...TOOLS],
+    async () => {
+      const [{ buildPictures }, { plantPictures }] = await Promise.all([
+        import('./pictures'),
+        import('../content/art/plantPictures'),
+      ]);
+      return buildPictures('plants', plantPictures, report);
+    },
+  );
+  await Promise.all([things, plants]);
+}

@@ -77,5 +77,6 @@ export const curtains: Record<string, Drawing> = {
   'main/glass.png': glass,
   'panelbg/chat.png': strip,
   'panelbg/bg_rc2.png': offer,
+  'panelbg/line_bg.png': { width: 500, height: 6, draw: () => rect(0, 0, 500, 6, 3, '#E6CFA2') },
   'wordImg/cn/img_zk3.png': wordPicture('3折', 'petal', 30),
 };

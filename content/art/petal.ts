@@ -45,6 +45,7 @@ export const project = ({ tilt = 0, turn = 0 }: Partial<View>, [X, Y, Z]: number
   return [...rotate([X, y], turn), towards];
 };
 const LIGHT = [-0.46, -0.58, 0.67];
+const INNER = [-0.6, -0.3, 0, 0.3, 0.6];
 /**
  * A petal is a piece of paper in space. It leaves the flower's axis towards `az`, rises by `lift` degrees, bends by
  * `curl` on its way, and its edges stand up by `cup`. Returned: its outline as seen, the side that we see, its light.
@@ -68,6 +69,11 @@ export function petal(
 ) {
   const L = lift * RAD,
     C = (curl || 0.01) * RAD;
+  // A flower has tens of thousands of these points, so their turns are worked out once.
+  const [cosAz, sinAz, cosTilt, sinTilt, cosTurn, sinTurn] = [az, view.tilt ?? 0, view.turn ?? 0].flatMap((angle) => [
+    Math.cos(angle * RAD),
+    Math.sin(angle * RAD),
+  ]);
   const point = (t: number, s: number, wave = 0) => {
     // t along the petal, s from its left edge (-1) to its right (1)
     const w = (wid / 2) * half(t, base, tip),
@@ -76,10 +82,11 @@ export function petal(
       up = cup * w * s * s;
     const u = t * (1 + wave * 0.5) - notch * Math.exp(-((v / (wid * 0.16)) ** 2)) * t ** 6;
     const out = r0 + (len * (Math.sin(L + C * u) - Math.sin(L))) / C - Math.sin(bent) * up;
-    return project(view, [
-      ...rotate([out, v], az),
-      (len * (Math.cos(L) - Math.cos(L + C * u))) / C + Math.cos(bent) * up,
-    ]);
+    const rise = (len * (Math.cos(L) - Math.cos(L + C * u))) / C + Math.cos(bent) * up;
+    const x = out * cosAz - v * sinAz,
+      y = out * sinAz + v * cosAz,
+      seen = y * cosTilt - rise * sinTilt;
+    return [x * cosTurn - seen * sinTurn, x * sinTurn + seen * cosTurn, y * sinTilt + rise * cosTilt];
   };
   // The outline is the outermost of each cross line, so that a petal seen from the side keeps its body.
   const from = point(0, 0),
@@ -96,10 +103,17 @@ export function petal(
   for (let i = 0; i <= N; i++) {
     const t = (1 - Math.cos((i / N) * Math.PI)) / 2,
       wave = (s: number) => frill * Math.sin((i / N) * waves * Math.PI + s * 1.3) * Math.min(1, t * 1.6);
-    const row = [-1, -0.6, -0.3, 0, 0.3, 0.6, 1].map((s) => point(t, s, Math.abs(s) === 1 ? wave(s) : 0));
-    row.sort((p, q) => (p[0] - q[0]) * across[0] + (p[1] - q[1]) * across[1]);
-    left.push(row[0]);
-    right.unshift(row[6]);
+    let [first, last] = [point(t, -1, wave(-1)), point(t, 1, wave(1))];
+    let [low, high] = [first, last].map((p) => p[0] * across[0] + p[1] * across[1]);
+    if (low > high) [first, last, low, high] = [last, first, high, low];
+    for (const s of INNER) {
+      const p = point(t, s),
+        place = p[0] * across[0] + p[1] * across[1];
+      if (place < low) [first, low] = [p, place];
+      else if (place > high) [last, high] = [p, place];
+    }
+    left.push(first);
+    right.unshift(last);
   }
   const m = L + C * 0.55,
     n = project(view, [...rotate([-Math.sin(m), 0], az), Math.cos(m)]),

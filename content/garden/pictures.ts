@@ -1,10 +1,7 @@
 // Pictures of the garden that the game loads one by one, by their path below "resource/".
-import { plants, type Stage } from '../art/flowerForms';
-import { FLOWERS } from '../art/flowerKinds';
 import type { Picture } from '../art/picture';
 import { range } from '../art/softShapes';
 import { at, type Shapes } from '../art/svg';
-import { flowerOfKind } from '../tables/flowers';
 import { extent } from './footprint';
 import { ground } from './ground';
 import { SEEN } from './land';
@@ -12,19 +9,6 @@ import { decor, PLACES, SUITS } from './shop';
 import { iso } from './solids';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'draw'>;
-
-/** The plants of a plot, by how far they are: size, and the middle of the bed in it. */
-const GROWTH: [stage: Stage, width: number, height: number][] = [
-  ['seedling', 132, 66],
-  ['growing', 136, 104],
-  ['ripe', 184, 142],
-];
-/** The game puts the lower edge 15 pixels below the middle of the bed, and the middle of the picture 2 left of it. */
-const plot = (kind: number) =>
-  GROWTH.map(([stage, width, height], i): [string, Drawing] => [
-    `flower/farm/${flowerOfKind(kind)}_${i}.png`,
-    { width, height, draw: () => at(width / 2 + 2, height - 15, plants(FLOWERS[kind], stage)) },
-  ]);
 
 /** A piece of the shop drawn into a box. */
 function fitted(place: string, suit: number, size: number): Shapes {
@@ -48,7 +32,6 @@ const corner = (suit: number): Shapes =>
 
 export const gardenPictures: Record<string, Drawing> = {
   'pre.jpg': { width: 443, height: 331, draw: () => at(0, 0, ground(), 443 / SEEN.width) },
-  ...Object.fromEntries(FLOWERS.flatMap((_, kind) => plot(kind))),
   ...Object.fromEntries(
     range(SUITS, (i) => i + 1).flatMap((suit) => [
       [`suit/suit_${suit}.png`, { width: 300, height: 230, draw: () => at(150, 136, corner(suit), 0.8) }],

@@ -5,7 +5,7 @@ import { mainScreen } from '../hud/main/mainScreen';
 import { hudScreens } from '../hud/screens';
 import { App } from '../platform/login/app';
 import { busyFlags } from '../platform/login/services';
-import { progressionServices } from '../progression/progressionServices';
+import { joinProgression, progressionServices } from '../progression/progressionServices';
 import { progressionScreens } from '../progression/screens';
 import { actorServices, joinScene } from '../scene/joinScene';
 import { createScene, sceneServices } from '../scene/sceneServices';
@@ -26,6 +26,7 @@ export function joinRooms(): void {
   ControllerCenter.register({ MainController });
   ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens, ...farmScreens]);
   sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
+  joinProgression();
   joinScene();
   joinFarm();
 }

@@ -1,32 +1,11 @@
-import type { Sprite } from '../engine/sprite';
+import type { SceneController } from '../farm/sceneController';
+import type { SceneData } from '../farm/sceneData';
 import { Mgr } from '../session/locator/mgr';
-import type { DressInfo, TabelInfo } from '../session/records/sceneRecords';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
-import type { PlotRecord, PlotRender } from './units/unitKinds';
 
-/** The records of the garden on the screen. */
-export interface GardenRecords {
-  readonly farms: readonly PlotRecord[];
-  getFarm(id: number): PlotRecord | undefined;
-  getTabel(id: number): TabelInfo | undefined;
-  getDress(slot: number): DressInfo | undefined;
-  getAllWaterFarms(): PlotRecord[];
-  /** Plots that show a seed before the server has planted it. */
-  readonly sowing: { show(plot: PlotRecord, flowerId: number): void; takeBack(): void };
-}
-
-/** The requests that the map sends. */
-export interface GardenRequests {
-  PlantFarm(flowerId: number, plotIds: number[]): void;
-  WaterFarm(plots: PlotRecord[]): void;
-  UnlockFarm(plotId: number): void;
-  StealFarm(plotId: number, friendId: number, plot: PlotRecord, render: PlotRender): void;
-  GetRabbitReward(): void;
-}
-
-export const gardenRecords = () => Mgr.data.Scene as unknown as GardenRecords;
-export const gardenRequests = () =>
-  ControllerMgr.me.getController<any>('SceneController') as GardenRequests | undefined;
+/** The records of the garden on the screen, and the requests about them. */
+export const gardenRecords = () => Mgr.data.Scene as SceneData;
+export const gardenRequests = () => ControllerMgr.me.getController<SceneController>('SceneController');
 
 /** What holds the map still. */
 export const mapState = {
@@ -41,9 +20,4 @@ export interface StagePoint {
   readonly stageX: number;
   readonly stageY: number;
   stopPropagation?(): void;
-}
-
-/** Whether something that takes points of the stage lies under one. */
-export interface Touchable extends Sprite {
-  isMouseIn(stageX: number, stageY: number): boolean;
 }

@@ -1,6 +1,7 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
+import { SinglonUtil } from '../../framework/pools/singleton';
 import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
@@ -16,6 +17,7 @@ import type { TabelInfo } from '../../session/records/sceneRecords';
 import { LocalStorageName } from '../../session/settings/names';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
+import type { LimitTaskActor } from '../actors/limitTaskActor';
 import { gardenRequests } from '../garden';
 import type { NpcInfo } from '../units/npcInfo';
 import { SceneView } from '../units/sceneView';
@@ -58,16 +60,22 @@ const canUnlock =
     return false;
   };
 
-/** When each building last spoke (server ms). */
-const lastWords = new Map<number, number>();
+/** What was tapped lately (server ms). */
+class LastTaps {
+  /** When each building last spoke. */
+  readonly words = new Map<number, number>();
+  /** Until then, no other rabbit can be caught. */
+  nextCatch = 0;
+}
+const last = () => SinglonUtil.getSinglon(LastTaps);
 
 /** The building says something, if it has anything to say and didn't just now. */
 const speak = (funType: number, npcId: number) => () => {
   const row = Mgr.cfg.getNpcCfg(npcId);
   const now = serverTime();
-  if (row?.showDes !== 1 || now - (lastWords.get(funType) ?? 0) <= row.desLoopTime) return;
+  if (row?.showDes !== 1 || now - (last().words.get(funType) ?? 0) <= row.desLoopTime) return;
   SceneView.me.getNpc(funType)?.showTip2?.();
-  lastWords.set(funType, now);
+  last().words.set(funType, now);
 };
 
 function openTree(): void {
@@ -143,7 +151,7 @@ function startChallenge(): void {
 }
 
 function talkAboutTask(): void {
-  const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as any[];
+  const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
   if (!visitor) return;
   if (Mgr.data.Main.LimitTask.Id === DIALOGUE_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK)) {
     visitor.ShowDialog();
@@ -170,9 +178,6 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.limit_task]: talkAboutTask,
   [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),
 };
-
-/** Until then, no other rabbit can be caught (server ms). */
-let nextCatch = 0;
 
 const mayCatch = () => Mgr.data.User.rabbitCount < Config.rabbitMax;
 
@@ -222,13 +227,13 @@ export const NPCClickCenter = {
 
   clickRabbit(rabbit: Rabbit): void {
     const now = serverTime();
-    if (!mayCatch() || now <= nextCatch) return;
+    if (!mayCatch() || now <= last().nextCatch) return;
     if (!Rpc.me.isConnected) {
       // The reward couldn't be asked for.
       Msg.prompt('检测到网络异常');
       return;
     }
-    nextCatch = now + HAMMER_PAUSE;
+    last().nextCatch = now + HAMMER_PAUSE;
     SoundMgr.me.playEffect('Sound_WhackMole_01');
     TopEffectPlay.me.playSceneAni('dadishu', 'animation', rabbit.mapX + 1, rabbit.mapY + 1, () => {
       if (!mayCatch()) return;

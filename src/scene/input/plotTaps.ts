@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../config/ids';
+import type { FarmInfo } from '../../farm/farmInfo';
 import { clientText } from '../../framework/text/clientTexts';
 import { Msg } from '../../platform/prompt/msg';
 import { Mgr } from '../../session/locator/mgr';
@@ -6,7 +7,7 @@ import { LocalStorageName } from '../../session/settings/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { gardenRecords, gardenRequests } from '../garden';
 import { SceneView } from '../units/sceneView';
-import type { PlotRecord, PlotRender } from '../units/unitKinds';
+import type { PlotRender } from '../units/unitKinds';
 import type { MapPoint } from './mapPoint';
 import { hideSceneUI } from './mapPopups';
 
@@ -22,7 +23,7 @@ export function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoin
   return plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
 }
 
-function unlock({ farmId }: PlotRecord): void {
+function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.getFarmUnlockCfg(farmId);
   if (!row) return;
   const [cost] = row.costItems;
@@ -35,7 +36,7 @@ function unlock({ farmId }: PlotRecord): void {
   }
 }
 
-function sow(_plot: PlotRecord, _unit: PlotRender, { x, y, tileX, tileY }: MapPoint): void {
+function sow(_plot: FarmInfo, _unit: PlotRender, { x, y, tileX, tileY }: MapPoint): void {
   const { plantView } = SceneView.me;
   plantView.showView();
   plantView.posX = x;
@@ -44,14 +45,14 @@ function sow(_plot: PlotRecord, _unit: PlotRender, { x, y, tileX, tileY }: MapPo
   Mgr.startModule.mainView?.hideButtons();
 }
 
-function water(plot: PlotRecord): void {
+function water(plot: FarmInfo): void {
   if (plot.isWaterRequest) return;
   if (Mgr.guide.isRunning) Mgr.guide.hide();
   const isAll = Mgr.data.User.isVip && Mgr.local.getKey(LocalStorageName.WATER_ALL);
   gardenRequests()?.WaterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
 }
 
-function reap({ farmId }: PlotRecord, unit: PlotRender, { x, y }: MapPoint): void {
+function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
   const { reapView } = SceneView.me;
   reapView.showView(farmId);
   reapView.posX = x;
@@ -60,7 +61,7 @@ function reap({ farmId }: PlotRecord, unit: PlotRender, { x, y }: MapPoint): voi
   if (Mgr.guide.isRunning) Mgr.guide.next();
 }
 
-function openMenu({ farmId }: PlotRecord, _unit: PlotRender, { x, y }: MapPoint): void {
+function openMenu({ farmId }: FarmInfo, _unit: PlotRender, { x, y }: MapPoint): void {
   const { handerView } = SceneView.me;
   handerView.showView(farmId);
   handerView.posX = x - MENU_LEFT;
@@ -68,10 +69,10 @@ function openMenu({ farmId }: PlotRecord, _unit: PlotRender, { x, y }: MapPoint)
   Mgr.startModule.mainView?.hideButtons();
 }
 
-type PlotTap = (plot: PlotRecord, unit: PlotRender, point: MapPoint) => void;
+type PlotTap = (plot: FarmInfo, unit: PlotRender, point: MapPoint) => void;
 
 /** What a tap on a plot does; the first that fits. */
-const plotTaps: [holds: (plot: PlotRecord) => boolean, tap: PlotTap][] = [
+const plotTaps: [holds: (plot: FarmInfo) => boolean, tap: PlotTap][] = [
   [(plot) => plot.isWating, () => {}],
   [(plot) => plot.locked, unlock],
   [(plot) => plot.canSow, sow],

@@ -1,8 +1,6 @@
 import { Mgr } from '../../session/locator/mgr';
-import type { Walker } from '../../session/locator/services';
 import { DragMgr } from '../drag/dragMgr';
-import { gardenRecords, type Touchable } from '../garden';
-import type { NpcInfo } from '../units/npcInfo';
+import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
 import { ToftType } from '../units/toftType';
 import type { BuildingLock } from '../units/unitKinds';
@@ -16,8 +14,6 @@ const COUNTER = 5;
 
 /** Answers true when the tap is dealt with. */
 export type TapRoute = (point: MapPoint) => boolean;
-
-type TouchableWalker = Walker & Touchable & { orderInfo: NpcInfo; avatarId: string };
 
 function dropSeed(): boolean {
   if (!DragMgr.me.dragData) return false;
@@ -36,7 +32,7 @@ function closeOpenPopup(): boolean {
 /** Who stands close together is tapped together. */
 function tapWalkers({ stageX, stageY }: MapPoint): boolean {
   Mgr.way.HideHand();
-  const walkers = (Mgr.actor.actors as TouchableWalker[]).filter((walker) => walker.isMouseIn(stageX, stageY));
+  const walkers = Mgr.actor.actors.filter((walker) => walker.isMouseIn(stageX, stageY));
   for (const { orderInfo, avatarId } of walkers) {
     NPCClickCenter.clickOrderNpc(orderInfo, avatarId);
     hideSceneUI();

@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../config/ids';
+import type { FarmInfo } from '../../farm/farmInfo';
 import { Dictionary } from '../../framework/collections/dictionary';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
@@ -14,7 +15,7 @@ import type { DressRender } from './dressRender';
 import { NpcInfo } from './npcInfo';
 import { sceneParts } from './sceneParts';
 import { ToftType } from './toftType';
-import type { BedRender, BuildingLock, PlotRecord, PlotRender, StandingNpc } from './unitKinds';
+import type { BedRender, BuildingLock, PlotRender, StandingNpc } from './unitKinds';
 
 const FIELD_PLOTS = 60;
 const TECHNOLOGY_PLOTS = 6;
@@ -73,7 +74,7 @@ export class SceneView {
   readonly npcs = new Dictionary<StandingNpc>();
   readonly buildingLocks = new Dictionary<BuildingLock>();
   /** Plots that wait until there is water again. */
-  waitingWater: PlotRecord[] = [];
+  waitingWater: FarmInfo[] = [];
   /** Rabbits come once the main task is beyond this one. */
   startTaskId = 11;
   readonly sceneRabbit = sceneParts.sceneRabbit();
@@ -214,7 +215,7 @@ export class SceneView {
     return this.fieldPlots((plot) => plot.locked && unlockLevel(plot) > Mgr.data.User.Level);
   }
 
-  private fieldPlots(holds: (plot: PlotRecord) => boolean): PlotRender[] {
+  private fieldPlots(holds: (plot: FarmInfo) => boolean): PlotRender[] {
     return this.farmArray.filter((unit) => {
       const plot = unit.farmId <= FIELD_PLOTS && unit.getData();
       return plot && holds(plot);
@@ -322,7 +323,7 @@ export class SceneView {
   }
 }
 
-function unlockLevel({ farmId }: PlotRecord): number {
+function unlockLevel({ farmId }: FarmInfo): number {
   return Mgr.cfg.getFarmUnlockCfg(farmId)?.unlockLv ?? Number.MAX_SAFE_INTEGER;
 }
 

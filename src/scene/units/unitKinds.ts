@@ -1,26 +1,11 @@
 import type { Cfg } from '../../config/tables';
+import type { FarmInfo } from '../../farm/farmInfo';
 import type { MapHand, NpcUnit, Walker } from '../../session/locator/services';
 import type { DressInfo, TabelInfo } from '../../session/records/sceneRecords';
 import type { MapTileRender } from './mapTileRender';
 import type { NpcInfo } from './npcInfo';
 
 // What the map asks of its units and pop-ups. The rooms that draw them join through `MapRenderFactory` and `sceneParts`.
-
-/** What is known of a plot. */
-export interface PlotRecord {
-  readonly farmId: number;
-  itemId: number;
-  statue: number;
-  harvestTime: number;
-  locked: boolean;
-  isWating: boolean;
-  readonly isWaterRequest: boolean;
-  readonly canSow: boolean;
-  readonly canWater: boolean;
-  readonly canReap: boolean;
-  readonly canClear: boolean;
-  readonly canSteal: boolean;
-}
 
 /** A plot. Its `isMouseIn` takes a point of the stage. */
 export interface PlotRender extends MapTileRender {
@@ -29,10 +14,11 @@ export interface PlotRender extends MapTileRender {
   readonly canSteal: boolean;
   /** Forgets what it shows, so that the next record is drawn anew. */
   clearState(): void;
-  setData(plot: PlotRecord): void;
-  updateData(plot: PlotRecord): void;
-  getData(): PlotRecord | null;
+  setData(plot: FarmInfo): void;
+  updateData(plot: FarmInfo): void;
+  getData(): FarmInfo | null;
   updateSteal(): void;
+  clearSteal(): void;
   playRipe(): void;
   playTechRipe(): void;
   onTouchOver(): void;

@@ -1,0 +1,87 @@
+import type { newPlayerItem, newPlayerView } from '../../../interface/main';
+import { ActAndFunType } from '../../config/ids';
+import { PathCenter } from '../../framework/assets/paths';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { TA_ReportEvent } from '../../platform/reports';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+
+/** The task that leads a new player on. */
+export class NewPlayerMediator extends BaseRender<Bound<typeof newPlayerView>> {
+  declare controller: MainController | null;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('funName_11');
+    ui.titleLab2.text = clientText('CN_347');
+    ui.btn_go.text = clientText('CN_552');
+    ui.btn_get.text = clientText('CN_334');
+    this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
+    this.addClickEvent(ui.btn_go, this.onGoClick);
+    this.addClickEvent(ui.btn_get, this.onGetClick);
+    this.listen(MainCmd.UPDATE_TASK, this.draw);
+    this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
+    this.draw();
+    this.controller?.getMainTaskInfo(false);
+    const click = { daily_activity_click: ActAndFunType.New_Player };
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    const task = Mgr.task.mainTask;
+    const row = task && Mgr.cfg.getNewPlayerCfg(task.Id);
+    if (!row) return;
+    ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
+    const done = Math.min(task.FinishCount, task.Count);
+    ui.countLab.text = clientText('CN_346', HtmlUtil.getNumText(done, task.Count, true));
+    ui.taskLab.text = clientText(row.desId, row.progress);
+    this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
+    this.list(ui.list, this.drawReward).render(ItemInfo.createItemsC(row.rewardItems));
+    ui.btn_get.visible = task.isComplete;
+    ui.btn_go.visible = !task.isComplete;
+  }
+
+  private drawReward(cell: Bound<typeof newPlayerItem>, { Id, Count }: ItemInfo): void {
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
+    cell.countLab.text = String(Count);
+  }
+
+  private onGoClick(): void {
+    const wayId = Mgr.task.mainCfg?.wayId ?? 0;
+    if (!Mgr.guide.isRunning && wayId > 0) Mgr.way.goto(wayId);
+    this.closeMe();
+  }
+
+  private onGetClick(): void {
+    const { mainTask, mainCfg } = Mgr.task;
+    if (mainTask && !mainTask.IsFinish && mainCfg) this.controller?.getMainTaskReward(mainCfg.taskId);
+  }
+
+  /** The last task has been rewarded. */
+  private onRewardClose(): void {
+    if (!Mgr.task.isComplete) return;
+    const close = () => this.closeMe();
+    const words = ['CN_575', 'CN_576', 'CN_119'].map((key) => clientText(key));
+    Mgr.module.openModule(ModuleId.TipModule, [...words, close]);
+    Mgr.way.UpdateActivity();
+  }
+}

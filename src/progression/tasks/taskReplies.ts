@@ -1,0 +1,156 @@
+import { ActAndFunType, FixedItemId, TaskType } from '../../config/ids';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { TA_ReportEvent } from '../../platform/reports';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import { whole } from '../../session/records/numbers';
+import type { Replies } from '../../session/replies/replies';
+import { Busy, CSType } from '../../session/requests/busy';
+import { pending } from '../../session/requests/pending';
+import { MainCmd } from '../../ui/notify/names';
+import { activityOf, boxesOf, updateTaskRed, updateTaskReds } from './taskRedPoints';
+
+const F = ActAndFunType;
+const HINT_LEVELS = [5, 14];
+const HINT_PAUSE = 120_000;
+const MOST_ORDERS = 1500;
+/** A task that is done by watching. */
+const VIDEO = -1;
+
+/** What begins after one of the main tasks. */
+const CUSTOMERS = 8;
+const RABBITS = 11;
+const LIMIT_TASK = 12;
+
+const report = (event: string, values: Record<string, number>) =>
+  SdkReporterIns.me.reportAnalytics_Event(event, values);
+
+function grant(rewardItems: ReadonlyMap<number, number>): ItemInfo[] {
+  const items = [...rewardItems].sort(([a], [b]) => a - b).map(([id, count]) => ItemInfo.create(id, count));
+  Mgr.data.AddItems(items);
+  return items;
+}
+
+/** 1: the things fly to where they are counted, 2: a dialog shows them; any other way is silent. */
+function show(items: ItemInfo[], type: number): void {
+  if (type === 1) Mgr.ani.ShowItemsGet(items);
+  else if (type === 2) Mgr.ani.ShowAlert(items);
+}
+
+/** The first hints of the session. */
+function planHints(): void {
+  const { way, data, sceneView, task } = Mgr;
+  if (data.User.Level < HINT_LEVELS[0] || data.User.Level > HINT_LEVELS[1]) return;
+  way.checkCultivate();
+  const soon = serverTime() + HINT_PAUSE;
+  if (task.mainTask?.isComplete) way.MainTaskSTime = soon;
+  way.HarvestSTime = sceneView.canHarvest() ? soon : TimeUtil.Max_Time;
+  way.PlantSTime = sceneView.canPlant() ? soon : TimeUtil.Max_Time;
+  if (data.Main.Order.OrderCount < MOST_ORDERS) way.OrderSTime = soon;
+}
+
+/** Some lists have a task that asks for all others. */
+function completeLast(activityId: number): void {
+  const tasks = Mgr.task.GetTasks(activityId);
+  const last = tasks.findLast(({ Id }) => Mgr.cfg.getTaskCfg(Id)?.taskType === TaskType.task_all);
+  if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.SetTaskComplete(activityId, last.Id);
+}
+
+function checkSevenDays(activityId: number): void {
+  const { SevenDay } = Mgr.data.CommonActivity;
+  const isOver =
+    boxesOf(activityId).every(({ indexId }) => Mgr.task.IsGetPReward(indexId)) &&
+    Mgr.task.IsAllComplete(activityId) &&
+    [1, 2, 3, 4, 5, 6, 7].every((day) => SevenDay.IsGetted(day));
+  Mgr.way.isSevenDayCompleted = isOver;
+  if (isOver) Mgr.way.UpdateActivity();
+}
+
+function rewardSevenDays(): void {
+  const activityId = activityOf(F.Seven_Day_Task);
+  if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
+  updateTaskRed(F.Seven_Day_Task);
+  report(TA_ReportEvent.Activity, { newbie_activity_rewarded: F.Seven_Day_Task });
+  checkSevenDays(activityId);
+}
+
+/** What the server answers about tasks, for the core controller. */
+export const progressReplies: Replies<MainController> = {
+  S_TRAINING(reply) {
+    Mgr.task.parseMainTask(reply);
+    this.dispatch(MainCmd.UPDATE_TASK);
+    Mgr.sceneView.updateBuildingLock();
+    Mgr.startModule.checkStartRabbit();
+    if (pending.isInit) planHints();
+  },
+
+  S_TRAINING_REWARD(reply) {
+    Busy.clearWorking(CSType.type_1526);
+    const row = Mgr.cfg.getNewPlayerCfg(reply.taskId);
+    const title = whole(row?.iconId) === VIDEO ? clientText('CN_553') : undefined;
+    Mgr.ani.ShowAlert(grant(reply.rewardItems), true, title);
+    Mgr.task.parseMainTaskReward(reply);
+    this.dispatch(MainCmd.UPDATE_TASK);
+    Mgr.sceneView.updateBuildingLock();
+    report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.New_Player });
+    if (reply.taskId === CUSTOMERS) {
+      this.NPCOrderFresh([0, 1, 2]);
+      Mgr.actor.createActor(2);
+    } else if (reply.taskId === RABBITS) Mgr.sceneView.startRender();
+    const guideId = row?.rewardGuideId ?? 0;
+    if (guideId > 0 && guideId !== Mgr.data.guide.guideId) {
+      TimeMgr.me.doNext(() => {
+        Mgr.data.guide.startTaskGuide(guideId);
+        Mgr.guide.start();
+      });
+    }
+    Mgr.way.MainTaskSTime = TimeUtil.Max_Time;
+    if (Mgr.way.ShowMainTask) {
+      Mgr.way.ShowMainTask = false;
+      Mgr.way.UpdateActivity();
+    }
+    if (reply.taskId === LIMIT_TASK) this.GetLimitTask();
+  },
+
+  S_TASK_INFO(reply) {
+    Mgr.task.parseTasks(reply);
+    updateTaskReds(reply.activityId);
+    this.dispatch(MainCmd.TASK_UPDATE);
+  },
+
+  S_TASK_REWARD(reply) {
+    Busy.clearWorking(CSType.type_1450);
+    const { activityId, rewardItems, type } = reply;
+    Mgr.task.parseTaskReward(reply);
+    show(grant(rewardItems), type);
+    const point = boxesOf(activityId)[0]?.itemId;
+    if (point && rewardItems.has(point)) Mgr.task.AddPoint(point, rewardItems.get(point)!);
+    if (activityId === activityOf(F.Daily_Task)) {
+      Mgr.task.addTaskValue(TaskType.task_20029, 1);
+      report(TA_ReportEvent.daily_tasks, { order_success3: 1, coin_get: rewardItems.get(FixedItemId.Gold) ?? 0 });
+      report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.Daily_Task });
+    }
+    if (activityId === activityOf(F.Seven_Day_Task)) {
+      Mgr.task.addTaskValue(TaskType.task_20030, 1);
+      rewardSevenDays();
+    }
+    for (const functionId of [F.Chris, F.FLOWER_GOD, F.ETERNAL_FLOWER, F.ACT_GAME]) {
+      if (activityId === activityOf(functionId)) completeLast(activityId);
+    }
+    updateTaskReds(activityId);
+    this.dispatch(MainCmd.TASK_UPDATE);
+  },
+
+  S_TASK_PROGRESS_REWARD({ indexId, rewardItems, type }) {
+    Mgr.task.AddPReward(indexId);
+    show(grant(rewardItems), type);
+    rewardSevenDays();
+    updateTaskRed(F.Daily_Task);
+    this.dispatch(MainCmd.TASK_UPDATE);
+  },
+};
