@@ -1,15 +1,23 @@
+import { bookPictures } from './art/bookPictures';
 import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { itemPictures } from './art/itemPictures';
 import { gardenMorning, turningBloom } from './art/loading';
 import type { Picture } from './art/picture';
+import { rolePictures } from './art/rolePictures';
+import { roomPictures } from './art/rooms';
 import { rect } from './art/svg';
+import { star } from './particles';
 
 /** Pictures that the game loads one by one, by their path below "resource/". */
 export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'draw'>> = {
   'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
   'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
+  'particles/level_up_03.png': { width: 48, height: 48, draw: star },
   ...curtains,
   'panelbg/line_bg.png': { width: 500, height: 6, draw: () => rect(0, 0, 500, 6, 3, C.sand) },
   ...itemPictures,
+  ...roomPictures,
+  ...bookPictures,
+  ...rolePictures,
 };

@@ -14,6 +14,16 @@ const title = (name: string): Picture => ({
   draw: () => lettering((name.length * SIZE + 8) / 2, 26, SIZE, name, C.white, OUTLINE),
 });
 
-export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries(
-  functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
-);
+/** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
+const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', '保底花朵'];
+const heading = (words: string): Picture => ({
+  name: words,
+  width: words.length * SIZE,
+  height: 34,
+  draw: () => lettering((words.length * SIZE) / 2, 26, SIZE, words, C.dull),
+});
+
+export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
+  ...functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
+  ...[...GROWTH, ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),
+]);

@@ -99,9 +99,9 @@ export const plant_grid = component(
     lock_icon: icon('lock', 60).at(65, 58).on('status', 0),
     num_txt: text('tiny', '', 'leaf').at(28, 18, 40).on('status', 0),
     name_txt: text('sign', '', 'moss').at(65, 124, 140).on('status', 0),
-    ...decor(image(art.badge()).at(104, 96, 50, 36).on('status', 0)),
+    countBg: image(art.badge()).at(104, 96, 50, 36).on('status', 0),
     count_txt: text('tiny', '', '#FFFFFF').at(104, 96, 46).on('status', 0),
-    group_count: group(['count_txt']).on('status', 0),
+    group_count: group(['countBg', 'count_txt']).on('status', 0),
   },
   { width: 130, height: 146 },
 );

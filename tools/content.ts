@@ -2,6 +2,7 @@ import { writeAgreements } from './agreements';
 import { writeGameData } from './gameData';
 import { buildInterface } from './interface';
 import { buildMap } from './map';
+import { writeParticles } from './particles';
 import { buildProtocol } from './protocol';
 import { buildSkeletons } from './skeletons';
 
@@ -12,5 +13,6 @@ export type Report = (step: string, done: number, total: number) => void;
 export async function buildContent(report: Report): Promise<void> {
   await buildProtocol();
   writeAgreements();
+  writeParticles();
   await Promise.all([buildInterface(report), buildMap(report), buildSkeletons(report), writeGameData()]);
 }

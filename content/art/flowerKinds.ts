@@ -101,7 +101,7 @@ iris      | 冰川 | FFD76A,6FB4EE,C4E4FB | second 8DC6F2,D6EDFC,FFFFFF
 poppy     | 朱颜 | C22F40,F0524A,FF7C66 | second 4A1D3C,5E2444,7A2F50
 skypoppy  | 碧落 | 3B6FD0,6FAAF2,B8DCFB |
 poppy     | 杏子 | F0A030,FFC95A,FFE9A0 | second F07A30,F58E3C,FFA552
-lotus     | 菡萏 | FFF8EE,FFD3DE,FF6F98 |
+lotus     | 红荷 | FFF8EE,FFD3DE,FF6F98 |
 lotus     | 素月 | DDE8B8,FFFDF4,FFFFFF |
 lotus     | 星河 | FFE9A0,8FA8F5,6A7FE6 | slim .75 many 1.2 sharp .15`;
 

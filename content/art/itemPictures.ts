@@ -1,5 +1,5 @@
 // Things, flowers and vases as pictures of their own, by the paths under which the game looks for them.
-import { flowerOfKind, vaseId } from '../tables/flowers';
+import { flowerOfKind, vaseChoices, vaseId } from '../tables/flowers';
 import { TASK_ICONS } from '../tables/tasks';
 import { HUE, QUALITY } from './colours';
 import { packet } from './flowerForms';
@@ -10,7 +10,7 @@ import { ITEMS } from './items';
 import type { Picture } from './picture';
 import { cell, cushion, glow, veil } from './surfaces';
 import { at, each, oval, rect, type Shapes, shape } from './svg';
-import { ARRANGEMENTS, layers, VASES, vase } from './vases';
+import { layers, VASES, vase } from './vases';
 import { plateLeaves } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -20,6 +20,12 @@ const square = (size: number, draw: () => Shapes, y = size / 2): Drawing => ({
   width: size,
   height: size,
   draw: () => at(size / 2, y, draw()),
+});
+/** What stands on the lower edge of its square, for pages where it is looked at. */
+const large = (size: number, draw: () => Shapes): Drawing => ({
+  width: size,
+  height: size,
+  draw: () => at(size / 2, size * 0.96, draw(), 1.6),
 });
 const all = <T>(list: readonly T[], draw: (one: T, i: number) => [path: string, picture: Drawing][]) =>
   Object.fromEntries(list.flatMap(draw));
@@ -59,20 +65,20 @@ export const itemPictures: Record<string, Drawing> = {
     const id = flowerOfKind(kind);
     return [
       [`flower/icon/${id}.png`, square(112, () => head(flower, 48))],
-      [`handbook/flower/${id}fg.png`, square(200, () => stemmed(flower, { size: 60, length: 118, thick: 6 }), 194)],
+      [`handbook/flower/${id}fg.png`, large(320, () => stemmed(flower, { size: 60, length: 118, thick: 6 }))],
       [`item/${id}.png`, square(176, () => packet(flower))],
     ];
   }),
   ...all(VASES, (one, i) => {
-    const draw = () => [vase(one).back, vase(one).front];
-    return [[`handbook/vase/${vaseId(i)}fs.png`, square(150, draw, 140)], ...arranged(`${vaseId(i)}`, draw)];
-  }),
-  ...all(ARRANGEMENTS, ([, place, standing, greens]) => {
-    const { vase, flowers } = layers(VASES[place], standing, greens);
-    const id = vaseId(place);
+    const id = vaseId(i);
+    const choices = vaseChoices(i);
+    const made = layers(i, choices);
     return [
-      ...arranged(`${id}`, () => vase),
-      ...flowers.flatMap((flower, i) => arranged(`${flowerOfKind(standing[i][0])}_${id}`, () => flower)),
+      [`handbook/vase/${id}fs.png`, large(240, () => [vase(one).back, vase(one).front])],
+      ...arranged(`${id}`, () => made.vase),
+      ...choices.flatMap((flowers, place) =>
+        flowers.flatMap((flower, k) => arranged(`${flowerOfKind(flower)}_${id}`, () => made.flowers[place][k])),
+      ),
     ];
   }),
   ...all([1, 2, 3, 4, 5], (quality) => [
@@ -82,7 +88,8 @@ export const itemPictures: Record<string, Drawing> = {
     [`main/head_${i + 1}.png`, square(90, () => [rect(-45, -45, 90, 90, 0, SKIES[i]), at(0, 2, one, 0.8)])],
   ]),
   ...all(TASK_ICONS, (name) => [[`taskIcon/${name}.png`, square(100, () => icon(name))]]),
-  ...all(['alert_head', 'title_rob2', 'title_dadAduror2'], (name) => [[`paneltitle/${name}.png`, titlePlate]]),
+  ...all(['alert_head', 'title_rob2', 'title_dadAduror2', 'title_order', 'title_blue'], (name) => [[`paneltitle/${name}.png`, titlePlate]]),
+  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop'], (name) => [[`paneltitle/${name}.png`, titlePlate]]),
   'main/title.png': titlePlate,
   'panelbg/levelupGlow.png': square(580, rays),
   'panelbg/Light2.png': square(400, () => oval(0, 0, 200, 200, glow('#FFF6B0', 0.9))),

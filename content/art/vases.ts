@@ -157,72 +157,31 @@ export function arrangement(v: Vase, flowers: Standing[], greens: string) {
   const { back, front, stand, tall, wide } = filled(v, greens);
   return back + tall + stand(flowers[0]) + wide + each(flowers.slice(1), stand) + front;
 }
-/** The same in layers, from which the game puts it together: the vase with its leaves, then one flower after the other. */
-export function layers(v: Vase, flowers: Standing[], greens: string) {
-  const { back, front, glass, body, tall, wide, stand } = filled(v, greens);
-  const stems = glass && clip(`<path d="${body}"/>`, flowers.map(stand));
-  return { vase: join(back, tall, wide, stems, front), flowers: flowers.map(filled(v, greens, 0).stand) };
-}
-/** Name, vase, flowers, leaves at the rim. */
-export const ARRANGEMENTS: [name: string, vase: number, flowers: Standing[], greens: string][] = [
-  [
-    '晨光',
-    0,
-    [
-      [3, 4, 112, 40],
-      [9, -42, 58, 38],
-      [0, 26, 40, 50],
-    ],
-    'oval',
-  ],
-  [
-    '夏日',
-    10,
-    [
-      [12, -6, 108, 52],
-      [30, 48, 58, 40],
-      [9, -36, 32, 44],
-    ],
-    'heart',
-  ],
-  [
-    '紫梦',
-    3,
-    [
-      [18, 10, 112, 50],
-      [27, -42, 62, 48],
-      [2, 26, 34, 48],
-    ],
-    'blade',
-  ],
-  [
-    '海风',
-    6,
-    [
-      [20, 4, 112, 46],
-      [31, 46, 54, 42],
-      [21, -26, 36, 50],
-    ],
-    'oval',
-  ],
-  [
-    '蜜语',
-    7,
-    [
-      [7, 2, 110, 48],
-      [1, -42, 56, 42],
-      [26, 28, 34, 50],
-    ],
-    'oval',
-  ],
-  [
-    '静水',
-    9,
-    [
-      [35, 4, 86, 52],
-      [34, -44, 40, 48],
-      [33, 32, 20, 56],
-    ],
-    'pad',
-  ],
+/** The leaves at the rim of each vase. */
+const GREENS = ['oval', 'blade', 'heart', 'blade', 'oval', 'heart', 'oval', 'heart', 'blade', 'pad', 'heart', 'blade'];
+/** Where the three flowers of a vase stand, as lean, height above the rim and size: in front, at the side, behind. */
+const PLACES: [lean: number, up: number, size: number][] = [
+  [26, 36, 50],
+  [-42, 57, 43],
+  [4, 108, 44],
 ];
+
+/**
+ * A vase in layers, from which the game puts an arrangement together: the vase with its leaves, and every flower that
+ * can stand in one of its three places. Water shows the stems of the first ones.
+ */
+export function layers(place: number, choices: number[][]) {
+  const { back, front, glass, body, tall, wide, stand } = filled(VASES[place], GREENS[place]);
+  const standing = (flower: number, i: number): Standing => [flower, ...PLACES[i]];
+  const stems =
+    glass &&
+    clip(
+      `<path d="${body}"/>`,
+      choices.map(([first], i) => stand(standing(first, i))),
+    );
+  const above = filled(VASES[place], GREENS[place], 0);
+  return {
+    vase: join(back, tall, wide, stems, front),
+    flowers: choices.map((flowers, i) => flowers.map((flower) => above.stand(standing(flower, i)))),
+  };
+}

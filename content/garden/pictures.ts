@@ -5,6 +5,7 @@ import { at, type Shapes } from '../art/svg';
 import { extent } from './footprint';
 import { ground } from './ground';
 import { SEEN } from './land';
+import { placePortraits } from './portraits';
 import { decor, PLACES, SUITS } from './shop';
 import { iso } from './solids';
 
@@ -31,10 +32,11 @@ const corner = (suit: number): Shapes =>
   ].map(([place, x, y]) => at(...iso(+x, +y), decor(String(place), suit)));
 
 export const gardenPictures: Record<string, Drawing> = {
+  ...placePortraits(() => corner(1)),
   'pre.jpg': { width: 443, height: 331, draw: () => at(0, 0, ground(), 443 / SEEN.width) },
   ...Object.fromEntries(
     range(SUITS, (i) => i + 1).flatMap((suit) => [
-      [`suit/suit_${suit}.png`, { width: 300, height: 230, draw: () => at(150, 136, corner(suit), 0.8) }],
+      [`suit/suit_${suit}.png`, { width: 300, height: 230, draw: () => at(150, 156, corner(suit), 0.74) }],
       ...PLACES.map((place, slot): [string, Drawing] => [
         `dress/ui/${suit}/${slot + 1}.png`,
         { width: 112, height: 112, draw: () => fitted(place, suit, 112) },

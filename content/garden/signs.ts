@@ -59,9 +59,10 @@ export const sadBubble = bubble(face('M-8 14Q0 6 8 14'));
 export const waiting = sign(79, 74, () => at(39, 37, [face('M-5 11H5'), line('M16 -28q8 2 6 10', C.sky, 5)]));
 
 /** These lie in the bubble; the game shows the larger ones small. */
+const LARGE: Picture['room'] = [24, 36, 24, 36];
 export const lockMark = sign(30, 54, () => at(15, 27, icon('lock'), 0.5));
-export const orderMark = sign(140, 113, () => at(70, 56, icon('order'), 1.6));
-export const doneMark = sign(140, 113, () => at(70, 56, icon('check'), 1.6));
+export const orderMark = sign(140, 113, () => at(70, 56, icon('order'), 1.5), LARGE);
+export const doneMark = sign(140, 113, () => at(70, 56, icon('check'), 1.5), LARGE);
 const treeMark = (done: boolean) => sign(40, 60, () => at(20, 30, icon(done ? 'check' : 'gift'), 0.6));
 export const treeDone = treeMark(true);
 export const treeWaits = treeMark(false);

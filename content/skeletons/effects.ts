@@ -223,13 +223,16 @@ export const effects: Record<string, DrawnSkeleton> = {
   tx_huanzhuang_01: effect(900, (duration) => [...sparks(duration, around(12, 90, 20, 0, 0.7), '#FFF3B0')]),
   building16: effect(2000, (duration) => [
     {
-      art: oval(0, 0, 20, 7, C.sky),
+      // On the water of the well, which lies above the foot of the effect.
+      art: oval(0, 0, 20, 8, '#B4E4FA'),
+      x: -5,
+      y: -37,
       scale: round(duration, [
         [1, 1],
         [1.08, 1.08],
       ]),
     },
-    { art: spark(9), x: -8, y: 4, scale: comesAndGoes(duration, 0.1, 0.6) },
+    { art: spark(9), x: -13, y: -35, scale: comesAndGoes(duration, 0.1, 0.6) },
   ]),
   tx_cj_001: effect(3000, (duration) => [
     ...[0, 1, 2].map(

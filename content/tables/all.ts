@@ -1,3 +1,4 @@
+import { bookRows } from './book';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
@@ -14,6 +15,7 @@ import { textRows } from './texts';
 export const sampleRows: readonly Rows[] = [
   itemRows,
   ...flowerRows,
+  ...bookRows,
   ...gardenRows,
   playerRows,
   settingRows,

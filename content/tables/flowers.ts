@@ -1,6 +1,6 @@
 import { ItemKind } from '../../src/config/ids';
 import { FLOWERS } from '../art/flowerKinds';
-import { ARRANGEMENTS, VASES } from '../art/vases';
+import { VASES } from '../art/vases';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, exp, gold, item, items, type Rows, texts } from './rows';
 
@@ -39,7 +39,7 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['粉云', 3, 21, SHRUB, [6, 7, 8], PINK, '轻轻的希望', '我们看到的绣球花瓣，其实是萼片。'],
   ['雪盏', 3, 22, SHRUB, [1, 2, 12], WHITE, '理想的爱', '茶花凋谢时，整朵一起落下。'],
   ['碧落', 3, 23, HERB, [6, 7], BLUE, '高处的梦', '蓝色的绿绒蒿长在雪山脚下。'],
-  ['菡萏', 3, 24, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
+  ['红荷', 3, 24, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
   ['金缕', 3, 25, BULB, [4, 5, 6], YELLOW, '闪光的信使', '鸢尾花瓣上的花纹，是给蜜蜂看的路标。'],
   ['青柠', 3, 26, HERB, [1, 2, 3], GREEN, '君子之交', '蕙兰的一枝花能开两个月。'],
   ['青瓷', 3, 27, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
@@ -106,6 +106,7 @@ const flowers: Rows = {
     scaleY: 1,
     staticScaleX: 1,
     staticScaleY: 1,
+    bgDes: `flowerPage_${flower.type}`,
     meaning: `meaning_${flower.flowerId}`,
     interest: `interest_${flower.flowerId}`,
     type: flower.type,
@@ -157,13 +158,32 @@ function named(prefix: string, names: string[]): Record<string, string> {
 }
 
 export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
+/** The player's level that brings a vase. */
+const vaseLevel = (vase: number) => Math.max(1, vase * 3);
 
-/** Each vase collects three flowers on its page of the book. */
+/** Each place of a vase takes one of two flowers: its own, or one from the page of the next vase. */
+const choicesOf = (vase: number) => {
+  const other = vase + 1 < VASES.length ? vase + 1 : vase - 1;
+  return [0, 1, 2].map((place) => [varieties[vase * 3 + place], varieties[other * 3 + place]]);
+};
+/** The same as numbers of drawn flowers. */
+export const vaseChoices = (vase: number): number[][] =>
+  choicesOf(vase).map((flowers) => flowers.map(({ name }) => FLOWERS.findIndex((one) => one.name === name)));
+
+/** Whatever is chosen for the three places makes an arrangement. */
+const recipes = VASES.flatMap((_, vase) => {
+  const [front, side, back] = choicesOf(vase);
+  return front.flatMap((a) => side.flatMap((b) => back.map((c) => ({ vase, flowers: [a, b, c] }))));
+});
+
 const vases: Rows = {
   FlowerVase: VASES.map((_, i) => ({
     vaseId: vaseId(i),
-    flowerIds: varieties.slice(i * 3, i * 3 + 3).map(({ flowerId }) => flowerId),
-    unlockLv: Math.max(1, i * 3),
+    flowerIds: choicesOf(i)
+      .flat()
+      .map(({ flowerId }) => flowerId)
+      .sort((a, b) => a - b),
+    unlockLv: vaseLevel(i),
     scaleX: 1,
     scaleY: 1,
     sourceDes: 'flowerSource_level',
@@ -173,17 +193,17 @@ const vases: Rows = {
     vsRewards: [diamond(10)],
     cion: `N${vaseId(i)}`,
   })),
-  Ikebana: ARRANGEMENTS.map(([, vase, standing], i) => ({
+  Ikebana: recipes.map(({ vase, flowers }, i) => ({
     id: i + 1,
-    // The first flower stands in front.
-    flowerCombinationId: standing.toReversed().map(({ 0: kind }) => item(flowerOfKind(kind), 1)),
+    flowerCombinationId: flowers.map(({ flowerId }) => item(flowerId, 1)),
     vaseId: vaseId(vase),
-    sellTime: 300,
+    // The first vase sells while one watches.
+    sellTime: vase === 0 ? 60 : 300,
     goldAdditionRatio: 120,
     probability: 100,
-    desId: `arrangement_${i + 1}`,
-    level: i * 2 + 1,
-    integral: i + 1,
+    desId: `arrangement_${vase + 1}`,
+    level: Math.max(vaseLevel(vase), ...flowers.map(({ level }) => level)),
+    integral: vase + 1,
   })),
 };
 
@@ -195,10 +215,16 @@ export const flowerRows: Rows[] = [
   vases,
   texts({
     arrangement_1: '给孙女的生日花束，越亮堂越好！',
-    arrangement_2: '想把夏天搬回家里。',
-    arrangement_3: '听说紫色的花能带来好梦？',
+    arrangement_2: '桌角空着，插一瓶细细高高的花吧。',
+    arrangement_3: '奶奶的老陶罐，配什么花都好看。',
     arrangement_4: '要有海边吹来的风的感觉。',
-    arrangement_5: '今天是我们的纪念日，要甜一点的。',
-    arrangement_6: '放在书桌上的，安静一些就好。',
+    arrangement_5: '听说紫色的花能带来好梦？',
+    arrangement_6: '今晚有客人，要热闹一点的。',
+    arrangement_7: '想把春天装进水壶里。',
+    arrangement_8: '今天是我们的纪念日，要甜一点的。',
+    arrangement_9: '放在书桌上的，安静一些就好。',
+    arrangement_10: '看着水里的花，心就静下来了。',
+    arrangement_11: '想把夏天搬回家里。',
+    arrangement_12: '给晚上看星星的人，留一瓶花。',
   }),
 ];

@@ -29,7 +29,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   Video_Income: ['双倍收益', 4, 113],
   Order_NPC: ['客人订单', 3, 132, '客人会点名要一束插花。'],
   Flower_Act: ['累积礼', EVENT, 260],
-  Collect_Actor: ['收藏家', 7, 181, '收藏家来了，看看他带了什么。'],
+  Collect_Actor: ['收藏家', 7, 141, '收藏家来了，看看他带了什么。'],
   Item_Gift: ['道具礼包', EVENT, 257],
   Flower_Gift1: ['鲜花礼包', EVENT, 257],
   VIP_Shop: ['贵宾商店', 5, 227],

@@ -9,7 +9,6 @@ import {
   card,
   closeAt,
   dialogPanel,
-  panel,
   plate,
   SCREEN,
   stallBack,
@@ -72,8 +71,8 @@ export const levelUpView = component(
   SCREEN,
 );
 const news = {
-  img_light: burst,
-  img_content: panel(110, 700, 530, 210),
+  img_light: loader(1313, 2254).at(375, 676),
+  img_content: loader(594, 276).box(78, 680),
 };
 const newsPicture = () => loader(340, 340).at(375, 500);
 const newsWords = {

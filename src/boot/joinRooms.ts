@@ -3,6 +3,8 @@ import { farmScreens } from '../farm/screens';
 import { hudServices, hudStarts } from '../hud/hudServices';
 import { mainScreen } from '../hud/main/mainScreen';
 import { hudScreens } from '../hud/screens';
+import { joinOrders } from '../orders/joinOrders';
+import { orderScreens } from '../orders/screens';
 import { App } from '../platform/login/app';
 import { busyFlags } from '../platform/login/services';
 import { joinProgression, progressionServices } from '../progression/progressionServices';
@@ -24,9 +26,10 @@ export function joinRooms(): void {
   busyFlags.clearAll = Busy.clearAll;
   Mgr.register({ ...sessionServices, ...hudServices, ...progressionServices, ...sceneServices, ...actorServices });
   ControllerCenter.register({ MainController });
-  ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens, ...farmScreens]);
+  ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens, ...farmScreens, ...orderScreens]);
   sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
   joinProgression();
   joinScene();
   joinFarm();
+  joinOrders();
 }

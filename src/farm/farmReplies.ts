@@ -62,7 +62,7 @@ export const farmReplies: Replies<SceneController> = {
       plot.setPB(plant);
       unitOf(plot.farmId)?.setData(plot);
     }
-    sowing.takeBack();
+    sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
     Mgr.task.addTaskValue(TaskType.task_20012, data.length);
     planHints(['Plant']);

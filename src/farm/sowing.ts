@@ -7,11 +7,13 @@ const REPLY_TIME = 3000;
 
 /** Free plots that show a seed before the server has planted it. What it doesn't plant is taken away again. */
 export class Sowing {
-  private readonly plots = new Set<FarmInfo>();
+  /** The server hasn't been asked for these yet. */
+  private shown = new Set<FarmInfo>();
+  private asked = new Set<FarmInfo>();
   private timer = 0;
 
   show(plot: FarmInfo, flowerId: number): void {
-    this.plots.add(plot);
+    this.shown.add(plot);
     plot.itemId = flowerId;
     plot.statue = 0;
     SceneView.me.farms.getValue(plot.farmId)?.setData(plot);
@@ -19,26 +21,39 @@ export class Sowing {
 
   /** The request has left. */
   wait(): void {
+    this.asked = this.shown;
+    this.shown = new Set();
     TimeMgr.me.clearTimeOut(this.timer);
-    this.timer = TimeMgr.me.setTimeOut(this.takeBack, this, REPLY_TIME);
+    this.timer = TimeMgr.me.setTimeOut(this.end, this, REPLY_TIME);
   }
 
   planted(plot: FarmInfo): void {
-    this.plots.delete(plot);
+    this.asked.delete(plot);
   }
 
+  /** The reply has come, or won't come any more. */
+  end(): void {
+    TimeMgr.me.clearTimeOut(this.timer);
+    empty(this.asked);
+  }
+
+  /** The server won't be asked. */
   takeBack(): void {
-    const plots = [...this.plots];
-    this.forget();
-    for (const plot of plots) {
-      plot.itemId = 0;
-      SceneView.me.farms.getValue(plot.farmId)?.setData(plot);
-    }
+    empty(this.shown);
   }
 
   /** The records show another garden now. */
   forget(): void {
     TimeMgr.me.clearTimeOut(this.timer);
-    this.plots.clear();
+    this.shown.clear();
+    this.asked.clear();
   }
+}
+
+function empty(plots: Set<FarmInfo>): void {
+  for (const plot of plots) {
+    plot.itemId = 0;
+    SceneView.me.farms.getValue(plot.farmId)?.setData(plot);
+  }
+  plots.clear();
 }

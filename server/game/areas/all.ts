@@ -3,12 +3,15 @@ import { accountArea } from './account';
 import { bedsArea } from './beds';
 import { belongingsArea } from './belongings';
 import { bookArea } from './book';
+import { breedingArea } from './breeding';
+import { breedingShopArea } from './breedingShop';
 import { decorationArea } from './decoration';
 import { exchangeArea } from './exchange';
 import { neighboursArea } from './neighbours';
 import { offersArea } from './offers';
 import { placesArea } from './places';
 import { plotsArea } from './plots';
+import { researchArea } from './research';
 import { tasksArea } from './tasks';
 import { videosArea } from './videos';
 import { vipArea } from './vip';
@@ -21,6 +24,9 @@ export const areas: readonly Area[] = [
   tasksArea,
   bedsArea,
   decorationArea,
+  breedingArea,
+  breedingShopArea,
+  researchArea,
   placesArea,
   bookArea,
   vipArea,

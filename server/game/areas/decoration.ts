@@ -1,9 +1,10 @@
-import { ItemKind, ProfileType } from '../../../src/config/ids';
+import { ItemKind, ProfileType, TaskType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { statePart } from '../state';
+import { countWork } from './tasks';
 
 /** What a level of the garden's decoration adds to. */
 export const DecorationBonus = { bedSize: 1, arrangementPrice: 2, saleTime: 5 } as const;
@@ -62,6 +63,7 @@ export const decorationArea: Area = {
         player.bag.pay(row.costItems);
         player.bag.add(id, 1);
       }
+      countWork(player, TaskType.task_20032, 1);
       return { itemIds: ids };
     },
     C_TOFT_REWARD: (player, { indexId }, game) => {

@@ -57,6 +57,11 @@ export const videosArea: Area = {
   },
 
   handlers: {
+    /** A new flower or vase was shown to friends. */
+    C_SHARE: (player, { itemId }, game) => {
+      share(player, itemId, game);
+      return { itemId };
+    },
     C_VIDEO_REWARD: (player, request, game) => {
       const { videoId } = request;
       const row = game.tables.row('Video', videoId);

@@ -4,6 +4,7 @@ import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { App } from '../../platform/login/app';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { DragMgr } from '../../scene/drag/dragMgr';
 import { SceneView } from '../../scene/units/sceneView';
@@ -133,7 +134,7 @@ export class SowView {
 
   updateFont(): void {
     for (const { name_txt, num_txt, count_txt } of this.slots) {
-      for (const label of [name_txt, num_txt, count_txt]) label.font = '';
+      for (const label of [name_txt, num_txt, count_txt]) label.font = App.FONT;
     }
   }
 

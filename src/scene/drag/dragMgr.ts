@@ -1,4 +1,5 @@
 import { GImage } from '../../avatar/gImage';
+import { GParticle } from '../../avatar/gParticle';
 import { Point } from '../../engine/geometry';
 import { stage } from '../../engine/stage';
 import type { TouchKind } from '../../engine/touch';
@@ -7,12 +8,16 @@ import { Mgr } from '../../session/locator/mgr';
 import { LayerManager } from '../../ui/layers/layerManager';
 import type { StagePoint } from '../garden';
 
+/** The sparkle lies to the upper left of the finger. */
+const EFFECT_SHIFT = 20;
+
 /** A seed that is dragged over the garden. It follows the finger wherever that is, over the screens too. */
 export class DragMgr {
   /** The seed on the finger; `Id` is its item. */
   dragData: { readonly Id: number } | null = null;
 
   private readonly seed = new GImage();
+  private draggingEffect: GParticle | null = null;
   private isDraging = false;
   private last: StagePoint = { stageX: 0, stageY: 0 };
 
@@ -27,7 +32,13 @@ export class DragMgr {
     this.seed.load(iconUrl);
     this.last = { stageX: stage.mouseX, stageY: stage.mouseY };
     this.layer.addChild(this.seed);
+    if (!this.draggingEffect) {
+      this.draggingEffect = new GParticle();
+      this.draggingEffect.load('draggingPlantParticle', 'level_up_03');
+    }
+    this.layer.addChild(this.draggingEffect);
     this.place();
+    this.draggingEffect.play();
     this.start();
   }
 
@@ -41,6 +52,12 @@ export class DragMgr {
     this.isDraging = false;
     stage.off('touch', this.onTouch, this);
     this.seed.removeSelf();
+    this.hideDraggingEffect();
+  }
+
+  hideDraggingEffect(): void {
+    this.draggingEffect?.stop();
+    this.draggingEffect?.removeSelf();
   }
 
   private onTouch(kind: TouchKind, stageX: number, stageY: number): void {
@@ -65,6 +82,7 @@ export class DragMgr {
   private place(): void {
     const { x, y } = this.layer.globalToLocal(new Point(this.last.stageX, this.last.stageY));
     this.seed.pos(x, y);
+    this.draggingEffect?.pos(x - EFFECT_SHIFT, y - EFFECT_SHIFT);
   }
 
   private get layer() {

@@ -129,6 +129,7 @@ export class CartonMgr {
     else if (Mgr.task.mainCfg) {
       ControllerMgr.me.getController<MainController>('MainController')?.getMainTaskReward(Mgr.task.mainCfg.taskId);
     }
+    Mgr.startModule.checkNext();
   }
 
   private clearActors(): void {

@@ -23,6 +23,8 @@ const FLOOR_TILES = 56;
 /** Ids of the beds on the map begin after this. */
 const BED_IDS = 100;
 const SORT_PAUSE = 100;
+/** What a plot covers with its flower and its bubbles. */
+const PLOT_VIEW = { x: -90, y: -160, width: 180, height: 240 };
 /** Keys of the two delayed sorts. */
 const PLOT_SORT = 1.1;
 const TILE_SORT = 1.2;
@@ -106,6 +108,7 @@ export class SceneView {
   addFarm(unit: PlotRender): void {
     const id = Number(unit.getUnitId());
     unit.farmId = id;
+    Object.assign(unit.getViewRect(), PLOT_VIEW);
     if (!this.farmArray.includes(unit)) {
       this.farmArray.push(unit);
       const depth = ({ toft }: PlotRender) => toft.mapX + toft.mapY;

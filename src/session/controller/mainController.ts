@@ -1,5 +1,5 @@
 import { TimeMgr } from '../../framework/time/timeMgr';
-import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID, type S_CHALLENGE_ORDER_START_V2 } from '../../net/messages';
+import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID } from '../../net/messages';
 import type { CoreController } from '../../platform/core';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
@@ -14,7 +14,7 @@ import { SystemUtil } from '../records/systemUtil';
 import { accountReplies } from '../replies/account';
 import { farmingReplies } from '../replies/farming';
 import { hostReplies, offerReplies } from '../replies/offers';
-import { magicReplies, orderReplies, startSuperOrder } from '../replies/orders';
+import { magicReplies, orderReplies } from '../replies/orders';
 import { type Replies, register } from '../replies/replies';
 import { friendReplies, mailReplies, tradeReplies } from '../replies/social';
 import { taskReplies } from '../replies/tasks';
@@ -69,10 +69,6 @@ export class MainController extends controllerWith(requests) implements CoreCont
 
   override initListeners(): void {
     for (const table of mainReplies) register(this, table);
-  }
-
-  onGetSuperOrderStart(reply: S_CHALLENGE_ORDER_START_V2): void {
-    startSuperOrder(this, reply);
   }
 
   // Rewarded videos

@@ -6,6 +6,9 @@ export interface StarBonus {
   addExpPrecent: number;
 }
 
+/** Products of factors such as 1.15 are a hair off; this comes before they are rounded or shown. */
+export const plain = (value: number): number => Number(value.toFixed(6));
+
 /** What arrangements sell for. `factor` holds the bonuses for a watched video and for decorations; 1 is none. */
 export function arrangementPrice(
   arrangement: Pick<Cfg<'Ikebana'>, 'flowerCombinationId' | 'goldAdditionRatio'>,
@@ -16,7 +19,7 @@ export function arrangementPrice(
   let sum = 0;
   for (const { entityID, value } of arrangement.flowerCombinationId) {
     const { gold, star } = flowerOf(Number(entityID));
-    sum += Math.ceil(gold * (1 + (star?.addMoneyPrecent ?? 0) / 100) * value * count);
+    sum += Math.ceil(plain(gold * (1 + (star?.addMoneyPrecent ?? 0) / 100) * value * count));
   }
-  return Math.floor((sum * arrangement.goldAdditionRatio) / 100) * factor;
+  return plain(Math.floor((sum * arrangement.goldAdditionRatio) / 100) * factor);
 }

@@ -1,3 +1,4 @@
+import type { FlowerStarInfo } from '../../book/flowerStarInfo';
 import { expect, it } from 'vitest';
 import { FixedItemId } from '../../config/ids';
 import { BagType } from '../models/bagData';
@@ -155,7 +156,7 @@ it('prices flowers and arrangements with their bonuses', () => {
   expect([data.GetFlowerPrice(FLOWER), data.GetFlowerExp(FLOWER), data.GetIkePrice(1, 2, true, false)]).toEqual([
     10, 4, 90,
   ]);
-  data.Main.Vase.getFlowerStar = () => star;
+  data.Main.Vase.getFlowerStar = () => star as FlowerStarInfo;
   data.User.isVip = true;
   data.User.addFreeVideo(1);
   expect([data.GetFlowerPrice(FLOWER), data.GetFlowerExp(FLOWER)]).toEqual([21, 7.5]);

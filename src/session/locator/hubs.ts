@@ -1,3 +1,4 @@
+import type { Cfg } from '../../config/tables';
 import type { Flowerbed, MY_TASK, Plant } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
 import { CircleGiftData } from '../models/circleGiftData';
@@ -129,6 +130,8 @@ export class ActivityHub extends BaseData {
 
 export class GuideHub extends BaseData {
   guideId = 0;
+  /** The step that runs. */
+  currentCfg?: Cfg<'Guide'>;
   /** Steps are tried out and not reported. */
   isTest = false;
   setPB(_progress: readonly unknown[]): void {}

@@ -10,6 +10,7 @@ import type {
   S_LIMIT_TASK,
   VARIATION,
 } from '../../net/messages';
+import type { OrderData } from '../../orders/orderData';
 import type { FriendInfo } from '../records/friendInfo';
 import type { MemberInfo } from '../records/guildRecords';
 import type { OrderNPCInfo } from '../records/orderNpcInfo';
@@ -50,31 +51,32 @@ export const laterModels = {
     AddFinishedLevel(_gameId: number, _level: number): void {},
   }),
   Person: () => ({ UnlockFlower: forget, parseFlowerInfo: forget }),
-  Order: () => ({
-    /** Flower orders delivered today. */
-    OrderCount: 0,
-    /** Of the flower market. */
-    Status: 0,
-    completeChallengeOrders: [] as number[],
-    superOrderNpcIds: [] as number[],
-    npcOrderInfos: [] as OrderNPCInfo[],
-    orderShop: undefined as OrderShopInfo | undefined,
-    /** When the running challenge order ends; 0 without one. */
-    EndTime: 0,
-    IsFinish: false,
-    IsReward: false,
-    IsSecond: false,
-    /** Orders completed in the running challenge. */
-    Count: 0,
-    parseFreshResult: forget,
-    parseOrderCStart: forget,
-    parseOrderData(_order: FlowerOrder): void {},
-    parseNPCOrderData(_orders: readonly CustomerOrder[]): void {},
-    parseOrderShopData(_market: FlowerMarket | undefined): void {},
-    parseOrderCData(_order: CHALLENGE_ORDER): void {},
-    getOrderNpcInfo: (_index: number): OrderNPCInfo | undefined => undefined,
-    ResetOrderShop(): void {},
-  }),
+  Order: () =>
+    ({
+      /** Flower orders delivered today. */
+      OrderCount: 0,
+      /** Of the flower market. */
+      Status: 0,
+      completeChallengeOrders: [] as number[],
+      superOrderNpcIds: [] as number[],
+      npcOrderInfos: [] as OrderNPCInfo[],
+      orderShop: undefined as OrderShopInfo | undefined,
+      /** When the running challenge order ends; 0 without one. */
+      EndTime: 0,
+      IsFinish: false,
+      IsReward: false,
+      IsSecond: false,
+      /** Orders completed in the running challenge. */
+      Count: 0,
+      parseFreshResult: forget,
+      parseOrderCStart: forget,
+      parseOrderData(_order: FlowerOrder): void {},
+      parseNPCOrderData(_orders: readonly CustomerOrder[]): void {},
+      parseOrderShopData(_market: FlowerMarket | undefined): void {},
+      parseOrderCData(_order: CHALLENGE_ORDER): void {},
+      getOrderNpcInfo: (_index: number): OrderNPCInfo | undefined => undefined,
+      ResetOrderShop(): void {},
+    }) as unknown as OrderData,
   Vase: () => ({
     rewards: [] as number[],
     parseStarInfo(_stars: readonly FlowerStar[]): void {},
@@ -106,7 +108,8 @@ export const laterModels = {
     Level: 0,
     /** Prayers of today. */
     Times: 0,
-    FruitIds: [] as number[],
+    /** The fruit by its place, 1 to 5. */
+    FruitIds: {} as Readonly<Record<number, number>>,
     getTreeNpcId: (): number => 0,
     parseInfo: forget,
     parseInfo2: forget,

@@ -1,3 +1,5 @@
+import type { FlowerMakerData } from '../../arranging/flowerMakerData';
+import type { VaseData } from '../../book/vaseData';
 import { Dictionary } from '../../framework/collections/dictionary';
 import type { S_RANK_DAILY } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
@@ -45,12 +47,12 @@ export class MainData extends BaseData {
   readonly PlantingShop = new PlantingShopData();
   readonly Recharge = MainData.models.Recharge();
   readonly Technology = new TechnologyData();
-  readonly FlowerMaker = MainData.models.FlowerMaker();
+  readonly FlowerMaker = MainData.models.FlowerMaker() as FlowerMakerData;
   readonly HappyGame = MainData.models.HappyGame();
   readonly Person = MainData.models.Person();
   readonly Cultivate = new CultivateData();
   readonly Order = MainData.models.Order();
-  readonly Vase = MainData.models.Vase();
+  readonly Vase = MainData.models.Vase() as VaseData;
   readonly Friend = MainData.models.Friend();
   readonly Tree = MainData.models.Tree();
   readonly Exchange = new ExchangeData();

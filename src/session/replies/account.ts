@@ -7,7 +7,7 @@ import { MainCmd } from '../../ui/notify/names';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { ItemInfo } from '../records/itemInfo';
-import { setting } from '../records/setting';
+import { settingItems } from '../records/setting';
 import { EditType } from '../requests/account';
 import { Busy, CSType } from '../requests/busy';
 import type { Replies } from './replies';
@@ -21,8 +21,6 @@ const units: Record<string, (() => void) | undefined> = {
   npc_10: () => Mgr.sceneView.getNpc(15)?.updateUnlock(),
   npc_08: () => Mgr.sceneView.getNpc(16)?.updateIcon(),
 };
-
-const settingItems = (row: number) => ItemInfo.createItemsM(Mgr.cfg.getCommonConfigCfg(row)?.param ?? '');
 
 /** Gains and losses that tasks count come only from the server's totals. */
 function countTask(id: number, before: number, after: number): void {
@@ -123,5 +121,3 @@ export const accountReplies: Replies<MainController> = {
     if (status) Mgr.plat.exitGame();
   },
 };
-
-export { setting, settingItems };

@@ -1,4 +1,5 @@
 import { ItemKind, TaskType } from '../../config/ids';
+import { LogUtil } from '../../framework/log/logUtil';
 import { Msg } from '../../platform/prompt/msg';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -6,8 +7,8 @@ import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { MemberInfo } from '../records/guildRecords';
 import { ItemInfo } from '../records/itemInfo';
+import { settingItems } from '../records/setting';
 import { Busy, CSType } from '../requests/busy';
-import { settingItems } from './account';
 import type { Replies } from './replies';
 
 const SUBSCRIBE_REWARD = 1099;
@@ -112,6 +113,7 @@ export const hostReplies: Replies<MainController> = {
     grantSubscription(this, status);
   },
   S_TT_SUBSCRIBE_REWARD({ status }) {
+    LogUtil.me.trace('订阅奖励返回:', status);
     grantSubscription(this, status);
   },
   S_TT_FEED_SUBSCRIBE() {},

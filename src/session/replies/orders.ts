@@ -1,13 +1,14 @@
 import { Config } from '../../config/constants';
 import { ItemKind } from '../../config/ids';
+import type { S_CHALLENGE_ORDER_START_V2 } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { ItemInfo } from '../records/itemInfo';
+import { settingItems } from '../records/setting';
 import { Busy, CSType } from '../requests/busy';
-import { settingItems } from './account';
 import type { Replies } from './replies';
 
 const TRAIN_COST = 1021;
@@ -16,6 +17,15 @@ const MAGIC_COIN = 20030056;
 
 function openSuperOrder(): void {
   if (!Mgr.module.isOpen(ModuleId.SuperOrderModule)) Mgr.module.openModule(ModuleId.SuperOrderModule);
+}
+
+/** A challenge begins, also for the second time. */
+function onGetSuperOrderStart(this: MainController, reply: S_CHALLENGE_ORDER_START_V2): void {
+  Busy.clearWorking(CSType.type_super_order);
+  Mgr.data.Main.Order.parseOrderCStart(reply);
+  Mgr.actor.refreshSuperActor();
+  openSuperOrder();
+  this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
 }
 
 export const orderReplies: Replies<MainController> = {
@@ -40,12 +50,8 @@ export const orderReplies: Replies<MainController> = {
     Mgr.actor.createCustomOrder(true);
   },
 
-  S_CHALLENGE_ORDER_START_V2(reply) {
-    this.onGetSuperOrderStart(reply);
-  },
-  S_CHALLENGE_ORDER_AGAIN_V2(reply) {
-    this.onGetSuperOrderStart(reply);
-  },
+  S_CHALLENGE_ORDER_START_V2: onGetSuperOrderStart,
+  S_CHALLENGE_ORDER_AGAIN_V2: onGetSuperOrderStart,
   S_CHALLENGE_ORDER_AGAIN(reply) {
     Mgr.data.Main.Order.parseOrderCStart(reply);
     Mgr.data.RemoveItems(ItemInfo.createItemsC(Config.OrderC.onceMore));
@@ -148,15 +154,3 @@ export const magicReplies: Replies<MainController> = {
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 };
-
-/** A challenge begins, also for the second time. */
-export function startSuperOrder(
-  controller: MainController,
-  reply: Parameters<MainController['onGetSuperOrderStart']>[0],
-) {
-  Busy.clearWorking(CSType.type_super_order);
-  Mgr.data.Main.Order.parseOrderCStart(reply);
-  Mgr.actor.refreshSuperActor();
-  openSuperOrder();
-  controller.dispatch(MainCmd.SUPER_ORDER_UPDATE);
-}

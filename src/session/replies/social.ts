@@ -1,12 +1,13 @@
 import { FixedItemId, TaskType } from '../../config/ids';
+import { StringUtil } from '../../framework/text/stringUtil';
 import { Msg } from '../../platform/prompt/msg';
 import { MainCmd } from '../../ui/notify/names';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { RedPointType } from '../models/redPointData';
 import { ItemInfo } from '../records/itemInfo';
+import { settingItems } from '../records/setting';
 import { Busy, CSType } from '../requests/busy';
-import { settingItems } from './account';
 import type { Replies } from './replies';
 
 const INVITED_REWARD = 1097;
@@ -124,7 +125,7 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_BUY_COUNT({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
-    const costs: object[] = JSON.parse(Mgr.cfg.getCommonConfigCfg(BUY_COUNT_COSTS)?.param || '[]');
+    const costs: object[] = StringUtil.$jsonToArray(Mgr.cfg.getCommonConfigCfg(BUY_COUNT_COSTS)?.param ?? '');
     Mgr.data.RemoveItems(ItemInfo.createItemsI(costs[(data?.buyLimit ?? 0) - 1]));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },

@@ -5,6 +5,7 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { ItemInfo } from '../records/itemInfo';
+import { Busy, CSType } from '../requests/busy';
 import { pending } from '../requests/pending';
 import type { Replies } from './replies';
 
@@ -31,6 +32,7 @@ export const taskReplies: Replies<MainController> = {
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   S_TREE_CULTIVATE_V2({ treeInfo }) {
+    Busy.clearWorking(CSType.type_1644);
     Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
     this.dispatch(MainCmd.VISH_TREE_PLANT);
     Mgr.data.RemoveItem(pending.plantId, 1);
@@ -74,7 +76,7 @@ export const taskReplies: Replies<MainController> = {
   S_TREE_HARVEST_V2({ info, indexId }) {
     const { Tree } = Mgr.data.Main;
     for (const place of indexId) {
-      const reward = ItemInfo.createItemsC(Mgr.cfg.GetTreeFruit(Tree.FruitIds[place - 1])?.pickReward);
+      const reward = ItemInfo.createItemsC(Mgr.cfg.GetTreeFruit(Tree.FruitIds[place])?.pickReward);
       Mgr.data.AddItems(reward);
       Mgr.ani.ShowItemsGet(reward);
     }

@@ -7,7 +7,7 @@ const kinds = [
   'type_1246', 'type_1194', 'type_1118', 'type_1360', 'type_1526', 'type_1154', 'type_1694_1680', 'type_1688',
   'type_1434', 'type_1138', 'type_1668', 'type_1422', 'type_1114', 'type_1116', 'type_1172', 'type_1124', 'type_1112',
   'type_1128', 'type_1520', 'type_1396', 'type_1620', 'type_1758', 'type_1312', 'type_1650', 'type_1442', 'type_1218',
-  'type_super_order', 'type_1948', 'type_1126',
+  'type_super_order', 'type_1948', 'type_1126', 'type_1644',
 ] as const;
 export type BusyKind = (typeof kinds)[number];
 export const CSType = Object.fromEntries(kinds.map((name, value) => [name, value])) as Record<BusyKind, number>;

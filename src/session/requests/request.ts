@@ -1,7 +1,7 @@
 import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
-import { Rpc } from '../../net/rpc';
 import { Msg } from '../../platform/prompt/msg';
 import { GameController } from '../../ui/mvc/gameController';
+import { services } from '../../ui/services';
 import { Busy, type BusyKind, CSType } from './busy';
 
 export type RequestName = keyof Messages & `C_${string}`;
@@ -16,7 +16,7 @@ interface Options<A extends unknown[]> {
   isOnline?: boolean;
   /** Nothing is sent unless this holds. */
   when?: (...args: A) => unknown;
-  /** What happens at once, without waiting for the reply. */
+  /** What happens at once, without waiting for the reply; not when the request is lost for want of a connection. */
   before?: (...args: A) => void;
 }
 
@@ -41,8 +41,9 @@ export type RequestMethods<T> = { [K in keyof T]: T[K] extends Request<infer A> 
 
 /** Does the steps of a request. Answers whether it went out. */
 export function send<A extends unknown[]>(controller: GameController, one: Request<A>, args: A): boolean {
+  const { isConnected } = services.connection;
   if (one.when && !one.when(...args)) return false;
-  if (one.isOnline && !Rpc.me.isConnected) {
+  if (one.isOnline && !isConnected) {
     Msg.prompt('检测到网络异常');
     return false;
   }
@@ -58,7 +59,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   if (!name) return false;
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});
-  one.before?.(...args);
+  if (isConnected) one.before?.(...args);
   controller.sendCmd(message, MessageID[name]);
   return true;
 }

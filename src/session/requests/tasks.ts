@@ -36,7 +36,7 @@ export const taskRequests = {
   ),
   /** One seed at a time: the reply doesn't tell which. */
   TreePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
-    when: () => !pending.plantId,
+    busy: 'type_1644',
     before(itemId) {
       pending.plantId = itemId;
     },

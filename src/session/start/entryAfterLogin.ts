@@ -7,7 +7,7 @@ import { ProtoMap } from '../../net/protoMap';
 import { GlobalConfig } from '../../platform/globalConfig';
 import type { GameEntry } from '../../platform/login/app';
 import { PlatformConfig } from '../../platform/platformConfig';
-import { TA_UserReport_Type } from '../../platform/reports';
+import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { DataMgr } from '../../ui/mvc/dataMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ControllerCenter } from '../locator/controllerCenter';
@@ -59,8 +59,8 @@ export class EntryAfterLogin implements GameEntry {
     StartModule.me.showFirst = false;
     const report = SdkReporterIns.me;
     const now = TimeUtil.format(new Date(serverTime()));
-    report.reportAnalytics_User(TA_UserReport_Type.userSet, 'last_login_time_new', now);
-    report.reportAnalytics_User(TA_UserReport_Type.userSetOnce, 'channel', Mgr.plat.platform.channel);
+    report.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.last_login_time, now);
+    report.reportAnalytics_User(TA_UserReport_Type.userSetOnce, TA_ReportEvent.channel, Mgr.plat.platform.channel);
   }
 
   /** Fills the models. Later ones read what earlier ones have stored. */

@@ -35,6 +35,8 @@ export class GameTimer {
   private guildHireTime = NEVER;
   private zeroTime = NEVER;
   private fiveTime = NEVER;
+  /** Challenges of yesterday still count as used. */
+  private areSlotsStale = false;
 
   static get me(): GameTimer {
     return SinglonUtil.getSinglon(GameTimer);
@@ -98,6 +100,7 @@ export class GameTimer {
     this.checkActivities,
     this.checkMidnight,
     this.checkChallenge,
+    this.checkChallengeSlots,
     this.checkFive,
     this.checkVip,
   ];
@@ -132,7 +135,6 @@ export class GameTimer {
 
   private checkMarket(now: number): void {
     if (this.trainTime === -1 || now < this.trainTime || Mgr.data.Main.Order.orderShop?.Status !== 1) return;
-    this.trainTime = TimeUtil.DayZeroTime(1);
     if (now - this.trainSendTime < MARKET_PAUSE) return;
     this.trainSendTime = now;
     main()?.GetOrderShopInfo();
@@ -180,11 +182,11 @@ export class GameTimer {
       Order.IsSecond = true;
       Msg.prompLang('CN_911');
     }
-    // A running challenge has been ended: closing it would count it for the day that is over.
-    Order.completeChallengeOrders = [];
+    this.areSlotsStale = true;
     User.rabbitCount = 0;
     Mgr.sceneView.startRender();
-    this.refreshTimer();
+    // Not `refreshTimer`: after a night's pause 05:00 may have passed as well.
+    this.refreshTechTimer();
     Order.ResetOrderShop();
   }
 
@@ -195,7 +197,8 @@ export class GameTimer {
     Order.IsFinish = true;
     Edispatch.me.dispatch(MainCmd.SUPER_ORDER_UPDATE);
     if (Order.Count > 0) {
-      if (!Mgr.module.isOpen(ModuleId.SuperOrderRewardModule)) Mgr.module.openModule(ModuleId.SuperOrderRewardModule);
+      const isAsked = Order.isClaiming || Mgr.module.isOpen(ModuleId.SuperOrderRewardModule);
+      if (!isAsked) Mgr.module.openModule(ModuleId.SuperOrderRewardModule);
       return;
     }
     Order.IsReward = true;
@@ -203,6 +206,14 @@ export class GameTimer {
       Edispatch.me.dispatch(MainCmd.SUPER_ORDER_CLOSE);
       Mgr.actor.removeSuperActor();
     } else Mgr.module.openModule(ModuleId.SuperOrderTipModule);
+  }
+
+  /** A new day gives all challenges anew. One that still waits for its reward belongs to the old day. */
+  private checkChallengeSlots(): void {
+    const { Order } = Mgr.data.Main;
+    if (!this.areSlotsStale || Order.EndTime !== 0) return;
+    this.areSlotsStale = false;
+    Order.completeChallengeOrders = [];
   }
 
   private checkFive(now: number): void {

@@ -7,10 +7,12 @@ import { TimeMgr } from '../../framework/time/timeMgr';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { PlatformConfig } from '../../platform/platformConfig';
+import { TA_ReportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { FGuiResMgr, type FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { services } from '../../ui/services';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import type { MainMediator, MainView } from '../locator/services';
@@ -21,13 +23,13 @@ import { GameTimer } from './gameTimer';
 const F = ActAndFunType;
 const REQUEST_PAUSE = 500;
 const GUIDE_PAUSE = 1000;
-/** A reply that is to move the chain on comes by then, or the step is taken again. */
+/** The first-recharge offer is asked for again when there is no answer by then; a few times at most. */
 const REPLY_PAUSE = 5000;
+const TRIES = 3;
 const FIRST_OFFER = 10008;
 const SIDEBAR_LEVEL = 5;
 
 const isOpen = (id: number) => Mgr.way.CheckOpen(id);
-const activityOf = (id: number) => Mgr.way.GetActivityData(id)[0]?.activityId;
 const main = () => ControllerMgr.me.getController<MainController>('MainController');
 const offers = () => ControllerMgr.me.getController<any>('CommonActivityController');
 
@@ -106,7 +108,7 @@ export class StartModule {
     Mgr.scene.start();
     if (!this.showFirst) this.checkNext();
     GameTimer.me.start();
-    SdkReporterIns.me.reportAnalytics_Event('login', { login: GlobalConfig.userId });
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.login, { login: GlobalConfig.userId });
     const words = Mgr.cfg.ErrorWords.getValue('cn')?.word;
     if (words) StringUtil.initBadWords(words);
   }
@@ -126,19 +128,21 @@ export class StartModule {
     } else next();
   }
 
-  /** The reply opens the offer or goes on; when it gets lost with the connection, it is asked for again. */
-  private askFirstRecharge(): void {
+  /** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */
+  private askFirstRecharge(tries = TRIES): void {
     const { CommonActivity } = Mgr.data;
     const isDue = isOpen(F.First_Recharge) && !Mgr.local.IsTodayOpen(TodayOpenType.FIRST_RECHARGE);
     const id = CommonActivity.Ids.find((one) => !CommonActivity.CompleteId.includes(one));
-    if (this.hasShownActivity || !isDue || !id || !offers()) {
+    if (this.hasShownActivity || !isDue || !id || !offers() || tries === 0) {
       CommonActivity.IsInit = false;
       this.checkNext();
       return;
     }
     if (id === FIRST_OFFER) offers().GetFlowerActInfo(1);
     else offers().GetSurpriseGiftInfo(id);
-    TimeMgr.me.setTimeOut(() => CommonActivity.IsInit && this.askFirstRecharge(), this, REPLY_PAUSE);
+    const again = () =>
+      CommonActivity.IsInit && this.askFirstRecharge(tries - (services.connection.isConnected ? 1 : 0));
+    TimeMgr.me.setTimeOut(again, this, REPLY_PAUSE);
   }
 
   private startGuide(): void {
@@ -189,16 +193,19 @@ const steps: readonly Step[] = [
   },
 ];
 
-const taskInfo = (id: number) => () => isOpen(id) && main()?.GetTaskInfo(activityOf(id));
+/** Asks about the activity of a function, while there is one. */
+const ofActivity = (id: number, ask: (activityId: number) => void) => () => {
+  const activityId = Mgr.way.GetActivityData(id)[0]?.activityId;
+  if (isOpen(id) && activityId) ask(activityId);
+};
+const taskInfo = (id: number) => ofActivity(id, (activityId) => main()?.GetTaskInfo(activityId));
 
 const firstRequests: readonly (() => unknown)[] = [
   () => main()?.getMainTaskInfo(true),
   taskInfo(F.Seven_Day_Task),
-  () =>
-    isOpen(F.Amazing_Box) &&
-    ControllerMgr.me.getController<any>('ActivityController')?.GetBoxInfo(activityOf(F.Amazing_Box)),
+  ofActivity(F.Amazing_Box, (id) => ControllerMgr.me.getController<any>('ActivityController')?.GetBoxInfo(id)),
   () => isOpen(F.Order_Shop) && main()?.GetOrderShopInfo(),
-  () => isOpen(F.Tree) && main()?.GetTreeTaskInfo(activityOf(F.Tree)),
+  ofActivity(F.Tree, (id) => main()?.GetTreeTaskInfo(id)),
   () => isOpen(F.Daily_Water) && offers()?.GetDailyWaterInfo(),
   taskInfo(F.Daily_Task),
   taskInfo(F.Road_Grown),

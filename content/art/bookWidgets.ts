@@ -1,0 +1,102 @@
+// What only the book of flowers and vases has: hedges at its edges, frames, and signs for kinds and colours.
+import { C, HUE } from './colours';
+import { FLOWERS } from './flowerKinds';
+import { head } from './flowers';
+import type { Picture } from './picture';
+import { posy } from './softShapes';
+import { fade, leafMark, shadow } from './surfaces';
+import { at, each, oval, rect, type Shapes } from './svg';
+
+const flower = (name: string, size: number) => head(FLOWERS.find((one) => one.name === name)!, size);
+
+// ---- leaves that grow at the edges of the window, wider than any of them
+const WIDTH = 1010;
+const GREENS = ['#4FA05A', '#66B35F', C.leaf, '#8FD07A'];
+const BLOOMS = ['初雪', '秋樱', '晴天'];
+
+const row = (y: number, turn: number, size: number, odd: number): Shapes =>
+  each(Math.ceil(WIDTH / 28) + 1, (i) =>
+    leafMark(
+      i * 28 + odd * 14,
+      y + ((i * 13) % 9),
+      turn + (((i * 67 + odd * 40) % 70) - 35),
+      size + ((i * 23) % 20),
+      GREENS[(i + odd * 2) % 4],
+    ),
+  );
+const own = (
+  name: string,
+  width: number,
+  height: number,
+  draw: () => Shapes,
+  more: Partial<Picture> = {},
+): Picture => ({
+  name,
+  width,
+  height,
+  draw,
+  ...more,
+});
+
+export const canopy = own('canopy', WIDTH, 110, () => each(2, (i) => row(-14, 180, 66 - i * 20, i)));
+export const hedge = own('hedge', WIDTH, 620, () => [
+  rect(0, 80, WIDTH, 540, 0, C.deepLeaf),
+  each(12, (i) => [
+    row(88 + i * 44, 0, 78, i % 2),
+    each(5, (k) =>
+      at(WIDTH * ((k + 0.25 + ((i * 0.37) % 1) / 2) / 5), 50 + i * 44, flower(BLOOMS[(k + i) % BLOOMS.length], 18)),
+    ),
+  ]),
+]);
+
+// ---- frames
+export const levelCoin = own('level_coin', 42, 44, () => [
+  oval(21, 23, 21, 21, HUE.leaf.rim),
+  oval(21, 21, 21, 21, HUE.leaf.edge),
+]);
+/** A card with a shelf, on which the vase stands. */
+export const vaseFrame = own(
+  'vase_frame',
+  212,
+  276,
+  () => {
+    const { light, face, edge } = HUE.sand;
+    return [
+      shadow(rect(4, 8, 204, 268, 30, C.ink), 5, 0.18),
+      rect(0, 6, 212, 270, 30, edge),
+      rect(0, 0, 212, 270, 30, fade(light, face)),
+      rect(9, 9, 194, 252, 22, C.paper),
+      rect(9, 9, 194, 150, 22, fade(C.white, light)),
+      rect(26, 142, 160, 14, 7, HUE.wood.edge),
+      rect(26, 138, 160, 13, 6, '#EDBB80'),
+    ];
+  },
+  { room: [10, 4, 10, 20] },
+);
+export const vaseShelf = own('vase_shelf', 420, 46, () => [
+  rect(0, 8, 420, 34, 16, HUE.wood.edge),
+  rect(0, 0, 420, 34, 16, fade('#F3CB93', '#DDA267')),
+]);
+/** Words stay readable on it, whatever lies behind. */
+export const softPlate = own('soft_plate', 80, 56, () => rect(0, 0, 80, 56, 24, C.paper, 0.86), {
+  grid: [28, 26, 28, 26],
+});
+
+// ---- signs, by the numbers that the tables give to kinds and colours
+const KINDS = ['秋樱', '粉黛', '粉颊', '菡萏'];
+const COLOURS = [
+  ...['#F0604F', '#FF9B51', '#FFCB48', '#7CC36A', '#6FB4F0', '#A88BE6', '#FF8FB2', '#FFFDF6', '#5A4A58'],
+  'mixed',
+];
+const MIXED = ['#F0604F', '#FFCB48', '#6FB4F0', '#A88BE6', '#7CC36A'];
+
+const sign = (draw: () => Shapes): Picture => own('', 64, 64, () => at(32, 32, draw()));
+const blossom = (tone: string): Shapes =>
+  tone === 'mixed'
+    ? [each(5, (i) => at(0, 0, oval(0, -15, 11, 13, MIXED[i]), 1, i * 72)), oval(0, 0, 8, 8, C.honey)]
+    : [oval(0, 2, 27, 27, C.ink, 'opacity=".12"'), posy(26, tone, tone === '#FFCB48' ? C.coral : C.honey)];
+
+export const kindSigns: Readonly<Record<string, Picture>> = {
+  ...Object.fromEntries(KINDS.map((name, i) => [`type_${i + 1}`, sign(() => flower(name, 26))])),
+  ...Object.fromEntries(COLOURS.map((tone, i) => [`color_${i + 1}`, sign(() => blossom(tone))])),
+};

@@ -1,0 +1,132 @@
+import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { VASES } from '../art/vases';
+import { vaseId } from './flowers';
+import { diamond, item, type Rows, texts } from './rows';
+
+/** What the collector offers, always. */
+const ALWAYS = { startTime: 0, endTime: 4102416000 };
+const FOR_EVER = -1;
+/** Flowers that a player meets late, by quality and number in the book. */
+const CARDS = [
+  [2, 14],
+  [3, 21],
+  [3, 25],
+  [4, 29],
+  [4, 33],
+  [5, 34],
+  [5, 36],
+] as const;
+
+const offers = [
+  { reward: item(FixedItemId.SpeedUp, 5), price: 10, limit: 20, isNew: 1 },
+  { reward: item(FixedItemId.Coupon, 3), price: 15, limit: 20 },
+  ...CARDS.map(([quality, number]) => ({
+    reward: item(ItemKind.FlowerCard * 10_000 + quality * 1000 + number, 1),
+    price: quality * 60,
+    limit: 1,
+    isNew: quality === 5 ? 1 : 0,
+  })),
+  ...VASES.map((_, vase) => ({ reward: item(vaseId(vase), 1), price: 40 + vase * 20, limit: 1 })).slice(1),
+];
+
+/** The bonuses that a star can draw: kind, and each value with the colour that tells how rare it is. */
+const COLOURS = ['#8F853F', '#47A5B7', '#9C5CBE', '#F99031'];
+const VALUES = [
+  [5, 10, 15, 20],
+  [5, 10, 15, 20],
+  [2, 4, 6, 8],
+  [2, 4, 6, 8],
+  [1, 2, 3, 4],
+  [1, 2, 3, 4],
+];
+
+const tables: Rows = {
+  Exchange: offers.map(({ reward, price, ...row }, i) => ({
+    indexId: i + 1,
+    costItems: [diamond(price)],
+    rewardItems: [reward],
+    limitType: FOR_EVER,
+    sort: i + 1,
+    ...ALWAYS,
+    ...row,
+  })),
+  // Another bonus for a star costs gold, for the third one diamonds, and always some of what the flower is bred from.
+  FlowerStarRefresh: [
+    { refreshStar: 1, flowerLevel: 3, consumePercent: 50, currencyType: 1, propPercent: 50 },
+    { refreshStar: 2, flowerLevel: 4, consumePercent: 50, currencyType: 1, propPercent: 100 },
+    { refreshStar: 3, flowerLevel: 5, consumePercent: 1, currencyType: 2, propPercent: 150 },
+  ],
+  FlowerStarAddition: VALUES.flatMap((values, kind) =>
+    values.map((value, rank) => ({
+      id: kind * values.length + rank + 1,
+      additionKind: kind + 1,
+      value,
+      color: COLOURS[rank],
+    })),
+  ),
+};
+
+const words: Record<string, string> = {
+  // Arranging and selling
+  CN_115: '插花',
+  CN_202: '摆上花架',
+  CN_203: '先选好要卖的花束',
+  CN_242: '先把三种花都选好',
+  CN_453: '还没有插好的花束',
+  CN_493: '插好啦！',
+  CN_595: '正在插花……',
+  CN_735: '售价',
+  CN_736: '卖完需要',
+  CN_737: '开始出售',
+  CN_2003: '分享给好友，还能得到',
+  CN_2004: '看一段视频，还能得到',
+  sourceDesc1002: '去培育屋种出它',
+  sourceDesc1003: '去花田里种一些',
+
+  // The collector
+  CN_402: '要用{0}来兑换吗？',
+  CN_429: '已兑换',
+  CN_564: '花卉',
+  CN_565: '花瓶',
+
+  // The book
+  CN_141: '全部领取',
+  CN_201: '花瓶',
+  CN_212: '更换',
+  CN_219: '开启需要',
+  CN_220: '种出这只花瓶的所有花',
+  CN_281: '花卉档案',
+  CN_394: '去培育',
+  CN_396: '待培育',
+  CN_399: '前排',
+  CN_400: '侧旁',
+  CN_401: '高处',
+  CN_407: '种类',
+  CN_409: '更换',
+  CN_440: '花期',
+  CN_457: '成长',
+  CN_458: '升级',
+  CN_464: '花色',
+  CN_517: '筛选',
+  CN_535: '要用{0}开启这颗花星吗？',
+  CN_608: '集齐奖励',
+  CN_609: '图标说明',
+  CN_610: '花星',
+  CN_611: '培育',
+  CN_612: '花长到这些等级，就能开启花星',
+  CN_613: '现在的效果',
+  CN_614: '新的效果',
+  CN_615: '更换需要',
+  CN_616: '更换花星',
+  CN_617: '新的效果还没有保存，要放弃吗？',
+  CN_634: '每朵的售价',
+  CN_679: '每朵的经验',
+  CN_2113: '档案',
+  CN_2119: '我种出了{0}，来看看吧！',
+  VaseHelp_1: '花星已经开启',
+  VaseHelp_2: '花的等级够了，可以开启花星',
+  VaseHelp_3: '花的等级还不够，花星没有开放',
+  VaseHelp_4: '花种足够，花可以升级',
+};
+
+export const bookRows: Rows[] = [tables, texts(words)];

@@ -1,0 +1,60 @@
+// What the collector gives for diamonds.
+import * as art from '../content/art/widgets';
+import { com_btn_1 } from './common';
+import { buttonOf, component, decor, group, image, list, loader, text, use } from './dsl';
+import { closeButton, faces, onFace, tab, tabTrack } from './kit/buttons';
+import { filterBox, ownedFilter, qualityFilter } from './kit/filters';
+import { counter } from './kit/marks';
+import { plate, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
+
+const STALL = { hue: 'lilac' } as const;
+
+export const collectCheckBox = filterBox();
+export const collectFilter = qualityFilter(collectCheckBox, '查找花名');
+export const collectFilter2 = ownedFilter(collectCheckBox, '查找花瓶');
+
+const exchangeButton = buttonOf(
+  {},
+  { ...faces('S', 'sky', 178), title: onFace(text('name', '', 'sky').at(89, 26, 150)) },
+  { width: 178, height: 60 },
+);
+export const collectItem = component(
+  {},
+  {
+    ...decor(image(art.card).box(0, 0, 210, 312), image(art.wellFace).box(12, 12, 186, 150)),
+    loader_flower: loader(140).at(105, 88),
+    newSign: image(art.badge()).at(176, 18, 46, 40),
+    txt_name: text('name').at(105, 186, 190),
+    iconImg: loader(36).at(70, 222),
+    txt_count: text('label').at(122, 222, 90),
+    countBox: group(['iconImg', 'txt_count']),
+    btn_exhange: use(exchangeButton).at(105, 270),
+  },
+  { width: 210, height: 320 },
+);
+export const collectView = component(
+  { button: ['flowers', 'vases'] },
+  {
+    ...stallBack(STALL),
+    ...counter(44, 146, 'iconImg', 'txt_count', 'gem', true, 170),
+    ...tabTrack(244, 138, 462),
+    tab_0: tab('花卉', 224).box(250, 143),
+    tab_1: tab('花瓶', 224).box(476, 143),
+    itemList: list(collectItem, 'flowRow', { columns: 3, columnGap: 16, lineGap: 14, selection: 'none' }).box(
+      44,
+      234,
+      662,
+      942,
+    ),
+    ...stallFront(STALL),
+    ...plate(375, 80, 320),
+    img_title: titleImage(80).hidden(),
+    name_title: titleAt(80, '收藏家', 260),
+    btn_close: closeButton().at(688, 62),
+    btn_select: use(com_btn_1).at(604, 1264),
+    rect: use(component({}, {}, SCREEN)).box(0, 0),
+    filterBox1: use(collectFilter).box(328, 780),
+    filterBox2: use(collectFilter2).box(328, 944),
+  },
+  SCREEN,
+);

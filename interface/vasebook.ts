@@ -1,0 +1,578 @@
+// The book of flowers and vases: its pages, and the pages of one flower and one vase.
+import * as own from '../content/art/bookWidgets';
+import { C, HUE } from '../content/art/colours';
+import * as art from '../content/art/widgets';
+import { star_state, starGroup } from './common';
+import {
+  buttonOf,
+  component,
+  decor,
+  FREE,
+  graph,
+  group,
+  image,
+  LEFT,
+  list,
+  loader,
+  type Part,
+  rich,
+  series,
+  text,
+  use,
+} from './dsl';
+import { button, closeButton, helpButton, plain, roundButton, tab, tabTrack } from './kit/buttons';
+import { filterBox, ownedFilter, qualityFilter } from './kit/filters';
+import { cell, counter, holder, icon, iconLoader, SOFT } from './kit/marks';
+import {
+  closeAt,
+  panel,
+  card as paper,
+  plate,
+  SCREEN,
+  stallBack,
+  stallFront,
+  titleAt,
+  titleImage,
+} from './kit/surfaces';
+
+export const packageId = 'tcas4v16';
+
+const STALL = { hue: 'lilac' } as const;
+const CARD = { width: 212, height: 276 };
+
+export const pictures = own.kindSigns;
+
+// ---- cards
+/** Empty, taken, not there yet, ready to take. */
+export const giftBox = buttonOf(
+  { status: 4 },
+  {
+    ...decor(
+      icon('gift', 56).box(0, 0).on('status', [0, 3]),
+      icon('gift', 56).box(0, 0).with({ alpha: 0.45 }).on('status', 2),
+      image(art.roundFace(44, 'leaf', 'tick'))
+        .box(6, 6)
+        .on('status', 1),
+      image(art.redPoint).box(36, -4).on('status', 3),
+    ),
+  },
+  { width: 56, height: 56 },
+);
+const lock = (on?: [string, number]) => {
+  const parts = {
+    lockbg: graph(194, 150, '#F1E4C8', 0.74).box(9, 9),
+    lockicon: icon('lock', 52).at(106, 66),
+    txt_lock: text('sign', '', '#8B7355').at(106, 122, 182),
+  };
+  if (on) for (const part of Object.values(parts)) (part as Part).on(...on);
+  return parts;
+};
+export const flowerItem = component(
+  { status: ['locked', 'grown'], showLevel: ['no', 'yes'], showGift: ['no', 'yes'] },
+  {
+    loader_bg: loader(232, 300).box(-10, -4),
+    loader_flower: loader(140).at(106, 86),
+    aniShow: holder(106, 150),
+    ...lock(['status', 0]),
+    ...decor(image(own.levelCoin).at(32, 34).on('showLevel', 1)),
+    txt_level: text('tiny', '', 'moss').at(32, 32, 40).on('showLevel', 1),
+    starGroup2: use(starGroup).box(166, 18),
+    img_jb: image(art.badge('#EF8A3C')).at(44, 140, 72, 40),
+    txt_name: text('name').at(106, 184, 190),
+    loader_seedBg: loader(172, 42).box(20, 208),
+    loader_seed: loader(48).at(44, 228),
+    txt_num: text('tiny').at(110, 229, 92),
+    uplv: image(art.roundFace(34, 'leaf', 'up')).at(172, 229),
+    giftBox: use(giftBox).at(170, 40).on('showGift', 1),
+  },
+  CARD,
+);
+export const vaseItem = component(
+  {},
+  {
+    ...decor(image(own.vaseFrame).box(0, 0)),
+    loader_flower: loader(132).at(106, 82),
+    lock: group(['lockbg', 'lockicon', 'txt_lock']),
+    ...lock(),
+    txt_name: text('name').at(106, 184, 190),
+    ...decor(image(art.groove(42)).box(46, 208, 120, 42), icon('daisy', 34).at(68, 230)),
+    txt_num: text('tiny').at(118, 229, 76),
+    giftBox: use(giftBox).at(176, 36),
+    overIcon: use(component({}, { iconLoader: loader(96, 40).box(0, 0) })).at(158, 30),
+  },
+  CARD,
+);
+
+// ---- the book
+const page = component({}, {}, { width: 700, height: 885 });
+export const flowerPages = component(
+  {},
+  {
+    /** What leaves the panel is not seen. */
+    sheet: graph(690, 890, '#FFFFFF').box(37, 0),
+    mouseTab: use(component({}, {}, { width: 699, height: 888 })).box(29, 0),
+    flowerPage_0: use(page).box(-719, 0).untouchable(),
+    flowerPage_1: use(page).box(29, 0).untouchable(),
+    flowerPage_2: use(page).box(748, 0).untouchable(),
+  },
+  { width: 764, height: 890, mask: 'sheet' },
+);
+export const Vicon_page = component(
+  {},
+  { ...decor(image(art.pip(false)).at(15, 20)), yesImg: image(art.pip(true)).at(15, 20) },
+  { width: 30, height: 40 },
+);
+export const vaseCheckBox = filterBox();
+export const vaseFilter = qualityFilter(vaseCheckBox, '查找花名');
+export const vaseFilter2 = ownedFilter(vaseCheckBox, '查找花瓶');
+
+/** Tabs that stand in place of a title. */
+const titleTab = buttonOf(
+  {},
+  {
+    ...decor(
+      image(art.plateFace('cream')).box(0, 4, 204, 80).on('button', [0, 2, 4]),
+      image(art.plateFace()).box(0, 0, 204, 88).on('button', [1, 3, 5]),
+    ),
+    title: text('big')
+      .at(102, 41, 170)
+      .with({ color: C.dull, stroke: [7, '#FFF8E7'] })
+      .on('button', { color: [null, C.white, null, C.white], stroke: [null, HUE.leaf.rim, null, HUE.leaf.rim] }),
+  },
+  { width: 204, height: 92, button: { mode: 'radio' } },
+);
+
+export const vaseBookView = component(
+  {},
+  {
+    bg_up: image(own.canopy).box(-130, 0),
+    bg_down: image(own.hedge).box(-130, 984),
+    ...stallBack(STALL),
+    ...counter(44, 146, 'flowerSign', 'txt_flower', 'cosmos', true, 150),
+    ...counter(204, 146, 'starSign', 'txt_star', 'star', true, 150),
+    btn_showHelp: helpButton().at(676, 170),
+    vaseList: list(vaseItem, 'page', { columns: 3, lines: 3, columnGap: 15, lineGap: 14, selection: 'none' }).box(
+      42,
+      212,
+      681,
+      870,
+    ),
+    flowerPages: use(flowerPages).box(-7, 197),
+    btn_left: roundButton(60, 'cream', 'left').at(226, 1128),
+    btn_right: roundButton(60, 'cream', 'right').at(524, 1128),
+    pageList: list(Vicon_page, 'row', { columnGap: 0, align: 'center', selection: 'single' }).box(276, 1108, 198, 40),
+    ...stallFront(STALL),
+    ...decor(
+      image(art.plateLeaves)
+        .at(150, 84)
+        .with({ scale: [-1, 1], pivot: [0.5, 0.5] }),
+      image(art.plateLeaves).at(600, 84),
+    ),
+    tab_0: use(titleTab, '花卉').box(167, 36),
+    tab_1: use(titleTab, '花瓶').box(379, 36),
+    btn_back: roundButton(88, 'cream', 'back').at(88, 1264),
+    btn_select: button('M', 'cream', '筛选', 204).at(604, 1264),
+    rect: use(component({}, {}, SCREEN)).box(0, 0),
+    filterBox1: use(vaseFilter).box(328, 780),
+    filterBox2: use(vaseFilter2).box(328, 944),
+  },
+  SCREEN,
+);
+
+// ---- the pages of one flower
+export const vaseFlowerBox = component(
+  {},
+  {
+    bg_vase: loader(240).box(0, 0),
+    loader_flower: loader(420).box(165, 20),
+    sk_container: holder(375, 430),
+  },
+  { width: 750, height: 460 },
+);
+export const flowerShowPage = component({}, { item_0: use(vaseFlowerBox).box(0, 0) }, { width: 750, height: 460 });
+export const flowerShowPages = component(
+  {},
+  {
+    sheet: graph(690, 460, '#FFFFFF').box(30, 0),
+    mouseTab: use(component({}, {}, { width: 690, height: 460 })).box(30, 0),
+    item_0: use(flowerShowPage).box(-765, 0),
+    item_1: use(flowerShowPage).box(0, 0),
+    item_2: use(flowerShowPage).box(765, 0),
+  },
+  { width: 750, height: 460, mask: 'sheet' },
+);
+export const btn_uplevel = buttonOf(
+  { button: ['open', 'highest'] },
+  {
+    ...decor(
+      image(art.buttonFace('L', 'honey', 'normal'))
+        .box(0, 0, 320, 96)
+        .on('button', 0),
+      image(art.buttonFace('L', 'honey', 'disabled'))
+        .box(0, 0, 320, 96)
+        .on('button', 1),
+    ),
+    txt_des: text('middle', '升级', 'honey', FREE).box(50, 24, 70, 36).on('button', 0),
+    iconImg: icon('coin', 46).box(140, 20).on('button', 0),
+    txt_upCount: text('middle', '', 'honey', FREE).box(190, 24, 70, 36).on('button', 0),
+    desLab2: text('middle', '', '#8F8069').at(160, 44, 260).on('button', 1),
+  },
+  { width: 320, height: 96 },
+);
+export const btn_fm = buttonOf(
+  {},
+  { ...decor(icon('scissors', 72).box(14, 0)), iconLoader: loader(100, 36).box(0, 66) },
+  { width: 100, height: 102 },
+);
+export const vflowerMonthItem = component(
+  {},
+  { ...decor(image(art.filterFace(true)).box(0, 0, 84, 57)), desLab: text('sign', '', 'leaf').at(42, 25, 74) },
+  { width: 84, height: 62 },
+);
+export const vaseStarItem = component(
+  { status: ['locked', 'can open', 'open'] },
+  {
+    ...decor(paper(0, 0, 620, 100)),
+    star: use(star_state)
+      .at(44, 46)
+      .with({ scale: [1.5, 1.5], pivot: [0.5, 0.5] }),
+    desLab1: rich('name', '', undefined, { lines: 1, align: 'left', valign: 'middle' })
+      .box(88, 10, 330, 36)
+      .on('status', { xy: [null, null, [88, 30]] }),
+    desLab2: text('small', '', SOFT, FREE).box(88, 52, 100, 30).on('status', [0, 1]),
+    iconImg: loader(34).box(200, 48).on('status', [0, 1]),
+    desLab3: text('name', '', undefined, FREE).box(240, 50, 60, 30).on('status', [0, 1]),
+    btn_do: use({ ...plain('S', 'leaf', 150) }).at(526, 46),
+  },
+  { width: 620, height: 104 },
+);
+
+const TOP = 690;
+const [LEFT_EDGE, ROW] = [64, 64];
+/** A value now and at the next level. The words that name it are a picture. */
+const growth = (i: number) => TOP + 106 + i * ROW;
+const grown = (i: number) => ({
+  ...decor(image(art.groove(52)).box(LEFT_EDGE, growth(i) - 26, 622, 52)),
+  [`v${i + 1}Loader`]: loader(150, 34, undefined, { align: 'left' }).box(84, growth(i) - 17),
+  [`txt_p${i + 1}`]: text('label').at(330, growth(i), 120),
+  [`img_p${i + 1}`]: image(art.markSign('right', 30, C.leaf)).at(450, growth(i)),
+  [`txt_p${i + 1}${i + 1}`]: rich('label', '', undefined, { lines: 1 }).at(570, growth(i), 130),
+});
+const milestone = (i: number) => ({
+  ...decor(image(art.groove(64)).box(LEFT_EDGE, growth(i) - 32, 622, 58)),
+  [`v${i + 6}Loader`]: loader(150, 34, undefined, { align: 'left' }).box(84, growth(i) - 20),
+  [`txt_b${i + 1}`]: text('name', '', undefined, LEFT).box(244, growth(i) - 24, 430, 44),
+});
+const material = (i: number) => ({
+  ...decor(cell(128).at(166 + i * 210, TOP + 186)),
+  [`loader_${i}`]: loader(90).at(166 + i * 210, TOP + 180),
+  [`txt_n${i + 1}`]: text('name').at(166 + i * 210, TOP + 280, 190),
+  [`txt_m${i + 1}`]: text('label').at(166 + i * 210, TOP + 318, 190),
+});
+const many = (count: number, draw: (i: number) => object, on?: number) => {
+  const parts = Object.assign({}, ...Array.from({ length: count }, (_, i) => draw(i))) as Record<string, Part>;
+  if (on !== undefined) for (const part of Object.values(parts)) part.on('button', on);
+  return parts;
+};
+/** Parts that show on one page of the lower half. */
+const onPage = <P extends Record<string, Part<any, any>>>(number: number, parts: P): P => {
+  for (const part of Object.values(parts)) part.on('button', number);
+  return parts;
+};
+type Text = ReturnType<typeof text>;
+type Loader = ReturnType<typeof loader>;
+type Rich = ReturnType<typeof rich>;
+type Image = ReturnType<typeof image>;
+type Growth = Record<`v${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}Loader`, Loader> &
+  Record<`txt_p${1 | 2 | 3 | 4 | 5}` | `txt_b${1 | 2 | 3 | 4 | 5}` | `txt_n${1 | 2 | 3}` | `txt_m${1 | 2 | 3}`, Text> &
+  Record<`txt_p${11 | 22 | 33 | 44 | 55}`, Rich> &
+  Record<`img_p${1 | 2 | 3 | 4 | 5}`, Image> &
+  Record<`loader_${0 | 1 | 2}`, Loader>;
+
+export const vaseflowerShowView = component(
+  { button: ['breeding', 'growth', 'levels', 'stars', 'kind'], showJB: ['common', 'rare'] },
+  {
+    ...decor(panel(20, 90, 710, 1090)),
+    img_bg: loader(690, 560, undefined, { fill: 'scaleNoBorder' }).box(30, 100),
+    flowerPages: use(flowerShowPages).box(0, 190),
+    icon_state: icon('lock', 90).at(375, 430),
+    ...decor(image(own.softPlate).at(375, 616, 690, 92)),
+    name_bg: image(art.plateFace()).at(375, 100, 320, 88),
+    txt_name: text('title', '', 'leaf').at(375, 97, 260),
+    txt_des: text('label').at(375, 600, 620),
+    desBg: image(art.badge('#EF8A3C')).at(100, 180, 100, 40),
+    desLab: text('tiny', '', '#FFFFFF').at(100, 180, 90),
+    starGroup: use(starGroup)
+      .at(672, 250)
+      .with({ scale: [1.4, 1.4], pivot: [0.5, 0.5] }),
+    coinLoader: loader(46).at(84, 548),
+    txt_gold: text('label', '', 'moss', LEFT).at(112, 548, 100),
+    expLoader: loader(46).at(206, 548),
+    txt_exp: text('label', '', 'moss', LEFT).at(234, 548, 100),
+    resGroup: group(['coinLoader', 'txt_gold', 'expLoader', 'txt_exp']),
+    levelLab: text('head', '', 'honey').at(84, 250, 70),
+    btn_left: roundButton(60, 'cream', 'left').at(70, 380),
+    btn_right: roundButton(60, 'cream', 'right').at(680, 380),
+    btn_change: roundButton(60, 'cream', 'sort').at(676, 520),
+    btn_fm: use(btn_fm).at(640, 592),
+    btn_share: button('S', 'cream', '分享', 120).at(556, 548),
+
+    ...tabTrack(44, TOP - 28, 662),
+    tab_cul: tab('培育', 650)
+      .box(50, TOP - 23)
+      .on('button', 0),
+    tab_1: tab('成长', 160)
+      .box(50, TOP - 23)
+      .on('button', [1, 2, 3, 4]),
+    tab_2: tab('升级', 160)
+      .box(213, TOP - 23)
+      .on('button', [1, 2, 3, 4]),
+    tab_3: tab('花星', 160)
+      .box(376, TOP - 23)
+      .on('button', [1, 2, 3, 4]),
+    tab_4: tab('档案', 160)
+      .box(539, TOP - 23)
+      .on('button', [1, 2, 3, 4]),
+
+    ...(many(3, material, 0) as {}),
+    ...(many(5, grown, 1) as {}),
+    ...(many(5, milestone, 2) as {}),
+    ...({} as Growth),
+    ...onPage(0, { btn_goto: button('L', 'leaf', '去培育', 300).at(375, 1102) }),
+    ...onPage(1, {
+      seedLoader: iconLoader(undefined, 60).at(110, 1118),
+      seedLab: rich('label', '', undefined, { lines: 1, align: 'left', valign: 'middle' }).box(150, 1096, 180, 44),
+      btn_uplevel: use(btn_uplevel).at(530, 1122),
+    }),
+    ...onPage(3, {
+      desLab1: text('small', '', SOFT).at(350, TOP + 92, 520),
+      btn_starHelp: helpButton().at(664, TOP + 92),
+      starList: list(vaseStarItem, 'column', { lineGap: 10, selection: 'none', scroll: null }).box(
+        65,
+        TOP + 130,
+        620,
+        340,
+      ),
+    }),
+    ...onPage(4, {
+      idesLab2: text('name', '', SOFT, LEFT).at(70, TOP + 106, 90),
+      typeLoader: loader(64).at(196, TOP + 106),
+      typeLab: text('label', '', undefined, LEFT).at(236, TOP + 106, 130),
+      idesLab3: text('name', '', SOFT, LEFT).at(390, TOP + 106, 90),
+      colorLoader: loader(56).at(500, TOP + 106),
+      colorLab: text('label', '', undefined, LEFT).at(538, TOP + 106, 90),
+      ibtn_help: helpButton().at(664, TOP + 106),
+      idesLab1: text('name', '', SOFT, LEFT).at(70, TOP + 190, 90),
+      ilist: list(vflowerMonthItem, 'row', { columnGap: 8, selection: 'none' }).box(150, TOP + 162, 530, 62),
+      ...decor(paper(64, TOP + 254, 622, 130)),
+      idesLab: text('body', '', undefined, { lines: 2 }).at(375, TOP + 316, 570),
+    }),
+    btn_back: closeButton().at(700, 110),
+  },
+  { ...SCREEN, item: 'qh1b1p' },
+);
+
+// ---- the page of one vase
+export const vaseRewardAll = buttonOf(
+  { status: ['open', 'taken'] },
+  {
+    btn_diomand: icon('gem', 72).at(48, 42),
+    txt_count: text('name', '', 'sky').at(60, 84, 80),
+    img_ylq: use(component({}, { iconLoader: loader(96, 40).box(0, 0) }))
+      .at(48, 46)
+      .on('status', 1),
+  },
+  { width: 96, height: 104 },
+);
+export const vaseShowView = component(
+  { status: 3 },
+  {
+    ...stallBack(STALL),
+    img_bg: loader(690, 400, undefined, { fill: 'scaleNoBorder' }).box(30, 120),
+    ...decor(image(own.vaseShelf).at(375, 500)),
+    loader_flower: loader(300).at(375, 350),
+    icon_state: icon('lock', 90).at(375, 370),
+    nameBg: image(own.softPlate).box(44, 196, 258, 56),
+    txt_name: text('head', '', undefined, FREE).box(64, 205, 200, 36),
+    giftBox: use(giftBox).box(272, 190),
+    jqBg: image(art.chip).at(616, 196, 130, 34),
+    jqLab: text('tiny', '', '#FFFFFF').at(616, 196, 120),
+    diomandItem: use(vaseRewardAll).at(616, 276),
+    desLab: text('tiny', '', undefined, { lines: 2 }).at(616, 372, 170),
+    jqBox: group(['jqBg', 'jqLab', 'diomandItem', 'desLab']),
+    btn_left: roundButton(60, 'cream', 'left').at(84, 420),
+    btn_right: roundButton(60, 'cream', 'right').at(666, 460),
+    btn_share: button('S', 'cream', '分享', 120).at(120, 480),
+    ...tabTrack(44, 566, 662),
+    tab_0: tab('前排', 216, 'status', 0).box(50, 571),
+    tab_1: tab('侧旁', 216, 'status', 1).box(267, 571),
+    tab_2: tab('高处', 216, 'status', 2).box(484, 571),
+    ...(series('item_', 0, 3, (i) => use(flowerItem).box(42 + i * 227, 700)) as Record<
+      'item_0' | 'item_1' | 'item_2',
+      Part<'component', typeof flowerItem>
+    >),
+    ...stallFront(STALL),
+    ...plate(375, 80, 320),
+    ...decor(text('title', '花瓶', 'leaf').at(375, 77, 260)),
+    btn_back: closeButton().at(688, 62),
+    btn_unlock: button('L', 'leaf', '去获取', 260).at(210, 1264),
+    btn_getAll: button('L', 'honey', '全部领取', 300).at(550, 1264),
+  },
+  { ...SCREEN, item: 'fybn24' },
+);
+/** A design of all flowers of a vase. */
+export const collectAllDesign = component({}, { iconLoader: loader(200).box(0, 0) });
+
+// ---- another bonus for a star
+export const vaseStarInfoItem = component(
+  {},
+  {
+    ...decor(paper(0, 0, 530, 104)),
+    desLab: text('small', '', SOFT).at(265, 28, 480),
+    infoLab: rich('label', '', undefined, { lines: 1 }).at(265, 70, 490),
+  },
+  { width: 530, height: 108 },
+);
+export const vaseStarFreshCostItem = component(
+  {},
+  {
+    iconImg: loader(60).at(36, 36),
+    countLab: rich('label', '', undefined, { lines: 1, align: 'left' }).box(74, 14, 150, 44),
+  },
+  { width: 220, height: 72 },
+);
+export const vaseStarFreshView = component(
+  { status: ['now', 'choice'] },
+  {
+    bg: panel(70, 360, 610, 560),
+    ...plate(375, 360, 300),
+    img_title: titleImage(360).hidden(),
+    titleLab: titleAt(360, '更换花星', 250),
+    btn_close: closeAt(360),
+    info1: use(vaseStarInfoItem).at(375, 500),
+    info2: use(vaseStarInfoItem).at(375, 638).on('status', 1),
+    ...decor(
+      image(art.markSign('down', 34, C.leaf))
+        .at(375, 568)
+        .on('status', 1),
+    ),
+    desLab: text('small', '', SOFT).at(375, 616, 480).on('status', 0),
+    costList: list(vaseStarFreshCostItem, 'row', { columnGap: 20, align: 'center', selection: 'none' })
+      .box(120, 644, 510, 80)
+      .on('status', 0),
+    btn_left: button('L', 'cream', '取消').at(235, 818),
+    btn_right: button('L', 'leaf', '更换').at(515, 818),
+  },
+  SCREEN,
+);
+
+// ---- what kind of flower it is
+const marked = { status: ['others', 'its own'] };
+const mark = (width: number, height: number) =>
+  decor(
+    image(art.groove(height)).box(0, 0, width, height).on('status', 0),
+    image(art.groove(height, 'leaf')).box(0, 0, width, height).on('status', 1),
+  );
+const sign = (width: number) =>
+  component(
+    { ...marked, showName: ['sign', 'sign and name'] },
+    {
+      ...mark(width, 76),
+      iconLoader: loader(56).at(width / 2, 38),
+      nameLab: text('small')
+        .at(width / 2, 94, width)
+        .on('showName', 1),
+    },
+    { width, height: 112 },
+  );
+export const flowerTypeTypeItem = sign(120);
+export const flowerTypeColorItem = sign(98);
+export const flowerTypeMonthItem = component(
+  marked,
+  { ...mark(88, 50), nameLab: text('sign').at(44, 24, 80) },
+  { width: 88, height: 50 },
+);
+const marks = (y: number, step: number) => ({
+  typeList: list(flowerTypeTypeItem, 'row', { columnGap: 12, align: 'center', selection: 'none', scroll: null }).box(
+    100,
+    y,
+    550,
+    step,
+  ),
+  monthList: list(flowerTypeMonthItem, 'flowRow', {
+    columns: 6,
+    columnGap: 4,
+    lineGap: 8,
+    align: 'center',
+    selection: 'none',
+    scroll: null,
+  }).box(100, y + step + 44, 550, 110),
+  colorList: list(flowerTypeColorItem, 'flowRow', {
+    columns: 5,
+    columnGap: 12,
+    lineGap: 4,
+    align: 'center',
+    selection: 'none',
+    scroll: null,
+  }).box(100, y + step + 198, 550, 228),
+});
+export const flowerTypeView = component(
+  {},
+  {
+    ...decor(panel(60, 150, 630, 1010), image(art.softLight).at(375, 330, 420, 380)),
+    ...plate(375, 150, 300),
+    titleLab: titleAt(150, '花卉档案', 250),
+    btn_close: closeAt(150, 630),
+    btn_info: helpButton().at(118, 250),
+    iconLoader: loader(240).at(375, 320),
+    name_bg: image(art.counterPlate(true)).at(375, 470, 260, 50),
+    nameLab: text('label').at(375, 468, 230),
+    desLab: text('small', '', undefined, FREE).box(375, 510, 10, 30),
+    ...marks(566, 84),
+  },
+  SCREEN,
+);
+export const flowerTypeHelpView = component(
+  {},
+  {
+    bg: panel(60, 210, 630, 930),
+    ...plate(375, 210, 300),
+    img_title: titleImage(210).hidden(),
+    titleLab: titleAt(210, '图标说明', 250),
+    btn_close: closeAt(210, 630),
+    desLab1: text('label').at(375, 292, 400),
+    desLab2: text('label').at(375, 454, 400),
+    desLab3: text('label').at(375, 610, 400),
+    ...marks(318, 114),
+    btn_sure: button('L', 'leaf', '确定', 260).at(375, 1058),
+  },
+  SCREEN,
+);
+
+// ---- what the signs of the book mean
+export const vaseHelpItem = component(
+  { status: 4 },
+  {
+    ...decor(
+      paper(0, 0, 530, 92),
+      ...(['star', 'nextStar', 'noStar'] as const).map((name, i) => icon(name, 52).at(54, 44).on('status', i)),
+      image(art.roundFace(44, 'leaf', 'up'))
+        .at(54, 44)
+        .on('status', 3),
+    ),
+    desLab: text('name', '', undefined, LEFT).box(100, 24, 410, 40),
+  },
+  { width: 530, height: 98 },
+);
+export const vaseHelpView = component(
+  {},
+  {
+    bg: panel(70, 390, 610, 520),
+    ...plate(375, 390, 300),
+    img_title: titleImage(390).hidden(),
+    titleLab: titleAt(390, '图标说明', 250),
+    btn_close: closeAt(390),
+    list: list(vaseHelpItem, 'column', { lineGap: 8, selection: 'none' }).box(110, 466, 530, 420),
+  },
+  SCREEN,
+);

@@ -1,0 +1,105 @@
+import { shopRefresh } from '../../../src/breeding/rules';
+import { FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
+import type { Area, Game } from '../area';
+import { dayStart } from '../days';
+import type { Player } from '../player';
+import { Code, need } from '../refusal';
+import { dailyPart, statePart } from '../state';
+import { countWork } from './tasks';
+
+const SLOTS = 6;
+const PERIOD = 6 * 3_600_000;
+const FREE = 1033;
+const PRICES = 1034;
+const BOUGHT = 1;
+
+/** What one piece of each quality costs. */
+const GOLD = [40, 90, 160, 260, 400];
+const [SMALLEST, LARGEST] = [2, 6];
+const SPEED_UP_PRICE = 5;
+
+interface Slot {
+  goods: number;
+  count: number;
+  currency: number;
+  price: number;
+  isBought: boolean;
+}
+
+const shop = statePart('breedingShop', () => ({ slots: [] as Slot[], end: 0 }));
+/** How often the player had new offers brought today. */
+const today = dailyPart('breedingShopToday', () => ({ refreshes: 0 }));
+
+/** Materials, seeds of flowers that the player has bred, and now and then something to speed the plots up. */
+function drawSlot(player: Player, game: Game): Slot {
+  const { Gold, Diamond, SpeedUp } = FixedItemId;
+  const among = <T>(list: readonly T[]) => list[game.random(list.length)];
+  const count = SMALLEST + game.random(LARGEST - SMALLEST + 1);
+  if (game.random(SLOTS) === 0) {
+    return { goods: SpeedUp, count: 1, currency: Diamond, price: SPEED_UP_PRICE, isBought: false };
+  }
+  const wanted = game.random(3) === 0 ? ItemKind.Seed : ItemKind.PlantItem;
+  const isOffered = ({ itemId, type }: { itemId: number; type: number }) =>
+    type === wanted && (wanted === ItemKind.PlantItem || player.bag.flower(itemId)?.status === 2);
+  const { itemId, quality } = among(game.tables.rows('Item').filter(isOffered));
+  const price = GOLD[Math.max(0, quality - 1)] * count;
+  return { goods: itemId, count, currency: Gold, price, isBought: false };
+}
+
+function fill(player: Player, game: Game): void {
+  shop(player).slots = Array.from({ length: SLOTS }, () => drawSlot(player, game));
+}
+
+/** The offers change by themselves several times a day. */
+function current(player: Player, game: Game) {
+  const state = shop(player);
+  if (state.end <= game.now) {
+    const day = dayStart(game.now);
+    state.end = day + PERIOD * (Math.floor((game.now - day) / PERIOD) + 1);
+    fill(player, game);
+  }
+  return state;
+}
+
+const shown = (player: Player, game: Game) => {
+  const { slots, end } = current(player, game);
+  return {
+    list: slots.map(({ goods, count, currency, price, isBought }, i) => ({
+      pos: i + 1,
+      costItems: { [currency]: price },
+      rewardItems: { [goods]: count },
+      status: isBought ? BOUGHT : 0,
+    })),
+    refreshTime: end,
+    refreshCount: today(player).refreshes,
+  };
+};
+
+/** Sells what flowers are bred from. */
+export const breedingShopArea: Area = {
+  handlers: {
+    C_CULTIVATE_SHOP: (player, _request, game) => shown(player, game),
+
+    C_CULTIVATE_SHOP_REFRESH: (player, _request, game) => {
+      const state = today(player);
+      const prices: Record<number, number>[] = JSON.parse(game.tables.setting(PRICES) || '[]');
+      const { price } = shopRefresh(state.refreshes, game.tables.number(FREE), prices);
+      if (price) player.bag.pay(price);
+      state.refreshes++;
+      current(player, game);
+      fill(player, game);
+      return shown(player, game);
+    },
+
+    C_CULTIVATE_SHOP_BUY: (player, { pos }, game) => {
+      const slot = current(player, game).slots[pos - 1];
+      need(slot);
+      need(!slot.isBought, Code.taken);
+      player.bag.take(slot.currency, slot.price);
+      player.bag.add(slot.goods, slot.count);
+      slot.isBought = true;
+      countWork(player, TaskType.task_20005, 1, slot.goods);
+      return { pos };
+    },
+  },
+};

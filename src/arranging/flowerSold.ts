@@ -1,0 +1,137 @@
+import type { flowerSoldView, soldItem } from '../../interface/flowermaker';
+import { PathMgr } from '../framework/assets/paths';
+import { clientText } from '../framework/text/clientTexts';
+import { TimeUtil } from '../framework/time/timeUtil';
+import { CommonUtil } from '../hud/render/commonUtil';
+import { Msg } from '../platform/prompt/msg';
+import type { MainController } from '../session/controller/mainController';
+import { plain } from '../session/items/prices';
+import { Mgr } from '../session/locator/mgr';
+import type { ItemInfo } from '../session/records/itemInfo';
+import type { TabelInfo } from '../session/records/sceneRecords';
+import { setting } from '../session/records/setting';
+import type { Bound } from '../toolkit/bound';
+import type { ItemListRender } from '../ui/list/itemListRender';
+import { BaseRender } from '../ui/screen/baseRender';
+import { showArrangement } from './pictures';
+
+/** What the garden's decorations add to. */
+const DressBonus = { count: 1, price: 2, time: 5 } as const;
+const VIDEO_FACTOR = 1043;
+/** Without any arrows the list holds so many. */
+const IN_VIEW = 3;
+/** The row with the price. */
+const ROW = { x: 156, width: 438 };
+
+/** Puts bunches of one kind on a bed, where they are sold one after the other. */
+export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>, TabelInfo> {
+  declare controller: MainController;
+  private _flowers: ItemInfo[] = [];
+  private _currentFlower: ItemInfo | undefined;
+  private _count = 0;
+  private tableMax = 0;
+  private flowerList!: ItemListRender<ItemInfo>;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    ui.titleLab.text = clientText('CN_202');
+    ui.desLab.text = clientText('CN_735');
+    ui.desLab2.text = clientText('CN_736');
+    ui.sureBtn.text = clientText('CN_737');
+    ui.noLab.text = clientText('CN_453');
+    this.addClickEvent(ui.btn_add, () => this.setCount(this._count + 1));
+    this.addClickEvent(ui.btn_sub, () => this.setCount(Math.max(Math.min(1, this._count), this._count - 1)));
+    this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
+    this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
+    this.addClickEvent(ui.sureBtn, this.onSellClick);
+    textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
+    textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
+
+    const bed = Mgr.cfg.getFlowerTabelCfg(this.openData.tabelId);
+    this.tableMax = (bed?.maxNum ?? 0) + Mgr.data.User.GetDressAttUp(DressBonus.count);
+    this._flowers = Mgr.data.Main.Bag.GetFlowerMades().sort((a, b) => b.Count - a.Count || a.Id - b.Id);
+    const hasMore = this._flowers.length > IN_VIEW;
+    ui.btn_left.visible = hasMore;
+    ui.btn_right.visible = hasMore;
+    ui.status.selectedIndex = this._flowers.length ? 0 : 1;
+    this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) => this.onFlowerClick(flower));
+    this.choose(this._flowers[0]);
+    this.flowerList.render(this._flowers, true, false);
+  }
+
+  override sleep(): void {
+    this._flowers = [];
+    this._currentFlower = undefined;
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  /** The bed and the bag both set an end. */
+  private get _max(): number {
+    return Math.min(this._currentFlower?.Count ?? 0, this.tableMax);
+  }
+
+  private choose(flower: ItemInfo | undefined): void {
+    this._currentFlower = flower;
+    this.setCount(this._max);
+  }
+
+  private setCount(count: number): void {
+    this._count = Math.min(count, this._max);
+    this.updateSelectFlower();
+  }
+
+  private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { Id, Count }: ItemInfo): void {
+    txt_num.text = String(Count);
+    CommonUtil.renderFlowerMade(this.textureMgr, ike, Id);
+    status.selectedIndex = Id === this._currentFlower?.Id ? 1 : 0;
+  }
+
+  private onFlowerClick(flower: ItemInfo): void {
+    this.choose(flower);
+    if (Mgr.guide.isRunning) Mgr.guide.next();
+    this.flowerList.fresh();
+  }
+
+  private updateSelectFlower(): void {
+    const { ui, _currentFlower: flower, _count: count } = this;
+    const { User } = Mgr.data;
+    const video = User.isVideoReward ? setting(VIDEO_FACTOR) - 1 : 0;
+    const factor = plain(1 + video + User.GetDressAttUp(DressBonus.price) / 100);
+    const hasBonus = !!flower && factor !== 1;
+    const value = flower ? Mgr.data.GetIkePrice(flower.Id, count) : 0;
+    const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
+    const seconds = (flower && Mgr.cfg.getIkeCfg(flower.Id)?.sellTime) ?? 0;
+    const pace = seconds * (1 - User.GetDressAttUp(DressBonus.time) / 100);
+    ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
+    ui.txt_time.text = TimeUtil.getTimeBySecond(Math.floor(plain(pace * count)));
+    ui.numInput.numInput.text = String(count);
+    ui.upImg.visible = hasBonus;
+    showArrangement(this.textureMgr, ui, flower?.Id ?? 0);
+    this.centrePrice(hasBonus);
+  }
+
+  /** Icon, price and the mark of a bonus are one row. */
+  private centrePrice(hasBonus: boolean): void {
+    const { iconImg, txt_price, upImg } = this.ui;
+    const width = iconImg.width + txt_price.width + (hasBonus ? upImg.width : 0);
+    iconImg.x = (ROW.width - width) / 2 + ROW.x;
+    txt_price.x = iconImg.x + iconImg.width;
+    upImg.x = txt_price.x + txt_price.width;
+  }
+
+  private onSellClick(): void {
+    const { openData: bed, _currentFlower: flower, _count: count } = this;
+    if (!flower || count <= 0) {
+      Msg.prompLang('CN_203');
+      return;
+    }
+    if (!bed.locked) this.controller.FlowerBedSell(bed.tabelId, flower.Id, count);
+    this.closeMe();
+  }
+}

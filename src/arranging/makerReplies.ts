@@ -1,0 +1,26 @@
+import { TaskType } from '../config/ids';
+import { SdkReporterIns } from '../framework/records/sdkReporterIns';
+import { TA_ReportEvent } from '../platform/reports';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { BagType } from '../session/models/bagData';
+import { whole } from '../session/records/numbers';
+import type { Replies } from '../session/replies/replies';
+import { Busy, CSType } from '../session/requests/busy';
+import { MainCmd } from '../ui/notify/names';
+
+/** Arrangements have been made: their flowers are used up. */
+export const makerReplies: Replies<MainController> = {
+  S_IKEBANA_MAKE(reply) {
+    Busy.clearWorking(CSType.type_1150);
+    const { ikebanaId, count } = reply;
+    const recipe = Mgr.cfg.getIkeCfg(ikebanaId);
+    for (const { entityID, value } of recipe?.flowerCombinationId ?? []) {
+      Mgr.data.RemoveItem(whole(entityID), Number(value) * count);
+    }
+    Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, ikebanaId, count);
+    this.dispatch(MainCmd.FLOWER_MAKER_UPDATE, reply);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { flower_success: count });
+    if (recipe) Mgr.task.addTaskValue(TaskType.task_20041, count, whole(recipe.vaseId));
+  },
+};

@@ -1,0 +1,81 @@
+import { TaskType } from '../config/ids';
+import { SdkReporterIns } from '../framework/records/sdkReporterIns';
+import { Msg } from '../platform/prompt/msg';
+import { TA_ReportEvent } from '../platform/reports';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { ItemInfo } from '../session/records/itemInfo';
+import type { Replies } from '../session/replies/replies';
+import { Busy, CSType } from '../session/requests/busy';
+import { MainCmd } from '../ui/notify/names';
+import { ModuleId } from '../ui/screen/moduleId';
+import { refreshPrice } from './rules';
+import { freeRefreshes, refreshPrices } from './shopPrices';
+
+export const breedingReplies: Replies<MainController> = {
+  S_CULTIVATE_INFO({ cultivateInfo, shareCount, allShareCount, userInfo }) {
+    const { Cultivate } = Mgr.data.Main;
+    if (cultivateInfo) Cultivate.parseData(cultivateInfo);
+    Cultivate.ShareTimes = shareCount;
+    Cultivate.TotalShareTimes = allShareCount;
+    if (userInfo.length > 0) Msg.prompLang('CN_2116', userInfo.map(({ name }) => name).join(','));
+    this.dispatch(MainCmd.CULTIVATE_UPDATE);
+  },
+
+  S_CULTIVATE_PLANT(plant) {
+    Busy.clearWorking(CSType.type_1114);
+    Mgr.data.Main.Cultivate.parseData(plant);
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.getFlowerCfg(plant.itemId)?.costItems));
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
+    Msg.prompLang('CN_683');
+    this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
+  },
+
+  S_CULTIVATE_HARVEST({ status }) {
+    Busy.clearWorking(CSType.type_1118);
+    if (!status) return;
+    const { Cultivate, Order } = Mgr.data.Main;
+    const { FlowerId } = Cultivate;
+    Cultivate.clearCurrentState();
+    this.dispatch(MainCmd.CULTIVATE_HARVEST_UDPATE);
+    Mgr.data.AddItem(Mgr.cfg.getFlowerCfg(FlowerId)?.seedId ?? 0, 1);
+    Mgr.module.openModule(ModuleId.HarvestModle, FlowerId);
+    if (Order.orderInfos?.[0]?.Target.length === 0) this.FreshOrder();
+    Mgr.task.addTaskValue(TaskType.task_20001, 1, FlowerId);
+  },
+
+  S_CULTIVATE_SHOP_REFRESH(shop) {
+    const { PlantingShop } = Mgr.data.Main;
+    PlantingShop.parseInfo(shop);
+    const paid = shop.refreshCount - freeRefreshes();
+    if (paid >= 0) Mgr.data.RemoveItems(ItemInfo.createItemsI(refreshPrice(paid, refreshPrices())));
+    this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
+  },
+
+  S_CULTIVATE_SHOP_BUY({ pos }) {
+    const { PlantingShop } = Mgr.data.Main;
+    PlantingShop.AddBuy(pos);
+    this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
+    const offer = PlantingShop.GetItem(pos);
+    if (!offer) return;
+    Mgr.data.AddItems(offer.Reward);
+    Mgr.data.RemoveItems(offer.Target);
+    Mgr.ani.ShowItemsGet(offer.Reward);
+    Mgr.task.addTaskValue(TaskType.task_20005, 1, offer.Reward[0]?.Id);
+  },
+
+  /** The player owns the harvest once he has seen it. */
+  S_CULTIVATE_RESEARCH_REWARD({ data }) {
+    if (!data) return;
+    const { Technology } = Mgr.data.Main;
+    const { FlowerId, FlowerCount } = Technology;
+    Mgr.module.openModule(ModuleId.FlowerRewardModule, [[ItemInfo.create(FlowerId, FlowerCount)]]);
+    Technology.parseData(data);
+    Technology.IsHarvesting = false;
+    if (Technology.IsUpdateTechFarm) {
+      Technology.IsUpdateTechFarm = false;
+      Mgr.sceneView.updateTechFarms();
+    }
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+  },
+};

@@ -1,0 +1,228 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { plots } from '../../server/game/areas/plots';
+import type { Player } from '../../server/game/player';
+import { Play } from '../../test/harness';
+import { FixedItemId } from '../config/ids';
+import { useClock } from '../engine/clock';
+import { Point } from '../engine/geometry';
+import { stage } from '../engine/stage';
+import { Rpc } from '../net/rpc';
+import { GlobalConfig } from '../platform/globalConfig';
+import { surround } from '../platform/simulator/start';
+import { SceneView } from '../scene/units/sceneView';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { BagType } from '../session/models/bagData';
+import { ControllerMgr } from '../ui/mvc/controllerMgr';
+import { MessageMgr } from '../ui/prompt/messageMgr';
+import { ModuleId } from '../ui/screen/moduleId';
+import { ViewMgr } from '../ui/screen/viewMgr';
+import type { FarmInfo } from './farmInfo';
+import type { SceneController } from './sceneController';
+import type { SceneData } from './sceneData';
+
+const ANIMATION = 400;
+const REPLY = 100;
+const DAISY = 40011001;
+
+let play: Play;
+let told: string[];
+const plot = (id: number) => (Mgr.data.Scene as SceneData).getFarm(id)!;
+const unit = (id: number) => SceneView.me.farms.getValue(id) as any;
+const popup = (name: 'plantView' | 'reapView' | 'handerView' | 'soldView') => SceneView.me[name] as any;
+const count = (id: number) => Mgr.data.GetItemCount(id);
+
+const requests = () => ControllerMgr.me.getController<SceneController>('SceneController')!;
+
+/** What the server knows of this player. */
+const player = () => play.game.player(GlobalConfig.userId)!;
+const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
+const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
+
+async function tap(target: any, ms = REPLY): Promise<void> {
+  play.tap(target);
+  await play.pass(ms);
+}
+
+/** Taps the middle of a plot's ground, which a flower covers too. */
+async function tapPlot(id: number, ms = ANIMATION): Promise<void> {
+  const { x, y } = unit(id).localToGlobal(new Point(0, 0));
+  stage.tap(x, y);
+  await play.pass(ms);
+}
+
+/** Where a flower lies in the ring of seeds. */
+function slotOf(flowerId: number): any {
+  const place = Mgr.data.Main.Bag.GetHarvestedFlowers(false).findIndex(({ Id }) => Id === flowerId);
+  return popup('plantView').view[`flowe_${place}`];
+}
+
+beforeAll(async () => {
+  surround('wx', { service: 'http://garden/', ask: async () => 0 });
+  play = await new Play().start({ platform: 'wx' });
+  await play.until('the game', () => GlobalConfig.isEnterGame);
+  await play.pass(1000);
+  const show = MessageMgr.me.show.bind(MessageMgr.me);
+  MessageMgr.me.show = (message) => {
+    told.push(message.msg);
+    show(message);
+  };
+});
+beforeEach(async () => {
+  Mgr.module.closeModuleAll();
+  await play.pass(5500);
+  const { mapX, mapY } = unit(1).toft;
+  Mgr.scene.setMapPosition(mapX, mapY);
+  told = [];
+  for (const bed of Object.values(plots(player()).byId)) Object.assign(bed, { itemId: 0, status: 0, harvestTime: 0 });
+  for (const record of (Mgr.data.Scene as SceneData).farms) {
+    record.clear();
+    unit(record.farmId)?.setData(record);
+  }
+});
+afterAll(() => {
+  useClock();
+  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
+});
+
+it('grows flowers', async () => {
+  // At this level a flower blooms three times, the next time after ten seconds.
+  change(({ bag }) => (bag.flower(DAISY)!.level = 5));
+  Mgr.data.Main.Bag.GetFlower(DAISY)!.Level = 5;
+  const water = count(FixedItemId.Water);
+  await tapPlot(1);
+  play.tap(slotOf(DAISY));
+  // It shows at once.
+  expect([plot(1).itemId, unit(1).fstyle, planted()]).toEqual([DAISY, 0, []]);
+  await play.pass(ANIMATION);
+  expect(planted()).toEqual([1]);
+  await tapPlot(1, REPLY);
+  expect([count(FixedItemId.Water), unit(1).fstyle]).toEqual([water - 1, 0]);
+  await play.pass(500);
+  expect(unit(1).fstyle).toBe(1);
+  await play.pass(800);
+  expect(unit(1).fstyle).toBe(2);
+  await tapPlot(1);
+  await tap(popup('reapView').view.btn_harvest);
+  const gained = count(DAISY);
+  expect([gained, unit(1).fstyle, popup('reapView')._isShow]).toEqual([player().bag.count(DAISY), 1, false]);
+  expect(gained).toBeGreaterThan(0);
+  // Nobody tells that the next ones are ripe.
+  await play.pass(12_000);
+  expect([unit(1).fstyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
+});
+
+it('speeds flowers up, and clears them away', async () => {
+  const grow = async (ms: number) => {
+    const crop = { itemId: DAISY, harvestTime: play.now + ms, level: 1 };
+    unit(1).setData(Object.assign(plot(1), crop, { statue: 1 }));
+    change((player) => Object.assign(plots(player).byId[1], crop, { status: 1 }));
+    await tapPlot(1);
+    return popup('handerView').view;
+  };
+  const speedUps = count(FixedItemId.SpeedUp);
+  const paid = await grow(70_000);
+  expect([paid.btn_free_addSpeed.visible, paid.btn_video.visible, paid.com_timeDown.time.text]).toEqual([
+    ...[false, true, '00:01:10'],
+  ]);
+  await tap(paid.bt_js, ANIMATION);
+  expect([unit(1).fstyle, count(FixedItemId.SpeedUp)]).toEqual([2, speedUps - 1]);
+  await tap((await grow(50_000)).btn_free_addSpeed, ANIMATION);
+  expect([unit(1).fstyle, count(FixedItemId.SpeedUp), player().bag.count(FixedItemId.SpeedUp)]).toEqual([
+    ...[2, speedUps - 1, speedUps - 1],
+  ]);
+  await tap((await grow(50_000)).bt_cc, ANIMATION);
+  expect([unit(1).fstyle, plot(1).canSow, planted()]).toEqual([-1, true, []]);
+});
+
+it('takes seeds back that are not planted', async () => {
+  const { sowing } = Mgr.data.Scene as SceneData;
+  const looks = () => [1, 2, 3].map((id) => unit(id).fstyle);
+  const ask = (id: number, flowerId = DAISY) => {
+    sowing.show(plot(id), flowerId);
+    requests().PlantFarm(flowerId, [id]);
+  };
+  // The server refuses what the player hasn't bred.
+  ask(1, DAISY + 5);
+  expect(looks()).toEqual([0, -1, -1]);
+  await play.pass(3100);
+  expect(looks()).toEqual([-1, -1, -1]);
+  // The second comes too soon; the first is not its business.
+  ask(1);
+  ask(2);
+  expect(looks()).toEqual([0, -1, -1]);
+  await play.pass(REPLY);
+  expect([looks(), planted()]).toEqual([[0, -1, -1], [1]]);
+  play.isOnline = false;
+  play.cut();
+  await play.pass(REPLY);
+  ask(3);
+  expect([looks(), told.at(-1)]).toEqual([[0, -1, -1], '检测到网络异常']);
+  play.isOnline = true;
+  await play.until('the connection', () => Rpc.me.isConnected);
+  await play.pass(1000);
+  requests().WaterFarm([plot(1)]);
+  await play.pass(2000);
+  expect(looks()).toEqual([2, -1, -1]);
+});
+
+it('waters as many plots as there is water for', async () => {
+  requests().PlantFarm(DAISY, [2, 3, 4]);
+  await play.pass(REPLY);
+  change(({ bag }) => bag.take(FixedItemId.Water, bag.count(FixedItemId.Water) - 2));
+  await play.pass(1000);
+  requests().WaterFarm((Mgr.data.Scene as SceneData).getAllWaterFarms());
+  await play.pass(2000);
+  expect([[2, 3, 4].map((id) => unit(id).fstyle), SceneView.me.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
+  expect(Mgr.module.getOpenModules()).toEqual([ModuleId.ItemSourceModule]);
+});
+
+it('opens a plot for gold', async () => {
+  const price = 100;
+  change(({ bag }) => {
+    bag.state.level = 2;
+    bag.add(FixedItemId.Gold, price);
+  });
+  await play.pass(1000);
+  Mgr.data.User.Level = 2;
+  const gold = count(FixedItemId.Gold);
+  await tapPlot(7, 1000);
+  const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
+  expect(txt_count.text).toContain(`/${price}`);
+  await tap(btn_ok, 1000);
+  expect([plot(7).locked, count(FixedItemId.Gold), 7 in plots(player()).byId]).toEqual([false, gold - price, true]);
+});
+
+it('sells arrangements on a bed', async () => {
+  const core = ControllerMgr.me.getController<MainController>('MainController')!;
+  const { id, sellTime } = Mgr.cfg.rows('Ikebana').find((recipe) => recipe.sellTime === 300)!;
+  change(({ bag }) => bag.addArrangements(id, 3));
+  const { Bag } = Mgr.data.Main;
+  Bag.AddBagData(BagType.FlowerMede, id, 3);
+  const left = () => [Bag.GetBagData(BagType.FlowerMede, id)?.count ?? 0, player().bag.state.arrangements[id] ?? 0];
+  const bed = Mgr.data.Scene.getTabel(1)!;
+  const gold = count(FixedItemId.Gold);
+
+  core.FlowerBedSell(1, id, 3);
+  await play.pass(REPLY);
+  expect([bed.num, ...left()]).toEqual([3, 0, 0]);
+  // As long as not even one can have been sold, all of them stay.
+  for (const [ms, isTakenBack] of [
+    [REPLY, false],
+    [sellTime * 1000, true],
+  ] as const) {
+    await play.pass(ms);
+    popup('soldView').showView(bed);
+    await tap(popup('soldView').view.btn_time, 1000);
+    expect([bed.num === 0, popup('soldView')._isShow]).toEqual([isTakenBack, false]);
+  }
+  expect(left()).toEqual([2, 2]);
+
+  core.FlowerBedSell(1, id, 2);
+  await play.pass(2 * sellTime * 1000 + 3000);
+  core.FlowerBedReward(1);
+  await play.pass(1000);
+  expect([bed.itemId, ...left()]).toEqual([0, 0, 0]);
+  expect(count(FixedItemId.Gold)).toBe(player().bag.count(FixedItemId.Gold));
+  expect(count(FixedItemId.Gold)).toBeGreaterThan(gold);
+});

@@ -1,0 +1,134 @@
+import { FixedItemId, TaskType } from '../config/ids';
+import { SdkReporterIns } from '../framework/records/sdkReporterIns';
+import { serverTime } from '../framework/time/serverTime';
+import { TimeMgr } from '../framework/time/timeMgr';
+import { TimeUtil } from '../framework/time/timeUtil';
+import type { Targets } from '../net/messages';
+import { TA_ReportEvent } from '../platform/reports';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { BagType } from '../session/models/bagData';
+import { ItemInfo } from '../session/records/itemInfo';
+import type { Replies } from '../session/replies/replies';
+import { Busy, CSType } from '../session/requests/busy';
+import { MainCmd } from '../ui/notify/names';
+import { ModuleId } from '../ui/screen/moduleId';
+import { boosts } from './boosts';
+import { boosted, boostOf } from './rules';
+
+const { Gold, Exp } = FixedItemId;
+const PRAISE = 20010002;
+const HANDED_OVER = 1;
+/** How a customer leaves. */
+const Mood = { served: 2, refused: 3 } as const;
+const NEXT_CUSTOMER = 1000;
+
+const HINT_LEVELS = [5, 14];
+const HINT_PAUSE = 120_000;
+const MOST_ORDERS = 1500;
+
+const order = () => Mgr.data.Main.Order;
+
+/** The player knows how to deliver: the next hint has time. */
+function postponeHint(): void {
+  const { way, data } = Mgr;
+  if (data.User.Level < HINT_LEVELS[0] || data.User.Level > HINT_LEVELS[1]) return;
+  way.OrderSTime = order().OrderCount < MOST_ORDERS ? serverTime() + HINT_PAUSE : TimeUtil.Max_Time;
+  if (!way.ShowOrder) return;
+  way.ShowOrder = false;
+  way.UpdateActivity();
+}
+
+/** The challenge goes on with another flower, or has come to its end. */
+function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | undefined }): void {
+  if (isFinish) {
+    Object.assign(order(), { IsFinish: true, IsReward: false, EndTime: serverTime() });
+    Mgr.timer.onTimerRun();
+  } else order().parseTarget(targets);
+}
+
+/** What the server answers to deliveries. */
+export const deliveryReplies: Replies<MainController> = {
+  S_FLOWER_ORDER_COMMIT(reply) {
+    Busy.clearWorking(CSType.type_1172);
+    order().parseCompleteResult(reply);
+    this.dispatch(MainCmd.ORDER_COMPLETE);
+    Mgr.actor.MoveOrderNPC();
+    Mgr.task.addTaskValue(TaskType.task_20009, 1);
+    postponeHint();
+  },
+
+  S_FLOWER_MARKET_COMMIT({ data }) {
+    order().parseOrderShopData(data);
+    // The train that leaves, not yet the next one.
+    for (const { Id, Count } of ItemInfo.createItemsM(data?.reward ?? '')) {
+      const amount = boosted(Count, boostOf(Id, boosts()));
+      Mgr.data.AddItem(Id, amount);
+      Mgr.ani.ShowItemGet(Id, amount);
+    }
+    Mgr.data.RemoveItems(ItemInfo.createItemsM(data?.target ?? ''));
+    this.dispatch(MainCmd.ORDER_SHOP_COMPLETE);
+    Mgr.actor.MoveTrain();
+    Mgr.task.addTaskValue(TaskType.task_20016, 1);
+  },
+
+  S_CUSTOMER_ORDER_DEAL(reply) {
+    Busy.clearWorking(CSType.type_1166);
+    const { indexId, type, rewardItems, buffNum, praiseBuffNum } = reply;
+    const wish = order().getOrderNpcInfo(indexId);
+    if (type === HANDED_OVER) {
+      if (wish) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, wish.TaskId, wish.Count);
+      const { vip } = boosts();
+      const added: Record<number, number> = { [Gold]: buffNum, [PRAISE]: praiseBuffNum };
+      const rewards = ItemInfo.createItemsI(rewardItems);
+      for (const item of rewards) {
+        item.Count = item.Id === Exp ? boosted(item.Count, vip) : item.Count + (added[item.Id] ?? 0);
+      }
+      Mgr.data.AddItems(rewards);
+      Mgr.ani.ShowAlert(rewards);
+      Mgr.task.addTaskValue(TaskType.task_20008, 1, indexId);
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { order_success: 1 });
+    }
+    Mgr.actor.updateState(indexId, type === HANDED_OVER ? Mood.served : Mood.refused);
+    this.dispatch(MainCmd.ORDER_NPC_DEAL);
+    order().parseNPCDealResult(reply);
+    TimeMgr.me.setTimeOut(() => Mgr.actor.createCustomOrder(false), this, NEXT_CUSTOMER);
+  },
+
+  S_CHALLENGE_ORDER_REFRESH(reply) {
+    Busy.clearWorking(CSType.type_1186);
+    order().TotalCount = reply.orderCount;
+    goOn(reply);
+    this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+  },
+
+  S_CHALLENGE_ORDER_COMPLETE(reply) {
+    Busy.clearWorking(CSType.type_1188);
+    const challenge = order();
+    const { Id, Count } = challenge.Target;
+    challenge.AddOrderCRewardCount(Gold, Mgr.data.GetFlowerPrice(Id) * Count);
+    challenge.AddOrderCRewardCount(Exp, Mgr.data.GetFlowerExp(Id) * Count);
+    challenge.Count++;
+    challenge.TotalCount = reply.orderCount;
+    Mgr.data.RemoveItem(Id, Count);
+    goOn(reply);
+    this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+  },
+
+  S_CHALLENGE_ORDER_REWARD({ items }) {
+    const challenge = order();
+    // A second answer to the same claim.
+    if (challenge.IsReward) return;
+    const rewards = ItemInfo.createItemsI(items);
+    Mgr.data.AddItems(rewards);
+    Mgr.ani.ShowItemsGet(rewards);
+    Object.assign(challenge, { IsFinish: true, IsReward: true });
+    if (challenge.IsSecond) {
+      this.dispatch(MainCmd.SUPER_ORDER_CLOSE);
+      Mgr.actor.removeSuperActor();
+    } else {
+      Mgr.module.openModule(ModuleId.SuperOrderTipModule);
+      Mgr.task.addTaskValue(TaskType.task_20048, 1);
+    }
+  },
+};

@@ -1,0 +1,10 @@
+import { mainReplies } from '../session/controller/mainController';
+import { MainData } from '../session/models/mainData';
+import { deliveryReplies } from './deliveryReplies';
+import { OrderData } from './orderData';
+
+/** Brings the orders of the garden into the session. */
+export function joinOrders(): void {
+  MainData.models.Order = () => new OrderData();
+  if (!mainReplies.includes(deliveryReplies)) mainReplies.push(deliveryReplies);
+}

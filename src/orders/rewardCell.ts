@@ -1,0 +1,22 @@
+import type { orderRewardItem } from '../../interface/order';
+import { CommonUtil } from '../hud/render/commonUtil';
+import type { ItemInfo } from '../session/records/itemInfo';
+import type { Bound } from '../toolkit/bound';
+import type { FGuiTextureMgr } from '../ui/packages/fguiTextureMgr';
+import { boosted, clean } from './rules';
+
+/** Draws a reward: its amount, or the raised amount with how it comes about. */
+export function drawReward(
+  textures: FGuiTextureMgr,
+  cell: Bound<typeof orderRewardItem>,
+  { Id, Count }: Pick<ItemInfo, 'Id' | 'Count'>,
+  factor: number,
+): void {
+  const isRaised = factor !== 1;
+  for (const part of [cell.upImg, cell.rewardLab, cell.addLab]) part.visible = isRaised;
+  cell.rewardLab2.visible = !isRaised;
+  cell.rewardLab2.text = String(Count);
+  cell.rewardLab.text = String(boosted(Count, factor));
+  cell.addLab.text = `(${Count}x${clean(factor)})`;
+  CommonUtil.renderLoader(textures, cell.iconImg, Id);
+}

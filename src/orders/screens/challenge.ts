@@ -1,0 +1,176 @@
+import type { superOrderRewardView, superOrderTipView, superOrderView } from '../../../interface/order';
+import { Config } from '../../config/constants';
+import { FixedItemId } from '../../config/ids';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { StringUtil } from '../../framework/text/stringUtil';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { challengeMultiplier } from '../rules';
+
+const { Gold, Exp } = FixedItemId;
+const OVER = '00:00';
+
+const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.Count);
+
+/** One flower after the other is asked for until the time is over. */
+export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>> {
+  declare controller: MainController;
+  private timer = 0;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    ui.titleLab.text = clientText('CN_471');
+    ui.btn_fresh.text = clientText('CN_472');
+    ui.btn_complete.text = clientText('CN_515');
+    ui.desLab2.text = clientText('CN_125');
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader1, Gold);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader2, Exp);
+    this.addClickEvent(ui.btn_fresh, this.onFreshClick);
+    this.addClickEvent(ui.btn_complete, this.onCompleteClick);
+    this.listen(MainCmd.SUPER_ORDER_UPDATE, this.onUpdate);
+    this.listen(MainCmd.SUPER_ORDER_CLOSE, this.closeMe);
+    this.onUpdate();
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private onUpdate(): void {
+    const { ui } = this;
+    const { Order } = Mgr.data.Main;
+    const { Id, Count } = Order.Target;
+    TimeMgr.me.removeFromSecond(this.timer);
+    if (Id) {
+      const owned = Mgr.data.GetItemCount(Id);
+      CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id);
+      ui.countLab.text = HtmlUtil.getNumText(owned, Count);
+      ui.nameLab.text = Mgr.cfg.GetItemName(Id);
+      ui.btn_complete.grayed = owned < Count;
+    }
+    ui.timesLab.text = `x${Order.Count}`;
+    ui.desLab.text = clientText('CN_540', multiplier());
+    ui.countsLab.text = `${Order.TotalCount}/${Config.OrderC.orderMax}`;
+    ui.rewardLab1.text = StringUtil.FormatCount(Order.OrderCRewardCount(Gold, false), 0);
+    ui.rewardLab2.text = StringUtil.FormatCount(Order.OrderCRewardCount(Exp, false), 0);
+    if (Order.EndTime === 0) return;
+    this.timer = this.every(1000, this.onTimeRun);
+    this.onTimeRun();
+  }
+
+  private onTimeRun(): void {
+    const { EndTime, IsFinish } = Mgr.data.Main.Order;
+    const left = EndTime - serverTime();
+    this.ui.timeLab.text = left > 0 ? TimeUtil.SecondsToMS(left / 1000) : OVER;
+    if (IsFinish || left <= 0) TimeMgr.me.removeFromSecond(this.timer);
+  }
+
+  private get isOver(): boolean {
+    const { EndTime } = Mgr.data.Main.Order;
+    return EndTime !== 0 && EndTime < serverTime();
+  }
+
+  private onFreshClick(): void {
+    if (!this.isOver) this.controller.FreshSuperOrder();
+  }
+
+  private onCompleteClick(): void {
+    const { Id, Count } = Mgr.data.Main.Order.Target;
+    if (this.isOver || !Mgr.data.IsEnough({ entityID: Id, value: Count }, true)) return;
+    this.controller.CompleteSuperOrder();
+  }
+}
+
+/** What a challenge has brought. It closes only by taking it. */
+export class SuperOrderRewardMediator extends BaseRender<Bound<typeof superOrderRewardView>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { Order } = Mgr.data.Main;
+    const factor = multiplier();
+    const amount = (id: number) => StringUtil.FormatCount(Order.OrderCRewardCount(id, true) * factor, 0);
+    ui.name_title.text = clientText('CN_125');
+    ui.desLab1.text = clientText('CN_898');
+    ui.desLab2.text = clientText('CN_899');
+    ui.btn_ok.text = clientText('CN_334');
+    ui.countLab1.text = String(Order.Count);
+    ui.countLab2.text = clientText('CN_540', factor);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader1, Gold);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader2, Exp);
+    ui.rewardLab1.text = amount(Gold);
+    ui.rewardLab2.text = amount(Exp);
+    for (const button of [ui.btn_ok, ui.closeBtn]) this.addClickEvent(button, this.take);
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private take(): void {
+    Mgr.data.Main.Order.claim();
+    this.closeMe();
+    this.controller.GetSuperOrderReward();
+  }
+}
+
+/** Offers the same challenge once more. */
+export class SuperOrderTipMediator extends BaseRender<Bound<typeof superOrderTipView>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [price] = Config.OrderC.onceMore;
+    ui.titleLab.text = clientText('CN_575');
+    ui.btn_cancel.text = clientText('CN_901');
+    if (price) {
+      CommonUtil.renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
+      CommonUtil.renderCostBtn(ui.btn_cost, String(price.value));
+      ui.desLab.text = clientText('CN_900', HtmlUtil.GetCostItems([price]));
+    }
+    this.addClickEvent(ui.btn_cost, this.onCostClick);
+    for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private onCostClick(): void {
+    if (!Config.OrderC.onceMore.every((cost) => Mgr.data.IsEnough(cost, true))) return;
+    this.controller.AgainSuperOrder();
+    this.closeMe();
+  }
+
+  private refuse(): void {
+    this.closeMe();
+    this.dispatch(MainCmd.SUPER_ORDER_CLOSE);
+    Mgr.actor.removeSuperActor();
+  }
+}

@@ -1,0 +1,110 @@
+import type { orderNpcView, orderRewardItem } from '../../../interface/order';
+import { FixedItemId } from '../../config/ids';
+import { PathCenter, PathMgr } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { Msg } from '../../platform/prompt/msg';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { OrderNPCInfo } from '../../session/records/orderNpcInfo';
+import { setting } from '../../session/records/setting';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { customerFactor } from '../boosts';
+import { drawReward } from '../rewardCell';
+import { arrangementReward } from '../rules';
+
+const GOLD_PERCENT = 1016;
+const EXP_PERCENT = 1017;
+const Answer = { refuse: 0, handOver: 1 } as const;
+/** The flowers are arranged for a customer. */
+const FOR_CUSTOMER = 1;
+const TITLE_SIZE = 26;
+const TITLE_WIDTH = 522;
+
+type Reward = { Id: number; Count: number };
+export type CustomerData = [order: OrderNPCInfo, avatarId: string];
+
+/** What a customer of the garden would like to have. */
+export class OrderNPCMediator extends BaseRender<Bound<typeof orderNpcView>, CustomerData> {
+  declare controller: MainController;
+  private order!: OrderNPCInfo;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [order, avatarId] = this.openData;
+    this.order = order.clone();
+    ui.titleLab.text = clientText('funName_23');
+    CommonUtil.renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText('CN_312'));
+    CommonUtil.renderLabelCenter(ui.desLab, ui);
+    ui.desLab2.text = clientText('CN_125');
+    ui.sureBtn.text = clientText('CN_121');
+    ui.cancelBtn.text = clientText('CN_161');
+    this.showWish(avatarId);
+    const { made } = this;
+    ui.countLab.text = HtmlUtil.getNumText(made, order.Count);
+    ui.sureBtn.grayed = made < order.Count;
+    this.list(ui.rewardList, this.drawReward).render(this.rewards);
+    this.addClickEvent(ui.sureBtn, this.onSureClick);
+    this.addClickEvent(ui.cancelBtn, () => this.controller.NPCOrderDeal(this.order.Index, Answer.refuse));
+    this.addClickEvent(ui.btn_goto, () =>
+      Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
+    );
+    this.listen(MainCmd.ORDER_NPC_DEAL, this.closeMe);
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private get made(): number {
+    return Mgr.data.Main.Bag.GetFlowerMade(this.order.TaskId)?.Count ?? 0;
+  }
+
+  private showWish(avatarId: string): void {
+    const { ui, textureMgr } = this;
+    const paths = PathCenter.me;
+    const recipe = Mgr.cfg.getIkeCfg(this.order.TaskId);
+    textureMgr.addGLoader(ui.btn_goto.iconLoader, paths.getWordImg('btn_fm'));
+    textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
+    textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
+    ui.roleLab.text = recipe?.desId ? clientText(recipe.desId) : '';
+    if (!recipe) return;
+    textureMgr.addGLoader(ui.vaseImg, paths.getFlowerMaker(recipe.vaseId));
+    for (const [i, flower] of [ui.flowerImg1, ui.flowerImg2, ui.flowerImg3].entries()) {
+      const id = recipe.flowerCombinationId[i]?.entityID;
+      if (id) textureMgr.addGLoader(flower, paths.getFlowerMaker(`${id}_${recipe.vaseId}`));
+    }
+  }
+
+  /** An estimate: what the customer gives is told when he has the flowers. */
+  private get rewards(): Reward[] {
+    const { TaskId, Count } = this.order;
+    const recipe = Mgr.cfg.getIkeCfg(TaskId);
+    if (!recipe) return [];
+    const gold = (id: number) => Mgr.data.GetFlowerPrice(id, true, false);
+    const exp = (id: number) => Mgr.data.GetFlowerExp(id, true, false);
+    return [
+      { Id: FixedItemId.Gold, Count: arrangementReward(recipe, gold, setting(GOLD_PERCENT), Count) },
+      { Id: FixedItemId.Exp, Count: arrangementReward(recipe, exp, setting(EXP_PERCENT), Count) },
+    ];
+  }
+
+  private drawReward(cell: Bound<typeof orderRewardItem>, reward: Reward): void {
+    drawReward(this.textureMgr, cell, reward, customerFactor(reward.Id));
+  }
+
+  private onSureClick(): void {
+    if (this.made < this.order.Count) Msg.prompLang('CN_450');
+    else this.controller.NPCOrderDeal(this.order.Index, Answer.handOver);
+  }
+}

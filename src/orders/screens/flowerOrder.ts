@@ -1,0 +1,81 @@
+import type { orderCostItem, orderRewardItem, orderView } from '../../../interface/order';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { ItemInfo } from '../../session/records/itemInfo';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { orderFactor } from '../boosts';
+import { drawReward } from '../rewardCell';
+
+/** An order that asks for something. Any other only gives. */
+const DELIVERY = 1;
+const ORDER_REMINDER = 2;
+
+/** What the order building asks for now, and the button that delivers it. */
+export class OrderMediator extends BaseRender<Bound<typeof orderView>> {
+  declare controller: MainController;
+  private costs!: ItemListRender<ItemInfo>;
+  private rewards!: ItemListRender<ItemInfo>;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('funName_14');
+    ui.desLab2.text = clientText('CN_125');
+    ui.noLab.text = clientText('CN_414');
+    this.costs = this.list(ui.costList, this.drawCost);
+    this.rewards = this.list(ui.rewardList, this.drawReward);
+    this.addClickEvent(ui.sureBtn, this.onSureClick);
+    this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
+    this.listen(MainCmd.ORDER_COMPLETE, this.showOrderDetail);
+    this.showOrderDetail();
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  showOrderDetail(): void {
+    const { ui } = this;
+    const [order] = Mgr.data.Main.Order.orderInfos;
+    ui.noLab.visible = !order;
+    ui.sureBtn.visible = !!order;
+    this.costs.render(order?.Target);
+    this.rewards.render(order?.Reward);
+    if (order) ui.sureBtn.text = clientText(order.Type === DELIVERY ? 'CN_121' : 'CN_122');
+  }
+
+  private drawCost(cell: Bound<typeof orderCostItem>, { Id, Count }: ItemInfo): void {
+    const owned = Mgr.data.GetItemCount(Id);
+    cell.countLab.text = HtmlUtil.getNumText(owned, Count);
+    cell.nameLab.text = Mgr.cfg.GetItemName(Id);
+    cell.checkImg.visible = owned >= Count;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+  }
+
+  private drawReward(cell: Bound<typeof orderRewardItem>, item: ItemInfo): void {
+    drawReward(this.textureMgr, cell, item, orderFactor(item.Id));
+  }
+
+  private onSureClick(): void {
+    const [order] = Mgr.data.Main.Order.orderInfos;
+    if (!order) return;
+    const isDelivery = order.Type === DELIVERY;
+    const isOwned = ({ Id, Count }: ItemInfo) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true);
+    if (isDelivery && !order.Target.every(isOwned)) return;
+    this.controller.CompleteOrder();
+    if (isDelivery) Mgr.subscription.checkSubscript(ORDER_REMINDER);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,38 @@
+import type { newroleView } from '../../../interface/main';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+/** Introduces somebody whom the player meets for the first time. */
+export class NewRoleMediator extends BaseRender<Bound<typeof newroleView>, string> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr, openData: avatarId } = this;
+    const row = Mgr.cfg.getNPCDesCfg(avatarId);
+    ui.btn_sure.text = clientText('CN_119');
+    textureMgr.addPanelBg(ui.img_light, 'light.png');
+    textureMgr.addPanelBg(ui.img_content, 'new_2.png');
+    textureMgr.addGLoader(ui.img_role, PathCenter.me.getRoleImg(avatarId));
+    textureMgr.addGLoader(ui.loader_title, PathCenter.me.getWordImg('img_newrole'));
+    ui.nameLab.text = clientText(row?.npcName ?? '');
+    ui.desLab.text = clientText(row?.npcDes ?? '');
+    this.addClickEvent(ui.btn_sure, () => {
+      this.controller.UnlockNPC(avatarId);
+      this.closeMe();
+    });
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+}

@@ -1,0 +1,40 @@
+import type { newfunView } from '../../../interface/main';
+import type { Cfg } from '../../config/tables';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+/** Announces what a building of the garden is for. Its only button opens the building. */
+export class NewFunMediator extends BaseRender<Bound<typeof newfunView>, Cfg<'Buildding'>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { indexId, funId } = this.openData;
+    const row = Mgr.cfg.getFunOpenCfg(funId);
+    ui.btn_sure.text = clientText('CN_119');
+    textureMgr.addPanelBg(ui.img_light, 'light.png');
+    textureMgr.addPanelBg(ui.img_content, 'new_1.png');
+    textureMgr.addGLoader(ui.img_fun, PathCenter.me.getRoleImg(`fun_${funId}`));
+    textureMgr.addGLoader(ui.img_title, PathCenter.me.getWordImg('img_newfun'));
+    ui.nameLab.text = clientText(row?.funName ?? '');
+    ui.desLab.text = clientText(row?.des ?? '');
+    this.addClickEvent(ui.btn_sure, () => {
+      this.controller.BuildingUnlock(indexId);
+      this.closeMe();
+    });
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+}

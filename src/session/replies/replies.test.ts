@@ -1,0 +1,97 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import type { TableName } from '../../config/tables';
+import { setServices } from '../../ui/services';
+import { Mgr } from '../locator/mgr';
+import { TestController } from '../testController';
+import { record, TestSession } from '../testSession';
+
+const DIAMOND = 10000001;
+const GOLD = 11000001;
+const ITEM = 20030001;
+const OTHER = 20030002;
+const DRESS = 30010020;
+
+const cells = (entityID: number, value: number) => [{ entityID, value }];
+const rows: { [N in TableName]?: object[] } = {
+  Item: [
+    ...[DIAMOND, GOLD].map((itemId) => ({ itemId, type: 1001 })),
+    ...[ITEM, OTHER].map((itemId) => ({ itemId, type: 2001 })),
+    { itemId: DRESS, type: 3001 },
+  ],
+  Toft: [{ id: DRESS, costItems: cells(ITEM, 2) }],
+  VipShop: [{ id: 3, costItems: cells(ITEM, 2), rewardItems: cells(OTHER, 5) }],
+  ExchangeShop: [{ id: 4, activityId: 7, costItems: cells(ITEM, 1), rewardItems: cells(OTHER, 2) }],
+  TreeFruitV2: [
+    { ID: 1, pickReward: cells(ITEM, 10) },
+    { ID: 2, pickReward: cells(OTHER, 3) },
+  ],
+};
+const settings = { 1021: `{"${ITEM}":4}`, 1028: `[{"${ITEM}":1},{"${ITEM}":2}]`, 1048: `{"${ITEM}":9}` };
+
+let line: TestController;
+let counted: unknown[];
+
+/** A player with 100 of each item. */
+function play(): void {
+  new TestSession(rows, settings);
+  line = new TestController();
+  for (const id of [DIAMOND, GOLD, ITEM, OTHER]) Mgr.data.SetItem(id, 100);
+  counted = [];
+  vi.spyOn(Mgr.task, 'addTaskValue').mockImplementation((...args) => void counted.push(args));
+}
+afterEach(() => {
+  vi.restoreAllMocks();
+  setServices();
+});
+
+const left = () => [ITEM, OTHER].map((id) => Mgr.data.GetItemCount(id));
+
+it.each<[name: any, reply: object, left: number[], counted?: unknown[]]>([
+  // Totals
+  ['S_WS_DATA_SYNC', { items: { [ITEM]: 7 } }, [7, 100]],
+  ['S_WS_DATA_SYNC', { items: { [DIAMOND]: 60, [GOLD]: 60 } }, [100, 100], [20003, 40, DIAMOND]],
+  ['S_WS_DATA_SYNC', { items: { [GOLD]: 130 } }, [100, 100], [20002, 30, GOLD]],
+  ['S_CULTIVATE_REPAIR', { items: { [ITEM]: 4 } }, [4, 100]],
+  // Differences
+  ['S_TOFT_BUY', { itemIds: [DRESS, DRESS] }, [96, 100], [20032, 1]],
+  ['S_VIP_SHOP_BUY', { indexId: 3, num: 3 }, [94, 115], [20022, 3, 3]],
+  ['S_EXCHANGE', { activityId: 7, indexId: 4, num: 2 }, [98, 104]],
+  ['S_EXCHANGE', { activityId: 8, indexId: 4, num: 2 }, [100, 100]],
+  ['S_FLOWER_MARKET_REFRESH', { data: { refreshCount: 1 } }, [100, 100]],
+  ['S_FLOWER_MARKET_REFRESH', { data: { refreshCount: 2 } }, [96, 100]],
+  ['S_TRADEITE_BUY_COUNT', { data: { buyLimit: 2 } }, [98, 100]],
+])('%s %o', (name, reply, amounts, task) => {
+  play();
+  line.answer(name, reply);
+  expect([left(), counted]).toEqual([amounts, task ? [task] : []]);
+});
+
+it('reads what a reply replaces before it is gone', () => {
+  play();
+  const { Technology, Tree } = Mgr.data.Main;
+  Technology.parseData(record('CultivateResearch', { itemId: ITEM }));
+  line.answer('S_CULTIVATE_RESEARCH_START', { num: 5, data: { itemId: OTHER, flowerId: 3 } });
+  expect([left(), Technology.TargetId]).toEqual([[95, 100], OTHER]);
+  Object.assign(Tree, { FruitIds: { 1: 1, 3: 2 }, parseUpdate: () => Object.assign(Tree, { FruitIds: {} }) });
+  line.answer('S_TREE_HARVEST_V2', { indexId: [1, 3], info: {} });
+  expect(left()).toEqual([105, 103]);
+  line.main.TreePlant(OTHER);
+  line.main.TreePlant(ITEM);
+  line.answer('S_TREE_CULTIVATE_V2', {});
+  expect(left()).toEqual([105, 102]);
+});
+
+it('takes only the first new name for free, and rewards of hosts only when they were given', () => {
+  play();
+  const { User } = Mgr.data;
+  for (const value of ['Lan', 'Mei']) line.answer('S_USER_EDIT', { type: 1, value });
+  expect([User.UserName, left()[0]]).toEqual(['Mei', 91]);
+  for (const name of ['S_SIDEBAR_REWARD_V2', 'S_COLLECT_REWARD'] as const) line.answer(name, { status: false });
+  expect([User.isTTSliderBarGetted, User.isTTAddtodeskGetted]).toEqual([false, false]);
+  line.answer('S_SIDEBAR_REWARD_V2', { status: true });
+  expect(User.isTTSliderBarGetted).toBe(true);
+  line.main.onWechatUpdateReport('{"nickName":"Hua","avatarUrl":"http://a/b c"}');
+  expect(User.UserName).toBe('Mei');
+  line.answer('S_USER_UPDATE', { status: true });
+  expect([User.UserName, User.HeadImg]).toEqual(['Hua', 'http://a/b%20c']);
+});
