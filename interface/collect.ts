@@ -5,7 +5,7 @@ import { buttonOf, component, decor, group, image, list, loader, text, use } fro
 import { closeButton, faces, onFace, tab, tabTrack } from './kit/buttons';
 import { filterBox, ownedFilter, qualityFilter } from './kit/filters';
 import { counter } from './kit/marks';
-import { plate, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
+import { SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
 
 const STALL = { hue: 'lilac' } as const;
 
@@ -47,8 +47,7 @@ export const collectView = component(
       942,
     ),
     ...stallFront(STALL),
-    ...plate(375, 80, 320),
-    img_title: titleImage(80).hidden(),
+    img_title: titleImage(80),
     name_title: titleAt(80, '收藏家', 260),
     btn_close: closeButton().at(688, 62),
     btn_select: use(com_btn_1).at(604, 1264),

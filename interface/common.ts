@@ -1,6 +1,7 @@
 import { C, HUE, type Hue } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
+import { slotPictures } from '../content/garden/pictures';
 import {
   buttonOf,
   component,
@@ -24,6 +25,7 @@ export const packageId = 'o58xxd5i';
 
 /** Pictures that the game asks for by name. */
 export const img_water = art.iconPicture('drop', 88);
+export const pictures = slotPictures;
 
 // ---- buttons with a price: the game sets sign and words and centres both
 const costButton = (size: art.Size, hue: Hue, width: number, sign: IconName) => {

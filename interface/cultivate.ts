@@ -1,5 +1,5 @@
 import type { IconName } from '../content/art/icons';
-import { shine } from '../content/art/rooms';
+import { optionSheet, shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
 import { btn_video_common, costBtn1, rightCard } from './common';
 import { buttonOf, component, decor, graph, image, list, loader, type Part, rich, text, use } from './dsl';
@@ -55,16 +55,23 @@ export const fertItem = component(
     txt_count: rich('name', '', undefined, { lines: 1 }).at(154, 78, 96),
     btn_icon: use(buttonOf({}, {}, { width: 210, height: 112 })).box(0, 0),
     img_full: icon('check', 46).at(94, 22).untouchable(),
-    btn_buy: use(btn_diamond).with({ scale: [0.76, 0.76] }).box(29, 112),
+    btn_buy: use(btn_diamond)
+      .with({ scale: [0.76, 0.76] })
+      .box(29, 112),
   },
   { width: 210, height: 184 },
 );
 
-const hintArrow = (x: number) => image(art.markSign('up', 44, '#6FBB5F')).at(x, 984).on('status', Page.materials);
+const hintArrow = (x: number) =>
+  image(art.markSign('up', 48, '#6FBB5F'))
+    .at(x, 1140)
+    .on('status', Page.materials);
 const option = (y: number) => text('small', '', undefined, { align: 'left', lines: 2 }).box(104, y, 330, 80);
 const onPage = <P extends Part<any, any>>(part: P, page: number | number[]): P => part.on('status', page);
 const note = (y: number, words: string, page: number, role: 'head' | 'small' = 'small') =>
-  text(role, words, role === 'small' ? SOFT : undefined).at(375, y, 600).on('status', page);
+  text(role, words, role === 'small' ? SOFT : undefined)
+    .at(375, y, 600)
+    .on('status', page);
 const LARGE = { width: 1010, height: 1734 };
 
 export const cultivate = component(
@@ -88,7 +95,7 @@ export const cultivate = component(
     btn_compose: use(btn_compose).at(86, 786),
     btn_shop: use(btn_shop).at(664, 786),
     // How to have it sooner.
-    share_bg: onPage(panel(70, 252, 610, 242), Page.growing),
+    share_bg: onPage(image(optionSheet).box(70, 252, 610, 242), Page.growing),
     ...decor(
       onPage(text('small', '花点钻石，立刻开花', undefined, { align: 'left' }).box(104, 300, 330, 30), Page.growing),
     ),
@@ -103,11 +110,11 @@ export const cultivate = component(
     ...decor(panel(20, 936, 710, 258)),
     txt_type: text('head').at(375, 970, 400),
     btn_last: onPage(roundButton(60, 'cream', 'left').at(72, 972), Page.materials),
-    seedList: onPage(
-      list(seedlItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188),
-      Page.flowers,
+    seedList: onPage(list(seedlItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188), Page.flowers),
+    fertList: onPage(
+      list(fertItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188),
+      Page.materials,
     ),
-    fertList: onPage(list(fertItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188), Page.materials),
     img_a0: hintArrow(149),
     img_a1: hintArrow(375),
     img_a2: hintArrow(601),
@@ -147,7 +154,9 @@ export const cultivateCard = component(
   {
     ...decor(panel(0, 0, 437, 599), ...Object.values(plate(218, 0, 280) as Record<string, Part>)),
     txt_title: text('title', '', 'leaf').at(218, -3, 220),
-    img_effect: image(shine).at(218, 214).with({ pivot: [0.5, 0.5] }),
+    img_effect: image(shine)
+      .at(218, 214)
+      .with({ pivot: [0.5, 0.5] }),
     img_flower: loader(240).at(218, 206),
     txt_name: text('big').at(218, 368, 380),
     txt_des: text('small', '', SOFT, { lines: 2 }).at(218, 430, 360),

@@ -20,7 +20,7 @@ import {
 } from './dsl';
 import { button, closeButton, faces, onFace, roundButton } from './kit/buttons';
 import { bar, cell, field, icon, SOFT } from './kit/marks';
-import { panel, plate, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
+import { panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
 import { bagIke } from './main/bag';
 
 export const packageId = '28jcftcl';
@@ -30,7 +30,7 @@ const [LOW, MIDDLE, HIGH] = [150, 375, 600];
 const COLUMNS = [LOW, MIDDLE, HIGH];
 
 /** The vase and its flowers are layers of one size, which stand on the same spot. */
-const layer = (foot: number, width = 364) =>
+const layer = (foot: number, width = 476) =>
   loader(width, (width * 300) / 280)
     .box(375, foot, width, (width * 300) / 280)
     .with({ pivot: [0.5, 1, true] });
@@ -46,8 +46,7 @@ const table = {
   loader_img2: loader(682, 350).box(34, 826),
 };
 const title = (words: string) => ({
-  ...plate(375, 80, 320),
-  img_title: titleImage(80).hidden(),
+  img_title: titleImage(80),
   titleLab: titleAt(80, words, 260),
   btn_close: closeButton().at(688, 62),
 });
@@ -68,8 +67,7 @@ export const flowerMakerInputView = component(
   {},
   {
     bg: panel(70, 420, 610, 440),
-    ...plate(375, 420, 280),
-    img_title: titleImage(420).hidden(),
+    img_title: titleImage(420),
     titleLab: titleAt(420, '输入数量'),
     noticeLab: text('body').at(375, 530, 520),
     ...field(225, 576, 300),
@@ -206,12 +204,12 @@ export const flowerMakerShowView = component(
   { showVS: ['alone', 'with a bonus'] },
   {
     ...decor(image(art.softLight).at(375, 470, 900, 900)),
-    ...layers(680, 448),
+    ...layers(680),
     ...decor(image(art.ribbon).at(375, 168)),
     desLab: text('reward', '', 'petal').at(375, 158, 400),
     desBox: group(['desLab']),
-    pb: bar(420, 34).at(375, 748),
-    btn_sure: button('L', 'leaf', '确定', 260).at(375, 806),
+    pb: bar(420, 34).at(375, 730),
+    btn_sure: button('L', 'leaf', '确定', 260).at(375, 812),
     desLab2: text('label', '', 'moss').at(375, 900, 660).on('showVS', 1),
     list: list(fmRewardItem, 'row', { columnGap: 16, align: 'center', selection: 'none' })
       .box(115, 934, 230, 104)

@@ -2,27 +2,34 @@ import type { Hue } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import { buttonOf, component, decor, graph, group, image, input, LEFT, loader, progressOf, text, use } from './dsl';
-import { roundButton, roundOf } from './kit/buttons';
+import { faces, onFace, roundButton, roundOf } from './kit/buttons';
 import { chip, field, icon } from './kit/marks';
 
 export const packageId = 'jnorwk69';
 
 // ---- what one can do with a plot: round cushions in a ring, each with its word below
 const RING = { width: 110, height: 130 };
-const ringFace = (name: IconName, hue: Hue = 'cream') =>
-  decor(image(art.roundFace(100, hue, '')).box(5, 0), icon(name, 66).at(55, 46));
+const ringFace = (name: IconName, hue: Hue = 'cream') => [
+  image(art.roundFace(100, hue, '')).box(5, 0),
+  icon(name, 66).at(55, 46),
+];
+/** It loses its colour when the button is off. */
+const buttonFace = (name: IconName, hue?: Hue) => {
+  const grey = { grayed: true };
+  return decor(...ringFace(name, hue).map((part) => part.on('button', { look: [null, null, null, null, grey, grey] })));
+};
 const word = () => loader(110, 30).at(55, 110);
 const ringButton = (name: IconName, words: string, hue?: Hue) =>
   buttonOf(
     {},
-    { ...ringFace(name, hue), ...decor(text('sign', words, 'moss').at(55, 110, 120)), titleLoader: word() },
+    { ...buttonFace(name, hue), ...decor(text('sign', words, 'moss').at(55, 110, 120)), titleLoader: word() },
     RING,
   );
 const counted = (name: IconName, words: string, hue?: Hue) =>
   buttonOf(
     {},
     {
-      ...ringFace(name, hue),
+      ...buttonFace(name, hue),
       ...decor(text('sign', words, 'moss').at(55, 110, 120)),
       titleLoader: word(),
       lb_count: text('tiny', '', 'honey').at(86, 80, 60),
@@ -35,10 +42,13 @@ export const btn_speedup = counted('feed', '加速');
 export const btn_speedupAll = counted('feed', '全部加速', 'honey');
 export const btn_video = counted('video', '免费加速', 'leaf');
 export const btn_free_addspeed = ringButton('hourglass', '免费加速', 'leaf');
-export const btn_sold_flower = ringButton('coin', '出售');
+export const btn_sold_flower = buttonOf(
+  {},
+  { ...faces('S', 'honey', 150), desLab: onFace(text('name', '收回', 'honey').at(75, 26, 130)) },
+);
 const ringText = (name: 'times' | 'time', sign: IconName, words: string) =>
   ({
-    ...ringFace(sign, 'sky'),
+    ...decor(...ringFace(sign, 'sky')),
     ...decor(text('sign', words, 'moss').at(55, 110, 120)),
     [name]: text('tiny', '', 'sky').at(55, 82, 104),
   }) as Record<typeof name, ReturnType<typeof text>>;
@@ -94,7 +104,15 @@ export const plant_page = component(
 export const plant_grid = component(
   { status: ['flower', 'empty'] },
   {
-    ...decor(image(art.roundFace(116, 'cream', '')).box(7, 0)),
+    ...decor(
+      image(art.roundFace(116, 'cream', ''))
+        .box(7, 0)
+        .on('status', 0),
+      image(art.roundFace(60, 'cream', ''))
+        .at(65, 62)
+        .with({ alpha: 0.6 })
+        .on('status', 1),
+    ),
     image_loader: loader(96, 96).at(65, 56).on('status', 0),
     lock_icon: icon('lock', 60).at(65, 58).on('status', 0),
     num_txt: text('tiny', '', 'leaf').at(28, 18, 40).on('status', 0),
@@ -132,12 +150,12 @@ export const plant = component(
     flowe_5: slot(5),
     flowe_6: slot(6),
     flowe_7: slot(7),
-    inputBg: use(inputBg).box(165, 740),
-    bg_input: graph(320, 72).box(165, 740),
-    txt_input: input('搜索花名').box(191, 754, 200, 44),
-    btn_search: use(roundOf(60, 'leaf', 'find')).at(446, 774),
+    inputBg: use(inputBg).box(45, 740),
+    bg_input: graph(320, 72).box(45, 740),
+    txt_input: input('搜索花名').box(71, 754, 200, 44),
+    btn_search: use(roundOf(60, 'leaf', 'find')).at(326, 774),
     search_gloup: group(['inputBg', 'bg_input', 'txt_input', 'btn_search']),
-    btn_plantAll: use(plantAllBtn).at(325, 325),
+    btn_plantAll: use(plantAllBtn).at(500, 776),
   },
   { width: 650, height: 820 },
 );
@@ -145,14 +163,14 @@ export const plant = component(
 // ---- over the garden
 export const water = buttonOf(
   {},
-  { ...ringFace('drop', 'sky'), ...decor(text('sign', '浇水', 'moss').at(55, 110, 120)), nameLoader: word() },
+  { ...buttonFace('drop', 'sky'), ...decor(text('sign', '浇水', 'moss').at(55, 110, 120)), nameLoader: word() },
   RING,
 );
 export const harvest = component(
   { type: ['harvest', 'water'] },
   {
     btn_harvest: use(
-      buttonOf({}, { ...ringFace('basket', 'honey'), ...decor(text('sign', '收获', 'moss').at(55, 110, 120)) }, RING),
+      buttonOf({}, { ...buttonFace('basket', 'honey'), ...decor(text('sign', '收获', 'moss').at(55, 110, 120)) }, RING),
     )
       .box(0, 0)
       .on('type', 0),
@@ -163,20 +181,21 @@ export const harvest = component(
 export const watering = progressOf(
   {},
   {
-    ...decor(image(art.barTrack(24)).box(0, 0, 130, 24)),
-    ...{ bar: image(art.barFill(24, 'sky')).box(3, 3, 124, 18) },
-    lable_txt: text('tiny', '', 'sky').at(65, 12, 120),
+    ...decor(icon('can', 84).at(93, 32), image(art.barTrack(24)).box(28, 70, 130, 24)),
+    bar: image(art.barFill(24, 'sky')).box(31, 73, 124, 18),
+    lable_txt: text('tiny', '', 'sky').at(93, 82, 120),
   },
-  { width: 130, height: 24 },
+  { width: 186, height: 94 },
 );
+/** The game puts (55, 25) on the bed: the tip of the bubble. */
 export const sceneFlowerSold = component(
   {},
   {
-    ...decor(image(art.bubble).box(0, 0, 220, 170), image(art.bubbleTail).box(88, 166)),
-    txt_time: text('label').at(110, 34, 190),
-    btn_time: use(btn_sold_flower).at(110, 108),
+    ...decor(image(art.bubble).box(-45, -146, 200, 146), image(art.bubbleTail).box(33, -4)),
+    txt_time: text('label').at(55, -114, 180),
+    btn_time: use(btn_sold_flower).at(55, -50),
   },
-  { width: 220, height: 194 },
+  { width: 110, height: 50 },
 );
 /** An arrangement in its vase, as one picture over the garden or in a row. */
 export const ikeImg = component(

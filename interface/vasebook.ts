@@ -445,8 +445,7 @@ export const vaseStarFreshView = component(
   { status: ['now', 'choice'] },
   {
     bg: panel(70, 360, 610, 560),
-    ...plate(375, 360, 300),
-    img_title: titleImage(360).hidden(),
+    img_title: titleImage(360),
     titleLab: titleAt(360, '更换花星', 250),
     btn_close: closeAt(360),
     info1: use(vaseStarInfoItem).at(375, 500),
@@ -536,8 +535,7 @@ export const flowerTypeHelpView = component(
   {},
   {
     bg: panel(60, 210, 630, 930),
-    ...plate(375, 210, 300),
-    img_title: titleImage(210).hidden(),
+    img_title: titleImage(210),
     titleLab: titleAt(210, '图标说明', 250),
     btn_close: closeAt(210, 630),
     desLab1: text('label').at(375, 292, 400),
@@ -568,8 +566,7 @@ export const vaseHelpView = component(
   {},
   {
     bg: panel(70, 390, 610, 520),
-    ...plate(375, 390, 300),
-    img_title: titleImage(390).hidden(),
+    img_title: titleImage(390),
     titleLab: titleAt(390, '图标说明', 250),
     btn_close: closeAt(390),
     list: list(vaseHelpItem, 'column', { lineGap: 8, selection: 'none' }).box(110, 466, 530, 420),

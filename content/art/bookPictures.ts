@@ -68,9 +68,12 @@ const workshop: Drawing = {
       each(12, (i) => rect(i * 56, 0, 3, 640, 0, '#F3D9AE', 0.6)),
       // The window is round at the top and lets the morning in.
       rect(201, 84, 260, 400, 130, WOOD),
-      rect(215, 98, 232, 372, 116, fade('#BFE6FA', '#F3FBDD')),
-      oval(270, 420, 120, 70, '#A9D98A'),
-      oval(400, 440, 130, 80, C.leaf),
+      clip(
+        '<rect x="215" y="98" width="232" height="372" rx="116"/>',
+        rect(215, 98, 232, 372, 0, fade('#BFE6FA', '#F3FBDD')),
+        oval(260, 470, 130, 90, '#A9D98A'),
+        oval(410, 480, 130, 80, C.leaf),
+      ),
       rect(326, 98, 10, 372, 0, WOOD),
       rect(215, 290, 232, 10, 0, WOOD),
       oval(331, 330, 250, 250, glow('#FFFBE0', 0.8)),

@@ -88,8 +88,12 @@ export const itemPictures: Record<string, Drawing> = {
     [`main/head_${i + 1}.png`, square(90, () => [rect(-45, -45, 90, 90, 0, SKIES[i]), at(0, 2, one, 0.8)])],
   ]),
   ...all(TASK_ICONS, (name) => [[`taskIcon/${name}.png`, square(100, () => icon(name))]]),
-  ...all(['alert_head', 'title_rob2', 'title_dadAduror2', 'title_order', 'title_blue'], (name) => [[`paneltitle/${name}.png`, titlePlate]]),
-  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop'], (name) => [[`paneltitle/${name}.png`, titlePlate]]),
+  ...all(['alert_head', 'title_rob2', 'title_dadAduror1', 'title_dadAduror2', 'title_order', 'title_blue'], (name) => [
+    [`paneltitle/${name}.png`, titlePlate],
+  ]),
+  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop'], (name) => [
+    [`paneltitle/${name}.png`, titlePlate],
+  ]),
   'main/title.png': titlePlate,
   'panelbg/levelupGlow.png': square(580, rays),
   'panelbg/Light2.png': square(400, () => oval(0, 0, 200, 200, glow('#FFF6B0', 0.9))),

@@ -72,8 +72,8 @@ const trough = () => [
 const greenhouse = () => [
   sky(),
   frame(),
-  basket(-40, 120, C.petal),
-  basket(790, 120, C.lilac),
+  basket(122, 300, C.petal),
+  basket(628, 300, C.lilac),
   table(),
   potted(-66, 880, '晴天', C.sky),
   potted(816, 880, '秋樱', C.lilac),
@@ -93,8 +93,15 @@ const laboratory = () => [
     ] as [number, string][],
     ([x, c]) => [
       contact(x, 184, 40, 10),
-      shape(`M${x - 12} 70H${x + 12}V112L${x + 38} 168Q${x + 40} 184 ${x + 24} 184H${x - 24}Q${x - 40} 184 ${x - 38} 168L${x - 12} 112Z`, '#FFFFFF', 0.85),
-      shape(`M${x - 22} 136H${x + 22}L${x + 34} 166Q${x + 34} 178 ${x + 22} 178H${x - 22}Q${x - 34} 178 ${x - 34} 166Z`, c),
+      shape(
+        `M${x - 12} 70H${x + 12}V112L${x + 38} 168Q${x + 40} 184 ${x + 24} 184H${x - 24}Q${x - 40} 184 ${x - 38} 168L${x - 12} 112Z`,
+        '#FFFFFF',
+        0.85,
+      ),
+      shape(
+        `M${x - 22} 136H${x + 22}L${x + 34} 166Q${x + 34} 178 ${x + 22} 178H${x - 22}Q${x - 34} 178 ${x - 34} 166Z`,
+        c,
+      ),
       each([0, 1, 2], (i) => oval(x - 8 + i * 9, 126 - i * 22, 5, 5, c, 0.7)),
       rect(x - 17, 62, 34, 12, 6, C.wood),
     ],
@@ -115,9 +122,9 @@ const sheet = (names: string[], tone: string): Drawing => ({
     panel(0, 40, 560, 660, 44),
     oval(280, 252, 176, 176, fading(tone, 0.95)),
     oval(280, 252, 150, 150, C.white, 0.5),
-    each(16, (i) => {
-      const angle = (i / 16) * 2 * Math.PI;
-      return leaf(280 + 168 * Math.cos(angle), 252 + 168 * Math.sin(angle), (i * 360) / 16 + 160, 48);
+    each(26, (i) => {
+      const angle = (i / 26) * 2 * Math.PI;
+      return leaf(280 + 168 * Math.cos(angle), 252 + 168 * Math.sin(angle), (i * 360) / 26 + (i % 2 ? 150 : 205), 52);
     }),
     names.map((name, i) => {
       const angle = ((i + 0.5) / names.length) * 2 * Math.PI;
@@ -134,6 +141,19 @@ export const roomPictures: Record<string, Drawing> = {
   'wordImg/cn/txt_hechengdaoju.png': wordPicture('合成材料', 'moss', 24),
   'wordImg/cn/txt_peiyushangdian.png': wordPicture('花材店', 'moss', 24),
   'wordImg/cn/img_sell.png': wordPicture('已售出', 'petal', 30),
+};
+
+/** A panel without its shadow, so that the game can set its height. */
+export const optionSheet: Picture = {
+  name: 'option_sheet',
+  width: 84,
+  height: 92,
+  grid: [40, 40, 40, 48],
+  draw: () => [
+    rect(0, 0, 84, 92, 36, '#DDBC86'),
+    rect(0, 0, 84, 84, 36, C.white),
+    rect(6, 6, 72, 72, 30, fade('#FFFAEE', '#FFF3DB')),
+  ],
 };
 
 /** Turns slowly behind what was won. */

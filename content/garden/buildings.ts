@@ -1,34 +1,17 @@
 // The buildings of the map, by the names of their units.
 import { C } from '../art/colours';
-import { disc, poly } from '../art/items';
-import {
-  bar,
-  bunch,
-  closed,
-  contact,
-  curve,
-  fading,
-  hi,
-  lo,
-  path,
-  plump,
-  post,
-  posy,
-  star,
-  upright,
-} from '../art/softShapes';
-import { at, each, line, r, shape } from '../art/svg';
-import { awning, fittings, house, panes, scallops, tent } from './houses';
-import { padlock, plate, signpost } from './plots';
-import { crown } from './scenery';
-import { block, circle, flat, footShadow, iso, PLINTH, slab, wall } from './solids';
+import { disc } from '../art/items';
+import { bar, bunch, closed, contact, hi, lo, path, plump, post, posy, star } from '../art/softShapes';
+import { at, each, line, shape } from '../art/svg';
+import { awning, fittings, house, legs, panes, scallops } from './houses';
+import { plate } from './plots';
+import { block, circle, footShadow, iso, PLINTH, slab, wall } from './solids';
 
 type P2 = [number, number];
-const LAMPLIGHT = fading('#FFF0B0', 0.8);
 
-// ------------------------------------------------------------------------------------------------ small things that tell what a house is for
+// ---- small things that tell what a house is for
 const badge = (mark: string) => at(0, -16, shape(disc(0, 0, 21), C.cream) + mark);
-export const crate = (colors: string[]) =>
+const crate = (colors: string[]) =>
   footShadow(2.25, 1.1, 0.2) +
   slab(block(2.25, 1.1, 0.15), 0, 18, C.wood) +
   each([-0.25, 0.25], (y, row) => each([-0.72, 0, 0.72], (x, i) => bunch(...iso(x, y, 27), 11, colors[(i + row) % 3])));
@@ -46,9 +29,7 @@ const sprout =
   plump('M0-3C3-15 13-15 16-12C13-2 6 1 0-3Z', hi(C.leaf, 0.2), 2);
 const banner = (x: number) =>
   at(...iso(x, 2.2, 110), wall('L', 0, 0, 0, plump('M-9 0H9V44L0 36L-9 44Z', C.petal, 2.5)));
-const legs = (places: P2[], z: number, h: number, c: string = C.wood) =>
-  each(places, ([x, y]) => post(...iso(x, y, z), h, 8, c));
-// ------------------------------------------------------------------------------------------------ the buildings of the map
+
 export const buildings = {
   building_order: () =>
     house({
@@ -64,34 +45,6 @@ export const buildings = {
       emblem: at(0, -10, plate(64, '订单')),
       front: awning(-0.72, 1.9, 2.9, 108, C.sky),
     }),
-  /** Its clerk stands behind it. */
-  order_desk: () =>
-    footShadow(1.8, 0.9, 0.2) +
-    slab(block(1.7, 0.75, 0.14), 0, 34, '#FFF3DC', null, 0.12) +
-    wall(
-      'L',
-      -0.85,
-      0.375,
-      0,
-      each(6, (i) => shape(upright(4.5 + i * 9.1, -2, 9.2, 30, 0), i % 2 ? C.sky : '#FFF6E2')),
-    ) +
-    slab(block(1.95, 0.95, 0.16), 33, 6, C.wood, hi(C.wood, 0.35)) +
-    at(...iso(0.5, 0, 39), plump('M-8 0C-8-12 8-12 8 0Z', C.honey, 2) + shape(disc(0, -11, 2), C.ink)) +
-    at(
-      ...iso(-0.45, 0.05, 39),
-      shape(
-        poly(
-          [
-            [-13, 0],
-            [3, -8],
-            [15, -2],
-            [-1, 6],
-          ],
-          2,
-        ),
-        C.cream,
-      ) + line('M-6 0L4-5M-1 2L8-2', C.coral, 2),
-    ),
   npc_cultivation: () =>
     house({
       w: 4.2,
@@ -168,178 +121,6 @@ export const buildings = {
           post(0, 0, 52, 5, C.cream) + plump('M3-50C16-58 24-44 38-50V-28C24-22 16-36 3-28Z', C.petal, 2.5),
         ),
     }),
-  /** The park: a wheel with eight gondolas behind a gate. */
-  npc_park: () => {
-    const spokes = each(8, (i) =>
-      line(`M0 0L${r(84 * Math.cos((i * Math.PI) / 4))} ${r(84 * Math.sin((i * Math.PI) / 4))}`, C.cream, 5),
-    );
-    const gondola = (c: string, i: number) =>
-      at(
-        84 * Math.cos((i * Math.PI) / 4),
-        84 * Math.sin((i * Math.PI) / 4) + 42 * Math.cos((i * Math.PI) / 4),
-        line('M0 0V8', C.cream, 4) +
-          plump('M-14 12H14L10 28C6 32-6 32-10 28Z', c, 3) +
-          plump('M-16 10C-12-4 12-4 16 10Z', hi(c, 0.4), 2),
-      );
-    return (
-      footShadow(5, 3, 1) +
-      slab(block(5, 3, 0.6), 0, 8, PLINTH) +
-      each([-1.3, 1.3], (x) => bar(path(iso(x, -0.6, 8), iso(0, -0.6, 130)), 10, C.cream)) +
-      at(
-        ...iso(0, -0.5, 130),
-        wall(
-          'L',
-          0,
-          0,
-          0,
-          line(disc(0, 0, 84), lo(C.petal, 0.05), 9) + line(disc(0, 0, 84), hi(C.petal, 0.4), 3.5) + spokes,
-        ) +
-          each([C.honey, C.lilac, C.sky, C.coral, C.meadow, C.petal, C.honey, C.sky], gondola) +
-          plump(disc(0, 0, 12), C.honey, 3),
-      ) +
-      each([-1.9, 1.9], (x) =>
-        at(...iso(x, 1.1, 8), slab(circle(0.42), 0, 62, '#FFF3DC') + at(0, 2, tent(C.petal, 22, 62, 34, 6))),
-      ) +
-      bar(curve([iso(-1.9, 1.1, 74), iso(0, 1.1, 92), iso(1.9, 1.1, 74)]), 10, C.coral) +
-      at(...iso(0, 1.15, 78), wall('L', 0, 0, 0, plate(70, '乐园')))
-    );
-  },
-  npc_trade: () =>
-    footShadow(3, 2, 0.3) +
-    legs(
-      [
-        [-1.4, -0.8],
-        [1.4, -0.8],
-      ],
-      0,
-      96,
-    ) +
-    slab(block(2.9, 1.1, 0.15), 0, 32, '#FFE9C4', C.wood) +
-    wall(
-      'L',
-      -1.45,
-      0.55,
-      0,
-      each([18, 46, 74], (x) => at(x, -16, posy(8, C.petal, C.cream))),
-    ) +
-    each([C.honey, C.petal, C.lilac, C.cream], (c, i) => bunch(...iso(i * 0.68 - 1, 0.05, 42), 13, c)) +
-    legs(
-      [
-        [-1.4, 0.8],
-        [1.4, 0.8],
-      ],
-      0,
-      84,
-    ) +
-    shape(closed([iso(-1.6, -1, 98), iso(1.6, -1, 98), iso(1.6, 0.1, 108), iso(-1.6, 0.1, 108)]), lo(C.honey, 0.2)) +
-    awning(0, 0.05, 3.3, 108, C.honey, 1.1),
-  /** The wish tree: ribbons, lanterns and stars in a wide crown. */
-  npc_tree: () => {
-    const ribbon = ([x, y, c]: [number, number, string]) =>
-      at(x, y, plump('M-3 0C-8 15 4 18-2 30L5 27C10 18 0 12 4 0Z', c, 1.5));
-    const lantern = ([x, y]: number[]) =>
-      at(
-        x,
-        y,
-        line('M0-14V0', C.cream, 2.5) + shape(disc(0, 9, 20), LAMPLIGHT) + plump(disc(0, 8, 9, 10), C.honey, 2.5),
-      );
-    return (
-      footShadow(3.4, 3.4, 1.7) +
-      slab(circle(1.6), 0, 12, PLINTH) +
-      flat(circle(1.35), 12, '#8CCB66') +
-      plump('M-34 0C-20-8-18-40-20-92H22C18-44 24-8 38 2C26 12-20 12-34 0Z', '#B07A50', 7) +
-      crown(58, -128, 58, lo(C.leaf, 0.14)) +
-      crown(-60, -130, 56, lo(C.leaf, 0.06)) +
-      crown(0, -176, 74, C.leaf, 11) +
-      each(
-        [
-          [-84, -92, C.petal],
-          [-40, -98, C.honey],
-          [34, -92, C.lilac],
-          [80, -88, C.coral],
-          [2, -104, C.sky],
-        ],
-        ribbon,
-      ) +
-      each(
-        [
-          [-62, -96],
-          [58, -96],
-          [14, -116],
-        ],
-        lantern,
-      ) +
-      each<P2>(
-        [
-          [-30, -190],
-          [36, -172],
-          [-70, -142],
-          [70, -140],
-          [4, -222],
-        ],
-        (p) => star(...p, 9),
-      )
-    );
-  },
-  npc_message: () =>
-    contact(4, 4, 46) +
-    legs(
-      [
-        [-1.05, 0],
-        [1.05, 0],
-      ],
-      0,
-      78,
-    ) +
-    wall(
-      'L',
-      -1.25,
-      0.08,
-      20,
-      plump(upright(40, 0, 80, 50, 8), lo(C.wood, 0.1), 3) +
-        shape(upright(40, -5, 70, 40, 4), '#C98F5C') +
-        each<[number, number, string, number]>(
-          [
-            [17, -24, C.cream, -6],
-            [39, -21, C.honey, 4],
-            [61, -25, '#FFC9D6', -3],
-            [27, -6, '#CDEBFF', 5],
-            [52, -5, C.cream, -4],
-          ],
-          ([x, y, c, turn]) => shape(upright(x, y, 18, 16, 3), c, `transform="rotate(${turn} ${x} ${y})"`),
-        ),
-    ) +
-    scallops((a, t) => iso(a, 0.42 - t * 0.42, 82 + t * 16), 1.4, 1, 6, C.coral) +
-    line(path(iso(-1.4, 0, 98), iso(1.4, 0, 98)), hi(C.coral, 0.3), 7),
-  npc_balloon: () =>
-    contact(6, 4, 50) +
-    slab(circle(1.1), 0, 6, PLINTH) +
-    line('M-12-36L-21-86M12-36L21-86', C.cream, 3) +
-    plump(
-      'M0-230C52-230 78-194 74-154C70-122 34-98 18-82H-18C-34-98-70-122-74-154C-78-194-52-230 0-230Z',
-      C.coral,
-      12,
-    ) +
-    each([-1, 1], (s) =>
-      shape(`M0-230C${s * 40}-220 ${s * 50}-130 ${s * 12}-82H${s * 5}C${s * 26}-130 ${s * 22}-214 0-230Z`, C.cream),
-    ) +
-    shape('M-74-160C-40-146 40-146 74-160C74-150 73-145 71-140C38-126-38-126-71-140C-73-145-74-150-74-160Z', C.honey) +
-    shape(disc(-38, -196, 12, 20), C.white, 'opacity=".45" transform="rotate(28 -38 -196)"') +
-    plump(
-      poly(
-        [
-          [-22, -40],
-          [22, -40],
-          [17, -8],
-          [-17, -8],
-        ],
-        7,
-      ),
-      C.wood,
-      4,
-    ) +
-    line('M-21-38H21', hi(C.wood, 0.4), 7) +
-    line('M-19-24H19', lo(C.wood, 0.25), 3),
   /** A house that is still being built. */
   building_temp1: () =>
     footShadow(4, 4) +
@@ -370,32 +151,6 @@ export const buildings = {
       bar(path(iso(1.75, 2.45 - i * 0.16, 12 + i * 15), iso(2.2, 2.45 - i * 0.16, 12 + i * 15)), 5, hi(C.wood, 0.2)),
     ) +
     at(...iso(0.4, 2.4), crate([C.coral, C.honey, C.cream])),
-  /** The card show: the flower of these days stands on its stage. */
-  building_temp2: (flower = '') =>
-    footShadow(3.8, 3.8, 1.8) +
-    slab(circle(1.9), 0, 10, PLINTH, '#F7EFE2') +
-    legs(
-      [
-        [-1.25, 0],
-        [0, -1.25],
-      ],
-      8,
-      104,
-      C.cream,
-    ) +
-    slab(circle(0.85), 10, 14, C.lilac, hi(C.lilac, 0.6)) +
-    at(0, -26, flower) +
-    legs(
-      [
-        [1.25, 0],
-        [0, 1.25],
-      ],
-      8,
-      104,
-      C.cream,
-    ) +
-    tent(C.lilac, 80, 112, 70, 10) +
-    at(0, -104, plate(64, '花卡')),
   building_temp3: () =>
     footShadow(3.4, 3.4, 1.6) +
     slab(circle(1.6), 0, 10, '#D9D0E6') +
@@ -465,33 +220,3 @@ export const buildings = {
     at(...iso(1.8, 0, 114), wall('R', 0, 0, 0, plate(92, '花市车站'))) +
     at(...iso(0, 4.2, 128), plump(disc(0, 0, 12), C.cream, 2.5) + line('M0-7V0L5 3', C.ink, 2.5)),
 };
-/** Hangs before a building that is not open yet. */
-export const lock = () => at(0, 30, signpost(at(0, 2, padlock(), 2.4), 100));
-/** Floor and two glass walls behind the technology plots. */
-export const glassHouse = (w = 7.6, d = 5.6) =>
-  slab(block(w + 0.3, d + 0.3, 0.4), -4, 4, '#DCE6E4', '#EFF5EC') +
-  panes([-w / 2, d / 2], [-w / 2, -d / 2], 3, 58) +
-  panes([-w / 2, -d / 2], [w / 2, -d / 2], 4, 58);
-/** Stands where the morning's water is fetched. */
-export const well = () =>
-  contact(6, 4, 48) +
-  slab(circle(1), 0, 32, '#DCE3EA') +
-  flat(circle(0.78), 31, lo(C.sky, 0.25)) +
-  flat(circle(0.7), 30, C.sky) +
-  each([-38, 38], (x) => post(x, -18, 72, 8, C.wood)) +
-  plump(
-    poly(
-      [
-        [-56, -84],
-        [0, -124],
-        [56, -84],
-        [0, -70],
-      ],
-      10,
-    ),
-    C.sky,
-    6,
-  ) +
-  line('M0-74V-54', '#F6E7C8', 3.5) +
-  plump(upright(0, -34, 22, 20, 5), C.wood, 2.5) +
-  at(0, -98, plump('M0-12C5-4 9 0 9 5A9 9 0 0 1-9 5C-9 0-5-4 0-12Z', C.white, 2));

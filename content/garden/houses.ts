@@ -1,7 +1,7 @@
 // What houses are put together from: walls with doors and windows, tiled roofs, awnings, tents, glass.
 import { C } from '../art/colours';
 import { disc } from '../art/items';
-import { closed, hi, lo, path, plump, posy, type Spot, upright } from '../art/softShapes';
+import { closed, hi, lo, path, plump, post, posy, type Spot, upright } from '../art/softShapes';
 import { at, each, line, r, shape } from '../art/svg';
 import { block, footShadow, GLASS, iso, PLINTH, type Side, slab, wall } from './solids';
 
@@ -159,3 +159,6 @@ export const panes = (p: [number, number], q: [number, number], n: number, h: nu
     return line(path(iso(...g, 2), iso(...g, h)), C.white, 4.5);
   }) +
   line(path(iso(...p, h), iso(...q, h)), C.white, 6);
+/** Posts that carry a roof. */
+export const legs = (places: [number, number][], z: number, h: number, c: string = C.wood) =>
+  each(places, ([x, y]) => post(...iso(x, y, z), h, 8, c));

@@ -44,3 +44,11 @@ export const gardenPictures: Record<string, Drawing> = {
     ]),
   ),
 };
+
+/** Signs of the twelve slots of the shop, under the names by which the game asks for them. */
+export const slotPictures: Readonly<Record<string, Picture>> = Object.fromEntries(
+  PLACES.map((place, slot) => {
+    const name = `toft_${slot + 1}`;
+    return [name, { name, width: 64, height: 64, draw: () => fitted(place, 1, 64) }];
+  }),
+);

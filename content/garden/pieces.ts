@@ -3,10 +3,11 @@ import { C } from '../art/colours';
 import { plants } from '../art/flowerForms';
 import { FLOWERS } from '../art/flowerKinds';
 import { at } from '../art/svg';
-import { buildings, glassHouse, well } from './buildings';
+import { buildings } from './buildings';
 import type { Scenery, Unit } from './plan';
 import { arch, bench, boat, bridge, bush, lamp, tree } from './scenery';
 import { decor, PLACES } from './shop';
+import { glassHouse, stands, well } from './stands';
 
 const bridgeParts = bridge();
 const archParts = arch();
@@ -28,7 +29,7 @@ const scenery: Record<Scenery, () => string> = {
   glassHouse: () => glassHouse(),
   boat: () => boat(),
   fence: () => decor('parapet', 1, 'L', 7),
-  orderDesk: () => buildings.order_desk(),
+  orderDesk: () => stands.order_desk(),
   well: () => well(),
 };
 
@@ -42,6 +43,9 @@ export const pieceOf = ({ name, side, length }: Unit) => (side ? `${name}_${side
 /** Draws a thing round the middle of its place; nothing for those whose look is not a picture of the map. */
 export function draw({ name, side, length }: Unit, suit = 1): string | undefined {
   if (isDecor(name)) return decor(name, suit, side, length);
-  if (name === 'building_temp2') return buildings.building_temp2(show());
-  return (scenery as Record<string, () => string>)[name]?.() ?? (buildings as Record<string, () => string>)[name]?.();
+  if (name === 'building_temp2') return stands.building_temp2(show());
+  return (
+    (scenery as Record<string, () => string>)[name]?.() ??
+    ({ ...buildings, ...stands } as Record<string, () => string>)[name]?.()
+  );
 }

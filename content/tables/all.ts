@@ -1,4 +1,5 @@
 import { bookRows } from './book';
+import { breedingRows } from './breeding';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
@@ -17,6 +18,7 @@ export const sampleRows: readonly Rows[] = [
   ...flowerRows,
   ...bookRows,
   ...gardenRows,
+  ...breedingRows,
   playerRows,
   settingRows,
   ...functionRows,

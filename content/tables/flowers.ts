@@ -128,7 +128,7 @@ const flowers: Rows = {
     seedProp: [20, 22, 24, 26, 28, 30, 32, 35],
     seedWeight: 100 - i * 20,
     waitingTime: [30, 300, 1200, 3600, 10800][i],
-    addSpeedCost: '5,1',
+    addSpeedCost: i ? '5,1' : '5,0',
     guildCostItems: [gold(price * 10)],
     guildRewardItems: [gold(price * 20)],
     spectrumReward: [diamond((i + 1) * 5), exp(EXP[i] * 10)],

@@ -106,7 +106,24 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
 };
 
 /** The functions whose features stand. The others never open, and say so when they are tapped. */
-const READY: (keyof typeof ActAndFunType)[] = ['Shop', 'Plant', 'NPC', 'New_Player', 'Rabbit', 'MULTI_TIP'];
+const READY: (keyof typeof ActAndFunType)[] = [
+  'Shop',
+  'Plant',
+  'NPC',
+  'New_Player',
+  'Rabbit',
+  'MULTI_TIP',
+  'Cultivate',
+  'Plant_Shop',
+  'Technology',
+  'Shop_Show',
+  'Order_Flower',
+  'Order_NPC',
+  'Order_Shop',
+  'Flower_Challenge',
+  'Flower_Make',
+  'Flower_Made_Sell',
+];
 const BY_LEVEL = 1;
 const CLOSED = { condtions: 0, minLevel: 99 };
 

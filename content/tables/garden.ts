@@ -22,6 +22,24 @@ const PLACES = [
   ],
 ];
 
+/** The tiles of the map where they stand, which the player is shown when he picks a place. */
+const TILES = [
+  [54, 69],
+  [52, 65],
+  [57, 66],
+  [57, 64],
+  [52, 74],
+  [50, 66],
+  [60, 72],
+  [50, 71],
+  [60, 69],
+  [54, 69],
+  [57, 75],
+  [50, 65],
+];
+/** These pieces cost diamonds. */
+const PRECIOUS = [5, 9];
+
 const toftId = (suit: number, place: number) => ItemKind.Dress * 10_000 + suit * 100 + place + 1;
 
 const decorations = PLACES.flatMap((names, suit) =>
@@ -35,10 +53,12 @@ const shop: Rows = {
     tileName: String(id),
     desc: `D${id}`,
     unlockLv: suit * 10,
+    posX: TILES[place][0],
+    posY: TILES[place][1],
     groupId: suit + 1,
-    from: suit === 0 ? 1 : 0,
+    from: 1,
     fromDes: suit === 0 ? 'toftSource_start' : 'toftSource_shop',
-    costItems: suit === 0 ? [] : [gold(2000 + place * 500)],
+    costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(800 + place * 300)],
     bonanza: 10 + suit * 30,
   })),
   ToftGroup: [
@@ -55,11 +75,13 @@ const shop: Rows = {
     costItems: cost ? [gold(cost)] : [],
     maxNum: 5 + i,
   })),
-  BonanzaLevel: [0, 120, 200, 300, 450, 650, 900, 1200].map((minNum, i, all) => ({
+  // Another suit is worth 480 points.
+  BonanzaLevel: [0, 40, 80, 160, 240, 320, 400, 480].map((minNum, i, all) => ({
     level: i + 1,
     minNum,
     maxNum: (all[i + 1] ?? 1_000_000) - 1,
-    type: 1 + (i % 3),
+    // More on a flower bed, better prices, more experience, quicker sales.
+    type: i ? [1, 2, 4, 5][i % 4] : 0,
     param: i ? 2 : 0,
   })),
 };
@@ -71,7 +93,11 @@ const field: Rows = {
     return { indexId: i + 1, unlockLv: step ? step * 2 : 1, costItems: step ? [gold(step * step * 100)] : [] };
   }),
   Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 50, limit: 50 }],
-  CultivateResearch: [{ id: 1, luckyValue: 100, refreshItemCost: [diamond(5)] }],
+  // Twice the reward for a rabbit; everything that grows is ripe.
+  Video: [
+    { videoId: 10003, limit: 10, freshTime: 1, rewardItems: itemMap(gold(100)) },
+    { videoId: 10007, limit: 5, freshTime: 1 },
+  ],
 };
 
 const buildings: Rows = {

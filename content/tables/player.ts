@@ -20,8 +20,8 @@ const SETTINGS: Record<number, string | number> = {
   1026: '[20,40,80,120,200]', // stars: diamonds
   1028: JSON.stringify([500, 1000, 2000, 4000].map((price) => JSON.parse(itemMap(gold(price))))), // stall: more trades
   1029: '1,20', // stall: count of an offer
-  1033: 5, // planting shop: refreshes
-  1034: '[0,5,10,20,40]',
+  1033: 2, // breeding shop: free refreshes, then their prices
+  1034: JSON.stringify([5, 10, 20, 40].map((price) => JSON.parse(itemMap(diamond(price))))),
   1037: itemMap(item(FixedItemId.FreeVideo, 1)),
   1038: 30,
   1042: 2, // factors while the video's reward lasts
@@ -48,7 +48,7 @@ const SETTINGS: Record<number, string | number> = {
   1082: 100,
   1084: 5,
   1085: 8, // flower market: trains a day, seconds between them
-  1086: 1800,
+  1086: 300,
   1087: 20, // the last guide of the beginning
   1088: 1,
   1089: 1,

@@ -1,19 +1,20 @@
 import { FixedItemId } from '../../src/config/ids';
-import { diamond, gold, item, type Rows, water } from './rows';
+import { diamond, exp, gold, item, type Rows, water } from './rows';
 
 /** The features that keep their settings in a single row. */
 export const settingRows: Rows = {
   OrderChallenge: [
     {
       id: 1,
-      challengingCondition: [20, 60, 120, 200],
-      guaranteedCondition: 20,
-      guaranteedRewards: [diamond(10)],
-      durationTime: 3600,
+      // The first challenge comes with the fifth order of a day, the second with the fifteenth.
+      challengingCondition: [5, 15],
+      guaranteedCondition: 2,
+      guaranteedRewards: [gold(100), exp(20)],
+      durationTime: 600,
       onceMore: [diamond(30)],
       orderMax: 10,
       flowerSection: [3, 6, 10],
-      flowerNum: [5, 8, 12],
+      flowerNum: [4, 6, 9],
       multipleSection: [3, 6, 10],
       rewardMultiple: [1, 2, 3],
       probabilitySection: [3, 6, 10],

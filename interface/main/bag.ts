@@ -44,12 +44,12 @@ export const itemPages = component(
   { width: 750, height: 715, overflow: 'hidden' },
 );
 export const bag_btn = buttonOf(
-  { status: ['kind', 'amount'], isUp: ['down', 'up'] },
+  { status: ['amount', 'kind'], isUp: ['down', 'up'] },
   {
     ...decor(
       image(art.buttonFace('M', 'cream', 'normal')).box(0, 0, 170, 76),
-      text('label', '按种类').at(70, 34, 100).on('status', 0),
-      text('label', '按数量').at(70, 34, 100).on('status', 1),
+      text('label', '按种类').at(70, 34, 100).on('status', 1),
+      text('label', '按数量').at(70, 34, 100).on('status', 0),
       image(art.markSign('down', 28, '#8B7355'))
         .at(140, 34)
         .on('isUp', 0),
@@ -66,9 +66,9 @@ export const bagView = component(
   {
     ...stallBack(STALL),
     ...tabTrack(44, 216, 662),
-    tab_0: tab('道具', 216).box(50, 222),
-    tab_1: tab('花卉', 216).box(267, 222),
-    tab_2: tab('插花', 216).box(484, 222),
+    tab_0: tab('花卉', 216).box(50, 222),
+    tab_1: tab('插花', 216).box(267, 222),
+    tab_2: tab('道具', 216).box(484, 222),
     itemPages: use(itemPages).box(0, 330),
     ...stallFront(STALL),
     ...decor(

@@ -83,30 +83,33 @@ export const tipView2 = component(
 );
 
 // ---- settings and codes
-const setting = (i: number) => 520 + i * 84;
+const setting = (i: number) => 484 + i * 84;
 const stateBtn = (i: number) => use(openStateBtn).at(580, setting(i));
-const nameLab = (i: number, words: string) => text('label', words, undefined, LEFT).at(130, setting(i), 340);
+const nameLab = (i: number) => text('label', '', undefined, LEFT).at(130, setting(i), 340);
+const link = () => text('small', '', '#4292C6', { underline: true }).box(160, 898, 180, 36);
+const linkArea = () => use(buttonOf({}, {}, { width: 180, height: 60 })).box(160, 886);
 export const settingView = component(
   { showP: ['no', 'yes'] },
   {
-    bg: panel(70, 380, 610, 690),
+    bg: panel(70, 380, 610, 600),
     ...plate(375, 380, 280),
     ...dialogHead(380, '设置'),
     stateBtn1: stateBtn(0),
     stateBtn2: stateBtn(1),
     stateBtn3: stateBtn(2),
     stateBtn4: stateBtn(3),
-    stateBtn5: stateBtn(4).on('showP', 1),
-    nameLab1: nameLab(0, '音乐'),
-    nameLab2: nameLab(1, '音效'),
-    nameLab3: nameLab(2, '消息提醒'),
-    nameLab4: nameLab(3, '省电模式'),
-    nameLab5: nameLab(4, '个性化推荐').on('showP', 1),
-    userLab: text('small', '用户协议', '#4292C6', { underline: true }).at(250, 1020, 160),
-    pLab: text('small', '隐私政策', '#4292C6', { underline: true }).at(500, 1020, 160),
-    btn_user: use(buttonOf({}, {}, { width: 180, height: 60 })).at(250, 1020),
-    btn_p: use(buttonOf({}, {}, { width: 180, height: 60 })).at(500, 1020),
-    btn_logout: button('M', 'cream', '退出登录', 220).at(375, 940),
+    stateBtn5: stateBtn(4),
+    nameLab1: nameLab(0),
+    nameLab2: nameLab(1),
+    nameLab3: nameLab(2),
+    nameLab4: nameLab(3),
+    nameLab5: nameLab(4),
+    // Without the policy the terms stand alone in the middle.
+    userLab: link().on('showP', { xy: [[285, 898], null] }),
+    pLab: link().move(250, 0).on('showP', 1),
+    btn_user: linkArea().on('showP', { xy: [[285, 886], null] }),
+    btn_p: linkArea().move(250, 0).on('showP', 1),
+    btn_logout: button('M', 'cream', '注销账号', 220).at(375, 1044),
   },
   SCREEN,
 );

@@ -374,14 +374,17 @@ export const trainTime = component(
   {},
   { ...decor(image(art.chip).box(0, 0, 110, 28)), timeLab: text('tiny', '', '#FFFFFF').box(0, 0, 110, 28) },
 );
+/** The game puts (15, 0) above the middle of the bed. */
 export const flowerSoldGold = component(
   {},
   {
-    img_light: image(art.softLight).box(0, 0),
-    ...decor(icon('coin', 62).at(60, 54)),
-    txt_count: text('tiny', '', 'honey').at(60, 96, 110),
+    img_light: image(art.softLight)
+      .at(15, 44)
+      .with({ pivot: [0.5, 0.5] }),
+    ...decor(icon('coin', 62).at(15, 44)),
+    txt_count: text('tiny', '', 'honey').at(15, 86, 110),
   },
-  { width: 120, height: 120 },
+  { width: 30, height: 100 },
 );
 export const taskTip = component(
   {},

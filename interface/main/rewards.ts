@@ -105,7 +105,7 @@ export const farmUnockView = component(
   {},
   {
     ...dialogPanel(450, 400),
-    ...decor(icon('lock', 100).at(375, 570)),
+    ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(262, 658)),
     btn_ok: button('L', 'leaf', '解锁').at(375, 752),
     name_title: titleAt(450, '解锁'),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),

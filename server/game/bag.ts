@@ -41,13 +41,17 @@ const START: Amounts = {
   [FixedItemId.SpeedUp]: 5,
 };
 
+/** Enough to breed the first new flower. */
+const FIRST_MATERIALS = 3;
+
 const bagState = statePart('bag', (player): BagState => {
   const { tables, now } = player.game;
   const open = <R extends { readonly unlockLv: number }>(rows: R[]) => rows.filter(({ unlockLv }) => unlockLv === 1);
+  const materials = tables.rows('Item').filter(({ type }) => type === ItemKind.PlantItem);
   return {
     level: 1,
     water: { amount: tables.number(1007), time: now },
-    items: { ...START },
+    items: { ...START, ...Object.fromEntries(materials.map(({ itemId }) => [itemId, FIRST_MATERIALS])) },
     // A garden begins with flowers that can be planted at once.
     flowers: Object.fromEntries(
       open(tables.rows('Flower')).map(({ flowerId }) => [

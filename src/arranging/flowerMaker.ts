@@ -190,7 +190,8 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
 
   private onMoreClick(): void {
     this.closeMe();
-    if (!Mgr.module.isOpen(ModuleId.VaseBookModule)) Mgr.module.openModule(ModuleId.VaseBookModule, [undefined, VASE_TAB]);
+    if (!Mgr.module.isOpen(ModuleId.VaseBookModule))
+      Mgr.module.openModule(ModuleId.VaseBookModule, [undefined, VASE_TAB]);
   }
 
   // The flowers
@@ -262,7 +263,10 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
   }
 
   private onCountClick(): void {
-    Mgr.module.openModule(ModuleId.FlowerMakerInputModule, [this.bunch.count, (text: string) => this.onCountChange(text)]);
+    Mgr.module.openModule(ModuleId.FlowerMakerInputModule, [
+      this.bunch.count,
+      (text: string) => this.onCountChange(text),
+    ]);
   }
 
   private onCountChange(text: string): void {
@@ -319,7 +323,8 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
 
   private sourceOf(flowerId: number): string {
     const { Bag } = Mgr.data.Main;
-    if (Bag.IsFlowerCardUnlock(flowerId)) return Bag.isFlowerCulitivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
+    if (Bag.IsFlowerCardUnlock(flowerId))
+      return Bag.isFlowerCulitivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
     const row = Mgr.cfg.getFlowerCfg(flowerId);
     return row ? CommonUtil.GetFlowerEffect(row).sourceDes : '';
   }

@@ -83,6 +83,7 @@ export class FlowerMakerShowMediator extends BaseRender<
   override sleep(): void {
     TimeMgr.me.clearTimeOut(this.timer);
     TopEffectPlay.me.StopPlaying('chahua');
+    if (this.ui.pb.visible && Mgr.guide.isRunning) Mgr.guide.show();
     this.textureMgr.destroy();
     super.sleep();
   }
@@ -128,7 +129,8 @@ export class FlowerMakerShowMediator extends BaseRender<
     if (this.show !== VideoShare.Video) return;
     this.report(TA_ReportEvent.gt_ad_button_show);
     const isBought = Mgr.data.Activity.SpecialGift.includes(RIGHT_CARD);
-    ui.card.visible = !isBought && Mgr.plat.isOpenPay() && !Config.closeOne;
+    const isOffered = !!Mgr.cfg.getRechargeFixed(RIGHT_CARD) && Mgr.plat.isOpenPay() && !Config.closeOne;
+    ui.card.visible = isOffered && !isBought;
   }
 
   private drawReward(cell: Bound<typeof fmRewardItem>, { entityID, value }: CfgItem): void {

@@ -45,7 +45,7 @@ export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>,
     ui.sureBtn.text = clientText('CN_737');
     ui.noLab.text = clientText('CN_453');
     this.addClickEvent(ui.btn_add, () => this.setCount(this._count + 1));
-    this.addClickEvent(ui.btn_sub, () => this.setCount(Math.max(Math.min(1, this._count), this._count - 1)));
+    this.addClickEvent(ui.btn_sub, () => this._count > 1 && this.setCount(this._count - 1));
     this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
     this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.sureBtn, this.onSellClick);
@@ -59,7 +59,9 @@ export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>,
     ui.btn_left.visible = hasMore;
     ui.btn_right.visible = hasMore;
     ui.status.selectedIndex = this._flowers.length ? 0 : 1;
-    this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) => this.onFlowerClick(flower));
+    this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
+      this.onFlowerClick(flower),
+    );
     this.choose(this._flowers[0]);
     this.flowerList.render(this._flowers, true, false);
   }

@@ -1,7 +1,7 @@
 import { TaskType } from '../config/ids';
 import type { CfgItem } from '../config/tables/cells';
-import { itemName } from '../framework/text/clientTexts';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
+import { itemName } from '../framework/text/clientTexts';
 import { Msg } from '../platform/prompt/msg';
 import { TA_ReportEvent } from '../platform/reports';
 import type { MainController } from '../session/controller/mainController';

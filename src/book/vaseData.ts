@@ -4,6 +4,9 @@ import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import { FlowerStarInfo } from './flowerStarInfo';
 
+/** Announced when the pages of a flower have closed. */
+export const CLOSE_FLOWER_SHOW = 'CLOSE_FLOWER_SHOW';
+
 /** The pages of a gift in the book. */
 export const GiftStateEnum = { FRAME_0: 0, FRAME_1: 1, FRAME_2: 2, FRAME_3: 3 } as const;
 

@@ -1,3 +1,9 @@
+import { joinArranging } from '../arranging/joinArranging';
+import { arrangingScreens } from '../arranging/screens';
+import { joinBreeding } from '../breeding/joinBreeding';
+import { breedingScreens } from '../breeding/screens';
+import { joinDecoration } from '../decoration/joinDecoration';
+import { decorationScreens } from '../decoration/screens';
 import { joinFarm } from '../farm/joinFarm';
 import { farmScreens } from '../farm/screens';
 import { hudServices, hudStarts } from '../hud/hudServices';
@@ -26,10 +32,22 @@ export function joinRooms(): void {
   busyFlags.clearAll = Busy.clearAll;
   Mgr.register({ ...sessionServices, ...hudServices, ...progressionServices, ...sceneServices, ...actorServices });
   ControllerCenter.register({ MainController });
-  ModuleMgr.me.register([mainScreen, ...hudScreens, ...progressionScreens, ...farmScreens, ...orderScreens]);
+  ModuleMgr.me.register([
+    mainScreen,
+    ...hudScreens,
+    ...progressionScreens,
+    ...farmScreens,
+    ...breedingScreens,
+    ...decorationScreens,
+    ...orderScreens,
+    ...arrangingScreens,
+  ]);
   sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
   joinProgression();
   joinScene();
   joinFarm();
+  joinBreeding();
+  joinDecoration();
+  joinArranging();
   joinOrders();
 }

@@ -17,7 +17,6 @@ import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { MessageMgr } from '../ui/prompt/messageMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import { ViewMgr } from '../ui/screen/viewMgr';
-import type { FarmInfo } from './farmInfo';
 import type { SceneController } from './sceneController';
 import type { SceneData } from './sceneData';
 
@@ -44,9 +43,11 @@ async function tap(target: any, ms = REPLY): Promise<void> {
   await play.pass(ms);
 }
 
-/** Taps the middle of a plot's ground, which a flower covers too. */
+/** The middle of a plot's ground, which a flower covers too. */
+const placeOf = (id: number): Point => unit(id).localToGlobal(new Point(0, 0));
+
 async function tapPlot(id: number, ms = ANIMATION): Promise<void> {
-  const { x, y } = unit(id).localToGlobal(new Point(0, 0));
+  const { x, y } = placeOf(id);
   stage.tap(x, y);
   await play.pass(ms);
 }
@@ -74,7 +75,11 @@ beforeEach(async () => {
   const { mapX, mapY } = unit(1).toft;
   Mgr.scene.setMapPosition(mapX, mapY);
   told = [];
-  for (const bed of Object.values(plots(player()).byId)) Object.assign(bed, { itemId: 0, status: 0, harvestTime: 0 });
+  Object.assign(Mgr.data.User, { Level: 1, isVip: false });
+  Mgr.data.Scene.isPlantAll = false;
+  change((player) => {
+    for (const bed of Object.values(plots(player).byId)) Object.assign(bed, { itemId: 0, status: 0, harvestTime: 0 });
+  });
   for (const record of (Mgr.data.Scene as SceneData).farms) {
     record.clear();
     unit(record.farmId)?.setData(record);
@@ -133,6 +138,46 @@ it('speeds flowers up, and clears them away', async () => {
   ]);
   await tap((await grow(50_000)).bt_cc, ANIMATION);
   expect([unit(1).fstyle, plot(1).canSow, planted()]).toEqual([-1, true, []]);
+});
+
+it('plants where a seed is dragged', async () => {
+  await tapPlot(1);
+  const slot = slotOf(DAISY);
+  const from = slot.localToGlobal(slot.width / 2, slot.height / 2);
+  stage.touch('down', from.x, from.y);
+  await play.pass(200);
+  for (const id of [2, 3, 2]) {
+    const { x, y } = placeOf(id);
+    stage.touch('move', x, y);
+    await play.pass(33);
+  }
+  expect([unit(2).fstyle, unit(3).fstyle, planted()]).toEqual([0, 0, []]);
+  const { x, y } = placeOf(3);
+  stage.touch('up', x, y);
+  await play.pass(REPLY);
+  expect(planted()).toEqual([2, 3]);
+});
+
+it('does everything at once for a VIP', async () => {
+  Object.assign(Mgr.data.User, { Level: 4, isVip: true, vipTime: play.now + 60_000 });
+  const speedUps = count(FixedItemId.SpeedUp);
+  const looks = () => [1, 2, 3, 4, 5, 6].map((id) => unit(id).fstyle);
+  await tapPlot(1);
+  await tap(popup('plantView').view.btn_plantAll);
+  await tap(slotOf(DAISY), ANIMATION);
+  expect(planted()).toEqual([1, 2, 3, 4, 5, 6]);
+  const harvestTime = play.now + 70_000;
+  for (const id of [1, 2, 3]) {
+    unit(id).setData(Object.assign(plot(id), { statue: 1, harvestTime }));
+    change((player) => Object.assign(plots(player).byId[id], { status: 1, harvestTime }));
+  }
+  const answer = async (button: string) => {
+    await tapPlot(1);
+    await tap(popup('handerView').view[button], 1000);
+    await tap((ViewMgr.me.getView(ModuleId.AlertModule)!.view as any).btn_sure, 5000);
+  };
+  await answer('bt_js_all');
+  expect([looks(), count(FixedItemId.SpeedUp)]).toEqual([[2, 2, 2, 0, 0, 0], speedUps - 3]);
 });
 
 it('takes seeds back that are not planted', async () => {
@@ -199,7 +244,7 @@ it('sells arrangements on a bed', async () => {
   change(({ bag }) => bag.addArrangements(id, 3));
   const { Bag } = Mgr.data.Main;
   Bag.AddBagData(BagType.FlowerMede, id, 3);
-  const left = () => [Bag.GetBagData(BagType.FlowerMede, id)?.count ?? 0, player().bag.state.arrangements[id] ?? 0];
+  const left = () => [Bag.GetBagDataCount(BagType.FlowerMede, id), player().bag.state.arrangements[id] ?? 0];
   const bed = Mgr.data.Scene.getTabel(1)!;
   const gold = count(FixedItemId.Gold);
 

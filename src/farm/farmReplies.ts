@@ -11,6 +11,7 @@ import { TA_ReportEvent } from '../platform/reports';
 import { SoundMgr } from '../platform/sound/soundMgr';
 import { SceneView } from '../scene/units/sceneView';
 import { Mgr } from '../session/locator/mgr';
+import { IDUtil } from '../session/records/idUtil';
 import { ItemInfo } from '../session/records/itemInfo';
 import { whole } from '../session/records/numbers';
 import type { Replies } from '../session/replies/replies';
@@ -100,7 +101,9 @@ export const farmReplies: Replies<SceneController> = {
     const { User, Main } = Mgr.data;
     const harvested = reply.data.flatMap((plant) => {
       const plot = scene().getFarm(plant.decorId);
-      return plot ? [{ plotId: plot.farmId, flowerId: plot.itemId, plot, plant }] : [];
+      if (!plot) return [];
+      const { farmId: plotId, itemId: flowerId } = plot;
+      return [{ plotId, flowerId, seedId: IDUtil.FlowerIdToSeedId(flowerId), plot, plant }];
     });
     const percent = User.isVip ? Config.vipExpAddPercent : 0;
     const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;

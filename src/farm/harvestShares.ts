@@ -1,6 +1,5 @@
 import { FixedItemId, ItemKind } from '../config/ids';
 import type { S_PLANT_HARVEST_V2 } from '../net/messages';
-import { IDUtil } from '../session/records/idUtil';
 import { vipExp } from './rules';
 
 type Reply = Pick<S_PLANT_HARVEST_V2, 'rewardItems' | 'buffItems' | 'plantRewardList'>;
@@ -9,6 +8,7 @@ type Reply = Pick<S_PLANT_HARVEST_V2, 'rewardItems' | 'buffItems' | 'plantReward
 export interface Harvested {
   readonly plotId: number;
   readonly flowerId: number;
+  readonly seedId: number;
 }
 
 /** What flies from one plot. */
@@ -58,13 +58,12 @@ export function shareHarvest(
     left.set(id, (left.get(id) ?? 0) - count);
     return count;
   };
-  const flights = plots.map(({ flowerId }) => {
-    const seedId = IDUtil.FlowerIdToSeedId(flowerId);
-    return [
+  const flights = plots.map(({ flowerId, seedId }) =>
+    [
       { itemId: flowerId, count: take(flowerId, shares.get(flowerId) ?? 0), delay: FLOWER_DELAY },
       { itemId: seedId, count: take(seedId, plantRewardList.get(seedId) ?? 0), delay: SEED_DELAY },
       { itemId: FixedItemId.Exp, count: take(FixedItemId.Exp, shares.get(FixedItemId.Exp) ?? 0), delay: 0 },
-    ].filter(({ count }) => count > 0);
-  });
+    ].filter(({ count }) => count > 0),
+  );
   return { totals, flights };
 }

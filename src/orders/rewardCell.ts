@@ -18,5 +18,6 @@ export function drawReward(
   cell.rewardLab2.text = String(Count);
   cell.rewardLab.text = String(boosted(Count, factor));
   cell.addLab.text = `(${Count}x${clean(factor)})`;
+  CommonUtil.renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
   CommonUtil.renderLoader(textures, cell.iconImg, Id);
 }

@@ -42,7 +42,16 @@ export class SkeletonData {
     this.bones = file.bones.map((bone) => {
       const { name, parent, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, skew = 0 } = bone;
       const slope = Math.tan((skew * Math.PI) / 180);
-      return { name, parent: parent === undefined ? -1 : this.boneIndex(parent), x, y, rotation, scaleX, scaleY, slope };
+      return {
+        name,
+        parent: parent === undefined ? -1 : this.boneIndex(parent),
+        x,
+        y,
+        rotation,
+        scaleX,
+        scaleY,
+        slope,
+      };
     });
     this.slots = file.slots.map(({ name, bone, attachment = null, color, blend }) => {
       return { name, bone: this.boneIndex(bone), attachment, colour: colourOf(color), isAdded: blend === 'add' };

@@ -5,10 +5,13 @@ import { belongingsArea } from './belongings';
 import { bookArea } from './book';
 import { breedingArea } from './breeding';
 import { breedingShopArea } from './breedingShop';
+import { challengeArea } from './challenge';
 import { decorationArea } from './decoration';
 import { exchangeArea } from './exchange';
+import { flowerMarketArea } from './flowerMarket';
 import { neighboursArea } from './neighbours';
 import { offersArea } from './offers';
+import { ordersArea } from './orders';
 import { placesArea } from './places';
 import { plotsArea } from './plots';
 import { researchArea } from './research';
@@ -35,4 +38,7 @@ export const areas: readonly Area[] = [
   exchangeArea,
   visitArea,
   neighboursArea,
+  ordersArea,
+  flowerMarketArea,
+  challengeArea,
 ];

@@ -1,13 +1,13 @@
 import { shopRefresh } from '../../../src/breeding/rules';
 import { FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
 import type { Area, Game } from '../area';
+import { FlowerStatus } from '../bag';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
 import { countWork } from './tasks';
 
-const SLOTS = 6;
 const PERIOD = 6 * 3_600_000;
 const FREE = 1033;
 const PRICES = 1034;
@@ -15,7 +15,8 @@ const BOUGHT = 1;
 
 /** What one piece of each quality costs. */
 const GOLD = [40, 90, 160, 260, 400];
-const [SMALLEST, LARGEST] = [2, 6];
+const [SMALL, LARGE] = [2, 6];
+const SEEDS = 2;
 const SPEED_UP_PRICE = 5;
 
 interface Slot {
@@ -30,24 +31,24 @@ const shop = statePart('breedingShop', () => ({ slots: [] as Slot[], end: 0 }));
 /** How often the player had new offers brought today. */
 const today = dailyPart('breedingShopToday', () => ({ refreshes: 0 }));
 
-/** Materials, seeds of flowers that the player has bred, and now and then something to speed the plots up. */
-function drawSlot(player: Player, game: Game): Slot {
+/** Each material in a small and a large amount, seeds of flowers that the player has bred, and something for the plots. */
+function drawOffers(player: Player, game: Game): Slot[] {
   const { Gold, Diamond, SpeedUp } = FixedItemId;
-  const among = <T>(list: readonly T[]) => list[game.random(list.length)];
-  const count = SMALLEST + game.random(LARGEST - SMALLEST + 1);
-  if (game.random(SLOTS) === 0) {
-    return { goods: SpeedUp, count: 1, currency: Diamond, price: SPEED_UP_PRICE, isBought: false };
-  }
-  const wanted = game.random(3) === 0 ? ItemKind.Seed : ItemKind.PlantItem;
-  const isOffered = ({ itemId, type }: { itemId: number; type: number }) =>
-    type === wanted && (wanted === ItemKind.PlantItem || player.bag.flower(itemId)?.status === 2);
-  const { itemId, quality } = among(game.tables.rows('Item').filter(isOffered));
-  const price = GOLD[Math.max(0, quality - 1)] * count;
-  return { goods: itemId, count, currency: Gold, price, isBought: false };
-}
-
-function fill(player: Player, game: Game): void {
-  shop(player).slots = Array.from({ length: SLOTS }, () => drawSlot(player, game));
+  const items = game.tables.rows('Item');
+  const materials = items.filter(({ type }) => type === ItemKind.PlantItem);
+  const isBred = (id: number) => player.bag.flower(id)?.status === FlowerStatus.bred;
+  const seeds = items.filter(({ itemId, type }) => type === ItemKind.Seed && isBred(itemId));
+  const chosen = Array.from({ length: SEEDS }, () => seeds.splice(game.random(seeds.length), 1)).flat();
+  const offer = ({ itemId, quality }: { itemId: number; quality: number }, least: number): Slot => {
+    const count = least + game.random(least);
+    return { goods: itemId, count, currency: Gold, price: GOLD[Math.max(0, quality - 1)] * count, isBought: false };
+  };
+  return [
+    ...materials.map((item) => offer(item, SMALL)),
+    ...materials.map((item) => offer(item, LARGE)),
+    ...chosen.map((item) => offer(item, SMALL)),
+    { goods: SpeedUp, count: 1, currency: Diamond, price: SPEED_UP_PRICE, isBought: false },
+  ];
 }
 
 /** The offers change by themselves several times a day. */
@@ -56,7 +57,7 @@ function current(player: Player, game: Game) {
   if (state.end <= game.now) {
     const day = dayStart(game.now);
     state.end = day + PERIOD * (Math.floor((game.now - day) / PERIOD) + 1);
-    fill(player, game);
+    state.slots = drawOffers(player, game);
   }
   return state;
 }
@@ -86,8 +87,7 @@ export const breedingShopArea: Area = {
       const { price } = shopRefresh(state.refreshes, game.tables.number(FREE), prices);
       if (price) player.bag.pay(price);
       state.refreshes++;
-      current(player, game);
-      fill(player, game);
+      current(player, game).slots = drawOffers(player, game);
       return shown(player, game);
     },
 

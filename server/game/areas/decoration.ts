@@ -1,5 +1,5 @@
 import { ItemKind, ProfileType, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
+import { From, isFree, SLOTS } from '../../../src/decoration/rules';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
@@ -7,20 +7,16 @@ import { statePart } from '../state';
 import { countWork } from './tasks';
 
 /** What a level of the garden's decoration adds to. */
-export const DecorationBonus = { bedSize: 1, arrangementPrice: 2, saleTime: 5 } as const;
+export const DecorationBonus = { bedSize: 1, arrangementPrice: 2, exp: 4, saleTime: 5 } as const;
 
 /** All pieces of this suit are there from the start. */
 const FIRST_SUIT = 1;
-const FULL_SUIT = 12;
-const FROM_SHOP = 1;
 
 const decoration = statePart('decoration', () => ({
   /** Place to the decoration there; the others hold what they began with. */
   worn: {} as Record<number, number>,
   rewards: [] as number[],
 }));
-
-const isFree = ({ from, costItems }: Cfg<'Toft'>) => from === FROM_SHOP && !Number(costItems[0]?.entityID ?? 0);
 
 const owned = (player: Player, game: Game) =>
   Object.entries(player.bag.state.items)
@@ -58,7 +54,7 @@ export const decorationArea: Area = {
       const ids = distinct(itemIds);
       for (const id of ids) {
         const row = game.tables.row('Toft', id);
-        need(row?.from === FROM_SHOP && !isFree(row));
+        need(row?.from === From.shop && !isFree(row));
         need(player.bag.count(id) === 0, Code.taken);
         player.bag.pay(row.costItems);
         player.bag.add(id, 1);
@@ -71,7 +67,7 @@ export const decorationArea: Area = {
       const row = game.tables.row('ToftGroupReward', indexId);
       need(row);
       const pieces = owned(player, game).filter(({ groupId }) => groupId === row.groupId).length;
-      need((row.groupId === FIRST_SUIT ? FULL_SUIT : pieces) >= row.target, Code.locked);
+      need((row.groupId === FIRST_SUIT ? SLOTS : pieces) >= row.target, Code.locked);
       need(!rewards.includes(indexId), Code.taken);
       rewards.push(indexId);
       player.bag.give(row.rewardItems);

@@ -28,7 +28,7 @@ export const coreTables = {
     noticeId: num,
     title: textKey,
     content: textKeys,
-    platform: num,
+    platform: text, // the code of the edition
     startTime: ms,
     endTime: ms,
   }),

@@ -1,4 +1,4 @@
-import { item, items, keyOf, keysOf, list, num, percent, seconds, table, text, textKey } from './cells';
+import { item, items, keyOf, keysOf, list, num, percent, seconds, table, text, textKey, weights } from './cells';
 
 export const orderTables = {
   Ikebana: table('id', {
@@ -52,7 +52,7 @@ export const orderTables = {
     type: num,
     showType: num,
     fragmentWeight: num,
-    coin: num,
+    coin: items, // by level, from level 0 on
     startTime: seconds,
     endTime: seconds,
   }),
@@ -80,7 +80,7 @@ export const orderTables = {
     gridMax: num,
     unlockCost: items,
     switchTime: num,
-    prayerTableRewardCoin: items,
+    prayerTableRewardCoin: weights, // coins by quality
     maxNum: num,
     speedCost: list,
     variationOpenCost: items,

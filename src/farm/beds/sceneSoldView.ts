@@ -1,4 +1,5 @@
 import type { sceneFlowerSold } from '../../../interface/loginres';
+import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
@@ -28,7 +29,7 @@ export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSo
 
   override showView(bed: TabelInfo): void {
     super.showView(bed);
-    this.view.btn_time.titleLoader.visible = true;
+    this.view.btn_time.desLab.text = clientText('CN_738');
     this.disObj.anchorOffsetX = 55;
     this.disObj.anchorOffsetY = 25;
     TweenUtils.pluse(this.disObj, 150);

@@ -44,7 +44,7 @@ export class FarmWatering extends Sprite {
   }
 
   private tweenWatering(): void {
-    this.gauge.tweenValue(100, FILLING / 1000);
+    this.gauge.tweenValue(100, FILLING);
     this.timer = TimeMgr.me.setTimeOut(this.recover, this, FILLING);
   }
 }

@@ -75,8 +75,9 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     super.onCreated();
     const { view } = this;
     const parts = [view.bt_cc_all, view.bt_cc, view.com_residue, view.com_timeDown, view.bt_js, view.bt_js_all];
-    const middle = { x: view.width / 2, y: view.height / 2 };
-    view.setXY(PLACE.x - middle.x, PLACE.y - middle.y);
+    view.setXY(PLACE.x - view.width / 2, PLACE.y - view.height / 2);
+    const { width, height } = view.bt_cc;
+    const middle = { x: (view.width - width) / 2, y: (view.height - height) / 2 };
     const places = parts.map((_, i) => {
       const angle = ((60 * i + 30) * Math.PI) / 180;
       return { x: middle.x + RADIUS * Math.sin(angle), y: middle.y - RADIUS * Math.cos(angle) };

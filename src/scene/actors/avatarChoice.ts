@@ -1,5 +1,6 @@
 import { storage } from '../../engine/storage';
 import { Mgr } from '../../session/locator/mgr';
+import { jsonList } from '../../session/records/json';
 import { ActorType } from '../../session/records/kinds';
 import type { NpcInfo } from '../units/npcInfo';
 import { anyOf } from './attachments';
@@ -67,7 +68,7 @@ export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
 export function chooseAvatar(info: NpcInfo, known: AvatarUnlocks): boolean {
   const choose = choices[info.actorType];
   if (!choose) return true;
-  const candidates = (Mgr.cfg.getNpcCfg(info.npcId)?.randomModels ?? []) as readonly string[];
+  const candidates = jsonList<string>(Mgr.cfg.getNpcCfg(info.npcId)?.randomModels);
   const id = choose(info, candidates, known);
   if (id) info.AvatarId = id;
   return !!id;

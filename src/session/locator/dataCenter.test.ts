@@ -1,5 +1,5 @@
-import type { FlowerStarInfo } from '../../book/flowerStarInfo';
 import { expect, it } from 'vitest';
+import type { FlowerStarInfo } from '../../book/flowerStarInfo';
 import { FixedItemId } from '../../config/ids';
 import { BagType } from '../models/bagData';
 import { record, TestSession } from '../testSession';

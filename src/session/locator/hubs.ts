@@ -63,6 +63,10 @@ export class CommonActivityHub extends BaseData {
   readonly BigMonthCard = {
     GetPoint: (_activityId: number): number => 0,
     SetPoint(_activityId: number, _points: number): void {},
+    /** Whether the card that is paid for is owned. */
+    GetState: (_activityId: number): boolean => false,
+    SetState(_activityId: number, _isOwned: boolean): void {},
+    IsGettedReward: (_activityId: number, _type: number, _tierId: number): boolean => false,
   };
   readonly PlantingMoney = {
     ClearBuy(): void {},

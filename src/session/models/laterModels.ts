@@ -1,14 +1,12 @@
+import type { MagicData } from '../../magic/magicData';
 import type {
   CHALLENGE_ORDER,
   CustomerOrder,
   FlowerMarket,
   FlowerOrder,
   FlowerStar,
-  S_GILDING,
-  S_GILDING_HELP_INFO,
   S_HAPPY_PARADISE_V2,
   S_LIMIT_TASK,
-  VARIATION,
 } from '../../net/messages';
 import type { OrderData } from '../../orders/orderData';
 import type { FriendInfo } from '../records/friendInfo';
@@ -147,19 +145,5 @@ export const laterModels = {
     parseInfo(_task: S_LIMIT_TASK): void {},
     AddValue(_counter: number, _amount: number, _itemId: number): void {},
   }),
-  Magic: () => ({
-    IsOpenFriend: false,
-    FriendEndTime: 0,
-    parseFlower: forget,
-    AddFlower: forget,
-    AddSeed: forget,
-    parseTradeList: forget,
-    UnlockTrade: forget,
-    SpeedTrade: forget,
-    RewardTrade: forget,
-    RemoveFlower: forget,
-    parseList(_flowers: readonly VARIATION[]): void {},
-    parseInfo(_magic: S_GILDING): void {},
-    parseFriendInfo(_help: S_GILDING_HELP_INFO): void {},
-  }),
+  Magic: () => ({ parseList: forget }) as unknown as MagicData,
 };

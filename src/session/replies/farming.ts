@@ -42,6 +42,8 @@ export const farmingReplies: Replies<MainController> = {
     if (!data) return;
     Mgr.data.Main.Technology.parseData(data);
     this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    // The research may be done now.
+    Mgr.sceneView.updateTechFarms();
   },
 
   S_CULTIVATE_RESEARCH_INFO({ data }) {

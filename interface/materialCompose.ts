@@ -1,0 +1,97 @@
+// Makes one thing out of several others.
+import * as art from '../content/art/widgets';
+import { buttonOf, component, decor, group, image, LEFT, list, loader, RIGHT, rich, text, use } from './dsl';
+import { button, roundButton } from './kit/buttons';
+import { cell, icon, inCell, slider } from './kit/marks';
+import { panel, plate, SCREEN, stallBack, stallClose, stallFront, titleAt, titleImage, well } from './kit/surfaces';
+
+export const packageId = 'eu0mff11';
+
+export const iconBox = buttonOf(
+  {},
+  { ...decor(cell(132).box(0, 0)), iconImg: loader(88).at(66, 61) },
+  { width: 132, height: 138 },
+);
+export const materialTab = buttonOf(
+  {},
+  {
+    ...decor(image(art.buttonFace('M', 'cream', 'normal')).box(0, 0, 212, 76)),
+    wImg: image(art.buttonFace('M', 'leaf', 'normal')).box(0, 0, 212, 76),
+    t1Img: icon('drop', 52).at(44, 34),
+    t2Img: icon('feed', 52).at(44, 34),
+    t3Img: icon('ticket', 52).at(44, 34),
+    nameLab: text('label').at(132, 35, 124),
+  },
+  { width: 212, height: 76 },
+);
+const thing = {
+  ...decor(cell(132).box(0, 0)),
+  bg: loader(132, 138, undefined, { valign: 'top' }).box(0, 0),
+  ...inCell(0, 0, 132, 'iconImg', 'countLab'),
+};
+export const materialListItem = buttonOf(
+  {},
+  { ...thing, selectImg: image(art.roundFace(44, 'leaf', 'tick')).box(94, -6) },
+  { width: 140, height: 142 },
+);
+export const materialChooseItem = buttonOf({}, thing, { width: 132, height: 138 });
+export const materialChooseView = component(
+  {},
+  {
+    ...decor(panel(0, 0, 480, 190)),
+    list: list(materialChooseItem, 'row', { align: 'center', selection: 'none' }).box(24, 20, 432, 142),
+  },
+  { width: 480, height: 190 },
+);
+
+const STALL = { hue: 'honey' } as const;
+export const materialComposeView = component(
+  {},
+  {
+    bg: panel(20, 70, 710, 1190),
+    ...stallBack(STALL),
+    ...decor(well(44, 252, 662, 420)),
+    ...stallFront(STALL),
+    ...plate(375, 80, 320),
+    img_title: titleImage(80),
+    titleLab: titleAt(80, '', 260),
+    btn_close: stallClose(STALL),
+    shineImg: image(art.softLight).at(180, 366, 220, 220),
+    icon1Bg: cell(132).at(180, 366),
+    icon1: use(iconBox).at(180, 366),
+    nameLab1: text('name').at(180, 456, 220),
+    btn_choose: button('M', 'leaf', '', 190).at(180, 366),
+    countBg: image(art.groove(34)).at(180, 496, 170, 34),
+    countLab1: rich('name', '', undefined, { lines: 1 }).at(180, 496, 160),
+    icon1Box: group(['shineImg', 'icon1Bg', 'icon1', 'nameLab1', 'btn_choose', 'countBg', 'countLab1']),
+    ...decor(image(art.markSign('right', 56, '#C4A570')).at(375, 366)),
+    icon2: use(iconBox).at(570, 366),
+    nameLab2: text('name').at(570, 456, 220),
+    btn_compose: button('L', 'leaf', '').at(540, 1264),
+    countLab: text('label').at(570, 496, 240),
+    valueSlider: slider(330).at(375, 588),
+    costLab: rich('label', '', '#FFFFFF', { ...LEFT, lines: 1, stroke: [5, '#8A5527'] }).at(150, 1264, 200),
+    costIcon: loader(60).at(108, 1262),
+    maxLab: text('name', '', undefined, RIGHT).at(540, 632, 60),
+    btn_add: roundButton(60, 'leaf', 'plus').at(614, 588),
+    minLab: text('name', '', undefined, LEFT).at(210, 632, 60),
+    btn_sub: roundButton(60, 'cream', 'minus').at(136, 588),
+    numBox: group(['valueSlider', 'maxLab', 'btn_add', 'minLab', 'btn_sub']),
+    tab1: use(materialTab).box(44, 160),
+    tab2: use(materialTab).box(269, 160),
+    tab3: use(materialTab).box(494, 160),
+    mlist: list(materialListItem, 'page', {
+      columns: 4,
+      lines: 2,
+      columnGap: 22,
+      lineGap: 14,
+      selection: 'none',
+    }).box(62, 716, 626, 298),
+    btn_left: roundButton(60, 'cream', 'left').at(260, 1084),
+    btn_right: roundButton(60, 'cream', 'right').at(490, 1084),
+    pageLab: text('label').at(375, 1084, 120),
+    materialBox: group(['mlist', 'btn_left', 'btn_right', 'pageLab']),
+    chooseBox: use(materialChooseView).box(50, 524).hidden(),
+  },
+  SCREEN,
+);

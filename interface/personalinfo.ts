@@ -1,0 +1,254 @@
+// A player's own page: who he is, his heads and frames, and the hall where he shows his flowers.
+import type { IconName } from '../content/art/icons';
+import * as art from '../content/art/widgets';
+import { mainHead } from './common';
+import { buttonOf, component, decor, graph, group, image, input, LEFT, list, loader, text, use } from './dsl';
+import { button, roundButton } from './kit/buttons';
+import { bar, cell, field, icon, iconLoader, qualityCell, SOFT } from './kit/marks';
+import {
+  card,
+  closeAt,
+  dialogPanel,
+  plate,
+  SCREEN,
+  stallBack,
+  stallClose,
+  stallFront,
+  titleAt,
+  titleImage,
+} from './kit/surfaces';
+
+export const packageId = 'aj1ypnfx';
+
+// ---- pieces
+const SIGNS = { level: 'medal', id: 'ticket', exp: 'star', wealth: 'pot', guild: 'guild', seen: 'clock' } as const;
+/** Tells what stands beside it. */
+export const infoIcon = component(
+  { status: Object.keys(SIGNS) },
+  decor(...Object.values(SIGNS).map((name: IconName, page) => icon(name, 44).box(0, 0).on('status', page))),
+  { width: 44, height: 44 },
+);
+const sign = (name: keyof typeof SIGNS, x: number, y: number) =>
+  use(infoIcon, { pages: { status: Object.keys(SIGNS).indexOf(name) } }).at(x, y);
+const fact = (x: number, y: number, width: number) => text('name', '', undefined, LEFT).at(x, y, width);
+/** Feels presses on words that may be cut. */
+const area = (x: number, y: number, width: number) => graph(width, 44, '#FFFFFF', 0).at(x + width / 2, y);
+
+export const Picon_page = component(
+  {},
+  { ...decor(image(art.pip(false)).at(15, 15)), yesImg: image(art.pip(true)).at(15, 15) },
+  { width: 30, height: 30 },
+);
+export const personal_btn = buttonOf(
+  {},
+  { iconLoader: loader(84).box(23, 0), nameLoader: loader(130, 34).box(0, 80) },
+  { width: 130, height: 116 },
+);
+/** One of the lists on the page; they stand apart, as not every edition has all of them. */
+const pill = buttonOf(
+  {},
+  {
+    ...decor(
+      image(art.filterFace(false)).box(0, 0, 208, 57).on('button', [0, 2]),
+      image(art.filterFace(true)).box(0, 0, 208, 57).on('button', [1, 3]),
+    ),
+    title: text('label').at(104, 26, 180),
+  },
+  { width: 208, height: 57, button: { mode: 'radio' } },
+);
+
+/** A head or a frame to choose. */
+export const personalHeadFrameItem = component(
+  { choose: ['no', 'yes'], showTime: ['no', 'yes'], lock: ['open', 'locked'] },
+  {
+    ...decor(cell(132).box(9, 2), image(art.cellFrame(132, 'honey')).box(9, 2).on('choose', 1)),
+    iconImg: loader(100).at(75, 63),
+    ...decor(icon('lock', 44).at(124, 116).on('lock', 1)),
+    rect: graph(150, 138, '#FFFFFF', 0).box(0, 0),
+    ...decor(image(art.chip).at(75, 20, 116, 28).on('showTime', 1).untouchable()),
+    timeLab: text('tiny', '', '#FFFFFF').at(75, 20, 108).on('showTime', 1).untouchable(),
+    btn_do: button('S', 'leaf', '').at(75, 166),
+  },
+  { width: 150, height: 200 },
+);
+
+const hallCell = (size: number) =>
+  component(
+    { status: ['locked', 'empty', 'flower'] },
+    {
+      ...decor(
+        image(art.cellFrame(size, 'sand')).box((150 - size) / 2, 0),
+        icon('lock', 48)
+          .at(75, size * 0.46)
+          .on('status', 0),
+        image(art.markSign('plus', 40, '#C4A570'))
+          .at(75, size * 0.46)
+          .on('status', 1),
+      ),
+      flowerIcon: loader(size * 0.72)
+        .at(75, size * 0.46)
+        .on('status', 2),
+    },
+    { width: 150, height: 125 },
+  );
+export const personalFlowerItem = hallCell(118);
+export const friendFlowerItem = hallCell(118);
+export const personalUnlockBox = buttonOf(
+  {},
+  {
+    ...decor(image(art.card).box(0, 0, 636, 122), icon('lock', 60).at(190, 58)),
+    desLab: text('label', '', undefined, LEFT).at(240, 58, 340),
+  },
+  { width: 636, height: 125 },
+);
+
+// ---- the page
+const PEOPLE = { hue: 'sky' } as const;
+const HALL = { columns: 4, lines: 3, columnGap: 12, lineGap: 12, selection: 'none' } as const;
+const profileHead = () =>
+  use(mainHead)
+    .with({ scale: [1.3, 1.3] })
+    .box(66, 176);
+
+export const personalInfoView = component(
+  { showPath: ['no', 'yes'] },
+  {
+    ...stallBack(PEOPLE),
+    ...decor(card(44, 156, 662, 340)),
+    ...stallFront(PEOPLE),
+    ...plate(375, 80, 320),
+    img_title: titleImage(80),
+    btn_close: stallClose(PEOPLE),
+    titleLab: titleAt(80, '', 260),
+    ...decor(icon('crown', 44).at(88, 452), icon('heart', 44).at(412, 452)),
+    vipLab: fact(120, 452, 260),
+    head: profileHead(),
+    icon1: sign('level', 252, 304),
+    icon2: sign('id', 252, 250),
+    icon3: sign('exp', 368, 304),
+    icon4: sign('wealth', 88, 398),
+    icon5: sign('guild', 412, 398),
+    nameLab: text('head', '', undefined, LEFT).at(232, 196, 260),
+    nameRect: area(232, 196, 260),
+    idLab: fact(284, 250, 250),
+    btn_copy: button('S', 'cream', '复制', 110).at(622, 250),
+    expPb: bar(290, 30).at(540, 304).with({ value: 0 }),
+    expLab: text('tiny', '', 'leaf').at(540, 304, 270),
+    frLab: fact(120, 398, 260),
+    guildLab: fact(444, 398, 240),
+    guildRect: area(444, 398, 240),
+    levelLab: fact(284, 304, 60),
+    path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
+    pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
+    tab_1: use(pill).box(57, 516),
+    tab_2: use(pill).box(271, 516),
+    tab_3: use(pill).box(485, 516),
+    btn_refresh: button('S', 'leaf', '同步', 110).at(622, 196),
+    btn_rename: button('S', 'leaf', '改名', 110).at(622, 196),
+    rabbitLab: fact(444, 452, 240),
+    list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 510),
+    flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),
+    unLockBox: use(personalUnlockBox).box(57, 619),
+    pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1054, 200, 30),
+    btn_left: roundButton(60, 'cream', 'left').at(230, 1068),
+    btn_right: roundButton(60, 'cream', 'right').at(520, 1068),
+    flowerBox: group(['flowerList', 'unLockBox', 'pageList', 'btn_left', 'btn_right']),
+    btn_list: list(personal_btn, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(44, 1212, 662, 118),
+  },
+  SCREEN,
+);
+
+/** The same of another player. */
+export const friendInfoView = component(
+  { status: ['stranger', 'known'] },
+  {
+    ...stallBack(PEOPLE),
+    ...decor(card(44, 156, 662, 260)),
+    ...stallFront(PEOPLE),
+    ...plate(375, 80, 320),
+    img_title: titleImage(80),
+    btn_close: stallClose(PEOPLE),
+    titleLab: titleAt(80, '', 260),
+    head: profileHead(),
+    icon1: sign('level', 252, 250),
+    icon2: sign('seen', 412, 250),
+    icon3: sign('wealth', 252, 304),
+    icon4: sign('guild', 252, 358),
+    nameLab: text('head', '', undefined, LEFT).at(232, 196, 400),
+    nameRect: area(232, 196, 400),
+    chLab: fact(444, 250, 240),
+    frLab: fact(284, 304, 400),
+    guildLab: fact(284, 358, 400),
+    guildRect: area(284, 358, 400),
+    levelLab: fact(284, 250, 100),
+    btn_add: button('M', 'leaf', '加好友').at(375, 1264).on('status', 0),
+    infoBox: group(['head', 'icon1', 'icon2', 'icon3', 'icon4', 'nameLab', 'chLab', 'frLab', 'guildLab', 'levelLab']),
+    flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
+    pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
+    btn_left: roundButton(60, 'cream', 'left').at(230, 1088),
+    btn_right: roundButton(60, 'cream', 'right').at(520, 1088),
+    desLab: text('head').at(375, 458, 400),
+  },
+  SCREEN,
+);
+
+// ---- the flower of one place in the hall
+export const personalFlowerSettingItem = buttonOf(
+  {},
+  {
+    ...qualityCell(6, 0, 114),
+    bgImg: image(art.cellFrame(114, 'honey')).box(6, 0),
+    flowerImg: loader(80).at(63, 52),
+    blackImg: graph(114, 119, '#5B4636', 0.45).box(6, 0),
+    gouImg: image(art.roundFace(44, 'leaf', 'tick')).box(78, 76),
+  },
+  { width: 126, height: 124 },
+);
+export const personalFlowerSettingView = component(
+  {},
+  {
+    ...dialogPanel(200, 940),
+    img_title: titleImage(200),
+    titleLab: titleAt(200),
+    btn_close: closeAt(200),
+    desLab: text('small', '', SOFT).at(375, 282, 520),
+    ...field(145, 316, 460),
+    input: input('输入花名', { maxLength: 8 }).box(171, 330, 410, 44),
+    list: list(personalFlowerSettingItem, 'page', {
+      columns: 4,
+      lines: 4,
+      columnGap: 6,
+      lineGap: 10,
+      selection: 'none',
+    }).box(114, 412, 522, 526),
+    btn_left: roundButton(60, 'cream', 'left').at(260, 980),
+    btn_right: roundButton(60, 'cream', 'right').at(490, 980),
+    pageLab: text('label').at(375, 980, 120),
+    btn_sure: button('L', 'leaf', '').at(375, 1070),
+  },
+  SCREEN,
+);
+
+// ---- another name
+export const renameView = component(
+  {},
+  {
+    ...dialogPanel(420, 500),
+    ...decor(text('title', '改名', 'leaf').at(375, 417, 220)),
+    desLab3: text('body').at(375, 512, 520),
+    ...field(165, 552, 420),
+    input: input('新的名字').box(191, 566, 370, 44),
+    desLab1: text('small', '', SOFT).at(375, 676, 500),
+    desLab2: text('small', '', SOFT, { align: 'right' }).at(350, 676, 200),
+    countBox: use(
+      component(
+        {},
+        { iconImg: iconLoader(undefined, 52).box(0, 0), countLab: text('label', '', undefined, LEFT).at(60, 26, 110) },
+        { width: 170, height: 52 },
+      ),
+    ).box(364, 650),
+    btn_cancel: button('L', 'cream', '').at(235, 798),
+    btn_sure: button('L', 'leaf', '').at(515, 798),
+  },
+  SCREEN,
+);

@@ -1,0 +1,89 @@
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import type { Area } from '../area';
+import { grownFlowers, isReached } from '../growing';
+import type { Player } from '../player';
+import { Code, need } from '../refusal';
+import { dailyPart, statePart } from '../state';
+import { giveBoosted, type Order, orderFor } from './orders';
+import { countWork } from './tasks';
+
+const TRAINS_A_DAY = 1085;
+const SECONDS_BETWEEN = 1086;
+const EXCHANGE_COST = 1021;
+const Status = { waiting: 0, served: 1 } as const;
+const BY_ITSELF = 1;
+
+/** A lot of one flower. */
+function newGoods(player: Player): Order {
+  const { game, bag } = player;
+  const flowers = grownFlowers(player);
+  const order = orderFor([[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]], 2);
+  return { ...order, reward: { ...order.reward, [FixedItemId.SpeedUp]: 1 } };
+}
+
+const market = statePart('market', (player) => ({
+  goods: newGoods(player),
+  /** How often this train's goods were exchanged for others. */
+  exchanges: 0,
+  status: Status.waiting as number,
+  /** The last delivery (ms). */
+  time: 0,
+}));
+const today = dailyPart('marketToday', () => ({ deliveries: 0 }));
+
+const record = (player: Player) => {
+  const { goods, exchanges, status, time } = market(player);
+  return {
+    data: {
+      target: JSON.stringify(goods.target),
+      reward: JSON.stringify(goods.reward),
+      refreshCount: exchanges,
+      status,
+      commitCount: today(player).deliveries,
+      commitTime: time,
+    },
+  };
+};
+
+/** The next train comes some time after the last one, or on the next day. */
+function renew(player: Player): void {
+  const { tables, soon } = player.game;
+  const state = market(player);
+  const isDue = state.time + tables.number(SECONDS_BETWEEN) * 1000 <= soon;
+  if (state.status === Status.waiting || !isDue || today(player).deliveries >= tables.number(TRAINS_A_DAY)) return;
+  Object.assign(state, { goods: newGoods(player), exchanges: 0, status: Status.waiting });
+}
+
+/** The train that takes flowers along. */
+export const flowerMarketArea: Area = {
+  handlers: {
+    C_FLOWER_MARKET_INFO: (player) => {
+      renew(player);
+      return record(player);
+    },
+    C_FLOWER_MARKET_REFRESH: (player, { isAuto }, game) => {
+      renew(player);
+      if (isAuto === BY_ITSELF) return record(player);
+      const state = market(player);
+      need(state.status === Status.waiting, Code.taken);
+      if (state.exchanges > 0) player.bag.pay(game.tables.setting(EXCHANGE_COST));
+      state.exchanges++;
+      state.goods = newGoods(player);
+      return record(player);
+    },
+    C_FLOWER_MARKET_COMMIT: (player, _, game) => {
+      need(isReached(player, ActAndFunType.Order_Shop), Code.level);
+      renew(player);
+      const state = market(player);
+      need(state.status === Status.waiting, Code.taken);
+      player.bag.pay(state.goods.target);
+      giveBoosted(player, state.goods.reward);
+      Object.assign(state, { status: Status.served, time: game.now });
+      today(player).deliveries++;
+      countWork(player, TaskType.task_20016, 1);
+      return record(player);
+    },
+  },
+
+  snapshot: (player) => ({ otherParams: { flowerMarketStatus: market(player).status } }),
+};

@@ -1,0 +1,164 @@
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import type { CustomerOrder, Draft } from '../../../src/net/messages';
+import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
+import type { Area, Game } from '../area';
+import { boostsOf, grownFlowers, isReached } from '../growing';
+import type { Player } from '../player';
+import { hasVideoBonus } from '../privileges';
+import { Code, need } from '../refusal';
+import { dailyPart, statePart } from '../state';
+import { DecorationBonus, decorationBonus } from './decoration';
+import { countWork } from './tasks';
+
+const { Gold, Exp } = FixedItemId;
+type Items = Record<number, number>;
+
+export interface Order {
+  target: Items;
+  reward: Items;
+}
+
+/** Asks for flowers. What it pays for each goes by the flower. */
+export const orderFor = (
+  flowers: [flower: { flowerId: number; gold: number; exp: number }, count: number][],
+  rate: number,
+) => {
+  const sum = (key: 'gold' | 'exp') => flowers.reduce((total, [flower, count]) => total + flower[key] * count, 0);
+  return {
+    target: Object.fromEntries(flowers.map(([{ flowerId }, count]) => [flowerId, count])),
+    reward: { [Gold]: Math.ceil(sum('gold') * rate), [Exp]: sum('exp') },
+  };
+};
+
+/** Up to three kinds of flowers, more of them as the player rises. */
+function newOrder(player: Player): Order {
+  const { game, bag } = player;
+  const flowers = grownFlowers(player);
+  const kinds = Math.min(flowers.length, 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 3))));
+  const chosen = Array.from({ length: kinds }, () => flowers.splice(game.random(flowers.length), 1)[0]);
+  return orderFor(
+    chosen.map((flower) => [flower, 3 + Math.floor(bag.level / 3) + game.random(4)]),
+    1.5,
+  );
+}
+
+interface Wish {
+  recipe: number;
+  count: number;
+  /** When the customer walks in (ms). */
+  comes: number;
+}
+const CUSTOMERS = [0, 1, 2];
+const NEXT_CUSTOMER = 60_000;
+
+const orders = statePart('orders', (player) => ({
+  current: newOrder(player),
+  /** By the customer's place. */
+  wishes: {} as Record<number, Wish>,
+}));
+export const ordersToday = dailyPart('ordersToday', () => ({ count: 0 }));
+
+/** An arrangement that the player can make, or the simplest of all. */
+function newWish(player: Player, comes: number): Wish {
+  const { game, bag } = player;
+  const grown = grownFlowers(player).map(({ flowerId }) => flowerId);
+  const recipes = game.tables.rows('Ikebana').sort((a, b) => a.level - b.level);
+  const able = recipes.filter(
+    ({ vaseId, flowerCombinationId }) =>
+      bag.count(vaseId) > 0 && flowerCombinationId.every(({ entityID }) => grown.includes(Number(entityID))),
+  );
+  const { id } = able[game.random(able.length)] ?? recipes[0];
+  return { recipe: id, count: 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 5))), comes };
+}
+
+const wishRecord = (indexId: number, { recipe, count, comes }: Wish): Draft<CustomerOrder> => ({
+  indexId,
+  taskId: recipe,
+  num: count,
+  showTime: comes,
+});
+const wishList = (player: Player) =>
+  Object.entries(orders(player).wishes).map(([place, wish]) => wishRecord(Number(place), wish));
+
+function fill(player: Player, places: readonly number[]): void {
+  const { wishes } = orders(player);
+  for (const place of places) wishes[place] ??= newWish(player, player.game.now);
+}
+
+/** What a customer gives. The client adds the bonus of a VIP by itself, and that on gold is told apart. */
+function rewardOf(player: Player, { recipe, count }: Wish, { tables }: Game) {
+  const row = tables.row('Ikebana', recipe)!;
+  const worth = (key: 'gold' | 'exp', percent: number) =>
+    arrangementReward(row, (id) => tables.row('Flower', id)?.[key] ?? 0, tables.number(percent), count);
+  const gold = worth('gold', 1016);
+  const video = hasVideoBonus(player) ? tables.number(1042) : 1;
+  const factor = customerBoost(video, decorationBonus(player, DecorationBonus.arrangementPrice));
+  const exp = boosted(worth('exp', 1017), customerBoost(1, decorationBonus(player, DecorationBonus.exp)));
+  return { rewardItems: { [Gold]: gold, [Exp]: exp }, buffNum: boosted(gold, factor) - gold };
+}
+
+const orderRecord = ({ target, reward }: Order) => ({
+  type: 1,
+  target: JSON.stringify(target),
+  reward: JSON.stringify(reward),
+});
+
+export function giveBoosted(player: Player, reward: Items): void {
+  const boosts = boostsOf(player);
+  for (const [id, count] of Object.entries(reward)) {
+    player.bag.add(Number(id), boosted(count, boostOf(Number(id), boosts)));
+  }
+}
+
+/** The order building, and the customers who want arrangements. */
+export const ordersArea: Area = {
+  handlers: {
+    C_FLOWER_ORDER_COMMIT: (player) => {
+      const state = orders(player);
+      player.bag.pay(state.current.target);
+      giveBoosted(player, state.current.reward);
+      ordersToday(player).count++;
+      countWork(player, TaskType.task_20009, 1);
+      state.current = newOrder(player);
+      return { data: orderRecord(state.current) };
+    },
+    /** An order that asks for something stays until it is delivered. */
+    C_FLOWER_ORDER_REFRESH: (player) => {
+      const state = orders(player);
+      if (Object.keys(state.current.target).length === 0) state.current = newOrder(player);
+      return { data: orderRecord(state.current) };
+    },
+
+    C_CUSTOMER_ORDER_REFRESH: (player, { indexIds }) => {
+      fill(
+        player,
+        CUSTOMERS.filter((place) => indexIds.includes(place)),
+      );
+      return { list: wishList(player) };
+    },
+    C_CUSTOMER_ORDER_DEAL: (player, { indexId, type }, game) => {
+      const { wishes } = orders(player);
+      const wish = wishes[indexId];
+      need(wish && wish.comes <= game.soon, Code.early);
+      wishes[indexId] = newWish(player, game.now + NEXT_CUSTOMER);
+      const answer = { indexId, type, list: wishRecord(indexId, wishes[indexId]) };
+      if (!type) return answer;
+      player.bag.addArrangements(wish.recipe, -wish.count);
+      const { rewardItems, buffNum } = rewardOf(player, wish, game);
+      player.bag.add(Gold, rewardItems[Gold] + buffNum);
+      player.bag.add(Exp, boosted(rewardItems[Exp], boostsOf(player).vip));
+      countWork(player, TaskType.task_20008, 1, indexId);
+      return { ...answer, rewardItems, buffNum };
+    },
+  },
+
+  login(player) {
+    if (isReached(player, ActAndFunType.Order_NPC)) fill(player, CUSTOMERS);
+  },
+
+  snapshot: (player) => ({
+    flowerOrder: orderRecord(orders(player).current),
+    customerOrderList: wishList(player),
+    otherParams: { flowerOrderCount: ordersToday(player).count },
+  }),
+};

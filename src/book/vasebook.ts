@@ -1,0 +1,271 @@
+import type { Vicon_page, vaseBookView, vaseItem } from '../../interface/vasebook';
+import { ItemKind } from '../config/ids';
+import type { Cfg } from '../config/tables';
+import { Point } from '../engine/geometry';
+import type { TouchEvent } from '../engine/touch';
+import { PathCenter } from '../framework/assets/paths';
+import { clientText } from '../framework/text/clientTexts';
+import { CommonUtil } from '../hud/render/commonUtil';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { whole } from '../session/records/numbers';
+import type { Bound } from '../toolkit/bound';
+import type { GComponent } from '../toolkit/component';
+import type { ItemListRender } from '../ui/list/itemListRender';
+import { PageCarousel } from '../ui/list/pageCarousel';
+import { MainCmd } from '../ui/notify/names';
+import { BaseRender } from '../ui/screen/baseRender';
+import { ModuleId } from '../ui/screen/moduleId';
+import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
+import { FilterPanels } from './filterPanels';
+import { drawFlowerCard, type FlowerCard, NAME_WIDTH } from './flowerCard';
+import { FlowerGrid, PAGE_SIZE } from './flowerGrid';
+import { CLOSE_FLOWER_SHOW, GiftStateEnum } from './vaseData';
+
+type Flower = Cfg<'Flower'>;
+type Vase = Cfg<'FlowerVase'>;
+
+const Tab = { flowers: 1, vases: 2 } as const;
+const REST = [-719, 29, 748] as const;
+const GROWN = [MainCmd.FLOWER_UPGRADE, MainCmd.FLOWER_STAR_ACTIVATION, MainCmd.FLOWER_STAR_REPLACE];
+/** What one card takes of the page, for the finger. */
+const CELL = { width: 233, height: 296, columns: 3 };
+
+/** The book of all flowers and vases. */
+export class VasebookMediator extends BaseRender<
+  Bound<typeof vaseBookView>,
+  [itemId?: number, tab?: number] | undefined
+> {
+  declare controller: MainController;
+  private Type: number = Tab.flowers;
+  private flowers: Flower[] = [];
+  private vases: Vase[] = [];
+  private _listDatas: Flower[] = [];
+  private nowShowV: Vase[] = [];
+  private _currentPageIdx = 0;
+  private panels!: FilterPanels;
+  private grid: FlowerGrid | null = null;
+  private carousel: PageCarousel<GComponent> | null = null;
+  private vaseList!: ItemListRender<Vase>;
+  private pageList!: ItemListRender<number>;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override addEvents(): void {
+    for (const name of GROWN) this.on(name, this.onFlowerChange, this);
+    this.on(MainCmd.VASE_UPDATE, this.onVaseUpdate, this);
+    this.on(CLOSE_FLOWER_SHOW, this.showAgain, this);
+  }
+
+  override removeEvents(): void {
+    for (const name of GROWN) this.off(name, this.onFlowerChange, this);
+    this.off(MainCmd.VASE_UPDATE, this.onVaseUpdate, this);
+    this.off(CLOSE_FLOWER_SHOW, this.showAgain, this);
+  }
+
+  override awake(): void {
+    super.awake();
+    this.releasePages();
+    const { ui } = this;
+    CommonUtil.SetXYWH(ui.rect, ui);
+    ui.tab_0.text = clientText('CN_328');
+    ui.tab_1.text = clientText('CN_201');
+    ui.btn_select.text = clientText('CN_517');
+    this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.refresh());
+    this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.isVases ? 1 : 0));
+    this.addClickEvent(ui.tab_0, () => this.switchTab(Tab.flowers));
+    this.addClickEvent(ui.tab_1, () => this.switchTab(Tab.vases));
+    this.addClickEvent(ui.btn_left, () => this.step(-1));
+    this.addClickEvent(ui.btn_right, () => this.step(1));
+    this.addClickEvent(ui.btn_showHelp, () => Mgr.module.openModule(ModuleId.VaseHelpModule));
+    ui.vaseList.scrollPane?.onScrollEnd(this.updatePageList, this);
+    this.vaseList = this.list(ui.vaseList, this.drawVase, (_cell, vase: Vase) => this.openVase(vase, this.nowShowV));
+    this.pageList = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.goTo(page));
+
+    this.flowers = shownFlowers();
+    this.vases = shownVases();
+    this.grid = new FlowerGrid((card, row) => this.drawCard(card, row));
+    const { flowerPage_0, flowerPage_1, flowerPage_2, mouseTab } = ui.flowerPages;
+    this.carousel = new PageCarousel<GComponent>([flowerPage_0, flowerPage_1, flowerPage_2], mouseTab, REST, {
+      canTurn: (by) => this.hasPage(this._currentPageIdx + by),
+      turned: (by) => this.goTo(this._currentPageIdx + by),
+      tapped: (touch) => this.onCardTap(touch),
+    });
+    this.showTotals();
+    const [itemId, tab] = this.openData ?? [];
+    this.switchTab(tab || Tab.flowers);
+    if (itemId) this.openItem(itemId);
+    this.controller.GetVaseInfo();
+  }
+
+  override sleep(): void {
+    this.releasePages();
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  /** The pages go, and with them their cards and the flowers that move on them. */
+  private releasePages(): void {
+    this.carousel?.dispose();
+    this.grid?.dispose();
+    this.carousel = null;
+    this.grid = null;
+    CommonUtil.clearAllDFlower(this.moduleId);
+  }
+
+  private get isVases(): boolean {
+    return this.Type === Tab.vases;
+  }
+
+  private switchTab(tab: number): void {
+    const { ui } = this;
+    this.Type = tab;
+    ui.tab_0.selected = !this.isVases;
+    ui.tab_1.selected = this.isVases;
+    ui.vaseList.visible = this.isVases;
+    ui.flowerPages.visible = !this.isVases;
+    this.panels.clear();
+    this.refresh();
+  }
+
+  /** Filters and orders what the tab shows. */
+  private refresh(): void {
+    const { filter } = this.panels;
+    if (this.isVases) {
+      this.nowShowV = orderVases(this.vases, filter);
+      this.vaseList.render(this.nowShowV, true, false);
+    } else {
+      this._listDatas = orderFlowers(this.flowers, filter);
+      this._currentPageIdx = 0;
+      this.fillPages();
+    }
+    this.updatePageList();
+  }
+
+  // Pages
+
+  private get pages(): number {
+    return Math.ceil((this.isVases ? this.nowShowV : this._listDatas).length / PAGE_SIZE);
+  }
+
+  private get page(): number {
+    return this.isVases ? (this.ui.vaseList.scrollPane?.currentPageX ?? 0) : this._currentPageIdx;
+  }
+
+  private hasPage(page: number): boolean {
+    return page >= 0 && page < this.pages;
+  }
+
+  private goTo(page: number): void {
+    if (this.isVases) this.ui.vaseList.scrollPane?.setCurrentPageX(page);
+    else {
+      this._currentPageIdx = page;
+      this.fillPages();
+    }
+    this.updatePageList();
+  }
+
+  private step(by: number): void {
+    const pane = this.ui.vaseList.scrollPane;
+    if (!this.isVases) {
+      if (this.hasPage(this._currentPageIdx + by)) this.goTo(this._currentPageIdx + by);
+    } else if (by < 0) pane?.scrollLeft(true);
+    else pane?.scrollRight(true);
+  }
+
+  private updatePageList(): void {
+    const { ui, page } = this;
+    this.pageList.render(
+      Array.from({ length: Math.max(1, this.pages) }, (_, i) => i),
+      true,
+      false,
+      page,
+    );
+    ui.btn_left.visible = page > 0;
+    ui.btn_right.visible = page < this.pages - 1;
+  }
+
+  private drawDot({ yesImg }: Bound<typeof Vicon_page>, page: number): void {
+    yesImg.visible = page === this.page;
+  }
+
+  // Flowers
+
+  private fillPages(): void {
+    const pages = this.carousel?.pages ?? [];
+    this.carousel?.settle();
+    for (const [i, page] of pages.entries()) {
+      const start = (this._currentPageIdx + i - 1) * PAGE_SIZE;
+      this.grid?.fill(page, this._listDatas.slice(start, start + PAGE_SIZE));
+    }
+  }
+
+  private drawCard(card: FlowerCard, row: Flower): void {
+    drawFlowerCard(this.moduleId, this.textureMgr, card, row);
+    CommonUtil.renderSaveLab(card.txt_name, Mgr.cfg.GetItemName(row.flowerId), NAME_WIDTH);
+    card.img_jb.visible = row.isLimit === 1;
+  }
+
+  private onCardTap(touch: TouchEvent): void {
+    const { x, y } = this.ui.flowerPages.mouseTab.displayObject.globalToLocal(new Point(touch.stageX, touch.stageY));
+    const cell = Math.floor(x / CELL.width) + CELL.columns * Math.floor(y / CELL.height);
+    const row = this._listDatas[this._currentPageIdx * PAGE_SIZE + cell];
+    // The book makes way only for a page that has really opened.
+    if (row && Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, this._listDatas])) this.ui.visible = false;
+  }
+
+  private showAgain(): void {
+    this.ui.visible = true;
+  }
+
+  // Vases
+
+  private drawVase(cell: Bound<typeof vaseItem>, vase: Vase): void {
+    const id = whole(vase.vaseId);
+    const { Vase, Bag } = Mgr.data.Main;
+    const isOwned = Bag.isVaseUnlocked(id);
+    const hasGift = isOwned && Vase.getLeftCount(id) > 0;
+    cell.lock.visible = !isOwned;
+    cell.txt_lock.text = clientText(vase.unlockLv ? 'CN_393' : vase.sourceDes, vase.unlockLv);
+    CommonUtil.renderSaveLab(cell.txt_name, Mgr.cfg.GetItemName(id), NAME_WIDTH);
+    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, id);
+    cell.loader_flower.setScale(vase.scaleX, vase.scaleY);
+    cell.txt_num.text = `${Vase.getRewardCount(id)}/${vase.flowerIds.length}`;
+    cell.overIcon.visible = !hasGift && Vase.isOwnAll(id);
+    this.textureMgr.addGLoader(cell.overIcon.iconLoader, PathCenter.me.getWordImg('yijiqi'));
+    cell.giftBox.visible = hasGift;
+    cell.giftBox.status.selectedIndex = GiftStateEnum.FRAME_3;
+  }
+
+  private openVase(vase: Vase, vases: readonly Vase[]): void {
+    Mgr.module.openModule(ModuleId.VaseShowModule, [vase, vases]);
+  }
+
+  private openItem(itemId: number): void {
+    const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
+    const flower = kind === ItemKind.Flower && Mgr.cfg.getFlowerCfg(itemId);
+    const vase = kind === ItemKind.Vase && Mgr.cfg.getFlowerVaseCfg(itemId);
+    if (flower) Mgr.module.openModule(ModuleId.VFlowerShowModule, [flower, this.flowers]);
+    if (vase) this.openVase(vase, this.vases);
+  }
+
+  // What changes while the book is open
+
+  private showTotals(): void {
+    const { Bag } = Mgr.data.Main;
+    this.ui.txt_flower.text = String(Bag.allFlowerLevel);
+    this.ui.txt_star.text = String(Bag.allFlowerStar);
+  }
+
+  private onFlowerChange(): void {
+    this.showTotals();
+    if (!this.isVases) this.fillPages();
+  }
+
+  private onVaseUpdate(): void {
+    this.showTotals();
+    this.vaseList.fresh();
+  }
+}

@@ -1,0 +1,24 @@
+import type { dressAlertView } from '../../interface/shopdress';
+import { NewsMediator } from '../breeding/news';
+import { clientText } from '../framework/text/clientTexts';
+import { CommonUtil } from '../hud/render/commonUtil';
+import { Mgr } from '../session/locator/mgr';
+import type { Bound } from '../toolkit/bound';
+
+/** A decoration that the player owns now. */
+export class DressAlertMediator extends NewsMediator<Bound<typeof dressAlertView>, [id: number, done?: () => void]> {
+  protected get news() {
+    const [id, done] = this.openData;
+    return { id, done };
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [id] = this.openData;
+    ui.txt_title.text = Mgr.cfg.GetItemName(id);
+    ui.btn_go.title.text = clientText('CN_119');
+    CommonUtil.renderLoader(this.textureMgr, ui.loader_item, id);
+    this.addClickEvent(ui.btn_go, this.closeMe, false);
+  }
+}

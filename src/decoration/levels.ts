@@ -1,0 +1,66 @@
+import type { dressUpgradeView, shopDressHelpItem, shopDressHelpView } from '../../interface/shopdress';
+import { FixedItemId } from '../config/ids';
+import type { Cfg } from '../config/tables';
+import { clientText, itemName } from '../framework/text/clientTexts';
+import { TopEffectPlay } from '../hud/rewards/topEffectPlay';
+import { Mgr } from '../session/locator/mgr';
+import type { Bound } from '../toolkit/bound';
+import { BaseRender } from '../ui/screen/baseRender';
+
+/** What a level of decoration adds to. */
+export const DressAttType = {
+  UpCount: 1,
+  FlowerMade_Price: 2,
+  HP_Rate: 3,
+  Exp_Rate: 4,
+  FlowerMade_GetTime: 5,
+} as const;
+
+const STRENGTH = 20010002;
+const RULE_MARGIN = 10;
+
+const words: Record<number, ((param: number) => string) | undefined> = {
+  [DressAttType.UpCount]: (param) => clientText('CN_692', param),
+  [DressAttType.FlowerMade_Price]: (param) => clientText('CN_693', itemName(FixedItemId.Gold), param),
+  [DressAttType.HP_Rate]: (param) => clientText('CN_694', itemName(STRENGTH), param),
+  [DressAttType.Exp_Rate]: (param) => clientText('CN_704', itemName(FixedItemId.Exp), param),
+  [DressAttType.FlowerMade_GetTime]: (param) => clientText('CN_705', param),
+};
+const bonusText = ({ type, param }: Cfg<'BonanzaLevel'>): string => words[type]?.(param) ?? '';
+
+/** Tells what the levels of decoration bring. */
+export class DressHelpMediator extends BaseRender<Bound<typeof shopDressHelpView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { view } = ui.rule;
+    ui.titleLab.text = clientText('CN_687');
+    view.ruleLab.text = clientText('CN_688');
+    view.height = view.ruleLab.height + RULE_MARGIN;
+    const labels = [ui.desLab, ui.desLab1, ui.desLab2, ui.desLab3, ui.desLab4];
+    for (const [i, key] of ['CN_689', 'CN_404', 'CN_690', 'CN_691', 'CN_695'].entries()) {
+      labels[i].text = clientText(key);
+    }
+    this.list<Cfg<'BonanzaLevel'>, Bound<typeof shopDressHelpItem>>(ui.list, (cell, row) => {
+      cell.levelLab.text = String(row.level);
+      cell.valueLab.text = `${row.minNum}~${row.maxNum}`;
+      cell.desLab.text = bonusText(row);
+    }).render(Mgr.cfg.rows('BonanzaLevel'));
+  }
+}
+
+/** A new level of decoration. */
+export class DressUpgradeMediator extends BaseRender<Bound<typeof dressUpgradeView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: level } = this;
+    const row = Mgr.cfg.GetBonanzalCfg(level);
+    ui.levelLab1.text = String(level - 1);
+    ui.levelLab2.text = String(level);
+    ui.titleLab.text = clientText('CN_794');
+    ui.desLab.text = clientText('CN_795', row ? bonusText(row) : '');
+    ui.btn_sure.title.text = clientText('CN_119');
+    this.addClickEvent(ui.btn_sure, this.closeMe);
+    TopEffectPlay.me.play('tx_gonxihuode_01', 'animation');
+  }
+}

@@ -1,0 +1,82 @@
+import { Mgr } from '../session/locator/mgr';
+import { ModuleId } from '../ui/screen/moduleId';
+import { defineScreen, type Screen } from '../ui/screen/screen';
+import { DressMediator } from './dress';
+import { DressAlertMediator } from './dressAlert';
+import { DressView } from './dressView';
+import { DressHelpMediator, DressUpgradeMediator } from './levels';
+import { SuitPreviewMediator } from './suitPreview';
+import { ToftBuyMediator } from './toftBuy';
+import { ToftSuitMediator } from './toftSuit';
+
+const inShop = { package: 'shopdress' };
+/** While the garden is tried on, its taps do nothing. */
+const setPreview = (isOn: boolean) => {
+  Mgr.scene.isPreviewSuit = isOn;
+};
+
+export const decorationScreens: readonly Screen[] = [
+  defineScreen({
+    id: ModuleId.DressModule,
+    ...inShop,
+    component: 'dressSelectView',
+    mask: false,
+    animation: 'none',
+    view: DressView,
+    mediator: DressMediator,
+    onOpened() {
+      Mgr.startModule.mainView?.HideButtonsTop();
+      Mgr.actor.hideNpc();
+      setPreview(true);
+    },
+    onClosed: () => setPreview(false),
+  }),
+  defineScreen({
+    id: ModuleId.SuitPreviewModule,
+    ...inShop,
+    component: 'suitPreviewView',
+    mask: false,
+    mediator: SuitPreviewMediator,
+    onOpened: () => setPreview(true),
+    onClosed() {
+      Mgr.startModule.mainView?.ShowButtonsTop();
+      Mgr.actor.showNpc();
+      setPreview(false);
+    },
+  }),
+  defineScreen({
+    id: ModuleId.ToftSuitModule,
+    ...inShop,
+    component: 'toftSuitView',
+    title: 'title_suit',
+    mediator: ToftSuitMediator,
+  }),
+  defineScreen({
+    id: ModuleId.ToftBuyModule,
+    ...inShop,
+    component: 'toftBuyAlertView',
+    title: 'title_dadAduror2',
+    autoDispose: true,
+    mediator: ToftBuyMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DressHelpModule,
+    ...inShop,
+    component: 'shopDressHelpView',
+    mediator: DressHelpMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DressUpgradeModule,
+    ...inShop,
+    component: 'dressUpgradeView',
+    title: 'title_dadAduror2',
+    mediator: DressUpgradeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DressAlertModule,
+    ...inShop,
+    component: 'dressAlertView',
+    title: 'title_rob3',
+    mediator: DressAlertMediator,
+  }),
+];

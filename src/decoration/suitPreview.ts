@@ -1,0 +1,38 @@
+import type { suitPreviewView } from '../../interface/shopdress';
+import type { Cfg } from '../config/tables';
+import { clientText } from '../framework/text/clientTexts';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import type { Bound } from '../toolkit/bound';
+import { BaseRender } from '../ui/screen/baseRender';
+import { SLOTS } from './rules';
+import { ownedOf, scene, wearSuit } from './suits';
+
+/** The garden in a whole suit, whoever owns it. */
+export class SuitPreviewMediator extends BaseRender<Bound<typeof suitPreviewView>, Cfg<'ToftGroup'>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData: suit } = this;
+    ui.btn_suit.title.text = clientText('CN_660');
+    ui.btn_exit.title.text = clientText('CN_744');
+    ui.txt_name.text = `${clientText(suit.name)}(${ownedOf(suit.groupId).count}/${SLOTS})`;
+    scene().replaceDressGroup(suit.groupId);
+    Mgr.sceneView.updateDresses();
+    this.addClickEvent(ui.btn_exit, this.closeMe);
+    this.addClickEvent(ui.btn_suit, () => {
+      if (wearSuit(suit.groupId, this.controller)) this.closeMe();
+    });
+  }
+
+  override sleep(): void {
+    scene().resetAllDress();
+    Mgr.sceneView.updateDresses();
+    super.sleep();
+  }
+}

@@ -1,0 +1,40 @@
+import type { toftBuyAlertView } from '../../interface/shopdress';
+import { clientText } from '../framework/text/clientTexts';
+import { CommonUtil } from '../hud/render/commonUtil';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { ItemInfo } from '../session/records/itemInfo';
+import type { Bound } from '../toolkit/bound';
+import { BaseRender } from '../ui/screen/baseRender';
+import type { Toft } from './suits';
+
+/** Asks whether a decoration is to be bought. Whoever opens this has checked that the player can pay. */
+export class ToftBuyMediator extends BaseRender<Bound<typeof toftBuyAlertView>, Toft> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData: piece } = this;
+    const price = CommonUtil.GetItemDes(ItemInfo.createItemsC(piece.costItems), 3, false, true);
+    ui.btn_buy.title.text = clientText('CN_186');
+    ui.btn_canel.title.text = clientText('CN_120');
+    ui.name_title.text = clientText('CN_575');
+    ui.txt_name.text = Mgr.cfg.GetItemName(piece.id);
+    ui.txt_des.text = clientText('CN_681', price);
+    CommonUtil.renderLoader(this.textureMgr, ui.tileImg, piece.id);
+    this.addClickEvent(ui.btn_canel, this.closeMe);
+    this.addClickEvent(ui.btn_buy, () => {
+      this.controller.DressBuy([piece.id]);
+      this.closeMe();
+    });
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+}

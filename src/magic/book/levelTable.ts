@@ -1,0 +1,23 @@
+import type { magicBookLevelView } from '../../../interface/magic';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { rateText } from '../rules';
+
+const LEVELS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+
+/** How often magic flowers appear, by their level. */
+export class MagicBookLevelMediator extends BaseRender<Bound<typeof magicBookLevelView>> {
+  override awake(): void {
+    super.awake();
+    this.ui.titleLab.text = clientText('CN_2293');
+    this.ui.desLab.text = clientText('CN_2298');
+    for (const level of LEVELS) {
+      const row = Mgr.cfg.GetMagicFlowerLevel(level);
+      const rate = row ? HtmlUtil.GetColorText(rateText(row.rate), TextColor.Green_white) : '';
+      this.ui[`levelLab${level}`].text = `Lv.${level}:${rate}`;
+    }
+  }
+}

@@ -1,0 +1,206 @@
+import type { magicBookItem, magicBookView, magicCheckBox, magicIcon_page } from '../../../interface/magic';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { serverTime } from '../../framework/time/serverTime';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { Msg } from '../../platform/prompt/msg';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { isListed } from '../rules';
+import { Opening } from './opening';
+import { arrange, growthOf, type MagicFlower, noFilter } from './shelf';
+import { drawSign, signBoxes } from './signBoxes';
+
+const ON_PAGE = 9;
+const NAME_WIDTH = 200;
+const IN_BOOK = 2;
+const Page = { closed: 0, opened: 1 } as const;
+
+/** The book in which magic flowers are opened and looked at. */
+export class MagicBookMediator extends BaseRender<Bound<typeof magicBookView>> {
+  declare controller: MainController;
+  private flowers: MagicFlower[] = [];
+  private showingFlower: MagicFlower[] = [];
+  private filter = noFilter();
+  private opening!: Opening;
+  private cards!: ItemListRender<MagicFlower>;
+  private dots!: ItemListRender<number>;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.flowers = Mgr.cfg
+      .GetMaigcFlowers()
+      .filter((flower) => isListed(flower, serverTime()))
+      .sort((a, b) => a.id - b.id);
+    const haveType = [...new Set(this.flowers.map(({ type }) => type))];
+    ui.titleLab.text = clientText('CN_2285');
+    ui.btn_select.text = clientText('CN_517');
+    this.cards = this.list(ui.list, this.drawCard, (_cell, flower: MagicFlower) => this.onCardClick(flower));
+    this.dots = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.turnTo(page));
+    this.opening = new Opening(this, haveType);
+    this.setUpFilter(haveType);
+    this.setUpBoxes();
+
+    ui.list.scrollPane?.onScrollEnd(this.onPageUpdate, this);
+    this.addClickEvent(ui.btn_left, () => ui.list.scrollPane?.scrollLeft(true));
+    this.addClickEvent(ui.btn_right, () => ui.list.scrollPane?.scrollRight(true));
+    this.addClickEvent(ui.btn_bookHelp, () => Mgr.module.openModule(ModuleId.MagicBookRecordModule));
+    this.listen(MainCmd.MAGIC_BOOK_UPDATE, this.onBookUpdate);
+    this.listen(MainCmd.MAGIC_UPDATE, () => this.opening.drawTickets());
+    this.onFlowerUpdate();
+    this.controller.GetMagicBookInfo();
+  }
+
+  override sleep(): void {
+    const { ui } = this;
+    ui.list.scrollPane?.off('scrollEnd', this.onPageUpdate, this);
+    ui.filterBox.input.off('input', this.onSearch, this);
+    CommonUtil.clearAllDFlower(this.moduleId);
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private onBookUpdate(): void {
+    this.opening.onBookUpdate();
+    this.onFlowerUpdate();
+  }
+
+  // The two boxes lie over a rectangle that closes them
+
+  private setUpBoxes(): void {
+    const { ui } = this;
+    const boxes = [ui.filterBox, ui.settingBox];
+    const show = (shown: (typeof boxes)[number] | null) => {
+      ui.rect.visible = shown !== null;
+      for (const box of boxes) box.visible = box === shown;
+    };
+    CommonUtil.SetXYWH(ui.rect, ui);
+    this.addClickEvent(ui.rect, () => show(null), false);
+    this.addClickEvent(ui.btn_select, () => show(ui.filterBox));
+    this.addClickEvent(ui.btn_useB.btn_set, () => show(ui.settingBox));
+    show(null);
+  }
+
+  private setUpFilter(haveType: readonly number[]): void {
+    this.filter = noFilter();
+    const { filter } = this;
+    const { filterBox: box } = this.ui;
+    box.desLab.text = clientText('CN_406');
+    box.cb_have.desLab.text = clientText('CN_238');
+    box.cb_nohave.desLab.text = clientText('CN_497');
+    this.setUpTick(box.cb_have, () => (filter.have = !filter.have));
+    this.setUpTick(box.cb_nohave, () => (filter.noHave = !filter.noHave));
+    for (const [i, one] of [box.cb_1, box.cb_2, box.cb_3, box.cb_4].entries()) {
+      one.desLab.text = HtmlUtil.GetColorText(clientText(`FQ_${i + 1}`), HtmlUtil.QualityColor(i + 1));
+      this.setUpTick(one, () => toggle(filter.quality, i + 1));
+    }
+    for (const [i, one] of signBoxes(box).entries()) {
+      const sign = i + 1;
+      drawSign(this, one, sign);
+      one.cb.visible = haveType.includes(sign);
+      if (one.cb.visible) this.setUpTick(one, () => toggle(filter.star, sign));
+    }
+    box.input.text = '';
+    box.input.onInput(this.onSearch, this);
+  }
+
+  /** `turn` changes the filter and answers whether the tick is set now. */
+  private setUpTick(box: Bound<typeof magicCheckBox>, turn: () => boolean): void {
+    box.cb.selected = false;
+    const onClick = () => {
+      box.cb.selected = turn();
+      this.onFlowerUpdate();
+    };
+    this.addClickEvent(box, onClick, false);
+  }
+
+  private onSearch(): void {
+    this.filter.filterStr = this.ui.filterBox.input.text;
+    this.onFlowerUpdate();
+  }
+
+  // Cards and pages
+
+  private onFlowerUpdate(): void {
+    this.showingFlower = arrange(this.flowers, this.filter);
+    this.cards.render(this.showingFlower, true, false);
+    this.onPageUpdate();
+  }
+
+  private get page(): number {
+    return this.ui.list.scrollPane?.currentPageX ?? 0;
+  }
+
+  private onPageUpdate(): void {
+    const { ui, page } = this;
+    const pages = Math.max(1, Math.ceil(this.showingFlower.length / ON_PAGE));
+    this.dots.render(
+      Array.from({ length: pages }, (_, i) => i),
+      true,
+      false,
+    );
+    ui.btn_left.visible = page > 0;
+    ui.btn_right.visible = page < pages - 1;
+  }
+
+  private drawDot(cell: Bound<typeof magicIcon_page>, page: number): void {
+    cell.yesImg.visible = page === this.page;
+  }
+
+  private turnTo(page: number): void {
+    this.ui.list.scrollPane?.setCurrentPageX(page, true);
+  }
+
+  private drawCard(cell: Bound<typeof magicBookItem>, flower: MagicFlower): void {
+    const { textureMgr } = this;
+    const isOpened = Mgr.data.Main.Magic.IsFlowerUnlock(flower.id);
+    cell.unlock.selectedIndex = isOpened ? Page.opened : Page.closed;
+    textureMgr.addGLoader(cell.qualityImg, PathCenter.me.getQualityCard(flower.quality));
+    cell.aniShow.displayListContainer.removeChildren();
+    if (!isOpened) {
+      textureMgr.removeGLoader(cell.loader_flower);
+      cell.nameLab.text = clientText('CN_2286');
+      cell.desLab.text = clientText('funName_74');
+      return;
+    }
+    const { level, seeds, need, isHighest, isReady } = growthOf(flower);
+    textureMgr.addGLoader(cell.starLoader, PathCenter.me.getMainPath(`icon_starSign_${flower.type}a`));
+    cell.levelLab.text = String(level);
+    CommonUtil.renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(flower.flowerId), NAME_WIDTH);
+    cell.countLab.text = isHighest ? 'max' : HtmlUtil.getNumText(seeds, need);
+    cell.img_up.visible = isReady;
+    this.drawPicture(cell, flower.flowerId);
+  }
+
+  private drawPicture(cell: Bound<typeof magicBookItem>, flowerId: number): void {
+    if (Mgr.cfg.GetItemCfg(flowerId)?.aniRes) {
+      this.textureMgr.removeGLoader(cell.loader_flower);
+      CommonUtil.renderDFlower(this.moduleId, cell.aniShow, flowerId, IN_BOOK);
+      return;
+    }
+    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, flowerId);
+    cell.loader_flower.setScale(row?.scaleX ?? 1, row?.scaleY ?? 1);
+  }
+
+  private onCardClick(flower: MagicFlower): void {
+    const { Magic } = Mgr.data.Main;
+    const opened = this.showingFlower.filter(({ id }) => Magic.IsFlowerUnlock(id));
+    if (opened.includes(flower)) Mgr.module.openModule(ModuleId.MagicBookInfoModule, [flower, opened]);
+    else Msg.prompLang('CN_2325');
+  }
+}
+
+/** Answers whether the value is in the set now. */
+const toggle = (set: Set<number>, value: number): boolean => !set.delete(value) && !!set.add(value);

@@ -1,0 +1,40 @@
+import type { magicBookRecordView } from '../../../interface/magic';
+import { clientText } from '../../framework/text/clientTexts';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import type { gilding, S_GILDING_VARIATION_LOG } from '../../net/messages';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+/** What one opening brought: a new flower, or gold and seeds. */
+export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
+  const name = Mgr.cfg.GetItemName(Mgr.cfg.GetMaigcFlower(itemId)?.flowerId ?? 0);
+  const lines: string[] = [];
+  if (!gold && !seed) lines.push(clientText(constellationId ? 'CN_2366' : 'CN_2289', name));
+  if (gold) lines.push(clientText('CN_2324', name, gold));
+  if (seed) lines.push(clientText('CN_2288', name, seed));
+  return lines.map((line) => `${TimeUtil.format(new Date(time))},${line}\n\n`);
+}
+
+/** What the player has opened in the magic book. */
+export class MagicBookRecordMediator extends BaseRender<Bound<typeof magicBookRecordView>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    this.ui.titleLab.text = clientText('CN_2287');
+    this.ui.des.desLab.text = '';
+    this.listen(MainCmd.MAGIC_BOOK_LOG, this.onLog);
+    this.controller.GetMagicBookLog();
+  }
+
+  private onLog({ list }: S_GILDING_VARIATION_LOG): void {
+    this.ui.des.desLab.text = list.flatMap(linesOf).join('');
+  }
+}

@@ -1,0 +1,144 @@
+import type { magicView } from '../../../interface/magic';
+import { ActAndFunType, FixedItemId } from '../../config/ids';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { CommonActivityCmd, MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { cardActivity } from '../card';
+import { MagicItem } from '../rules';
+import { CoinShop } from './coinShop';
+import { MonthCard } from './monthCard';
+import { PrayerTable } from './prayerTable';
+
+const Page = { prayerTable: 0, coinShop: 1, monthCard: 2 } as const;
+const GAP = 20;
+
+const words = {
+  titleLab: 'CN_2300',
+  tab1: 'CN_2301',
+  tab2: 'CN_2302',
+  tab3: 'CN_2303',
+  desLab1: 'CN_2305',
+  desLab2: 'CN_2311',
+  btn_put: 'CN_2304',
+  bagLab: 'CN_2312',
+} as const;
+
+/** The magic garden: the prayer table, what its coins buy, and the month card. */
+export class MagicMediator extends BaseRender<Bound<typeof magicView>> {
+  declare controller: MainController;
+  private table!: PrayerTable;
+  private shop!: CoinShop;
+  private card: MonthCard | null = null;
+  private hasAskedForTable = false;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.shop?.clear();
+    for (const [name, key] of Object.entries(words)) ui[name as keyof typeof words].text = clientText(key);
+    ui.btn_back.visible = false;
+    this.placeOrnaments();
+    this.showPictures();
+
+    const [magic] = Mgr.way.GetActivityData(ActAndFunType.MAGIC);
+    const card = cardActivity();
+    this.table = new PrayerTable(this, Mgr.cfg.GetMagicDouble());
+    this.shop = new CoinShop(this, magic ? Mgr.cfg.GetMagicExchanges(magic.activityId) : []);
+    this.card = card ? new MonthCard(this, card) : null;
+    ui.tab3.visible = !!card;
+    this.hasAskedForTable = false;
+
+    this.listen(MainCmd.MAGIC_UPDATE, this.onCoinUpdate);
+    this.listen(MainCmd.MAGIC_TRADE_INFO, () => this.table.onTradeUpdate());
+    this.listen(MainCmd.MAGIC_TRADE_UPDATE, this.onTableUpdate);
+    this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, this.onExchangeUpdate);
+    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => this.card?.onCardUpdate());
+    this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
+    this.controller.GetMagicBookInfo();
+
+    for (const [i, tab] of this.tabs.entries()) this.addClickEvent(tab, () => this.showPage(i), false);
+    this.showPage(Page.prayerTable);
+    this.every(1000, this.tick);
+    this.tick();
+  }
+
+  override sleep(): void {
+    this.shop.clear();
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private get tabs() {
+    const { tab1, tab2, tab3 } = this.ui;
+    return [tab1, tab2, tab3];
+  }
+
+  /** They stand beside the words. */
+  private placeOrnaments(): void {
+    const { desLab1, img_des1, img_des2 } = this.ui;
+    const middle = desLab1.x + desLab1.width / 2;
+    img_des1.x = middle - desLab1.textWidth / 2 - GAP - img_des1.width;
+    img_des2.x = middle + desLab1.textWidth / 2 + GAP;
+  }
+
+  private showPictures(): void {
+    const { ui, textureMgr } = this;
+    const { getWordImg } = PathCenter.me;
+    textureMgr.addGLoader(ui.img_normal, getWordImg('bmc_normal'));
+    textureMgr.addGLoader(ui.img_high, getWordImg('bmc_high'));
+    textureMgr.addGLoader(ui.btn_back.nameLoader, getWordImg('txt_xchs'));
+    textureMgr.addGLoader(ui.btn_unlock.nameLoader, getWordImg('txt_jsqy'));
+    for (const loader of [ui.iconLoader1, ui.iconLoader2]) {
+      CommonUtil.renderLoader(textureMgr, loader, MagicItem.coin, false);
+    }
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader3, FixedItemId.MagicCardPoint, false);
+    textureMgr.addPanelBg(ui.bgLoader0, 'magic_bg1.png');
+  }
+
+  private showPage(page: number): void {
+    for (const [i, tab] of this.tabs.entries()) tab.selected = i === page;
+    this.ui.status.selectedIndex = page;
+    if (page === Page.coinShop) this.onExchangeUpdate();
+    else if (page === Page.monthCard) this.card?.show();
+    else this.showTable();
+  }
+
+  private showTable(): void {
+    if (this.hasAskedForTable) this.table.onTradeUpdate();
+    else this.controller.GetMagicTradeInfo();
+    this.hasAskedForTable = true;
+    this.table.onFlowerUpdate();
+  }
+
+  private onCoinUpdate(): void {
+    const coins = String(Mgr.data.GetItemCount(MagicItem.coin));
+    this.ui.countLab1.text = coins;
+    this.ui.countLab2.text = coins;
+  }
+
+  private onTableUpdate(): void {
+    this.table.onTradeUpdate();
+    this.onCoinUpdate();
+    this.table.onFlowerUpdate();
+  }
+
+  private onExchangeUpdate(): void {
+    this.onCoinUpdate();
+    this.shop.onExchangeUpdate();
+  }
+
+  private tick(): void {
+    this.card?.tick();
+    this.table.tick();
+    this.shop.tick();
+  }
+}

@@ -1,0 +1,60 @@
+import type { magicUnlockItem, magicUnlockView } from '../../../interface/magic';
+import { FixedItemId } from '../../config/ids';
+import type { Cfg } from '../../config/tables';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { CARD_GOOD, cardRequests, isCardOwned, tiersOf } from '../card';
+
+interface Benefit {
+  /** 0 for a picture of its own. */
+  itemId: number;
+  words: string;
+}
+
+/** Tells what the month card of the magic garden gives, and sells it. */
+export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView>, Cfg<'Activity'>> {
+  override getControllerName(): string {
+    return 'CommonActivityController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_2303');
+    ui.desLab.text = clientText('CN_2310');
+    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CARD_GOOD)?.rechargeId ?? 0);
+    this.addClickEvent(ui.btn_buy.btnTab, this.onBuyClick);
+    this.list(ui.list, this.drawBenefit).render(this.benefits());
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private benefits(): Benefit[] {
+    const highest = tiersOf(this.openData.activityId).at(-1);
+    const itemId = Number(highest?.seniorReward[0]?.entityID ?? 0);
+    return [
+      { itemId: 0, words: clientText('CN_2306') },
+      { itemId: FixedItemId.Diamond, words: clientText('CN_2307') },
+      { itemId: FixedItemId.MagicCardPoint, words: clientText('CN_2308') },
+      { itemId, words: clientText('CN_2309', Mgr.cfg.GetItemName(itemId)) },
+    ];
+  }
+
+  private drawBenefit(cell: Bound<typeof magicUnlockItem>, { itemId, words }: Benefit): void {
+    cell.fImg.visible = itemId === 0;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, itemId, false);
+    cell.desLab.text = words;
+  }
+
+  private onBuyClick(): void {
+    if (isCardOwned()) return;
+    cardRequests()?.BuyBMCCard(CARD_GOOD);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,2 @@
+/** The flowers that stand in one row of the hall. */
+export const ROW = 4;

@@ -1,0 +1,22 @@
+import { TaskType } from '../config/ids';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { ItemInfo } from '../session/records/itemInfo';
+import type { Replies } from '../session/replies/replies';
+import { Busy, CSType } from '../session/requests/busy';
+import { MainCmd } from '../ui/notify/names';
+
+export const playerReplies: Replies<MainController> = {
+  S_ITEM_COMPOSE({ rewardItems, costItems }) {
+    Busy.clearWorking(CSType.type_1422);
+    const made = ItemInfo.createItemsI(rewardItems);
+    if (made.length > 0) {
+      Mgr.data.AddItems(made);
+      Mgr.ani.ShowItemsGet(made);
+    }
+    // The server tells what it took; the table is not asked again.
+    Mgr.data.RemoveItems(ItemInfo.createItemsI(costItems));
+    this.dispatch(MainCmd.MATERIAL_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20037, made[0]?.Count ?? 1);
+  },
+};
