@@ -3,6 +3,7 @@ import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { itemPictures } from './art/itemPictures';
 import { gardenMorning, turningBloom } from './art/loading';
+import { magicPictures } from './art/magicPictures';
 import type { Picture } from './art/picture';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
@@ -19,5 +20,6 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...itemPictures,
   ...roomPictures,
   ...bookPictures,
+  ...magicPictures,
   ...rolePictures,
 };

@@ -63,5 +63,9 @@ export const pictures: Readonly<Record<string, Picture>> = {
   icon_py: picture('breed'),
   icon_main_7000: picture('gift'),
   icon_magic_5: picture('heart'),
+  icon_magic_help: picture('friends'),
+  icon_magic_book: picture('book'),
+  icon_magic_garden: picture('wand'),
+  icon_magic_cards: picture('cards'),
   friend_home_icon: picture('bag'),
 };

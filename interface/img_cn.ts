@@ -16,6 +16,8 @@ const title = (name: string): Picture => ({
 
 /** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
 const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', '保底花朵'];
+/** Under the buttons round the house of magic. */
+const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
 const heading = (words: string): Picture => ({
   name: words,
   width: words.length * SIZE,
@@ -25,5 +27,6 @@ const heading = (words: string): Picture => ({
 
 export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
+  ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
   ...[...GROWTH, ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),
 ]);

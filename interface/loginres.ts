@@ -55,7 +55,7 @@ const ringText = (name: 'times' | 'time', sign: IconName, words: string) =>
 export const c_residue = component({}, ringText('times', 'basket', '剩余收获'), RING);
 export const c_timeDown = component({}, ringText('time', 'clock', '成熟时间'), RING);
 
-const RING_VIEW = { width: 560, height: 560 };
+const RING_VIEW = { width: 560, height: 560, opaque: false };
 const place = (k: number) =>
   [
     280 + 200 * Math.sin(((60 * k + 30) * Math.PI) / 180),
@@ -157,7 +157,7 @@ export const plant = component(
     search_gloup: group(['inputBg', 'bg_input', 'txt_input', 'btn_search']),
     btn_plantAll: use(plantAllBtn).at(500, 776),
   },
-  { width: 650, height: 820 },
+  { width: 650, height: 820, opaque: false },
 );
 
 // ---- over the garden

@@ -3,7 +3,7 @@ import { canopy, hedge, softPlate } from '../content/art/bookWidgets';
 import { C } from '../content/art/colours';
 import { shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
-import { btn_recharge2, costBtn1, costBtn4, head } from './common';
+import { btn_recharge2, costBtn2, costBtn4, head } from './common';
 import {
   buttonOf,
   component,
@@ -22,9 +22,9 @@ import {
   text,
   use,
 } from './dsl';
-import { button, closeButton, faces, helpButton, onFace, roundButton, tab, tabTrack, tick } from './kit/buttons';
+import { button, closeButton, faces, helpButton, onFace, roundButton, tab, tick } from './kit/buttons';
 import { cheer, cheerTitle } from './kit/cheer';
-import { bar, cell, field, groove, holder, icon, iconLoader, inCell, qualityCell, SOFT } from './kit/marks';
+import { bar, cell, field, groove, holder, icon, inCell, qualityCell, SOFT } from './kit/marks';
 import {
   card,
   closeAt,
@@ -38,7 +38,6 @@ import {
   titleAt,
   titleImage,
   titlePlate,
-  well,
 } from './kit/surfaces';
 import { btn_uplevel, Vicon_page } from './vasebook';
 
@@ -104,9 +103,9 @@ const offer = (width: number) => ({
   iconLoader: loader(96).at(92, 84),
   desLab: text('head', '', undefined, LEFT).box(186, 22, 260, 44),
   limitLab: text('small', '', SOFT, LEFT).box(186, 72, 260, 34),
-  ...decor(icon('clock', 32).at(202, 138)),
+  ...decor(icon('hourglass', 34).at(202, 138)),
   timeLab: text('small', '', SOFT, LEFT).box(226, 121, 220, 34),
-  btn_cost: use(costBtn1)
+  btn_cost: use(costBtn2)
     .at(width - 122, 118)
     .on('show', 0),
   img_get: loader(120, 44)
@@ -130,10 +129,10 @@ export const magicItem7 = component(offerPages, offer(608), { width: 608, height
 // ---- the month card
 const reward = (size: number) => ({
   lightImg: image(art.softLight)
-    .at(size / 2, size / 2, size * 1.3, size * 1.3)
+    .at(size / 2, size / 2, size * 1.8, size * 1.8)
     .on('status', 1),
   img_light: image(shine)
-    .at(size / 2, size / 2, size * 1.3, size * 1.3)
+    .at(size / 2, size / 2, size * 1.8, size * 1.8)
     .with({ pivot: [0.5, 0.5] })
     .on('status', 1),
   ...decor(cell(size).box(0, 0)),
@@ -204,8 +203,6 @@ export const magicView = component(
   { status: ['prayer table', 'shop', 'month card'] },
   {
     ...stallBack(LILAC),
-    bgImg: well(44, 1176, 10, 10).hidden(),
-    bgBox: group(['bgImg']),
     ...onPages('status', TABLE, {
       bgLoader0: loader(690, 492).box(30, 222),
       list1: list(magicItem1, 'flowRow', {
@@ -235,7 +232,7 @@ export const magicView = component(
       .box(44, 230)
       .on('status', SHOP),
     ...onPages('status', CARD, {
-      ...decor(icon('clock', 36).at(70, 256)),
+      ...decor(icon('hourglass', 40).at(70, 256)),
       timeLab: text('label', '', undefined, LEFT).box(96, 234, 300, 44),
       img_normal: loader(150, 40).at(370, 300),
       img_high: loader(150, 40).at(580, 300),
@@ -243,7 +240,8 @@ export const magicView = component(
       desLab2: text('head').at(MID, 892, 400),
       list5: list(magicTaskItem, 'column', { lineGap: 8, selection: 'none' }).box(44, 920, 662, 262),
     }),
-    ...tabTrack(44, 140, 662),
+    bgImg: image(art.tabTrack).box(44, 140, 662, 76),
+    bgBox: group(['bgImg']),
     tab1: tab('', 216).box(50, 145),
     tab2: tab('', 216).box(267, 145),
     tab3: tab('', 216).box(484, 145),
@@ -268,7 +266,7 @@ const line = (y: number) => decor(image(art.groove(60)).box(110, y - 30, 530, 60
 export const magicFlowerInfoView = component(
   {},
   {
-    ...dialogPanel(360, 600),
+    ...dialogPanel(360, 630),
     btn_close: closeAt(360),
     nameLab: titleAt(360),
     ...decor(cell(144, 'lilac').at(MID, 506)),
@@ -287,14 +285,14 @@ export const magicFlowerInfoView = component(
     desLab3: text('label', '', undefined, LEFT).at(140, 802, 120),
     iconLoader2: loader(48).at(420, 800),
     countLab3: text('head', '', '#EF8A3C').at(496, 802, 110),
-    btn_do: button('L', 'leaf', '', 300).at(MID, 890),
+    btn_do: button('L', 'leaf', '', 300).at(MID, 898),
   },
   SCREEN,
 );
 
 // ---- friends who help
 const FRIENDS = { hue: 'sky', size: 'small', y: 150, foot: 900 } as const;
-const heads = series('head', 0, 5, (i) => use(head).at(125 + i * 125, 650)) as Record<
+const heads = series('head', 0, 5, (i) => use(head).at(125 + i * 125, 658)) as Record<
   'head0' | 'head1' | 'head2' | 'head3' | 'head4',
   Part<'component', typeof head>
 >;
@@ -303,17 +301,17 @@ export const magicFriendView = component(
   {
     ...stallBack(FRIENDS),
     desLab1: text('small', '', SOFT).at(MID, 306, 600),
-    ...decor(card(71, 336, 608, 196)),
+    ...decor(card(71, 336, 608, 212)),
     desLab6: text('label', '', undefined, LEFT).box(96, 348, 330, 40),
-    pb1: bar(350, 30, 'leaf').box(96, 392),
-    desLab5: text('label', '', undefined, LEFT).box(96, 434, 330, 40),
-    pb2: bar(350, 30, 'honey').box(96, 478),
-    btn_add: button('M', 'petal', '月卡加成', 180).at(566, 434),
-    desLab2: text('head').at(MID, 564, 500),
+    pb1: bar(558, 30, 'leaf').box(96, 396),
+    desLab5: text('label', '', undefined, LEFT).box(96, 442, 330, 40),
+    pb2: bar(558, 30, 'honey').box(96, 490),
+    btn_add: button('S', 'petal', '月卡加成', 150).at(580, 366),
+    desLab2: text('head').at(MID, 578, 500),
     ...decor(
       ...many(5, (i) =>
         image(art.headFrame)
-          .at(125 + i * 125, 650)
+          .at(125 + i * 125, 658)
           .with({ alpha: 0.35 }),
       ),
     ),
@@ -479,7 +477,7 @@ const shown = <N extends 1 | 2>(n: N, x: number) =>
     ...decor(image(softPlate).at(x, 512, 270, 50)),
     [`nameLab${n}`]: text('head').at(x, 510, 190),
     [`starLoader${n}`]: loader(40).at(x - 80, 511),
-    [`desLab${n}`]: text('small', '', SOFT).at(x, 558, 200),
+    [`desLab${n}`]: text('sign', '', 'moss').at(x, 558, 200),
     [`img_get${n}`]: loader(120, 44).at(x, 602),
     [`btn_get${n}`]: button('S', 'cream', '', 200).at(x, 604),
   }) as Record<`${'bg_vase' | 'loader_flower' | 'starLoader' | 'img_get'}${N}`, ReturnType<typeof loader>> &
@@ -489,7 +487,8 @@ const row = (y: number) => decor(image(art.groove(60)).box(64, y - 30, 622, 60))
 const value = (column: number, y: number) => text('head').at(COLUMNS[column], y - 1, 140);
 const arrow = (y: number) => image(art.markSign('right', 30, C.leaf)).at((COLUMNS[0] + COLUMNS[1]) / 2, y);
 
-export const magicUplevel = { ...btn_uplevel };
+/** No button of the toolkit: those lose their page when they turn grey. */
+export const magicUplevel = component(btn_uplevel.controllers, btn_uplevel.children, btn_uplevel.options);
 export const magicBookInfoView = component(
   {},
   {
@@ -554,7 +553,7 @@ export const magicBookLevelView = component(
     btn_close: closeAt(300),
     desLab: text('small', '', SOFT).at(MID, 396, 520),
     // The rates are written in a pale green.
-    ...decor(...many(9, (i) => image(art.chip).at(MID, 481 + i * 56, 400, 48))),
+    ...decor(...many(9, (i) => image(art.toast).at(MID, 481 + i * 56, 400, 42))),
     ...(series('levelLab', 1, 9, (i) => levelLine(i).with({ color: C.white })) as Record<
       `levelLab${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}`,
       ReturnType<typeof rich>

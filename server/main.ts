@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { assemble } from './assembly';
 import { Files } from './files';
+import type { GameServer } from './game/gameServer';
 import { serveGame } from './game/gate';
 import { createHttpServer, type Route } from './http';
 import { secret } from './login/accounts';
@@ -21,6 +22,7 @@ export interface ServerOptions {
 export interface RunningServer {
   address: string;
   port: number;
+  game: GameServer;
   close(): Promise<void>;
 }
 
@@ -50,6 +52,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   return {
     address: `http://127.0.0.1:${port}/`,
     port,
+    game,
     close: () =>
       new Promise((resolve) => {
         endGame();

@@ -8,7 +8,7 @@ interface StartupOptions {
 export function startupConfig(host: string, options: StartupOptions): Record<string, unknown> {
   const address = `http://${host}/`;
   return {
-    platform: 'android',
+    platform: 'wx',
     serverDomain: address,
     ts_serverDomain: address,
     platformSign: 'local',

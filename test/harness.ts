@@ -12,6 +12,7 @@ import { setSocketBackend } from '../src/engine/socket';
 import { stage } from '../src/engine/stage';
 import { storage } from '../src/engine/storage';
 import { SinglonUtil } from '../src/framework/pools/singleton';
+import { MsgCode } from '../src/net/messages';
 import { Rpc } from '../src/net/rpc';
 import { ServerTimeMgr } from '../src/net/serverTimeMgr';
 import type { GComponent } from '../src/toolkit/component';
@@ -35,6 +36,8 @@ export class Play {
   readonly login;
   /** While false, every message and request is lost. */
   isOnline = true;
+  /** Hears of each message as it leaves the client. */
+  onSend: ((name: string) => void) | null = null;
   private readonly lines = new Set<{ close(): void }>();
 
   constructor() {
@@ -49,20 +52,29 @@ export class Play {
       if (!this.isOnline) throw new Error('offline');
       const line = connect(url, events);
       this.lines.add(line);
-      return line;
+      const send = (bytes: Uint8Array) => {
+        line.send(bytes);
+        this.onSend?.(MsgCode[(bytes[4] << 8) | bytes[5]]);
+      };
+      return { send, close: () => line.close() };
     });
   }
 
   /** Starts the client from its first step, as a page would, on a device that keeps these texts. */
   async start(config: Record<string, unknown> = {}, kept: Record<string, string> = {}): Promise<this> {
+    storage.clear();
+    for (const [key, text] of Object.entries(kept)) storage.set(key, text);
+    return this.restart(config);
+  }
+
+  /** Starts the client again on the same device. */
+  async restart(config: Record<string, unknown> = {}): Promise<this> {
     // The game before this one has ended with its page, and so have its last animations.
     await this.pass(1000);
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
     SinglonUtil.clear();
     stage.removeChildren();
-    storage.clear();
-    for (const [key, text] of Object.entries(kept)) storage.set(key, text);
     const host = globalThis as Record<string, any>;
     host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY }), isLog: false, ...config };
     new EntryLogin();
@@ -70,10 +82,10 @@ export class Play {
     return this;
   }
 
-  /** Lets game time go by, frame by frame, on client and server. */
-  async pass(ms: number): Promise<void> {
+  /** Lets game time go by, frame by frame, on client and server. Long waits may take longer frames. */
+  async pass(ms: number, frame = FRAME): Promise<void> {
     for (const end = this.now + ms; this.now < end; ) {
-      this.now = Math.min(this.now + FRAME, end);
+      this.now = Math.min(this.now + frame, end);
       this.game.tick();
       enginePass();
       await settle();

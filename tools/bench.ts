@@ -40,6 +40,12 @@ const measured: Record<string, () => Promise<Row[]>> = {
       { bare: ms(bare.median), ours: ms(ours.median), ratio: (ours.median / bare.median).toFixed(2), allowed: 1.3 },
     ];
   },
+  async '60 skeletons animated and drawn, script a frame'() {
+    const { median, p95 } = await onPage(
+      (page) => page.evaluate('bench.skeletons()') as Promise<Record<string, number>>,
+    );
+    return [{ median: ms(median), p95: ms(p95) }];
+  },
   async 'screen with a list of 1,000 items, opened 100 times'() {
     const { median, worst, growth } = await onPage(
       (page) => page.evaluate('bench.opening()') as Promise<Record<string, number>>,

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { checkMap, type Road } from './checkMap';
 import { checkPictures } from './checkPictures';
+import { checkSounds } from './checkSounds';
 import { checkTables } from './checkTables';
 import { gameTables } from './gameData';
 
@@ -21,6 +22,7 @@ const faults = [
   ...checkTables(data, textsInCode()),
   ...checkMap((data.Route?.data ?? []) as unknown as Road[]),
   ...checkPictures(data),
+  ...checkSounds(),
 ];
 for (const fault of faults) console.error(fault);
 console.log(faults.length ? `${faults.length} faults in the content` : 'The content is complete');

@@ -5,6 +5,7 @@ import { buildMap } from './map';
 import { writeParticles } from './particles';
 import { buildProtocol } from './protocol';
 import { buildSkeletons } from './skeletons';
+import { buildSounds } from './sounds';
 
 /** Told how far a step has come. */
 export type Report = (step: string, done: number, total: number) => void;
@@ -14,5 +15,11 @@ export async function buildContent(report: Report): Promise<void> {
   await buildProtocol();
   writeAgreements();
   writeParticles();
-  await Promise.all([buildInterface(report), buildMap(report), buildSkeletons(report), writeGameData()]);
+  await Promise.all([
+    buildInterface(report),
+    buildMap(report),
+    buildSkeletons(report),
+    buildSounds(report),
+    writeGameData(),
+  ]);
 }

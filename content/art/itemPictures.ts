@@ -91,7 +91,7 @@ export const itemPictures: Record<string, Drawing> = {
   ...all(['alert_head', 'title_rob2', 'title_dadAduror1', 'title_dadAduror2', 'title_order', 'title_blue'], (name) => [
     [`paneltitle/${name}.png`, titlePlate],
   ]),
-  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop'], (name) => [
+  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop', 'title_guild1'], (name) => [
     [`paneltitle/${name}.png`, titlePlate],
   ]),
   'main/title.png': titlePlate,

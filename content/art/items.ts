@@ -165,6 +165,7 @@ const key = (c: string, gem: string) =>
 
 export const ITEMS = {
   coin: () => coin(C.honey, blossom(0, 0, 25)),
+  magicCoin: () => coin(C.lilac, star(0, 1, 27)),
   diamond: () =>
     part(
       poly(

@@ -5,6 +5,7 @@ import { functionRows } from './functions';
 import { gardenRows } from './garden';
 import { helpRows } from './help';
 import { itemRows } from './items';
+import { magicRows } from './magic';
 import { nameRows } from './names';
 import { playerRows } from './player';
 import type { Rows } from './rows';
@@ -19,6 +20,7 @@ export const sampleRows: readonly Rows[] = [
   ...bookRows,
   ...gardenRows,
   ...breedingRows,
+  ...magicRows,
   playerRows,
   settingRows,
   ...functionRows,

@@ -113,6 +113,7 @@ const READY: (keyof typeof ActAndFunType)[] = [
   'New_Player',
   'Rabbit',
   'MULTI_TIP',
+  'MAGIC',
   'Cultivate',
   'Plant_Shop',
   'Technology',

@@ -81,23 +81,6 @@ export const settingRows: Rows = {
       refreshDiamond: '[{"10000001":5},{"10000001":10},{"10000001":20}]',
     },
   ],
-  Gilding: [
-    {
-      ID: 1,
-      gainMutantMy: 10,
-      gainMutantAdd: 5,
-      friendsHelpMax: 5,
-      friendsHelpRate: 0.02,
-      helpTime: 86_400,
-      grid: 2,
-      gridMax: 6,
-      unlockCost: [diamond(50)],
-      prayerTableRewardCoin: [gold(100)],
-      maxNum: 10,
-      speedCost: [10, 1],
-      variationOpenCost: [diamond(20)],
-    },
-  ],
   TreeV2: [
     {
       CD: 1,

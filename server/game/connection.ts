@@ -7,6 +7,8 @@ import { type Draft, MessageID, type Messages, messages } from '../../src/net/me
 export class Connection {
   /** The client has begun to play: before that it understands only the login and drops everything else. */
   isPlaying = false;
+  /** The client has got its whole state by this connection. */
+  isLoggedIn = false;
   isOpen = true;
   private held: Uint8Array[] = [];
 

@@ -97,6 +97,7 @@ export class GameServer implements Game {
     player.connection?.close();
     const connection: Connection = new Connection(line, (frame) => this.take(player, connection, frame));
     player.connection = connection;
+    player.answers.reconnect();
     return connection;
   }
 
@@ -135,29 +136,43 @@ export class GameServer implements Game {
       this.log(`player ${player.id} sent a damaged ${name}`, error);
       return;
     }
+    player.answers.confirm(this.now);
     if (name === 'C_WS_BASE') {
       connection.send('S_WS_BASE', { gmt: this.now });
     } else if (name === 'C_GAME_INFO') {
+      connection.isLoggedIn = true;
       this.answer(player, name, () => this.login(player));
+      player.answers.clear();
     } else {
       if (!connection.isPlaying) {
         connection.play();
+        // The totals of a game that goes on may have been lost with its last connection.
+        if (!connection.isLoggedIn) player.tellAgain();
         this.tell(player);
       }
       const handler = this.handlers.get(name);
-      if (handler) this.answer(player, name, () => handler(player, request, this));
+      if (handler) this.answer(player, name, () => handler(player, request, this), `${name} ${frame.body}`);
       else this.log(`nothing answers ${name}`);
     }
   }
 
   /** The reply leaves first: the client counts up and down by it, and the totals that follow are right again. */
-  private answer(player: Player, name: keyof Messages, work: () => object): void {
-    const { connection } = player;
+  private answer(player: Player, name: keyof Messages, work: () => object, request = ''): void {
+    const { connection, answers } = player;
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
-      connection?.write(this.transact(player, () => packed(reply, work())));
+      const frame = this.transact(player, () => packed(reply, work()));
+      answers.keep(request, frame, this.now);
+      connection?.write(frame);
     } catch (error) {
       this.leaving.clear();
+      const missed = error instanceof Refusal && answers.takeLost(request);
+      if (missed) {
+        connection?.write(missed);
+        player.tellAgain();
+        this.tell(player);
+        return;
+      }
       if (!(error instanceof Refusal)) this.log(`${name} failed`, error);
       const { code, items } = error instanceof Refusal ? error : new Refusal(Code.trouble);
       for (const id of items) player.changed.add(id);
@@ -173,6 +188,7 @@ export class GameServer implements Game {
     const snapshot = this.snapshot(player);
     // It holds all totals.
     player.changed.clear();
+    player.told.clear();
     return { ...snapshot, redDotList: [...player.dots] };
   }
 
@@ -200,6 +216,7 @@ export class GameServer implements Game {
     if (changed.size > 0) {
       const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
       connection.push('S_WS_DATA_SYNC', { items });
+      for (const id of changed) player.told.add(id);
       changed.clear();
     }
     const due = this.dueDots(player);

@@ -1,3 +1,4 @@
+import { Answers } from './answers';
 import type { Game } from './area';
 import { Bag } from './bag';
 import type { Connection } from './connection';
@@ -15,6 +16,9 @@ export class Player {
   connection: Connection | null = null;
   /** Items whose totals the client has yet to hear. */
   readonly changed = new Set<number>();
+  /** Items whose totals the client was told since its login. */
+  readonly told = new Set<number>();
+  readonly answers = new Answers();
   /** Until then (ms) nothing is told that the client does not ask for. */
   quietUntil = 0;
   /** Red dots that are lit. */
@@ -47,6 +51,11 @@ export class Player {
       parts[name] = { ...start(this), ...parts[name] };
     }
     return parts[name] as T;
+  }
+
+  /** The client may have missed totals, or has counted by itself. */
+  tellAgain(): void {
+    for (const id of this.told) this.changed.add(id);
   }
 
   /** Makes what was changed last. */

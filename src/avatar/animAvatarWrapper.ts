@@ -96,6 +96,7 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
   onEnterFrame(elapsed: number): void {
     const done = this.clock.tick(elapsed);
     this.draw();
+    if (!this.clock.isPlaying) this.stop();
     done?.();
   }
 

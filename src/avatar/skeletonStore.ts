@@ -76,22 +76,32 @@ function readSkeleton(content: unknown): SkeletonFile {
 }
 
 async function build({ skeleton, atlas, page }: SkeletonPaths): Promise<Entry> {
-  const [skeletonFile] = await loadAll([skeleton], skeleton.endsWith('.json') ? 'json' : 'binary');
-  const file = readSkeleton(skeletonFile.data);
-  const [atlasFile] = atlas ? await loadAll([atlas], 'text') : [];
-  const beside = atlas ?? page ?? skeleton;
-  const folder = beside.slice(0, beside.lastIndexOf('/') + 1);
-  const text: string = atlasFile?.data ?? plainPage(file, beside.slice(folder.length));
-  const names = pagesOf(text);
-  const pages = await loadAll(
-    names.map((name) => folder + name),
-    'image',
-  );
-  const regions = readAtlas(text, new Map(names.map((name, i) => [name, pages[i].data as Texture])));
-  const data = new SkeletonData(file, (region) => regions.get(region));
-  skeletonFile.dispose();
-  atlasFile?.dispose();
-  return { data, regions, files: pages, uses: 0, freeSince: wallClock() };
+  const texts: AssetWrapper[] = [];
+  let pages: AssetWrapper[] = [];
+  const read = async (url: string, type: 'json' | 'binary' | 'text') => {
+    const [text] = await loadAll([url], type);
+    texts.push(text);
+    return text.data;
+  };
+  try {
+    const file = readSkeleton(await read(skeleton, skeleton.endsWith('.json') ? 'json' : 'binary'));
+    const beside = atlas ?? page ?? skeleton;
+    const folder = beside.slice(0, beside.lastIndexOf('/') + 1);
+    const text: string = atlas ? await read(atlas, 'text') : plainPage(file, beside.slice(folder.length));
+    const names = pagesOf(text);
+    pages = await loadAll(
+      names.map((name) => folder + name),
+      'image',
+    );
+    const regions = readAtlas(text, new Map(names.map((name, i) => [name, pages[i].data as Texture])));
+    const data = new SkeletonData(file, (region) => regions.get(region));
+    return { data, regions, files: pages, uses: 0, freeSince: wallClock() };
+  } catch (error) {
+    for (const file of pages) file.dispose();
+    throw error;
+  } finally {
+    for (const file of texts) file.dispose();
+  }
 }
 
 /** The skeleton, if it has been read. */

@@ -9,6 +9,8 @@ import { farmScreens } from '../farm/screens';
 import { hudServices, hudStarts } from '../hud/hudServices';
 import { mainScreen } from '../hud/main/mainScreen';
 import { hudScreens } from '../hud/screens';
+import { joinMagic } from '../magic/joinMagic';
+import { magicScreens } from '../magic/screens';
 import { joinOrders } from '../orders/joinOrders';
 import { orderScreens } from '../orders/screens';
 import { App } from '../platform/login/app';
@@ -41,6 +43,7 @@ export function joinRooms(): void {
     ...decorationScreens,
     ...orderScreens,
     ...arrangingScreens,
+    ...magicScreens,
   ]);
   sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
   joinProgression();
@@ -50,4 +53,5 @@ export function joinRooms(): void {
   joinDecoration();
   joinArranging();
   joinOrders();
+  joinMagic();
 }

@@ -50,6 +50,11 @@ export function runDeferred(): void {
 
 /** The engine's own timers. They run on while the game's scheduler stands still. */
 export const timers = {
+  /** How many calls wait, for inspection. */
+  get count(): number {
+    return tasks.length + deferred.length;
+  },
+
   /** In the next pass, never inside this call, in order of registration. */
   next(fn: Function, owner?: unknown): void {
     add(fn, owner, [], 0);

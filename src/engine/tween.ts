@@ -58,6 +58,11 @@ export class Tween {
     for (const tween of running) if (tween.target === target) tween.stopped = true;
   }
 
+  /** How many tweens and timelines run, for inspection. */
+  static get count(): number {
+    return running.length + playing.size;
+  }
+
   private readStart(): void {
     this.start = {};
     for (const key in this.values) this.start[key] = this.target[key];

@@ -207,7 +207,9 @@ export const farmReplies: Replies<SceneController> = {
 
 function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
   const flowerId = plot.itemId;
-  const magic = isVariation ? Mgr.cfg.GetMagicFlowerByFlowerId(flowerId) : undefined;
+  const magic = isVariation
+    ? (Mgr.cfg.GetMaigcFlower(plot.magicId) ?? Mgr.cfg.GetMagicFlowerByFlowerId(flowerId))
+    : undefined;
   if (magic) {
     Mgr.data.Main.Magic.AddFlower(magic.id, 1);
     Mgr.module.openModule(ModuleId.MagicRewardAlertModule, [[ItemInfo.create(magic.id, 1)]]);

@@ -26,4 +26,7 @@ export const cardRequests = () => ControllerMgr.me.getController<CardRequests>('
 
 /** The tiers of a card, the lowest first. */
 export const tiersOf = (activityId: number): Cfg<'ContractReward'>[] =>
-  Mgr.cfg.BigMonthCardCfgs.filter((tier) => tier.activityId === activityId).sort((a, b) => a.id - b.id);
+  Mgr.cfg
+    .rows('ContractReward')
+    .filter((tier) => tier.activityId === activityId)
+    .sort((a, b) => a.id - b.id);

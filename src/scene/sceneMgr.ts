@@ -173,8 +173,10 @@ export class SceneMgr {
       if (mainMediator) mainMediator.uitouceEnable = isOn;
     };
     const done = callback && owner ? () => callback.call(owner) : undefined;
-    this.camera.moveTo(tileX, tileY, 1, Ease.circOut, done, () => touchMain(true));
+    // The end of the move before this one gives the screen free; a tile in the middle is reached at once.
+    this.camera.stopTweens();
     touchMain(false);
+    this.camera.moveTo(tileX, tileY, 1, Ease.circOut, done, () => touchMain(true));
     this.clearTouchOperation();
   }
 

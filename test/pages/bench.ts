@@ -6,6 +6,10 @@ Object.assign(globalThis, {
     async scene(ours: boolean) {
       return (await import('../bench/engine.bench')).benchScene(ours);
     },
+    async skeletons() {
+      await Engine2D.initEngineStage();
+      return (await import('../bench/skeletons.bench')).benchSkeletons();
+    },
     async opening() {
       await Engine2D.initEngineStage();
       return (await import('../bench/screen.bench')).benchOpening();

@@ -9,6 +9,7 @@ import { challengeArea } from './challenge';
 import { decorationArea } from './decoration';
 import { exchangeArea } from './exchange';
 import { flowerMarketArea } from './flowerMarket';
+import { magicArea } from './magic';
 import { neighboursArea } from './neighbours';
 import { offersArea } from './offers';
 import { ordersArea } from './orders';
@@ -38,6 +39,7 @@ export const areas: readonly Area[] = [
   exchangeArea,
   visitArea,
   neighboursArea,
+  magicArea,
   ordersArea,
   flowerMarketArea,
   challengeArea,

@@ -19,6 +19,7 @@ import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
+import { drawMagicFlower, gatherMagic, stealMagic } from './magicFlowers';
 import { countWork } from './tasks';
 
 interface PlotState extends Crop {
@@ -30,6 +31,8 @@ interface PlotState extends Crop {
   /** Harvests that the planting gives in all. */
   harvests: number;
   thieves: number[];
+  /** The magic flower that this crop holds; 0 for none. */
+  magicId: number;
 }
 
 const emptyPlot = (): PlotState => ({
@@ -40,6 +43,7 @@ const emptyPlot = (): PlotState => ({
   level: 0,
   harvests: 0,
   thieves: [],
+  magicId: 0,
 });
 
 /** The plots that are open, by id. Those without a price are open from the start. */
@@ -78,6 +82,15 @@ function plotsOf(
   });
 }
 
+/**
+ * What was asked for, and the plots that it can be done with. A client that has missed an answer asks for others as
+ * well: the reply tells it how they stand.
+ */
+function sorted(player: Player, ids: number[], condition: (plot: PlotState) => boolean) {
+  const asked = plotsOf(player, ids, () => true, Code.locked);
+  return { asked, fitting: asked.filter(([, plot]) => condition(plot)) };
+}
+
 const record = (id: number, plot: PlotState): Draft<Plant> => ({
   decorId: id,
   harvestTime: plot.harvestTime,
@@ -88,6 +101,7 @@ const record = (id: number, plot: PlotState): Draft<Plant> => ({
   harvestNum: plot.harvests,
   harvestCount: plot.harvestCount,
   level: plot.level,
+  variationId: plot.magicId,
 });
 
 const qualityOf = (game: Game, flowerId: number) =>
@@ -100,36 +114,42 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
   const quality = qualityOf(game, flowerId);
   need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
   need(row.unlockLv <= bag.level, Code.level);
-  countWork(player, TaskType.task_20012, ids.length);
-  return plotsOf(player, ids, canSow, Code.taken).map(([id, plot]) => {
-    const { level } = flower;
+  const { asked, fitting: free } = sorted(player, ids, canSow);
+  countWork(player, TaskType.task_20012, free.length);
+  const { level } = flower;
+  for (const [, plot] of free) {
     Object.assign(plot, emptyPlot(), { itemId: flowerId, level, harvests: levelValue(quality.frequency, level) });
-    return record(id, plot);
-  });
+  }
+  return asked.map(([id, plot]) => record(id, plot));
 }
 
 export function water(player: Player, ids: number[]): Draft<Plant>[] {
-  const { game } = player;
-  const dry = plotsOf(player, ids, canWater, Code.taken);
+  const { asked, fitting: dry } = sorted(player, ids, canWater);
+  need(dry.length > 0, Code.taken);
   player.bag.take(FixedItemId.Water, dry.length);
   countWork(player, TaskType.task_20043, dry.length);
-  return dry.map(([id, plot]) => {
-    grow(plot, game, WATERING_TIME);
-    return record(id, plot);
-  });
+  for (const [, plot] of dry) grow(player, plot, WATERING_TIME);
+  return asked.map(([id, plot]) => record(id, plot));
 }
 
 /** Begins the next crop of a planting. */
-function grow(plot: PlotState, game: Game, time: number): void {
+function grow(player: Player, plot: PlotState, time: number): void {
+  const { game } = player;
   plot.status++;
   plot.harvestTime = game.now + time;
   plot.harvestCount = levelValue(qualityOf(game, plot.itemId)!.cropCount, plot.level);
   plot.thieves = [];
+  plot.magicId = drawMagicFlower(player, plot.itemId);
 }
 
 export function harvest(player: Player, ids: number[]) {
   const { game, bag } = player;
-  const ripe = plotsOf(player, ids, (plot) => canReap(plot, game.soon), Code.early);
+  const { asked, fitting: ripe } = sorted(player, ids, (plot) => canReap(plot, game.soon));
+  need(ripe.length > 0, Code.early);
+  const magic = gatherMagic(
+    player,
+    ripe.flatMap(([, { magicId }]) => magicId || []),
+  );
   const rewards = new Map<number, number>();
   const add = (id: number, count: number) => count > 0 && rewards.set(id, (rewards.get(id) ?? 0) + count);
   /** Seed to the plots of its flower. */
@@ -144,7 +164,7 @@ export function harvest(player: Player, ids: number[]) {
     add(seedId, seeds);
     add(FixedItemId.Exp, quality.exp);
     sources.set(seedId, (sources.get(seedId) ?? 0) + 1);
-    if (plot.status < plot.harvests) grow(plot, game, levelValue(quality.interval, plot.level) * 1000);
+    if (plot.status < plot.harvests) grow(player, plot, levelValue(quality.interval, plot.level) * 1000);
     else Object.assign(plot, emptyPlot());
   }
   for (const [id, count] of rewards) {
@@ -153,7 +173,7 @@ export function harvest(player: Player, ids: number[]) {
     bag.add(id, isRaised ? vipExp(count, game.tables.number(1009)) : count);
   }
   return {
-    data: ripe.map(([id, plot]) => record(id, plot)),
+    data: asked.map(([id, plot]) => record(id, plot)),
     rewardItems: rewards,
     plantRewardList: new Map(
       [...sources].flatMap(([seedId, count]) => {
@@ -161,6 +181,7 @@ export function harvest(player: Player, ids: number[]) {
         return seeds ? [[seedId, Math.ceil(seeds / count)] as const] : [];
       }),
     ),
+    ...magic,
   };
 }
 
@@ -205,12 +226,17 @@ export const plotsArea: Area = {
       need(quality && canSteal(plot, quality, game.soon), Code.early);
       need(!plot.thieves.includes(player.id), Code.taken);
       const stealNum = levelValue(quality.stealing, plot.level);
-      plot.harvestCount -= stealNum;
       plot.thieves.push(player.id);
       thefts.count++;
-      player.bag.add(plot.itemId, stealNum);
       countWork(player, TaskType.task_20004, 1, plot.itemId);
-      return { stealNum, stealCount: thefts.count, isVariation: false };
+      // A magic flower is taken in place of the common ones.
+      const isVariation = stealMagic(player, plot.magicId);
+      if (isVariation) plot.magicId = 0;
+      else {
+        plot.harvestCount -= stealNum;
+        player.bag.add(plot.itemId, stealNum);
+      }
+      return { stealNum, stealCount: thefts.count, isVariation };
     },
     C_MONSTER_REWARD: (player, _, game) => {
       catchRabbit(player, game);

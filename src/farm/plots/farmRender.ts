@@ -5,7 +5,6 @@ import { Point, Rectangle } from '../../engine/geometry';
 import type { Sprite } from '../../engine/sprite';
 import { Ease } from '../../engine/tween';
 import { PathCenter } from '../../framework/assets/paths';
-import { MapTileSize } from '../../framework/map/mapConstants';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
@@ -320,7 +319,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     const { x, y } = this.globalToLocal(new Point(stageX, stageY));
     if (this.style === PlotStyle.ripe) return this.tapArea.contains(x, y);
     const { farm_width, farm_height } = FarmSize;
-    const middle = MapTileSize.TILE_HEIGHT / 2;
+    const middle = 0.5 * farm_height + (this.toft.resCfg?.offsetY ?? 0);
     return Math.abs(x * farm_height) + Math.abs((y - middle) * farm_width) <= farm_width * farm_height * 0.5;
   }
 }

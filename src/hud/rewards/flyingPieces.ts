@@ -21,6 +21,8 @@ export class FlyingPieces {
 
   take<N extends PieceName>(name: N): Pieces[N] {
     const piece = this.free[name]?.pop() ?? (UIPackage.createObject('common', name) as Pieces[N]);
+    // The player goes on tapping what lies below.
+    piece.touchable = false;
     LayerManager.instance.get2dLayerByType('effect')?.addChild(piece.displayObject);
     return piece;
   }

@@ -9,8 +9,8 @@ import { Msg } from '../../platform/prompt/msg';
 import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import type { GButton } from '../../toolkit/button';
 import type { GLoader } from '../../toolkit/loader';
+import type { GObject } from '../../toolkit/object';
 import type { GTextField } from '../../toolkit/textField';
 import { MainCmd } from '../../ui/notify/names';
 import { BaseRender } from '../../ui/screen/baseRender';
@@ -112,7 +112,7 @@ export class MagicBookInfoMediator extends BaseRender<
     name: GTextField,
     sign: GLoader,
     owned: GLoader,
-    source: GButton,
+    source: GObject,
   ): void {
     CommonUtil.renderLoader(this.textureMgr, picture, flowerId);
     name.text = Mgr.cfg.GetItemName(flowerId);

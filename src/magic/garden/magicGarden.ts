@@ -16,6 +16,9 @@ import { PrayerTable } from './prayerTable';
 
 const Page = { prayerTable: 0, coinShop: 1, monthCard: 2 } as const;
 const GAP = 20;
+/** A tab of the track under the title. */
+const TAB = 217;
+const TRACK = { middle: 375, margin: 6 };
 
 const words = {
   titleLab: 'CN_2300',
@@ -54,7 +57,7 @@ export class MagicMediator extends BaseRender<Bound<typeof magicView>> {
     this.table = new PrayerTable(this, Mgr.cfg.GetMagicDouble());
     this.shop = new CoinShop(this, magic ? Mgr.cfg.GetMagicExchanges(magic.activityId) : []);
     this.card = card ? new MonthCard(this, card) : null;
-    ui.tab3.visible = !!card;
+    this.placeTabs(card ? 3 : 2);
     this.hasAskedForTable = false;
 
     this.listen(MainCmd.MAGIC_UPDATE, this.onCoinUpdate);
@@ -80,6 +83,16 @@ export class MagicMediator extends BaseRender<Bound<typeof magicView>> {
   private get tabs() {
     const { tab1, tab2, tab3 } = this.ui;
     return [tab1, tab2, tab3];
+  }
+
+  private placeTabs(count: number): void {
+    const { bgImg } = this.ui;
+    bgImg.width = TAB * count + 2 * TRACK.margin;
+    bgImg.x = TRACK.middle - bgImg.width / 2;
+    for (const [i, tab] of this.tabs.entries()) {
+      tab.x = bgImg.x + TRACK.margin + TAB * i;
+      tab.visible = i < count;
+    }
   }
 
   /** They stand beside the words. */

@@ -1,4 +1,4 @@
-import type { magicItem4, magicItem6, magicTaskItem } from '../../../interface/magic';
+import type { magicItem5, magicItem6, magicTaskItem } from '../../../interface/magic';
 import { ItemKind } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import type { CfgItem } from '../../config/tables/cells';
@@ -18,7 +18,7 @@ import { cardRequests, tiersOf } from '../card';
 import type { MagicMediator } from './magicGarden';
 
 type Tier = Cfg<'ContractReward'>;
-type RewardCell = Bound<typeof magicItem4>;
+type RewardCell = Bound<typeof magicItem5>;
 
 const Track = { common: 1, senior: 2 } as const;
 const Page = { closed: 0, ready: 1, taken: 2 } as const;

@@ -36,7 +36,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     startPermissions: async () => void ((await outside.permit()) && tell('onPermissSucess', '')),
     getDeviceInfo: () => tell('onDeviceInfoResponse', outside.deviceInfo()),
     hidePlatLoading() {},
-    startupComplete() {},
+    startupComplete: () => void performance.mark('startupComplete'),
     reportPaySucess() {},
     copyToClipBoard: (text) => outside.copy(text),
 

@@ -51,6 +51,7 @@ export abstract class PlayerAssets extends ProfileRecords {
       this.updateLevel();
     } else if (id === FixedItemId.Water) {
       this.Water = total;
+      this.skipWaterSteps();
       this.checkWaterTime();
     }
     this.dispatch(MainCmd.UPDATE_ASSETS);
@@ -68,6 +69,13 @@ export abstract class PlayerAssets extends ProfileRecords {
     const { water, next } = waterSince(amount, time, serverTime(), supply);
     this.Water = water;
     this.WaterTime = next;
+  }
+
+  /** The server's total holds what has come back until now. */
+  private skipWaterSteps(): void {
+    const late = serverTime() - this.WaterTime;
+    const { waterRecoveryTime: step } = Config;
+    if (late >= 0) this.WaterTime += (Math.floor(late / step) + 1) * step;
   }
 
   AddWater(count: number): void {

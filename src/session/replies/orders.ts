@@ -124,7 +124,7 @@ export const magicReplies: Replies<MainController> = {
     this.dispatch(MainCmd.MAGIC_BOOK_LOG, reply);
   },
   S_GILDING_VARIATION_UPGRADE({ info }) {
-    Mgr.data.Main.Magic.parseFlower(info);
+    if (info) Mgr.data.Main.Magic.parseFlower(info);
     this.dispatch(MainCmd.MAGIC_BOOK_UPDATE);
   },
   S_GILDING_PRAYER(reply) {

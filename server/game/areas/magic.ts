@@ -1,0 +1,256 @@
+import { FixedItemId } from '../../../src/config/ids';
+import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../src/magic/rules';
+import type { Draft, gilding, PRAYER, SALE, User, VARIATION } from '../../../src/net/messages';
+import type { Area, Game } from '../area';
+import { isOpen } from '../days';
+import type { Player } from '../player';
+import { privileges } from '../privileges';
+import { Code, distinct, need, whole } from '../refusal';
+import { statePart } from '../state';
+import { identity } from './account';
+import { findsToday, helpBonus, magicFlower, magicFlowers, magicSettings } from './magicFlowers';
+import { NEIGHBOURS } from './neighbours';
+
+interface Place {
+  flowerId: number;
+  num: number;
+  since: number;
+  until: number;
+  /** What it brings; set when the flowers are laid down. */
+  coins: number;
+}
+const emptyPlace = (): Place => ({ flowerId: 0, num: 0, since: 0, until: 0, coins: 0 });
+
+const magic = statePart('magic', (player) => ({
+  /** The open places of the prayer table. */
+  places: Object.fromEntries(
+    Array.from({ length: magicSettings(player).grid }, (_, i) => [i + 1, emptyPlace()]),
+  ) as Record<number, Place>,
+  bought: {} as Record<number, number>,
+  /** Openings of the book, the last one last. */
+  log: [] as Required<gilding.INFO>[],
+}));
+
+/** A round of help lasts a day, and until the bonus that came of it is over. */
+const helpRound = statePart('magicHelp', () => ({ openedAt: 0, friends: [] as number[], isRewarded: false }));
+const DAY = 86_400_000;
+/** The server's own players come to help one after the other. */
+const NEIGHBOUR_PAUSE = 60_000;
+
+function helpOf(player: Player) {
+  const { now } = player.game;
+  const round = helpRound(player);
+  const isOver = now >= round.openedAt + DAY && helpBonus(player).until <= now;
+  if (isOver) {
+    Object.assign(round, { openedAt: 0, friends: [], isRewarded: false });
+    helpBonus(player).until = 0;
+  }
+  if (!round.openedAt || round.isRewarded) return round;
+  const arrived = NEIGHBOURS.slice(0, Math.floor((now - round.openedAt) / NEIGHBOUR_PAUSE));
+  for (const { id } of arrived) addFriend(player, round.friends, id);
+  return round;
+}
+function addFriend(player: Player, friends: number[], id: number): boolean {
+  if (friends.includes(id) || friends.length >= magicSettings(player).friendsHelpMax) return false;
+  return friends.push(id) > 0;
+}
+
+const userOf = (player: Player): Draft<User> => {
+  const { name, head, frame } = identity(player);
+  const vipValidity = privileges(player).vip;
+  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, vipValidity };
+};
+
+/** How likely each quality is, by the ticket. */
+const ODDS = [
+  [60, 30, 9, 1],
+  [25, 45, 25, 5],
+  [5, 25, 45, 25],
+];
+const MOST_LOGGED = 50;
+const REPEATED_SEEDS = 2;
+const REPEATED_GOLD = 500;
+
+/** Draws one of the flowers that a ticket can open, of all star signs or of one. */
+function drawFlower(game: Game, ticket: number, constellation: number) {
+  const rows = game.tables
+    .rows('GildingVariationFlower')
+    .filter((row) => isListed(row, game.now) && (!constellation || row.constellation === constellation));
+  const odds = rows.map(({ quality }) => ODDS[ticket - 1][quality - 1]);
+  let left = game.random(
+    Math.max(
+      1,
+      odds.reduce((sum, one) => sum + one, 0),
+    ),
+  );
+  return rows.find((_, i) => (left -= odds[i]) < 0);
+}
+
+function openFlower(player: Player, ticket: number, constellationId: number, game: Game) {
+  need(ODDS[ticket - 1]);
+  player.bag.take(MagicItem.tickets[ticket - 1], 1);
+  if (constellationId) player.bag.pay(magicSettings(player).variationOpenCost);
+  const row = drawFlower(game, ticket, constellationId);
+  need(row, Code.locked);
+  const flower = magicFlower(player, row.id);
+  const info = { itemId: row.id, gold: 0, seed: 0, time: game.now, constellationId };
+  if (!flower.status) flower.status = 1;
+  else if (isHighest(row, flower.level)) info.gold = REPEATED_GOLD * row.quality;
+  else info.seed = REPEATED_SEEDS * ticket;
+  flower.seed += info.seed;
+  player.bag.add(FixedItemId.Gold, info.gold);
+  const { log } = magic(player);
+  log.push(info);
+  log.splice(0, log.length - MOST_LOGGED);
+  return info;
+}
+
+const placeRecord = (pos: number, { flowerId, num, since, until }: Place): Draft<PRAYER> => ({
+  pos,
+  itemId: flowerId,
+  num,
+  saleTime: since,
+  endTime: until,
+});
+const flowerRecord = (player: Player, itemId: number): Draft<VARIATION> => ({
+  itemId,
+  ...magicFlower(player, itemId),
+});
+
+function layDown(player: Player, { pos, itemId, num }: SALE, game: Game): Draft<PRAYER> {
+  const { maxNum, switchTime, prayerTableRewardCoin } = magicSettings(player);
+  const place = magic(player).places[pos];
+  const row = game.tables.row('GildingVariationFlower', itemId);
+  const flower = magicFlowers(player)[itemId];
+  need(place && row, Code.locked);
+  need(!place.flowerId, Code.taken);
+  need(flower?.num >= whole(num, maxNum), Code.items);
+  const isDoubled = game.tables
+    .rows('GildingDoubleFlower')
+    .some((double) => isOpen(double, game.now) && double.flowerIds.includes(itemId));
+  flower.num -= num;
+  const coins = num * coinsFor(row.quality, prayerTableRewardCoin, isDoubled);
+  Object.assign(place, { flowerId: itemId, num, coins, since: game.now, until: game.now + switchTime * 1000 });
+  return placeRecord(pos, place);
+}
+
+/** The book of magic flowers, the prayer table, its coins, and friends who help. */
+export const magicArea: Area = {
+  handlers: {
+    C_GILDING: (player) => {
+      const [itemId1, itemId2, itemId3] = MagicItem.tickets.map((id) => player.bag.count(id));
+      const exchangeIds = new Map(Object.entries(magic(player).bought).map(([id, count]) => [Number(id), count]));
+      return { points: player.bag.count(MagicItem.coin), itemId1, itemId2, itemId3, exchangeIds };
+    },
+
+    C_GILDING_VARIATION_OPEN: (player, { type, quality, constellationId }, game) => {
+      need(type === 1);
+      return { type, quality, info: openFlower(player, quality, constellationId, game), constellationId };
+    },
+    C_GILDING_VARIATION_LOG: (player) => ({ list: magic(player).log }),
+    C_GILDING_VARIATION_UPGRADE: (player, { itemId }, game) => {
+      const row = game.tables.row('GildingVariationFlower', itemId);
+      const flower = magicFlowers(player)[itemId];
+      need(row && flower?.status, Code.locked);
+      const next = game.tables.row('GildingVariationLevel', flower.level + 1);
+      need(next && !isHighest(row, flower.level), Code.spent);
+      need(flower.seed >= next.seedCount, Code.items);
+      player.bag.pay([row.coin[flower.level]]);
+      flower.seed -= next.seedCount;
+      flower.level++;
+      return { info: flowerRecord(player, itemId) };
+    },
+
+    C_GILDING_PRAYER: (player) => ({
+      list: Object.entries(magic(player).places).map(([pos, place]) => placeRecord(Number(pos), place)),
+    }),
+    C_GILDING_PRAYER_UNLOCK: (player, { pos }) => {
+      const { gridMax, unlockCost } = magicSettings(player);
+      const { places } = magic(player);
+      need(!places[whole(pos, gridMax)], Code.taken);
+      player.bag.pay(unlockCost);
+      places[pos] = emptyPlace();
+      return { pos };
+    },
+    C_GILDING_PRAYER_SALE: (player, { list }, game) => {
+      need(list.length > 0);
+      return { list: list.map((sale) => layDown(player, sale, game)) };
+    },
+    C_GILDING_PRAYER_SPEEDUP: (player, { pos }, game) => {
+      const place = magic(player).places[pos];
+      need(place?.flowerId && place.until > game.now, Code.taken);
+      player.bag.take(FixedItemId.Diamond, speedPrice(place.until - game.now, magicSettings(player).speedCost));
+      place.until = 0;
+      return { pos };
+    },
+    C_GILDING_PRAYER_REWARD: (player, { pos }, game) => {
+      const { places } = magic(player);
+      const rewardList = new Map<number, number>();
+      const ready = distinct(pos);
+      for (const one of ready) {
+        const place = places[one];
+        need(place?.flowerId && place.until <= game.soon, Code.early);
+        const quality = game.tables.row('GildingVariationFlower', place.flowerId)?.quality ?? 0;
+        rewardList.set(quality, (rewardList.get(quality) ?? 0) + place.coins);
+        player.bag.add(MagicItem.coin, place.coins);
+        places[one] = emptyPlace();
+      }
+      return { pos: ready, rewardList };
+    },
+
+    C_GILDING_EXCHANGE: (player, { id, num }, game) => {
+      const { bag } = player;
+      const { bought } = magic(player);
+      const row = game.tables.row('GildingExchange', id);
+      need(row && isOpen(row, game.now), Code.locked);
+      const count = (bought[id] ?? 0) + whole(num);
+      need(count <= row.limit, Code.spent);
+      const ids = row.rewardItems.map(({ entityID }) => Number(entityID));
+      need(!ids.some((reward) => bag.isUnique(reward) && bag.count(reward) > 0), Code.taken);
+      bag.pay(row.costItems, num);
+      bag.give(row.rewardItems, num);
+      bought[id] = count;
+      return { id, num };
+    },
+
+    C_GILDING_HELP_INFO: (player, _, game) => {
+      const { openedAt, friends } = helpOf(player);
+      const { harvested, stolen } = findsToday(player);
+      return {
+        status: openedAt ? 1 : 0,
+        expire: helpBonus(player).until,
+        userList: friends.flatMap((id) => {
+          const friend = game.player(id);
+          return friend ? [userOf(friend)] : [];
+        }),
+        harvestNum: harvested,
+        stealNum: stolen,
+      };
+    },
+    C_GILDING_HELP_OPEN: (player, _, game) => {
+      const round = helpOf(player);
+      round.openedAt ||= game.now;
+      return { status: true };
+    },
+    C_GILDING_HELP: (player, { friendId }, game) => {
+      const friend = game.player(friendId);
+      need(friend && friend !== player, Code.nobody);
+      const { openedAt, isRewarded, friends } = helpOf(friend);
+      return { status: openedAt > 0 && !isRewarded && addFriend(friend, friends, player.id) };
+    },
+    C_GILDING_HELP_BONUS: (player, _, game) => {
+      const round = helpOf(player);
+      need(round.friends.length > 0, Code.locked);
+      need(!round.isRewarded, Code.taken);
+      const { helpTime, friendsHelpRate } = magicSettings(player);
+      round.isRewarded = true;
+      const until = game.now + helpTime * 1000;
+      Object.assign(helpBonus(player), { until, chance: friendsHelpRate * round.friends.length });
+      return { expire: until };
+    },
+  },
+
+  snapshot: (player) => ({
+    gildingVariationList: Object.keys(magicFlowers(player)).map((id) => flowerRecord(player, Number(id))),
+  }),
+};

@@ -1,0 +1,52 @@
+import { GlobalConfig } from '../src/platform/globalConfig';
+import { Mgr } from '../src/session/locator/mgr';
+import { BagType } from '../src/session/models/bagData';
+import type { Play } from './harness';
+
+/** Fields of the server's records, and what the client calls them. */
+const FLOWER = { num: 'Count', seedNum: 'SeedCount', status: 'Status', level: 'Level' };
+const PLOT = { itemId: 'itemId', status: 'statue', level: 'level', harvestNum: 'harvestNum', harvestCount: 'harvestCount' };
+const BED = { itemId: 'itemId', num: 'num' };
+const BREEDING = { itemId: 'FlowerId', status: 'Status', harvestTime: 'Time' };
+
+/** Everything in which the client's models and the server's state of its player differ; nothing when they agree. */
+export function differences({ game }: Play): string[] {
+  const player = game.player(GlobalConfig.userId)!;
+  const { bag } = player;
+  const { User, Scene, Main, ...data } = Mgr.data;
+  const { flowerList, plantList, flowerbedList, cultivateInfo, flowerOrder } = game.snapshot(player);
+  const found: string[] = [];
+  const same = (what: string, client: unknown, server: unknown) => {
+    if (client !== server) found.push(`${what}: client ${client}, server ${server}`);
+  };
+  const alike = (what: string, client: any, server: any, fields: Record<string, string>) => {
+    for (const [theirs, ours] of Object.entries(fields)) same(`${what} ${theirs}`, client?.[ours], server?.[theirs]);
+  };
+
+  same('level', User.Level, bag.level);
+  for (const { itemId } of Mgr.cfg.rows('Item')) {
+    if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.IsExit(itemId), bag.count(itemId) > 0);
+    else if (!game.specials[itemId]) same(`item ${itemId}`, Mgr.data.GetItemCount(itemId), bag.count(itemId));
+  }
+  for (const flower of flowerList!) alike(`flower ${flower!.itemId}`, Main.Bag.GetFlower(flower!.itemId!), flower, FLOWER);
+  for (const { id } of Mgr.cfg.rows('Ikebana')) {
+    same(`arrangement ${id}`, Main.Bag.GetBagDataCount(BagType.FlowerMede, id), bag.state.arrangements[id] ?? 0);
+  }
+
+  for (const { indexId } of Mgr.cfg.rows('FarmUnlock')) {
+    const [plot, kept] = [Scene.getFarm(indexId), plantList!.find((one) => one!.decorId === indexId)];
+    same(`plot ${indexId} open`, !plot?.locked, !!kept);
+    if (kept) alike(`plot ${indexId}`, plot, kept, PLOT);
+  }
+  for (const bed of flowerbedList!) alike(`bed ${bed!.indexId}`, Scene.getTabel(bed!.indexId!), bed, BED);
+  alike('breeding', Main.Cultivate, cultivateInfo, BREEDING);
+  const [order] = Main.Order.orderInfos;
+  const asked = Object.fromEntries(order.Target.map(({ Id, Count }) => [Id, Count]));
+  same('order', JSON.stringify(asked), flowerOrder!.target);
+  const { training } = JSON.parse(player.saved).parts;
+  const { mainTask } = Mgr.task;
+  if (mainTask && training) {
+    same('task', `${mainTask.Id} with ${mainTask.FinishCount}`, `${training.taskId} with ${training.progress}`);
+  }
+  return found;
+}

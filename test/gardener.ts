@@ -1,0 +1,73 @@
+import { Point } from '../src/engine/geometry';
+import { stage } from '../src/engine/stage';
+import { SceneView } from '../src/scene/units/sceneView';
+import { Mgr } from '../src/session/locator/mgr';
+import type { GObject } from '../src/toolkit/object';
+import { ViewMgr } from '../src/ui/screen/viewMgr';
+import type { Play } from './harness';
+
+const OPENED = 700;
+const WATERED = 1500;
+/** What ends a screen, in the order in which a player would look for it. */
+const EXITS = ['btn_close', 'btn_ok', 'btn_sure', 'btn_go'];
+
+/** Plays as a person does: by taps on what is shown. */
+export class Gardener {
+  constructor(private readonly play: Play) {}
+
+  /** The component of an open screen. */
+  screen(id: number): any {
+    return ViewMgr.me.getView(id)?.view;
+  }
+
+  async tap(target: GObject, ms = OPENED): Promise<void> {
+    this.play.tap(target);
+    await this.play.pass(ms);
+  }
+
+  async tapPlot(id: number, ms = OPENED): Promise<void> {
+    const unit = SceneView.me.farms.getValue(id)!;
+    Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
+    const { x, y } = unit.localToGlobal(new Point(0, 0));
+    stage.tap(x, y);
+    await this.play.pass(ms);
+  }
+
+  /** Taps a building by the tile on which it stands. */
+  async tapTile(tileX: number, tileY: number, ms = OPENED): Promise<void> {
+    Mgr.scene.setMapPosition(tileX, tileY);
+    const { x, y } = Mgr.scene.covertMap2State(tileX, tileY);
+    stage.tap(x, y);
+    await this.play.pass(ms);
+  }
+
+  async sow(plot: number, flowerId?: number): Promise<void> {
+    await this.tapPlot(plot);
+    const flowers = Mgr.data.Main.Bag.GetHarvestedFlowers(false);
+    const slot = flowerId ? flowers.findIndex(({ Id }) => Id === flowerId) : 0;
+    await this.tap((SceneView.me.plantView as any).view[`flowe_${slot}`]);
+  }
+
+  water = (plot: number) => this.tapPlot(plot, WATERED);
+
+  /** Unless the player has chosen otherwise, all that is ripe comes with it. */
+  async harvest(plot: number): Promise<void> {
+    await this.tapPlot(plot);
+    await this.tap((SceneView.me.reapView as any).view.btn_harvest);
+  }
+
+  /** Looks at whatever has opened, and puts it away. */
+  async closeScreens(): Promise<number[]> {
+    const seen: number[] = [];
+    for (let open = Mgr.module.getOpenModules(); open.length > 0; open = Mgr.module.getOpenModules()) {
+      const id = open.at(-1)!;
+      if (seen.length > 30) throw new Error(`the screen ${id} does not close`);
+      seen.push(id);
+      const ui = this.screen(id);
+      const exit = [ui, ui?.card].flatMap((part) => EXITS.map((name) => part?.[name])).find((one) => one?.visible);
+      if (exit) await this.tap(exit);
+      await this.play.pass(2000);
+    }
+    return seen;
+  }
+}

@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { plots } from '../../server/game/areas/plots';
+import { type RunningServer, startServer } from '../../server/main';
+import { FixedItemId } from '../../src/config/ids';
+import { type Place, Visitor } from './visitor';
+
+const TASK: Place = [190, 210];
+const GO: Place = [375, 945];
+
+/** Where things stand after the task has led to the first plot, and the ring of seeds has opened over it. */
+const PLOT: Place = [360, 675];
+const DAISY: Place = [529, 475];
+const HARVEST: Place = [353, 482];
+
+let server: RunningServer;
+let visitor: Visitor;
+
+const player = () => server.game.player(server.game.playerIds.at(-1)!)!;
+const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
+
+beforeAll(async () => {
+  server = await startServer();
+  visitor = await Visitor.arrive();
+});
+afterAll(async () => {
+  await visitor.leave();
+  await server.close();
+});
+
+it('is played at once', async () => {
+  await visitor.open(server.address);
+  await visitor.page.reload();
+  console.log(`The garden stands after ${await visitor.open(server.address)} ms.`);
+  await visitor.wait(1500);
+  await visitor.picture('garden');
+
+  await visitor.tap(TASK);
+  await visitor.picture('task');
+  await visitor.tap(GO, 1800);
+  await visitor.tap([530, 490], 1500);
+  await visitor.picture('seeds');
+  await visitor.tap(DAISY, 1500);
+  expect(planted()).toEqual([1]);
+  const water = () => player().bag.count(FixedItemId.Water);
+  const before = water();
+  await visitor.tap(PLOT, 2500);
+  expect(water()).toBe(before - 1);
+  await visitor.tap(PLOT);
+  await visitor.picture('ripe');
+  await visitor.tap(HARVEST);
+  expect(planted()).toEqual([]);
+  await visitor.picture('harvest');
+  expect(visitor.errors).toEqual([]);
+});

@@ -1,0 +1,72 @@
+import { mkdirSync } from 'node:fs';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { browserArguments, ensureBrowser } from '../../tools/browser';
+import { ROOT } from '../../tools/files';
+
+/** The size that the game is designed for: places on the page are those of the design. */
+const SIZE = { width: 750, height: 1334 };
+const PICTURES = `${ROOT}build/journeys/`;
+
+export type Place = readonly [x: number, y: number];
+
+/** Somebody with a browser who plays the built game by hand. */
+export class Visitor {
+  /** What the page complained about. */
+  readonly errors: string[] = [];
+
+  private constructor(
+    private readonly browser: Browser,
+    readonly page: Page,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(String(error.stack)));
+    page.on('response', (response) => {
+      if (response.status() >= 400) this.errors.push(`${response.status()} ${response.url()}`);
+    });
+  }
+
+  static async arrive(): Promise<Visitor> {
+    const browser = await chromium.launch({ executablePath: ensureBrowser(), args: browserArguments });
+    return new Visitor(browser, await browser.newPage({ viewport: SIZE }));
+  }
+
+  /** Opens the game and answers after how many milliseconds the garden could be played in. */
+  async open(address: string): Promise<number> {
+    await this.page.goto(address);
+    const mark = await this.page.waitForFunction(() => performance.getEntriesByName('startupComplete')[0]?.startTime);
+    return Math.round((await mark.jsonValue()) as number);
+  }
+
+  wait(ms: number): Promise<void> {
+    return this.page.waitForTimeout(ms);
+  }
+
+  async tap([x, y]: Place, ms = 1000): Promise<void> {
+    const { mouse } = this.page;
+    await mouse.move(x, y);
+    await mouse.down();
+    await this.wait(50);
+    await mouse.up();
+    await this.wait(ms);
+  }
+
+  /** Presses the first place, holds it, and goes over the others without letting go. */
+  async drag([first, ...others]: Place[], hold = 0): Promise<void> {
+    const { mouse } = this.page;
+    await mouse.move(...first);
+    await mouse.down();
+    await this.wait(hold);
+    for (const place of others) await mouse.move(...place, { steps: 10 });
+    await this.wait(100);
+    await mouse.up();
+    await this.wait(1000);
+  }
+
+  async picture(name: string): Promise<void> {
+    mkdirSync(PICTURES, { recursive: true });
+    await this.page.screenshot({ path: `${PICTURES}${name}.png` });
+  }
+
+  leave(): Promise<void> {
+    return this.browser.close();
+  }
+}

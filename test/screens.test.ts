@@ -1,0 +1,220 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { FixedItemId } from '../src/config/ids';
+import { useClock } from '../src/engine/clock';
+import { listenersOf } from '../src/engine/events';
+import type { Sprite } from '../src/engine/sprite';
+import { stage } from '../src/engine/stage';
+import { timers } from '../src/engine/timers';
+import { Tween } from '../src/engine/tween';
+import { AssetManager } from '../src/framework/assets/assetManager';
+import { EnterFrameDispatcher } from '../src/framework/time/enterFrameDispatcher';
+import { TimeMgr } from '../src/framework/time/timeMgr';
+import { GlobalConfig } from '../src/platform/globalConfig';
+import { surround } from '../src/platform/simulator/start';
+import { Mgr } from '../src/session/locator/mgr';
+import { cardActivity } from '../src/magic/card';
+import { messages } from '../src/net/messages';
+import { ItemInfo } from '../src/session/records/itemInfo';
+import { OrderNPCInfo } from '../src/session/records/orderNpcInfo';
+import { GComponent } from '../src/toolkit/component';
+import { GObject } from '../src/toolkit/object';
+import { GDispatcher } from '../src/ui/notify/gDispatcher';
+import { ModuleId } from '../src/ui/screen/moduleId';
+import { ModuleMgr } from '../src/ui/screen/moduleMgr';
+import { ViewMgr } from '../src/ui/screen/viewMgr';
+import { Play } from './harness';
+
+const LEVEL = 30;
+const TULIP = 40011003;
+const TIMES = 20;
+/** Long enough for a screen to grow into place, and to shrink away. */
+const ANIMATION = 700;
+const FRAME = 100;
+/** What a closed screen sets off (coins that fly, words that rise) has ended by then. */
+const EFFECTS = 6000;
+
+const M = ModuleId;
+const none = () => {};
+const flowers = () => [ItemInfo.create(TULIP, 3)];
+const magicFlower = () => Mgr.cfg.GetMaigcFlowers()[0];
+const first = (table: any): any => Mgr.cfg.rows(table as 'Item')[0];
+const customer = () => [Object.assign(new OrderNPCInfo(), { Index: 1, TaskId: recipe(), Count: 2 }), 'npc_01'];
+const recipe = () => Mgr.cfg.rows('Ikebana')[0].id;
+const message = (name: keyof typeof messages, values: object) => new (messages[name] as any)(values);
+
+/** What the game opens these screens with; the others need nothing. */
+const openData: Record<number, () => unknown> = {
+  [M.AlertModule]: () => ({ content: '?', okFunc: none }),
+  [M.CAlertModule]: () => ({ content: '!', type: 1 }),
+  [M.RewardAlertModule]: () => [flowers(), none],
+  [M.FlowerRewardModule]: () => [flowers()],
+  [M.ItemAlertModule]: () => [2, ...flowers()],
+  [M.ItemSourceModule]: () => [FixedItemId.Water, 1],
+  [M.ShowFlowerModule]: () => Mgr.cfg.rows('FlowerShow').map(({ id }) => id),
+  [M.HelpModule]: () => M.OrderModule,
+  [M.InputNumModule]: () => ['', 1, none],
+  [M.HarvestModle]: () => TULIP,
+  [M.FlowerAlertModule]: () => [TULIP, 1],
+  [M.VaseAlertModule]: () => [first('FlowerVase').vaseId],
+  [M.CultivateTipModule]: () => 'done',
+  [M.SuitPreviewModule]: () => first('ToftGroup'),
+  [M.ToftSuitModule]: () => first('ToftGroup'),
+  [M.ToftBuyModule]: () => Mgr.cfg.rows('Toft').find(({ costItems }) => costItems.length > 0),
+  [M.DressUpgradeModule]: () => 1,
+  [M.DressAlertModule]: () => [first('Toft').id],
+  [M.OrderNPCModule]: customer,
+  [M.NewFunModule]: () => first('Buildding'),
+  [M.NewRoleModule]: () => 'npc_01',
+  [M.FlowerMakerInputModule]: () => [1, none],
+  [M.FlowerMakerShowModule]: () => [message('S_IKEBANA_MAKE', { ikebanaId: recipe(), count: 1 }), none],
+  [M.FlowerSoldModule]: () => Mgr.data.Scene.getTabel(1),
+  [M.TipModule]: () => ['title', 'text', 'button'],
+  [M.AnimationModule]: () => 'peiyushouce',
+  [M.FarmUnlockModule]: () => ({ name: 'plot', rewards: { entityID: FixedItemId.Gold, value: 100 } }),
+  [M.MagicUnlockModule]: cardActivity,
+  [M.MagicReward1Module]: () => message('S_GILDING_VARIATION_OPEN', { info: { itemId: magicFlower().id, gold: 5 } }),
+  [M.MagicReward2Module]: flowers,
+  [M.MagicFlowerInfoModule]: () => [1, magicFlower().id],
+  [M.MagicBookInfoModule]: () => [magicFlower(), [magicFlower()]],
+  [M.MagicRewardAlertModule]: () => [[ItemInfo.create(magicFlower().id, 1)], 1, 5],
+  [M.LevelUpModule]: () => LEVEL,
+};
+
+let play: Play;
+const faults = new Set<string>();
+let screen = '';
+const report = (text: string) => faults.add(`${screen}: ${text}`);
+
+/** Parts that only some screens have: every screen is asked for them. */
+const optional = /^(img_bg|img_title|btn_close|btn_back|shadow|panel|btn_help|icon|title|bar_v)$/;
+
+/** Hears of every field, child and controller that is asked for and isn't there. */
+function watchFields(): () => void {
+  const bare = Object.getPrototypeOf(GObject.prototype);
+  const nameOf = (object: any) => object.packageItem?.name ?? object.name;
+  const watched = new Proxy(bare, {
+    get(target, key, object) {
+      if (typeof key === 'string' && !(key in target)) report(`no ${key} in ${nameOf(object)}`);
+      return Reflect.get(target, key, object);
+    },
+  });
+  Object.setPrototypeOf(GObject.prototype, watched);
+  const spies = (['getChild', 'getController', 'getTransition'] as const).map((method) => {
+    const find = GComponent.prototype[method];
+    return vi.spyOn(GComponent.prototype, method).mockImplementation(function (this: GComponent, name: string) {
+      const found = find.call(this, name);
+      if (!found && !optional.test(name)) report(`no ${name} in ${nameOf(this)}`);
+      return found as any;
+    });
+  });
+  return () => {
+    Object.setPrototypeOf(GObject.prototype, bare);
+    for (const spy of spies) spy.mockRestore();
+  };
+}
+
+/** What the game keeps, by the registries of engine and framework. */
+function census(): Record<string, number> {
+  const time = TimeMgr.me as any;
+  const sizes = (map: Map<unknown, readonly unknown[]>) => [...map.values()].reduce((sum, { length }) => sum + length, 0);
+  const shown = (node: Sprite): [nodes: number, listeners: number] => {
+    let [nodes, listeners] = [1, (node.eventNames() as string[]).flatMap((name) => listenersOf(node, name)).length];
+    for (const child of node.children) {
+      const below = shown(child);
+      nodes += below[0];
+      listeners += below[1];
+    }
+    return [nodes, listeners];
+  };
+  const [nodes, touches] = shown(stage as unknown as Sprite);
+  return {
+    'frame callbacks': time.frames.length + time.entities.size + time.renders.size + time.frameLoops.count,
+    'timers of the game': time.delayed.waiting.count + time.seconds.count + time.timeOuts.waiting.count,
+    'timers of the engine': timers.count,
+    tweens: Tween.count,
+    notifications: sizes((GDispatcher.me as any).listeners),
+    'frame listeners': sizes((EnterFrameDispatcher.instance as any).listeners),
+    nodes,
+    touches,
+    textures: AssetManager.instance.cache.usingAssets().length,
+  };
+}
+
+const screens = () =>
+  [...((ModuleMgr.me as any).screens as Map<number, unknown>).keys()].filter((id) => id !== M.MainModule);
+const nameOf = (id: number) => Object.entries(ModuleId).find(([, value]) => value === id)![0];
+
+/** Opens a screen and closes it again, at once or when it stands there. */
+async function show(id: number, ms = ANIMATION): Promise<void> {
+  try {
+    Mgr.module.openModule(id, openData[id]?.());
+  } catch (error) {
+    report((error as Error).stack!);
+  }
+  await play.pass(ms, FRAME);
+  if (!ViewMgr.me.hasView(id)) report('is not open');
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await play.pass(ms, FRAME);
+}
+
+beforeAll(async () => {
+  for (const method of ['log', 'error', 'warn'] as const) {
+    vi.spyOn(console, method).mockImplementation((...words) => void report(words.join(' ')));
+  }
+  surround('wx', { service: 'http://garden/', ask: async () => 0 });
+  play = await new Play().start({ platform: 'wx' });
+  await play.until('the game', () => GlobalConfig.isEnterGame);
+  play.game.act(GlobalConfig.userId, ({ bag }) => {
+    bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp);
+  });
+  await play.pass(3000);
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await play.pass(ANIMATION);
+  faults.clear();
+});
+beforeEach(() => faults.clear());
+afterAll(() => {
+  vi.restoreAllMocks();
+  useClock();
+  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
+});
+
+it('opens every screen, and again', async () => {
+  const stop = watchFields();
+  for (const id of screens()) {
+    screen = nameOf(id);
+    for (const _ of [1, 2]) {
+      await show(id);
+      if (ViewMgr.me.hasView(id) || Mgr.module.isOpen(id)) report('is not closed');
+    }
+  }
+  stop();
+  expect([...faults].join('\n')).toBe('');
+});
+
+it('leaves nothing behind', async () => {
+  for (const id of screens()) {
+    screen = nameOf(id);
+    await play.pass(EFFECTS, FRAME);
+    const before = census();
+    const h = [heap()];
+    const many = /Magic|Tech|Super|Reward|ShowF|Harv|Anim|Shop|Bind/.test(screen) ? 5 : 1;
+    for (let k = 0; k < many; k++) {
+    for (let i = 0; i < TIMES; i++) await show(id, i % 2 ? ANIMATION : FRAME);
+    if (many>1) h.push(heap());
+    }
+    await play.pass(EFFECTS, FRAME);
+    const after = census();
+    for (const [kind, count] of Object.entries(after)) {
+      if (count !== before[kind]) report(`${before[kind]} ${kind} have become ${count}`);
+    }
+    if (many > 1) report(`heap ${h.map((x) => ((x - h[0])/1000).toFixed(0))}`);
+  }
+  expect([...faults].join('\n')).toBe('');
+}, 600_000);
+
+setFlagsFromString('--expose_gc');
+const collect = runInNewContext('gc');
+const heap = () => { collect(); collect(); return process.memoryUsage().heapUsed; };
