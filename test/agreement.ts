@@ -5,7 +5,13 @@ import type { Play } from './harness';
 
 /** Fields of the server's records, and what the client calls them. */
 const FLOWER = { num: 'Count', seedNum: 'SeedCount', status: 'Status', level: 'Level' };
-const PLOT = { itemId: 'itemId', status: 'statue', level: 'level', harvestNum: 'harvestNum', harvestCount: 'harvestCount' };
+const PLOT = {
+  itemId: 'itemId',
+  status: 'statue',
+  level: 'level',
+  harvestNum: 'harvestNum',
+  harvestCount: 'harvestCount',
+};
 const BED = { itemId: 'itemId', num: 'num' };
 const BREEDING = { itemId: 'FlowerId', status: 'Status', harvestTime: 'Time' };
 
@@ -28,7 +34,8 @@ export function differences({ game }: Play): string[] {
     if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.IsExit(itemId), bag.count(itemId) > 0);
     else if (!game.specials[itemId]) same(`item ${itemId}`, Mgr.data.GetItemCount(itemId), bag.count(itemId));
   }
-  for (const flower of flowerList!) alike(`flower ${flower!.itemId}`, Main.Bag.GetFlower(flower!.itemId!), flower, FLOWER);
+  for (const flower of flowerList!)
+    alike(`flower ${flower!.itemId}`, Main.Bag.GetFlower(flower!.itemId!), flower, FLOWER);
   for (const { id } of Mgr.cfg.rows('Ikebana')) {
     same(`arrangement ${id}`, Main.Bag.GetBagDataCount(BagType.FlowerMede, id), bag.state.arrangements[id] ?? 0);
   }

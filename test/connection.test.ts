@@ -12,6 +12,7 @@ import { ModuleId } from '../src/ui/screen/moduleId';
 import { differences } from './agreement';
 import { Gardener } from './gardener';
 import { Play } from './harness';
+import { seededRandom } from './random';
 
 const DAISY = 40011001;
 const { Gold, Water, Exp } = FixedItemId;
@@ -66,8 +67,8 @@ interface Deed {
 
 const deeds = (): Deed[] => {
   const { Main } = Mgr.data;
-  const order = JSON.stringify(Main.Order.orderInfos[0].Target);
-  const [target] = Main.Order.orderInfos[0].Target;
+  const target = { ...Main.Order.orderInfos[0].Target[0] };
+  let owned = 0;
   const task = Mgr.task.mainTask!;
   const seeds = Main.Bag.GetSeeds().length;
   return [
@@ -98,8 +99,11 @@ const deeds = (): Deed[] => {
     { message: 'C_BUILDDING_UNLOCK', act: () => openBuilding(3), isDone: () => Main.IsBuildingUnlock(3) },
     {
       message: 'C_FLOWER_ORDER_COMMIT',
-      act: async () => me.tap((await visit('getNpc', 1, ModuleId.OrderModule)).sureBtn),
-      isDone: () => JSON.stringify(Main.Order.orderInfos[0].Target) !== order,
+      act: async () => {
+        owned ||= player().bag.count(target.Id);
+        await me.tap((await visit('getNpc', 1, ModuleId.OrderModule)).sureBtn);
+      },
+      isDone: () => player().bag.count(target.Id) < owned,
       effect: { [target.Id]: -target.Count },
     },
     {
@@ -128,7 +132,7 @@ it.each([
   // Heard as the request leaves: the answer is under way one step later.
   ['request', () => play.cut()],
   ['answer', () => queueMicrotask(() => play.cut())],
-])('does everything once when the %s is lost', async (lost, cut) => {
+])('does everything once when the %s is lost', async (_lost, cut) => {
   await begin();
   for (const { message, act, isDone, effect = {} } of deeds()) {
     const ids = Object.keys(effect).map(Number);
@@ -137,18 +141,71 @@ it.each([
     play.onSend = (name) => {
       if (name === message && sent++ === 0) cut();
     };
-    for (let tries = 0; !isDone(); tries++) {
-      if (tries > 2) { console.log(lost, message, 'STUCK', differences(play)); break; }
-      await act().catch((e) => console.log(message, String(e)));
+    for (let tries = 0; !isDone() && tries < 2; tries++) {
+      await act();
       await play.until('the connection', () => Rpc.me.isConnected);
       await play.pass(4000);
       await me.closeScreens();
     }
     play.onSend = null;
-    const after = ids.map((id) => player().bag.count(id));
-    console.log(lost, message, sent, JSON.stringify(after.map((a, i) => a - before[i])), JSON.stringify(Object.values(effect)), differences(play));
+    const change = ids.map((id, i) => player().bag.count(id) - before[i]);
+    expect([message, isDone(), change, differences(play)]).toEqual([message, true, Object.values(effect), []]);
   }
   await play.restart({ platform: 'wx' });
   await login();
   expect(differences(play)).toEqual([]);
 });
+
+it('goes on whenever the connection is lost', async () => {
+  await begin();
+  const random = seededRandom(7);
+  const losses = [
+    () => play.cut(),
+    () => queueMicrotask(() => play.cut()),
+    // Nobody learns that the line is dead.
+    () => (play.isOnline = false),
+    () => {
+      play.isOnline = false;
+      play.cut();
+    },
+  ];
+  const deeds = [
+    () => me.tapPlot(1 + random(6)),
+    () => me.tapPlot(1 + random(6)),
+    () => SceneView.me.plantView._isShow && me.tap((SceneView.me.plantView as any).view.flowe_0),
+    () => SceneView.me.reapView._isShow && me.tap((SceneView.me.reapView as any).view.btn_harvest),
+    () => me.tap(me.screen(ModuleId.MainModule).taskBar.btn_task),
+    () => me.closeScreen(),
+  ];
+  let count = 0;
+  const lose = () => {
+    if (random(5) === 0) {
+      count++;
+      losses[random(losses.length)]();
+    }
+  };
+  for (let i = 0; i < 150; i++) {
+    play.onSend = lose;
+    await deeds[random(deeds.length)]();
+    play.onSend = null;
+    if (!play.isOnline) {
+      await play.pass([300, 5000, 40_000, 180_000][random(4)], 200);
+      play.isOnline = true;
+    }
+    const isGivenUp = () => Mgr.module.isOpen(ModuleId.ReconnectModule);
+    await play.until('a way on', () => Rpc.me.isConnected || isGivenUp(), 90_000);
+    if (isGivenUp()) {
+      console.log('given up');
+      await me.tap(me.screen(ModuleId.ReconnectModule).btn_ok);
+      await play.restart({ platform: 'wx' });
+      await login();
+    }
+  }
+  console.log(count, Mgr.module.getOpenModules(), differences(play), Mgr.data.User.Exp, Mgr.data.User.Gold);
+  await play.pass(4000);
+  await me.closeScreens();
+  console.log(differences(play));
+  await play.restart({ platform: 'wx' });
+  await login();
+  expect(differences(play)).toEqual([]);
+}, 20_000);

@@ -8,6 +8,8 @@ import type { Play } from './harness';
 
 const OPENED = 700;
 const WATERED = 1500;
+/** Some screens take no taps until their effect has played. */
+const EFFECT = 2000;
 /** What ends a screen, in the order in which a player would look for it. */
 const EXITS = ['btn_close', 'btn_ok', 'btn_sure', 'btn_go'];
 
@@ -56,18 +58,21 @@ export class Gardener {
     await this.tap((SceneView.me.reapView as any).view.btn_harvest);
   }
 
-  /** Looks at whatever has opened, and puts it away. */
-  async closeScreens(): Promise<number[]> {
-    const seen: number[] = [];
-    for (let open = Mgr.module.getOpenModules(); open.length > 0; open = Mgr.module.getOpenModules()) {
-      const id = open.at(-1)!;
-      if (seen.length > 30) throw new Error(`the screen ${id} does not close`);
-      seen.push(id);
-      const ui = this.screen(id);
-      const exit = [ui, ui?.card].flatMap((part) => EXITS.map((name) => part?.[name])).find((one) => one?.visible);
-      if (exit) await this.tap(exit);
-      await this.play.pass(2000);
+  /** Puts the last of the open screens away. Answers which one it was. */
+  async closeScreen(): Promise<number | undefined> {
+    const id = Mgr.module.getOpenModules().at(-1);
+    if (id === undefined) return undefined;
+    const ui = this.screen(id);
+    const exit = [ui, ui?.card].flatMap((part) => EXITS.map((name) => part?.[name])).find((one) => one?.visible);
+    if (exit) await this.tap(exit);
+    await this.play.pass(EFFECT);
+    return id;
+  }
+
+  /** Looks at whatever has opened, and at what follows it. */
+  async closeScreens(): Promise<void> {
+    for (let tries = 0; await this.closeScreen(); tries++) {
+      if (tries > 30) throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close`);
     }
-    return seen;
   }
 }

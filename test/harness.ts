@@ -34,7 +34,7 @@ export class Play {
   now = noon;
   readonly game;
   readonly login;
-  /** While false, every message and request is lost. */
+  /** While false, every message and request is lost. The ends of a line learn of it only when it is cut. */
   isOnline = true;
   /** Hears of each message as it leaves the client. */
   onSend: ((name: string) => void) | null = null;
@@ -50,10 +50,10 @@ export class Play {
     const connect = localLine(this.game, this.login);
     setSocketBackend((url, events) => {
       if (!this.isOnline) throw new Error('offline');
-      const line = connect(url, events);
+      const line = connect(url, { ...events, message: (bytes) => this.isOnline && events.message(bytes) });
       this.lines.add(line);
       const send = (bytes: Uint8Array) => {
-        line.send(bytes);
+        if (this.isOnline) line.send(bytes);
         this.onSend?.(MsgCode[(bytes[4] << 8) | bytes[5]]);
       };
       return { send, close: () => line.close() };

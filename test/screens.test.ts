@@ -11,11 +11,11 @@ import { Tween } from '../src/engine/tween';
 import { AssetManager } from '../src/framework/assets/assetManager';
 import { EnterFrameDispatcher } from '../src/framework/time/enterFrameDispatcher';
 import { TimeMgr } from '../src/framework/time/timeMgr';
+import { cardActivity } from '../src/magic/card';
+import { messages } from '../src/net/messages';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { surround } from '../src/platform/simulator/start';
 import { Mgr } from '../src/session/locator/mgr';
-import { cardActivity } from '../src/magic/card';
-import { messages } from '../src/net/messages';
 import { ItemInfo } from '../src/session/records/itemInfo';
 import { OrderNPCInfo } from '../src/session/records/orderNpcInfo';
 import { GComponent } from '../src/toolkit/component';
@@ -118,7 +118,8 @@ function watchFields(): () => void {
 /** What the game keeps, by the registries of engine and framework. */
 function census(): Record<string, number> {
   const time = TimeMgr.me as any;
-  const sizes = (map: Map<unknown, readonly unknown[]>) => [...map.values()].reduce((sum, { length }) => sum + length, 0);
+  const sizes = (map: Map<unknown, readonly unknown[]>) =>
+    [...map.values()].reduce((sum, { length }) => sum + length, 0);
   const shown = (node: Sprite): [nodes: number, listeners: number] => {
     let [nodes, listeners] = [1, (node.eventNames() as string[]).flatMap((name) => listenersOf(node, name)).length];
     for (const child of node.children) {
@@ -202,19 +203,23 @@ it('leaves nothing behind', async () => {
     const h = [heap()];
     const many = /Magic|Tech|Super|Reward|ShowF|Harv|Anim|Shop|Bind/.test(screen) ? 5 : 1;
     for (let k = 0; k < many; k++) {
-    for (let i = 0; i < TIMES; i++) await show(id, i % 2 ? ANIMATION : FRAME);
-    if (many>1) h.push(heap());
+      for (let i = 0; i < TIMES; i++) await show(id, i % 2 ? ANIMATION : FRAME);
+      if (many > 1) h.push(heap());
     }
     await play.pass(EFFECTS, FRAME);
     const after = census();
     for (const [kind, count] of Object.entries(after)) {
       if (count !== before[kind]) report(`${before[kind]} ${kind} have become ${count}`);
     }
-    if (many > 1) report(`heap ${h.map((x) => ((x - h[0])/1000).toFixed(0))}`);
+    if (many > 1) report(`heap ${h.map((x) => ((x - h[0]) / 1000).toFixed(0))}`);
   }
   expect([...faults].join('\n')).toBe('');
 }, 600_000);
 
 setFlagsFromString('--expose_gc');
 const collect = runInNewContext('gc');
-const heap = () => { collect(); collect(); return process.memoryUsage().heapUsed; };
+const heap = () => {
+  collect();
+  collect();
+  return process.memoryUsage().heapUsed;
+};

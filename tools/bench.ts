@@ -4,6 +4,7 @@ import { gzipSync } from 'node:zlib';
 import { chromium, type Page } from 'playwright-core';
 import { startServer } from '../server/main';
 import { benchCodec } from '../test/bench/codec.bench';
+import { benchGarden } from '../test/bench/garden.bench';
 import { benchTables } from '../test/bench/tables.bench';
 import { browserArguments, ensureBrowser } from './browser';
 import { buildClient } from './client';
@@ -21,16 +22,21 @@ const browser = await chromium.launch({
   args: [...browserArguments, '--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 
-/** Runs a measurement on a page of its own. */
-async function onPage<T>(run: (page: Page) => Promise<T>): Promise<T> {
+async function onNewPage<T>(run: (page: Page) => Promise<T>): Promise<T> {
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   page.on('pageerror', (error) => console.error(error));
-  await page.goto(`${server.address}test/pages/bench.html`);
-  await page.waitForFunction('globalThis.bench');
   const result = await run(page);
   await page.close();
   return result;
 }
+
+/** Runs a measurement of the benchmarks' page. */
+const onPage = <T>(run: (page: Page) => Promise<T>): Promise<T> =>
+  onNewPage(async (page) => {
+    await page.goto(`${server.address}test/pages/bench.html`);
+    await page.waitForFunction('globalThis.bench');
+    return run(page);
+  });
 
 const measured: Record<string, () => Promise<Row[]>> = {
   async 'garden of plain pictures, script a frame'() {
@@ -45,6 +51,13 @@ const measured: Record<string, () => Promise<Row[]>> = {
       (page) => page.evaluate('bench.skeletons()') as Promise<Record<string, number>>,
     );
     return [{ median: ms(median), p95: ms(p95) }];
+  },
+  async 'full garden in the running game, script a frame'() {
+    const { times, drawCalls } = await onNewPage((page) => benchGarden(page, server));
+    const at = (share: number) => times[Math.floor(times.length * share)];
+    return [
+      { median: ms(at(0.5)), p95: ms(at(0.95)), 'draw calls': drawCalls, 'a frame of 60 a second': ms(1000 / 60) },
+    ];
   },
   async 'screen with a list of 1,000 items, opened 100 times'() {
     const { median, worst, growth } = await onPage(

@@ -22,10 +22,10 @@ const run = (instrument: InstrumentName, start: number, step: number, notes: str
 export const effects: Record<string, Sound> = {
   // Screens open upward and close downward; a tap is a knock on wood.
   Sound_Common_01: effect(0.3, 0.15, ['mallet', 0, 'D5', 0.7], ['mallet', 0.07, 'G5', 0.8]),
-  Sound_Common_02: effect(0.3, 0, ['wood', 0, 'G5'], ['leaf', 0, 2600, 0.08]),
+  Sound_Common_02: effect(0.42, 0, ['wood', 0, 'G5'], ['leaf', 0, 2600, 0.08]),
   Sound_Common_03: effect(0.25, 0.1, ['mallet', 0, 'G5', 0.6], ['mallet', 0.06, 'D5', 0.6]),
   Sound_Common_05: effect(0.25, 0, ['breath', 0, 1500, 0.25], ['lute', 0.05, 'A5', 0.8]),
-  Sound_Common_06: effect(0.3, 0, ['wood', 0, 'D5'], ['wood', 0.07, 'A5', 0.8]),
+  Sound_Common_06: effect(0.4, 0, ['wood', 0, 'D5'], ['wood', 0.07, 'A5', 0.8]),
 
   Sound_Falling_01: effect(0.4, 0.05, ['fall', 0, 'D5', 0.7], ['earth', 0.13, 700, 0.4]),
   Sound_Water_01: effect(
@@ -43,8 +43,8 @@ export const effects: Record<string, Sound> = {
     ['leaf', 0.05, 2900, 0.2],
     ...run('lute', 0.04, 0.055, 'G4 B4 D5 G5'),
   ),
-  Sound_Shovel_01: effect(0.45, 0.05, ['earth', 0, 1300, 0.6], ['thud', 0.09, 150, 0.8], ['earth', 0.22, 900, 0.5]),
-  Sound_Scissors_01: effect(0.3, 0.05, ['blade', 0, 3900, 0.7], ['blade', 0.11, 4700], ['wood', 0.115, 'D6', 0.3]),
+  Sound_Shovel_01: effect(0.55, 0.05, ['earth', 0, 1300, 0.6], ['thud', 0.09, 150, 0.8], ['earth', 0.22, 900, 0.5]),
+  Sound_Scissors_01: effect(0.5, 0.05, ['blade', 0, 2100, 0.7], ['blade', 0.11, 2700], ['wood', 0.115, 'D6', 0.3]),
   Sound_SpeedUp_01: effect(0.4, 0.25, ['rise', 0, 2300, 0.25], ...run('mallet', 0.03, 0.045, 'D5 E5 G5 A5 B5 D6', 0.6)),
   Sound_WhackMole_01: effect(0.5, 0.05, ['thud', 0, 210], ['fall', 0.04, 'A4', 0.5]),
   Sound_AeolianBells_01: effect(
@@ -68,14 +68,15 @@ export const effects: Record<string, Sound> = {
 
   // Good news, from small to great.
   Sound_Right_01: effect(0.35, 0.2, ...run('bell', 0, 0.09, 'D5 B5')),
-  Sound_Wrong_01: effect(0.35, 0.05, ...run('mallet', 0, 0.13, 'E4 D4')),
+  Sound_Wrong_01: effect(0.42, 0.05, ...run('mallet', 0, 0.13, 'E4 D4')),
   Sound_Unlock_01: effect(0.4, 0.25, ['wood', 0, 'D4', 0.6], ...run('bell', 0.09, 0.08, 'G5 B5 D6', 0.7)),
-  Sound_Unlock_02: effect(0.4, 0.3, ['earth', 0, 600, 0.35], ...run('lute', 0.05, 0.07, 'G4 D5 G5 B5'), [
-    'bell',
-    0.36,
-    'D6',
-    0.5,
-  ]),
+  Sound_Unlock_02: effect(
+    0.4,
+    0.3,
+    ['earth', 0, 600, 0.35],
+    ...run('lute', 0.05, 0.07, 'G4 D5 G5 B5'),
+    ...run('bell', 0.36, 0, 'D6', 0.5),
+  ),
   Sound_Upgrade_01: effect(
     0.45,
     0.45,
@@ -90,12 +91,13 @@ export const effects: Record<string, Sound> = {
     ...run('mallet', 0, 0.09, 'D5 G5 A5', 0.8),
     ...run('bell', 0.3, 0.012, 'B5 D6', 0.6),
   ),
-  Sound_Upgrade_03: effect(0.4, 0.4, ['rise', 0, 1900, 0.2], ...run('harp', 0.05, 0.06, 'G4 A4 B4 D5 E5 G5 B5'), [
-    'bell',
-    0.5,
-    'D6',
-    0.6,
-  ]),
+  Sound_Upgrade_03: effect(
+    0.4,
+    0.4,
+    ['rise', 0, 1900, 0.2],
+    ...run('harp', 0.05, 0.06, 'G4 A4 B4 D5 E5 G5 B5'),
+    ...run('bell', 0.5, 0, 'D6', 0.6),
+  ),
   Sound_NewFlower_01: effect(
     0.4,
     0.5,

@@ -3,7 +3,7 @@ import type { Instrument } from './synth';
 /** All that plays in the garden. */
 export const instruments = {
   /** Nylon strings under a thumb. */
-  harp: { kind: 'pluck', decay: 2.6, brightness: 0.16 },
+  harp: { kind: 'pluck', decay: 2.6, brightness: 0.24 },
   /** A short string. */
   lute: { kind: 'pluck', decay: 1.1, brightness: 0.3 },
   /** Wooden bars and soft heads. */
@@ -12,8 +12,8 @@ export const instruments = {
     attack: 0.003,
     partials: [
       [1, 0.82, 1.5],
-      [2, 0.08, 0.8],
-      [3.93, 0.13, 0.3],
+      [2, 0.13, 0.9],
+      [3.93, 0.17, 0.4],
       [9.4, 0.03, 0.07],
     ],
   },

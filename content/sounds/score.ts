@@ -7,12 +7,11 @@ export function pitchOf(name: string): number {
   return 440 * 2 ** ((STEPS[letter] + (sharp ? 1 : 0) - 9) / 12 + Number(octave) - 4);
 }
 
-/** A note of a line: its place and length in beats, and which bar it stands in. */
+/** A note of a line: its place and length in beats, and its pitch in Hertz. */
 export interface Written {
   beat: number;
   beats: number;
   pitch: number;
-  bar: number;
 }
 
 /**
@@ -26,7 +25,7 @@ export function readLine(text: string, beatsInBar: number): Written[] {
     for (const word of line.trim().split(/\s+/)) {
       const [name, length = '1'] = word.split(':');
       const beats = Number(length);
-      if (name !== '-') notes.push({ beat: bar * beatsInBar + beat, beats, pitch: pitchOf(name), bar });
+      if (name !== '-') notes.push({ beat: bar * beatsInBar + beat, beats, pitch: pitchOf(name) });
       beat += beats;
     }
     if (beat !== beatsInBar) throw new Error(`Bar ${bar + 1} has ${beat} beats: ${line.trim()}`);

@@ -70,37 +70,42 @@ function perform(voice: Voice, written: readonly Written[], tune: Tune, firstBea
   return { instrument: instruments[voice.instrument], notes };
 }
 
+/** What the accompaniment plays to each chord, and the notes that are held meanwhile. */
+function accompany(chords: readonly string[], figure: string, beatsInBar: number) {
+  const figures = figure.split('|').map((bar) => bar.trim().split(/\s+/));
+  const played: Written[] = [];
+  const held: Written[] = [];
+  chords.forEach((names, bar) => {
+    const start = bar * beatsInBar;
+    const steps = names.split('+').map(chordOf);
+    const beats = beatsInBar / steps.length;
+    figures[bar % figures.length].forEach((note, i) => {
+      const pitch = steps[Math.floor(i / beats)][Number(note)];
+      if (note !== '-') played.push({ beat: start + i, beats: 1, pitch });
+    });
+    steps.forEach((chord, i) => {
+      for (const pitch of chord.slice(2, 5)) held.push({ beat: start + i * beats, beats, pitch });
+    });
+  });
+  return { played, held };
+}
+
 /** Makes a sound that goes round of a written tune. */
 export function tune(written: Tune): Sound {
   const { beatsInBar, beat, voices, accompaniment, pad, peak, room } = written;
   const parts: Part[] = [];
-  let bars = 0;
+  let beats = 0;
   for (const { chords, figure, lines } of written.sections) {
-    const first = bars * beatsInBar;
-    const all = chords.split(' ');
+    const bars = chords.split(' ');
     for (const [voice, text] of Object.entries(lines)) {
-      const melody = readLine(text, beatsInBar);
-      const last = text.split('|').length;
-      if (last !== all.length) throw new Error(`${voice} plays ${last} bars to ${all.length} chords`);
-      parts.push(perform(voices[voice], melody, written, first));
+      const length = text.split('|').length;
+      if (length !== bars.length) throw new Error(`${voice} plays ${length} bars to ${bars.length} chords`);
+      parts.push(perform(voices[voice], readLine(text, beatsInBar), written, beats));
     }
-    const figures = figure.split('|').map((bar) => bar.trim().split(/\s+/));
-    const harp: Written[] = [];
-    const held: Written[] = [];
-    all.forEach((names, bar) => {
-      const steps = names.split('+').map(chordOf);
-      const beats = beatsInBar / steps.length;
-      figures[bar % figures.length].forEach((step, i) => {
-        const pitch = steps[Math.floor(i / beats)][Number(step)];
-        if (step !== '-') harp.push({ beat: bar * beatsInBar + i, beats: 1, pitch, bar });
-      });
-      steps.forEach((chord, i) => {
-        for (const pitch of chord.slice(2, 5)) held.push({ beat: bar * beatsInBar + i * beats, beats, pitch, bar });
-      });
-    });
-    parts.push(perform(accompaniment, harp, written, first));
-    if (pad) parts.push(perform(pad, held, written, first));
-    bars += all.length;
+    const { played, held } = accompany(bars, figure, beatsInBar);
+    parts.push(perform(accompaniment, played, written, beats));
+    if (pad) parts.push(perform(pad, held, written, beats));
+    beats += bars.length * beatsInBar;
   }
-  return { parts, peak, room, loop: bars * beatsInBar * beat };
+  return { parts, peak, room, loop: beats * beat };
 }

@@ -18,6 +18,11 @@ export class Connection {
     private readonly take: (frame: Frame | null) => void,
   ) {}
 
+  /** Nothing but the heartbeat was heard yet. */
+  get isSilent(): boolean {
+    return !this.isLoggedIn && !this.isPlaying;
+  }
+
   receive(bytes: Uint8Array): void {
     const buffer = new ByteArray(bytes, false);
     while (this.isOpen && buffer.bytesAvailable > 0) {

@@ -25,6 +25,10 @@ type Handler = (player: Player, request: object, game: Game) => object;
 /** How far a client's clock may be from ours (ms). */
 const CLOCK_SLACK = 1000;
 const QUIET = 500;
+/** A client that has not logged in this long (ms) after it connected goes on with its game. */
+const LOGIN_TIME = 1500;
+/** What a client that has missed answers is told unasked: where its work stands. */
+const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH'] as const;
 
 /** The game itself: its players, who is connected, and what they ask for. `tick` must run several times a second. */
 export class GameServer implements Game {
@@ -97,6 +101,7 @@ export class GameServer implements Game {
     player.connection?.close();
     const connection: Connection = new Connection(line, (frame) => this.take(player, connection, frame));
     player.connection = connection;
+    player.connectedAt = this.now;
     player.answers.reconnect();
     return connection;
   }
@@ -110,7 +115,10 @@ export class GameServer implements Game {
   tick(): void {
     this.now = this.clock();
     for (const area of this.options.areas) this.guarded('the game can not go on by itself', () => area.tick?.(this));
-    for (const player of this.players.values()) if (player.quietUntil <= this.now) this.tell(player);
+    for (const player of this.players.values()) {
+      if (player.connection?.isSilent && player.connectedAt + LOGIN_TIME <= this.now) this.resume(player);
+      if (player.quietUntil <= this.now) this.tell(player);
+    }
     this.save();
   }
 
@@ -144,10 +152,9 @@ export class GameServer implements Game {
       this.answer(player, name, () => this.login(player));
       player.answers.clear();
     } else {
-      if (!connection.isPlaying) {
+      if (connection.isSilent) this.resume(player);
+      else if (!connection.isPlaying) {
         connection.play();
-        // The totals of a game that goes on may have been lost with its last connection.
-        if (!connection.isLoggedIn) player.tellAgain();
         this.tell(player);
       }
       const handler = this.handlers.get(name);
@@ -162,14 +169,14 @@ export class GameServer implements Game {
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
       const frame = this.transact(player, () => packed(reply, work()));
-      answers.keep(request, frame, this.now);
+      if (request) answers.keep(request, frame, this.now);
       connection?.write(frame);
     } catch (error) {
       this.leaving.clear();
       const missed = error instanceof Refusal && answers.takeLost(request);
       if (missed) {
         connection?.write(missed);
-        player.tellAgain();
+        player.isBehind = true;
         this.tell(player);
         return;
       }
@@ -182,6 +189,22 @@ export class GameServer implements Game {
     for (const gone of this.leaving) this.remove(gone);
   }
 
+  /** The game goes on by another connection. */
+  private resume(player: Player): void {
+    player.connection?.play();
+    player.isBehind = true;
+    this.tell(player);
+  }
+
+  private catchUp(player: Player): void {
+    player.isBehind = false;
+    for (const id of player.told) player.changed.add(id);
+    for (const name of NEWS) {
+      const handler = this.handlers.get(name);
+      if (handler) this.answer(player, name, () => handler(player, messages[name].decode(new Uint8Array()), this));
+    }
+  }
+
   private login(player: Player): Draft<Messages['S_GAME_INFO']> {
     for (const area of this.options.areas) area.login?.(player, this);
     player.dots = this.dueDots(player);
@@ -189,6 +212,7 @@ export class GameServer implements Game {
     // It holds all totals.
     player.changed.clear();
     player.told.clear();
+    player.isBehind = false;
     return { ...snapshot, redDotList: [...player.dots] };
   }
 
@@ -213,6 +237,7 @@ export class GameServer implements Game {
   private tell(player: Player): void {
     const { connection, changed } = player;
     if (!connection?.isPlaying) return;
+    if (player.isBehind) this.catchUp(player);
     if (changed.size > 0) {
       const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
       connection.push('S_WS_DATA_SYNC', { items });

@@ -14,11 +14,15 @@ export interface SavedPlayer {
 export class Player {
   readonly bag: Bag = new Bag(this);
   connection: Connection | null = null;
+  /** When that began (ms). */
+  connectedAt = 0;
   /** Items whose totals the client has yet to hear. */
   readonly changed = new Set<number>();
   /** Items whose totals the client was told since its login. */
   readonly told = new Set<number>();
   readonly answers = new Answers();
+  /** The client has missed something: it is told how things stand. */
+  isBehind = false;
   /** Until then (ms) nothing is told that the client does not ask for. */
   quietUntil = 0;
   /** Red dots that are lit. */
@@ -51,11 +55,6 @@ export class Player {
       parts[name] = { ...start(this), ...parts[name] };
     }
     return parts[name] as T;
-  }
-
-  /** The client may have missed totals, or has counted by itself. */
-  tellAgain(): void {
-    for (const id of this.told) this.changed.add(id);
   }
 
   /** Makes what was changed last. */

@@ -91,12 +91,13 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
   /** The pose stays. */
   stop(): void {
     EnterFrameDispatcher.instance.off(this);
+    this.draw();
   }
 
   onEnterFrame(elapsed: number): void {
     const done = this.clock.tick(elapsed);
-    this.draw();
     if (!this.clock.isPlaying) this.stop();
+    else if (this.isInView) this.draw();
     done?.();
   }
 
@@ -143,6 +144,13 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
     const now = skeletonNow(paths);
     if (now) show(now);
     else loadSkeleton(paths, show);
+  }
+
+  /** Out of sight only the time goes on. */
+  private get isInView(): boolean {
+    let node: Sprite | null = this;
+    while (node?.visible && !node.culled) node = node.parent;
+    return node === null;
   }
 
   private get ownAction(): string | null {

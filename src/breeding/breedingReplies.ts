@@ -15,6 +15,8 @@ import { freeRefreshes, refreshPrices } from './shopPrices';
 export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_INFO({ cultivateInfo, shareCount, allShareCount, userInfo }) {
     const { Cultivate } = Mgr.data.Main;
+    // It was harvested, and the answer got lost.
+    if (Cultivate.FlowerId && cultivateInfo?.itemId === 0) Cultivate.clearCurrentState();
     if (cultivateInfo) Cultivate.parseData(cultivateInfo);
     Cultivate.ShareTimes = shareCount;
     Cultivate.TotalShareTimes = allShareCount;

@@ -17,7 +17,7 @@ export const pastorale = tune({
   },
   accompaniment: { instrument: 'harp', volume: 0.3, side: -0.3 },
   pad: { instrument: 'pad', volume: 0.08 },
-  peak: 0.34,
+  peak: 0.3,
   room: 0.5,
   sections: [
     {
@@ -48,6 +48,7 @@ export const pastorale = tune({
       figure: '0 2 3 4 5 4 | 0 2 4 5 4 3',
       lines: {
         mallet: HOMEWARD,
+        bells: '-:6 | -:3 E6:3 | -:6 | -:3 D6:3 | -:6 | -:3 G6:3 | -:6 | D6:3 G5:3',
         second: 'G4:6 | A4:3 G4:3 | B4:6 | A4:6 | B4:6 | C5:3 G4:3 | A4:3 C5:3 | B4:5 -',
       },
     },

@@ -15,7 +15,7 @@ export const rowing = tune({
     drum: { instrument: 'thud', volume: 0.5 },
   },
   accompaniment: { instrument: 'harp', volume: 0.25, side: -0.3 },
-  peak: 0.34,
+  peak: 0.42,
   room: 0.3,
   sections: [
     { chords: 'G Em C D G Em Am+D7 G', figure: '0 - 3 - 1 - 3 4', lines: { lute: CALL, drum: DRUM } },

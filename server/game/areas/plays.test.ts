@@ -150,25 +150,28 @@ it('a level brings its rewards, its flowers and its vases, in one push with the 
 it('arrangements are made, sold on a bed, and taken back in time', () => {
   const game = new TestGame();
   const client = game.play(1001);
-  const recipe = game.server.tables.row('Ikebana', 1)!;
+  // One that takes its time to sell.
+  const recipe = game.server.tables.rows('Ikebana').find(({ sellTime }) => sellTime === 300)!;
+  const { id } = recipe;
   const { bag } = client.player;
-  expect(client.refusal('C_IKEBANA_MAKE', { ikebanaId: 1, count: 4 })).toBe(bag.count(recipe.vaseId) ? 1002 : 1004);
+  expect(client.refusal('C_IKEBANA_MAKE', { ikebanaId: id, count: 4 })).toBe(bag.count(recipe.vaseId) ? 1002 : 1004);
   client.change(({ bag }) => {
     bag.add(recipe.vaseId, 1);
     bag.give(recipe.flowerCombinationId, 8);
   });
-  client.ask('C_IKEBANA_MAKE', { ikebanaId: 1, count: 8 });
-  const sale = { indexId: 1, itemId: 1, num: 4 };
+  client.ask('C_IKEBANA_MAKE', { ikebanaId: id, count: 8 });
+  const sale = { indexId: 1, itemId: id, num: 4 };
   expect(client.refusal('C_FLOWERBED_ON_SHELF', { ...sale, num: 6 })).toBe(1001);
-  expect(client.ask('C_FLOWERBED_ON_SHELF', sale).flowerbed!.harvestTime).toBe(game.now + 20 * MINUTE);
+  const each = recipe.sellTime * 1000;
+  expect(client.ask('C_FLOWERBED_ON_SHELF', sale).flowerbed!.harvestTime).toBe(game.now + 4 * each);
   expect(client.refusal('C_FLOWERBED_REWARD', { indexId: 1 })).toBe(1005);
   expect(client.refusal('C_FLOWERBED_OFF_SHELF', { indexId: 1 })).toBe(1005);
-  game.pass(6 * MINUTE);
+  game.pass(1.2 * each);
   const back = client.ask('C_FLOWERBED_OFF_SHELF', { indexId: 1 });
-  expect([back.count, bag.state.arrangements]).toEqual([3, { 1: 7 }]);
+  expect([back.count, bag.state.arrangements]).toEqual([3, { [id]: 7 }]);
 
   client.ask('C_FLOWERBED_ON_SHELF', sale);
-  game.pass(20 * MINUTE);
+  game.pass(4 * each);
   const before = bag.count(Gold);
   const { gold: earned } = client.ask('C_FLOWERBED_REWARD', { indexId: 1 });
   expect(earned).toBeGreaterThanOrEqual(back.gold * 4);
@@ -243,12 +246,15 @@ it('the book rewards and raises flowers', () => {
   const vase = 40020001;
   expect([reward(2, SNOW), reward(2, SNOW), reward(2, 40011003)]).toEqual([0, 1006, 1004]);
   expect([reward(1, vase), reward(3, vase * 10 + 1), reward(4, vase)]).toEqual([0, 1004, 0]);
+  const { flowerIds } = game.server.tables.row('FlowerVase', vase)!;
   client.change(({ bag }) => {
-    bag.add(41011003, 1);
-    bag.flower(40011003)!.status = 2;
+    for (const id of flowerIds) {
+      if (!bag.flower(id)) bag.add(id + 1_000_000, 1);
+      bag.flower(id)!.status = 2;
+    }
   });
   expect([reward(4, vase), reward(4, vase)]).toEqual([0, 1006]);
-  expect(client.ask('C_VASE_FLOWER_SPECTRUM').list).toEqual([SNOW, vase, 40011002, 40011003, vase * 10 + 1]);
+  expect(new Set(client.ask('C_VASE_FLOWER_SPECTRUM').list)).toEqual(new Set([vase, ...flowerIds, vase * 10 + 1]));
 
   expect(client.refusal('C_FLOWER_UPGRADE', { itemId: SNOW })).toBe(1002);
   client.change(({ bag }) => bag.add(SNOW_SEED, 7));

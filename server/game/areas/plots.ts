@@ -88,7 +88,9 @@ function plotsOf(
  */
 function sorted(player: Player, ids: number[], condition: (plot: PlotState) => boolean) {
   const asked = plotsOf(player, ids, () => true, Code.locked);
-  return { asked, fitting: asked.filter(([, plot]) => condition(plot)) };
+  const fitting = asked.filter(([, plot]) => condition(plot));
+  if (fitting.length < asked.length) player.isBehind = true;
+  return { asked, fitting };
 }
 
 const record = (id: number, plot: PlotState): Draft<Plant> => ({

@@ -35,6 +35,8 @@ function record(player: Player): Draft<task.Task> | undefined {
 /** The tasks that lead a new player on. */
 export const tasksArea: Area = {
   handlers: {
+    // No task against the clock runs.
+    C_LIMIT_TASK: () => ({ limitId: 0 }),
     C_TRAINING: (player, { activityId }) => ({ activityId, info: record(player) }),
     C_TRAINING_REWARD: (player, { activityId, taskId }, game) => {
       const state = training(player);

@@ -135,6 +135,7 @@ it('celebrates a new level until its effect is over, and goes on when it closes'
   const { btn_ok, levelLab, list } = view(ModuleId.LevelUpModule);
   await tap(btn_ok);
   expect([next, levelLab.text, list.numItems]).toEqual([0, '2', 3]);
+  await play.pass(2000);
   await tap(btn_ok);
   expect([next, openIds()]).toEqual([1, []]);
 });
@@ -162,7 +163,7 @@ it('plays an effect to its end, unless it is stopped', async () => {
   for (const name of ['jiasu', 'dress_up']) effects.play(name, 'animation', () => ended.push(name));
   effects.StopPlaying('dress_up');
   expect([effects.IsPlaying('jiasu'), effects.IsPlaying('dress_up')]).toEqual([true, false]);
-  await play.pass(1100);
+  await play.pass(2000);
   expect([ended, effects.IsPlaying('jiasu')]).toEqual([['jiasu'], false]);
 });
 

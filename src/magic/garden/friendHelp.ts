@@ -68,7 +68,7 @@ export class MagicFriendMediator extends BaseRender<Bound<typeof magicFriendView
       CommonUtil.renderHead(this.moduleId, this.textureMgr, head, Mgr.data.Main.GetPlayer(magic.FriendIds[i]));
     }
     ui.pbImg.visible = friends > 0;
-    ui.pbImg.width = (Math.min(friends, MOST_FRIENDS) / MOST_FRIENDS) * BAR;
+    ui.pbImg.width = (Math.min(friends, MOST_FRIENDS) * BAR) / MOST_FRIENDS;
     ui.desLab4.text = clientText('CN_2282', `${(friendsHelpRate * friends * 100).toFixed(1)}%`);
     this.onUpdate();
   }

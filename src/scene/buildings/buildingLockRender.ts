@@ -67,6 +67,8 @@ export class BuildingLockRender extends MapTileRender implements BuildingLock {
       this.visible = false;
       this.isUnlocking = false;
       this.touchEnabled = true;
+      // Whatever was updated meanwhile has hidden the locks of the others.
+      Mgr.sceneView.updateBuildingLock();
       if (moduleId) Mgr.module.openModule(moduleId);
     });
     player.load('jiesuo2');

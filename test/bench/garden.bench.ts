@@ -1,0 +1,67 @@
+import type { Page } from 'playwright-core';
+import { openPlots, plots } from '../../server/game/areas/plots';
+import { FlowerStatus } from '../../server/game/bag';
+import type { Player } from '../../server/game/player';
+import type { RunningServer } from '../../server/main';
+import { FixedItemId } from '../../src/config/ids';
+
+const LEVEL = 40;
+const SETTLING = 6000;
+const MEASURED = 6000;
+
+/** A garden that has been played for long: everything is open and in bloom, and people come. */
+function grow(player: Player): void {
+  const { bag, game } = player;
+  const { tables } = game;
+  bag.add(FixedItemId.Exp, tables.row('UserLevel', LEVEL)!.exp);
+  const flowers = tables.rows('Flower').map(({ flowerId }) => flowerId);
+  for (const id of flowers) bag.state.flowers[id] = { level: 5, count: 9, seeds: 1, status: FlowerStatus.bred };
+  openPlots(player);
+  Object.values(plots(player).byId).forEach((plot, i) => {
+    const harvestTime = i % 5 === 0 ? game.now + 3_600_000 : 1;
+    Object.assign(plot, { itemId: flowers[i % flowers.length], status: 1, harvestTime, harvests: 5, level: 5 });
+  });
+  const buildings = tables.rows('Buildding').map(({ indexId }) => indexId);
+  const people = tables.rows('NpcDes').flatMap(({ id, needUnlock }) => (needUnlock ? [id] : []));
+  Object.assign(
+    player.part('places', () => ({})),
+    { buildings, people },
+  );
+}
+
+/** Runs in the page before the game: notes what each frame costs, and counts what it draws. */
+function watchFrames(): void {
+  const frames = { times: [] as number[], drawn: 0 };
+  const request = requestAnimationFrame;
+  globalThis.requestAnimationFrame = (draw) =>
+    request((time) => {
+      const start = performance.now();
+      draw(time);
+      frames.times.push(performance.now() - start);
+    });
+  const { drawElements } = WebGL2RenderingContext.prototype;
+  WebGL2RenderingContext.prototype.drawElements = function (...what) {
+    frames.drawn++;
+    drawElements.apply(this, what);
+  };
+  Object.assign(globalThis, { frames });
+}
+
+/** Plays in a full garden with people and the main screen: script times of its frames (ms), the shortest first. */
+export async function benchGarden(
+  page: Page,
+  { address, game }: RunningServer,
+): Promise<{ times: number[]; drawCalls: number }> {
+  await page.addInitScript(watchFrames);
+  const started = () => page.waitForFunction(() => performance.getEntriesByName('startupComplete').length > 0);
+  await page.goto(address);
+  await started();
+  game.act(game.playerIds.at(-1)!, grow);
+  await page.reload();
+  await started();
+  await page.waitForTimeout(SETTLING);
+  await page.evaluate('Object.assign(frames, { times: [], drawn: 0 })');
+  await page.waitForTimeout(MEASURED);
+  const { times, drawn } = (await page.evaluate('frames')) as { times: number[]; drawn: number };
+  return { times: times.sort((a, b) => a - b), drawCalls: Math.round(drawn / times.length) };
+}
