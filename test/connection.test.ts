@@ -156,56 +156,84 @@ it.each([
   expect(differences(play)).toEqual([]);
 });
 
-it('goes on whenever the connection is lost', async () => {
-  await begin();
-  const random = seededRandom(7);
-  const losses = [
-    () => play.cut(),
-    () => queueMicrotask(() => play.cut()),
-    // Nobody learns that the line is dead.
-    () => (play.isOnline = false),
-    () => {
-      play.isOnline = false;
-      play.cut();
-    },
-  ];
-  const deeds = [
-    () => me.tapPlot(1 + random(6)),
-    () => me.tapPlot(1 + random(6)),
-    () => SceneView.me.plantView._isShow && me.tap((SceneView.me.plantView as any).view.flowe_0),
-    () => SceneView.me.reapView._isShow && me.tap((SceneView.me.reapView as any).view.btn_harvest),
-    () => me.tap(me.screen(ModuleId.MainModule).taskBar.btn_task),
-    () => me.closeScreen(),
-  ];
-  let count = 0;
-  const lose = () => {
-    if (random(5) === 0) {
-      count++;
-      losses[random(losses.length)]();
-    }
-  };
-  for (let i = 0; i < 150; i++) {
-    play.onSend = lose;
-    await deeds[random(deeds.length)]();
-    play.onSend = null;
-    if (!play.isOnline) {
-      await play.pass([300, 5000, 40_000, 180_000][random(4)], 200);
-      play.isOnline = true;
-    }
-    const isGivenUp = () => Mgr.module.isOpen(ModuleId.ReconnectModule);
-    await play.until('a way on', () => Rpc.me.isConnected || isGivenUp(), 90_000);
-    if (isGivenUp()) {
-      console.log('given up');
-      await me.tap(me.screen(ModuleId.ReconnectModule).btn_ok);
-      await play.restart({ platform: 'wx' });
-      await login();
-    }
-  }
-  console.log(count, Mgr.module.getOpenModules(), differences(play), Mgr.data.User.Exp, Mgr.data.User.Gold);
-  await play.pass(4000);
+/** Does with a plot what it asks for. */
+async function tend(id: number): Promise<void> {
+  const plot = farm(id);
+  if (plot.canSow) await me.sow(id);
+  else if (plot.canWater) await me.water(id);
+  else if (plot.canReap) await me.harvest(id);
+}
+
+/** Does with each plot what it asks for, until all have been harvested. */
+async function workThrough(plots: readonly number[]): Promise<void> {
+  for (const id of plots) if (farm(id).canSow) await me.sow(id);
+  for (const id of plots) if (farm(id).canWater) await me.water(id);
+  await me.harvest(plots[0]);
   await me.closeScreens();
-  console.log(differences(play));
-  await play.restart({ platform: 'wx' });
-  await login();
-  expect(differences(play)).toEqual([]);
-}, 20_000);
+}
+
+it.each(Array.from({ length: Number(process.env.SEEDS ?? 2) }, (_, i) => i + 1))(
+  'goes on whenever the connection is lost (%i)',
+  async (seed) => {
+    await begin();
+    const random = seededRandom(seed);
+    const losses = [
+      () => play.cut(),
+      () => queueMicrotask(() => play.cut()),
+      // Nobody learns that the line is dead.
+      () => (play.isOnline = false),
+      () => {
+        play.isOnline = false;
+        play.cut();
+      },
+    ];
+    const deeds = [
+      () => tend(1 + random(6)),
+      () => tend(1 + random(6)),
+      () => tend(1 + random(6)),
+      () => me.tapPlot(1 + random(8)),
+      async () => {
+        const order = await visit('getNpc', 1, ModuleId.OrderModule);
+        if (order) await me.tap(order.sureBtn);
+      },
+      () => me.tap(me.screen(ModuleId.MainModule).taskBar.btn_task),
+      () => me.closeScreen(),
+    ];
+    await openBuilding(3);
+    await me.closeScreens();
+    const isGivenUp = () => Mgr.module.isOpen(ModuleId.ReconnectModule);
+    let count = 0;
+    let gave = 0;
+    for (let i = 0; i < 100; i++) {
+      play.onSend = () => {
+        if (random(3) === 0) {
+          count++;
+          losses[random(losses.length)]();
+        }
+      };
+      await deeds[random(deeds.length)]();
+      play.onSend = null;
+      if (!play.isOnline) {
+        await play.pass([300, 5000, 40_000, 180_000][random(4)], 200);
+        play.isOnline = true;
+      }
+      await play.until('a way on', () => Rpc.me.isConnected || isGivenUp(), 90_000);
+      if (isGivenUp()) {
+        gave++;
+        await me.tap(me.screen(ModuleId.ReconnectModule).btn_ok);
+        await play.restart({ platform: 'wx' });
+        await login();
+      }
+    }
+    await play.pass(4000);
+    await me.closeScreens();
+    await workThrough([1, 2, 3, 4, 5, 6]);
+    const d1 = differences(play);
+    await workThrough([1, 2, 3, 4, 5, 6]);
+    console.log('SEED', seed, count, gave, d1, differences(play));
+    await play.restart({ platform: 'wx' });
+    await login();
+    expect(differences(play)).toEqual([]);
+  },
+  20_000,
+);

@@ -58,9 +58,13 @@ export class Gardener {
     await this.tap((SceneView.me.reapView as any).view.btn_harvest);
   }
 
-  /** Puts the last of the open screens away. Answers which one it was. */
+  /** Puts the screen away that lies over the others. Answers which one it was. */
   async closeScreen(): Promise<number | undefined> {
-    const id = Mgr.module.getOpenModules().at(-1);
+    const place = (id: number) => {
+      const sprite = ViewMgr.me.getView(id)?.disObj;
+      return sprite?.parent?.children.indexOf(sprite) ?? -1;
+    };
+    const [id] = Mgr.module.getOpenModules().sort((a, b) => place(b) - place(a));
     if (id === undefined) return undefined;
     const ui = this.screen(id);
     const exit = [ui, ui?.card].flatMap((part) => EXITS.map((name) => part?.[name])).find((one) => one?.visible);

@@ -52,7 +52,7 @@ const openData: Record<number, () => unknown> = {
   [M.FlowerRewardModule]: () => [flowers()],
   [M.ItemAlertModule]: () => [2, ...flowers()],
   [M.ItemSourceModule]: () => [FixedItemId.Water, 1],
-  [M.ShowFlowerModule]: () => Mgr.cfg.rows('FlowerShow').map(({ id }) => id),
+  [M.ShowFlowerModule]: () => Mgr.cfg.rows('FlowerShow').map(({ flowerId }) => flowerId),
   [M.HelpModule]: () => M.OrderModule,
   [M.InputNumModule]: () => ['', 1, none],
   [M.HarvestModle]: () => TULIP,
@@ -84,6 +84,14 @@ const openData: Record<number, () => unknown> = {
 
 let play: Play;
 const faults = new Set<string>();
+const views: WeakRef<GComponent>[] = [];
+const opened = new Map<string, WeakRef<GComponent>[]>();
+setFlagsFromString('--expose_gc');
+const collectGarbage: () => void = runInNewContext('gc');
+const heap = () => {
+  collectGarbage();
+  return process.memoryUsage().heapUsed;
+};
 let screen = '';
 const report = (text: string) => faults.add(`${screen}: ${text}`);
 
@@ -102,11 +110,11 @@ function watchFields(): () => void {
   });
   Object.setPrototypeOf(GObject.prototype, watched);
   const spies = (['getChild', 'getController', 'getTransition'] as const).map((method) => {
-    const find = GComponent.prototype[method];
-    return vi.spyOn(GComponent.prototype, method).mockImplementation(function (this: GComponent, name: string) {
+    const find = GComponent.prototype[method] as (name: string) => any;
+    return vi.spyOn(GComponent.prototype, method).mockImplementation(function (this: GComponent, name) {
       const found = find.call(this, name);
       if (!found && !optional.test(name)) report(`no ${name} in ${nameOf(this)}`);
-      return found as any;
+      return found;
     });
   });
   return () => {
@@ -155,7 +163,9 @@ async function show(id: number, ms = ANIMATION): Promise<void> {
     report((error as Error).stack!);
   }
   await play.pass(ms, FRAME);
-  if (!ViewMgr.me.hasView(id)) report('is not open');
+  const view = ViewMgr.me.getView(id)?.view;
+  if (view) views.push(new WeakRef(view));
+  else report('is not open');
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
   await play.pass(ms, FRAME);
 }
@@ -196,30 +206,23 @@ it('opens every screen, and again', async () => {
 });
 
 it('leaves nothing behind', async () => {
+  const heapBefore = heap();
   for (const id of screens()) {
     screen = nameOf(id);
+    views.length = 0;
     await play.pass(EFFECTS, FRAME);
     const before = census();
-    const h = [heap()];
-    const many = /Magic|Tech|Super|Reward|ShowF|Harv|Anim|Shop|Bind/.test(screen) ? 5 : 1;
-    for (let k = 0; k < many; k++) {
-      for (let i = 0; i < TIMES; i++) await show(id, i % 2 ? ANIMATION : FRAME);
-      if (many > 1) h.push(heap());
-    }
+    for (let i = 0; i < TIMES; i++) await show(id, i % 2 ? ANIMATION : FRAME);
     await play.pass(EFFECTS, FRAME);
-    const after = census();
-    for (const [kind, count] of Object.entries(after)) {
+    for (const [kind, count] of Object.entries(census())) {
       if (count !== before[kind]) report(`${before[kind]} ${kind} have become ${count}`);
     }
-    if (many > 1) report(`heap ${h.map((x) => ((x - h[0]) / 1000).toFixed(0))}`);
+    opened.set(screen, views.splice(0));
+  }
+  console.info((heap() - heapBefore) / 1024 / 1024);
+  for (const [name, views] of opened) {
+    const kept = new Set(views.map((view) => view.deref()));
+    if (kept.size > 2) console.info(`${name}: ${kept.size - 1} closed views are still in memory`);
   }
   expect([...faults].join('\n')).toBe('');
-}, 600_000);
-
-setFlagsFromString('--expose_gc');
-const collect = runInNewContext('gc');
-const heap = () => {
-  collect();
-  collect();
-  return process.memoryUsage().heapUsed;
-};
+}, 60_000);

@@ -1,7 +1,7 @@
 // Things, flowers and vases as pictures of their own, by the paths under which the game looks for them.
 import { flowerOfKind, vaseChoices, vaseId } from '../tables/flowers';
 import { TASK_ICONS } from '../tables/tasks';
-import { HUE, QUALITY } from './colours';
+import { C, HUE, QUALITY } from './colours';
 import { packet } from './flowerForms';
 import { FLOWERS } from './flowerKinds';
 import { head, stemmed } from './flowers';
@@ -31,6 +31,11 @@ const all = <T>(list: readonly T[], draw: (one: T, i: number) => [path: string, 
   Object.fromEntries(list.flatMap(draw));
 
 /** Rays that turn slowly behind a new level. */
+const phone = () => [
+  rect(-26, -44, 52, 88, 12, C.wood),
+  rect(-20, -34, 40, 64, 5, '#BFE6F8'),
+  oval(0, 37, 4, 4, C.white),
+];
 const rays = () =>
   each(12, (i) => at(0, 0, shape('M0 0L-46 -290H46Z', veil(0, 0.55, HUE.honey.light)), 1, (i * 360) / 12));
 
@@ -95,6 +100,8 @@ export const itemPictures: Record<string, Drawing> = {
     [`paneltitle/${name}.png`, titlePlate],
   ]),
   'main/title.png': titlePlate,
+  'main/icon_wx.png': square(100, () => icon('chat')),
+  'main/icon_ios.png': square(100, phone),
   'panelbg/levelupGlow.png': square(580, rays),
   'panelbg/Light2.png': square(400, () => oval(0, 0, 200, 200, glow('#FFF6B0', 0.9))),
 };

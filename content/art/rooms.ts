@@ -80,6 +80,13 @@ const greenhouse = () => [
   trough(),
 ];
 
+/** A free place before the window, on which a film plays. */
+const stageOf = (drapery: Shapes): Drawing => ({
+  width: 750,
+  height: 1334,
+  draw: () => [sky(), frame(), table(), drapery, oval(375, 667, 420, 470, glow('#FFFBE8', 0.95))],
+});
+
 // ---- the laboratory
 const laboratory = () => [
   rect(0, 0, 662, 300, 32, fade('#E4F1FB', '#F6FBEF')),
@@ -135,6 +142,8 @@ const sheet = (names: string[], tone: string): Drawing => ({
 
 export const roomPictures: Record<string, Drawing> = {
   'panelbg/peiyu.png': behindScreen(greenhouse),
+  'panelbg/ani_bg1.png': stageOf([basket(122, 180, C.petal), basket(628, 180, C.lilac)]),
+  'panelbg/ani_bg2.png': stageOf([potted(110, 900, '晴天', C.sky, 44), potted(640, 900, '秋樱', C.lilac, 44)]),
   'panelbg/technolog.png': { width: 662, height: 300, draw: laboratory },
   'panelbg/new_flower.png': sheet(['初雪', '粉颊', '晴天', '秋樱', '晴空', '紫烟'], '#FFE9A6'),
   'panelbg/new_vase.png': sheet(['初雪', '晴空', '秋樱', '素月'], '#CDEBFA'),

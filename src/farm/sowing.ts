@@ -8,8 +8,8 @@ const REPLY_TIME = 3000;
 /** Free plots that show a seed before the server has planted it. What it doesn't plant is taken away again. */
 export class Sowing {
   /** The server hasn't been asked for these yet. */
-  private shown = new Set<FarmInfo>();
-  private asked = new Set<FarmInfo>();
+  private readonly shown = new Set<FarmInfo>();
+  private readonly asked = new Set<FarmInfo>();
   private timer = 0;
 
   show(plot: FarmInfo, flowerId: number): void {
@@ -19,10 +19,10 @@ export class Sowing {
     SceneView.me.farms.getValue(plot.farmId)?.setData(plot);
   }
 
-  /** The request has left. */
+  /** The request has left. One before it may have been lost with the connection. */
   wait(): void {
-    this.asked = this.shown;
-    this.shown = new Set();
+    for (const plot of this.shown) this.asked.add(plot);
+    this.shown.clear();
     TimeMgr.me.clearTimeOut(this.timer);
     this.timer = TimeMgr.me.setTimeOut(this.end, this, REPLY_TIME);
   }
