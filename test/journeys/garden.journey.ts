@@ -50,5 +50,11 @@ it('is played at once', async () => {
   await visitor.tap(HARVEST);
   expect(planted()).toEqual([]);
   await visitor.picture('harvest');
+
+  // A seed sows every plot that it is drawn over.
+  await visitor.tap(PLOT, 1500);
+  await visitor.drag([DAISY, PLOT, [480, 735]], 300);
+  expect(planted().length).toBeGreaterThan(1);
+  await visitor.picture('sown');
   expect(visitor.errors).toEqual([]);
 });

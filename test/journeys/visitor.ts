@@ -32,8 +32,21 @@ export class Visitor {
   /** Opens the game and answers after how many milliseconds the garden could be played in. */
   async open(address: string): Promise<number> {
     await this.page.goto(address);
+    return this.untilPlayable();
+  }
+
+  async untilPlayable(): Promise<number> {
     const mark = await this.page.waitForFunction(() => performance.getEntriesByName('startupComplete')[0]?.startTime);
     return Math.round((await mark.jsonValue()) as number);
+  }
+
+  /** Writes into the text field at a place, as soon as there is one. */
+  async type(field: Place, text: string): Promise<void> {
+    const isWriting = () => this.page.evaluate(() => document.activeElement !== document.body);
+    do await this.tap(field);
+    while (!(await isWriting()));
+    await this.page.keyboard.insertText(text);
+    await this.wait(300);
   }
 
   wait(ms: number): Promise<void> {

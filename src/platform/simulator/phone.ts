@@ -45,7 +45,10 @@ export function simulatedShell(outside: Outside, bridge: () => NativeBridge): Na
     alertOnError: true,
     createClass: () => ({
       call: (method, text = '') => void methods[method]?.(text),
-      callWithAnswer: (_method, done) => void Promise.resolve('1').then(done),
+      callWithAnswer(method, done) {
+        performance.mark(method);
+        void Promise.resolve('1').then(done);
+      },
     }),
   };
 }
