@@ -4,6 +4,7 @@ import { curtains } from './art/curtains';
 import { itemPictures } from './art/itemPictures';
 import { gardenMorning, turningBloom } from './art/loading';
 import { magicPictures } from './art/magicPictures';
+import { noticePictures } from './art/noticePictures';
 import type { Picture } from './art/picture';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
@@ -22,4 +23,5 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...bookPictures,
   ...magicPictures,
   ...rolePictures,
+  ...noticePictures,
 };

@@ -3,6 +3,7 @@ import type { IconName } from '../content/art/icons';
 import type { Picture } from '../content/art/picture';
 import { iconPicture } from '../content/art/widgets';
 import { functionIcon } from '../content/tables/functions';
+import { PAGE_BUTTONS, pageIcon } from '../content/tables/profile';
 import { ActAndFunType } from '../src/config/ids';
 
 const icons: Record<keyof typeof ActAndFunType, IconName> = {
@@ -55,6 +56,7 @@ export const pictures: Readonly<Record<string, Picture>> = {
       picture(icons[name as keyof typeof ActAndFunType]),
     ]),
   ),
+  ...Object.fromEntries(PAGE_BUTTONS.map(([row, , name]) => [pageIcon(row), picture(name)])),
   // What the player could do next: plant, harvest, fill orders, breed.
   icon_main_173: picture('seeds'),
   icon_main_174: picture('basket'),

@@ -5,7 +5,7 @@ import { buttonOf, component, decor, group, image, list, loader, text, use } fro
 import { closeButton, faces, onFace, tab, tabTrack } from './kit/buttons';
 import { filterBox, ownedFilter, qualityFilter } from './kit/filters';
 import { counter } from './kit/marks';
-import { SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
+import { SCREEN, stallBack, stallFront, titleImage, titlePlate } from './kit/surfaces';
 
 const STALL = { hue: 'lilac' } as const;
 
@@ -18,12 +18,16 @@ const exchangeButton = buttonOf(
   { ...faces('S', 'sky', 178), title: onFace(text('name', '', 'sky').at(89, 26, 150)) },
   { width: 178, height: 60 },
 );
+const newSign = component({}, decor(image(art.badge()).box(0, 0, 60, 40), text('tiny', '新', 'petal').at(30, 19, 50)), {
+  width: 60,
+  height: 40,
+});
 export const collectItem = component(
   {},
   {
     ...decor(image(art.card).box(0, 0, 210, 312), image(art.wellFace).box(12, 12, 186, 150)),
     loader_flower: loader(140).at(105, 88),
-    newSign: image(art.badge()).at(176, 18, 46, 40),
+    newSign: use(newSign).box(150, -4),
     txt_name: text('name').at(105, 186, 190),
     iconImg: loader(36).at(70, 222),
     txt_count: text('label').at(122, 222, 90),
@@ -38,8 +42,8 @@ export const collectView = component(
     ...stallBack(STALL),
     ...counter(44, 146, 'iconImg', 'txt_count', 'gem', true, 170),
     ...tabTrack(244, 138, 462),
-    tab_0: tab('花卉', 224).box(250, 143),
-    tab_1: tab('花瓶', 224).box(476, 143),
+    tab_0: tab('花卉', 224, 'button', 0).box(250, 143),
+    tab_1: tab('花瓶', 224, 'button', 1).box(476, 143),
     itemList: list(collectItem, 'flowRow', { columns: 3, columnGap: 16, lineGap: 14, selection: 'none' }).box(
       44,
       234,
@@ -47,8 +51,8 @@ export const collectView = component(
       942,
     ),
     ...stallFront(STALL),
-    img_title: titleImage(80),
-    name_title: titleAt(80, '收藏家', 260),
+    img_title: titleImage(80).hidden(),
+    ...titlePlate(375, 80, 320, '收藏家', 'name_title'),
     btn_close: closeButton().at(688, 62),
     btn_select: use(com_btn_1).at(604, 1264),
     rect: use(component({}, {}, SCREEN)).box(0, 0),

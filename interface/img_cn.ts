@@ -3,6 +3,7 @@ import { C } from '../content/art/colours';
 import type { Picture } from '../content/art/picture';
 import { lettering } from '../content/art/svg';
 import { functionNames, functionTitle } from '../content/tables/functions';
+import { PAGE_BUTTONS, pageTitle } from '../content/tables/profile';
 
 const SIZE = 25;
 const OUTLINE = `stroke="${C.moss}" stroke-width="7" stroke-linejoin="round" paint-order="stroke"`;
@@ -27,6 +28,7 @@ const heading = (words: string): Picture => ({
 
 export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
+  ...PAGE_BUTTONS.map(([row, name]) => [pageTitle(row), title(name)]),
   ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
   ...[...GROWTH, ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),
 ]);

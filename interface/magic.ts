@@ -487,7 +487,7 @@ const row = (y: number) => decor(image(art.groove(60)).box(64, y - 30, 622, 60))
 const value = (column: number, y: number) => text('head').at(COLUMNS[column], y - 1, 140);
 const arrow = (y: number) => image(art.markSign('right', 30, C.leaf)).at((COLUMNS[0] + COLUMNS[1]) / 2, y);
 
-/** No button of the toolkit: those lose their page when they turn grey. */
+/** A copy, so that it has a name of its own. */
 export const magicUplevel = component(btn_uplevel.controllers, btn_uplevel.children, btn_uplevel.options);
 export const magicBookInfoView = component(
   {},

@@ -53,7 +53,7 @@ export const materialComposeView = component(
     ...decor(well(44, 252, 662, 420)),
     ...stallFront(STALL),
     ...plate(375, 80, 320),
-    img_title: titleImage(80),
+    img_title: titleImage(80).hidden(),
     titleLab: titleAt(80, '', 260),
     btn_close: stallClose(STALL),
     shineImg: image(art.softLight).at(180, 366, 220, 220),

@@ -1,15 +1,15 @@
 // The board with the news of the garden.
-import { buttonOf, component, LEFT, list, loader, rich, text, use } from './dsl';
+import { buttonOf, component, decor, LEFT, list, loader, rich, text, use } from './dsl';
 import { closeButton, roundButton } from './kit/buttons';
 import { icon, SOFT } from './kit/marks';
-import { SCREEN } from './kit/surfaces';
+import { panel, plate, SCREEN } from './kit/surfaces';
 
 export const packageId = 'n0t1ceb7';
 
 export const noticeDes = component(
   {},
   {
-    iconImg: icon('daisy', 30).box(0, 4),
+    iconImg: icon('cosmos', 30).box(0, 4),
     desLab: rich('body', '', undefined, { ...LEFT, lines: 1, leading: 14, autoSize: 'height', valign: 'top' }).box(
       42,
       0,
@@ -22,18 +22,23 @@ export const noticeDes = component(
 export const noticeView = component(
   {},
   {
+    // The board comes a little later than the words.
+    ...decor(panel(70, 254, 610, 880)),
     img_bg: loader(710, 1010, undefined, { fill: 'none' }).box(20, 160),
+    ...plate(375, 232, 300),
     btn_close: closeButton().at(676, 236),
     titleLab: text('title', '', 'leaf').at(375, 229, 240),
     timeLab: text('head').at(375, 340, 380),
     countLab: text('small', '', SOFT).at(375, 384, 100),
     btn_left: roundButton(60, 'cream', 'left').at(130, 346),
     btn_right: roundButton(60, 'cream', 'right').at(620, 346),
-    noticeList: list(noticeDes, 'column', { lineGap: 0, selection: 'none' }).box(115, 420, 520, 450),
-    qqTxt: text('small', '', SOFT).at(375, 900, 500),
-    addLab: text('small', '', SOFT).at(375, 900, 500),
-    noticeLoader: loader(520, 150).box(115, 924),
-    noticeClick: use(buttonOf({}, {}, { width: 520, height: 150 })).box(115, 924),
+    noticeList: list(noticeDes, 'column', { lineGap: 0, selection: 'none' }).box(115, 424, 520, 486),
+    qqTxt: text('small', '', SOFT).at(375, 934, 500),
+    addLab: text('small', '', SOFT).at(375, 934, 500),
+    noticeLoader: loader(520, 150)
+      .box(115, 958)
+      .with({ pivot: [0.5, 0.5] }),
+    noticeClick: use(buttonOf({}, {}, { width: 520, height: 150 })).box(115, 958),
   },
   SCREEN,
 );

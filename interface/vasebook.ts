@@ -8,6 +8,7 @@ import {
   component,
   decor,
   FREE,
+  type Gear,
   graph,
   group,
   image,
@@ -39,6 +40,8 @@ export const packageId = 'tcas4v16';
 
 const STALL = { hue: 'lilac' } as const;
 const CARD = { width: 212, height: 276 };
+/** What is scaled stays in its place. */
+const MIDDLE = { pivot: [0.5, 0.5] };
 
 export const pictures = own.kindSigns;
 
@@ -67,23 +70,28 @@ const lock = (on?: [string, number]) => {
   if (on) for (const part of Object.values(parts)) (part as Part).on(...on);
   return parts;
 };
+const rareBadge = component(
+  {},
+  decor(image(art.badge('#EF8A3C')).box(0, 0, 72, 40), text('tiny', '绝版', '#FFFFFF').at(36, 19, 60)),
+  { width: 72, height: 40 },
+);
 export const flowerItem = component(
   { status: ['locked', 'grown'], showLevel: ['no', 'yes'], showGift: ['no', 'yes'] },
   {
     loader_bg: loader(232, 300).box(-10, -4),
-    loader_flower: loader(140).at(106, 86),
+    loader_flower: loader(140).at(106, 86).with(MIDDLE),
     aniShow: holder(106, 150),
     ...lock(['status', 0]),
     ...decor(image(own.levelCoin).at(32, 34).on('showLevel', 1)),
     txt_level: text('tiny', '', 'moss').at(32, 32, 40).on('showLevel', 1),
     starGroup2: use(starGroup).box(166, 18),
-    img_jb: image(art.badge('#EF8A3C')).at(44, 140, 72, 40),
+    img_jb: use(rareBadge).at(44, 156).hidden(),
     txt_name: text('name').at(106, 184, 190),
     loader_seedBg: loader(172, 42).box(20, 208),
     loader_seed: loader(48).at(44, 228),
     txt_num: text('tiny').at(110, 229, 92),
     uplv: image(art.roundFace(34, 'leaf', 'up')).at(172, 229),
-    giftBox: use(giftBox).at(170, 40).on('showGift', 1),
+    giftBox: use(giftBox).at(40, 38).on('showGift', 1),
   },
   CARD,
 );
@@ -91,7 +99,7 @@ export const vaseItem = component(
   {},
   {
     ...decor(image(own.vaseFrame).box(0, 0)),
-    loader_flower: loader(132).at(106, 82),
+    loader_flower: loader(132).at(106, 82).with(MIDDLE),
     lock: group(['lockbg', 'lockicon', 'txt_lock']),
     ...lock(),
     txt_name: text('name').at(106, 184, 190),
@@ -184,7 +192,7 @@ export const vaseFlowerBox = component(
   {},
   {
     bg_vase: loader(240).box(0, 0),
-    loader_flower: loader(420).box(165, 20),
+    loader_flower: loader(380).box(185, 85),
     sk_container: holder(375, 430),
   },
   { width: 750, height: 460 },
@@ -201,7 +209,8 @@ export const flowerShowPages = component(
   },
   { width: 750, height: 460, mask: 'sheet' },
 );
-export const btn_uplevel = buttonOf(
+/** No button of the toolkit: those turn their page by themselves when they are pressed or greyed. */
+export const btn_uplevel = component(
   { button: ['open', 'highest'] },
   {
     ...decor(
@@ -229,6 +238,8 @@ export const vflowerMonthItem = component(
   { ...decor(image(art.filterFace(true)).box(0, 0, 84, 57)), desLab: text('sign', '', 'leaf').at(42, 25, 74) },
   { width: 84, height: 62 },
 );
+/** The price stands alone in the middle once nothing but the price is missing. */
+const lifted = (x: number, y: number): Gear => ({ xy: [[x, y], [x, y - 20], null] });
 export const vaseStarItem = component(
   { status: ['locked', 'can open', 'open'] },
   {
@@ -239,9 +250,9 @@ export const vaseStarItem = component(
     desLab1: rich('name', '', undefined, { lines: 1, align: 'left', valign: 'middle' })
       .box(88, 10, 330, 36)
       .on('status', { xy: [null, null, [88, 30]] }),
-    desLab2: text('small', '', SOFT, FREE).box(88, 52, 100, 30).on('status', [0, 1]),
-    iconImg: loader(34).box(200, 48).on('status', [0, 1]),
-    desLab3: text('name', '', undefined, FREE).box(240, 50, 60, 30).on('status', [0, 1]),
+    desLab2: text('small', '', SOFT, FREE).box(88, 52, 100, 30).on('status', [0, 1]).on('status', lifted(88, 52)),
+    iconImg: loader(34).box(200, 48).on('status', [0, 1]).on('status', lifted(200, 48)),
+    desLab3: text('name', '', undefined, FREE).box(240, 50, 60, 30).on('status', [0, 1]).on('status', lifted(240, 50)),
     btn_do: use({ ...plain('S', 'leaf', 150) }).at(526, 46),
   },
   { width: 620, height: 104 },
@@ -258,11 +269,14 @@ const grown = (i: number) => ({
   [`img_p${i + 1}`]: image(art.markSign('right', 30, C.leaf)).at(450, growth(i)),
   [`txt_p${i + 1}${i + 1}`]: rich('label', '', undefined, { lines: 1 }).at(570, growth(i), 130),
 });
-const milestone = (i: number) => ({
-  ...decor(image(art.groove(64)).box(LEFT_EDGE, growth(i) - 32, 622, 58)),
-  [`v${i + 6}Loader`]: loader(150, 34, undefined, { align: 'left' }).box(84, growth(i) - 20),
-  [`txt_b${i + 1}`]: text('name', '', undefined, LEFT).box(244, growth(i) - 24, 430, 44),
-});
+const milestone = (i: number) => {
+  const y = TOP + 112 + i * 86;
+  return {
+    ...decor(image(art.groove(64)).box(LEFT_EDGE, y - 34, 622, 68)),
+    [`v${i + 6}Loader`]: loader(150, 34, undefined, { align: 'left' }).box(84, y - 17),
+    [`txt_b${i + 1}`]: text('name', '', undefined, LEFT).box(244, y - 22, 430, 44),
+  };
+};
 const material = (i: number) => ({
   ...decor(cell(128).at(166 + i * 210, TOP + 186)),
   [`loader_${i}`]: loader(90).at(166 + i * 210, TOP + 180),
@@ -274,6 +288,8 @@ const many = (count: number, draw: (i: number) => object, on?: number) => {
   if (on !== undefined) for (const part of Object.values(parts)) part.on('button', on);
   return parts;
 };
+const numbered = (name: string, count: number, ending = '') =>
+  Array.from({ length: count }, (_, i) => `${name}${i + 1}${ending}`);
 /** Parts that show on one page of the lower half. */
 const onPage = <P extends Record<string, Part<any, any>>>(number: number, parts: P): P => {
   for (const part of Object.values(parts)) part.on('button', number);
@@ -292,30 +308,31 @@ type Growth = Record<`v${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}Loader`, Loader>
 export const vaseflowerShowView = component(
   { button: ['breeding', 'growth', 'levels', 'stars', 'kind'], showJB: ['common', 'rare'] },
   {
-    ...decor(panel(20, 90, 710, 1090)),
+    ...decor(panel(20, 90, 710, 1150)),
     img_bg: loader(690, 560, undefined, { fill: 'scaleNoBorder' }).box(30, 100),
-    flowerPages: use(flowerShowPages).box(0, 190),
+    flowerPages: use(flowerShowPages).box(0, 110),
     icon_state: icon('lock', 90).at(375, 430),
     ...decor(image(own.softPlate).at(375, 616, 690, 92)),
     name_bg: image(art.plateFace()).at(375, 100, 320, 88),
     txt_name: text('title', '', 'leaf').at(375, 97, 260),
-    txt_des: text('label').at(375, 600, 620),
-    desBg: image(art.badge('#EF8A3C')).at(100, 180, 100, 40),
-    desLab: text('tiny', '', '#FFFFFF').at(100, 180, 90),
+    txt_des: text('label').at(375, 614, 500),
+    desBg: image(art.badge('#EF8A3C')).box(48, 160, 100, 40).on('showJB', 1),
+    desLab: text('tiny', '', '#FFFFFF', FREE).box(63, 167, 60, 26).on('showJB', 1),
     starGroup: use(starGroup)
       .at(672, 250)
       .with({ scale: [1.4, 1.4], pivot: [0.5, 0.5] }),
-    coinLoader: loader(46).at(84, 548),
-    txt_gold: text('label', '', 'moss', LEFT).at(112, 548, 100),
-    expLoader: loader(46).at(206, 548),
-    txt_exp: text('label', '', 'moss', LEFT).at(234, 548, 100),
+    coinLoader: loader(46).at(84, 536),
+    txt_gold: text('label', '', 'moss', LEFT).at(112, 536, 76),
+    expLoader: loader(46).at(206, 536),
+    txt_exp: text('label', '', 'moss', LEFT).at(234, 536, 76),
     resGroup: group(['coinLoader', 'txt_gold', 'expLoader', 'txt_exp']),
-    levelLab: text('head', '', 'honey').at(84, 250, 70),
-    btn_left: roundButton(60, 'cream', 'left').at(70, 380),
-    btn_right: roundButton(60, 'cream', 'right').at(680, 380),
-    btn_change: roundButton(60, 'cream', 'sort').at(676, 520),
-    btn_fm: use(btn_fm).at(640, 592),
-    btn_share: button('S', 'cream', '分享', 120).at(556, 548),
+    ...decor(image(own.levelCoin).at(78, 244, 55, 58).on('button', [1, 2, 3, 4])),
+    levelLab: text('label', '', 'moss').at(78, 242, 50),
+    btn_left: roundButton(60, 'cream', 'left').at(78, 380),
+    btn_right: roundButton(60, 'cream', 'right').at(672, 380),
+    btn_change: roundButton(60, 'cream', 'sort').at(672, 462),
+    btn_fm: use(btn_fm).at(656, 548),
+    btn_share: button('S', 'cream', '分享', 120).at(112, 470),
 
     ...tabTrack(44, TOP - 28, 662),
     tab_cul: tab('培育', 650)
@@ -338,11 +355,11 @@ export const vaseflowerShowView = component(
     ...(many(5, grown, 1) as {}),
     ...(many(5, milestone, 2) as {}),
     ...({} as Growth),
-    ...onPage(0, { btn_goto: button('L', 'leaf', '去培育', 300).at(375, 1102) }),
+    ...onPage(0, { btn_goto: button('L', 'leaf', '去培育', 300).at(375, 1150) }),
     ...onPage(1, {
-      seedLoader: iconLoader(undefined, 60).at(110, 1118),
-      seedLab: rich('label', '', undefined, { lines: 1, align: 'left', valign: 'middle' }).box(150, 1096, 180, 44),
-      btn_uplevel: use(btn_uplevel).at(530, 1122),
+      seedLoader: iconLoader(undefined, 64).at(110, 1150),
+      seedLab: rich('label', '', undefined, { lines: 1, align: 'left', valign: 'middle' }).box(154, 1128, 180, 44),
+      btn_uplevel: use(btn_uplevel).at(530, 1154),
     }),
     ...onPage(3, {
       desLab1: text('small', '', SOFT).at(350, TOP + 92, 520),
@@ -355,19 +372,30 @@ export const vaseflowerShowView = component(
       ),
     }),
     ...onPage(4, {
-      idesLab2: text('name', '', SOFT, LEFT).at(70, TOP + 106, 90),
-      typeLoader: loader(64).at(196, TOP + 106),
-      typeLab: text('label', '', undefined, LEFT).at(236, TOP + 106, 130),
-      idesLab3: text('name', '', SOFT, LEFT).at(390, TOP + 106, 90),
-      colorLoader: loader(56).at(500, TOP + 106),
-      colorLab: text('label', '', undefined, LEFT).at(538, TOP + 106, 90),
-      ibtn_help: helpButton().at(664, TOP + 106),
-      idesLab1: text('name', '', SOFT, LEFT).at(70, TOP + 190, 90),
-      ilist: list(vflowerMonthItem, 'row', { columnGap: 8, selection: 'none' }).box(150, TOP + 162, 530, 62),
-      ...decor(paper(64, TOP + 254, 622, 130)),
-      idesLab: text('body', '', undefined, { lines: 2 }).at(375, TOP + 316, 570),
+      ...decor(paper(64, TOP + 72, 622, 196)),
+      idesLab2: text('name', '', SOFT, LEFT).at(88, TOP + 124, 80),
+      typeLoader: loader(64).at(206, TOP + 122),
+      typeLab: text('label', '', undefined, LEFT).at(248, TOP + 124, 110),
+      idesLab3: text('name', '', SOFT, LEFT).at(378, TOP + 124, 80),
+      colorLoader: loader(56).at(486, TOP + 122),
+      colorLab: text('label', '', undefined, LEFT).at(526, TOP + 124, 80),
+      ibtn_help: helpButton().at(644, TOP + 122),
+      idesLab1: text('name', '', SOFT, LEFT).at(88, TOP + 214, 80),
+      ilist: list(vflowerMonthItem, 'row', { columnGap: 8, selection: 'none' }).box(172, TOP + 186, 490, 62),
+      ...decor(paper(64, TOP + 296, 622, 200), icon('daisy', 56).at(375, TOP + 348)),
+      idesLab: text('body', '', undefined, { lines: 2 }).at(375, TOP + 426, 570),
     }),
     btn_back: closeButton().at(700, 110),
+    // What belongs together
+    topBox: group(['name_bg', 'txt_name']),
+    middleBox: group(['btn_left', 'btn_right', 'btn_change']),
+    downBox: group(['tab_1', 'tab_2', 'tab_3', 'tab_4']),
+    cul: group([...numbered('txt_n', 3), ...numbered('txt_m', 3), 'loader_0', 'loader_1', 'loader_2', 'btn_goto']),
+    level: group(['levelLab']),
+    info: group([...numbered('v', 5, 'Loader'), ...numbered('txt_p', 5), ...numbered('img_p', 5)]),
+    levelinfo: group(numbered('txt_b', 5)),
+    seedBox: group(['seedLoader', 'seedLab']),
+    star: group(['desLab1', 'btn_starHelp', 'starList']),
   },
   { ...SCREEN, item: 'qh1b1p' },
 );
@@ -388,26 +416,26 @@ export const vaseShowView = component(
   { status: 3 },
   {
     ...stallBack(STALL),
-    img_bg: loader(690, 400, undefined, { fill: 'scaleNoBorder' }).box(30, 120),
-    ...decor(image(own.vaseShelf).at(375, 500)),
-    loader_flower: loader(300).at(375, 350),
-    icon_state: icon('lock', 90).at(375, 370),
-    nameBg: image(own.softPlate).box(44, 196, 258, 56),
-    txt_name: text('head', '', undefined, FREE).box(64, 205, 200, 36),
-    giftBox: use(giftBox).box(272, 190),
+    img_bg: loader(690, 500, undefined, { fill: 'scaleNoBorder' }).box(30, 120),
+    ...decor(image(own.vaseShelf).at(375, 560)),
+    loader_flower: loader(320).at(375, 394),
+    icon_state: icon('lock', 90).at(375, 420),
+    nameBg: image(own.softPlate).box(44, 176, 258, 56),
+    txt_name: text('head', '', undefined, FREE).box(64, 185, 200, 36),
+    giftBox: use(giftBox).box(272, 170),
     jqBg: image(art.chip).at(616, 196, 130, 34),
     jqLab: text('tiny', '', '#FFFFFF').at(616, 196, 120),
     diomandItem: use(vaseRewardAll).at(616, 276),
     desLab: text('tiny', '', undefined, { lines: 2 }).at(616, 372, 170),
     jqBox: group(['jqBg', 'jqLab', 'diomandItem', 'desLab']),
-    btn_left: roundButton(60, 'cream', 'left').at(84, 420),
-    btn_right: roundButton(60, 'cream', 'right').at(666, 460),
-    btn_share: button('S', 'cream', '分享', 120).at(120, 480),
-    ...tabTrack(44, 566, 662),
-    tab_0: tab('前排', 216, 'status', 0).box(50, 571),
-    tab_1: tab('侧旁', 216, 'status', 1).box(267, 571),
-    tab_2: tab('高处', 216, 'status', 2).box(484, 571),
-    ...(series('item_', 0, 3, (i) => use(flowerItem).box(42 + i * 227, 700)) as Record<
+    btn_left: roundButton(60, 'cream', 'left').at(84, 440),
+    btn_right: roundButton(60, 'cream', 'right').at(666, 440),
+    btn_share: button('S', 'cream', '分享', 120).at(120, 520),
+    ...tabTrack(44, 650, 662),
+    tab_0: tab('前排', 216, 'status', 0).box(50, 655),
+    tab_1: tab('侧旁', 216, 'status', 1).box(267, 655),
+    tab_2: tab('高处', 216, 'status', 2).box(484, 655),
+    ...(series('item_', 0, 3, (i) => use(flowerItem).box(42 + i * 227, 816)) as Record<
       'item_0' | 'item_1' | 'item_2',
       Part<'component', typeof flowerItem>
     >),

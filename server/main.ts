@@ -3,10 +3,12 @@ import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { assemble } from './assembly';
 import { Files } from './files';
+import { debugRoutes } from './game/debugRoutes';
 import type { GameServer } from './game/gameServer';
 import { serveGame } from './game/gate';
 import { createHttpServer, type Route } from './http';
 import { secret } from './login/accounts';
+import { keptKey } from './login/keyFile';
 import { startupConfig } from './startup';
 
 export interface ServerOptions {
@@ -30,10 +32,11 @@ const build = fileURLToPath(new URL('../build/', import.meta.url));
 
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
-  const signKey = secret();
+  const signKey = options.saves ? keptKey(options.saves) : secret();
   const { login, game } = assemble({ signKey, saves: options.saves, testMode: options.testMode });
   const routes: Record<string, Route> = {
     ...login.routes,
+    ...(options.testMode && debugRoutes(game)),
     'configSetting.js': ({ headers }, response) => {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-store');

@@ -1,3 +1,5 @@
+import { trainingRecord } from '../server/game/areas/tasks';
+import type { SceneData } from '../src/farm/sceneData';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
 import { BagType } from '../src/session/models/bagData';
@@ -19,7 +21,8 @@ const BREEDING = { itemId: 'FlowerId', status: 'Status', harvestTime: 'Time' };
 export function differences({ game }: Play): string[] {
   const player = game.player(GlobalConfig.userId)!;
   const { bag } = player;
-  const { User, Scene, Main, ...data } = Mgr.data;
+  const { User, Main } = Mgr.data;
+  const Scene = Mgr.data.Scene as SceneData;
   const { flowerList, plantList, flowerbedList, cultivateInfo, flowerOrder } = game.snapshot(player);
   const found: string[] = [];
   const same = (what: string, client: unknown, server: unknown) => {
@@ -50,10 +53,8 @@ export function differences({ game }: Play): string[] {
   const [order] = Main.Order.orderInfos;
   const asked = Object.fromEntries(order.Target.map(({ Id, Count }) => [Id, Count]));
   same('order', JSON.stringify(asked), flowerOrder!.target);
-  const { training } = JSON.parse(player.saved).parts;
-  const { mainTask } = Mgr.task;
-  if (mainTask && training) {
-    same('task', `${mainTask.Id} with ${mainTask.FinishCount}`, `${training.taskId} with ${training.progress}`);
-  }
+  const task = game.act(player.id, trainingRecord);
+  same('task', Mgr.task.mainTask?.Id, task?.taskId);
+  same('progress', Mgr.task.mainTask?.FinishCount, task?.progress);
   return found;
 }

@@ -1,21 +1,47 @@
+import { findTouched } from '../src/engine/touch';
 import { Point } from '../src/engine/geometry';
 import { stage } from '../src/engine/stage';
+import { GlobalConfig } from '../src/platform/globalConfig';
+import { surround } from '../src/platform/simulator/start';
 import { SceneView } from '../src/scene/units/sceneView';
 import { Mgr } from '../src/session/locator/mgr';
+import { ActorType } from '../src/session/records/kinds';
 import type { GObject } from '../src/toolkit/object';
+import { ModuleId } from '../src/ui/screen/moduleId';
 import { ViewMgr } from '../src/ui/screen/viewMgr';
 import type { Play } from './harness';
 
+const FRAME = 100;
+/** A screen or a pop-up has grown into place after this. */
 const OPENED = 700;
+const SOON = 300;
 const WATERED = 1500;
-/** Some screens take no taps until their effect has played. */
-const EFFECT = 2000;
+/** The map rests while a building opens. */
+const UNLOCKED = 3000;
+/** Flowers that the ring of seeds shows at once. */
+const SLOTS = 8;
 /** What ends a screen, in the order in which a player would look for it. */
 const EXITS = ['btn_close', 'btn_ok', 'btn_sure', 'btn_go'];
+
+/** Who works in the garden, by what a tap on them does. */
+const Npc = { orders: 1, breeding: 3, arranging: 15 } as const;
+export const Building = { breeding: 1, orders: 3, shop: 4 } as const;
 
 /** Plays as a person does: by taps on what is shown. */
 export class Gardener {
   constructor(private readonly play: Play) {}
+
+  /** Opens the game, on a new device or on the one of before, and waits for the garden. */
+  async enter(isNew = false): Promise<void> {
+    surround('wx', { service: 'http://garden/', ask: async () => 0 });
+    await this.play[isNew ? 'start' : 'restart']({ platform: 'wx' });
+    await this.play.until('the garden', () => GlobalConfig.isEnterGame);
+    await this.wait(3000);
+  }
+
+  wait = (ms: number) => this.play.pass(ms, FRAME);
+
+  // Screens
 
   /** The component of an open screen. */
   screen(id: number): any {
@@ -24,41 +50,10 @@ export class Gardener {
 
   async tap(target: GObject, ms = OPENED): Promise<void> {
     this.play.tap(target);
-    await this.play.pass(ms);
+    await this.wait(ms);
   }
 
-  async tapPlot(id: number, ms = OPENED): Promise<void> {
-    const unit = SceneView.me.farms.getValue(id)!;
-    Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
-    const { x, y } = unit.localToGlobal(new Point(0, 0));
-    stage.tap(x, y);
-    await this.play.pass(ms);
-  }
-
-  /** Taps a building by the tile on which it stands. */
-  async tapTile(tileX: number, tileY: number, ms = OPENED): Promise<void> {
-    Mgr.scene.setMapPosition(tileX, tileY);
-    const { x, y } = Mgr.scene.covertMap2State(tileX, tileY);
-    stage.tap(x, y);
-    await this.play.pass(ms);
-  }
-
-  async sow(plot: number, flowerId?: number): Promise<void> {
-    await this.tapPlot(plot);
-    const flowers = Mgr.data.Main.Bag.GetHarvestedFlowers(false);
-    const slot = flowerId ? flowers.findIndex(({ Id }) => Id === flowerId) : 0;
-    await this.tap((SceneView.me.plantView as any).view[`flowe_${slot}`]);
-  }
-
-  water = (plot: number) => this.tapPlot(plot, WATERED);
-
-  /** Unless the player has chosen otherwise, all that is ripe comes with it. */
-  async harvest(plot: number): Promise<void> {
-    await this.tapPlot(plot);
-    await this.tap((SceneView.me.reapView as any).view.btn_harvest);
-  }
-
-  /** Puts the screen away that lies over the others. Answers which one it was. */
+  /** Tries to put the screen away that lies over the others. Answers which one it was. */
   async closeScreen(): Promise<number | undefined> {
     const place = (id: number) => {
       const sprite = ViewMgr.me.getView(id)?.disObj;
@@ -68,8 +63,8 @@ export class Gardener {
     if (id === undefined) return undefined;
     const ui = this.screen(id);
     const exit = [ui, ui?.card].flatMap((part) => EXITS.map((name) => part?.[name])).find((one) => one?.visible);
-    if (exit) await this.tap(exit);
-    await this.play.pass(EFFECT);
+    if (exit) this.play.tap(exit);
+    await this.wait(OPENED);
     return id;
   }
 
@@ -78,5 +73,151 @@ export class Gardener {
     for (let tries = 0; await this.closeScreen(); tries++) {
       if (tries > 30) throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close`);
     }
+  }
+
+  // The map
+
+  /** Taps a tile, with what stands there. */
+  async tapTile(tileX: number, tileY: number, ms = OPENED): Promise<void> {
+    Mgr.scene.setMapPosition(tileX, tileY);
+    const { x, y } = Mgr.scene.covertMap2State(tileX, tileY);
+    stage.tap(x, y);
+    await this.wait(ms);
+  }
+
+  /** Taps something that takes taps by its picture, so much above its ground. */
+  private async tapUnit(unit: any, rise = 0, ms = OPENED): Promise<void> {
+    Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
+    const { x, y } = unit.localToGlobal(new Point(0, -rise));
+    let hit: any = findTouched(stage, x, y);
+    const names = [];
+    for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}:${hit.owner?.packageItem?.name ?? ''}:${hit.x | 0}:${hit.y | 0}`);
+    if (process.env.LOG) process.stdout.write(`HIT ${unit.farmId} ${x} ${y} ${names.join(' < ')}\n`);
+    stage.tap(x, y);
+    await this.wait(ms);
+  }
+
+  /** Goes to somebody at work. Answers the screen that opens. */
+  private async visit(npc: number, screen: number): Promise<any> {
+    const { mapX, mapY } = SceneView.me.getNpc(npc) as any;
+    await this.tapTile(mapX, mapY);
+    return this.screen(screen);
+  }
+
+  async openBuilding(id: number): Promise<void> {
+    const { mapX, mapY } = SceneView.me.getBuildingLock(id) as any;
+    await this.tapTile(mapX, mapY);
+    const news = this.screen(ModuleId.NewFunModule);
+    if (news) await this.tap(news.btn_sure, UNLOCKED);
+  }
+
+  // The field
+
+  tapPlot = (id: number, ms = OPENED) => this.tapUnit(SceneView.me.farms.getValue(id), 0, ms);
+
+  /** Sows a flower; without one, the first in the ring. */
+  async sow(plot: number, flowerId?: number): Promise<void> {
+    await this.tapPlot(plot);
+    const ring = (SceneView.me.plantView as any).view;
+    const flowers = Mgr.data.Main.Bag.GetHarvestedFlowers(false);
+    const place = flowerId ? flowers.findIndex(({ Id }) => Id === flowerId) : 0;
+    for (let page = 0; page < Math.floor(place / SLOTS); page++) await this.tap(ring.page.btn_PageRight, FRAME);
+    {
+      const t = ring[`flowe_${place % SLOTS}`]; const q = t.localToGlobal(t.width / 2, t.height / 2);
+      let hit: any = findTouched(stage, q.x, q.y);
+      const names = [];
+      for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}:${hit.owner?.packageItem?.name ?? ''}:${hit.x | 0}:${hit.y | 0}`);
+      if (process.env.LOG) process.stdout.write(`SEED ${flowerId} ${place} ${q.x | 0} ${q.y | 0} ${(SceneView.me.plantView as any)._isShow} ${names.join(' < ')}\n`);
+    }
+    await this.tap(ring[`flowe_${place % SLOTS}`], SOON);
+  }
+
+  async water(...plots: number[]): Promise<void> {
+    for (const id of plots) await this.tapPlot(id, SOON);
+    await this.wait(WATERED);
+  }
+
+  /** Unless the player has chosen otherwise, all that is ripe comes with it. */
+  async harvest(plot: number): Promise<void> {
+    await this.tapPlot(plot);
+    await this.tap((SceneView.me.reapView as any).view.btn_harvest);
+  }
+
+  async openPlot(id: number): Promise<void> {
+    await this.tapPlot(id);
+    const price = this.screen(ModuleId.FarmUnlockModule);
+    if (price) await this.tap(price.btn_ok);
+  }
+
+  // Orders
+
+  takeReward = () => this.tap(this.screen(ModuleId.MainModule).taskBar.btn_task);
+
+  async deliver(): Promise<void> {
+    const order = await this.visit(Npc.orders, ModuleId.OrderModule);
+    if (order) await this.tap(order.sureBtn);
+  }
+
+  // Breeding
+
+  /** Breeds the first flower of the list, and buys what it takes. */
+  async breed(): Promise<void> {
+    const ui = await this.visit(Npc.breeding, ModuleId.CultivateModule);
+    await this.tap(ui.seedList.getChildAt(0), 1000);
+    for (const i of [0, 1, 2]) {
+      const material = ui.fertList.getChildAt(i);
+      if (material.btn_buy.visible) await this.tap(material.btn_buy, SOON);
+      await this.tap(material.btn_icon, SOON);
+    }
+    await this.tap(ui.btn_sure.btn);
+  }
+
+  async takeBred(): Promise<void> {
+    const ui = await this.visit(Npc.breeding, ModuleId.CultivateModule);
+    await this.tap(ui.btn_sure.btn);
+  }
+
+  // The shop
+
+  /** Puts one flower of each list into the vase, and makes so many bunches. */
+  async arrange(count: number): Promise<void> {
+    let ui = await this.visit(Npc.arranging, ModuleId.FlowerMakerModule);
+    if (!ui) {
+      // Who works there introduces himself first.
+      await this.closeScreens();
+      ui = await this.visit(Npc.arranging, ModuleId.FlowerMakerModule);
+    }
+    for (const place of [1, 2, 3]) {
+      await this.tap(ui[`flowerBtn${place}`], SOON);
+      await this.tap(ui.selectList.getChildAt(0), SOON);
+    }
+    for (let i = 1; i < count; i++) await this.tap(ui.btn_add, FRAME);
+    await this.makeBunches();
+  }
+
+  private async makeBunches(): Promise<void> {
+    await this.tap(this.screen(ModuleId.FlowerMakerModule).sureBtn);
+    const { btn_sure } = this.screen(ModuleId.FlowerMakerShowModule);
+    await this.play.until('the bunch', () => btn_sure.touchable);
+    await this.tap(btn_sure);
+  }
+
+  /** Puts bunches on an empty bed, or takes what others have earned. */
+  async tapBed(id: number): Promise<void> {
+    await this.tapUnit(SceneView.me.tabelRenders[id - 1]);
+    const ui = this.screen(ModuleId.FlowerSoldModule);
+    if (ui) await this.tap(ui.sureBtn);
+  }
+
+  /** Makes what a customer wants, and hands it over. */
+  async serve(place: number): Promise<void> {
+    const customers = Mgr.actor.getActorsByType(ActorType.customer);
+    await this.tapUnit(
+      customers.find(({ orderInfo }: any) => orderInfo.Index === place),
+      40,
+    );
+    await this.tap(this.screen(ModuleId.OrderNPCModule).btn_goto);
+    await this.makeBunches();
+    await this.tap(this.screen(ModuleId.OrderNPCModule).sureBtn);
   }
 }

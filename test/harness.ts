@@ -18,6 +18,7 @@ import { ServerTimeMgr } from '../src/net/serverTimeMgr';
 import type { GComponent } from '../src/toolkit/component';
 import type { GObject } from '../src/toolkit/object';
 import { ROOT } from '../tools/files';
+import { seededRandom } from './random';
 
 const SIGN_KEY = 'test';
 const FRAME = 33;
@@ -28,10 +29,12 @@ const settle = () => new Promise(setImmediate);
 
 /**
  * The whole client and the local server in one process, on one clock that the test moves. What the game loads is what
- * has been built.
+ * has been built. Chance falls the same way in every run.
  */
 export class Play {
   now = noon;
+  frames = 0;
+  cost = [0, 0, 0];
   readonly game;
   readonly login;
   /** While false, every message and request is lost. The ends of a line learn of it only when it is cut. */
@@ -41,6 +44,8 @@ export class Play {
   private readonly lines = new Set<{ close(): void }>();
 
   constructor() {
+    const random = seededRandom(1);
+    Math.random = () => random(2 ** 32) / 2 ** 32;
     const server = assemble({ signKey: SIGN_KEY, now: () => this.now });
     this.game = server.game;
     this.login = server.login;
@@ -54,7 +59,7 @@ export class Play {
       this.lines.add(line);
       const send = (bytes: Uint8Array) => {
         if (this.isOnline) line.send(bytes);
-        this.onSend?.(MsgCode[(bytes[4] << 8) | bytes[5]]);
+        this.onSend?.(MsgCode[(bytes[4] << 8) | bytes[5]] ?? '');
       };
       return { send, close: () => line.close() };
     });
@@ -86,9 +91,17 @@ export class Play {
   async pass(ms: number, frame = FRAME): Promise<void> {
     for (const end = this.now + ms; this.now < end; ) {
       this.now = Math.min(this.now + frame, end);
+      const a = performance.now();
       this.game.tick();
+      const b = performance.now();
       enginePass();
+      const c = performance.now();
       await settle();
+      const d = performance.now();
+      this.frames++;
+      this.cost[0] += b - a;
+      this.cost[1] += c - b;
+      this.cost[2] += d - c;
     }
   }
 

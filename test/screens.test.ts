@@ -11,16 +11,17 @@ import { Tween } from '../src/engine/tween';
 import { AssetManager } from '../src/framework/assets/assetManager';
 import { EnterFrameDispatcher } from '../src/framework/time/enterFrameDispatcher';
 import { TimeMgr } from '../src/framework/time/timeMgr';
-import { cardActivity } from '../src/magic/card';
 import { messages } from '../src/net/messages';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { surround } from '../src/platform/simulator/start';
+import { BindTipParam } from '../src/player/info/bindTip';
 import { Mgr } from '../src/session/locator/mgr';
 import { ItemInfo } from '../src/session/records/itemInfo';
 import { OrderNPCInfo } from '../src/session/records/orderNpcInfo';
 import { GComponent } from '../src/toolkit/component';
 import { GObject } from '../src/toolkit/object';
 import { GDispatcher } from '../src/ui/notify/gDispatcher';
+import type { FguiView } from '../src/ui/screen/fguiView';
 import { ModuleId } from '../src/ui/screen/moduleId';
 import { ModuleMgr } from '../src/ui/screen/moduleMgr';
 import { ViewMgr } from '../src/ui/screen/viewMgr';
@@ -32,6 +33,10 @@ const TIMES = 20;
 /** Long enough for a screen to grow into place, and to shrink away. */
 const ANIMATION = 700;
 const FRAME = 100;
+/** The garden goes on meanwhile, so that counts differ a little. A leak counts with every opening, or every other. */
+const GARDEN_LIFE = TIMES / 4;
+/** What the code of the screens takes when it runs for the first time, and the last view of each (MB). */
+const MEMORY = 8;
 /** What a closed screen sets off (coins that fly, words that rise) has ended by then. */
 const EFFECTS = 6000;
 
@@ -73,13 +78,21 @@ const openData: Record<number, () => unknown> = {
   [M.TipModule]: () => ['title', 'text', 'button'],
   [M.AnimationModule]: () => 'peiyushouce',
   [M.FarmUnlockModule]: () => ({ name: 'plot', rewards: { entityID: FixedItemId.Gold, value: 100 } }),
-  [M.MagicUnlockModule]: cardActivity,
+  [M.MagicUnlockModule]: () => ({ activityId: 1 }),
   [M.MagicReward1Module]: () => message('S_GILDING_VARIATION_OPEN', { info: { itemId: magicFlower().id, gold: 5 } }),
   [M.MagicReward2Module]: flowers,
   [M.MagicFlowerInfoModule]: () => [1, magicFlower().id],
   [M.MagicBookInfoModule]: () => [magicFlower(), [magicFlower()]],
   [M.MagicRewardAlertModule]: () => [[ItemInfo.create(magicFlower().id, 1)], 1, 5],
+  [M.PayTypeSelectModule]: () => [none],
   [M.LevelUpModule]: () => LEVEL,
+  [M.VFlowerShowModule]: () => [first('Flower'), Mgr.cfg.rows('Flower')],
+  [M.VaseShowModule]: () => [first('FlowerVase'), Mgr.cfg.rows('FlowerVase')],
+  [M.VaseStarInfoModule]: () => [TULIP, 0],
+  [M.FlowerTypeModule]: () => TULIP,
+  [M.FlowerTypeHelpModule]: () => TULIP,
+  [M.FlowerHallSettingModule]: () => 1,
+  [M.BindTipModule]: () => new BindTipParam(1, 'title', 'text', 'left', none, 'right', none),
 };
 
 let play: Play;
@@ -113,7 +126,8 @@ function watchFields(): () => void {
     const find = GComponent.prototype[method] as (name: string) => any;
     return vi.spyOn(GComponent.prototype, method).mockImplementation(function (this: GComponent, name) {
       const found = find.call(this, name);
-      if (!found && !optional.test(name)) report(`no ${name} in ${nameOf(this)}`);
+      // One without children is still being built.
+      if (!found && this.numChildren > 0 && !optional.test(name)) report(`no ${name} in ${nameOf(this)}`);
       return found;
     });
   });
@@ -123,21 +137,20 @@ function watchFields(): () => void {
   };
 }
 
+/** All that is shown, but for the map: people come and go there. */
+const withChildren = (node: Sprite): Sprite[] =>
+  node.name === 'map' ? [] : [node, ...(node.children as Sprite[]).flatMap(withChildren)];
+
 /** What the game keeps, by the registries of engine and framework. */
 function census(): Record<string, number> {
   const time = TimeMgr.me as any;
   const sizes = (map: Map<unknown, readonly unknown[]>) =>
     [...map.values()].reduce((sum, { length }) => sum + length, 0);
-  const shown = (node: Sprite): [nodes: number, listeners: number] => {
-    let [nodes, listeners] = [1, (node.eventNames() as string[]).flatMap((name) => listenersOf(node, name)).length];
-    for (const child of node.children) {
-      const below = shown(child);
-      nodes += below[0];
-      listeners += below[1];
-    }
-    return [nodes, listeners];
-  };
-  const [nodes, touches] = shown(stage as unknown as Sprite);
+  // Some closed screens keep their view for the next time.
+  const kept = [...((ModuleMgr.me as any).modules as Map<number, { view: FguiView }>).values()]
+    .map(({ view }) => view.viewComponent?.displayObject as Sprite | undefined)
+    .filter((node) => node !== undefined && !node.parent);
+  const nodes = [stage as unknown as Sprite, ...(kept as Sprite[])].flatMap(withChildren);
   return {
     'frame callbacks': time.frames.length + time.entities.size + time.renders.size + time.frameLoops.count,
     'timers of the game': time.delayed.waiting.count + time.seconds.count + time.timeOuts.waiting.count,
@@ -145,8 +158,8 @@ function census(): Record<string, number> {
     tweens: Tween.count,
     notifications: sizes((GDispatcher.me as any).listeners),
     'frame listeners': sizes((EnterFrameDispatcher.instance as any).listeners),
-    nodes,
-    touches,
+    nodes: nodes.length,
+    touches: nodes.flatMap((node) => (node.eventNames() as string[]).flatMap((name) => listenersOf(node, name))).length,
     textures: AssetManager.instance.cache.usingAssets().length,
   };
 }
@@ -215,14 +228,17 @@ it('leaves nothing behind', async () => {
     for (let i = 0; i < TIMES; i++) await show(id, i % 2 ? ANIMATION : FRAME);
     await play.pass(EFFECTS, FRAME);
     for (const [kind, count] of Object.entries(census())) {
-      if (count !== before[kind]) report(`${before[kind]} ${kind} have become ${count}`);
+      if (count > before[kind] + GARDEN_LIFE) report(`${before[kind]} ${kind} have become ${count}`);
     }
     opened.set(screen, views.splice(0));
   }
-  console.info((heap() - heapBefore) / 1024 / 1024);
+  const growth = heap() - heapBefore;
   for (const [name, views] of opened) {
-    const kept = new Set(views.map((view) => view.deref()));
-    if (kept.size > 2) console.info(`${name}: ${kept.size - 1} closed views are still in memory`);
+    screen = name;
+    const { size } = new Set(views.map((view) => view.deref()).filter(Boolean));
+    // The last one stays until the next opening.
+    if (size > 1) report(`${size} closed views are still in memory`);
   }
   expect([...faults].join('\n')).toBe('');
+  expect(growth / 1024 / 1024).toBeLessThan(MEMORY);
 }, 60_000);

@@ -1,8 +1,8 @@
 // What lies behind the flowers and vases of the book and on the table where they are arranged.
-import { C, HUE, QUALITY } from './colours';
+import { C, HUE, type Hue, QUALITY } from './colours';
 import type { Picture } from './picture';
 import { card, fade, glow, shadow, veil, well } from './surfaces';
-import { at, clip, each, oval, rect, type Shapes } from './svg';
+import { at, clip, each, oval, rect, type Shapes, shape } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -100,6 +100,47 @@ const tray: Drawing = {
   draw: () => card(0, 0, 662, 330, 32, '#FFF9EB'),
 };
 
+/** Stands at the foot of its square. A flower before it grows out of the soil. */
+const flowerPot = (tone: Hue): Drawing => {
+  const { light, face, edge } = HUE[tone];
+  return {
+    width: 240,
+    height: 240,
+    draw: () => [
+      oval(120, 230, 78, 9, C.ink, 'opacity=".2"'),
+      shape('M54 152H186L170 222Q168 232 156 232H84Q72 232 70 222Z', edge),
+      shape('M54 148H186L170 216Q168 226 156 226H84Q72 226 70 216Z', fade(light, face)),
+      shape('M62 186H178L175 198H65Z', C.white, 0.45),
+      rect(42, 136, 156, 32, 16, edge),
+      rect(42, 130, 156, 32, 16, fade(light, face)),
+      oval(120, 138, 68, 11, edge),
+      oval(120, 140, 64, 9, C.soil),
+      each([-40, -14, 22, 44], (x, i) => oval(120 + x, 139 + (i % 2) * 3, 6, 3, C.bark)),
+    ],
+  };
+};
+
+/** A shop window for a vase, in the light of four hours. */
+const WINDOWS = [
+  ['#FFF3DC', '#FBE0B8'],
+  ['#E6F4FB', '#C9E6F6'],
+  ['#FCE9EE', '#F7CFDA'],
+  ['#EFE9FB', '#D7CBF3'],
+];
+const shopWindow = ([wall, dark]: string[]): Drawing => ({
+  width: 690,
+  height: 500,
+  draw: () => [
+    rect(0, 0, 690, 500, 0, fade(wall, dark)),
+    each(13, (i) => rect(i * 54 + 18, 0, 4, 500, 0, C.white, 0.35)),
+    oval(345, 240, 230, 230, glow('#FFFDF0', 0.95)),
+    each([0, 1], (side) => [
+      rect(side ? 560 : 0, 402, 130, 12, 6, WOOD),
+      each(2, (i) => at((side ? 600 : 40) + i * 50, 402, pot([C.petal, C.honey, C.lilac, C.sky][side * 2 + i]))),
+    ]),
+  ],
+});
+
 /** A word on its own little cushion. */
 const tag = (words: string, tone: string): Drawing => ({
   width: words.length * 22 + 28,
@@ -117,6 +158,9 @@ export const bookPictures: Record<string, Drawing> = {
   ...numbered('handbook/card/', 5, '.png', frame),
   ...numbered('handbook/card/', 5, '_s.png', seedGroove),
   ...numbered('panelbg/flowerPage_', 4, '.jpg', (type) => scene(SCENES[type - 1])),
+  ...numbered('panelbg/vasePage_', 4, '.jpg', (hour) => shopWindow(WINDOWS[hour - 1])),
+  'handbook/vase/2.png': flowerPot('sky'),
+  'handbook/vase/3.png': flowerPot('petal'),
   'panelbg/bg_flowerMaker.png': workshop,
   'panelbg/bg_flowerMaker_down.png': tray,
   'wordImg/cn/icon_more.png': wordPicture('更多花瓶', 'wood', 26),

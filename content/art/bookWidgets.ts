@@ -5,25 +5,30 @@ import { head } from './flowers';
 import type { Picture } from './picture';
 import { posy } from './softShapes';
 import { fade, leafMark, shadow } from './surfaces';
-import { at, each, oval, rect, type Shapes } from './svg';
+import { at, each, oval, rect, type Shapes, shape } from './svg';
 
 const flower = (name: string, size: number) => head(FLOWERS.find((one) => one.name === name)!, size);
 
-// ---- leaves that grow at the edges of the window, wider than any of them
+// ---- leaves that grow at the edges of the window; on a wide one they end like a bush
 const WIDTH = 1010;
+const EDGE = 36;
+const ROUND = 190;
 const GREENS = ['#4FA05A', '#66B35F', C.leaf, '#8FD07A'];
 const BLOOMS = ['初雪', '秋樱', '晴天'];
 
-const row = (y: number, turn: number, size: number, odd: number): Shapes =>
-  each(Math.ceil(WIDTH / 28) + 1, (i) =>
-    leafMark(
-      i * 28 + odd * 14,
-      y + ((i * 13) % 9),
+/** How far the leaves draw back near the ends. */
+const bend = (x: number): number => Math.max(0, 1 - (Math.min(x, WIDTH - x) - EDGE) / ROUND) ** 2 * 150;
+const row = (y: number, turn: number, size: number, odd: number, side = 1): Shapes =>
+  each(Math.floor((WIDTH - 2 * EDGE) / 28) + 1, (i) => {
+    const x = EDGE + i * 28 + odd * 8;
+    return leafMark(
+      x,
+      y + side * bend(x) + ((i * 13) % 9),
       turn + (((i * 67 + odd * 40) % 70) - 35),
       size + ((i * 23) % 20),
       GREENS[(i + odd * 2) % 4],
-    ),
-  );
+    );
+  });
 const own = (
   name: string,
   width: number,
@@ -38,16 +43,18 @@ const own = (
   ...more,
 });
 
-export const canopy = own('canopy', WIDTH, 110, () => each(2, (i) => row(-14, 180, 66 - i * 20, i)));
+export const canopy = own('canopy', WIDTH, 110, () => each(2, (i) => row(-14, 180, 66 - i * 20, i, -0.5)));
 export const hedge = own('hedge', WIDTH, 620, () => [
-  rect(0, 80, WIDTH, 540, 0, C.deepLeaf),
+  shape(`M${EDGE} 620${each(35, (i) => hedgeTop(EDGE + (i * (WIDTH - 2 * EDGE)) / 34))}V620Z`, C.deepLeaf),
   each(12, (i) => [
     row(88 + i * 44, 0, 78, i % 2),
-    each(5, (k) =>
-      at(WIDTH * ((k + 0.25 + ((i * 0.37) % 1) / 2) / 5), 50 + i * 44, flower(BLOOMS[(k + i) % BLOOMS.length], 18)),
-    ),
+    each(5, (k) => {
+      const x = WIDTH * ((k + 0.25 + ((i * 0.37) % 1) / 2) / 5);
+      return at(x, 50 + i * 44 + bend(x), flower(BLOOMS[(k + i) % BLOOMS.length], 18));
+    }),
   ]),
 ]);
+const hedgeTop = (x: number) => `L${Math.round(x)} ${Math.round(80 + bend(x))}`;
 
 // ---- frames
 export const levelCoin = own('level_coin', 42, 44, () => [

@@ -377,6 +377,26 @@ const art = {
     wheel(-20, 30),
     wheel(20, 30),
   ],
+  gear: [
+    at(
+      0,
+      5,
+      around(8, () => rect(-10, -44, 20, 24, 7, '#5F87A3')),
+    ),
+    oval(0, 5, 33, 33, '#5F87A3'),
+    around(8, () => rect(-10, -44, 20, 24, 7, '#9CC3DC')),
+    oval(0, 0, 33, 33, fade('#C4E0F0', '#9CC3DC')),
+    oval(0, 2, 14, 14, '#5F87A3'),
+    oval(0, 3, 12, 11, '#FFFAEC'),
+    shine(-17, -19),
+  ],
+  restart: [
+    at(0, 4, [line('M26 -22A34 34 0 1 0 34 6', '#5F9A4C', 15), plump('M38 -42L36 -12L8 -20Z', '#5F9A4C', 7)]),
+    line('M26 -22A34 34 0 1 0 34 6', C.leaf, 15),
+    plump('M38 -42L36 -12L8 -20Z', C.leaf, 7),
+    shine(-20, -22),
+  ],
+  girl: at(0, -2, HEAD.girl, 0.86),
   lock: [
     line('M-16 -6V-18A16 16 0 0 1 16 -18V-6', '#B5A78F', 10),
     block(-28, -10, 56, 43, 14, '#BFB09A', '#8E7E67', 5),

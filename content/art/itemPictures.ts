@@ -1,10 +1,12 @@
 // Things, flowers and vases as pictures of their own, by the paths under which the game looks for them.
 import { flowerOfKind, vaseChoices, vaseId } from '../tables/flowers';
+import { FLOWER_HEADS } from '../tables/profile';
 import { TASK_ICONS } from '../tables/tasks';
 import { C, HUE, QUALITY } from './colours';
 import { packet } from './flowerForms';
 import { FLOWERS } from './flowerKinds';
 import { head, stemmed } from './flowers';
+import { HEAD_FRAMES } from './headFrames';
 import { HEAD, icon, head as person } from './icons';
 import { ITEMS } from './items';
 import type { Picture } from './picture';
@@ -92,11 +94,21 @@ export const itemPictures: Record<string, Drawing> = {
   ...all(PEOPLE, (one, i) => [
     [`main/head_${i + 1}.png`, square(90, () => [rect(-45, -45, 90, 90, 0, SKIES[i]), at(0, 2, one, 0.8)])],
   ]),
-  ...all(TASK_ICONS, (name) => [[`taskIcon/${name}.png`, square(100, () => icon(name))]]),
-  ...all(['alert_head', 'title_rob2', 'title_dadAduror1', 'title_dadAduror2', 'title_order', 'title_blue'], (name) => [
-    [`paneltitle/${name}.png`, titlePlate],
+  ...all(FLOWER_HEADS, (kind, i) => [
+    [
+      `main/head_${PEOPLE.length + i + 1}.png`,
+      square(90, () => [rect(-45, -45, 90, 90, 0, SKIES[i + 1]), head(FLOWERS[kind], 36)]),
+    ],
   ]),
-  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop', 'title_guild1'], (name) => [
+  ...all(Object.entries(HEAD_FRAMES), ([name, art]) =>
+    ['main', 'item'].map((folder) => [`${folder}/frame_${name}.png`, square(160, () => at(0, 0, art, 160 / 124))]),
+  ),
+  ...all(TASK_ICONS, (name) => [[`taskIcon/${name}.png`, square(100, () => icon(name))]]),
+  ...all(
+    ['alert_head', 'bag_head', 'title_rob2', 'title_dadAduror1', 'title_dadAduror2', 'title_order', 'title_blue'],
+    (name) => [[`paneltitle/${name}.png`, titlePlate]],
+  ),
+  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop', 'title_guild1', 'title_collect'], (name) => [
     [`paneltitle/${name}.png`, titlePlate],
   ]),
   'main/title.png': titlePlate,

@@ -1,12 +1,15 @@
 import { marketTrain, rabbit } from './creatures';
 import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
+import { flowerHeads, flowers } from './flowers';
 import { people, person } from './people';
 
 const figures = Object.fromEntries(Object.entries(people).map(([id, look]) => [id, person(look)]));
 
 /** All skeletons by their folder and name. People at work stand among the effects of buildings. */
-export const skeletons: Record<'effect' | 'model', Record<string, DrawnSkeleton>> = {
+export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<string, DrawnSkeleton>> = {
   effect: { ...effects, 1001: rabbit, ...figures },
   model: { ...figures, building08: marketTrain },
+  flower: flowers,
+  item: flowerHeads,
 };

@@ -4,7 +4,7 @@ import type { AnimationFile, Track } from '../../src/skeletal/skeletonFile';
 import { C } from '../art/colours';
 import { bloom, icon } from '../art/icons';
 import { disc, star } from '../art/items';
-import { fading, hi, lo, plump } from '../art/softShapes';
+import { bar, fading, hi, leaf, lo, plump } from '../art/softShapes';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
 
@@ -155,6 +155,64 @@ const congratulation: Layers = (duration) => [
   { art: glow(190), scale: comesAndGoes(duration, 0, 1) },
   ...burst(duration, 16, 230, (i) => at(0, 0, petal(i), 1.3)),
 ];
+/** Half a pair of scissors, with the joint in the middle. */
+const blade = (side: number) => {
+  const edge = `M${side * -12} 4L${side * -17}-78Q${side * -16}-92 ${side * -7}-82L${side * 12} 2Q0 14 ${side * -12} 4Z`;
+  return [
+    bar(`M0 0L${side * 17} 34${disc(side * 26, 56, 18, 21)}`, 15, C.coral),
+    plump(edge, C.steel, 5),
+    plump(disc(0, 0, 9), C.honey, 2),
+  ];
+};
+/** Scissors cut three times, and leaves fall. */
+const cutting = (duration: number, from: number, to: number, x: number, y: number, turn: number): Layer[] => {
+  const at = (share: number) => from + (to - from) * share;
+  const cuts = [0.2, 0.45, 0.7];
+  const half = (side: number): Layer => ({
+    art: blade(side),
+    x,
+    y,
+    rotate: through(
+      duration,
+      ...[0, ...cuts].flatMap((cut): [number, number][] => [
+        [at(cut), turn + (cut ? 2 : 24) * side],
+        [at(cut + 0.12), turn + 24 * side],
+      ]),
+    ),
+    scale: through(duration, [Math.max(from - 0.001, 0), 0, 0], [at(0.1), 1, 1], [at(0.88), 1, 1], [to, 0, 0]),
+  });
+  const fallen = cuts.flatMap((cut, i): Layer[] => [
+    {
+      art: i % 2 ? petal(i) : leaf(0, 12, 0, 34),
+      x: x - Math.sign(x) * 64,
+      y: y + 10,
+      scale: through(
+        duration,
+        [at(cut) - 0.001, 0, 0],
+        [at(cut) + 0.02, 1, 1],
+        [at(cut) + 0.16, 1, 1],
+        [at(cut) + 0.22, 0, 0],
+      ),
+      move: through(duration, [at(cut), 0, 0], [at(cut) + 0.22, Math.sign(x) * (20 + 26 * i), -170]),
+      rotate: through(duration, [at(cut), 0], [at(cut) + 0.22, i % 2 ? 220 : -220]),
+    },
+  ]);
+  return [...fallen, half(1), half(-1)];
+};
+const arranging: Layers = (duration) => [
+  ...cutting(duration, 0, 0.28, 150, 30, 70),
+  ...cutting(duration, 0.27, 0.55, -160, 90, -70),
+  ...cutting(duration, 0.54, 0.8, 165, 150, 80),
+  ...around(10, 170, 30, 60).map(
+    ([x, y, size], i): Layer => ({
+      art: spark(size, i % 2 ? '#FFF3B0' : undefined),
+      x,
+      y,
+      scale: comesAndGoes(duration, 0.74 + 0.012 * i, 0.88 + 0.012 * i),
+      rotate: turns(duration, 360),
+    }),
+  ),
+];
 const fast: Layers = (duration) => [
   shockwave(duration, 190, C.honey),
   { art: at(0, 0, icon('hourglass'), 1.8), scale: comesAndGoes(duration, 0, 1), rotate: turns(duration, -360) },
@@ -185,6 +243,17 @@ const calling =
 export const effects: Record<string, DrawnSkeleton> = {
   // plots
   tx_uieffect_75: effect(900, ripe),
+  /** A flower reaches its next level. */
+  seedUp_s_ske: effect(1300, (duration) => [
+    { art: glow(130), y: 90, scale: comesAndGoes(duration, 0, 0.9) },
+    ...burst(duration, 10, 130, (i) => at(0, 0, petal(i), 0.8), 90),
+    {
+      art: plump('M0-52L46 2H18V46H-18V2H-46Z', C.leaf, 5),
+      move: through(duration, [0, 0, 0], [0.5, 0, 110], [1, 0, 130]),
+      scale: through(duration, [0, 0.3, 0.3], [0.3, 1.2, 1.2], [0.45, 1, 1], [0.8, 1, 1], [1, 0, 0]),
+    },
+    ...sparks(duration, around(8, 120, 18, 90)),
+  ]),
   manji: effect(2400, (duration) => [
     {
       art: glow(58),
@@ -302,7 +371,8 @@ export const effects: Record<string, DrawnSkeleton> = {
   // breeding and arranging
   tx_peiyu_01: effect(1500, ripe),
   tx_peiyu_02: effect(1500, congratulation),
-  chahua: effect(1800, congratulation),
+  // As long as the bar beside it takes to fill.
+  chahua: effect(3700, arranging),
   peiyu: effect(1600, calling(bloom('cosmos'))),
   ...Object.fromEntries(
     (['feed', 'feedQuick', 'feedGold'] as const).map((name, i) => [

@@ -7,7 +7,9 @@ import { helpRows } from './help';
 import { itemRows } from './items';
 import { magicRows } from './magic';
 import { nameRows } from './names';
+import { newsRows } from './news';
 import { playerRows } from './player';
+import { profileRows } from './profile';
 import type { Rows } from './rows';
 import { settingRows } from './settings';
 import { taskRows } from './tasks';
@@ -22,10 +24,12 @@ export const sampleRows: readonly Rows[] = [
   ...breedingRows,
   ...magicRows,
   playerRows,
+  ...profileRows,
   settingRows,
   ...functionRows,
   ...taskRows,
   ...helpRows,
   nameRows,
+  ...newsRows,
   textRows,
 ];

@@ -34,9 +34,9 @@ const COLOURS = ['#8F853F', '#47A5B7', '#9C5CBE', '#F99031'];
 const VALUES = [
   [5, 10, 15, 20],
   [5, 10, 15, 20],
-  [2, 4, 6, 8],
-  [2, 4, 6, 8],
-  [1, 2, 3, 4],
+  [10, 20, 30, 40],
+  [5, 10, 15, 20],
+  [1, 2],
   [1, 2, 3, 4],
 ];
 
@@ -58,7 +58,7 @@ const tables: Rows = {
   ],
   FlowerStarAddition: VALUES.flatMap((values, kind) =>
     values.map((value, rank) => ({
-      id: kind * values.length + rank + 1,
+      id: kind * COLOURS.length + rank + 1,
       additionKind: kind + 1,
       value,
       color: COLOURS[rank],

@@ -1,4 +1,5 @@
 import { ItemKind } from '../../src/config/ids';
+import type { Cfg } from '../../src/config/tables';
 import { FLOWERS } from '../art/flowerKinds';
 import { VASES } from '../art/vases';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -74,12 +75,34 @@ const varieties = book.map(([name, quality, level, type, months, colour, meaning
 export const flowerOfKind = (kind: number): number =>
   varieties.find(({ name }) => name === FLOWERS[kind].name)!.flowerId;
 
+const BEST = 5;
+/** The best flowers don't stand still. */
+export const isMoving = (flowerId: number): boolean =>
+  varieties.some((flower) => flower.flowerId === flowerId && flower.quality === BEST);
+/** This one was given out only once; the collector still has its card. */
+const RARE = '星河';
+
+/** How a flower stands on its page: on the ground, in a pot, or moving. */
+const stand = ({ quality, flowerId }: { quality: number; flowerId: number }): Partial<Cfg<'Flower'>> => {
+  if (quality === BEST) return { module: `${flowerId}`, aniName: ['animation', 'dance'], aniX: 375, aniY: 650 };
+  if (quality < 3) return { imgX: 185, imgY: 85 };
+  return { imgX: 185, imgY: 2, showVase: 1, vaseShow: `${quality - 1}`, vaseX: 255, vaseY: 225 };
+};
+
 const GOLD = [6, 10, 16, 26, 42];
 const EXP = [2, 3, 5, 8, 13];
 
 const flowerItems = items(
   varieties.flatMap(({ name, quality, flowerId, cardId, seedId, meaning }) => [
-    { itemId: flowerId, name, about: meaning, type: ItemKind.Flower, quality, source: [1003] },
+    {
+      itemId: flowerId,
+      name,
+      about: meaning,
+      type: ItemKind.Flower,
+      quality,
+      source: [1003],
+      ...(quality === BEST ? { aniRes: `${flowerId}` } : {}),
+    },
     { itemId: cardId, name: `${name}花卡`, type: ItemKind.FlowerCard, quality, icon: String(flowerId), source: [1002] },
     { itemId: seedId, name: `${name}花种`, type: ItemKind.Seed, quality, icon: String(flowerId), source: [1003] },
   ]),
@@ -90,6 +113,9 @@ const flowers: Rows = {
     flowerId: flower.flowerId,
     unlockLv: flower.level,
     sourceDes1: 'flowerSource_level',
+    ...(flower.name === RARE
+      ? { unlockLv: -1, isLimit: 1, moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' }
+      : {}),
     effectTime: NEVER,
     quality: flower.quality,
     cardId: flower.cardId,
@@ -102,10 +128,12 @@ const flowers: Rows = {
     exp: EXP[flower.quality - 1],
     gold: GOLD[flower.quality - 1],
     sort: index + 1,
-    scaleX: 1,
-    scaleY: 1,
+    // Moving flowers are drawn for their page, and are larger than a card.
+    scaleX: flower.quality === BEST ? 0.39 : 1,
+    scaleY: flower.quality === BEST ? 0.39 : 1,
     staticScaleX: 1,
     staticScaleY: 1,
+    ...stand(flower),
     bgDes: `flowerPage_${flower.type}`,
     meaning: `meaning_${flower.flowerId}`,
     interest: `interest_${flower.flowerId}`,
@@ -138,6 +166,7 @@ const flowers: Rows = {
 
 const flowerTexts = texts({
   flowerSource_level: '提升等级后就能培育',
+  flowerSource_collector: '收藏家有它的花卡',
   ...Object.fromEntries(
     varieties.flatMap(({ flowerId, meaning, interest }) => [
       [`meaning_${flowerId}`, meaning],
@@ -184,6 +213,7 @@ const vases: Rows = {
       .map(({ flowerId }) => flowerId)
       .sort((a, b) => a - b),
     unlockLv: vaseLevel(i),
+    bgDes: `vasePage_${(i % 4) + 1}`,
     scaleX: 1,
     scaleY: 1,
     sourceDes: 'flowerSource_level',

@@ -34,7 +34,8 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   Flower_Gift1: ['鲜花礼包', EVENT, 257],
   VIP_Shop: ['贵宾商店', 5, 227],
   Shop_Show: ['装饰', 3, 122, '把花店打扮成你喜欢的样子。'],
-  Notice: ['公告', 1, 148],
+  // A new player sees the garden first.
+  Notice: ['公告', 2, 148],
   Level_Gift: ['等级礼包', 1, 261],
   Rank: ['排行', 6, 115, '看看谁的花园最热闹。'],
   Temp: ['新建筑', 99],
@@ -84,7 +85,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   INVITE_FRIEND: ['邀请好友', 5, 323],
   LIMIT_GIFT: ['限时礼包', EVENT, 297],
   MULTI_TIP: ['提示', 1],
-  SECOND_DAY_REWARD: ['次日礼', 1, 328],
+  SECOND_DAY_REWARD: ['明日有礼', 1, 328],
   PET: ['宠物', 99],
   Halloween: ['万圣花会', EVENT, 331],
   RIGHT_CARD: ['特权卡', EVENT, 908],
@@ -122,8 +123,16 @@ const READY: (keyof typeof ActAndFunType)[] = [
   'Order_NPC',
   'Order_Shop',
   'Flower_Challenge',
+  'Collect_Actor',
   'Flower_Make',
   'Flower_Made_Sell',
+  'VaseBook',
+  'Flower_Star',
+  'Notice',
+  'Code_Exchange',
+  'Daily_Record',
+  'Bag',
+  'Material_Compose',
 ];
 const BY_LEVEL = 1;
 const CLOSED = { condtions: 0, minLevel: 99 };
@@ -136,9 +145,10 @@ const all = Object.entries(functions).map(([key, [name, level, screen = 0, news 
 
 /** The way to the screen of a function, and the button of it. */
 const wayOf = (funId: number) => 900 + funId;
-const buttonOf = (funId: number) => 1000 + funId;
+const buttonOf = (funId: number) => buttons[funId] ?? 1000 + funId;
 
-const { VaseBook, Friend, New_Player, Guild, Rank, Plant } = ActAndFunType;
+const { VaseBook, Friend, New_Player, Guild, Rank, Plant, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
+const buttons: Record<number, number | undefined> = { [SECOND_DAY_REWARD]: 1179, [MULTI_TIP]: 1180 };
 const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
 const LEFT: (keyof typeof ActAndFunType)[] = [
   'Seven_Day_Task',

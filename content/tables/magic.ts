@@ -58,6 +58,9 @@ const OFFERS: [reward: ReturnType<typeof item>, price: number, oldPrice: number,
   [water(20), 20, 30, 50],
 ];
 
+/** The shop is filled anew with every season: the first days of quarters, from 2025 on. */
+const SEASONS = Array.from({ length: 48 }, (_, i) => Date.UTC(2025, 3 * i, 1) / 1000);
+
 const tables: Rows = {
   Activity: [{ activityId: GARDEN, funId: ActAndFunType.MAGIC, level: 8, timeType: BY_CALENDAR, endTime: NEVER }],
   Gilding: [
@@ -88,15 +91,18 @@ const tables: Rows = {
     rate,
   })),
   GildingDoubleFlower: [{ id: 1, endTime: NEVER, flowerIds: [51, 71] }],
-  GildingExchange: OFFERS.map(([reward, price, oPrice, limit], i) => ({
-    id: i + 1,
-    activityId: GARDEN,
-    limit,
-    costItems: [item(MagicItem.coin, price)],
-    oPrice,
-    rewardItems: [reward],
-    endTime: NEVER,
-  })),
+  GildingExchange: SEASONS.slice(1).flatMap((endTime, season) =>
+    OFFERS.map(([reward, price, oPrice, limit], i) => ({
+      id: season * 10 + i + 1,
+      activityId: GARDEN,
+      limit,
+      costItems: [item(MagicItem.coin, price)],
+      oPrice,
+      rewardItems: [reward],
+      startTime: SEASONS[season],
+      endTime,
+    })),
+  ),
   ContractReward: [10, 30, 60, 100, 150, 200].map((target, i, all) => ({
     id: CARD + i,
     activityId: CARD,

@@ -6,7 +6,7 @@ const LEVELS = 60;
 /** The settings by id, each in the form that its reader expects. */
 const SETTINGS: Record<number, string | number> = {
   1005: 50, // friends
-  1006: '5,1', // water: minutes per step, drops
+  1006: '3,1', // water: minutes per step, drops
   1007: 100, // most water
   1008: 150, // the same for VIP
   1009: 20, // what VIP adds (percent)
@@ -71,6 +71,4 @@ export const playerRows: Rows = {
     rewardItems: i ? [gold(100 * i), diamond(5), water(10)] : [],
     percentage: 100 + i * 10,
   })),
-  Head: Array.from({ length: 6 }, (_, i) => ({ headId: i + 1, headSource: `head_${i + 1}` })),
-  FlowerHall: Array.from({ length: 16 }, (_, i) => ({ indexId: i + 1, costItems: i < 4 ? [] : [diamond(i * 10)] })),
 };

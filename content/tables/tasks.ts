@@ -32,7 +32,10 @@ function task(taskId: number, work: Work, count: number) {
   return { taskId, taskType, iconId, nameId, desId: `taskDes_${work}`, itemId: 0, wayId: wayOf(functionId) };
 }
 
-/** The tasks that lead a new player on, one after the other. */
+/**
+ * The tasks that lead a new player on, one after the other. Only what is done from then on counts: whoever is quick must
+ * not have to wait for more than the next level.
+ */
 const TRAINING: [Work, number][] = [
   ...([
     ['plant', 1],
@@ -42,25 +45,25 @@ const TRAINING: [Work, number][] = [
     ['harvest', 12],
   ] as [Work, number][]),
   ...([
+    ['order', 1],
     ['unlock', 1],
-    ['plant', 6],
     ['harvest', 30],
-    ['unlock', 2],
+    ['breed', 1],
     ['level', 1],
   ] as [Work, number][]),
   ...([
-    ['order', 1],
-    ['breed', 1],
-    ['order', 3],
     ['arrange', 1],
     ['sell', 1],
+    ['order', 3],
+    ['harvest', 60],
+    ['breed', 1],
   ] as [Work, number][]),
   ...([
-    ['harvest', 60],
-    ['breed', 2],
-    ['order', 5],
     ['arrange', 3],
     ['sell', 3],
+    ['order', 5],
+    ['harvest', 100],
+    ['level', 1],
   ] as [Work, number][]),
 ];
 const DAILY: [Work, number][] = [

@@ -2,7 +2,18 @@ import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, image, input, LEFT, list, loader, RIGHT, rich, series, text, use } from '../dsl';
 import { button, plain, roundButton, tab, tabTrack } from '../kit/buttons';
 import { cell, field, holder, inCell, qualityCell, SOFT, slider } from '../kit/marks';
-import { card, closeAt, dialogPanel, panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from '../kit/surfaces';
+import {
+  card,
+  closeAt,
+  dialogPanel,
+  panel,
+  plate,
+  SCREEN,
+  stallBack,
+  stallFront,
+  titleAt,
+  titleImage,
+} from '../kit/surfaces';
 
 /** An arrangement small enough for a cell. */
 export const bagIke = component(
@@ -65,27 +76,21 @@ export const bagView = component(
   {},
   {
     ...stallBack(STALL),
-    ...tabTrack(44, 216, 662),
-    tab_0: tab('花卉', 216).box(50, 222),
-    tab_1: tab('插花', 216).box(267, 222),
-    tab_2: tab('道具', 216).box(484, 222),
-    itemPages: use(itemPages).box(0, 330),
+    ...tabTrack(44, 166, 662),
+    tab_0: tab('花卉', 216).box(50, 172),
+    tab_1: tab('插花', 216).box(267, 172),
+    tab_2: tab('道具', 216).box(484, 172),
+    itemPages: use(itemPages).box(0, 282),
     ...stallFront(STALL),
-    ...decor(
-      image(art.plateLeaves)
-        .at(205, 84)
-        .with({ scale: [-1, 1], pivot: [0.5, 0.5] }),
-      image(art.plateLeaves).at(545, 84),
-      image(art.plateFace()).at(375, 80, 320, 88),
-    ),
-    img_title: titleImage(80),
+    ...plate(375, 80, 320),
+    img_title: titleImage(80).hidden(),
     name_title: titleAt(80, '背包', 260),
     btn_close: roundButton(76, 'petal', 'cross').at(688, 62),
     btn_compose: button('M', 'leaf', '合成', 170).at(600, 1264),
     btn_sort: use(bag_btn).at(130, 1264),
-    btn_left: roundButton(60, 'cream', 'left').at(270, 1110),
-    btn_right: roundButton(60, 'cream', 'right').at(480, 1110),
-    pageLab: text('label', '1/1').at(375, 1110, 120),
+    btn_left: roundButton(60, 'cream', 'left').at(270, 1080),
+    btn_right: roundButton(60, 'cream', 'right').at(480, 1080),
+    pageLab: text('label', '1/1').at(375, 1080, 120),
   },
   SCREEN,
 );

@@ -193,21 +193,21 @@ const pair = (y: number, name: string) => ({
   [`desLab${name}1`]: text('small', '', SOFT, { align: 'left', autoSize: 'both' }).box(130, y, 200, 28),
   [`desLab${name}2`]: text('label', '', undefined, { align: 'left', autoSize: 'both' }).box(430, y - 2, 100, 32),
 });
-const sum = (i: number) => [180 + i * 130, 640] as const;
+const sum = (i: number) => [180 + i * 130, 594] as const;
 const sumIcon = (i: number) => loader(64).at(...sum(i));
-const sumLab = (i: number) => text('name', '0').at(sum(i)[0], 696, 120);
+const sumLab = (i: number) => text('name', '0').at(sum(i)[0], 650, 120);
 type Label = ReturnType<typeof text>;
-const lines = { ...pair(800, '1'), ...pair(850, '2'), ...pair(900, '3'), ...pair(950, '4') } as Record<string, Label>;
+const lines = { ...pair(744, '1'), ...pair(796, '2'), ...pair(848, '3'), ...pair(900, '4') } as Record<string, Label>;
 export const dailyRecordView = component(
   {},
   {
     bg: panel(70, 360, 610, 780),
     img_title: titleImage(360),
-    bg_w: well(110, 760, 530, 240),
+    bg_w: well(110, 712, 530, 248),
     ...plate(375, 360, 280),
     titleLab: titleAt(360, '花园日记'),
     timeLab: text('head').at(375, 450, 300),
-    desLab1: text('small', '', SOFT, { lines: 2 }).at(375, 530, 520),
+    desLab1: text('small', '', SOFT).at(375, 510, 520),
     iconImg1: sumIcon(0),
     valueLab1: sumLab(0),
     iconImg2: sumIcon(1),
@@ -226,7 +226,7 @@ export const dailyRecordView = component(
     desLab42: lines.desLab42,
     btn_left: roundButton(60, 'cream', 'left').at(170, 450),
     btn_right: roundButton(60, 'cream', 'right').at(580, 450),
-    btn_sure: button('L', 'leaf', '确定').at(375, 1064),
+    btn_sure: button('L', 'leaf', '确定').at(375, 1040),
   },
   SCREEN,
 );
@@ -296,7 +296,7 @@ export const gmView = component(
     btn_guide: button('S', 'leaf', '引导').at(610, 928),
     txt_taskId: small(70, 1000, 220, '任务编号'),
     btn_task: button('S', 'leaf', '任务').at(610, 1018),
-    btn_log: button('S', 'cream', '日志').at(610, 1108),
+    btn_log: button('S', 'cream', '关闭').at(610, 1108),
     btn_close: closeButton().at(690, 84),
   },
   SCREEN,

@@ -1,5 +1,6 @@
 import { FixedItemId, ItemKind } from '../../src/config/ids';
 import { type Amounts, readAmounts } from './amounts';
+import { noteGain } from './diary';
 import type { Player } from './player';
 import { isVip } from './privileges';
 import { Code, need, Refusal } from './refusal';
@@ -174,6 +175,7 @@ export class Bag {
     else if (id === FixedItemId.Water) this.water.amount += by;
     else if (kind) this.changeKept(id, kind, by);
     if (special ? special.count : kind) this.player.changed.add(id);
+    noteGain(this.player, id, by);
     if (id === FixedItemId.Exp) this.grow();
   }
 

@@ -9,6 +9,7 @@ export const Code = {
   spent: 1007,
   name: 1008,
   nobody: 1009,
+  code: 1010,
   replaced: 13000,
 } as const;
 

@@ -290,9 +290,12 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
 
   /** The table makes way for what was made on it. */
   private onGetMakeResult(reply: S_IKEBANA_MAKE): void {
-    this.ui.visible = false;
+    const { ui } = this;
+    ui.visible = false;
     const goOn = () => {
-      this.ui.visible = true;
+      // The player may have been led away in the meantime.
+      if (ui.isDisposed) return;
+      ui.visible = true;
       this.update();
       if (this.openData) this.closeMe();
     };

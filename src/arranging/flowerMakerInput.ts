@@ -1,10 +1,8 @@
 import type { flowerMakerInputView } from '../../interface/flowermaker';
 import { clientText } from '../framework/text/clientTexts';
+import { isNoCount } from '../hud/dialogs/inputNum';
 import type { Bound } from '../toolkit/bound';
 import { BaseRender } from '../ui/screen/baseRender';
-
-/** Anything but a plain whole number. */
-const isWrong = (text: string) => text === '' || /[eE.]/.test(text);
 
 /** Lets the player type how many bunches to make. */
 export class FlowerMakerInputMediator extends BaseRender<
@@ -24,14 +22,9 @@ export class FlowerMakerInputMediator extends BaseRender<
     this.addClickEvent(ui.cancelBtn, this.closeMe);
   }
 
-  override sleep(): void {
-    this.ui.input.off('input', this.onInput, this);
-    super.sleep();
-  }
-
   private onInput(): void {
     const { input } = this.ui;
-    if (isWrong(input.text)) input.text = '1';
+    if (isNoCount(input.text)) input.text = '1';
   }
 
   private onSureClick(): void {

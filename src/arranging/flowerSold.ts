@@ -23,9 +23,16 @@ const IN_VIEW = 3;
 /** The row with the price. */
 const ROW = { x: 156, width: 438 };
 
+const freeBed = () =>
+  Mgr.cfg
+    .rows('Flowerbed')
+    .map(({ id }) => Mgr.data.Scene.getTabel(id))
+    .find((bed) => bed && !bed.locked && bed.itemId <= 0);
+
 /** Puts bunches of one kind on a bed, where they are sold one after the other. */
-export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>, TabelInfo> {
+export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>, TabelInfo | undefined> {
   declare controller: MainController;
+  private bed!: TabelInfo;
   private _flowers: ItemInfo[] = [];
   private _currentFlower: ItemInfo | undefined;
   private _count = 0;
@@ -39,6 +46,14 @@ export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>,
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
+    // Whoever asks the seller instead of tapping a bed gets the first free one.
+    const bed = this.openData ?? freeBed();
+    if (!bed) {
+      Msg.prompt('花架都摆满了');
+      this.closeMe();
+      return;
+    }
+    this.bed = bed;
     ui.titleLab.text = clientText('CN_202');
     ui.desLab.text = clientText('CN_735');
     ui.desLab2.text = clientText('CN_736');
@@ -52,8 +67,8 @@ export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>,
     textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
     textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
 
-    const bed = Mgr.cfg.getFlowerTabelCfg(this.openData.tabelId);
-    this.tableMax = (bed?.maxNum ?? 0) + Mgr.data.User.GetDressAttUp(DressBonus.count);
+    const places = Mgr.cfg.getFlowerTabelCfg(bed.tabelId)?.maxNum ?? 0;
+    this.tableMax = places + Mgr.data.User.GetDressAttUp(DressBonus.count);
     this._flowers = Mgr.data.Main.Bag.GetFlowerMades().sort((a, b) => b.Count - a.Count || a.Id - b.Id);
     const hasMore = this._flowers.length > IN_VIEW;
     ui.btn_left.visible = hasMore;
@@ -128,7 +143,7 @@ export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>,
   }
 
   private onSellClick(): void {
-    const { openData: bed, _currentFlower: flower, _count: count } = this;
+    const { bed, _currentFlower: flower, _count: count } = this;
     if (!flower || count <= 0) {
       Msg.prompLang('CN_203');
       return;

@@ -45,11 +45,10 @@ export class FlowerGrid {
     const waiting = this.needToItems.find((one) => one.page === page && one.itemIndex === itemIndex);
     const card = this.cards.get(page)?.get(itemIndex);
     if (waiting) waiting.cfg = cfg;
-    else if (!card) this.needToItems.push({ page, itemIndex, cfg });
-    else {
+    else if (card) {
       card.visible = !!cfg;
       if (cfg) this.draw(card, cfg);
-    }
+    } else if (cfg) this.needToItems.push({ page, itemIndex, cfg });
   }
 
   private makeNext(): void {

@@ -9,8 +9,8 @@ export interface Star {
   value: number;
 }
 
-/** What a star adds to. The others are told to the player, and the server counts them. */
-export const StarBonus = { price: 1, exp: 2 } as const;
+/** What a star adds to. The client counts with the first two; the others are the server's. */
+export const StarBonus = { price: 1, exp: 2, seeds: 3, time: 4, crop: 5, harvest: 6 } as const;
 const OPEN = 1;
 
 /** The stars of one flower, by place from 0 to 2. */

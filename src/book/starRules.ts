@@ -23,3 +23,6 @@ export function starRefreshCosts(
     ? [...costs, { entityID: material.entityID, value: part(Number(material.value), row.propPercent) }]
     : costs;
 }
+
+/** The price or the experience of a flower with the bonus of its star (percent). */
+export const starred = (amount: number, percent = 0): number => amount + part(amount, percent);

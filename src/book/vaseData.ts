@@ -11,7 +11,7 @@ export const CLOSE_FLOWER_SHOW = 'CLOSE_FLOWER_SHOW';
 export const GiftStateEnum = { FRAME_0: 0, FRAME_1: 1, FRAME_2: 2, FRAME_3: 3 } as const;
 
 /** The values of a flower that grow with its level, as the book numbers them. */
-const growing = [
+export const growing = [
   'frequency',
   'interval',
   'seedProp',

@@ -21,6 +21,7 @@ type Vase = Cfg<'FlowerVase'>;
 
 const TITLES = ['CN_399', 'CN_400', 'CN_401'] as const;
 const ARROW_SOUND = 'Sound_Common_05';
+const CARD_STEP = 227;
 const PLATE = { margin: 20, least: 218 };
 
 /** One vase of the book: the flowers for each of its places, and what they bring. */
@@ -33,14 +34,6 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
 
   override getControllerName(): string {
     return 'MainController';
-  }
-
-  override addEvents(): void {
-    this.on(MainCmd.VASE_UPDATE, this.update, this);
-  }
-
-  override removeEvents(): void {
-    this.off(MainCmd.VASE_UPDATE, this.update, this);
   }
 
   override awake(): void {
@@ -67,6 +60,7 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
     this.addClickEvent(ui.btn_unlock, this.onUnlockClick);
     this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], ARROW_SOUND);
     this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
+    this.listen(MainCmd.VASE_UPDATE, this.update);
     this.allVase = vases;
     this.nowIndex = vases.findIndex(({ vaseId }) => vaseId === vase.vaseId);
     this.showVase();
@@ -142,14 +136,16 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
   }
 
   private drawFlowers(): void {
-    const flowers = this.flowersAt(this._pageIdx);
+    const flowers = this.flowersAt(this._pageIdx).slice(0, this.cards.length);
     for (const [i, card] of this.cards.entries()) {
       const row = Mgr.cfg.getFlowerCfg(flowers[i] ?? 0);
       card.visible = !!row;
       if (!row) continue;
+      card.x = (this.ui.width - card.width) / 2 + (i - (flowers.length - 1) / 2) * CARD_STEP;
       card.showGift.selectedIndex = 1;
       card.showLevel.selectedIndex = 0;
       drawFlowerCard(this.moduleId, this.textureMgr, card, row);
+      card.loader_flower.setScale(row.scaleX, row.scaleY);
       card.giftBox.status.selectedIndex = this.giftState(row.flowerId, this.isGrown(row.flowerId));
     }
   }
@@ -212,8 +208,7 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
     const flowers = shownFlowers();
     // A flower that is not out yet has no page.
     if (!row || !flowers.includes(row)) return;
-    Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, flowers]);
-    this.closeMe();
+    if (Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, flowers])) this.closeMe();
   }
 
   private onUnlockClick(): void {

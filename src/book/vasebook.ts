@@ -1,8 +1,6 @@
 import type { Vicon_page, vaseBookView, vaseItem } from '../../interface/vasebook';
 import { ItemKind } from '../config/ids';
 import type { Cfg } from '../config/tables';
-import { Point } from '../engine/geometry';
-import type { TouchEvent } from '../engine/touch';
 import { PathCenter } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
@@ -16,6 +14,7 @@ import { PageCarousel } from '../ui/list/pageCarousel';
 import { MainCmd } from '../ui/notify/names';
 import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
+import { ViewMgr } from '../ui/screen/viewMgr';
 import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
 import { FilterPanels } from './filterPanels';
 import { drawFlowerCard, type FlowerCard, NAME_WIDTH } from './flowerCard';
@@ -53,18 +52,6 @@ export class VasebookMediator extends BaseRender<
     return 'MainController';
   }
 
-  override addEvents(): void {
-    for (const name of GROWN) this.on(name, this.onFlowerChange, this);
-    this.on(MainCmd.VASE_UPDATE, this.onVaseUpdate, this);
-    this.on(CLOSE_FLOWER_SHOW, this.showAgain, this);
-  }
-
-  override removeEvents(): void {
-    for (const name of GROWN) this.off(name, this.onFlowerChange, this);
-    this.off(MainCmd.VASE_UPDATE, this.onVaseUpdate, this);
-    this.off(CLOSE_FLOWER_SHOW, this.showAgain, this);
-  }
-
   override awake(): void {
     super.awake();
     this.releasePages();
@@ -83,16 +70,21 @@ export class VasebookMediator extends BaseRender<
     ui.vaseList.scrollPane?.onScrollEnd(this.updatePageList, this);
     this.vaseList = this.list(ui.vaseList, this.drawVase, (_cell, vase: Vase) => this.openVase(vase, this.nowShowV));
     this.pageList = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.goTo(page));
+    for (const name of GROWN) this.listen(name, this.onFlowerChange);
+    this.listen(MainCmd.VASE_UPDATE, this.onVaseUpdate);
+    this.listen(CLOSE_FLOWER_SHOW, this.showAgain);
 
     this.flowers = shownFlowers();
     this.vases = shownVases();
     this.grid = new FlowerGrid((card, row) => this.drawCard(card, row));
     const { flowerPage_0, flowerPage_1, flowerPage_2, mouseTab } = ui.flowerPages;
-    this.carousel = new PageCarousel<GComponent>([flowerPage_0, flowerPage_1, flowerPage_2], mouseTab, REST, {
+    this.carousel = new PageCarousel<GComponent>([flowerPage_0, flowerPage_1, flowerPage_2], mouseTab, {
+      rest: REST,
       canTurn: (by) => this.hasPage(this._currentPageIdx + by),
       turned: (by) => this.goTo(this._currentPageIdx + by),
-      tapped: (touch) => this.onCardTap(touch),
+      tapped: (x, y) => this.onCardTap(x, y),
     });
+    this.showAgain();
     this.showTotals();
     const [itemId, tab] = this.openData ?? [];
     this.switchTab(tab || Tab.flowers);
@@ -194,30 +186,42 @@ export class VasebookMediator extends BaseRender<
   // Flowers
 
   private fillPages(): void {
-    const pages = this.carousel?.pages ?? [];
-    this.carousel?.settle();
-    for (const [i, page] of pages.entries()) {
-      const start = (this._currentPageIdx + i - 1) * PAGE_SIZE;
-      this.grid?.fill(page, this._listDatas.slice(start, start + PAGE_SIZE));
+    const { carousel, grid } = this;
+    if (!carousel || !grid) return;
+    const [left, middle, right] = carousel.pages;
+    carousel.rest();
+    // What is seen comes first.
+    for (const [page, by] of [
+      [middle, 0],
+      [right, 1],
+      [left, -1],
+    ] as const) {
+      const start = (this._currentPageIdx + by) * PAGE_SIZE;
+      grid.fill(page, start < 0 ? [] : this._listDatas.slice(start, start + PAGE_SIZE));
     }
   }
 
   private drawCard(card: FlowerCard, row: Flower): void {
     drawFlowerCard(this.moduleId, this.textureMgr, card, row);
     CommonUtil.renderSaveLab(card.txt_name, Mgr.cfg.GetItemName(row.flowerId), NAME_WIDTH);
+    card.loader_flower.setScale(row.staticScaleX, row.staticScaleY);
     card.img_jb.visible = row.isLimit === 1;
   }
 
-  private onCardTap(touch: TouchEvent): void {
-    const { x, y } = this.ui.flowerPages.mouseTab.displayObject.globalToLocal(new Point(touch.stageX, touch.stageY));
+  private onCardTap(x: number, y: number): void {
     const cell = Math.floor(x / CELL.width) + CELL.columns * Math.floor(y / CELL.height);
     const row = this._listDatas[this._currentPageIdx * PAGE_SIZE + cell];
     // The book makes way only for a page that has really opened.
-    if (row && Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, this._listDatas])) this.ui.visible = false;
+    if (row && Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, this._listDatas])) this.setShown(false);
+  }
+
+  private setShown(isShown: boolean): void {
+    const view = ViewMgr.me.getView(this.moduleId);
+    if (view) view.disObj.visible = isShown;
   }
 
   private showAgain(): void {
-    this.ui.visible = true;
+    this.setShown(true);
   }
 
   // Vases

@@ -1,5 +1,7 @@
 import { joinArranging } from '../arranging/joinArranging';
 import { arrangingScreens } from '../arranging/screens';
+import { joinBook } from '../book/joinBook';
+import { bookScreens } from '../book/screens';
 import { joinBreeding } from '../breeding/joinBreeding';
 import { breedingScreens } from '../breeding/screens';
 import { joinDecoration } from '../decoration/joinDecoration';
@@ -15,6 +17,9 @@ import { joinOrders } from '../orders/joinOrders';
 import { orderScreens } from '../orders/screens';
 import { App } from '../platform/login/app';
 import { busyFlags } from '../platform/login/services';
+import { joinPlayer } from '../player/joinPlayer';
+import { playerScreens } from '../player/screens';
+import { settingScreens } from '../player/settings/screens';
 import { joinProgression, progressionServices } from '../progression/progressionServices';
 import { progressionScreens } from '../progression/screens';
 import { actorServices, joinScene } from '../scene/joinScene';
@@ -44,6 +49,9 @@ export function joinRooms(): void {
     ...orderScreens,
     ...arrangingScreens,
     ...magicScreens,
+    ...bookScreens,
+    ...playerScreens,
+    ...settingScreens,
   ]);
   sessionStarts.splice(0, sessionStarts.length, ...hudStarts);
   joinProgression();
@@ -54,4 +62,6 @@ export function joinRooms(): void {
   joinArranging();
   joinOrders();
   joinMagic();
+  joinPlayer();
+  joinBook();
 }

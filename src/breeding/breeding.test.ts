@@ -1,15 +1,10 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../server/game/player';
-import { Play } from '../../test/harness';
+import { expect, it } from 'vitest';
+import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
-import { GlobalConfig } from '../platform/globalConfig';
-import { surround } from '../platform/simulator/start';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { ViewMgr } from '../ui/screen/viewMgr';
 
 const { CultivateModule, HarvestModle, FlowerAlertModule, CultivateShopModule, TechnologModule } = ModuleId;
 const TULIP = 40011003;
@@ -18,37 +13,7 @@ const DEW = 20020001;
 const OPENED = 700;
 const FEW = 16;
 
-let play: Play;
-const view = (id: number): any => ViewMgr.me.getView(id)?.view;
-const count = (id: number) => Mgr.data.GetItemCount(id);
-const player = () => play.game.player(GlobalConfig.userId)!;
-const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
-
-async function open(id: number, data?: unknown): Promise<any> {
-  Mgr.module.openModule(id, data);
-  await play.pass(OPENED);
-  return view(id);
-}
-async function tap(target: any, ms = OPENED): Promise<void> {
-  play.tap(target);
-  await play.pass(ms);
-}
-
-beforeAll(async () => {
-  surround('wx', { service: 'http://garden/', ask: async () => 0 });
-  play = await new Play().start({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  change(({ bag }) => bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', FEW)!.exp));
-  await play.pass(2000);
-});
-beforeEach(async () => {
-  Mgr.module.closeModuleAll();
-  await play.pass(OPENED);
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
+const { play, view, count, player, change, open, tap } = inGarden({ level: FEW });
 
 it('breeds the second flower of a new player', async () => {
   const ui = await open(CultivateModule);

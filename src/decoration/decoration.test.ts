@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../server/game/player';
-import { Play } from '../../test/harness';
+import { expect, it } from 'vitest';
+import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
-import { GlobalConfig } from '../platform/globalConfig';
-import { surround } from '../platform/simulator/start';
 import { Mgr } from '../session/locator/mgr';
-import { MessageMgr } from '../ui/prompt/messageMgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { ViewMgr } from '../ui/screen/viewMgr';
 import { scene } from './suits';
 
 const { DressModule, ToftBuyModule, ToftSuitModule, SuitPreviewModule, DressUpgradeModule, ItemSourceModule } =
@@ -16,41 +10,10 @@ const { DressModule, ToftBuyModule, ToftSuitModule, SuitPreviewModule, DressUpgr
 const SOFA = 4;
 const MOON_SOFA = 30010104;
 const MOON = 2;
-const OPENED = 700;
 
-let play: Play;
-let told: string[] = [];
-const view = (id: number): any => ViewMgr.me.getView(id)?.view;
-const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
+const { play, told, view, change, open, tap } = inGarden();
 const worn = (slot: number) => [scene().getDress(slot)!.showId, scene().getDress(slot)!.useId];
 const suit = (groupId: number) => Mgr.cfg.getToftGroup(groupId)!;
-
-async function open(id: number, data?: unknown): Promise<any> {
-  Mgr.module.openModule(id, data);
-  await play.pass(OPENED);
-  return view(id);
-}
-async function tap(target: any, ms = OPENED): Promise<void> {
-  play.tap(target);
-  await play.pass(ms);
-}
-
-beforeAll(async () => {
-  surround('wx', { service: 'http://garden/', ask: async () => 0 });
-  play = await new Play().start({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  await play.pass(1000);
-  MessageMgr.me.show = ({ msg }) => void told.push(msg);
-});
-beforeEach(async () => {
-  Mgr.module.closeModuleAll([ModuleId.MainModule]);
-  await play.pass(OPENED);
-  told = [];
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
 
 it('tries on, buys and wears a piece, and shows what is worn when the player leaves', async () => {
   const first = worn(SOFA)[1];

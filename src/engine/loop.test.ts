@@ -84,6 +84,14 @@ test('tweens move through setters, finish exactly, and may start others of the s
   expect(told()).toBe('');
 });
 
+test('the end of a tween can stop another that ends in the same frame', () => {
+  const [first, second] = [new Sprite(), new Sprite()];
+  Tween.to(first, { x: 10 }, 100, undefined, () => Tween.clearAll(second));
+  Tween.to(second, { x: 10 }, 100, undefined, say('never'));
+  pass(100);
+  expect([first.x, second.x, told()]).toEqual([10, 0, '']);
+});
+
 test('every ease runs from 0 to 1', () => {
   for (const ease of Object.values(Ease)) {
     expect(ease(0)).toBeCloseTo(0);

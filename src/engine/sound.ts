@@ -153,6 +153,11 @@ let muted = false;
 
 /** Music and effects. What starts before the player's first touch is heard from that touch on. */
 export const sound = {
+  /** Whether files with this ending can be heard here. */
+  canPlay(ending: string): boolean {
+    return !hasPage || Howler.codecs(ending);
+  },
+
   /** One music plays at a time. */
   playMusic(url: string, loops = 0, startSeconds = 0): SoundChannel {
     sound.stopMusic();

@@ -13,6 +13,9 @@ test.each([
   ['abc\n def', 4, ['abc', ' def']],
   ['春夏秋冬花开', 4, ['春夏秋冬', '花开']],
   ['ab 春夏秋', 4, ['ab ', '春夏秋']],
+  ['春夏秋冬。花开', 4, ['春夏秋', '冬。花开']],
+  ['春夏秋。」花开', 4, ['春夏', '秋。」花', '开']],
+  ['春。！', 1, ['春', '。', '！']],
   ['', 4, []],
 ])('%j breaks at %i', (text, width, lines) => {
   expect(breakLines(text, width, letters)).toEqual(lines);

@@ -13,6 +13,8 @@ export interface TextStyle {
 const LINE_HEIGHT = 1.2;
 const WHITE_SPACE = /[\t \u2000-\u2006\u2008-\u200a\u205f\u3000]/;
 const TOKENS = /[\n\r]|[\t \u2000-\u2006\u2008-\u200a\u205f\u3000]|[^\n\r\t \u2000-\u2006\u2008-\u200a\u205f\u3000]+/g;
+/** Marks that close what was said: no line begins with them. */
+export const CLOSING = /^[，。、；：！？）」』》】…,.;:!?)]/;
 const FALLBACK = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
 
 let family = 'sans-serif';
@@ -89,7 +91,14 @@ export function breakLines(text: string, width: number, measure: (part: string) 
     if (tokenWidth > width) {
       if (line) end(false);
       for (const letter of token) {
-        if (line && used + widthOf(letter) > width) end(false);
+        if (line && used + widthOf(letter) > width) {
+          const kept = CLOSING.test(letter) ? beforeLastWord(line) : line;
+          const taken = line.slice(kept.length);
+          line = kept;
+          end(false);
+          line = taken;
+          used = widthOf(taken);
+        }
         line += letter;
         used += widthOf(letter);
       }
@@ -102,4 +111,12 @@ export function breakLines(text: string, width: number, measure: (part: string) 
   }
   if (line) lines.push(line);
   return lines;
+}
+
+/** The line without its last letter and the closing marks after it; the whole line when nothing else would be left. */
+function beforeLastWord(line: string): string {
+  const letters = [...line];
+  let end = letters.length - 1;
+  while (end > 0 && CLOSING.test(letters[end])) end--;
+  return end > 0 ? letters.slice(0, end).join('') : line;
 }

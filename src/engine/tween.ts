@@ -58,6 +58,10 @@ export class Tween {
     for (const tween of running) if (tween.target === target) tween.stopped = true;
   }
 
+  get isOver(): boolean {
+    return this.stopped;
+  }
+
   /** How many tweens and timelines run, for inspection. */
   static get count(): number {
     return running.length + playing.size;
@@ -88,10 +92,9 @@ export class Tween {
 
 export function runTweens(t: number): void {
   if (running.length > 0) {
-    const tweens = running;
-    running = [];
-    const left = tweens.filter((tween) => guarded('tween', tween.step, tween, [t]));
-    running = left.concat(running);
+    // What a completion starts begins with the next frame; what it stops does nothing more in this one.
+    for (const tween of [...running]) if (!guarded('tween', tween.step, tween, [t])) Tween.clear(tween);
+    running = running.filter((tween) => !tween.isOver);
   }
   for (const timeline of [...playing]) timeline.step(t);
 }

@@ -1,20 +1,15 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { plots } from '../../server/game/areas/plots';
-import type { Player } from '../../server/game/player';
-import { Play } from '../../test/harness';
+import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
 import { Point } from '../engine/geometry';
 import { stage } from '../engine/stage';
 import { Rpc } from '../net/rpc';
-import { GlobalConfig } from '../platform/globalConfig';
-import { surround } from '../platform/simulator/start';
 import { SceneView } from '../scene/units/sceneView';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
-import { MessageMgr } from '../ui/prompt/messageMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import { ViewMgr } from '../ui/screen/viewMgr';
 import type { SceneController } from './sceneController';
@@ -24,24 +19,16 @@ const ANIMATION = 400;
 const REPLY = 100;
 const DAISY = 40011001;
 
-let play: Play;
-let told: string[];
+const { play, told, count, player, change, tap: tapFor } = inGarden();
 const plot = (id: number) => (Mgr.data.Scene as SceneData).getFarm(id)!;
 const unit = (id: number) => SceneView.me.farms.getValue(id) as any;
 const popup = (name: 'plantView' | 'reapView' | 'handerView' | 'soldView') => SceneView.me[name] as any;
-const count = (id: number) => Mgr.data.GetItemCount(id);
 
 const requests = () => ControllerMgr.me.getController<SceneController>('SceneController')!;
 
-/** What the server knows of this player. */
-const player = () => play.game.player(GlobalConfig.userId)!;
-const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
 const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
 
-async function tap(target: any, ms = REPLY): Promise<void> {
-  play.tap(target);
-  await play.pass(ms);
-}
+const tap = (target: any, ms = REPLY) => tapFor(target, ms);
 
 /** The middle of a plot's ground, which a flower covers too. */
 const placeOf = (id: number): Point => unit(id).localToGlobal(new Point(0, 0));
@@ -58,23 +45,11 @@ function slotOf(flowerId: number): any {
   return popup('plantView').view[`flowe_${place}`];
 }
 
-beforeAll(async () => {
-  surround('wx', { service: 'http://garden/', ask: async () => 0 });
-  play = await new Play().start({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  await play.pass(1000);
-  const show = MessageMgr.me.show.bind(MessageMgr.me);
-  MessageMgr.me.show = (message) => {
-    told.push(message.msg);
-    show(message);
-  };
-});
 beforeEach(async () => {
-  Mgr.module.closeModuleAll();
-  await play.pass(5500);
+  await play.pass(4800);
   const { mapX, mapY } = unit(1).toft;
   Mgr.scene.setMapPosition(mapX, mapY);
-  told = [];
+  told.length = 0;
   Object.assign(Mgr.data.User, { Level: 1, isVip: false });
   Mgr.data.Scene.isPlantAll = false;
   change((player) => {
@@ -85,11 +60,6 @@ beforeEach(async () => {
     unit(record.farmId)?.setData(record);
   }
 });
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
-
 it('grows flowers', async () => {
   // At this level a flower blooms three times, the next time after ten seconds.
   change(({ bag }) => (bag.flower(DAISY)!.level = 5));

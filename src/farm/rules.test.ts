@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Cfg } from '../config/tables';
 import {
-  arrangementPrice,
   canClear,
   canFreeSpeed,
   canReap,
@@ -49,14 +48,7 @@ it('leaves the owner a part of the crop', () => {
   expect(cases.map((each) => canSteal(each, quality, NOW))).toEqual([true, false, false, false, false]);
 });
 
-it('counts prices, bonuses and the time of a sale', () => {
-  const recipe = {
-    flowerCombinationId: [1, 2, 3].map((entityID) => ({ entityID, value: entityID })),
-    goldAdditionRatio: 120,
-  } as unknown as Cfg<'Ikebana'>;
-  // Each kind of flower is rounded up by itself, the sum down.
-  expect(arrangementPrice(recipe, 1, () => 1.1)).toBe(Math.floor((2 + 3 + 4) * 1.2));
-  expect(arrangementPrice(recipe, 2, () => 1, 2.15)).toBeCloseTo(14 * 2.15);
+it('counts bonuses and the time of a sale', () => {
   expect(vipExp(14, 20)).toBe(16);
   const left = [900_000, 900_001, 0];
   expect(left.map((time) => canTakeBack({ num: 4, harvestTime: NOW + time }, NOW))).toEqual([true, false, true]);

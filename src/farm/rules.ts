@@ -56,22 +56,5 @@ export const leftHarvests = (plot: Plot, harvests: number) => (plot.status > 0 ?
 /** The experience of a harvest with the bonus of a VIP. */
 export const vipExp = (exp: number, percent: number) => Math.floor(exp * (1 + percent / 100));
 
-/**
- * What arrangements sell for. `flowerPrice` is the price of one flower with the bonus of its star, and `factor` holds
- * the bonuses on the whole. The result is not rounded.
- */
-export function arrangementPrice(
-  recipe: Cfg<'Ikebana'>,
-  count: number,
-  flowerPrice: (flowerId: number) => number,
-  factor = 1,
-): number {
-  const flowers = recipe.flowerCombinationId.map(({ entityID, value }) =>
-    Math.ceil(flowerPrice(Number(entityID)) * value * count),
-  );
-  const sum = flowers.reduce((total, price) => total + price, 0);
-  return Math.floor((sum * recipe.goldAdditionRatio) / 100) * factor;
-}
-
 export const canTakeBack = (sale: { num: number; harvestTime: number }, now: number) =>
   sale.harvestTime - SALE_STEP * (sale.num - 1) <= now;

@@ -6,6 +6,7 @@ import { HelpMediator } from './dialogs/help';
 import { InputNumMediator } from './dialogs/inputNum';
 import { ItemAlertMediator } from './dialogs/itemAlert';
 import { ItemSourceMediator } from './dialogs/itemSource';
+import { PayTypeSelectMediator } from './dialogs/payType';
 import { RewardAlertMediator } from './dialogs/rewardAlert';
 import { ShowFlowerMediator } from './dialogs/showFlower';
 
@@ -47,4 +48,10 @@ export const hudScreens: readonly Screen[] = [
     mediator: HelpMediator,
   }),
   defineScreen({ id: ModuleId.InputNumModule, ...inMain, component: 'InputNumView', mediator: InputNumMediator }),
+  defineScreen({
+    id: ModuleId.PayTypeSelectModule,
+    ...inMain,
+    component: 'payTypeSelectUi',
+    mediator: PayTypeSelectMediator,
+  }),
 ];

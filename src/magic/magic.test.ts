@@ -1,14 +1,9 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { magicFlower } from '../../server/game/areas/magicFlowers';
-import type { Player } from '../../server/game/player';
-import { Play } from '../../test/harness';
+import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
-import { GlobalConfig } from '../platform/globalConfig';
-import { surround } from '../platform/simulator/start';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { ViewMgr } from '../ui/screen/viewMgr';
 import { MagicItem } from './rules';
 
 const { AlertModule, MagicModule, MagicReward2Module, MagicFlowerInfoModule, MagicFriendModule } = ModuleId;
@@ -19,42 +14,13 @@ const ENOUGH = 12;
 const [CORAL, FLAME] = [71, 31];
 const [TICKET] = MagicItem.tickets;
 
-let play: Play;
-const view = (id: number): any => ViewMgr.me.getView(id)?.view;
-const count = (id: number) => Mgr.data.GetItemCount(id);
-const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
-
-async function open(id: number, data?: unknown): Promise<any> {
-  Mgr.module.openModule(id, data);
-  await play.pass(OPENED);
-  return view(id);
-}
-async function tap(target: any, ms = OPENED): Promise<void> {
-  play.tap(target);
-  await play.pass(ms);
-}
-
-beforeAll(async () => {
-  surround('wx', { service: 'http://garden/', ask: async () => 0 });
-  play = await new Play().start({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  change((player) => {
-    player.bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', ENOUGH)!.exp);
+const { play, view, count, change, open, tap } = inGarden({
+  level: ENOUGH,
+  prepare(player) {
     player.bag.add(FixedItemId.Diamond, 500);
     player.bag.add(TICKET, 4);
     magicFlower(player, CORAL).num = 14;
-  });
-  Mgr.data.Main.Magic.AddFlower(CORAL, 14);
-  await play.pass(2000);
-  Mgr.way.UpdateActivity();
-});
-beforeEach(async () => {
-  Mgr.module.closeModuleAll();
-  await play.pass(OPENED);
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
+  },
 });
 
 it('lays flowers down, waits or pays, and spends the coins', async () => {

@@ -1,10 +1,10 @@
+import { LeafyView } from '../book/leafyView';
 import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../ui/screen/screen';
 import { MagicBookInfoMediator } from './book/flowerPage';
 import { MagicBookLevelMediator } from './book/levelTable';
 import { MagicBookMediator } from './book/magicBook';
-import { MagicBookView } from './book/magicBookView';
 import { MagicBookRecordMediator } from './book/openingRecord';
 import { MagicFlowerInfoMediator } from './garden/flowerAmount';
 import { MagicFriendMediator } from './garden/friendHelp';
@@ -63,7 +63,7 @@ export const magicScreens: readonly Screen[] = [
     ...magic,
     component: 'magicBookView',
     animation: 'none',
-    view: MagicBookView,
+    view: LeafyView,
     mediator: MagicBookMediator,
   }),
   defineScreen({

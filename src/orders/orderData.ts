@@ -54,7 +54,7 @@ export class OrderData {
   IsFinish = false;
   /** The reward was taken, or there is none. */
   IsReward = false;
-  /** The counts of orders whose challenge was begun today. */
+  /** The counts of orders whose challenge was begun today, the last one last. */
   completeChallengeOrders: number[] = [];
   private claimTime = 0;
 
@@ -152,16 +152,21 @@ export class OrderData {
     this.claimTime = serverTime() + CLAIM_LAPSE;
   }
 
+  /** It has ended, and the player still has to take the reward or to decide about a second try. */
+  private get isUnsettled(): boolean {
+    return this.IsFinish && this.EndTime !== 0;
+  }
+
   private get dueChallenge(): number {
     return dueChallenge({
       count: this.OrderCount,
       conditions: Config.OrderC.challengingCondition,
       used: this.completeChallengeOrders,
-      isRunning: this.EndTime >= serverTime(),
+      isRunning: this.EndTime >= serverTime() || this.isUnsettled,
     });
   }
 
-  /** A challenge counts as soon as it begins: the day may be another when it ends. */
+  /** A challenge counts as soon as it begins: by the last one that did, its customer is known while it runs. */
   private useChallenge(): void {
     const condition = Config.OrderC.challengingCondition[this.dueChallenge - 1];
     if (condition !== undefined && !this.completeChallengeOrders.includes(condition)) {

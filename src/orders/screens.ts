@@ -1,5 +1,6 @@
 import { ModuleId } from '../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../ui/screen/screen';
+import { CollectMediator } from './collector/collect';
 import { SuperOrderMediator, SuperOrderRewardMediator, SuperOrderTipMediator } from './screens/challenge';
 import { OrderNPCMediator } from './screens/customerOrder';
 import { OrderShopMediator } from './screens/flowerMarket';
@@ -51,6 +52,14 @@ export const orderScreens: readonly Screen[] = [
     ...order,
     component: 'superOrderTipView',
     mediator: SuperOrderTipMediator,
+  }),
+  defineScreen({
+    id: ModuleId.CollectModule,
+    package: 'collect',
+    component: 'collectView',
+    title: 'title_collect',
+    autoDispose: true,
+    mediator: CollectMediator,
   }),
   defineScreen({ id: ModuleId.NewFunModule, ...news, component: 'newfunView', mediator: NewFunMediator }),
   defineScreen({

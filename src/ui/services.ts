@@ -43,7 +43,7 @@ export interface Clicks {
 }
 
 /** Makes an effect that plays once and then leaves the screen by itself. */
-export type PlayEffect = (resource: string, animation: string, done?: () => void, option?: unknown) => Sprite;
+export type PlayEffect = (resource: string, animation: string, done?: () => void, skin?: string | null) => Sprite;
 
 /** What the screens need of rooms that are built on them. The start of the program hands it in. */
 export interface Services {

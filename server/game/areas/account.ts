@@ -12,6 +12,8 @@ const STEP_KEY = /^\d{1,9}_\d{1,9}$/;
 const MOST_STEPS = 2000;
 const LONGEST_ADDRESS = 500;
 const FIRST_HEAD = '1';
+/** A head frame of this type is everybody's. */
+const FREE_FRAME = 1;
 
 const Edit = { name: 1, frame: 2, head: 3 } as const;
 const Bind = { bound: 1, rewarded: 2 } as const;
@@ -60,7 +62,8 @@ function edit(player: Player, type: number, value: string, game: Game): void {
     me.name = value.trim();
   } else if (type === Edit.frame) {
     const frame = Number(value);
-    need(frame === 0 || (game.tables.row('HeadFrame', frame) && player.bag.count(frame) > 0), Code.locked);
+    const row = game.tables.row('HeadFrame', frame);
+    need(row && (row.headFrameType === FREE_FRAME || player.bag.count(frame) > 0), Code.locked);
     me.frame = frame;
   } else {
     const head = game.tables.row('Head', value);
@@ -73,6 +76,9 @@ function edit(player: Player, type: number, value: string, game: Game): void {
 /** Who the player is, and the account behind it. */
 export const accountArea: Area = {
   handlers: {
+    // The player may agree to reminders. Nobody sends any here.
+    C_WX_SUBSCRIBE: () => ({ status: true }),
+    C_TT_SUBSCRIBE: () => ({ status: true }),
     C_USER_EDIT: (player, { type, value }, game) => {
       edit(player, type, value, game);
       return { type, value: value.trim() };

@@ -6,11 +6,15 @@ import { bookArea } from './book';
 import { breedingArea } from './breeding';
 import { breedingShopArea } from './breedingShop';
 import { challengeArea } from './challenge';
+import { composingArea } from './composing';
 import { decorationArea } from './decoration';
 import { exchangeArea } from './exchange';
+import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
+import { flowerStarsArea } from './flowerStars';
 import { magicArea } from './magic';
 import { neighboursArea } from './neighbours';
+import { newsArea } from './news';
 import { offersArea } from './offers';
 import { ordersArea } from './orders';
 import { placesArea } from './places';
@@ -24,6 +28,8 @@ import { visitArea } from './visit';
 export const areas: readonly Area[] = [
   accountArea,
   belongingsArea,
+  flowerHallArea,
+  composingArea,
   plotsArea,
   tasksArea,
   bedsArea,
@@ -33,6 +39,7 @@ export const areas: readonly Area[] = [
   researchArea,
   placesArea,
   bookArea,
+  flowerStarsArea,
   vipArea,
   offersArea,
   videosArea,
@@ -43,4 +50,5 @@ export const areas: readonly Area[] = [
   ordersArea,
   flowerMarketArea,
   challengeArea,
+  newsArea,
 ];

@@ -1,11 +1,13 @@
 import { FixedItemId, TaskType } from '../../../src/config/ids';
-import { arrangementPrice, canTakeBack } from '../../../src/farm/rules';
+import { canTakeBack } from '../../../src/farm/rules';
+import { arrangementPrice } from '../../../src/session/items/prices';
 import type { Area, Game } from '../area';
 import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
 import { DecorationBonus, decorationBonus } from './decoration';
+import { worthOf } from './orders';
 import { countWork } from './tasks';
 
 interface Bed {
@@ -40,9 +42,7 @@ function priceOf(player: Player, recipeId: number, count: number, game: Game): n
   const video = hasVideoBonus(player) ? game.tables.number(1043) - 1 : 0;
   const factor = 1 + video + decorationBonus(player, DecorationBonus.arrangementPrice) / 100;
   const recipe = game.tables.row('Ikebana', recipeId)!;
-  return Math.floor(
-    arrangementPrice(recipe, count, (flowerId) => game.tables.row('Flower', flowerId)?.gold ?? 0, factor),
-  );
+  return Math.floor(arrangementPrice(recipe, count, factor, (flowerId) => worthOf(player, flowerId)));
 }
 
 /** Making arrangements, and selling them on the beds before the shop. */
@@ -53,7 +53,8 @@ export const bedsArea: Area = {
       need(recipe && player.bag.count(recipe.vaseId) > 0, Code.locked);
       player.bag.pay(recipe.flowerCombinationId, whole(count));
       player.bag.addArrangements(ikebanaId, count);
-      countWork(player, TaskType.task_20041, count, ikebanaId);
+      countWork(player, TaskType.task_20041, count, recipe.vaseId);
+      countWork(player, TaskType.task_20020, count, ikebanaId);
       return { ikebanaId, count };
     },
     C_FLOWERBED_UNLOCK: (player, { indexId }, game) => {
@@ -93,6 +94,7 @@ export const bedsArea: Area = {
       need(bed.harvestTime <= game.soon, Code.early);
       const gold = priceOf(player, bed.itemId, bed.num, game);
       player.bag.add(FixedItemId.Gold, gold);
+      countWork(player, TaskType.task_20046, bed.num, bed.itemId);
       Object.assign(bed, emptyBed());
       return { gold, indexId };
     },

@@ -1,10 +1,11 @@
-import { FixedItemId, ProfileType } from '../../../src/config/ids';
+import { FixedItemId, ProfileType, TaskType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
 import { type Area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
+import { countWork } from './tasks';
 
 const RewardType = { vase: 1, flower: 2, collection: 3, all: 4 } as const;
 const TREASURE = 1;
@@ -75,6 +76,7 @@ export const bookArea: Area = {
       player.bag.take(row.seedId, quality.upgrade[flower.level - 1]);
       player.bag.take(FixedItemId.Gold, quality.coin[flower.level - 1] ?? 0);
       flower.level++;
+      countWork(player, TaskType.task_20021, 1, itemId);
       return { status: true, itemId };
     },
 

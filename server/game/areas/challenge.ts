@@ -1,5 +1,5 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
-import { boosted, challengeMultiplier, dueChallenge, guaranteed } from '../../../src/orders/rules';
+import { challengeMultiplier, clean, dueChallenge, guaranteed } from '../../../src/orders/rules';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
 import { boostsOf, grownFlowers, isReached } from '../growing';
@@ -7,7 +7,7 @@ import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
-import { ordersToday } from './orders';
+import { ordersToday, worthOf } from './orders';
 import { countWork } from './tasks';
 
 const { Gold, Exp } = FixedItemId;
@@ -49,6 +49,8 @@ function ask(player: Player, asked: number) {
 
 function begin(player: Player, isSecond: boolean) {
   const { game } = player;
+  const last = challenge(player).run;
+  if (last) reward(player, last);
   const run: Run = {
     ...ask(player, 0),
     isSecond,
@@ -87,7 +89,9 @@ function reward(player: Player, run: Run) {
   if (run.isRewarded || run.deliveries === 0) return {};
   run.isRewarded = true;
   const factor = challengeMultiplier(row, run.deliveries);
-  const total = (id: number, collected: number) => boosted(collected + guaranteed(row, run.deliveries, id), factor);
+  // Rounded as the client shows it.
+  const total = (id: number, collected: number) =>
+    Math.round(clean((collected + guaranteed(row, run.deliveries, id)) * factor));
   const items = { [Gold]: total(Gold, run.gold), [Exp]: total(Exp, run.exp) };
   player.bag.give(items);
   if (!run.isSecond) countWork(player, TaskType.task_20048, 1);
@@ -111,7 +115,7 @@ export const challengeArea: Area = {
     C_CHALLENGE_ORDER_AGAIN_V2: (player, _, game) => {
       const { run } = challenge(player);
       need(run && !isRunning(run, game.soon), Code.early);
-      need(!run.isSecond && run.day === dayStart(game.now) && (run.isRewarded || run.deliveries === 0), Code.taken);
+      need(!run.isSecond, Code.taken);
       player.bag.pay(settings(game).onceMore);
       return begin(player, true);
     },
@@ -119,7 +123,7 @@ export const challengeArea: Area = {
     C_CHALLENGE_ORDER_COMPLETE: (player, _, { tables }) => {
       const run = running(player);
       player.bag.take(run.flowerId, run.quantity);
-      const { gold, exp } = tables.row('Flower', run.flowerId)!;
+      const { gold, exp } = worthOf(player, run.flowerId);
       run.gold += gold * (hasVideoBonus(player) ? tables.number(1042) : 1) * run.quantity;
       run.exp += exp * boostsOf(player).vip * run.quantity;
       run.deliveries++;
@@ -148,7 +152,7 @@ export const challengeArea: Area = {
               isAgain: Number(run.isSecond),
               endTime: run.end,
               completeNum: run.deliveries,
-              rewardItems: { [Gold]: Math.floor(run.gold), [Exp]: Math.floor(run.exp) },
+              rewardItems: { [Gold]: Math.round(run.gold), [Exp]: Math.round(run.exp) },
               orderCount: run.asked,
             }
           : {},

@@ -65,6 +65,7 @@ export const flowerMarketArea: Area = {
       renew(player);
       if (isAuto === BY_ITSELF) return record(player);
       const state = market(player);
+      need(isReached(player, ActAndFunType.Order_Shop), Code.level);
       need(state.status === Status.waiting, Code.taken);
       if (state.exchanges > 0) player.bag.pay(game.tables.setting(EXCHANGE_COST));
       state.exchanges++;
@@ -78,7 +79,7 @@ export const flowerMarketArea: Area = {
       need(state.status === Status.waiting, Code.taken);
       player.bag.pay(state.goods.target);
       giveBoosted(player, state.goods.reward);
-      Object.assign(state, { status: Status.served, time: game.now });
+      Object.assign(state, { status: Status.served, exchanges: 0, time: game.now });
       today(player).deliveries++;
       countWork(player, TaskType.task_20016, 1);
       return record(player);

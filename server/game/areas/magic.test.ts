@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { FixedItemId } from '../../../src/config/ids';
 import { MagicItem } from '../../../src/magic/rules';
 import { TestGame } from '../../../test/bareClient';
+import { isOpen } from '../days';
 import { magicFlower } from './magicFlowers';
 import { plots } from './plots';
 
@@ -95,10 +96,12 @@ it('turns flowers into coins, and coins into goods', () => {
   game.pass(25 * MINUTE);
   // This flower counts double now.
   expect(client.ask('C_GILDING_PRAYER_REWARD', { pos: [1, 2] }).rewardList).toEqual(new Map([[1, 120]]));
-  client.ask('C_GILDING_EXCHANGE', { id: 1, num: 2 });
+  const { id } = game.server.tables.rows('GildingExchange').find((row) => isOpen(row, game.now))!;
+  client.ask('C_GILDING_EXCHANGE', { id, num: 2 });
   expect([MagicItem.coin, TICKET].map((id) => client.player.bag.count(id))).toEqual([60, 2]);
-  expect(client.refusal('C_GILDING_EXCHANGE', { id: 1, num: 29 })).toBe(1007);
-  expect(client.ask('C_GILDING')).toMatchObject({ points: 60, itemId1: 2, exchangeIds: new Map([[1, 2]]) });
+  expect(client.refusal('C_GILDING_EXCHANGE', { id, num: 29 })).toBe(1007);
+  expect(client.refusal('C_GILDING_EXCHANGE', { id: id + 10, num: 1 })).toBe(1004);
+  expect(client.ask('C_GILDING')).toMatchObject({ points: 60, itemId1: 2, exchangeIds: new Map([[id, 2]]) });
 });
 
 it('lets friends help once they are asked', () => {

@@ -63,7 +63,8 @@ function tend(player: Player, game: Game): void {
     Object.entries(plots(player).byId).flatMap(([id, plot]) => (condition(plot) ? [Number(id)] : []));
   const ripe = idsOf((plot) => canReap(plot, game.now) && game.random(LAZINESS) === 0);
   if (ripe.length > 0) harvest(player, ripe);
-  const flowers = Object.keys(bag.state.flowers).map(Number);
+  const known = Object.keys(bag.state.flowers).map(Number);
+  const flowers = known.filter((id) => bag.flower(id)?.status === FlowerStatus.bred);
   for (const id of idsOf(canSow)) plant(player, flowers[game.random(flowers.length)], [id]);
   const dry = idsOf(canWater);
   if (dry.length === 0) return;

@@ -1,3 +1,4 @@
+import { StarBonus } from '../../../src/book/flowerStarInfo';
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
 import type { CustomerOrder, Draft } from '../../../src/net/messages';
 import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
@@ -8,6 +9,7 @@ import { hasVideoBonus } from '../privileges';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
 import { DecorationBonus, decorationBonus } from './decoration';
+import { starBonus } from './flowerStars';
 import { countWork } from './tasks';
 
 const { Gold, Exp } = FixedItemId;
@@ -58,7 +60,7 @@ const orders = statePart('orders', (player) => ({
 }));
 export const ordersToday = dailyPart('ordersToday', () => ({ count: 0 }));
 
-/** An arrangement that the player can make, or the simplest of all. */
+/** Arrangements that the player can make, or the simplest of all. */
 function newWish(player: Player, comes: number): Wish {
   const { game, bag } = player;
   const grown = grownFlowers(player).map(({ flowerId }) => flowerId);
@@ -80,16 +82,25 @@ const wishRecord = (indexId: number, { recipe, count, comes }: Wish): Draft<Cust
 const wishList = (player: Player) =>
   Object.entries(orders(player).wishes).map(([place, wish]) => wishRecord(Number(place), wish));
 
+/** Somebody takes each of these places that is free, once customers come at all. */
 function fill(player: Player, places: readonly number[]): void {
   const { wishes } = orders(player);
+  if (!isReached(player, ActAndFunType.Order_NPC)) return;
   for (const place of places) wishes[place] ??= newWish(player, player.game.now);
+}
+
+/** What a flower brings in a bunch or in a challenge, with the bonuses of its stars. */
+export function worthOf(player: Player, flowerId: number): Record<'gold' | 'exp', number> {
+  const { gold = 0, exp = 0 } = player.game.tables.row('Flower', flowerId) ?? {};
+  const factor = (kind: number) => 1 + starBonus(player, flowerId, kind) / 100;
+  return { gold: gold * factor(StarBonus.price), exp: exp * factor(StarBonus.exp) };
 }
 
 /** What a customer gives. The client adds the bonus of a VIP by itself, and that on gold is told apart. */
 function rewardOf(player: Player, { recipe, count }: Wish, { tables }: Game) {
   const row = tables.row('Ikebana', recipe)!;
   const worth = (key: 'gold' | 'exp', percent: number) =>
-    arrangementReward(row, (id) => tables.row('Flower', id)?.[key] ?? 0, tables.number(percent), count);
+    arrangementReward(row, (id) => worthOf(player, id)[key], tables.number(percent), count);
   const gold = worth('gold', 1016);
   const video = hasVideoBonus(player) ? tables.number(1042) : 1;
   const factor = customerBoost(video, decorationBonus(player, DecorationBonus.arrangementPrice));
@@ -153,7 +164,7 @@ export const ordersArea: Area = {
   },
 
   login(player) {
-    if (isReached(player, ActAndFunType.Order_NPC)) fill(player, CUSTOMERS);
+    fill(player, CUSTOMERS);
   },
 
   snapshot: (player) => ({

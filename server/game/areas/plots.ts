@@ -1,3 +1,4 @@
+import { StarBonus } from '../../../src/book/flowerStarInfo';
 import { FixedItemId, TaskType } from '../../../src/config/ids';
 import {
   type Crop,
@@ -19,6 +20,7 @@ import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
+import { starBonus } from './flowerStars';
 import { drawMagicFlower, gatherMagic, stealMagic } from './magicFlowers';
 import { countWork } from './tasks';
 
@@ -139,7 +141,8 @@ function grow(player: Player, plot: PlotState, time: number): void {
   const { game } = player;
   plot.status++;
   plot.harvestTime = game.now + time;
-  plot.harvestCount = levelValue(qualityOf(game, plot.itemId)!.cropCount, plot.level);
+  plot.harvestCount =
+    levelValue(qualityOf(game, plot.itemId)!.cropCount, plot.level) + starBonus(player, plot.itemId, StarBonus.crop);
   plot.thieves = [];
   plot.magicId = drawMagicFlower(player, plot.itemId);
 }
@@ -159,14 +162,16 @@ export function harvest(player: Player, ids: number[]) {
   for (const [, plot] of ripe) {
     const quality = qualityOf(game, plot.itemId)!;
     const { seedId } = game.tables.row('Flower', plot.itemId)!;
-    const chance = levelValue(quality.seedProp, plot.level);
+    const star = (kind: number) => starBonus(player, plot.itemId, kind);
+    const chance = levelValue(quality.seedProp, plot.level) * (1 + star(StarBonus.seeds) / 100);
     const seeds = Array.from({ length: plot.harvestCount }, () => game.random(100) < chance).filter(Boolean).length;
     add(plot.itemId, plot.harvestCount);
     countWork(player, TaskType.task_20013, plot.harvestCount, plot.itemId);
     add(seedId, seeds);
-    add(FixedItemId.Exp, quality.exp);
+    add(FixedItemId.Exp, quality.exp + star(StarBonus.harvest));
     sources.set(seedId, (sources.get(seedId) ?? 0) + 1);
-    if (plot.status < plot.harvests) grow(player, plot, levelValue(quality.interval, plot.level) * 1000);
+    const time = levelValue(quality.interval, plot.level) * 10 * (100 - star(StarBonus.time));
+    if (plot.status < plot.harvests) grow(player, plot, time);
     else Object.assign(plot, emptyPlot());
   }
   for (const [id, count] of rewards) {

@@ -181,7 +181,7 @@ export const gardenTables = {
     scaleY: num,
     staticScaleX: num,
     staticScaleY: num,
-    showVase: text,
+    showVase: num, // 1: it stands in the vase of the next columns
     vaseShow: text,
     vaseX: num,
     vaseY: num,

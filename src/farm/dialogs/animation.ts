@@ -12,8 +12,6 @@ const ARRANGING = 'chahuashipin';
 
 /** Shows a film that explains something. It can be closed when it has played. */
 export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string> {
-  private player: BaseAnimation | null = null;
-
   override awake(): void {
     super.awake();
     const { ui, openData: name } = this;
@@ -24,7 +22,7 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
     ui.btn_close.visible = false;
     if (Mgr.guide.isRunning) Mgr.guide.hide();
     const player = BaseAnimation.create('skel');
-    this.player = player;
+    this.onRelease(() => player.recover());
     player.play('animation', 1, () => {
       if (Mgr.guide.isRunning) Mgr.guide.show();
       ui.btn_close.visible = true;
@@ -34,8 +32,6 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
   }
 
   override sleep(): void {
-    this.player?.recover();
-    this.player = null;
     this.textureMgr.destroy();
     super.sleep();
   }

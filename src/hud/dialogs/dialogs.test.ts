@@ -1,49 +1,31 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import { Play } from '../../../test/harness';
-import { useClock } from '../../engine/clock';
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../test/inGarden';
 import { stage } from '../../engine/stage';
-import { GlobalConfig } from '../../platform/globalConfig';
-import { surround } from '../../platform/simulator/start';
 import { Mgr } from '../../session/locator/mgr';
 import { ItemInfo } from '../../session/records/itemInfo';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { ViewMgr } from '../../ui/screen/viewMgr';
 import { AniMgr, PosType } from '../rewards/aniMgr';
 import { TopEffectPlay } from '../rewards/topEffectPlay';
 import { TipHelp } from '../tips/tipHelp';
 
-const { AlertModule, CAlertModule, RewardAlertModule, FlowerRewardModule, ItemAlertModule, ItemSourceModule } =
-  ModuleId;
+const {
+  AlertModule,
+  CAlertModule,
+  RewardAlertModule,
+  FlowerRewardModule,
+  ItemAlertModule,
+  ItemSourceModule,
+  PayTypeSelectModule,
+} = ModuleId;
 const ROSE = 40011004;
 const GOLD = 11000001;
 const DEW = 20020001;
 
-let play: Play;
-const view = (id: number): any => ViewMgr.me.getView(id)?.view;
+const { play, view, tap } = inGarden();
 const open = (id: number, data?: unknown) => Mgr.module.openModule(id, data);
 const item = (id: number, count: number) => ItemInfo.create(id, count);
 const openIds = () => Mgr.module.getOpenModules();
-
-async function tap(target: any): Promise<void> {
-  play.tap(target);
-  await play.pass(700);
-}
-
-beforeAll(async () => {
-  surround('wx', { service: 'http://garden/', ask: async () => 0 });
-  play = await new Play().start({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  await play.pass(1000);
-});
-beforeEach(async () => {
-  Mgr.module.closeModuleAll();
-  await play.pass(700);
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
 
 it('answers a question with the next one', async () => {
   const said: unknown[] = [];
@@ -61,6 +43,21 @@ it('answers a question with the next one', async () => {
   expect([said, openIds()]).toEqual([['one'], [CAlertModule]]);
   await tap(view(CAlertModule).btn_canel);
   expect([said, openIds()]).toEqual([['one'], []]);
+});
+
+it.each([
+  ['btn_wx', 'wx'],
+  ['btn_ali', 'ali'],
+  ['btn_clo', ''],
+  ['', ''],
+])('asks how to pay: %s answers "%s" once', async (button, type) => {
+  const answers: string[] = [];
+  Mgr.module.openModule(PayTypeSelectModule, [(answer: string) => answers.push(answer)]);
+  await play.pass(700);
+  if (button) await tap(view(PayTypeSelectModule)[button]);
+  Mgr.module.closeModuleAll();
+  await play.pass(700);
+  expect(answers).toEqual([type]);
 });
 
 it('shows a reward, then goes on', async () => {

@@ -6,7 +6,7 @@ import { BaseRender } from '../../ui/screen/baseRender';
 export type NumberData = [words: string, count: number, chosen: (count: number) => void];
 
 /** Anything but a plain whole number. */
-const isWrong = (text: string) => text === '' || /[eE.]/.test(text);
+export const isNoCount = (text: string) => text === '' || /[eE.]/.test(text);
 
 /** Lets the player type a count. Whoever asked keeps it within its limits. */
 export class InputNumMediator extends BaseRender<Bound<typeof InputNumView>, NumberData> {
@@ -28,7 +28,7 @@ export class InputNumMediator extends BaseRender<Bound<typeof InputNumView>, Num
 
   private onInput(): void {
     const { input } = this.ui;
-    if (isWrong(input.text)) input.text = '1';
+    if (isNoCount(input.text)) input.text = '1';
   }
 
   private onSureClick(): void {

@@ -111,6 +111,8 @@ export class IconColumns {
   private rebuildColumn(column: Column): void {
     for (const icon of column.icons.values()) icon.ui.visible = false;
     const rows = column.rows();
+    // Without icons there is nothing to fold.
+    column.ui.visible = rows.length > 0;
     for (const type of [1, 2]) {
       const members = rows.filter(({ funId }) => column.second.includes(funId) === (type === 2));
       const timed = members.map(({ needTime, funId }) => needTime === 1 && !column.inside.includes(funId));

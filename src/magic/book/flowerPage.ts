@@ -1,4 +1,5 @@
 import type { magicBookInfoView } from '../../../interface/magic';
+import { drawUpPrice } from '../../book/upPrice';
 import { FixedItemId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
@@ -22,7 +23,6 @@ const VASE = 1;
 /** The sign stands this far before a name. */
 const SIGN_GAP = 50;
 const BY_LEVEL = -1;
-const COIN_GAP = 6;
 
 const words = {
   desLab1: 'CN_550',
@@ -131,21 +131,11 @@ export class MagicBookInfoMediator extends BaseRender<
     btn_uplevel.button.selectedIndex = isHighest ? 1 : 0;
     btn_uplevel.grayed = !isReady;
     countLab.text = isHighest ? String(seeds) : HtmlUtil.getNumText(seeds, need);
-    if (!isHighest) this.drawPrice(this.flower.coin[level].value);
+    if (!isHighest) drawUpPrice(btn_uplevel, this.flower.coin[level].value);
     valueLab1.text = String(level);
     valueLab2.text = rateAt(level);
     valueLab3.text = String(next);
     valueLab4.text = rateAt(next);
-  }
-
-  /** The words, the coin and the price stand in the middle of the button. */
-  private drawPrice(price: number): void {
-    const { btn_uplevel } = this.ui;
-    const { txt_des, iconImg, txt_upCount } = btn_uplevel;
-    txt_upCount.text = String(price);
-    const width = txt_des.width + iconImg.width + txt_upCount.width + 2 * COIN_GAP;
-    txt_des.x = (btn_uplevel.width - width) / 2;
-    CommonUtil.renderImgOrLab([txt_des, iconImg, txt_upCount], [COIN_GAP, COIN_GAP]);
   }
 
   private onUpLevelClick(): void {

@@ -5,7 +5,6 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import type { MainController } from '../../session/controller/mainController';
@@ -23,7 +22,6 @@ const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.
 /** One flower after the other is asked for until the time is over. */
 export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>> {
   declare controller: MainController;
-  private timer = 0;
 
   override getControllerName(): string {
     return 'MainController';
@@ -42,6 +40,7 @@ export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>>
     this.addClickEvent(ui.btn_complete, this.onCompleteClick);
     this.listen(MainCmd.SUPER_ORDER_UPDATE, this.onUpdate);
     this.listen(MainCmd.SUPER_ORDER_CLOSE, this.closeMe);
+    this.every(1000, this.onTimeRun);
     this.onUpdate();
   }
 
@@ -54,7 +53,6 @@ export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>>
     const { ui } = this;
     const { Order } = Mgr.data.Main;
     const { Id, Count } = Order.Target;
-    TimeMgr.me.removeFromSecond(this.timer);
     if (Id) {
       const owned = Mgr.data.GetItemCount(Id);
       CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id);
@@ -67,16 +65,14 @@ export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>>
     ui.countsLab.text = `${Order.TotalCount}/${Config.OrderC.orderMax}`;
     ui.rewardLab1.text = StringUtil.FormatCount(Order.OrderCRewardCount(Gold, false), 0);
     ui.rewardLab2.text = StringUtil.FormatCount(Order.OrderCRewardCount(Exp, false), 0);
-    if (Order.EndTime === 0) return;
-    this.timer = this.every(1000, this.onTimeRun);
     this.onTimeRun();
   }
 
   private onTimeRun(): void {
-    const { EndTime, IsFinish } = Mgr.data.Main.Order;
+    const { EndTime } = Mgr.data.Main.Order;
+    if (EndTime === 0) return;
     const left = EndTime - serverTime();
     this.ui.timeLab.text = left > 0 ? TimeUtil.SecondsToMS(left / 1000) : OVER;
-    if (IsFinish || left <= 0) TimeMgr.me.removeFromSecond(this.timer);
   }
 
   private get isOver(): boolean {

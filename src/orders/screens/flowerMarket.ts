@@ -3,7 +3,6 @@ import { PathMgr } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
@@ -36,7 +35,6 @@ export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
   private rewards!: ItemListRender<ItemInfo>;
   /** Unknown until the server has answered. */
   private market: OrderShopInfo | undefined;
-  private timer = 0;
   /** Until then other goods are on their way. */
   private exchangeTime = 0;
 
@@ -60,6 +58,7 @@ export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
     this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);
     this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);
+    this.every(1000, this.onSecondUpdate);
     this.controller.GetOrderShopInfo();
   }
 
@@ -71,8 +70,6 @@ export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
 
   private onGetInfo(): void {
     this.market = Mgr.data.Main.Order.orderShop;
-    TimeMgr.me.removeFromSecond(this.timer);
-    this.timer = this.every(1000, this.onSecondUpdate);
     this.onSecondUpdate();
     this.showInfo();
   }
@@ -136,7 +133,6 @@ export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
       return;
     }
     if (market.Status === SERVED) this.exchange(true);
-    else TimeMgr.me.removeFromSecond(this.timer);
   }
 
   /** Asks for other goods, or for the next train when its time has come. */

@@ -1,3 +1,4 @@
+import { sound } from '../../engine/sound';
 import { Sprite } from '../../engine/sprite';
 import { defaultFont } from '../../engine/text';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
@@ -62,7 +63,8 @@ export class App {
   }
 
   static initEngine(): void {
-    GlobalConfig.soundType = MiniFsSystem.isEnable() ? 'mp3' : 'ogg';
+    // Hosts of mini-games and older iPhones know no ogg.
+    GlobalConfig.soundType = MiniFsSystem.isEnable() || !sound.canPlay('ogg') ? 'mp3' : 'ogg';
     SDKMgr.me.app = App;
   }
 

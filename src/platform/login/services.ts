@@ -1,3 +1,4 @@
+import { UIAnimation } from '../../avatar/baseAnimation';
 import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { type NetHost, setNetHost } from '../../net/netHost';
@@ -56,6 +57,12 @@ export function joinServices(): void {
     connection: Rpc.me,
     clicks: ButtonUtils,
     playSound: (name) => SoundMgr.me.playEffect(name),
+    playEffect(name, action, done, skin) {
+      const player = UIAnimation.create('skel');
+      player.play(action, 1, done);
+      player.load(name, 'effect', skin);
+      return player;
+    },
     prompt: Msg.prompt,
   });
   SdkReporterIns.me.send = (record) => PlatMgr.me.reportEvent(record);

@@ -4,9 +4,9 @@ import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
+import { PageCarousel } from '../../ui/list/pageCarousel';
 import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { PageCarousel } from '../pageCarousel';
 import { BagTab, bagLists, type Entry, flowerOrders, sortFlowers } from './bagLists';
 
 type Page = Bound<typeof itemPage>;
@@ -26,7 +26,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   private tab = -1;
   private page = 0;
   private order = 0;
-  private carousel!: PageCarousel<Page>;
+  private carousel: PageCarousel<Page> | null = null;
 
   override awake(): void {
     super.awake();
@@ -44,6 +44,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     this.addClickEvent(ui.btn_sort, this.onSortClick);
     this.addClickEvent(ui.btn_compose, () => Mgr.module.openModule(ModuleId.MaterialComposeModule));
     for (const page of [page_0, page_1, page_2]) page.touchable = false;
+    this.carousel?.dispose();
     this.carousel = new PageCarousel<Page>([page_0, page_1, page_2], mouseTab, {
       rest: PLACES,
       canTurn: (by) => this.hasPage(this.page + by),
@@ -57,7 +58,8 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   }
 
   override sleep(): void {
-    this.carousel.dispose();
+    this.carousel?.dispose();
+    this.carousel = null;
     this.lists = {};
     CommonUtil.clearAllDFlower(this.moduleId);
     this.textureMgr.destroy();
@@ -113,8 +115,8 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
 
   private showPages(): void {
     const { ui, carousel, page, pageCount } = this;
-    carousel.rest();
-    carousel.pages.forEach((cells, i) => {
+    carousel?.rest();
+    carousel?.pages.forEach((cells, i) => {
       const shown = page + i - 1;
       if (i === 1 || this.hasPage(shown)) this.fill(cells, shown * CELLS);
     });

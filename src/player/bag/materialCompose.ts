@@ -148,7 +148,8 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
     this.most = Math.max(1, Math.min(MOST, stock));
     ui.valueSlider.max = this.most;
     ui.maxLab.text = String(this.most);
-    CommonUtil.renderLoader(this.textureMgr, ui.costIcon, Number(recipe?.costItems[0]?.entityID ?? 0));
+    const cost = isChosen ? recipe.costItems[0] : undefined;
+    CommonUtil.renderLoader(this.textureMgr, ui.costIcon, Number(cost?.entityID ?? 0));
     this.setCount(1);
   }
 
@@ -174,7 +175,8 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
     ui.nameLab2.text = Mgr.cfg.GetItemName(recipe?.itemId ?? 0);
     CommonUtil.renderLoader(textureMgr, ui.icon1.iconImg, source);
     ui.nameLab1.text = Mgr.cfg.GetItemName(source);
-    const [cost] = recipe?.costItems ?? [];
+    // Nothing is paid before the material is chosen.
+    const [cost] = (source && recipe?.costItems) || [];
     const price = count * Number(cost?.value ?? 0);
     const isShort = !!cost && Mgr.data.GetItemCount(Number(cost.entityID)) < price;
     ui.costLab.text = HtmlUtil.GetColorText(price, isShort ? TextColor.Red : null);

@@ -147,7 +147,11 @@ function startChallenge(): void {
   const { Order } = Mgr.data.Main;
   if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
   else if (Order.EndTime <= 0) main().StartSuperOrder();
-  else if (!Mgr.module.isOpen(ModuleId.SuperOrderModule)) Mgr.module.openModule(ModuleId.SuperOrderModule);
+  else {
+    // Once the reward is taken, there is only the offer to try again.
+    const screen = Order.IsReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
+    if (!Mgr.module.isOpen(screen)) Mgr.module.openModule(screen);
+  }
 }
 
 function talkAboutTask(): void {

@@ -14,6 +14,8 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
 
   override onCreated(): void {
     super.onCreated();
+    // Whoever stands behind it can be tapped through it.
+    this.disObj.touchEnabled = this.disObj.touchChildren = false;
     this.view.desLab.text = clientText('CN_2041');
   }
 

@@ -1,6 +1,7 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType, FixedItemId, ItemKind } from '../../config/ids';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { serverTime } from '../../framework/time/serverTime';
 import { TA_ReportEvent } from '../../platform/reports';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
@@ -107,6 +108,13 @@ const bag = (type: number): ItemPlace => ({
 const PERMANENT_FRAME = 3;
 const FOREVER = -1;
 
+/** When a new head frame ends. Where nobody says it, it lasts as long as its kind does. */
+function frameEnd(id: number, time: number): number {
+  const seconds = Mgr.cfg.GetItemCfg(id)?.expireTime ?? 0;
+  if (Mgr.cfg.getHeadFrameCfg(id)?.headFrameType === PERMANENT_FRAME) return FOREVER;
+  return time || (seconds > 0 ? serverTime() + seconds * 1000 : FOREVER);
+}
+
 /** Where the items of each kind are kept: in the bag, unless it is said here. */
 const kindPlaces: Record<number, ItemPlace | undefined> = {
   [ItemKind.Currency]: { set: (id, total) => Mgr.data.User.UpdateCurrency(id, total) },
@@ -120,10 +128,8 @@ const kindPlaces: Record<number, ItemPlace | undefined> = {
   },
   [ItemKind.HeadFrame]: {
     ...bag(BagType.HeadFrame),
-    add(id, count, time) {
-      const isPermanent = Mgr.cfg.getHeadFrameCfg(id)?.headFrameType === PERMANENT_FRAME;
-      Mgr.data.Main.Bag.AddBagData(BagType.HeadFrame, id, count, isPermanent ? FOREVER : time);
-    },
+    add: (id, count, time) => Mgr.data.Main.Bag.AddBagData(BagType.HeadFrame, id, count, frameEnd(id, time)),
+    set: (id, total, time) => Mgr.data.Main.Bag.SetBagData(BagType.HeadFrame, id, total, frameEnd(id, time)),
   },
 };
 

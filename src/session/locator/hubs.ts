@@ -123,6 +123,14 @@ export class ActivityHub extends BaseData {
   AddSpecialGet(id: number): void {
     this.SpecialGift.push(id);
   }
+  /** Which of its movements a flower shows in the book, until the program ends. */
+  private readonly flowerAni = new Map<number, number>();
+  GetFlowerAniIndex(flowerId: number): number {
+    return this.flowerAni.get(flowerId) ?? 0;
+  }
+  SetFlowerAniIndex(flowerId: number, index: number): void {
+    this.flowerAni.set(flowerId, index);
+  }
   ClearGetted(_activityId: number): void {}
   AddGetted(_activityId: number, _rewardId: number): void {}
   ClearStoryId(): void {}
@@ -147,6 +155,8 @@ export class GuideHub extends BaseData {
     return false;
   }
   startupWeak(_guideId: number): void {}
+  /** Runs a guide from one of its steps without reporting it. */
+  startTest(_guideId: number, _step: number): void {}
   /** Begins the guide of a task with its first step. */
   startTaskGuide(_guideId: number): void {}
 }

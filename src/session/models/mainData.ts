@@ -2,6 +2,7 @@ import type { FlowerMakerData } from '../../arranging/flowerMakerData';
 import type { VaseData } from '../../book/vaseData';
 import { Dictionary } from '../../framework/collections/dictionary';
 import type { S_RANK_DAILY } from '../../net/messages';
+import type { PersonalData } from '../../player/personalData';
 import { BaseData } from '../../ui/mvc/baseData';
 import { Mgr } from '../locator/mgr';
 import { whole } from '../records/numbers';
@@ -49,7 +50,7 @@ export class MainData extends BaseData {
   readonly Technology = new TechnologyData();
   readonly FlowerMaker = MainData.models.FlowerMaker() as FlowerMakerData;
   readonly HappyGame = MainData.models.HappyGame();
-  readonly Person = MainData.models.Person();
+  readonly Person = MainData.models.Person() as PersonalData;
   readonly Cultivate = new CultivateData();
   readonly Order = MainData.models.Order();
   readonly Vase = MainData.models.Vase() as VaseData;

@@ -1,116 +1,113 @@
 import { wallClock } from '../../engine/clock';
+import { Point } from '../../engine/geometry';
 import { Touch, type TouchEvent } from '../../engine/touch';
 import { Ease, Tween } from '../../engine/tween';
-import type { GObject } from '../../toolkit/object';
+import type { GComponent } from '../../toolkit/component';
 
-/** Where the three pages rest. */
-export type CarouselPlaces = readonly [left: number, middle: number, right: number];
+const TAP = { ms: 300, way: 50 };
+/** A shorter drag springs back. */
+const TURN = 35;
+const SETTLE = 300;
+/** Leaving the area ends the push as well. */
+const ENDS = [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT];
 
-export interface CarouselHost {
-  /** Whether there is a page before (-1) or after (1) the one that is shown. */
+interface Options {
+  /** Where the left, the middle and the right page rest. */
+  rest: readonly [left: number, middle: number, right: number];
+  /** Whether there is a page before (-1) or after (1). */
   canTurn(by: number): boolean;
-  /** A page was turned: what the pages show is to be drawn anew. */
   turned(by: number): void;
-  tapped?(touch: TouchEvent): void;
+  /** A tap, in the space of the area. */
+  tapped?(x: number, y: number): void;
 }
 
-const TAP = { ms: 300, distance: 50 };
-const TURNING_DISTANCE = 35;
-const STEP = 719;
-const SETTLING = 300;
+/** Three pages that the finger pushes sideways over an area. The same three serve for any number of pages. */
+export class PageCarousel<Page extends GComponent> {
+  private from: { x: number; y: number; time: number; pages: number[] } | null = null;
+  private firstX: number | null = null;
 
-/** Three pages that follow the finger and take turns, for any number of them. */
-export class PageCarousel<Page extends GObject> {
-  private start: { time: number; x: number; y: number; xs: number[] } | null = null;
-  private origin: number | null = null;
-
+  /** `pages` stay in the order left, middle, right. */
   constructor(
-    /** Left, middle, right. */
-    readonly pages: Page[],
-    private readonly area: GObject,
-    private readonly places: CarouselPlaces,
-    private readonly host: CarouselHost,
+    readonly pages: [left: Page, middle: Page, right: Page],
+    private readonly area: GComponent,
+    private readonly options: Options,
   ) {
-    this.settle();
     area.on(Touch.DOWN, this.onDown, this);
+    this.rest();
+  }
+
+  /** Puts the pages back to their places, with only the middle one to be seen. */
+  rest(): void {
+    this.release();
+    this.from = null;
+    this.pages.forEach((page, i) => {
+      Tween.clearAll(page);
+      page.x = this.options.rest[i];
+      page.visible = i === 1;
+    });
   }
 
   dispose(): void {
+    this.release();
     this.area.off(Touch.DOWN, this.onDown, this);
+    for (const page of this.pages) Tween.clearAll(page);
+    this.from = null;
+  }
+
+  private onDown(event: TouchEvent): void {
+    event.stopPropagation();
+    if (this.from) return;
+    const { pages, area, options } = this;
+    this.from = { x: event.stageX, y: event.stageY, time: wallClock(), pages: pages.map((page) => page.x) };
+    this.firstX = null;
+    pages[0].visible = options.canTurn(-1);
+    pages[2].visible = options.canTurn(1);
+    area.on(Touch.MOVE, this.onMove, this);
+    for (const end of ENDS) area.on(end, this.onUp, this);
+  }
+
+  private onMove(event: TouchEvent): void {
+    event.stopPropagation();
+    this.firstX ??= event.stageX;
+    const moved = event.stageX - this.firstX;
+    this.pages.forEach((page, i) => {
+      page.x = this.from!.pages[i] + moved;
+    });
+  }
+
+  private onUp(event: TouchEvent): void {
+    event.stopPropagation();
     this.release();
-    this.stop();
-  }
-
-  /** Only the middle page is seen while nothing moves. */
-  settle(): void {
-    for (const [i, page] of this.pages.entries()) {
-      page.x = this.places[i];
-      page.visible = i === 1;
-    }
-  }
-
-  private onDown(touch: TouchEvent): void {
-    touch.stopPropagation();
-    if (this.start) return;
-    const { stageX: x, stageY: y } = touch;
-    this.start = { time: wallClock(), x, y, xs: this.pages.map((page) => page.x) };
-    this.origin = null;
-    this.pages[0].visible = this.host.canTurn(-1);
-    this.pages[2].visible = this.host.canTurn(1);
-    this.area.on(Touch.MOVE, this.onMove, this);
-    for (const end of [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT]) this.area.on(end, this.onUp, this);
-  }
-
-  private onMove(touch: TouchEvent): void {
-    touch.stopPropagation();
-    this.origin ??= touch.stageX;
-    for (const [i, page] of this.pages.entries()) page.x = this.start!.xs[i] + touch.stageX - this.origin;
-  }
-
-  private onUp(touch: TouchEvent): void {
-    touch.stopPropagation();
-    this.release();
-    const { time, x, y, xs } = this.start!;
-    const [dx, dy] = [touch.stageX - x, touch.stageY - y];
-    if (wallClock() - time < TAP.ms && Math.abs(dx) + Math.abs(dy) < TAP.distance) {
-      this.start = null;
-      this.settle();
-      this.host.tapped?.(touch);
+    const { from, pages, options } = this;
+    if (!from) return;
+    const [dx, dy] = [event.stageX - from.x, event.stageY - from.y];
+    if (wallClock() - from.time < TAP.ms && Math.abs(dx) + Math.abs(dy) < TAP.way) {
+      this.rest();
+      const point = this.area.displayObject.globalToLocal(new Point(event.stageX, event.stageY));
+      options.tapped?.(point.x, point.y);
       return;
     }
-    const by = dx < 0 ? 1 : -1;
-    const isFar = Math.abs(this.pages[0].x - xs[0]) > TURNING_DISTANCE;
-    this.slide(isFar && this.host.canTurn(by) ? by : 0);
+    const way = dx < 0 ? 1 : -1;
+    const by = Math.abs(pages[0].x - from.pages[0]) > TURN && options.canTurn(way) ? way : 0;
+    const step = options.rest[2] - options.rest[1];
+    pages.forEach((page, i) => {
+      const end = i === 1 ? () => this.settled(by) : undefined;
+      Tween.to(page, { x: options.rest[i] - by * step }, SETTLE, Ease.circOut, end);
+    });
   }
 
-  private slide(by: number): void {
-    const [left, middle, right] = this.places;
-    const still = [left, middle, right];
-    const ends = by > 0 ? [left - STEP, left, middle] : by < 0 ? [middle, right, right + STEP] : still;
-    this.stop();
-    for (const [i, page] of this.pages.entries()) {
-      const done = i === 1 ? () => this.slid(by) : undefined;
-      Tween.to(page, { x: ends[i] }, SETTLING, Ease.circOut, done);
-    }
-  }
-
-  /** The page that has left on one side comes back on the other. */
-  private slid(by: number): void {
+  /** The page that came into the middle is the middle one now; the one that left serves at the other end. */
+  private settled(by: number): void {
     const { pages } = this;
-    this.stop();
     if (by > 0) pages.push(pages.shift()!);
-    if (by < 0) pages.unshift(pages.pop()!);
-    this.start = null;
-    this.settle();
-    if (by) this.host.turned(by);
+    else if (by < 0) pages.unshift(pages.pop()!);
+    this.rest();
+    if (by) this.options.turned(by);
   }
 
   private release(): void {
-    this.area.off(Touch.MOVE, this.onMove, this);
-    for (const end of [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT]) this.area.off(end, this.onUp, this);
-  }
-
-  private stop(): void {
-    for (const page of this.pages) Tween.clearAll(page);
+    const { area } = this;
+    area.off(Touch.MOVE, this.onMove, this);
+    for (const end of ENDS) area.off(end, this.onUp, this);
   }
 }

@@ -74,7 +74,10 @@ export class FguiView<UI extends GComponent = any> {
     ViewMgr.me.addView(this.moduleId, this);
     ViewMgr.me.startRender(this);
     // A screen may find that it has nothing to show and close itself while it wakes.
-    if (!this.isOpen) return;
+    if (!this.isOpen) {
+      this.disObj.removeChildren();
+      return;
+    }
     this.disObj.addChild(this.viewComponent.displayObject);
     this.onShowView();
   }

@@ -21,7 +21,7 @@ import { ReleaseBag } from './releaseBag';
 /**
  * The behaviour of a screen. It lives for the whole run while views come and go, so children are taken anew in every
  * `awake`. What `every`, `list`, `listen` and `addClickEvent` set up ends when the screen sleeps, and before it wakes
- * again.
+ * again; so does all that is told to `onRelease`.
  */
 export class UIRenderMediator<UI extends GComponent = any, Data = any> extends Mediator<UI> {
   moduleId = 0;
@@ -143,6 +143,11 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
     return id;
   }
 
+  /** Undoes something that the screen has set up by itself. */
+  onRelease(release: () => void): void {
+    this.bag.add(release);
+  }
+
   listen(name: string | number, callback: Function): void {
     this.on(name, callback, this);
     this.bag.add(() => this.off(name, callback, this));
@@ -174,9 +179,9 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
     done?: () => void,
     x = halve(StageUtil.stageWidth),
     y = halve(StageUtil.stageHeight),
-    option: unknown = null,
+    skin: string | null = null,
   ): void {
-    const effect: Sprite | undefined = services.playEffect?.(resource, animation, done, option);
+    const effect: Sprite | undefined = services.playEffect?.(resource, animation, done, skin);
     if (effect) LayerManager.instance.get2dLayerByType('popup')?.addChild(effect.pos(x, y));
   }
 

@@ -1,0 +1,114 @@
+import { FixedItemId } from '../../src/config/ids';
+import { diamond, gold, item, type Rows, texts, water } from './rows';
+
+/** The codes by which the editions find their notices. */
+const EDITIONS = ['wx', 'tt', 'pazu', 'mavo', 'vonq'];
+const FOR_EVER = 4_102_416_000;
+
+const NOTICES = [
+  {
+    title: '花园开门啦！',
+    lines: [
+      '欢迎来到这座小花园！园门一开，土是松的，水是满的，就等你来种第一朵花。',
+      '播种、浇水、等它开花，再把花交给订单桌前的客人。做得多了，客人会带来新的朋友。',
+      '开园礼在这里：点左上角的头像，打开「兑换码」，输入 百花齐放 就能领取。',
+      '花不会谢，什么时候回来收都可以。慢慢来，花园会等你。',
+    ],
+  },
+  {
+    title: '本周花事',
+    lines: [
+      '培育屋：挑一种还没种过的花，放进花材，等它发芽，图鉴里就多了一页。',
+      '插花台：挑一只花瓶，配三枝花。客人最喜欢颜色搭在一起的那一种。',
+      '魔法花园：收花时，偶尔会遇到一朵发光的花。把它放上祈愿台，能换来魔法币。',
+      '花市的火车每天都来，赶得上就多备几篮花。',
+    ],
+  },
+  {
+    title: '园丁手记',
+    lines: [
+      '一、水滴会自己慢慢回来，睡前把花都浇一遍最划算。',
+      '二、「设置」里的一键收获开着时，满园的花一次就能收完。',
+      '三、花的等级越高，卖得越贵，掉的花种也越多。',
+      '四、园里跑来小兔子的话，轻轻点它一下，它会留下礼物。',
+      '五、每天的收成都写在「日记」里，翻一翻，看看哪天最忙。',
+    ],
+  },
+];
+
+/** They run through the strip on the main screen. */
+const RUNNING = [
+  '今天的花园天气晴，适合播种，也适合发呆。',
+  '订单桌前又来了客人，去看看他想要什么花吧！',
+  '听说有人在夜里的花田里，收到了一朵会发光的花……',
+];
+
+const newsTexts = Object.fromEntries([
+  ...NOTICES.flatMap(({ title, lines }, i) => [
+    [`notice_${i + 1}`, title],
+    ...lines.map((line, j) => [`notice_${i + 1}_${j + 1}`, line]),
+  ]),
+  ...RUNNING.map((line, i) => [`runNotice_${i + 1}`, line]),
+]);
+
+export const newsRows: readonly Rows[] = [
+  {
+    Notice: EDITIONS.flatMap((platform, edition) =>
+      NOTICES.map(({ lines }, i) => ({
+        noticeId: edition * 100 + i + 1,
+        title: `notice_${i + 1}`,
+        content: lines.map((_, j) => `notice_${i + 1}_${j + 1}`),
+        platform,
+        startTime: 0,
+        endTime: FOR_EVER * 1000,
+      })),
+    ),
+    runNotice: EDITIONS.flatMap((platform, edition) =>
+      RUNNING.map((_, i) => ({
+        indexId: edition * 100 + i + 1,
+        des: `runNotice_${i + 1}`,
+        platform,
+        startTime: 0,
+        endTime: FOR_EVER,
+      })),
+    ),
+    GiftCode: [
+      { codeId: 1, level: 1, rewardItems: [gold(500), diamond(50), item(FixedItemId.SpeedUp, 5)] },
+      { codeId: 2, level: 1, rewardItems: [water(50), gold(200)] },
+      { codeId: 3, level: 10, rewardItems: [gold(3000), diamond(100)] },
+    ],
+  },
+  texts({
+    ...newsTexts,
+    CN_349: '公告',
+    CN_350: '遇到问题？点下面的卡片找客服',
+    CN_351: '今天没有新的公告',
+
+    // Settings of the device
+    CN_2381: '设置',
+    CN_2382: '音效',
+    CN_2383: '背景音乐',
+    CN_2384: '一键收获',
+    CN_2385: '一键浇水（贵宾）',
+    CN_2386: '花朵动画',
+    CN_2052: '用户协议',
+    CN_2053: '隐私政策',
+
+    // Another name
+    CN_653: '给自己取一个新名字吧',
+    CN_582: '第一次改名免费',
+    CN_583: '改名需要',
+    CN_NAME_EMPTY: '还没有写下新名字',
+
+    CN_357: '公告里常常藏着兑换码',
+
+    // The diary
+    CN_343: '花园日记',
+    CN_338: '{0}',
+    CN_339: '这一天，花园带来了',
+    CN_340: '收获的鲜花：',
+    CN_341: '卖出的插花：',
+    CN_342: '完成的订单：',
+    CN_2229: '打开的宝箱：',
+  }),
+];

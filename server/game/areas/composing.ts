@@ -1,0 +1,21 @@
+import { readAmounts } from '../amounts';
+import type { Area } from '../area';
+import { need, whole } from '../refusal';
+
+/** As many are made at once. */
+const MOST = 99;
+
+/** Things that are made out of others. */
+export const composingArea: Area = {
+  handlers: {
+    C_ITEM_COMPOSE: (player, { itemId, composeId, num }, game) => {
+      const recipe = game.tables.row('ItemCompose', itemId);
+      need(recipe);
+      need(recipe.composeIds.includes(composeId));
+      const costs = readAmounts([...recipe.costItems, { entityID: composeId, value: recipe.num }], whole(num, MOST));
+      player.bag.pay(costs);
+      player.bag.add(itemId, num);
+      return { rewardItems: new Map([[itemId, num]]), costItems: costs };
+    },
+  },
+};

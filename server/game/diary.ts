@@ -1,0 +1,43 @@
+import { FixedItemId, TaskType } from '../../src/config/ids';
+import type { Player } from './player';
+import { statePart } from './state';
+
+const KEPT_DAYS = 7;
+
+/** What comes in, and the work that is done, by the line of the diary that counts it. */
+const earnings: Record<number, keyof Counts | undefined> = {
+  [FixedItemId.Gold]: 'gold',
+  [FixedItemId.Exp]: 'exp',
+  [FixedItemId.Diamond]: 'diamond',
+  [FixedItemId.Coupon]: 'praise',
+};
+const deeds: Record<number, keyof Counts | undefined> = {
+  [TaskType.task_20013]: 'harvest',
+  [TaskType.task_20010]: 'sale',
+  [TaskType.task_20008]: 'order',
+  [TaskType.task_20009]: 'order',
+  [TaskType.task_20016]: 'order',
+};
+
+const counts = () => ({ gold: 0, exp: 0, diamond: 0, praise: 0, harvest: 0, sale: 0, order: 0 });
+type Counts = ReturnType<typeof counts>;
+
+/** The last days on which the player did something, today at the end. A day is a number such as 20260305. */
+export const diary = statePart('diary', () => ({ days: [] as (Counts & { time: number })[] }));
+
+function add(player: Player, line: keyof Counts | undefined, amount: number): void {
+  if (!line || amount <= 0) return;
+  const { days } = diary(player);
+  const now = new Date(player.game.now);
+  const time = now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate();
+  let day = days.find((one) => one.time === time);
+  if (!day) {
+    day = { time, ...counts() };
+    days.push(day);
+    days.splice(0, days.length - KEPT_DAYS);
+  }
+  day[line] += amount;
+}
+
+export const noteGain = (player: Player, itemId: number, amount: number): void => add(player, earnings[itemId], amount);
+export const noteWork = (player: Player, counter: number, amount: number): void => add(player, deeds[counter], amount);

@@ -1,0 +1,43 @@
+import type { Cfg } from '../config/tables';
+import { serverTime } from '../framework/time/serverTime';
+import { CommonUtil } from '../hud/render/commonUtil';
+import { Msg } from '../platform/prompt/msg';
+import { Mgr } from '../session/locator/mgr';
+import { whole } from '../session/records/numbers';
+import { ModuleId } from '../ui/screen/moduleId';
+import { shownVases } from './bookLists';
+
+type Flower = Cfg<'Flower'>;
+
+const BREEDING = 1002;
+/** Its card doesn't come with a level. */
+const NO_LEVEL = -1;
+/** The maker was called from the book. */
+const FROM_BOOK = 3;
+
+/** Leads to where a flower is got or bred. When there is no way yet, the player is told why, and this is false. */
+export function gotoSource(row: Flower): boolean {
+  if (Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(BREEDING);
+  const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);
+  if (row.unlockLv !== NO_LEVEL) Msg.prompLang('CN_393', row.unlockLv);
+  else if (moduleId > 0 && Mgr.way.goto(wayId, giftId)) return true;
+  else Msg.prompLang(sourceDes);
+  return false;
+}
+
+/** Leads to the table where the flower is arranged, or to the page of its vase while that is missing. */
+export function arrange(flowerId: number): void {
+  const recipe = Mgr.cfg
+    .rows('Ikebana')
+    .findLast(({ flowerCombinationId }) => flowerCombinationId.some(({ entityID }) => whole(entityID) === flowerId));
+  const vase = recipe && Mgr.cfg.getFlowerVaseCfg(recipe.vaseId);
+  if (!vase) return;
+  const vaseId = whole(vase.vaseId);
+  if (serverTime() < vase.displayTime * 1000) Msg.prompLang('CN_2199');
+  else if (Mgr.data.Main.Bag.isVaseUnlocked(vaseId)) {
+    Mgr.module.openModule(ModuleId.FlowerMakerModule, [FROM_BOOK, vaseId, flowerId]);
+  } else {
+    Msg.prompLang('CN_398');
+    Mgr.module.openModule(ModuleId.VaseShowModule, [vase, shownVases()]);
+  }
+}

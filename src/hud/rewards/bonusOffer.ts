@@ -1,0 +1,105 @@
+import type { rightCard } from '../../../interface/common';
+import { Config } from '../../config/constants';
+import type { CfgItem } from '../../config/tables/cells';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { TA_ReportEvent } from '../../platform/reports';
+import { SDKMgr } from '../../platform/sdkMgr';
+import { VideoEnum } from '../../platform/video/rewardedVideo';
+import { Mgr } from '../../session/locator/mgr';
+import { VideoShare } from '../../session/models/videoShareData';
+import { ItemInfo } from '../../session/records/itemInfo';
+import { RechargeEnum } from '../../session/records/kinds';
+import type { Bound } from '../../toolkit/bound';
+import type { GList } from '../../toolkit/list';
+import type { GTextField } from '../../toolkit/textField';
+import { MainCmd } from '../../ui/notify/names';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import { CommonUtil } from '../render/commonUtil';
+
+const RIGHT_CARD = 10011;
+const RIGHT_CARD_PAGE = 13;
+
+/** How the offer is told to friends, and where in the game it was made. */
+interface About {
+  title: string;
+  picture: string;
+  place: string;
+}
+
+/** A new flower or vase can bring a reward once, for a video or a share. Beside a video stands the card that spares it. */
+export class BonusOffer {
+  private kind: number = VideoShare.None;
+
+  constructor(
+    private readonly screen: BaseRender,
+    private readonly card: Bound<typeof rightCard>,
+    private readonly itemId: number,
+    private readonly about: About,
+  ) {
+    card.visible = false;
+    CommonUtil.RenderRightCard(card, screen.textureMgr);
+    screen.addClickEvent(card.btn.btnTab, this.buyCard, false, this);
+    screen.listen(MainCmd.RIGHT_CARD_CLOSE, () => (card.visible = false));
+  }
+
+  get isVideo(): boolean {
+    return this.kind === VideoShare.Video;
+  }
+
+  /** Answers whether there is anything to offer. */
+  show(list: GList, label: GTextField, rewards: readonly CfgItem[] | undefined): boolean {
+    this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
+    if (this.kind === VideoShare.None) return false;
+    const { textureMgr } = this.screen;
+    this.screen
+      .list(list, (cell, { Id, Count }: ItemInfo) => {
+        CommonUtil.renderLoader(textureMgr, cell.iconLoader, Id, false);
+        cell.countLab.text = String(Count);
+      })
+      .render(ItemInfo.createItemsC(rewards));
+    label.text = clientText(this.isVideo ? 'CN_2004' : 'CN_2003');
+    if (this.isVideo) {
+      this.report(TA_ReportEvent.gt_ad_button_show);
+      const isBought = Mgr.data.Activity.SpecialGift.includes(RIGHT_CARD);
+      const isSold = !!Mgr.cfg.getRechargeFixed(RIGHT_CARD) && Mgr.plat.isOpenPay() && !Config.closeOne;
+      this.card.visible = isSold && !isBought;
+    }
+    return true;
+  }
+
+  take(): void {
+    if (this.kind === VideoShare.None) return;
+    if (this.isVideo) {
+      this.report(TA_ReportEvent.gt_ad_button_click);
+      this.screen.controller.getRewardRequest(VideoEnum.video_17, [], String(this.itemId));
+      return;
+    }
+    const { title, picture } = this.about;
+    this.screen.listen(MainCmd.ON_FOCUS_IN, this.onShared);
+    SDKMgr.me.sdkShare({ title, img: picture, param: `${Mgr.data.User.UserId}-1-${serverTime()}` });
+  }
+
+  /** Whether the player has shared can't be known: he is back. */
+  private readonly onShared = () => {
+    this.screen.off(MainCmd.ON_FOCUS_IN, this.onShared, this.screen);
+    if (PlatformConfig.platform === PlatformEnum.PF_WX) this.screen.controller.GetVSReward(this.itemId);
+  };
+
+  private report(event: string): void {
+    SdkReporterIns.me.reportAnalytics_Event(event, {
+      ad_type: String(VideoEnum.video_17),
+      ad_position_type: this.about.place,
+      ad_position: '视频奖励',
+    });
+  }
+
+  private buyCard(): void {
+    const offer = Mgr.cfg.getRechargeFixed(RIGHT_CARD);
+    if (!offer) return;
+    this.screen.controller.getPrePayRequest(offer.goodId, RechargeEnum.pay_fixed, RIGHT_CARD_PAGE, offer.rechargeId);
+  }
+}

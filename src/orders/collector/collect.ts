@@ -1,0 +1,110 @@
+import type { collectItem, collectView } from '../../../interface/collect';
+import { FilterPanels } from '../../book/filterPanels';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { whole } from '../../session/records/numbers';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { CoreFunction } from '../../ui/screen/coreFunction';
+import { isClosed, isUsedUp, type Offer, offersNow, orderOffers, rewardOf } from './offers';
+
+const Page = { flowers: 0, vases: 1 } as const;
+type Page = (typeof Page)[keyof typeof Page];
+const GREEN = 1;
+
+/** What the collector gives, chiefly flowers and vases that the player can't get elsewhere yet. */
+export class CollectMediator extends BaseRender<Bound<typeof collectView>> {
+  declare controller: MainController;
+  private offers: [Offer[], Offer[]] = [[], []];
+  private page: Page = Page.flowers;
+  private shows: Offer[] = [];
+  private panels!: FilterPanels;
+  private cells!: ItemListRender<Offer>;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    CommonUtil.SetXYWH(ui.rect, ui);
+    ui.name_title.text = clientText('funName_25');
+    ui.tab_0.text = clientText('CN_564');
+    ui.tab_1.text = clientText('CN_565');
+    CommonUtil.renderBtn(ui.btn_select, clientText('CN_517'), GREEN);
+    this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.select());
+    this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.page));
+    for (const page of [Page.flowers, Page.vases]) {
+      const turn = () => page !== this.page && this.showPage(page);
+      this.addClickEvent(ui[`tab_${page}`], turn, true, this, [], 'Sound_Common_03');
+    }
+    this.cells = this.list(ui.itemList, this.drawOffer);
+    this.listen(MainCmd.COLLECT_UPDATE, this.sortAgain);
+    this.listen(MainCmd.COLLECT_EXCHANGE_UPDATE, () => {
+      this.showMoney();
+      this.sortAgain();
+    });
+    this.offers = offersNow();
+    this.showPage(Page.flowers);
+    this.controller.getCollectInfo();
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private showPage(page: Page): void {
+    this.page = page;
+    this.ui.button.selectedIndex = page;
+    this.panels.clear();
+    this.showMoney();
+    this.select();
+  }
+
+  /** What most of the offers are paid with, and how much of it the player has. */
+  private showMoney(): void {
+    const [flowers, vases] = this.offers;
+    const id = whole([...vases, ...flowers][0]?.costItems[0]?.entityID);
+    CommonUtil.renderLoader(this.textureMgr, this.ui.iconImg, id);
+    this.ui.txt_count.text = String(Mgr.data.GetItemCount(id));
+  }
+
+  private select(): void {
+    this.shows = orderOffers(this.offers[this.page], this.panels.filter);
+    this.cells.render(this.shows);
+  }
+
+  /** What was used up goes to the end; the others stay where the player has seen them. */
+  private sortAgain(): void {
+    this.shows.sort((a, b) => Number(isUsedUp(a)) - Number(isUsedUp(b)));
+    this.cells.render(this.shows);
+  }
+
+  private drawOffer(cell: Bound<typeof collectItem>, offer: Offer): void {
+    const id = rewardOf(offer);
+    const [cost] = offer.costItems;
+    const isOpen = !isClosed(offer);
+    cell.txt_name.text = Mgr.cfg.GetItemName(id);
+    cell.newSign.visible = offer.isNew === 1;
+    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, id);
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
+    cell.txt_count.text = String(cost?.value ?? 0);
+    cell.btn_exhange.text = clientText(isOpen ? 'CN_408' : 'CN_429');
+    cell.btn_exhange.grayed = !isOpen;
+    this.addClickEvent(cell.btn_exhange, () => this.exchange(offer));
+  }
+
+  private exchange(offer: Offer): void {
+    if (isClosed(offer) || !offer.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true))) return;
+    const okFunc = () => this.controller.Collect(offer.indexId);
+    const content = clientText('CN_402', HtmlUtil.GetCostItems(offer.costItems));
+    CoreFunction.alert({ type: 0, title: '', content, okFunc });
+  }
+}

@@ -1,0 +1,29 @@
+import { ItemKind, TaskType } from '../../config/ids';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { IDUtil } from '../../session/records/idUtil';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Replies } from '../../session/replies/replies';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { kindOf, rewardOf } from './offers';
+
+/** The screen of a new flower only tells of it. */
+const NOTICE = 2;
+
+export const collectorReplies: Replies<MainController> = {
+  S_COLLECTION_EXCHANGE({ indexId }) {
+    Mgr.data.Main.Collect.addExchangeCount(indexId, 1);
+    const offer = Mgr.cfg.getExchangeCfg(indexId);
+    if (!offer) return;
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(offer.costItems));
+    Mgr.data.AddItems(ItemInfo.createItemsC(offer.rewardItems));
+    const [id, kind] = [rewardOf(offer), kindOf(offer)];
+    if (kind === ItemKind.FlowerCard) {
+      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.CardIdToFlowerId(id), NOTICE]);
+      Mgr.task.addTaskValue(TaskType.task_20031, 1, indexId);
+    } else if (kind === ItemKind.Vase) Mgr.module.openModule(ModuleId.VaseAlertModule, [id]);
+    // The screens of new things tell of it when they close.
+    else this.dispatch(MainCmd.COLLECT_EXCHANGE_UPDATE);
+  },
+};

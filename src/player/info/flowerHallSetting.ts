@@ -1,0 +1,104 @@
+import type { personalFlowerSettingItem, personalFlowerSettingView } from '../../../interface/personalinfo';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { type FlowerInfo, FlowerStatus } from '../../session/records/flowerInfo';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+/** On a page of the list. */
+const CELLS = 16;
+const TIP = { text: 1, up: 1 };
+
+const quality = ({ Id }: FlowerInfo) => Mgr.cfg.getFlowerCfg(Id)?.quality ?? 0;
+
+/** The flower for one place of the hall. Opens with the place. */
+export class FlowerHallSettingMediator extends BaseRender<Bound<typeof personalFlowerSettingView>, number> {
+  declare controller: MainController;
+  /** What stands there now, and what the player wants there; 0 for nothing. */
+  private nowFlower = 0;
+  private selectedFlower = 0;
+  private flowers: number[] = [];
+  private nowShow: number[] = [];
+  private cells!: ItemListRender<number>;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { scrollPane } = ui.list;
+    this.nowFlower = Mgr.data.Main.Person.GetFlower(this.openData) ?? 0;
+    this.selectedFlower = this.nowFlower;
+    ui.titleLab.text = clientText('CN_654');
+    ui.btn_sure.text = clientText('CN_119');
+    ui.desLab.text = clientText('CN_672');
+    ui.input.text = '';
+    // The view goes when the screen closes, and these with it.
+    ui.input.onInput(() => this.filterFlower());
+    scrollPane?.onScrollEnd(() => this.updatePage());
+    this.addClickEvent(ui.btn_sure, this.onSureClick);
+    this.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
+    this.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
+    this.cells = this.list(ui.list, this.draw, (_cell, id: number) => this.choose(id));
+    this.flowers = Mgr.data.Main.Bag.GetFlowers()
+      .filter(({ Status }) => Status === FlowerStatus.Cultivated)
+      .sort((a, b) => quality(b) - quality(a) || a.Id - b.Id)
+      .map(({ Id }) => Id);
+    this.filterFlower();
+    scrollPane?.setCurrentPageX(Math.floor(Math.max(0, this.nowShow.indexOf(this.nowFlower)) / CELLS));
+    this.updatePage();
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private filterFlower(): void {
+    const words = this.ui.input.text;
+    this.nowShow = this.flowers.filter((id) => Mgr.cfg.GetItemName(id).includes(words));
+    this.cells.render(this.nowShow, true, false);
+    this.updatePage();
+  }
+
+  private updatePage(): void {
+    const { list, pageLab, btn_left, btn_right } = this.ui;
+    const pages = Math.max(1, Math.ceil(this.nowShow.length / CELLS));
+    const page = list.scrollPane?.currentPageX ?? 0;
+    pageLab.text = `${page + 1}/${pages}`;
+    btn_left.visible = page > 0;
+    btn_right.visible = page < pages - 1;
+  }
+
+  private draw(cell: Bound<typeof personalFlowerSettingItem>, id: number): void {
+    const { textureMgr, selectedFlower } = this;
+    CommonUtil.renderLoader(textureMgr, cell.flowerImg, id, false);
+    CommonUtil.renderQuality(textureMgr, cell.qualityImg, id);
+    cell.gouImg.visible = cell.bgImg.visible = id === selectedFlower;
+    cell.blackImg.visible = this.isElsewhere(id);
+    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));
+  }
+
+  /** A flower stands in one place only. */
+  private isElsewhere(id: number): boolean {
+    return id !== this.nowFlower && Mgr.data.Main.Person.IsExit(id);
+  }
+
+  private choose(id: number): void {
+    if (this.isElsewhere(id)) return;
+    this.selectedFlower = id === this.selectedFlower ? 0 : id;
+    this.cells.fresh();
+  }
+
+  private onSureClick(): void {
+    if (this.selectedFlower !== this.nowFlower) {
+      this.controller.FlowerSave(new Map([[this.openData, this.selectedFlower]]));
+    }
+    this.closeMe();
+  }
+}

@@ -1,0 +1,136 @@
+import type { personalInfoView } from '../../../interface/personalinfo';
+import { ActAndFunType, FixedItemId } from '../../config/ids';
+import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { SystemUtil } from '../../session/records/systemUtil';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { FlowerHall } from './flowerHall';
+import { functionButtons, type ProfileButton } from './functionButtons';
+import { HeadChoice, HeadList } from './headChoice';
+import { takeHostProfile } from './hostProfile';
+
+/** Here players have names and heads of their own; elsewhere those of the host. */
+const OWN_NAMES: readonly string[] = [PlatformEnum.PF_IOS, PlatformEnum.PF_MAVO, PlatformEnum.PF_VONQ];
+const NAME_WIDTH = 180;
+const TIP = { text: 1, up: 1 };
+const TAB_SOUND = 'Sound_Common_03';
+const BUTTON_SOUND = 'Sound_Common_01';
+
+/** The player's own page. */
+export class PersonalInfoMediator extends BaseRender<Bound<typeof personalInfoView>> {
+  declare controller: MainController;
+  private heads!: HeadChoice;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    ui.titleLab.text = clientText('CN_567');
+    this.heads = new HeadChoice(this);
+    const hall = new FlowerHall(this);
+    const tabs = [
+      { tab: ui.tab_1, name: 'CN_569', show: () => this.heads.show(HeadList.frames) },
+      { tab: ui.tab_2, name: 'CN_652', show: () => this.heads.hideHint() },
+      { tab: ui.tab_3, name: 'CN_568', show: () => this.heads.show(HeadList.heads) },
+    ];
+    const showTab = (shown: (typeof tabs)[number]) => {
+      for (const { tab } of tabs) tab.selected = tab === shown.tab;
+      ui.flowerBox.visible = shown.tab === ui.tab_2;
+      ui.list.visible = !ui.flowerBox.visible;
+      shown.show();
+    };
+    for (const one of tabs) {
+      one.tab.text = clientText(one.name);
+      this.addClickEvent(one.tab, () => showTab(one), false, this, [], TAB_SOUND);
+    }
+    this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.UserId)));
+    this.addClickEvent(ui.btn_refresh, () => takeHostProfile(controller), true, this, [], BUTTON_SOUND);
+    const rename = () => Mgr.module.openModule(ModuleId.RenameModule);
+    this.addClickEvent(ui.btn_rename, rename, true, this, [], BUTTON_SOUND);
+    const hasOwnName = OWN_NAMES.includes(PlatformConfig.platform);
+    ui.btn_rename.visible = ui.tab_3.visible = hasOwnName;
+    ui.btn_refresh.visible = !hasOwnName;
+
+    this.explainIcons();
+    this.showProgress();
+    this.showButtons();
+    showTab(tabs[0]);
+    this.updateInfo();
+    this.listen(MainCmd.UPDATE_USER_INFO, this.updateInfo);
+    this.listen(MainCmd.PERSONAL_FLOWER_INFO, () => hall.show());
+    this.listen(MainCmd.PERSONAL_FLOWER_UPDATE, () => hall.update());
+    // What the guild is called now, and what stands in the hall.
+    if (Mgr.way.GetFunData(ActAndFunType.Guild) && Mgr.data.User.IsJoinGuild) {
+      this.getController<any>('GuildController')?.GetInfo();
+    }
+    controller.GetFlowerInfo();
+  }
+
+  override sleep(): void {
+    this.controller.isUpdateWechat = false;
+    CommonUtil.ClearHeadSK(this.moduleId);
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private explainIcons(): void {
+    const { icon1, icon2, icon3, icon4, icon5 } = this.ui;
+    const texts = ['CN_570', 'CN_149', '', 'CN_585', 'funName_40'].map((key) => clientText(key));
+    texts[2] = Mgr.cfg.GetItemName(FixedItemId.Exp);
+    for (const [i, icon] of [icon1, icon2, icon3, icon4, icon5].entries()) {
+      this.addTip(icon, TIP.text, TIP.up, texts[i]);
+    }
+  }
+
+  /** What only changes while this page is closed. */
+  private showProgress(): void {
+    const { ui } = this;
+    const { User } = Mgr.data;
+    ui.idLab.text = `ID: ${User.UserId}`;
+    ui.levelLab.text = String(User.Level);
+    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.GetBonanzalLevel(User.dressPoint))} (${User.dressPoint})`;
+    ui.rabbitLab.text = clientText('CN_586', User.rabbitCount);
+    const vipLeft = (User.vipTime - serverTime()) / 1000;
+    ui.vipLab.text = vipLeft > 0 ? clientText('CN_228', TimeUtil.SecondsToWordDHM(vipLeft)) : clientText('CN_619');
+
+    const start = Mgr.cfg.getUserLevelCfg(User.Level)?.exp ?? 0;
+    const next = Mgr.cfg.getUserLevelCfg(User.Level + 1);
+    const gained = User.Exp - start;
+    const span = next && next.exp - start;
+    ui.expLab.text = span ? `${gained}/${span}` : String(gained);
+    CommonUtil.renderPbAndSlider(ui.expPb, span ? (gained / span) * 100 : 100, true);
+  }
+
+  private showButtons(): void {
+    this.list(this.ui.btn_list, (cell: any, button: ProfileButton) => {
+      const row = Mgr.cfg.getFunBtnCfg(button.row);
+      if (row) CommonUtil.updateBtn(this.textureMgr, row, cell.iconLoader, cell.nameLoader);
+      this.addClickEvent(cell, button.tap);
+    }).render(functionButtons());
+  }
+
+  private updateInfo(): void {
+    const { ui } = this;
+    const { User, Guild } = Mgr.data;
+    const guild = User.IsJoinGuild ? Guild.Info.Name : '';
+    this.removeTip(ui.guildRect);
+    if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, guild);
+    this.removeTip(ui.nameRect);
+    this.addTip(ui.nameRect, TIP.text, TIP.up, User.UserName);
+    CommonUtil.renderSaveLab(ui.guildLab, User.IsJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
+    CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME_WIDTH);
+    this.heads.reset();
+  }
+}

@@ -1,0 +1,96 @@
+import type { dailyRecordView } from '../../../interface/main';
+import { FixedItemId } from '../../config/ids';
+import { clientText } from '../../framework/text/clientTexts';
+import { StringUtil } from '../../framework/text/stringUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { RecordInfo } from '../../session/records/recordInfo';
+import { TodayOpenType } from '../../session/settings/names';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+const TURN_SOUND = 'Sound_Common_05';
+const { Gold, Exp, Diamond, Coupon } = FixedItemId;
+
+/** What is told of a day: what came in, and what was done for it. */
+const earnings = { Gold, Exp, Diamond, Praise: Coupon };
+const deeds = { Harvest: 'CN_340', Sale: 'CN_341', Order: 'CN_342', Box: 'CN_2229' };
+
+/** 20260305 is 2026/03/05. */
+export const dayText = (day: number): string =>
+  [Math.floor(day / 10_000), ...[Math.floor(day / 100) % 100, day % 100].map(StringUtil.FixedNumber)].join('/');
+
+/** What the player did on each of the last days. */
+export class DailyRecordMediator extends BaseRender<Bound<typeof dailyRecordView>> {
+  declare controller: MainController;
+  private records: readonly RecordInfo[] = [];
+  private index = -1;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_343');
+    ui.desLab1.text = clientText('CN_339');
+    ui.btn_sure.text = clientText('CN_119');
+    const icons = [ui.iconImg1, ui.iconImg2, ui.iconImg3, ui.iconImg4];
+    for (const [i, itemId] of Object.values(earnings).entries()) {
+      CommonUtil.renderLoader(this.textureMgr, icons[i], itemId);
+    }
+    for (const [i, key] of Object.values(deeds).entries()) this.pairs[i][0].text = clientText(key);
+    this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
+    this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
+    this.addClickEvent(ui.btn_sure, this.closeMe);
+    this.listen(MainCmd.DAILY_RECORD_UPDATE, this.onRecords);
+    this.records = [];
+    this.show(-1);
+    this.controller.GetRecord();
+    Mgr.local.AddTodayOpen(TodayOpenType.DAILY_RECORD);
+    this.dispatch(MainCmd.REDPOINT_MENU);
+  }
+
+  override sleep(): void {
+    this.records = [];
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private get pairs() {
+    const { ui } = this;
+    return [
+      [ui.desLab11, ui.desLab12],
+      [ui.desLab21, ui.desLab22],
+      [ui.desLab31, ui.desLab32],
+      [ui.desLab41, ui.desLab42],
+    ];
+  }
+
+  private onRecords(): void {
+    this.records = Mgr.data.Main.DailyRecord.Records;
+    this.show(this.records.length - 1);
+  }
+
+  private show(index: number): void {
+    const { ui, records } = this;
+    const record = records[index];
+    this.index = index;
+    ui.btn_left.visible = index > 0;
+    ui.btn_right.visible = index < records.length - 1;
+    ui.timeLab.text = record ? clientText('CN_338', dayText(record.Time)) : '';
+    const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
+    for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);
+    for (const [i, name] of keysOf(deeds).entries()) {
+      const [words, count] = this.pairs[i];
+      count.text = String(record?.[name] ?? 0);
+      words.x = ui.bg_w.x + (ui.bg_w.width - words.width - count.width) / 2;
+      count.x = words.x + words.width;
+    }
+  }
+}
+
+const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];

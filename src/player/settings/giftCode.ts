@@ -1,0 +1,49 @@
+import type { codeExchangeView } from '../../../interface/main';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { PlatformConfig } from '../../platform/platformConfig';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+
+/** What makers of the game can do from here, by the first letter of what they type. */
+const shortcuts: Record<string, ((rest: string) => void) | undefined> = {
+  '?'(wayId) {
+    Mgr.way.goto(Number(wayId));
+    Mgr.module.closeModule(ModuleId.CodeModule);
+    Mgr.module.closeModule(ModuleId.PersonalInfoModule);
+  },
+  '!': (animation) => Mgr.module.openModule(ModuleId.AnimationModule, animation),
+  '#': (moduleId) => Mgr.module.openModule(Number(moduleId)),
+  _: () => CommonUtil.UnlockAllFlower(),
+};
+
+/** Takes a code and sends it in. What it stands for flies to the player when the answer comes. */
+export class CodeMediator extends BaseRender<Bound<typeof codeExchangeView>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.desLab.text = clientText('CN_357');
+    ui.btn_sure.text = clientText('CN_119');
+    this.addClickEvent(ui.btn_sure, this.onSureClick);
+  }
+
+  private onSureClick(): void {
+    const { codeInput } = this.ui;
+    const code = codeInput.text;
+    const shortcut = PlatformConfig.isOpenGM && shortcuts[code[0]];
+    if (shortcut) shortcut(code.slice(1));
+    else if (code) {
+      this.controller.CodeExchange(code);
+      codeInput.text = '';
+    }
+  }
+}

@@ -1,0 +1,95 @@
+import type { noticeDes, noticeView } from '../../../interface/notice';
+import type { Cfg } from '../../config/tables';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { sdkImpl } from '../../platform/bridge/sdkBridge';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { Mgr } from '../../session/locator/mgr';
+import { TodayOpenType } from '../../session/settings/names';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+const TURN_SOUND = 'Sound_Common_05';
+const LINE_GAP = 8;
+
+/** The picture under the notices, and whether words stand over it. */
+interface Foot {
+  picture?: string;
+  ending?: 'png' | 'jpg';
+  hasWords?: boolean;
+  /** It is only to be looked at, and larger than the others. */
+  isPlain?: boolean;
+}
+const PLAIN_SCALE = 1.4;
+const feet: Record<string, Foot | undefined> = {
+  [PlatformEnum.PF_TT]: { picture: 'iconHead_009', isPlain: true },
+  [PlatformEnum.PF_PAZU]: { picture: 'wx_pazu', hasWords: true },
+  [PlatformEnum.PF_IOS]: { picture: 'ios_notice', ending: 'jpg', hasWords: true },
+  [PlatformEnum.PF_MAVO]: { picture: 'notice_mavo', ending: 'jpg', hasWords: true },
+  [PlatformEnum.PF_VIVO]: {},
+  [PlatformEnum.PF_VONQ]: { picture: 'notice_vonq' },
+  [PlatformEnum.PF_HONOR]: {},
+};
+const usual: Foot = { picture: 'wx_icon', hasWords: true };
+
+/** The notices that are meant for an edition at a time, the oldest first. */
+export const noticesFor = (rows: readonly Cfg<'Notice'>[], edition: string, now: number): Cfg<'Notice'>[] =>
+  rows
+    .filter((row) => row.platform === edition && row.startTime <= now && now <= row.endTime)
+    .sort((a, b) => a.noticeId - b.noticeId);
+
+/** The news of the garden, one notice at a time. */
+export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
+  private notices: Cfg<'Notice'>[] = [];
+  private index = 0;
+  private lines!: ItemListRender<string>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    Mgr.local.AddTodayOpen(TodayOpenType.NOTICE);
+    ui.titleLab.text = clientText('CN_349');
+    ui.addLab.text = clientText('CN_350');
+    this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
+    this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
+    this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewService?.());
+    this.lines = this.list<string, Bound<typeof noticeDes>>(ui.noticeList, (row, key) => {
+      row.desLab.text = clientText(key);
+      row.height = row.desLab.height + LINE_GAP;
+    });
+    this.notices = noticesFor(Mgr.cfg.rows('Notice'), CommonUtil.GetNoticeAndRunType(), serverTime());
+    this.show(0);
+    this.showFoot(feet[PlatformConfig.platform] ?? usual);
+  }
+
+  override sleep(): void {
+    this.notices = [];
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private show(index: number): void {
+    const { ui, notices } = this;
+    const notice = notices[index];
+    ui.btn_left.visible = index > 0;
+    ui.btn_right.visible = index < notices.length - 1;
+    this.index = index;
+    ui.countLab.text = notice ? `${index + 1}/${notices.length}` : '';
+    ui.timeLab.text = clientText(notice ? notice.title : 'CN_351');
+    this.lines.render(notice?.content);
+    ui.noticeList.scrollPane?.scrollTop();
+  }
+
+  private showFoot({ picture, ending = 'png', hasWords = false, isPlain = false }: Foot): void {
+    const { addLab, noticeClick, noticeLoader } = this.ui;
+    addLab.visible = hasWords;
+    noticeClick.visible = !isPlain;
+    noticeLoader.visible = !!picture;
+    noticeLoader.setScale(isPlain ? PLAIN_SCALE : 1, isPlain ? PLAIN_SCALE : 1);
+    if (picture) this.textureMgr.addGLoader(noticeLoader, PathCenter.me.getMainPath(picture, ending));
+  }
+}

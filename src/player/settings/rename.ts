@@ -1,0 +1,72 @@
+import type { renameView } from '../../../interface/personalinfo';
+import { Config } from '../../config/constants';
+import { clientText, language } from '../../framework/text/clientTexts';
+import { StringUtil } from '../../framework/text/stringUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { Msg } from '../../platform/prompt/msg';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { settingItems } from '../../session/records/setting';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+const COST = 1048;
+const NAME = 1;
+const CHINESE = 'zh';
+
+/** Why a name can't be taken, as the key of a text; nothing for a good one. */
+export function faultOf(name: string, limit: number, isChinese: boolean): string | undefined {
+  if (name === '') return 'CN_NAME_EMPTY';
+  const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+  if (width > limit * (isChinese ? 2 : 1)) return 'CN_275';
+  return StringUtil.validate(name) ? undefined : 'CN_720';
+}
+
+/** Gives the player another name. Only the first one is free. */
+export class RenameMediator extends BaseRender<Bound<typeof renameView>> {
+  declare controller: MainController;
+
+  override getControllerName(): string {
+    return 'MainController';
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const isFree = Mgr.data.User.FirstRename;
+    const [first] = settingItems(COST);
+    ui.input.text = '';
+    ui.input.maxLength = Config.MaxName;
+    ui.desLab3.text = clientText('CN_653');
+    ui.desLab1.text = clientText('CN_582');
+    ui.desLab2.text = clientText('CN_583');
+    ui.desLab1.visible = isFree;
+    ui.desLab2.visible = ui.countBox.visible = !isFree && !!first;
+    if (!isFree && first) {
+      CommonUtil.renderLoader(this.textureMgr, ui.countBox.iconImg, first.Id);
+      ui.countBox.countLab.text = String(first.Count);
+    }
+    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_cancel.text = clientText('CN_120');
+    this.addClickEvent(ui.btn_sure, this.onSureClick);
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+  }
+
+  override sleep(): void {
+    this.textureMgr.destroy();
+    super.sleep();
+  }
+
+  private onSureClick(): void {
+    const name = this.ui.input.text.trim();
+    const fault = faultOf(name, Config.MaxName, language.code === CHINESE);
+    if (fault) Msg.prompLang(fault);
+    else if (Mgr.data.User.FirstRename || isPayable()) {
+      this.controller.ChangeUser(NAME, name);
+      this.closeMe();
+    }
+  }
+}
+
+const isPayable = () =>
+  settingItems(COST).every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, false, true));

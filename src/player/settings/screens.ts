@@ -1,0 +1,47 @@
+import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { defineScreen, type Screen } from '../../ui/screen/screen';
+import { DailyRecordMediator } from './dailyRecord';
+import { GmMediator } from './debugConsole';
+import { SettingMediator } from './deviceSettings';
+import { CodeMediator } from './giftCode';
+import { NoticeMediator } from './notice';
+import { RenameMediator } from './rename';
+
+const inMain = { package: 'main', autoDispose: true };
+const TITLE = 'title_dadAduror2';
+
+export const settingScreens: readonly Screen[] = [
+  defineScreen({
+    id: ModuleId.NoticeModule,
+    package: 'notice',
+    component: 'noticeView',
+    background: 'noticeBg.png',
+    autoDispose: true,
+    mediator: NoticeMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  defineScreen({
+    id: ModuleId.SettingModule,
+    ...inMain,
+    component: 'settingView',
+    title: TITLE,
+    mediator: SettingMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DailyRecordModule,
+    ...inMain,
+    component: 'dailyRecordView',
+    title: TITLE,
+    mediator: DailyRecordMediator,
+  }),
+  defineScreen({
+    id: ModuleId.RenameModule,
+    package: 'personalinfo',
+    component: 'renameView',
+    autoDispose: true,
+    mediator: RenameMediator,
+  }),
+  defineScreen({ id: ModuleId.CodeModule, ...inMain, component: 'codeExchangeView', mediator: CodeMediator }),
+  defineScreen({ id: ModuleId.GmModule, package: 'main', component: 'gmView', mediator: GmMediator }),
+];

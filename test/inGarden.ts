@@ -1,0 +1,85 @@
+import { afterAll, beforeAll, beforeEach } from 'vitest';
+import type { Player } from '../server/game/player';
+import { FixedItemId } from '../src/config/ids';
+import { useClock } from '../src/engine/clock';
+import { storage } from '../src/engine/storage';
+import { GlobalConfig } from '../src/platform/globalConfig';
+import { surround } from '../src/platform/simulator/start';
+import { Mgr } from '../src/session/locator/mgr';
+import type { GObject } from '../src/toolkit/object';
+import { MessageMgr } from '../src/ui/prompt/messageMgr';
+import { ModuleId } from '../src/ui/screen/moduleId';
+import { ViewMgr } from '../src/ui/screen/viewMgr';
+import { Play } from './harness';
+
+const OPENED = 700;
+
+interface Start {
+  /** The player's level; 1 unless it says otherwise. */
+  level?: number;
+  /** What else the player has reached before the tests begin. */
+  prepare?(player: Player): void;
+}
+
+/** One player's garden for all tests of a file. Each of them begins with no screen open and nothing said. */
+export function inGarden({ level = 1, prepare }: Start = {}) {
+  const play = new Play();
+  const told: string[] = [];
+  const view = (id: number): any => ViewMgr.me.getView(id)?.view;
+  const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
+
+  /** Logs in, again on the same device, until the first screens have begun. */
+  async function enter(config: Record<string, unknown> = {}): Promise<void> {
+    GlobalConfig.isEnterGame = false;
+    await play.restart({ platform: 'wx', ...config });
+    await play.until('the garden', () => GlobalConfig.isEnterGame && Mgr.startModule.initComplete);
+    await play.pass(OPENED);
+  }
+
+  beforeAll(async () => {
+    storage.clear();
+    surround('wx', { service: 'http://garden/', ask: async () => 0 });
+    await enter();
+    if (level > 1 || prepare) {
+      change((player) => {
+        player.bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', level)!.exp);
+        prepare?.(player);
+      });
+      await enter();
+    }
+    const show = MessageMgr.me.show.bind(MessageMgr.me);
+    MessageMgr.me.show = (message) => {
+      told.push(message.msg);
+      show(message);
+    };
+  });
+  beforeEach(async () => {
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    await play.pass(OPENED);
+    told.length = 0;
+  });
+  afterAll(() => {
+    useClock();
+    Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
+  });
+
+  return {
+    play,
+    told,
+    enter,
+    change,
+    /** The component of an open screen. */
+    view,
+    player: () => play.game.player(GlobalConfig.userId)!,
+    count: (id: number) => Mgr.data.GetItemCount(id),
+    async open(id: number, data?: unknown): Promise<any> {
+      Mgr.module.openModule(id, data);
+      await play.pass(OPENED);
+      return view(id);
+    },
+    async tap(target: GObject, ms = OPENED): Promise<void> {
+      play.tap(target);
+      await play.pass(ms);
+    },
+  };
+}

@@ -1,0 +1,40 @@
+import { it } from 'vitest';
+import { GlobalConfig } from '../src/platform/globalConfig';
+import { stage } from '../src/engine/stage';
+import { findTouched } from '../src/engine/touch';
+import { mapState } from '../src/scene/garden';
+import { SceneView } from '../src/scene/units/sceneView';
+import { Mgr } from '../src/session/locator/mgr';
+import { MessageMgr } from '../src/ui/prompt/messageMgr';
+import { Gardener } from './gardener';
+import { Play } from './harness';
+const play = new Play();
+const me = new Gardener(play);
+const log = (...a: unknown[]) => process.stdout.write(`LOG ${a.join(' ')}\n`);
+it('probe', async () => {
+  await me.enter(true);
+  const show = MessageMgr.me.show.bind(MessageMgr.me);
+  MessageMgr.me.show = (m) => { log('TOLD', m.msg); show(m); };
+  let t = play.now;
+  await me.openBuilding(3);
+  log(play.now - t, Mgr.data.Main.IsBuildingUnlock(3), Mgr.module.getOpenModules());
+  for (const i of [1, 2, 3, 4, 5, 6]) await me.sow(i);
+  await me.water(1, 2, 3, 4, 5, 6);
+  await me.harvest(1);
+  t = play.now;
+  await me.closeScreens();
+  log(play.now - t);
+  for (let i = 0; i < 5; i++) {
+    const { mapX, mapY, visible } = SceneView.me.getNpc(1) as any;
+    log(i, mapX, mapY, visible, mapState.isStoryShowing, Mgr.guide.isRunning, Mgr.module.getOpenModules(), Mgr.data.User.Level);
+    Mgr.scene.setMapPosition(mapX, mapY);
+    const p = Mgr.scene.covertMap2State(mapX, mapY);
+    let hit: any = findTouched(stage, p.x, p.y);
+    const names = [];
+    for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}`);
+    log(p.x, p.y, names.join(' < '));
+    await me.deliver();
+    log(Mgr.module.getOpenModules(), play.game.player(GlobalConfig.userId)!.bag.level, JSON.stringify(Mgr.data.Main.Order.orderInfos[0].Target));
+    await me.closeScreens();
+  }
+}, 100_000);
