@@ -189,9 +189,9 @@ export const ballonTime = component(
 export const superOrderTime = component(
   {},
   {
-    time_bg: image(art.chip).box(0, 0, 134, 28),
-    img_time: icon('clock', 22).box(6, 3),
-    timeLab: text('tiny', '', '#FFFFFF').box(28, 0, 100, 28),
+    time_bg: image(art.chip).box(-55, 0, 110, 28),
+    img_time: icon('clock', 22).box(-40, 3),
+    timeLab: text('tiny', '', '#FFFFFF', FREE).box(-18, 1, 58, 26),
   },
 );
 export const limitTaskTime = component(
@@ -274,7 +274,7 @@ export const starGroup = component(
 // ---- heads
 export const headImg = component(
   {},
-  { head_img: loader(90, 90, art.portrait).box(0, 0), mask_img: image(art.headMask).box(0, 0) },
+  { head_img: loader(90, 90, art.portrait).box(0, 0), mask_img: graph(82, 78, '#FFFFFF').box(4, 6).with({ radius: 24 }) },
   { width: 90, height: 90, mask: 'mask_img' },
 );
 const framedHead = {

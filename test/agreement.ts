@@ -1,9 +1,13 @@
 import { trainingRecord } from '../server/game/areas/tasks';
+import { FixedItemId } from '../src/config/ids';
 import type { SceneData } from '../src/farm/sceneData';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
 import { BagType } from '../src/session/models/bagData';
 import type { Play } from './harness';
+
+/** The client sees a new drop of water with its next tick. */
+const TICK = 1100;
 
 /** Fields of the server's records, and what the client calls them. */
 const FLOWER = { num: 'Count', seedNum: 'SeedCount', status: 'Status', level: 'Level' };
@@ -33,7 +37,10 @@ export function differences({ game }: Play): string[] {
   };
 
   same('level', User.Level, bag.level);
+  const { amount, time } = bag.water;
+  const isDropNew = game.now - time < TICK && Mgr.data.GetItemCount(FixedItemId.Water) === amount - 1;
   for (const { itemId } of Mgr.cfg.rows('Item')) {
+    if (itemId === FixedItemId.Water && isDropNew) continue;
     if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.IsExit(itemId), bag.count(itemId) > 0);
     else if (!game.specials[itemId]) same(`item ${itemId}`, Mgr.data.GetItemCount(itemId), bag.count(itemId));
   }

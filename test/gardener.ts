@@ -1,4 +1,3 @@
-import { findTouched } from '../src/engine/touch';
 import { Point } from '../src/engine/geometry';
 import { stage } from '../src/engine/stage';
 import { GlobalConfig } from '../src/platform/globalConfig';
@@ -22,6 +21,9 @@ const UNLOCKED = 3000;
 const SLOTS = 8;
 /** What ends a screen, in the order in which a player would look for it. */
 const EXITS = ['btn_close', 'btn_ok', 'btn_sure', 'btn_go'];
+
+/** The state of a customer who has arrived. */
+const WAITING = 1;
 
 /** Who works in the garden, by what a tap on them does. */
 const Npc = { orders: 1, breeding: 3, arranging: 15 } as const;
@@ -78,21 +80,21 @@ export class Gardener {
   // The map
 
   /** Taps a tile, with what stands there. */
-  async tapTile(tileX: number, tileY: number, ms = OPENED): Promise<void> {
+  async tapTile(tileX: number, tileY: number): Promise<void> {
     Mgr.scene.setMapPosition(tileX, tileY);
-    const { x, y } = Mgr.scene.covertMap2State(tileX, tileY);
-    stage.tap(x, y);
-    await this.wait(ms);
+    await this.tapMap(Mgr.scene.covertMap2State(tileX, tileY));
   }
 
   /** Taps something that takes taps by its picture, so much above its ground. */
   private async tapUnit(unit: any, rise = 0, ms = OPENED): Promise<void> {
     Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
-    const { x, y } = unit.localToGlobal(new Point(0, -rise));
-    let hit: any = findTouched(stage, x, y);
-    const names = [];
-    for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}:${hit.owner?.packageItem?.name ?? ''}:${hit.x | 0}:${hit.y | 0}`);
-    if (process.env.LOG) process.stdout.write(`HIT ${unit.farmId} ${x} ${y} ${names.join(' < ')}\n`);
+    await this.tapMap(unit.localToGlobal(new Point(0, -rise)), ms);
+  }
+
+  private async tapMap({ x, y }: Point, ms = OPENED): Promise<void> {
+    // Passers-by would take the tap.
+    const isCovered = () => Mgr.actor.actors.some((walker: any) => walker.isMoving && walker.isMouseIn(x, y));
+    await this.play.until('a free view', () => !isCovered());
     stage.tap(x, y);
     await this.wait(ms);
   }
@@ -122,13 +124,6 @@ export class Gardener {
     const flowers = Mgr.data.Main.Bag.GetHarvestedFlowers(false);
     const place = flowerId ? flowers.findIndex(({ Id }) => Id === flowerId) : 0;
     for (let page = 0; page < Math.floor(place / SLOTS); page++) await this.tap(ring.page.btn_PageRight, FRAME);
-    {
-      const t = ring[`flowe_${place % SLOTS}`]; const q = t.localToGlobal(t.width / 2, t.height / 2);
-      let hit: any = findTouched(stage, q.x, q.y);
-      const names = [];
-      for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}:${hit.owner?.packageItem?.name ?? ''}:${hit.x | 0}:${hit.y | 0}`);
-      if (process.env.LOG) process.stdout.write(`SEED ${flowerId} ${place} ${q.x | 0} ${q.y | 0} ${(SceneView.me.plantView as any)._isShow} ${names.join(' < ')}\n`);
-    }
     await this.tap(ring[`flowe_${place % SLOTS}`], SOON);
   }
 
@@ -209,13 +204,15 @@ export class Gardener {
     if (ui) await this.tap(ui.sureBtn);
   }
 
+  /** The customer who waits at a place of the shop, if one does. */
+  customerAt(place: number): any {
+    const customers: any[] = Mgr.actor.getActorsByType(ActorType.customer);
+    return customers.find(({ orderInfo: { Index, status } }) => Index === place && status === WAITING);
+  }
+
   /** Makes what a customer wants, and hands it over. */
   async serve(place: number): Promise<void> {
-    const customers = Mgr.actor.getActorsByType(ActorType.customer);
-    await this.tapUnit(
-      customers.find(({ orderInfo }: any) => orderInfo.Index === place),
-      40,
-    );
+    await this.tapUnit(this.customerAt(place), 40);
     await this.tap(this.screen(ModuleId.OrderNPCModule).btn_goto);
     await this.makeBunches();
     await this.tap(this.screen(ModuleId.OrderNPCModule).sureBtn);

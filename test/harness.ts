@@ -33,14 +33,14 @@ const settle = () => new Promise(setImmediate);
  */
 export class Play {
   now = noon;
-  frames = 0;
-  cost = [0, 0, 0];
   readonly game;
   readonly login;
   /** While false, every message and request is lost. The ends of a line learn of it only when it is cut. */
   isOnline = true;
   /** Hears of each message as it leaves the client. */
   onSend: ((name: string) => void) | null = null;
+  /** What becomes of the bytes on their way, to either end. */
+  spoil: ((bytes: Uint8Array) => Uint8Array) | null = null;
   private readonly lines = new Set<{ close(): void }>();
 
   constructor() {
@@ -55,10 +55,13 @@ export class Play {
     const connect = localLine(this.game, this.login);
     setSocketBackend((url, events) => {
       if (!this.isOnline) throw new Error('offline');
-      const line = connect(url, { ...events, message: (bytes) => this.isOnline && events.message(bytes) });
+      const passOn = (bytes: Uint8Array, take: (bytes: Uint8Array) => void) => {
+        if (this.isOnline) take(this.spoil?.(bytes) ?? bytes);
+      };
+      const line = connect(url, { ...events, message: (bytes) => passOn(bytes, events.message) });
       this.lines.add(line);
       const send = (bytes: Uint8Array) => {
-        if (this.isOnline) line.send(bytes);
+        passOn(bytes, line.send);
         this.onSend?.(MsgCode[(bytes[4] << 8) | bytes[5]] ?? '');
       };
       return { send, close: () => line.close() };
@@ -91,17 +94,9 @@ export class Play {
   async pass(ms: number, frame = FRAME): Promise<void> {
     for (const end = this.now + ms; this.now < end; ) {
       this.now = Math.min(this.now + frame, end);
-      const a = performance.now();
       this.game.tick();
-      const b = performance.now();
       enginePass();
-      const c = performance.now();
       await settle();
-      const d = performance.now();
-      this.frames++;
-      this.cost[0] += b - a;
-      this.cost[1] += c - b;
-      this.cost[2] += d - c;
     }
   }
 

@@ -77,5 +77,4 @@ export const rolePictures: Record<string, Drawing> = {
   'paneltitle/title_red2.png': sign(at(0, 0, ribbon.draw(), 0.75)),
   'wordImg/cn/img_newfun.png': sign(at(0, 0, ribbon.draw(), 0.75), words('新地方')),
   'wordImg/cn/img_newrole.png': sign(words('新朋友')),
-  'wordImg/cn/btn_fm.png': wordPicture('去插花', 'moss', 26),
 };

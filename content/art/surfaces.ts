@@ -10,6 +10,13 @@ export const veil = (from: number, to: number, tone: string = C.white) =>
   define(`<linearGradient id="@" x2="0" y2="1">${stop(tone, 0, from)}${stop(tone, 1, to)}</linearGradient>`);
 export const glow = (tone: string, opacity = 1) =>
   define(`<radialGradient id="@">${stop(tone, 0, opacity)}${stop(tone, 1, 0)}</radialGradient>`);
+/** Fades out at the left and the right end. */
+export function softSides(width: number, height: number, ...body: Shapes[]): string {
+  const sides = [stop(C.white, 0, 0), stop(C.white, 0.12), stop(C.white, 0.88), stop(C.white, 1, 0)].join('');
+  const fill = define(`<linearGradient id="@">${sides}</linearGradient>`);
+  const mask = define(`<mask id="@"><rect width="${width}" height="${height}" fill="${fill}"/></mask>`);
+  return `<g mask="${mask}">${join(body)}</g>`;
+}
 export function shadow(body: string, soft = 6, opacity = 0.16): string {
   const box = 'x="-100%" y="-100%" width="300%" height="300%"';
   const filter = define(`<filter id="@" ${box}><feGaussianBlur stdDeviation="${soft}"/></filter>`);

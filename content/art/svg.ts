@@ -36,12 +36,20 @@ export function define(markup: string): string {
 /** A whole picture with the definitions it uses, numbered by their place in it: equal pictures have equal text. */
 export function svg(width: number, height: number, ...parts: Shapes[]): string {
   const used = new Map<string, string>();
-  const body = join(parts).replace(/url\(#d(\d+)\)/g, (_, index: string) => {
-    if (!used.has(index)) used.set(index, `u${used.size}`);
-    return `url(#${used.get(index)})`;
-  });
-  const defs = [...used].map(([index, id]) => texts[+index].replace('@', id)).join('');
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${defs}</defs>${body}</svg>`;
+  const defs: string[] = [];
+  // A definition may use others.
+  const named = (text: string): string =>
+    text.replace(/url\(#d(\d+)\)/g, (_, index: string) => {
+      let id = used.get(index);
+      if (!id) {
+        id = `u${used.size}`;
+        used.set(index, id);
+        defs.push(named(texts[+index].replace('@', id)));
+      }
+      return `url(#${id})`;
+    });
+  const body = named(join(parts));
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${defs.join('')}</defs>${body}</svg>`;
 }
 
 // ---- shapes. The last argument is an opacity or further attributes.

@@ -335,18 +335,19 @@ export const boardPicture = (size: StallSize) => {
 };
 
 // ---- rewards
-/** Light behind a reward, larger than any window; soft, so half its size is drawn. */
+/** Light behind a reward, larger than a phone; soft, so half its size is drawn. */
 export const burst = shared('burst', 505, 867, () => {
   const rays = (r: number, n: number, width: number, tone: string, opacity: number): Shapes =>
     Array.from({ length: n }, (_, i) =>
       at(0, 0, shape(`M0 0L${-r * width} ${-r}H${r * width}Z`, veil(0, opacity, tone)), 1, (i * 360) / n),
     );
-  return at(252.5, 420, [
+  const light = at(252.5, 420, [
     rect(-505, -867, 1010, 1734, 0, '#3C8862'),
     oval(0, 0, 380, 380, surface.glow('#7CCB63')),
     rays(475, 14, 0.12, '#B4E88A', 0.5),
     oval(0, 0, 201, 201, surface.glow('#F4FFB8', 0.75)),
   ]);
+  return surface.softSides(505, 867, light);
 });
 export const ribbon = shared(
   'ribbon',

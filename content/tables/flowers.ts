@@ -229,7 +229,7 @@ const vases: Rows = {
     vaseId: vaseId(vase),
     // The first vase sells while one watches.
     sellTime: vase === 0 ? 60 : 300,
-    goldAdditionRatio: 120,
+    goldAdditionRatio: 240,
     probability: 100,
     desId: `arrangement_${vase + 1}`,
     level: Math.max(vaseLevel(vase), ...flowers.map(({ level }) => level)),

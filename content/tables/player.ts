@@ -11,8 +11,8 @@ const SETTINGS: Record<number, string | number> = {
   1008: 150, // the same for VIP
   1009: 20, // what VIP adds (percent)
   1010: 20, // thefts a day
-  1016: 100, // rewards of a customer's order (percent)
-  1017: 100,
+  1016: 250, // rewards of a customer's order (percent)
+  1017: 200,
   1019: 2, // factor of the video's reward
   1021: itemMap(diamond(5)), // flower market: a paid refresh
   1024: '10,1', // research: minutes and diamonds per step

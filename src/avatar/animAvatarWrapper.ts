@@ -1,4 +1,6 @@
+import { Point } from '../engine/geometry';
 import { Sprite } from '../engine/sprite';
+import { stage } from '../engine/stage';
 import { AssetManager } from '../framework/assets/assetManager';
 import { Loggers } from '../framework/log/loggers';
 import { EnterFrameDispatcher } from '../framework/time/enterFrameDispatcher';
@@ -7,6 +9,9 @@ import { SkeletonView } from '../skeletal/skeletonView';
 import { ActionClock } from './actionClock';
 import { loadSkeleton, type SkeletonPaths, type SkeletonUse, skeletonNow } from './skeletonStore';
 
+/** Share of the screen's width. */
+const MARGIN = 0.25;
+const origin = new Point();
 const FILE_TYPE = 'spineBoneAvatarConfig';
 
 /** What an avatar is made of, as its file tells. */
@@ -91,17 +96,22 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
   /** The pose stays. */
   stop(): void {
     EnterFrameDispatcher.instance.off(this);
+    this.holder.culled = false;
     this.draw();
   }
 
   onEnterFrame(elapsed: number): void {
     const done = this.clock.tick(elapsed);
     if (!this.clock.isPlaying) this.stop();
-    else if (this.isInView) this.draw();
+    else if (this.isShown) {
+      this.holder.culled = this.isFarAway;
+      if (!this.holder.culled) this.draw();
+    }
     done?.();
   }
 
   override onAddToStage(): void {
+    this.holder.culled = false;
     if (this.clock.isPlaying) EnterFrameDispatcher.instance.on(this);
     this.draw();
   }
@@ -146,11 +156,21 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
     else loadSkeleton(paths, show);
   }
 
-  /** Out of sight only the time goes on. */
-  private get isInView(): boolean {
+  // Out of sight only the time goes on.
+
+  private get isShown(): boolean {
     let node: Sprite | null = this;
     while (node?.visible && !node.culled) node = node.parent;
     return node === null;
+  }
+
+  /** So far off the screen that nothing of it can be seen before the next frame, however fast the map is pushed. */
+  private get isFarAway(): boolean {
+    if (!this.view || this.action === null) return false;
+    const { x, y } = this.holder.localToGlobal(origin.set(0, 0));
+    const edge = this.holder.localToGlobal(origin.set(this.view.reachOf(this.ownAction!), 0));
+    const margin = Math.hypot(edge.x - x, edge.y - y) + stage.width * MARGIN;
+    return x < -margin || y < -margin || x > stage.width + margin || y > stage.height + margin;
   }
 
   private get ownAction(): string | null {

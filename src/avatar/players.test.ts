@@ -153,6 +153,23 @@ it('rests when its action is over', async () => {
   player.recover();
 });
 
+it('poses nothing far off the screen, where its time goes on', async () => {
+  const player = shown(BaseAnimation.create()).pos(-5000, 0);
+  player.load('star');
+  player.play('long', 1, say('done'));
+  await pass(500);
+  const draw = vi.spyOn(SkeletonView.prototype, 'show');
+  await pass(500);
+  expect(draw).not.toHaveBeenCalled();
+  player.pos(0, 0);
+  await pass(40);
+  expect(draw).toHaveBeenLastCalledWith('long', 1040);
+  player.pos(-5000, 0);
+  await pass(1000);
+  expect(log).toEqual(['done']);
+  player.recover();
+});
+
 it('tells nothing after it was given back, and comes back plain', async () => {
   const player = shown(BaseAnimation.create('skel', 1));
   player.pos(5, 6).scaleTo(2);

@@ -43,8 +43,8 @@ export class VasebookMediator extends BaseRender<
   private nowShowV: Vase[] = [];
   private _currentPageIdx = 0;
   private panels!: FilterPanels;
-  private grid: FlowerGrid | null = null;
-  private carousel: PageCarousel<GComponent> | null = null;
+  private grid!: FlowerGrid;
+  private carousel!: PageCarousel<GComponent>;
   private vaseList!: ItemListRender<Vase>;
   private pageList!: ItemListRender<number>;
 
@@ -54,7 +54,6 @@ export class VasebookMediator extends BaseRender<
 
   override awake(): void {
     super.awake();
-    this.releasePages();
     const { ui } = this;
     CommonUtil.SetXYWH(ui.rect, ui);
     ui.tab_0.text = clientText('CN_328');
@@ -76,14 +75,7 @@ export class VasebookMediator extends BaseRender<
 
     this.flowers = shownFlowers();
     this.vases = shownVases();
-    this.grid = new FlowerGrid((card, row) => this.drawCard(card, row));
-    const { flowerPage_0, flowerPage_1, flowerPage_2, mouseTab } = ui.flowerPages;
-    this.carousel = new PageCarousel<GComponent>([flowerPage_0, flowerPage_1, flowerPage_2], mouseTab, {
-      rest: REST,
-      canTurn: (by) => this.hasPage(this._currentPageIdx + by),
-      turned: (by) => this.goTo(this._currentPageIdx + by),
-      tapped: (x, y) => this.onCardTap(x, y),
-    });
+    this.setPages();
     this.showAgain();
     this.showTotals();
     const [itemId, tab] = this.openData ?? [];
@@ -93,18 +85,26 @@ export class VasebookMediator extends BaseRender<
   }
 
   override sleep(): void {
-    this.releasePages();
     this.textureMgr.destroy();
     super.sleep();
   }
 
-  /** The pages go, and with them their cards and the flowers that move on them. */
-  private releasePages(): void {
-    this.carousel?.dispose();
-    this.grid?.dispose();
-    this.carousel = null;
-    this.grid = null;
-    CommonUtil.clearAllDFlower(this.moduleId);
+  private setPages(): void {
+    const { flowerPage_0, flowerPage_1, flowerPage_2, mouseTab } = this.ui.flowerPages;
+    const grid = new FlowerGrid((card, row) => this.drawCard(card, row));
+    const carousel = new PageCarousel<GComponent>([flowerPage_0, flowerPage_1, flowerPage_2], mouseTab, {
+      rest: REST,
+      canTurn: (by) => this.hasPage(this._currentPageIdx + by),
+      turned: (by) => this.goTo(this._currentPageIdx + by),
+      tapped: (x, y) => this.onCardTap(x, y),
+    });
+    this.grid = grid;
+    this.carousel = carousel;
+    this.onRelease(() => {
+      CommonUtil.clearAllDFlower(this.moduleId);
+      carousel.dispose();
+      grid.dispose();
+    });
   }
 
   private get isVases(): boolean {
@@ -187,7 +187,6 @@ export class VasebookMediator extends BaseRender<
 
   private fillPages(): void {
     const { carousel, grid } = this;
-    if (!carousel || !grid) return;
     const [left, middle, right] = carousel.pages;
     carousel.rest();
     // What is seen comes first.

@@ -3,7 +3,10 @@ import { ColorMatrixFilter, type Filter } from './pixi';
 
 export type { Filter };
 
-const GREY = [0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0];
+/** Share of red, green and blue in the brightness of a colour. */
+export const BRIGHTNESS = [0.3086, 0.6094, 0.082] as const;
+const row = [...BRIGHTNESS, 0, 0];
+const GREY = [...row, ...row, ...row, 0, 0, 0, 1, 0];
 
 /** A filter of 4 rows (red, green, blue, alpha) of 5 numbers, for the `filters` of a node. */
 export function colorFilter(matrix: number[]): Filter {

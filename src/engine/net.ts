@@ -24,8 +24,8 @@ export class Net extends Sprite {
     return this._geometry!.positions;
   }
 
+  /** The renderer then reads the corners anew; it packs them with others, so they need no place of their own. */
   cornersMoved(): void {
-    this._geometry!.getBuffer('aPosition').update();
     this.onViewUpdate();
   }
 

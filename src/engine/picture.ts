@@ -1,3 +1,4 @@
+import { greyTexture } from './greyTexture';
 import { type FillStyle, fillShape, gridShape, type PictureShape, tileShape } from './pictureShapes';
 import { MeshGeometry, PixiTexture } from './pixi';
 import { Quad } from './quad';
@@ -12,6 +13,7 @@ export class Picture extends Quad {
   private centre = '';
   private repeats = false;
   private part: FillStyle | null = null;
+  private isGrey = false;
   /** Read by the renderer where more than one rectangle is drawn. */
   _geometry: MeshGeometry | null = null;
 
@@ -71,6 +73,16 @@ export class Picture extends Quad {
     this.reshape();
   }
 
+  override get grayed(): boolean {
+    return this.isGrey;
+  }
+
+  override set grayed(value: boolean) {
+    if (value === this.isGrey) return;
+    this.isGrey = value;
+    this.reshape();
+  }
+
   protected override measureWidth(): number {
     return this.shown?.width ?? 0;
   }
@@ -88,13 +100,15 @@ export class Picture extends Quad {
   }
 
   private reshape(): void {
-    const texture = this.shown;
-    this._texture = texture ?? PixiTexture.EMPTY;
+    const { shown } = this;
     this._boundsDirty = true;
-    if (!texture || texture.destroyed) {
+    if (!shown || shown.destroyed) {
+      this._texture = shown ?? PixiTexture.EMPTY;
       this.drawWith('');
       return;
     }
+    const texture = this.isGrey ? greyTexture(shown) : shown;
+    this._texture = texture;
     if (this.centre) {
       const [x, y, w, h] = this.centre.split(',').map(Number);
       this.margins = [x, y, texture.width - x - w, texture.height - y - h];

@@ -21,12 +21,18 @@ const BASELINE = 0.37;
 /** Sizes of canvases are rounded up to this, so that a changing number seldom needs another one. */
 const GRAIN = 32;
 
+/** Canvases of texts that are gone, for the next ones: to make one takes longer than to paint on it. */
+const spare: CanvasRenderingContext2D[] = [];
+const MOST_SPARE = 100;
+
+// Kept in memory, not on the graphics card: it is read back for every upload.
+const newCanvas = () => document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+
 /** The letters of one text field on a canvas of their own. */
 export class TextPainting {
   texture: PixiTexture = PixiTexture.EMPTY;
-  private readonly canvas = document.createElement('canvas');
-  // Kept in memory, not on the graphics card: it is read back for every upload.
-  private readonly context = this.canvas.getContext('2d', { willReadFrequently: true })!;
+  private readonly context = spare.pop() ?? newCanvas();
+  private readonly canvas = this.context.canvas;
 
   /** Returns the rectangle, in the field's space, that the texture covers. */
   paint(lines: PaintedLine[], style: PaintStyle, scale: number, cut: { width: number; height: number } | null) {
@@ -93,7 +99,7 @@ export class TextPainting {
       this.context.clearRect(0, 0, w, h);
       return;
     }
-    this.destroy();
+    this.dropTexture();
     this.canvas.width = w;
     this.canvas.height = h;
     this.texture = new PixiTexture({
@@ -102,6 +108,13 @@ export class TextPainting {
   }
 
   destroy(): void {
+    this.dropTexture();
+    if (spare.length >= MOST_SPARE) return;
+    this.canvas.width = this.canvas.height = 0;
+    spare.push(this.context);
+  }
+
+  private dropTexture(): void {
     if (this.texture !== PixiTexture.EMPTY) this.texture.destroy(true);
     this.texture = PixiTexture.EMPTY;
   }

@@ -41,7 +41,7 @@ const arm = (animation: Partial<AnimationFile>): SkeletonFile => ({
 function posed(animation: Partial<AnimationFile>, time: number, skin = 'default') {
   const data = new SkeletonData(arm(animation), () => ({ width: 8, height: 8 }));
   const pose = new Pose(data, skin);
-  pose.apply(data.animations.get('act'), time);
+  pose.apply(data.actions.get('act'), time);
   const corners = (slot: number) => {
     const into = new Float32Array(pose.slots[slot].attachment!.counts.length * 2);
     pose.corners(pose.slots[slot], into);

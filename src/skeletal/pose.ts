@@ -1,7 +1,7 @@
 import type { Attachment, Colour } from './attachment';
-import type { SkeletonData } from './skeletonData';
-import type { AnimationFile, BoneTracks } from './skeletonFile';
-import { current, reader } from './tracks';
+import type { Action, SkeletonData } from './skeletonData';
+import type { BoneTracks, Track } from './skeletonFile';
+import { current, valueAt } from './tracks';
 
 const RADIANS = Math.PI / 180;
 /** Numbers of a bone's matrix: a, b, c, d, x, y. */
@@ -11,7 +11,28 @@ export interface SlotPose {
   attachment: Attachment | null;
   colour: Colour;
   /** Moves the corners of the attachment. */
-  deform: ((index: number) => number) | null;
+  deform: Track | null;
+}
+
+/** Moments of an action at which its reach is measured. */
+const MOMENTS = 8;
+
+/** How far the pictures of an action come from the skeleton's origin, nearly. */
+export function reachOf(data: SkeletonData, action: Action, skin: string): number {
+  if (action.reach !== undefined) return action.reach;
+  const pose = new Pose(data, skin);
+  let reach = 0;
+  for (let moment = 0; moment < MOMENTS; moment++) {
+    pose.apply(action, (action.duration * moment) / MOMENTS);
+    for (const slot of pose.slots) {
+      if (!slot.attachment) continue;
+      const corners = new Float32Array(slot.attachment.counts.length * 2);
+      pose.corners(slot, corners);
+      for (let i = 0; i < corners.length; i += 2) reach = Math.max(reach, Math.hypot(corners[i], corners[i + 1]));
+    }
+  }
+  action.reach = reach;
+  return reach;
 }
 
 /** Where the bones of one shown skeleton are, and what its slots show. */
@@ -20,6 +41,7 @@ export class Pose {
   /** The slots from the back to the front. */
   order: readonly number[];
   private readonly matrices: Float32Array;
+  private time = 0;
   private readonly ownOrder: readonly number[];
 
   constructor(
@@ -33,24 +55,24 @@ export class Pose {
   }
 
   /** Takes the pose of an action at a time; without an action the skeleton rests. */
-  apply(animation: AnimationFile | undefined, time: number): void {
-    const { data } = this;
-    for (const [i, { name }] of data.bones.entries()) this.place(i, animation?.bones?.[name], time);
-    data.slots.forEach((slot, i) => {
-      const tracks = animation?.slots?.[slot.name];
-      const pose = this.slots[i];
+  apply(action: Action | undefined, time: number): void {
+    const { data, slots } = this;
+    this.time = time;
+    for (let i = 0; i < data.bones.length; i++) this.place(i, action?.bones[i], time);
+    for (let i = 0; i < slots.length; i++) {
+      const { attachment, colour } = data.slots[i];
+      const tracks = action?.slots[i];
+      const pose = slots[i];
       const change = tracks?.attachment ? current(tracks.attachment, time) : -1;
-      const name = change < 0 ? slot.attachment : tracks!.attachment![change][1];
-      pose.attachment = data.attachment(this.skin, i, name);
-      const tint = tracks?.color && reader(tracks.color, time);
+      pose.attachment = data.attachment(this.skin, i, change < 0 ? attachment : tracks!.attachment![change][1]);
+      const tint = tracks?.color;
       for (let c = 0; c < 4; c++) {
-        pose.colour[c] = slot.colour[c] * (pose.attachment?.colour[c] ?? 1) * (tint ? tint(c) : 1);
+        pose.colour[c] = colour[c] * (pose.attachment?.colour[c] ?? 1) * (tint ? valueAt(tint, time, c) : 1);
       }
-      pose.deform = tracks?.deform ? reader(tracks.deform, time) : null;
-    });
-    const order = animation?.order;
-    const at = order ? current(order, time) : -1;
-    this.order = at < 0 ? this.ownOrder : order![at][1].map((name) => data.slotIndex(name));
+      pose.deform = tracks?.deform ?? null;
+    }
+    const at = action ? current(action.order, time) : -1;
+    this.order = at < 0 ? this.ownOrder : action!.order[at][1];
   }
 
   /** Writes where the corners of a slot's attachment are: x, y, x, y ..., y downward. */
@@ -59,8 +81,8 @@ export class Pose {
     const m = this.matrices;
     let hold = 0;
     for (let corner = 0; corner < counts.length; corner++) {
-      const dx = deform ? deform(2 * corner) : 0;
-      const dy = deform ? deform(2 * corner + 1) : 0;
+      const dx = deform ? valueAt(deform, this.time, 2 * corner) : 0;
+      const dy = deform ? valueAt(deform, this.time, 2 * corner + 1) : 0;
       let x = 0;
       let y = 0;
       for (let end = hold + counts[corner]; hold < end; hold++) {
@@ -80,16 +102,14 @@ export class Pose {
     const bone = this.data.bones[index];
     const m = this.matrices;
     let { x, y, rotation, scaleX, scaleY } = bone;
-    if (tracks?.rotate) rotation += reader(tracks.rotate, time)(0);
+    if (tracks?.rotate) rotation += valueAt(tracks.rotate, time, 0);
     if (tracks?.move) {
-      const move = reader(tracks.move, time);
-      x += move(0);
-      y += move(1);
+      x += valueAt(tracks.move, time, 0);
+      y += valueAt(tracks.move, time, 1);
     }
     if (tracks?.scale) {
-      const scale = reader(tracks.scale, time);
-      scaleX *= scale(0);
-      scaleY *= scale(1);
+      scaleX *= valueAt(tracks.scale, time, 0);
+      scaleY *= valueAt(tracks.scale, time, 1);
     }
     const cos = Math.cos(rotation * RADIANS);
     const sin = Math.sin(rotation * RADIANS);

@@ -1,5 +1,5 @@
 import { type Attachment, buildAttachment, type Colour, colourOf } from './attachment';
-import type { AnimationFile, SkeletonFile } from './skeletonFile';
+import type { AnimationFile, BoneTracks, SkeletonFile, SlotTracks } from './skeletonFile';
 
 export interface Bone {
   readonly name: string;
@@ -22,6 +22,16 @@ export interface Slot {
   readonly isAdded: boolean;
 }
 
+/** What an animation does to each bone and slot, by their index. */
+export interface Action {
+  readonly duration: number;
+  readonly bones: readonly (BoneTracks | undefined)[];
+  readonly slots: readonly (SlotTracks | undefined)[];
+  readonly order: readonly (readonly [time: number, slots: readonly number[]])[];
+  /** How far from the skeleton's origin its pictures come; measured when somebody asks. */
+  reach?: number;
+}
+
 /** The attachments of a skin by slot and name. */
 type Skin = Map<string, Attachment | null>[];
 
@@ -31,7 +41,7 @@ const DEFAULT = 'default';
 export class SkeletonData {
   readonly bones: readonly Bone[];
   readonly slots: readonly Slot[];
-  readonly animations: ReadonlyMap<string, AnimationFile>;
+  readonly actions: ReadonlyMap<string, Action>;
   private readonly skins = new Map<string, Skin>();
   private readonly boneIndices: ReadonlyMap<string, number>;
   private readonly slotIndices: ReadonlyMap<string, number>;
@@ -56,7 +66,9 @@ export class SkeletonData {
     this.slots = file.slots.map(({ name, bone, attachment = null, color, blend }) => {
       return { name, bone: this.boneIndex(bone), attachment, colour: colourOf(color), isAdded: blend === 'add' };
     });
-    this.animations = new Map(Object.entries(file.animations));
+    this.actions = new Map(
+      Object.entries(file.animations).map(([name, animation]) => [name, this.actionOf(animation)]),
+    );
     for (const [skinName, slots] of Object.entries(file.skins)) {
       const skin: Skin = this.slots.map(() => new Map());
       for (const [slotName, attachments] of Object.entries(slots)) {
@@ -72,6 +84,15 @@ export class SkeletonData {
       }
       this.skins.set(skinName, skin);
     }
+  }
+
+  private actionOf({ duration, bones, slots, order = [] }: AnimationFile): Action {
+    return {
+      duration,
+      bones: this.bones.map(({ name }) => bones?.[name]),
+      slots: this.slots.map(({ name }) => slots?.[name]),
+      order: order.map(([time, names]) => [time, names.map((name) => this.slotIndex(name))]),
+    };
   }
 
   boneIndex(name: string): number {

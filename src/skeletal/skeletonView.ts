@@ -2,7 +2,7 @@ import { Net } from '../engine/net';
 import { Sprite } from '../engine/sprite';
 import type { Texture } from '../engine/texture';
 import type { Attachment } from './attachment';
-import { Pose } from './pose';
+import { Pose, reachOf } from './pose';
 import type { SkeletonData } from './skeletonData';
 
 const byte = (share: number) => Math.round(Math.min(Math.max(share, 0), 1) * 255);
@@ -36,21 +36,27 @@ export class SkeletonView extends Sprite {
   }
 
   durationOf(action: string): number | undefined {
-    return this.pose.data.animations.get(action)?.duration;
+    return this.pose.data.actions.get(action)?.duration;
+  }
+
+  reachOf(action: string): number {
+    const { data, skin } = this.pose;
+    const known = data.actions.get(action);
+    return known ? reachOf(data, known, skin) : 0;
   }
 
   /** Shows the moment of an action (ms). */
   show(action: string | null, time: number): void {
     const { pose } = this;
-    pose.apply(action === null ? undefined : pose.data.animations.get(action), time);
+    pose.apply(action === null ? undefined : pose.data.actions.get(action), time);
     pose.slots.forEach((slot, i) => {
       const net = this.nets[i];
-      if (slot.attachment !== this.shown[i]) this.changeShape(i, slot.attachment);
-      const [red, green, blue, alpha] = slot.colour;
+      const { attachment, colour } = slot;
+      if (attachment !== this.shown[i]) this.changeShape(i, attachment);
       // An unseen slot keeps its place among the others, which costs less than to leave and return.
-      net.alpha = this.isDrawn[i] ? alpha : 0;
+      net.alpha = this.isDrawn[i] ? colour[3] : 0;
       if (net.alpha === 0) return;
-      net.tint = (byte(red) << 16) | (byte(green) << 8) | byte(blue);
+      net.tint = (byte(colour[0]) << 16) | (byte(colour[1]) << 8) | byte(colour[2]);
       pose.corners(slot, net.corners);
       net.cornersMoved();
     });

@@ -12,13 +12,14 @@ export function current(entries: readonly (readonly [number, ...unknown[]])[], t
   return low - 1;
 }
 
-/** Reads value `index` of a track. Before its first frame and after its last, that frame's holds. */
-export function reader({ frames, ease }: Track, time: number): (index: number) => number {
+/** Value `index` of a track at a time. Before its first frame and after its last, that frame's holds. */
+export function valueAt({ frames, ease }: Track, time: number, index: number): number {
   const at = current(frames, time);
   const from = frames[Math.max(at, 0)];
   const to = frames[at + 1];
-  if (at < 0 || !to || ease === 'step') return (index) => from[index + 1];
+  const start = from[index + 1];
+  if (at < 0 || !to || ease === 'step') return start;
   const share = (time - from[0]) / (to[0] - from[0]);
   const part = ease === 'smooth' ? share * share * (3 - 2 * share) : share;
-  return (index) => from[index + 1] + (to[index + 1] - from[index + 1]) * part;
+  return start + (to[index + 1] - start) * part;
 }

@@ -122,8 +122,8 @@ describe('the field', () => {
     expect(client.refusal('C_MONSTER_REWARD', {})).toBe(1007);
     expect(client.totals).toEqual({ [Gold]: 3000 });
     client.change(({ bag }) => bag.take(Water, 100));
-    game.pass(12 * MINUTE);
-    expect(client.player.bag.water).toEqual({ amount: 2, time: game.now - 2 * MINUTE });
+    game.pass(7 * MINUTE);
+    expect(client.player.bag.water).toEqual({ amount: 2, time: game.now - MINUTE });
     game.pass(DAY);
     expect(client.player.bag.count(Water)).toBe(100);
     client.ask('C_MONSTER_REWARD');

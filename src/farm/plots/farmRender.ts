@@ -22,6 +22,7 @@ import type { GComponent } from '../../toolkit/component';
 import type { GLoader } from '../../toolkit/loader';
 import { type FarmInfo, PlotStyle } from '../farmInfo';
 import { WATERING_TIME } from '../rules';
+import { breathe, stopBreathing } from './breathing';
 import { FarmWatering } from './farmWatering';
 
 /** The ground of a plot: open, locked but within reach, locked. */
@@ -214,14 +215,15 @@ export class FarmRender extends MapTileRender implements PlotRender {
 
   private updateFlowerTween(): void {
     TweenUtil.clearTarget(this.flower);
+    stopBreathing(this.flower);
     const grows = this.style === PlotStyle.growing || this.style === PlotStyle.ripe;
     if (!grows || !this.flower.visible) return;
-    const half = this.breath / 2;
     this.flower.scaleY = 1;
-    TweenUtil.get(this.flower, { loop: true }).to({ scaleY: 1.1 }, half).to({ scaleY: 1 }, half);
+    breathe(this, this.flower, this.breath);
   }
 
   cleartTween(): void {
+    stopBreathing(this.flower);
     for (const picture of [this.flower, this.star]) TweenUtil.clearTarget(picture);
   }
 

@@ -44,7 +44,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     openCustomerService: () => outside.tell('客服'),
     async onSubscribeMessage(text) {
       const indexes = JSON.parse(text);
-      const isAccepted = (await outside.ask('接收游戏的提醒消息？', ['允许', '取消'])) === 0;
+      const isAccepted = await outside.acceptsReminders();
       tell('onSubscribeMessageComplete', isAccepted ? { agrees: indexes } : { rejusts: indexes });
     },
     getWxUserInfo: () => json('onWxUserInfoComplete', { nickName: '花园访客', avatarUrl: '', gender: 0 }),

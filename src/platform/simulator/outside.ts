@@ -54,6 +54,14 @@ export class Outside {
     return (await this.ask('允许“花园”使用存储和相册？', ['允许', '拒绝'])) === 0;
   }
 
+  /** Hosts ask once, and keep to the answer. */
+  async acceptsReminders(): Promise<boolean> {
+    const key = 'simulator_reminders';
+    const answer = storage.get(key) ?? String(await this.ask('接收游戏的提醒消息？', ['允许', '取消']));
+    storage.set(key, answer);
+    return answer === '0';
+  }
+
   deviceInfo(): string {
     return JSON.stringify({ versionCode: this.options.versionCode ?? 1, version: '1.0.1' });
   }
