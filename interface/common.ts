@@ -272,9 +272,13 @@ export const starGroup = component(
 );
 
 // ---- heads
+/** What the frame leaves free. */
 export const headImg = component(
   {},
-  { head_img: loader(90, 90, art.portrait).box(0, 0), mask_img: graph(82, 78, '#FFFFFF').box(4, 6).with({ radius: 24 }) },
+  {
+    head_img: loader(90, 90, art.portrait).box(0, 0),
+    mask_img: graph(82, 78, '#FFFFFF').box(4, 6).with({ radius: 24 }),
+  },
   { width: 90, height: 90, mask: 'mask_img' },
 );
 const framedHead = {

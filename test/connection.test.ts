@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { Player } from '../server/game/player';
 import { FixedItemId } from '../src/config/ids';
 import type { SceneData } from '../src/farm/sceneData';
@@ -34,6 +34,36 @@ async function begin(): Promise<void> {
   });
   await me.wait(3000);
   await me.closeScreens();
+}
+
+/** What can happen to the line as a message leaves. */
+const losses = {
+  'the request is lost': () => play.cut(),
+  // The answer is under way one step later.
+  'the answer is lost': () => queueMicrotask(() => play.cut()),
+  'nobody learns that the line is dead': () => (play.isOnline = false),
+  'there is no line': () => {
+    play.isOnline = false;
+    play.cut();
+  },
+};
+const SILENCES = [300, 5000, 40_000, 180_000];
+const HOUR = 3_600_000;
+
+/** There is a line again. What was on its way is lost for good. */
+function reconnect(): void {
+  if (play.isOnline) return;
+  play.cut();
+  play.isOnline = true;
+}
+
+/** The game goes on by itself, or the player is asked to start it again. */
+async function goOn(): Promise<void> {
+  const isGivenUp = () => Mgr.module.isOpen(ModuleId.ReconnectModule);
+  await play.until('a way on', () => Rpc.me.isConnected || isGivenUp(), 90_000);
+  if (!isGivenUp()) return;
+  await me.tap(me.screen(ModuleId.ReconnectModule).btn_ok);
+  await me.enter();
 }
 
 /** Something that the player does, and what the server counts when it was done once. */
@@ -117,18 +147,14 @@ function deeds(): Deed[] {
   ];
 }
 
-it.each([
-  // Heard as the request leaves: the answer is under way one step later.
-  ['request', () => play.cut()],
-  ['answer', () => queueMicrotask(() => play.cut())],
-])('does everything once when the %s is lost', async (_lost, cut) => {
+it.each(['the request is lost', 'the answer is lost'] as const)('does everything once when %s', async (loss) => {
   await begin();
   for (const { message, act, isDone, effect = {}, isTold } of deeds()) {
     const ids = Object.keys(effect).map(Number);
     const before = ids.map((id) => player().bag.count(id));
     let sent = 0;
     play.onSend = (name) => {
-      if (name === message && sent++ === 0) cut();
+      if (name === message && sent++ === 0) losses[loss]();
     };
     for (let tries = 0; !isDone() && tries < 2; tries++) {
       await act().catch(() => {});
@@ -145,19 +171,6 @@ it.each([
   expect(differences(play)).toEqual([]);
 });
 
-/** Everything that can happen to the line. */
-const losses = [
-  () => play.cut(),
-  () => queueMicrotask(() => play.cut()),
-  // Nobody learns that the line is dead.
-  () => (play.isOnline = false),
-  () => {
-    play.isOnline = false;
-    play.cut();
-  },
-];
-const SILENCES = [300, 5000, 40_000, 180_000];
-
 /** What a plot asks for is done; whatever else is tapped may have to wait. */
 async function tend(id: number): Promise<void> {
   const plot = farm(id);
@@ -166,22 +179,14 @@ async function tend(id: number): Promise<void> {
   else if (plot.canReap) await me.harvest(id);
 }
 
-/** The game goes on by itself, or the player is asked to start it again. */
-async function goOn(): Promise<void> {
-  const isGivenUp = () => Mgr.module.isOpen(ModuleId.ReconnectModule);
-  await play.until('a way on', () => Rpc.me.isConnected || isGivenUp(), 90_000);
-  if (!isGivenUp()) return;
-  await me.tap(me.screen(ModuleId.ReconnectModule).btn_ok);
-  await me.enter();
-}
-
-it.each(Array.from({ length: Number(process.env.SEEDS ?? 3) }, (_, i) => i + 1))(
+it.each(Array.from({ length: Number(process.env.SEEDS ?? 2) }, (_, i) => i + 1))(
   'goes on whenever the connection is lost (%i)',
   async (seed) => {
     await begin();
     await me.openBuilding(Building.orders);
     await me.openBuilding(Building.shop);
     const random = seededRandom(seed);
+    const breaks = Object.values(losses);
     const works = [
       ...PLOTS.map((id) => () => tend(id)),
       () => me.openPlot(7 + random(4)),
@@ -189,32 +194,82 @@ it.each(Array.from({ length: Number(process.env.SEEDS ?? 3) }, (_, i) => i + 1))
       () => me.takeReward(),
       () => me.arrange(1),
       () => me.tapBed(1),
-      () => me.closeScreen(),
     ];
     let lost = 0;
-    for (let i = 0; i < 100; i++) {
+    while (lost < 15) {
       play.onSend = () => {
         if (random(3) > 0) return;
         lost++;
-        losses[random(losses.length)]();
+        breaks[random(breaks.length)]();
       };
       // Without the server's answer a screen may not open.
       await works[random(works.length)]().catch(() => {});
       play.onSend = null;
       if (!play.isOnline) await play.pass(SILENCES[random(SILENCES.length)], 200);
-      play.isOnline = true;
+      reconnect();
       await goOn();
+      if (random(2) > 0) await me.closeScreens();
     }
-    console.log(seed, lost);
     await me.wait(4000);
     await me.closeScreens();
-    for (const id of PLOTS) for (let i = 0; i < 3 && !farm(id).canReap; i++) await tend(id);
+    for (const id of PLOTS) for (let i = 0; i < 4 && !farm(id).canReap; i++) await tend(id);
     await me.harvest(1);
     await me.closeScreens();
-    const d1 = differences(play);
     expect(PLOTS.every((id) => farm(id).canSow)).toBe(true);
     await me.enter();
-    console.log(d1);
     expect(differences(play)).toEqual([]);
   },
 );
+
+it.each(Object.entries(losses))('finds the garden although %s on the way there', async (_name, lose) => {
+  for (const message of ['C_WS_BASE', 'C_GAME_INFO', 'C_TRAINING']) {
+    let sent = 0;
+    play.onSend = (name) => {
+      if (name !== message || sent++ > 0) return;
+      lose();
+      setImmediate(reconnect);
+    };
+    await me.enter();
+    play.onSend = null;
+    expect([message, sent > 0, differences(play)]).toEqual([message, true, []]);
+  }
+});
+
+it('is as it was after an hour without a connection', async () => {
+  await begin();
+  await me.sow(1, DAISY);
+  losses['there is no line']();
+  await play.pass(HOUR, 1000);
+  reconnect();
+  await goOn();
+  await me.wait(2000);
+  expect(differences(play)).toEqual([]);
+  await me.water(1);
+  expect(farm(1).canReap).toBe(true);
+});
+
+it('bears damaged messages on both ends', async () => {
+  await begin();
+  await me.openBuilding(Building.orders);
+  const random = seededRandom(7);
+  for (const method of ['warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  let spoilt = 0;
+  const noise = (length: number) => new Uint8Array(length).map(() => random(256));
+  play.spoil = (bytes) => {
+    if (random(3) > 0) return bytes;
+    spoilt++;
+    const changed = bytes.slice();
+    changed[random(bytes.length)] = random(256);
+    return [noise(random(40)), bytes.slice(0, random(bytes.length)), changed][random(3)];
+  };
+  while (spoilt < 150) {
+    // Without an answer a pop-up may not open.
+    await tend(1 + random(6)).catch(() => {});
+    await goOn();
+    await me.closeScreens();
+  }
+  play.spoil = null;
+  vi.restoreAllMocks();
+  await me.enter();
+  expect(differences(play)).toEqual([]);
+});

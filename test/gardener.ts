@@ -33,12 +33,13 @@ export const Building = { breeding: 1, orders: 3, shop: 4 } as const;
 export class Gardener {
   constructor(private readonly play: Play) {}
 
-  /** Opens the game, on a new device or on the one of before, and waits for the garden. */
+  /** Opens the game, on a new device or on the one of before, and reads what it has to tell. */
   async enter(isNew = false): Promise<void> {
     surround('wx', { service: 'http://garden/', ask: async () => 0 });
     await this.play[isNew ? 'start' : 'restart']({ platform: 'wx' });
     await this.play.until('the garden', () => GlobalConfig.isEnterGame);
     await this.wait(3000);
+    await this.closeScreens();
   }
 
   wait = (ms: number) => this.play.pass(ms, FRAME);
@@ -79,15 +80,20 @@ export class Gardener {
 
   // The map
 
+  private async lookAt(tileX: number, tileY: number): Promise<void> {
+    Mgr.scene.setMapPosition(tileX, tileY);
+    await this.wait(FRAME);
+  }
+
   /** Taps a tile, with what stands there. */
   async tapTile(tileX: number, tileY: number): Promise<void> {
-    Mgr.scene.setMapPosition(tileX, tileY);
+    await this.lookAt(tileX, tileY);
     await this.tapMap(Mgr.scene.covertMap2State(tileX, tileY));
   }
 
   /** Taps something that takes taps by its picture, so much above its ground. */
   private async tapUnit(unit: any, rise = 0, ms = OPENED): Promise<void> {
-    Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
+    await this.lookAt(unit.mapX, unit.mapY);
     await this.tapMap(unit.localToGlobal(new Point(0, -rise)), ms);
   }
 

@@ -33,6 +33,11 @@ export function inGarden({ level = 1, prepare }: Start = {}) {
     GlobalConfig.isEnterGame = false;
     await play.restart({ platform: 'wx', ...config });
     await play.until('the garden', () => GlobalConfig.isEnterGame && Mgr.startModule.initComplete);
+    const show = MessageMgr.me.show.bind(MessageMgr.me);
+    MessageMgr.me.show = (message) => {
+      told.push(message.msg);
+      show(message);
+    };
     await play.pass(OPENED);
   }
 
@@ -47,11 +52,6 @@ export function inGarden({ level = 1, prepare }: Start = {}) {
       });
       await enter();
     }
-    const show = MessageMgr.me.show.bind(MessageMgr.me);
-    MessageMgr.me.show = (message) => {
-      told.push(message.msg);
-      show(message);
-    };
   });
   beforeEach(async () => {
     Mgr.module.closeModuleAll([ModuleId.MainModule]);

@@ -53,11 +53,11 @@ const measured: Record<string, () => Promise<Row[]>> = {
     return [{ median: ms(median), p95: ms(p95) }];
   },
   async 'full garden in the running game, script a frame'() {
-    const { times, drawCalls } = await onNewPage((page) => benchGarden(page, server));
-    const at = (share: number) => times[Math.floor(times.length * share)];
-    return [
-      { median: ms(at(0.5)), p95: ms(at(0.95)), 'draw calls': drawCalls, 'a frame of 60 a second': ms(1000 / 60) },
-    ];
+    const measured = await onNewPage((page) => benchGarden(page, server));
+    return measured.map(({ name, times, drawCalls }) => {
+      const at = (share: number) => ms(times[Math.floor(times.length * share)]);
+      return { 'the player': name, median: at(0.5), p95: at(0.95), 'draw calls': drawCalls, allowed: ms(1000 / 60) };
+    });
   },
   async 'screen with a list of 1,000 items, opened 100 times'() {
     const { median, worst, growth } = await onPage(

@@ -384,8 +384,6 @@ export const headFrame = shared(
     ),
   { room: [8, 4, 8, 16] },
 );
-/** What the frame leaves free of a head. */
-export const headMask = shared('head_mask', 90, 90, () => rect(4, 6, 82, 78, 24, C.white));
 export const portrait = shared('portrait', 90, 90, () =>
   join(rect(0, 0, 90, 90, 0, fade('#D9F0FB', '#BFE6C0')), at(45, 47, HEAD.me, 0.8)),
 );

@@ -1,38 +1,26 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../server/game/player';
-import { Play } from '../../test/harness';
+import { expect, it } from 'vitest';
+import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
-import { GlobalConfig } from '../platform/globalConfig';
-import { surround } from '../platform/simulator/start';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import { ViewMgr } from '../ui/screen/viewMgr';
 
 const { MainModule, VaseBookModule, VFlowerShowModule, VaseShowModule, VaseStarInfoModule, AlertModule } = ModuleId;
 const { FlowerMakerModule, FlowerTypeHelpModule } = ModuleId;
-const OPENED = 700;
 /** Enough for the stars; half of the vases are still to come. */
 const LEVEL = 18;
 const [DAISY, TULIP, RARE] = [40011001, 40011003, 40015036];
 const VASE = 40020001;
 
-let play: Play;
-const view = (id: number): any => ViewMgr.me.getView(id)?.view;
-const count = (id: number) => Mgr.data.GetItemCount(id);
-const player = () => play.game.player(GlobalConfig.userId)!;
-const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
+const { play, view, count, player, change, open, tap } = inGarden({
+  level: LEVEL,
+  prepare({ bag }) {
+    bag.state.flowers[TULIP] = { level: 2, count: 0, seeds: 30, status: 2 };
+    bag.state.flowers[DAISY].seeds = 3;
+  },
+});
 const isOpen = (...ids: number[]) => ids.map((id) => Mgr.module.isOpen(id));
 
-async function open(id: number, data?: unknown): Promise<any> {
-  Mgr.module.openModule(id, data);
-  await play.pass(OPENED);
-  return view(id);
-}
-async function tap(target: any, ms = OPENED): Promise<void> {
-  play.tap(target);
-  await play.pass(ms);
-}
 const isShown = () => ViewMgr.me.getView(VaseBookModule)?.disObj.visible;
 const flowerPage = (id: number) => {
   const flowers = Mgr.cfg.rows('Flower');
@@ -44,29 +32,6 @@ const cards = (ui: any): string[] => {
   const all = Array.from({ length: page.numChildren }, (_, i) => page.getChildAt(i));
   return all.filter(({ visible }) => visible).map((card) => card.txt_name.text);
 };
-
-beforeAll(async () => {
-  surround('wx', { service: 'http://garden/', ask: async () => 0 });
-  play = await new Play().start({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  change(({ bag }) => {
-    bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp);
-    bag.state.flowers[TULIP] = { level: 2, count: 0, seeds: 30, status: 2 };
-    bag.state.flowers[DAISY].seeds = 3;
-  });
-  GlobalConfig.isEnterGame = false;
-  await play.restart({ platform: 'wx' });
-  await play.until('the game', () => GlobalConfig.isEnterGame);
-  await play.pass(2000);
-});
-beforeEach(async () => {
-  Mgr.module.closeModuleAll([MainModule]);
-  await play.pass(OPENED);
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
 
 it('opens from the main screen, and shows what is asked for', async () => {
   await tap(view(MainModule).buttom.btn_vase, 1500);

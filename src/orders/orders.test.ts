@@ -1,20 +1,17 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { ordersToday } from '../../server/game/areas/orders';
 import type { Player } from '../../server/game/player';
 import { privileges } from '../../server/game/privileges';
 import { Building, Gardener } from '../../test/gardener';
-import { Play } from '../../test/harness';
+import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
 import { Point } from '../engine/geometry';
 import { stage } from '../engine/stage';
 import { findTouched } from '../engine/touch';
-import { GlobalConfig } from '../platform/globalConfig';
 import { mapState } from '../scene/garden';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import { ActorType } from '../session/records/kinds';
-import { MessageMgr } from '../ui/prompt/messageMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const { Gold, Exp, Diamond, SpeedUp } = FixedItemId;
@@ -25,19 +22,16 @@ const LEVEL = 12;
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-const play = new Play();
+const { play, told, count, player, enter, change: act } = inGarden();
 const hand = new Gardener(play);
-let told: string[] = [];
 
 const order = () => Mgr.data.Main.Order;
-const count = (id: number) => Mgr.data.GetItemCount(id);
-const player = () => play.game.player(GlobalConfig.userId)!;
 /** What the player sees is what the server has written down. */
 const agree = (...ids: number[]) => expect(ids.map(count)).toEqual(ids.map((id) => player().bag.count(id)));
 const isOpen = (id: number) => Mgr.module.isOpen(id);
 
 async function change(work: (player: Player) => void): Promise<void> {
-  play.game.act(GlobalConfig.userId, work);
+  act(work);
   await hand.wait(1.5 * SECOND);
 }
 const give = (items: readonly { Id: number; Count: number }[]) =>
@@ -53,32 +47,18 @@ async function meet(kind: number, screen: number): Promise<any> {
   const one = () =>
     Mgr.actor.getActorsByType(kind).find(({ orderInfo }) => orderInfo.status === 1 || !STAYING.includes(kind))!;
   await play.until('somebody to meet', one);
-  Mgr.scene.setMapPosition(one().mapX, one().mapY);
-  const place = () => one().localToGlobal(new Point(0, -40));
-  // The ground has to be there, and taps may rest while a building opens.
-  await play.until('the map', () => findTouched(stage, place().x, place().y) !== stage && !mapState.isStoryShowing);
-  const { x, y } = place();
-  stage.tap(x, y);
-  await hand.wait(SECOND);
+  // Somebody may walk into the way: then it takes another tap.
+  for (let taps = 0; taps < 5 && !hand.screen(screen); taps++) {
+    Mgr.scene.setMapPosition(one().mapX, one().mapY);
+    const place = () => one().localToGlobal(new Point(0, -40));
+    // The ground has to be there, and taps may rest while a building opens.
+    await play.until('the map', () => findTouched(stage, place().x, place().y) !== stage && !mapState.isStoryShowing);
+    const { x, y } = place();
+    stage.tap(x, y);
+    await hand.wait(SECOND);
+  }
   return hand.screen(screen);
 }
-
-async function enter(isNew = false): Promise<void> {
-  await hand.enter(isNew);
-  await hand.closeScreens();
-  MessageMgr.me.show = ({ msg }) => void told.push(msg);
-}
-
-beforeAll(() => enter(true));
-beforeEach(async () => {
-  Mgr.module.closeModuleAll([ModuleId.MainModule]);
-  await hand.wait(SECOND);
-  told = [];
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
 
 it('opens the order house, and the first customer is served', async () => {
   await hand.openBuilding(Building.orders);
@@ -109,6 +89,7 @@ it('shows and gives what a VIP and a viewer get more', async () => {
   // Nobody walks from the last garden into the next one.
   for (const walker of Mgr.actor.actors) walker.stop();
   await enter();
+  await hand.closeScreens();
   const ui = await meet(ActorType.order, OrderModule);
   const [{ Target, Reward }] = order().orderInfos;
   const [gold, exp] = Reward.map(({ Count }) => Count);
@@ -166,7 +147,7 @@ it('serves the train, and waits for the next one', async () => {
   const gold = count(Gold) + 2 * Reward[0].Count;
   await hand.tap(ui.sureBtn);
   expect([count(Gold), isOpen(OrderShopModule), order().orderShop!.Status]).toEqual([gold, false, 1]);
-  agree(Gold, Exp, SpeedUp);
+  agree(Gold, Exp);
 
   await hand.tapTile(...Station.tile);
   ui = hand.screen(OrderShopModule);

@@ -6,8 +6,12 @@ import type { RunningServer } from '../../server/main';
 import { FixedItemId } from '../../src/config/ids';
 
 const LEVEL = 40;
-const SETTLING = 6000;
+const SETTLING = 3000;
 const MEASURED = 6000;
+/** Places on the page. */
+const NOTICE_CLOSE = [676, 232] as const;
+const BOOK = [685, 1290] as const;
+const BOOK_CLOSE = [60, 1270] as const;
 
 /** A garden that has been played for long: everything is open and in bloom, and people come. */
 function grow(player: Player): void {
@@ -47,11 +51,35 @@ function watchFrames(): void {
   Object.assign(globalThis, { frames });
 }
 
-/** Plays in a full garden with people and the main screen: script times of its frames (ms), the shortest first. */
+/** What the player does while frames are measured. */
+const doings: Record<string, (page: Page) => Promise<unknown>> = {
+  'looks on': (page) => page.waitForTimeout(MEASURED),
+  async 'pushes the map about'({ mouse }) {
+    for (let i = 0; i < 8; i++) {
+      const [from, to] = i % 2 ? [200, 600] : [600, 200];
+      await mouse.move(from, 700);
+      await mouse.down();
+      await mouse.move(to, 700 + (to - from) / 2, { steps: 20 });
+      await mouse.up();
+    }
+  },
+  async 'opens the book'(page) {
+    for (let i = 0; i < 5; i++) {
+      await tap(page, BOOK);
+      await page.waitForTimeout(1000);
+      await tap(page, BOOK_CLOSE);
+      await page.waitForTimeout(1000);
+    }
+  },
+};
+
+const tap = ({ mouse }: Page, [x, y]: readonly [number, number]) => mouse.click(x, y, { delay: 50 });
+
+/** Plays in a full garden with people and the main screen: script times of the frames (ms), the shortest first. */
 export async function benchGarden(
   page: Page,
   { address, game }: RunningServer,
-): Promise<{ times: number[]; drawCalls: number }> {
+): Promise<{ name: string; times: number[]; drawCalls: number }[]> {
   await page.addInitScript(watchFrames);
   const started = () => page.waitForFunction(() => performance.getEntriesByName('startupComplete').length > 0);
   await page.goto(address);
@@ -60,8 +88,14 @@ export async function benchGarden(
   await page.reload();
   await started();
   await page.waitForTimeout(SETTLING);
-  await page.evaluate('Object.assign(frames, { times: [], drawn: 0 })');
-  await page.waitForTimeout(MEASURED);
-  const { times, drawn } = (await page.evaluate('frames')) as { times: number[]; drawn: number };
-  return { times: times.sort((a, b) => a - b), drawCalls: Math.round(drawn / times.length) };
+  await tap(page, NOTICE_CLOSE);
+  await page.waitForTimeout(SETTLING);
+  const measured = [];
+  for (const [name, act] of Object.entries(doings)) {
+    await page.evaluate('Object.assign(frames, { times: [], drawn: 0 })');
+    await act(page);
+    const { times, drawn } = (await page.evaluate('frames')) as { times: number[]; drawn: number };
+    measured.push({ name, times: times.sort((a, b) => a - b), drawCalls: Math.round(drawn / times.length) });
+  }
+  return measured;
 }

@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, TaskType } from '../../../src/config/ids';
 import type { Area } from '../area';
 import { grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
@@ -17,8 +17,7 @@ const BY_ITSELF = 1;
 function newGoods(player: Player): Order {
   const { game, bag } = player;
   const flowers = grownFlowers(player);
-  const order = orderFor([[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]], 2);
-  return { ...order, reward: { ...order.reward, [FixedItemId.SpeedUp]: 1 } };
+  return orderFor([[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]], 2);
 }
 
 const market = statePart('market', (player) => ({

@@ -1,7 +1,7 @@
 import { StarBonus } from '../../../src/book/flowerStarInfo';
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
 import type { CustomerOrder, Draft } from '../../../src/net/messages';
-import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
+import { arrangementReward, boosted, boostOf, clean, customerBoost } from '../../../src/orders/rules';
 import type { Area, Game } from '../area';
 import { boostsOf, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
@@ -104,7 +104,9 @@ function rewardOf(player: Player, { recipe, count }: Wish, { tables }: Game) {
   const gold = worth('gold', 1016);
   const video = hasVideoBonus(player) ? tables.number(1042) : 1;
   const factor = customerBoost(video, decorationBonus(player, DecorationBonus.arrangementPrice));
-  const exp = boosted(worth('exp', 1017), customerBoost(1, decorationBonus(player, DecorationBonus.exp)));
+  const { vip } = boostsOf(player);
+  const allExp = boosted(worth('exp', 1017), customerBoost(vip, decorationBonus(player, DecorationBonus.exp)));
+  const exp = Math.ceil(clean(allExp / vip));
   return { rewardItems: { [Gold]: gold, [Exp]: exp }, buffNum: boosted(gold, factor) - gold };
 }
 

@@ -129,7 +129,7 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
 
 export function water(player: Player, ids: number[]): Draft<Plant>[] {
   const { asked, fitting: dry } = sorted(player, ids, canWater);
-  need(dry.length > 0, Code.taken);
+  need(dry.length > 0 || asked.some(([, { itemId }]) => itemId > 0), Code.taken);
   player.bag.take(FixedItemId.Water, dry.length);
   countWork(player, TaskType.task_20043, dry.length);
   for (const [, plot] of dry) grow(player, plot, WATERING_TIME);
@@ -150,7 +150,7 @@ function grow(player: Player, plot: PlotState, time: number): void {
 export function harvest(player: Player, ids: number[]) {
   const { game, bag } = player;
   const { asked, fitting: ripe } = sorted(player, ids, (plot) => canReap(plot, game.soon));
-  need(ripe.length > 0, Code.early);
+  need(ripe.length > 0 || asked.some(([, { itemId }]) => itemId === 0), Code.early);
   const magic = gatherMagic(
     player,
     ripe.flatMap(([, { magicId }]) => magicId || []),
