@@ -1,5 +1,7 @@
+import { mapState } from '../src/scene/garden';
 import { Point } from '../src/engine/geometry';
 import { stage } from '../src/engine/stage';
+import { findTouched } from '../src/engine/touch';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { surround } from '../src/platform/simulator/start';
 import { SceneView } from '../src/scene/units/sceneView';
@@ -80,29 +82,29 @@ export class Gardener {
 
   // The map
 
-  private async lookAt(tileX: number, tileY: number): Promise<void> {
-    Mgr.scene.setMapPosition(tileX, tileY);
-    await this.wait(FRAME);
-  }
-
   /** Taps a tile, with what stands there. */
   async tapTile(tileX: number, tileY: number): Promise<void> {
-    await this.lookAt(tileX, tileY);
+    Mgr.scene.setMapPosition(tileX, tileY);
     await this.tapMap(Mgr.scene.covertMap2State(tileX, tileY));
   }
 
   /** Taps something that takes taps by its picture, so much above its ground. */
   private async tapUnit(unit: any, rise = 0, ms = OPENED): Promise<void> {
-    await this.lookAt(unit.mapX, unit.mapY);
+    Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
     await this.tapMap(unit.localToGlobal(new Point(0, -rise)), ms);
   }
 
   private async tapMap({ x, y }: Point, ms = OPENED): Promise<void> {
-    // Passers-by would take the tap.
+    // The map is drawn where it is looked at, and passers-by would take the tap.
     const isCovered = () => Mgr.actor.actors.some((walker: any) => walker.isMoving && walker.isMouseIn(x, y));
-    await this.play.until('a free view', () => !isCovered());
+    await this.play.until('a free view', () => findTouched(stage, x, y) && !isCovered());
+    let hit: any = findTouched(stage, x, y);
+    const names = [];
+    for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}:${hit.owner?.packageItem?.name ?? ''}:${hit.x | 0}:${hit.y | 0}`);
+    if (process.env.LOG) process.stdout.write(`HIT ${x} ${y} ${names.join(' < ')} ${Mgr.actor.actors.filter((a: any) => a.isMouseIn(x, y)).map((a: any) => [a.avatarId, a.orderInfo.actorType, a.orderInfo.status, a.isMoving, a.mapX, a.mapY].join('/'))} ${(Mgr.scene as any).camera.isMoving} ${mapState.isStoryShowing}\n`);
     stage.tap(x, y);
     await this.wait(ms);
+    if (process.env.LOG) process.stdout.write(`THEN ${Mgr.module.getOpenModules()}\n`);
   }
 
   /** Goes to somebody at work. Answers the screen that opens. */

@@ -10,7 +10,7 @@ import { PlatformEnum } from '../platform/editions/platformEnum';
 import { PlatformConfig } from '../platform/platformConfig';
 import { Msg } from '../platform/prompt/msg';
 import { SDKMgr } from '../platform/sdkMgr';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { FlowerStatus } from '../session/records/flowerInfo';
 import type { Bound } from '../toolkit/bound';
@@ -18,7 +18,6 @@ import { StageUtil } from '../ui/layers/stageUtil';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { PageCarousel } from '../ui/list/pageCarousel';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { nextLevel } from './flowerCard';
 import { drawGrowth, drawMaterials, drawMilestones } from './flowerGrowth';
@@ -52,20 +51,15 @@ const words = {
 } as const;
 
 /** The flowers of the book, one to a page: where each comes from, how it grows, and its stars. */
-export class VFlowerShowMediator extends BaseRender<
+export class VFlowerShowMediator extends MainRender<
   Bound<typeof vaseflowerShowView>,
   [flower: Flower, flowers: readonly Flower[]]
 > {
-  declare controller: MainController;
   private flowers: readonly Flower[] = [];
   private index = 0;
   private carousel!: PageCarousel<Page>;
   private stars!: StarSlots;
   private months!: ItemListRender<number>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -5,13 +5,12 @@ import { HtmlUtil } from '../framework/text/htmlUtil';
 import { serverTime } from '../framework/time/serverTime';
 import { CommonUtil } from '../hud/render/commonUtil';
 import type { S_FLOWER_STAR_REFRESH } from '../net/messages';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { CoreFunction } from '../ui/screen/coreFunction';
 import { starRefreshCosts } from './starRules';
 import { starText } from './starText';
@@ -23,19 +22,14 @@ const PATIENCE = 3000;
 const TIP = { type: 1, direction: 1 } as const;
 
 /** Draws another bonus for an open star, which the player takes or leaves. */
-export class VaseStarInfoMediator extends BaseRender<
+export class VaseStarInfoMediator extends MainRender<
   Bound<typeof vaseStarFreshView>,
   [flowerId: number, slot: number]
 > {
-  declare controller: MainController;
   private nowTemp: Candidate | null = null;
   private costList!: ItemListRender<CfgItem>;
   /** No second draw is paid before the first has come. */
   private askedAt = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

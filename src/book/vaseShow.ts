@@ -5,12 +5,11 @@ import { PathCenter, PathMgr } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import type { Bound } from '../toolkit/bound';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { shownFlowers } from './bookLists';
 import { BookReward } from './bookReplies';
@@ -25,16 +24,11 @@ const CARD_STEP = 227;
 const PLATE = { margin: 20, least: 218 };
 
 /** One vase of the book: the flowers for each of its places, and what they bring. */
-export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [vase: Vase, vases: readonly Vase[]]> {
-  declare controller: MainController;
+export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [vase: Vase, vases: readonly Vase[]]> {
   private allVase: readonly Vase[] = [];
   private nowIndex = -1;
   /** The place whose flowers are shown, from 0. */
   private _pageIdx = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

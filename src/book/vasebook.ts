@@ -4,7 +4,7 @@ import type { Cfg } from '../config/tables';
 import { PathCenter } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import type { Bound } from '../toolkit/bound';
@@ -12,7 +12,6 @@ import type { GComponent } from '../toolkit/component';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { PageCarousel } from '../ui/list/pageCarousel';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { ViewMgr } from '../ui/screen/viewMgr';
 import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
@@ -31,11 +30,10 @@ const GROWN = [MainCmd.FLOWER_UPGRADE, MainCmd.FLOWER_STAR_ACTIVATION, MainCmd.F
 const CELL = { width: 233, height: 296, columns: 3 };
 
 /** The book of all flowers and vases. */
-export class VasebookMediator extends BaseRender<
+export class VasebookMediator extends MainRender<
   Bound<typeof vaseBookView>,
   [itemId?: number, tab?: number] | undefined
 > {
-  declare controller: MainController;
   private Type: number = Tab.flowers;
   private flowers: Flower[] = [];
   private vases: Vase[] = [];
@@ -47,10 +45,6 @@ export class VasebookMediator extends BaseRender<
   private carousel!: PageCarousel<GComponent>;
   private vaseList!: ItemListRender<Vase>;
   private pageList!: ItemListRender<number>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -15,14 +15,13 @@ import { PlatformConfig } from '../platform/platformConfig';
 import { TA_ReportEvent } from '../platform/reports';
 import { SDKMgr } from '../platform/sdkMgr';
 import { VideoEnum } from '../platform/video/rewardedVideo';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import type { FlowerInfo } from '../session/records/flowerInfo';
 import { setting } from '../session/records/setting';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { guideOn } from './guideSteps';
 import { fitPlate } from './namePlate';
@@ -43,8 +42,7 @@ const OFFER = { ad_type: '10002', ad_position_type: '鲜花培育', ad_position:
 type Button = Bound<typeof btn_diamond>;
 
 /** The breeding house: new flowers are bred here from their cards, one at a time. */
-export class CultivateMediator extends BaseRender<Bound<typeof cultivate>> {
-  declare controller: MainController;
+export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   private page: number = Page.TAB_0;
   private flowers: FlowerInfo[] = [];
   private selected: FlowerInfo | null = null;
@@ -54,10 +52,6 @@ export class CultivateMediator extends BaseRender<Bound<typeof cultivate>> {
   private isSowing = false;
   private glow: BaseAnimation | null = null;
   private hint: BaseAnimation | null = null;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -5,14 +5,13 @@ import { clientText } from '../framework/text/clientTexts';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeUtil } from '../framework/time/timeUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { ItemInfo } from '../session/records/itemInfo';
 import type { OrderInfo } from '../session/records/orderInfo';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { shopRefresh } from './rules';
 import { freeRefreshes, refreshPrices } from './shopPrices';
 
@@ -23,13 +22,8 @@ const canPay = (items: readonly ItemInfo[]): boolean =>
   items.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true));
 
 /** Sells the materials of new flowers, each offer once. */
-export class CultivateShopMediator extends BaseRender<Bound<typeof plantShopView>> {
-  declare controller: MainController;
+export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView>> {
   private offers!: ItemListRender<OrderInfo>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -7,10 +7,10 @@ import { TweenUtil } from '../framework/tween/tweenUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { BonusOffer } from '../hud/rewards/bonusOffer';
 import { Msg } from '../platform/prompt/msg';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 
 /** Players of these levels know where seeds go; they are reminded once more. */
 const HINT_LEVEL = 10;
@@ -19,17 +19,13 @@ const POP = { delay: 1000, large: 1.2, grow: 70, settle: 230 };
 const TURN = 3000;
 
 /** A new flower was bred. Its card can bring a reward once, for a video or a share. */
-export class HarvestMediator extends BaseRender<Bound<typeof cultivateSucess>, number> {
+export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, number> {
   private offer!: BonusOffer;
   private effect: BaseAnimation | null = null;
   private turning: Timeline | null = null;
   private timer = 0;
   private frame = 0;
   private isShown = false;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -8,11 +8,10 @@ import { TimeUtil } from '../framework/time/timeUtil';
 import { TweenUtil } from '../framework/tween/tweenUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { fitPlate } from './namePlate';
 import { researchSpeedPrice } from './rules';
 
@@ -25,8 +24,7 @@ const FLIGHT = 300;
 const PLATE = { smallest: 134, margin: 30 };
 
 /** The laboratory: flowers go in on four plates, and others come out on its plots. */
-export class TechnologMediator extends BaseRender<Bound<typeof technolog>> {
-  declare controller: MainController;
+export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   /** What lies on each plate. */
   private filled = [0, 0, 0, 0];
   /** How much of the target a plate holds. */
@@ -34,10 +32,6 @@ export class TechnologMediator extends BaseRender<Bound<typeof technolog>> {
   /** What the player waits for, and how it is told. */
   private end = 0;
   private timeText = '';
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -6,14 +6,13 @@ import { clientText } from '../framework/text/clientTexts';
 import { leaveDressPreview } from '../hud/dialogs/leaveDressPreview';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import type { DressInfo } from '../session/records/sceneRecords';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { From, SLOTS } from './rules';
 import { isOwned, scene, type Toft, wearSuit } from './suits';
@@ -40,8 +39,7 @@ function countSuits(): Map<number, number> {
 }
 
 /** The shop is decorated on the map itself: pieces are tried on, worn, and bought. */
-export class DressMediator extends BaseRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
-  declare controller: MainController;
+export class DressMediator extends MainRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
   private currentPage: number = PAGE_TOFT;
   private currentSelectType = -1;
   private currentSelectItem = 0;
@@ -49,10 +47,6 @@ export class DressMediator extends BaseRender<Bound<typeof dressSelectView>, Dre
   private types!: ItemListRender<number>;
   private pieces!: ItemListRender<Toft>;
   private suits!: ItemListRender<Cfg<'ToftGroup'>>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -1,21 +1,14 @@
 import type { suitPreviewView } from '../../interface/shopdress';
 import type { Cfg } from '../config/tables';
 import { clientText } from '../framework/text/clientTexts';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
-import { BaseRender } from '../ui/screen/baseRender';
 import { SLOTS } from './rules';
 import { ownedOf, scene, wearSuit } from './suits';
 
 /** The garden in a whole suit, whoever owns it. */
-export class SuitPreviewMediator extends BaseRender<Bound<typeof suitPreviewView>, Cfg<'ToftGroup'>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView>, Cfg<'ToftGroup'>> {
   override awake(): void {
     super.awake();
     const { ui, openData: suit } = this;

@@ -1,21 +1,14 @@
 import type { toftBuyAlertView } from '../../interface/shopdress';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { ItemInfo } from '../session/records/itemInfo';
 import type { Bound } from '../toolkit/bound';
-import { BaseRender } from '../ui/screen/baseRender';
 import type { Toft } from './suits';
 
 /** Asks whether a decoration is to be bought. Whoever opens this has checked that the player can pay. */
-export class ToftBuyMediator extends BaseRender<Bound<typeof toftBuyAlertView>, Toft> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, Toft> {
   override awake(): void {
     super.awake();
     const { ui, openData: piece } = this;

@@ -4,13 +4,12 @@ import { PathCenter } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { From, SLOTS } from './rules';
 import { isOwned, type Toft } from './suits';
@@ -23,14 +22,9 @@ const TIP_WIDTH = 10;
 const MARGIN = 4;
 
 /** One suit: its pieces, and what collecting them brings. */
-export class ToftSuitMediator extends BaseRender<Bound<typeof toftSuitView>, Cfg<'ToftGroup'>> {
-  declare controller: MainController;
+export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg<'ToftGroup'>> {
   private steps: Cfg<'ToftGroupReward'>[] = [];
   private pieces!: ItemListRender<Toft>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

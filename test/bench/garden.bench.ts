@@ -9,9 +9,8 @@ const LEVEL = 40;
 const SETTLING = 3000;
 const MEASURED = 6000;
 /** Places on the page. */
-const NOTICE_CLOSE = [676, 232] as const;
-const BOOK = [685, 1290] as const;
-const BOOK_CLOSE = [60, 1270] as const;
+const BOOK = [685, 1210] as const;
+const BOOK_CLOSE = [88, 1260] as const;
 
 /** A garden that has been played for long: everything is open and in bloom, and people come. */
 function grow(player: Player): void {
@@ -84,12 +83,12 @@ export async function benchGarden(
   const started = () => page.waitForFunction(() => performance.getEntriesByName('startupComplete').length > 0);
   await page.goto(address);
   await started();
+  // The notices of the day open once.
+  await page.waitForTimeout(SETTLING);
   game.act(game.playerIds.at(-1)!, grow);
   await page.reload();
   await started();
-  await page.waitForTimeout(SETTLING);
-  await tap(page, NOTICE_CLOSE);
-  await page.waitForTimeout(SETTLING);
+  await page.waitForTimeout(2 * SETTLING);
   const measured = [];
   for (const [name, act] of Object.entries(doings)) {
     await page.evaluate('Object.assign(frames, { times: [], drawn: 0 })');

@@ -9,6 +9,7 @@ import { PlatformConfig } from '../../platform/platformConfig';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { LocalStorageName, TodayOpenType } from '../../session/settings/names';
 import type { GComponent } from '../../toolkit/component';
@@ -17,7 +18,6 @@ import type { GTextField } from '../../toolkit/textField';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
 import { CommonUtil } from '../render/commonUtil';
@@ -47,7 +47,7 @@ const PAGE_OUTSIDE = 70;
 const MENU_PLACE = { alone: 93, second: 252 };
 
 /** The main screen: wires its parts to the game's state, and its buttons to the screens. */
-export class MainMediator extends BaseRender<UI_main> {
+export class MainMediator extends MainRender<UI_main> {
   private resources!: ResourceBar;
   private icons!: IconColumns;
   private notices!: Notices;
@@ -59,10 +59,6 @@ export class MainMediator extends BaseRender<UI_main> {
   private host!: HostButtons;
   private clouds!: SceneSwitchAnimation;
   private balloonTimer = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -7,14 +7,13 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import type { GLoader } from '../../toolkit/loader';
 import type { GObject } from '../../toolkit/object';
 import type { GTextField } from '../../toolkit/textField';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { rateText } from '../rules';
 import { growthOf, type MagicFlower } from './shelf';
@@ -37,17 +36,12 @@ const words = {
 const rateAt = (level: number) => rateText(Mgr.cfg.GetMagicFlowerLevel(level)?.rate ?? 0);
 
 /** One magic flower beside the flower that it comes from, and how far it has grown. */
-export class MagicBookInfoMediator extends BaseRender<
+export class MagicBookInfoMediator extends MainRender<
   Bound<typeof magicBookInfoView>,
   [flower: MagicFlower, opened: readonly MagicFlower[]]
 > {
-  declare controller: MainController;
   private showingFlowers: readonly MagicFlower[] = [];
   private index = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -5,12 +5,11 @@ import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { isListed } from '../rules';
 import { Opening } from './opening';
@@ -23,18 +22,13 @@ const IN_BOOK = 2;
 const Page = { closed: 0, opened: 1 } as const;
 
 /** The book in which magic flowers are opened and looked at. */
-export class MagicBookMediator extends BaseRender<Bound<typeof magicBookView>> {
-  declare controller: MainController;
+export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   private flowers: MagicFlower[] = [];
   private showingFlower: MagicFlower[] = [];
   private filter = noFilter();
   private opening!: Opening;
   private cards!: ItemListRender<MagicFlower>;
   private dots!: ItemListRender<number>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

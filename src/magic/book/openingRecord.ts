@@ -2,11 +2,10 @@ import type { magicBookRecordView } from '../../../interface/magic';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { gilding, S_GILDING_VARIATION_LOG } from '../../net/messages';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 /** What one opening brought: a new flower, or gold and seeds. */
 export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
@@ -19,13 +18,7 @@ export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.I
 }
 
 /** What the player has opened in the magic book. */
-export class MagicBookRecordMediator extends BaseRender<Bound<typeof magicBookRecordView>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRecordView>> {
   override awake(): void {
     super.awake();
     this.ui.titleLab.text = clientText('CN_2287');

@@ -2,28 +2,22 @@ import type { magicFlowerInfoView } from '../../../interface/magic';
 import { Config } from '../../config/constants';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { coinsFor, MagicItem } from '../rules';
 
 const MIN = 1;
 
 /** How many flowers are laid on a place of the prayer table, and what they will bring. */
-export class MagicFlowerInfoMediator extends BaseRender<
+export class MagicFlowerInfoMediator extends MainRender<
   Bound<typeof magicFlowerInfoView>,
   [place: number, flowerId: number]
 > {
-  declare controller: MainController;
   private max = 0;
   private count = 0;
   /** Coins for one flower. */
   private per = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

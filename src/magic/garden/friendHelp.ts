@@ -5,12 +5,11 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import type { GProgressBar } from '../../toolkit/progressBar';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { cardActivity, isCardOwned } from '../card';
 
@@ -18,13 +17,8 @@ const MOST_FRIENDS = 5;
 const BAR = 384;
 
 /** Friends who help make magic flowers more frequent for a while. */
-export class MagicFriendMediator extends BaseRender<Bound<typeof magicFriendView>> {
-  declare controller: MainController;
+export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView>> {
   private timer = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

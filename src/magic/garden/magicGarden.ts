@@ -3,11 +3,10 @@ import { ActAndFunType, FixedItemId } from '../../config/ids';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { CommonActivityCmd, MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { cardActivity } from '../card';
 import { MagicItem } from '../rules';
 import { CoinShop } from './coinShop';
@@ -32,16 +31,11 @@ const words = {
 } as const;
 
 /** The magic garden: the prayer table, what its coins buy, and the month card. */
-export class MagicMediator extends BaseRender<Bound<typeof magicView>> {
-  declare controller: MainController;
+export class MagicMediator extends MainRender<Bound<typeof magicView>> {
   private table!: PrayerTable;
   private shop!: CoinShop;
   private card: MonthCard | null = null;
   private hasAskedForTable = false;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

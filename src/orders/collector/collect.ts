@@ -3,13 +3,12 @@ import { FilterPanels } from '../../book/filterPanels';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { isClosed, isUsedUp, type Offer, offersNow, orderOffers, rewardOf } from './offers';
 
@@ -18,17 +17,12 @@ type Page = (typeof Page)[keyof typeof Page];
 const GREEN = 1;
 
 /** What the collector gives, chiefly flowers and vases that the player can't get elsewhere yet. */
-export class CollectMediator extends BaseRender<Bound<typeof collectView>> {
-  declare controller: MainController;
+export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   private offers: [Offer[], Offer[]] = [[], []];
   private page: Page = Page.flowers;
   private shows: Offer[] = [];
   private panels!: FilterPanels;
   private cells!: ItemListRender<Offer>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

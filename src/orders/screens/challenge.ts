@@ -7,11 +7,10 @@ import { StringUtil } from '../../framework/text/stringUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
@@ -20,13 +19,7 @@ const OVER = '00:00';
 const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.Count);
 
 /** One flower after the other is asked for until the time is over. */
-export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -92,13 +85,7 @@ export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>>
 }
 
 /** What a challenge has brought. It closes only by taking it. */
-export class SuperOrderRewardMediator extends BaseRender<Bound<typeof superOrderRewardView>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrderRewardView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -131,13 +118,7 @@ export class SuperOrderRewardMediator extends BaseRender<Bound<typeof superOrder
 }
 
 /** Offers the same challenge once more. */
-export class SuperOrderTipMediator extends BaseRender<Bound<typeof superOrderTipView>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTipView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

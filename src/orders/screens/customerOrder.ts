@@ -5,13 +5,12 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { OrderNPCInfo } from '../../session/records/orderNpcInfo';
 import { setting } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { customerFactor } from '../boosts';
 import { drawReward } from '../rewardCell';
@@ -29,13 +28,8 @@ type Reward = { Id: number; Count: number };
 export type CustomerData = [order: OrderNPCInfo, avatarId: string];
 
 /** What a customer of the garden would like to have. */
-export class OrderNPCMediator extends BaseRender<Bound<typeof orderNpcView>, CustomerData> {
-  declare controller: MainController;
+export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, CustomerData> {
   private order!: OrderNPCInfo;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

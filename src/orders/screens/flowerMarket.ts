@@ -6,7 +6,7 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { ItemInfo } from '../../session/records/itemInfo';
 import type { OrderShopInfo } from '../../session/records/orderShopInfo';
@@ -14,7 +14,6 @@ import { setting, settingItems } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { orderFactor } from '../boosts';
 import { drawReward } from '../rewardCell';
 
@@ -30,17 +29,12 @@ const LAPSE = 3000;
 const cell = ({ Id, Count }: ItemInfo) => ({ entityID: Id, value: Count });
 
 /** What the train at the flower market takes along, and when the next one comes. */
-export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
-  declare controller: MainController;
+export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
   private rewards!: ItemListRender<ItemInfo>;
   /** Unknown until the server has answered. */
   private market: OrderShopInfo | undefined;
   /** Until then other goods are on their way. */
   private exchangeTime = 0;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

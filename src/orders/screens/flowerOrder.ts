@@ -2,13 +2,12 @@ import type { orderCostItem, orderRewardItem, orderView } from '../../../interfa
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { orderFactor } from '../boosts';
 import { drawReward } from '../rewardCell';
 
@@ -17,14 +16,9 @@ const DELIVERY = 1;
 const ORDER_REMINDER = 2;
 
 /** What the order building asks for now, and the button that delivers it. */
-export class OrderMediator extends BaseRender<Bound<typeof orderView>> {
-  declare controller: MainController;
+export class OrderMediator extends MainRender<Bound<typeof orderView>> {
   private costs!: ItemListRender<ItemInfo>;
   private rewards!: ItemListRender<ItemInfo>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

@@ -1,19 +1,12 @@
 import type { newroleView } from '../../../interface/main';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 /** Introduces somebody whom the player meets for the first time. */
-export class NewRoleMediator extends BaseRender<Bound<typeof newroleView>, string> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, string> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr, openData: avatarId } = this;

@@ -2,19 +2,12 @@ import type { newfunView } from '../../../interface/main';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 /** Announces what a building of the garden is for. Its only button opens the building. */
-export class NewFunMediator extends BaseRender<Bound<typeof newfunView>, Cfg<'Buildding'>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Buildding'>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;

@@ -3,13 +3,12 @@ import { FixedItemId } from '../../config/ids';
 import { clientText } from '../../framework/text/clientTexts';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { RecordInfo } from '../../session/records/recordInfo';
 import { TodayOpenType } from '../../session/settings/names';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 const TURN_SOUND = 'Sound_Common_05';
 const { Gold, Exp, Diamond, Coupon } = FixedItemId;
@@ -23,14 +22,9 @@ export const dayText = (day: number): string =>
   [Math.floor(day / 10_000), ...[Math.floor(day / 100) % 100, day % 100].map(StringUtil.FixedNumber)].join('/');
 
 /** What the player did on each of the last days. */
-export class DailyRecordMediator extends BaseRender<Bound<typeof dailyRecordView>> {
-  declare controller: MainController;
+export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView>> {
   private records: readonly RecordInfo[] = [];
   private index = -1;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();

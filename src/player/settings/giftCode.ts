@@ -2,10 +2,9 @@ import type { codeExchangeView } from '../../../interface/main';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { PlatformConfig } from '../../platform/platformConfig';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 
 /** What makers of the game can do from here, by the first letter of what they type. */
@@ -21,13 +20,7 @@ const shortcuts: Record<string, ((rest: string) => void) | undefined> = {
 };
 
 /** Takes a code and sends it in. What it stands for flies to the player when the answer comes. */
-export class CodeMediator extends BaseRender<Bound<typeof codeExchangeView>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class CodeMediator extends MainRender<Bound<typeof codeExchangeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

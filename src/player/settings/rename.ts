@@ -4,11 +4,10 @@ import { clientText, language } from '../../framework/text/clientTexts';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { settingItems } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 const COST = 1048;
 const NAME = 1;
@@ -23,13 +22,7 @@ export function faultOf(name: string, limit: number, isChinese: boolean): string
 }
 
 /** Gives the player another name. Only the first one is free. */
-export class RenameMediator extends BaseRender<Bound<typeof renameView>> {
-  declare controller: MainController;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class RenameMediator extends MainRender<Bound<typeof renameView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -6,22 +6,15 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { TA_ReportEvent } from '../../platform/reports';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 
 /** The task that leads a new player on. */
-export class NewPlayerMediator extends BaseRender<Bound<typeof newPlayerView>> {
-  declare controller: MainController | null;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
-
+export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -35,7 +28,7 @@ export class NewPlayerMediator extends BaseRender<Bound<typeof newPlayerView>> {
     this.listen(MainCmd.UPDATE_TASK, this.draw);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
     this.draw();
-    this.controller?.getMainTaskInfo(false);
+    this.controller.getMainTaskInfo(false);
     const click = { daily_activity_click: ActAndFunType.New_Player };
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
   }
@@ -73,7 +66,7 @@ export class NewPlayerMediator extends BaseRender<Bound<typeof newPlayerView>> {
 
   private onGetClick(): void {
     const { mainTask, mainCfg } = Mgr.task;
-    if (mainTask && !mainTask.IsFinish && mainCfg) this.controller?.getMainTaskReward(mainCfg.taskId);
+    if (mainTask && !mainTask.IsFinish && mainCfg) this.controller.getMainTaskReward(mainCfg.taskId);
   }
 
   /** The last task has been rewarded. */
