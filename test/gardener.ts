@@ -1,4 +1,3 @@
-import { mapState } from '../src/scene/garden';
 import { Point } from '../src/engine/geometry';
 import { stage } from '../src/engine/stage';
 import { findTouched } from '../src/engine/touch';
@@ -97,14 +96,9 @@ export class Gardener {
   private async tapMap({ x, y }: Point, ms = OPENED): Promise<void> {
     // The map is drawn where it is looked at, and passers-by would take the tap.
     const isCovered = () => Mgr.actor.actors.some((walker: any) => walker.isMoving && walker.isMouseIn(x, y));
-    await this.play.until('a free view', () => findTouched(stage, x, y) && !isCovered());
-    let hit: any = findTouched(stage, x, y);
-    const names = [];
-    for (; hit; hit = hit.parent) names.push(`${hit.constructor.name}:${hit.name}:${hit.owner?.name ?? ''}:${hit.owner?.packageItem?.name ?? ''}:${hit.x | 0}:${hit.y | 0}`);
-    if (process.env.LOG) process.stdout.write(`HIT ${x} ${y} ${names.join(' < ')} ${Mgr.actor.actors.filter((a: any) => a.isMouseIn(x, y)).map((a: any) => [a.avatarId, a.orderInfo.actorType, a.orderInfo.status, a.isMoving, a.mapX, a.mapY].join('/'))} ${(Mgr.scene as any).camera.isMoving} ${mapState.isStoryShowing}\n`);
+    await this.play.until('a free view', () => findTouched(stage, x, y) !== stage && !isCovered());
     stage.tap(x, y);
     await this.wait(ms);
-    if (process.env.LOG) process.stdout.write(`THEN ${Mgr.module.getOpenModules()}\n`);
   }
 
   /** Goes to somebody at work. Answers the screen that opens. */

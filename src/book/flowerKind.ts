@@ -57,11 +57,6 @@ export class FlowerTypeMediator extends BaseRender<Bound<typeof flowerTypeView>,
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.FlowerTypeHelpModule, flowerId));
     showSigns(this, flower, false);
   }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
 }
 
 /** The same signs with their names. */
@@ -77,11 +72,6 @@ export class FlowerTypeHelpMediator extends BaseRender<Bound<typeof flowerTypeHe
     this.addClickEvent(ui.btn_sure, this.closeMe);
     showSigns(this, Mgr.cfg.getFlowerCfg(this.openData), true);
   }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
 }
 
 /** What the signs on the cards of the book mean. */
@@ -94,10 +84,5 @@ export class VaseHelpMediator extends BaseRender<Bound<typeof vaseHelpView>> {
       cell.desLab.text = clientText(`VaseHelp_${entry}`);
     };
     this.list(this.ui.list, draw).render(upTo(4));
-  }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
   }
 }

@@ -91,7 +91,6 @@ export class VFlowerShowMediator extends MainRender<
 
   override sleep(): void {
     CommonUtil.clearAllDFlower(this.moduleId);
-    this.textureMgr.destroy();
     this.dispatch(CLOSE_FLOWER_SHOW);
     super.sleep();
   }

@@ -49,11 +49,6 @@ export class VaseStarInfoMediator extends MainRender<
     this.draw();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get costs(): CfgItem[] {
     const [flowerId, slot] = this.openData;
     const flower = Mgr.cfg.getFlowerCfg(flowerId);

@@ -62,7 +62,6 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
 
   override sleep(): void {
     CommonUtil.clearAllDFlower(this.moduleId);
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -78,11 +78,6 @@ export class VasebookMediator extends MainRender<
     this.controller.GetVaseInfo();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private setPages(): void {
     const { flowerPage_0, flowerPage_1, flowerPage_2, mouseTab } = this.ui.flowerPages;
     const grid = new FlowerGrid((card, row) => this.drawCard(card, row));

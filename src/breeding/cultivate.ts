@@ -102,7 +102,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.troughs.dispose();
     TweenUtil.clearTarget(this.ui.loader_seed);
     this.selected = null;
-    this.textureMgr.destroy();
     super.sleep();
   }
 

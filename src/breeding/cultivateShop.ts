@@ -40,11 +40,6 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     this.controller.GetCultivateShopInfo();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get next() {
     return shopRefresh(Mgr.data.Main.PlantingShop.Count, freeRefreshes(), refreshPrices());
   }

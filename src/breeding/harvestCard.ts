@@ -64,7 +64,6 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     this.turning?.destroy();
     this.effect?.recover();
     this.turning = this.effect = null;
-    this.textureMgr.destroy();
     this.isShown = true;
     this.holdGuide();
     if (Mgr.guide.isRunning) Mgr.guide.next();

@@ -36,7 +36,6 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = any> exte
   }
 
   override sleep(): void {
-    this.textureMgr.destroy();
     super.sleep();
     this.goOn();
   }

@@ -64,7 +64,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   override sleep(): void {
     for (const i of SLOTS) TweenUtil.clearTarget(this.ui[`loader_${i}`]);
     this.end = 0;
-    this.textureMgr.destroy();
     super.sleep();
   }
 

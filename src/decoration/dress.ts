@@ -77,11 +77,6 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     this.update();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get panel() {
     return this.ui.uicontainer;
   }

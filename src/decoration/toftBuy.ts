@@ -25,9 +25,4 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
       this.closeMe();
     });
   }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
 }

@@ -47,11 +47,6 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     });
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get count(): number {
     const { groupId } = this.openData;
     if (groupId === FIRST_SUIT) return SLOTS;

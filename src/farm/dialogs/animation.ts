@@ -30,9 +30,4 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
     player.load(name);
     ui.show.addSprite(player, 0, 0);
   }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
 }

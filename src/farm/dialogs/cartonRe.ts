@@ -16,11 +16,6 @@ export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
     this.list(this.ui.list, this.drawStory).render(stories);
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private drawStory(cell: Bound<typeof cartonReItem>, { name, group, fakeGroup, unlockTask }: Story): void {
     const isOpen = Mgr.data.User.playedAnis.includes(unlockTask);
     cell.desLab.text = `${fakeGroup}、${clientText(name)}`;

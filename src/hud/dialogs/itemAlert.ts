@@ -28,11 +28,6 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
     if (form === ItemForm.described) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get hasSources(): boolean {
     const [form, { Id }] = this.openData;
     return form === ItemForm.described && !!Mgr.cfg.GetItemCfg(Id)?.source.length;

@@ -47,11 +47,6 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private drawWay(cell: Bound<typeof sourceItem>, wayId: number): void {
     const way = Mgr.cfg.getGetWayCfg(wayId);
     cell.nameLab.text = way?.desc ? clientText(way.desc) : `缺少配置：${wayId}`;

@@ -70,11 +70,6 @@ export class MagicBookInfoMediator extends MainRender<
     this.draw();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get flower(): MagicFlower {
     return this.showingFlowers[this.index];
   }

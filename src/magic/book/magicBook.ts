@@ -61,7 +61,6 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     ui.list.scrollPane?.off('scrollEnd', this.onPageUpdate, this);
     ui.filterBox.input.off('input', this.onSearch, this);
     CommonUtil.clearAllDFlower(this.moduleId);
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -45,11 +45,6 @@ export class MagicFlowerInfoMediator extends MainRender<
     this.drawCount();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private change(by: number): void {
     this.count = Math.max(MIN, Math.min(this.max, this.count + by));
     this.drawCount();

@@ -39,7 +39,6 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
   override sleep(): void {
     CommonUtil.ClearHeadSK(this.moduleId);
     this.stopTimer();
-    this.textureMgr.destroy();
     super.sleep();
   }
 

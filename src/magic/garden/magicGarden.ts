@@ -70,7 +70,6 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
 
   override sleep(): void {
     this.shop.clear();
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -30,11 +30,6 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     this.list(ui.list, this.drawBenefit).render(this.benefits());
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private benefits(): Benefit[] {
     const highest = tiersOf(this.openData.activityId).at(-1);
     const itemId = Number(highest?.seniorReward[0]?.entityID ?? 0);

@@ -24,11 +24,6 @@ abstract class RewardPopup<UI extends PopupView, Data> extends BaseRender<UI, Da
     this.draw();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   protected abstract draw(): void;
 }
 

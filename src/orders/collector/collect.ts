@@ -49,11 +49,6 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     this.controller.getCollectInfo();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private showPage(page: Page): void {
     this.page = page;
     this.ui.button.selectedIndex = page;

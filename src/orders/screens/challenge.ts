@@ -37,11 +37,6 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
     this.onUpdate();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private onUpdate(): void {
     const { ui } = this;
     const { Order } = Mgr.data.Main;
@@ -105,11 +100,6 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
     for (const button of [ui.btn_ok, ui.closeBtn]) this.addClickEvent(button, this.take);
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private take(): void {
     Mgr.data.Main.Order.claim();
     this.closeMe();
@@ -132,11 +122,6 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);
-  }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
   }
 
   private onCostClick(): void {

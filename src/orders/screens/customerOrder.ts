@@ -55,11 +55,6 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     this.listen(MainCmd.ORDER_NPC_DEAL, this.closeMe);
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private get made(): number {
     return Mgr.data.Main.Bag.GetFlowerMade(this.order.TaskId)?.Count ?? 0;
   }

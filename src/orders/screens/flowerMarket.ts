@@ -58,7 +58,6 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
 
   override sleep(): void {
     this.market = undefined;
-    this.textureMgr.destroy();
     super.sleep();
   }
 

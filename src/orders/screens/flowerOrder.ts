@@ -34,11 +34,6 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     this.showOrderDetail();
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   showOrderDetail(): void {
     const { ui } = this;
     const [order] = Mgr.data.Main.Order.orderInfos;

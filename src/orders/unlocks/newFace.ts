@@ -23,9 +23,4 @@ export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, strin
       this.closeMe();
     });
   }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
 }

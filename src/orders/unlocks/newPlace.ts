@@ -25,9 +25,4 @@ export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Bu
       this.closeMe();
     });
   }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
 }

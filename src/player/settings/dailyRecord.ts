@@ -50,7 +50,6 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
 
   override sleep(): void {
     this.records = [];
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -68,7 +68,6 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
 
   override sleep(): void {
     this.notices = [];
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -45,11 +45,6 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
     this.addClickEvent(ui.btn_cancel, this.closeMe);
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private onSureClick(): void {
     const name = this.ui.input.text.trim();
     const fault = faultOf(name, Config.MaxName, language.code === CHINESE);

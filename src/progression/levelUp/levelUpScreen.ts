@@ -41,7 +41,6 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
     Mgr.ani.ShowItemsGet(this.rewards);
     this.rewards = [];
     this.recoverEffect();
-    this.textureMgr.destroy();
     super.sleep();
   }
 

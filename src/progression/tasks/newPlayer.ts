@@ -33,11 +33,6 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private draw(): void {
     const { ui } = this;
     const task = Mgr.task.mainTask;

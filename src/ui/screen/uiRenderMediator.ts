@@ -89,10 +89,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
 
   /** The screen has gone. A screen calls this last. */
   sleep(): void {
-    for (const name of ['img_bg', 'img_title']) {
-      const loader = this.child(name);
-      if (loader) this.textureMgr.removeGLoader(loader as GLoader);
-    }
+    this.textureMgr.destroy();
   }
 
   closeMe(): void {
