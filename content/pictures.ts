@@ -2,7 +2,7 @@ import { bookPictures } from './art/bookPictures';
 import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { itemPictures } from './art/itemPictures';
-import { gardenMorning, turningBloom } from './art/loading';
+import { gardenBeside, gardenMorning, turningBloom } from './art/loading';
 import { magicPictures } from './art/magicPictures';
 import { noticePictures } from './art/noticePictures';
 import type { Picture } from './art/picture';
@@ -14,6 +14,7 @@ import { star } from './particles';
 /** Pictures that the game loads one by one, by their path below "resource/". */
 export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'draw'>> = {
   'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
+  'loadingSide.jpg': { width: 750, height: 1700, draw: gardenBeside },
   'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
   'particles/level_up_03.png': { width: 48, height: 48, draw: star },
   ...curtains,

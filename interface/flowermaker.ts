@@ -93,7 +93,7 @@ export const flowerMakerListItem = component(
 export const flowerMakerNameItem = component(
   {},
   {
-    nameBg: image(art.filterFace(false)).box(0, 0, 200, 57),
+    nameBg: image(art.fieldFace()).box(0, 0, 200, 58),
     nameLab: text('name', '', undefined, FREE).box(10, 12, 180, 30),
   },
   { width: 200, height: 62 },
@@ -249,11 +249,11 @@ export const flowerSoldView = component(
     btn_left: roundButton(60, 'cream', 'left').at(102, 926),
     btn_right: roundButton(60, 'cream', 'right').at(648, 926),
     ...decor(image(art.groove(56)).at(375, 1050, 438, 56), image(art.groove(56)).at(375, 1118, 438, 56)),
-    desLab: text('small', '', SOFT, LEFT).at(64, 1050, 90),
+    desLab: text('small', '', SOFT, LEFT).at(54, 1050, 96),
     iconImg: icon('coin', 48).box(300, 1026),
     txt_price: text('label', '0', undefined, FREE).box(350, 1034, 60, 32),
     upImg: image(art.roundFace(34, 'leaf', 'up')).box(430, 1032),
-    desLab2: text('small', '', SOFT, LEFT).at(64, 1118, 90),
+    desLab2: text('small', '', SOFT, LEFT).at(54, 1118, 96),
     txt_time: text('label', '00:00:00').at(375, 1117, 300),
     ...stallFront(STALL),
     ...title('出售'),

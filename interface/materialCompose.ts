@@ -20,7 +20,9 @@ export const materialTab = buttonOf(
     t1Img: icon('drop', 52).at(44, 34),
     t2Img: icon('feed', 52).at(44, 34),
     t3Img: icon('ticket', 52).at(44, 34),
-    nameLab: text('label').at(132, 35, 124),
+    nameLab: text('label')
+      .at(132, 35, 124)
+      .with({ stroke: [5, '#FFF8E7'] }),
   },
   { width: 212, height: 76 },
 );
@@ -61,7 +63,7 @@ export const materialComposeView = component(
     icon1: use(iconBox).at(180, 366),
     nameLab1: text('name').at(180, 456, 220),
     btn_choose: button('M', 'leaf', '', 190).at(180, 366),
-    countBg: image(art.groove(34)).at(180, 496, 170, 34),
+    countBg: image(art.counterPlate()).at(180, 499, 170, 50),
     countLab1: rich('name', '', undefined, { lines: 1 }).at(180, 496, 160),
     icon1Box: group(['shineImg', 'icon1Bg', 'icon1', 'nameLab1', 'btn_choose', 'countBg', 'countLab1']),
     ...decor(image(art.markSign('right', 56, '#C4A570')).at(375, 366)),
@@ -91,7 +93,7 @@ export const materialComposeView = component(
     btn_right: roundButton(60, 'cream', 'right').at(490, 1084),
     pageLab: text('label').at(375, 1084, 120),
     materialBox: group(['mlist', 'btn_left', 'btn_right', 'pageLab']),
-    chooseBox: use(materialChooseView).box(50, 524).hidden(),
+    chooseBox: use(materialChooseView).box(60, 466).hidden(),
   },
   SCREEN,
 );

@@ -211,7 +211,7 @@ export const personalFlowerSettingItem = buttonOf(
 export const personalFlowerSettingView = component(
   {},
   {
-    ...dialogPanel(200, 940),
+    ...dialogPanel(200, 956),
     img_title: titleImage(200).hidden(),
     titleLab: titleAt(200),
     btn_close: closeAt(200),

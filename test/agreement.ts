@@ -1,10 +1,13 @@
 import { trainingRecord } from '../server/game/areas/tasks';
-import { FixedItemId } from '../src/config/ids';
+import { FixedItemId, ProfileType } from '../src/config/ids';
 import type { SceneData } from '../src/farm/sceneData';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
 import { BagType } from '../src/session/models/bagData';
+import type { ItemInfo } from '../src/session/records/itemInfo';
 import type { Play } from './harness';
+
+const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;
 
 /** The client sees a new drop of water with its next tick. */
 const TICK = 1100;
@@ -19,6 +22,7 @@ const PLOT = {
   harvestCount: 'harvestCount',
 };
 const BED = { itemId: 'itemId', num: 'num' };
+const WISH = { taskId: 'TaskId', num: 'Count' };
 const BREEDING = { itemId: 'FlowerId', status: 'Status', harvestTime: 'Time' };
 
 /** Everything in which the client's models and the server's state of its player differ; nothing when they agree. */
@@ -27,7 +31,7 @@ export function differences({ game }: Play): string[] {
   const { bag } = player;
   const { User, Main } = Mgr.data;
   const Scene = Mgr.data.Scene as SceneData;
-  const { flowerList, plantList, flowerbedList, cultivateInfo, flowerOrder } = game.snapshot(player);
+  const { flowerList, plantList, flowerbedList, cultivateInfo, flowerOrder, ...rest } = game.snapshot(player);
   const found: string[] = [];
   const same = (what: string, client: unknown, server: unknown) => {
     if (client !== server) found.push(`${what}: client ${client}, server ${server}`);
@@ -57,11 +61,28 @@ export function differences({ game }: Play): string[] {
   }
   for (const bed of flowerbedList!) alike(`bed ${bed!.indexId}`, Scene.getTabel(bed!.indexId!), bed, BED);
   alike('breeding', Main.Cultivate, cultivateInfo, BREEDING);
+
   const [order] = Main.Order.orderInfos;
-  const asked = Object.fromEntries(order.Target.map(({ Id, Count }) => [Id, Count]));
-  same('order', JSON.stringify(asked), flowerOrder!.target);
+  same('order', amountsOf(order.Target), flowerOrder!.target);
+  same('reward of the order', amountsOf(order.Reward), flowerOrder!.reward);
+  for (const wish of rest.customerOrderList!) {
+    alike(`customer ${wish!.indexId}`, Main.Order.getOrderNpcInfo(wish!.indexId!), wish, WISH);
+  }
   const task = game.act(player.id, trainingRecord);
   same('task', Mgr.task.mainTask?.Id, task?.taskId);
   same('progress', Mgr.task.mainTask?.FinishCount, task?.progress);
+
+  const opened = (kind: number): unknown[] =>
+    JSON.parse(rest.profileInfoList!.find((record) => record!.infoType === kind)!.info!);
+  const [buildings, people] = [USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC].map(opened);
+  for (const { indexId } of Mgr.cfg.rows('Buildding')) {
+    same(`building ${indexId}`, Main.IsBuildingUnlock(indexId), buildings.includes(indexId));
+  }
+  for (const { id, needUnlock } of Mgr.cfg.rows('NpcDes')) {
+    if (needUnlock) same(`acquaintance ${id}`, Mgr.actor.IsUnlock(id), people.includes(id));
+  }
   return found;
 }
+
+const amountsOf = (items: readonly ItemInfo[]) =>
+  JSON.stringify(Object.fromEntries(items.map(({ Id, Count }) => [Id, Count])));

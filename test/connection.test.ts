@@ -24,6 +24,9 @@ const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.us
 const farm = (id: number) => (Mgr.data.Scene as SceneData).getFarm(id)!;
 const bed = () => Mgr.data.Scene.getTabel(1)!;
 
+// Both ends report everything that goes wrong here.
+for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+
 /** A player who has come some way. */
 async function begin(): Promise<void> {
   await me.enter(true);
@@ -252,7 +255,6 @@ it('bears damaged messages on both ends', async () => {
   await begin();
   await me.openBuilding(Building.orders);
   const random = seededRandom(7);
-  for (const method of ['warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   let spoilt = 0;
   const noise = (length: number) => new Uint8Array(length).map(() => random(256));
   play.spoil = (bytes) => {
@@ -269,7 +271,6 @@ it('bears damaged messages on both ends', async () => {
     await me.closeScreens();
   }
   play.spoil = null;
-  vi.restoreAllMocks();
   await me.enter();
   expect(differences(play)).toEqual([]);
 });

@@ -38,7 +38,7 @@ const player = () => play.game.player(GlobalConfig.userId)!;
 /** One step of the play: something comes of it, and both ends tell the same after it. */
 async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   await play.pass(THOUGHT, THOUGHT);
-  const [saved, { Level }, gold, exp] = [player().saved, { ...Mgr.data.User }, owned(Gold), owned(Exp)];
+  const [saved, level, gold, exp] = [player().saved, Mgr.data.User.Level, owned(Gold), owned(Exp)];
   await work();
   await me.closeScreens();
   const when = `${name} after ${Math.round((play.now - start) / MINUTE)} minutes`;
@@ -49,7 +49,7 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   sum.count++;
   sum.gold += Math.max(0, owned(Gold) - gold);
   sum.exp += Math.max(0, owned(Exp) - exp);
-  if (NEWS.includes(name) || Mgr.data.User.Level > Level) news.push(play.now);
+  if (NEWS.includes(name) || Mgr.data.User.Level > level) news.push(play.now);
 }
 
 /** Opens what the player's level and gold allow. */

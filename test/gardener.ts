@@ -9,7 +9,7 @@ import { ActorType } from '../src/session/records/kinds';
 import type { GObject } from '../src/toolkit/object';
 import { ModuleId } from '../src/ui/screen/moduleId';
 import { ViewMgr } from '../src/ui/screen/viewMgr';
-import type { Play } from './harness';
+import { findChild, type Play } from './harness';
 
 const FRAME = 100;
 /** A screen or a pop-up has grown into place after this. */
@@ -21,7 +21,10 @@ const UNLOCKED = 3000;
 /** Flowers that the ring of seeds shows at once. */
 const SLOTS = 8;
 /** What ends a screen, in the order in which a player would look for it. */
-const EXITS = ['btn_close', 'btn_ok', 'btn_sure', 'btn_go'];
+const EXITS = [
+  ...['btn_close', 'closeBtn', 'btnClose', 'btn_back', 'btn_exit', 'cancelBtn'],
+  ...['btn_ok', 'btn_sure', 'btn_go'],
+];
 
 /** The state of a customer who has arrived. */
 const WAITING = 1;
@@ -66,7 +69,8 @@ export class Gardener {
     const [id] = Mgr.module.getOpenModules().sort((a, b) => place(b) - place(a));
     if (id === undefined) return undefined;
     const ui = this.screen(id);
-    const exit = [ui, ui?.card].flatMap((part) => EXITS.map((name) => part?.[name])).find((one) => one?.visible);
+    const named = (name: string) => ui && findChild(ui, (child) => child.name === name && child.visible);
+    const exit = EXITS.map(named).find((button) => button);
     if (exit) this.play.tap(exit);
     await this.wait(OPENED);
     return id;

@@ -9,14 +9,23 @@ import { type Raster, raster } from './raster';
 
 /** Room for a picture round its joint. */
 const REACH = 330;
-const SOURCES = ['content/skeletons', 'content/art', 'content/garden', 'tools/skeletons.ts', 'tools/raster.ts'];
+const SOURCES = [
+  'content/skeletons',
+  'content/art',
+  'content/garden',
+  'content/tables/profile.ts',
+  'tools/skeletons.ts',
+  'tools/raster.ts',
+];
 
 /** Writes the skeletons with their pictures, and the files by which the game finds them. */
 export function buildSkeletons(report: Report): Promise<void> {
   return whenChanged('skeletons', SOURCES, async () => {
-    const { skeletons } = await import('../content/skeletons/all');
-    const all = Object.entries(skeletons).flatMap(([kind, byName]) =>
-      Object.entries(byName).map(([name, drawn]) => [`skel/${kind}/${name}`, drawn] as const),
+    const { skeletons, plainSkeletons } = await import('../content/skeletons/all');
+    const all = Object.entries({ skel: skeletons, sk: plainSkeletons }).flatMap(([family, kinds]) =>
+      Object.entries(kinds).flatMap(([kind, byName]) =>
+        Object.entries(byName).map(([name, drawn]) => [`${family}/${kind}/${name}`, drawn] as const),
+      ),
     );
     let done = 0;
     report('skeletons', done, all.length);
@@ -69,6 +78,14 @@ async function buildSkeleton(path: string, { bones, slots, animations }: DrawnSk
     skins: { default: skin },
     animations,
   };
+  if (path.startsWith('sk/')) {
+    const [{ sprites }] = pages;
+    skeleton.regions = Object.fromEntries(
+      sprites.map(([{ hash, width, height }, { x, y }]) => [hash, [x, y, width, height]]),
+    );
+    write(`${RESOURCES}${path}.sk`, JSON.stringify(skeleton));
+    return [`${path}.sk`, folder + pageNames[0]];
+  }
   const avatar: AvatarFile = {
     fileType: 'spineBoneAvatarConfig',
     data: {

@@ -62,7 +62,7 @@ const SKIES = ['#D9F0FB', '#FFE9C9', '#FFE0EA', '#E4F3CF', '#E9E0FA', '#FFF0C2']
 
 /** An arrangement lies in layers of one size; the small one is for cells. */
 const arranged = (name: string, draw: () => Shapes): [path: string, picture: Drawing][] => [
-  [`flowerMaker/${name}.png`, { width: 280, height: 300, draw: () => at(140, 292, draw()) }],
+  [`flowerMaker/${name}.png`, { width: 280, height: 300, draw: () => at(140, 286, draw()) }],
   [`ikeIcon/${name}_s.png`, { width: 112, height: 120, draw: () => at(56, 117, draw(), 0.4) }],
 ];
 

@@ -63,26 +63,36 @@ const bed = (y: number, k: number, from: number) =>
     ]),
   );
 
+const land = (): Shapes => [
+  rect(0, 0, 750, 1700, 0, fade('#9FDCF8', '#FDF6DC')),
+  oval(150, 250, 420, 420, glow('#FFF9CF', 0.9)),
+  [cloud(600, 330, 1.2), cloud(160, 470, 0.9), cloud(420, 220, 0.7)],
+  hill(760, 500, 60, '#CDEB9E', '#B4DE86'),
+  tree(90, 830, 1.2, '#8FD07A'),
+  tree(668, 812, 1.35, '#9AD67F'),
+  tree(590, 800, 0.8, '#A8DD8A'),
+  hill(850, 860, -40, '#BCE48C', '#8CCB6C'),
+];
+const beds = (): Shapes => [
+  each(5, (i) => bed(1200 + i * 112 + i * i * 6, 1.05 + i * 0.18, 3 + i * 7)),
+  rect(0, 0, 750, 1700, 0, veil(0.12, 0)),
+];
+
 /** The picture behind the start: a morning in the garden. The middle of its height is free for a bar and words. */
 export const gardenMorning = (): Shapes =>
   join(
-    rect(0, 0, 750, 1700, 0, fade('#9FDCF8', '#FDF6DC')),
-    oval(150, 250, 420, 420, glow('#FFF9CF', 0.9)),
-    [cloud(600, 330, 1.2), cloud(160, 470, 0.9), cloud(420, 220, 0.7)],
-    hill(760, 500, 60, '#CDEB9E', '#B4DE86'),
-    tree(90, 830, 1.2, '#8FD07A'),
-    tree(668, 812, 1.35, '#9AD67F'),
-    tree(590, 800, 0.8, '#A8DD8A'),
-    hill(850, 860, -40, '#BCE48C', '#8CCB6C'),
+    land(),
     shape(
       'M330 870H420C440 1000 250 1120 330 1300C380 1420 520 1500 560 1700H150C110 1520 130 1420 170 1300C220 1140 300 1010 330 870Z',
       fade('#F8E8C4', '#EBD09C'),
     ),
     at(375, 880, shop(), 0.95),
     at(375, 510, sign()),
-    each(5, (i) => bed(1200 + i * 112 + i * i * 6, 1.05 + i * 0.18, 3 + i * 7)),
-    rect(0, 0, 750, 1700, 0, veil(0.12, 0)),
+    beds(),
   );
+
+/** What lies on both sides of it in a wide window. */
+export const gardenBeside = (): Shapes => join(land(), beds());
 
 function sign(): Shapes {
   const rim = `stroke="${HUE.leaf.rim}" stroke-width="18" stroke-linejoin="round" paint-order="stroke"`;

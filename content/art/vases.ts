@@ -116,7 +116,7 @@ export function vase([, H, widths, colour, pattern, handles]: Vase) {
     glass,
     body,
     back:
-      blur(4, oval(5, 3, foot + 13, 9, C.ink, 'opacity=".2"')) +
+      blur(3, oval(4, 1, foot + 12, 7, C.ink, 'opacity=".2"')) +
       (handles ? ear(1) : '') +
       (handles === 'ears' ? ear(-1) : '') +
       over(2, oval(0, -H, rim + 2.5, rim * 0.24 + 2.5, glass ? '#E4F4FB' : pale(c, 0.4))) +

@@ -2,6 +2,7 @@ import { marketTrain, rabbit } from './creatures';
 import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
 import { flowerHeads, flowers } from './flowers';
+import { movingFrames } from './headFrames';
 import { people, person } from './people';
 
 const figures = Object.fromEntries(Object.entries(people).map(([id, look]) => [id, person(look)]));
@@ -13,3 +14,6 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
   flower: flowers,
   item: flowerHeads,
 };
+
+/** Those that come as one file with one page of pictures, by the same rule. */
+export const plainSkeletons: Record<'item', Record<string, DrawnSkeleton>> = { item: movingFrames };

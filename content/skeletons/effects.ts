@@ -24,7 +24,7 @@ interface Layer {
 type Layers = (duration: number) => Layer[];
 
 /** An effect with one action, under the name that its callers use. */
-function effect(duration: number, layers: Layers, action = 'animation'): DrawnSkeleton {
+export function effect(duration: number, layers: Layers, action = 'animation'): DrawnSkeleton {
   const all = layers(duration);
   const name = (i: number) => `part${i}`;
   const tracks: AnimationFile = {
@@ -67,7 +67,11 @@ const rays = (count: number, length: number, tone = '#FFF3C4') =>
   each(count, (i) => at(0, 0, shape(`M-7-10L-16-${length}H16L7-10Z`, tone, 0.55), 1, (i * 360) / count));
 
 /** Lights that wake one after the other. */
-const sparks = (duration: number, places: readonly (readonly [x: number, y: number, size: number])[], tone?: string) =>
+export const sparks = (
+  duration: number,
+  places: readonly (readonly [x: number, y: number, size: number])[],
+  tone?: string,
+) =>
   places.map(([x, y, size], i): Layer => {
     const from = (0.6 * i) / places.length;
     return {

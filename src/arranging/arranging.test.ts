@@ -146,3 +146,18 @@ it('finds a free bed for who asks the seller', async () => {
   await me.tapTile(seller.mapX, seller.mapY);
   expect([told, screens()]).toEqual([['花架都摆满了'], []]);
 });
+
+it('gives more for a vase once', async () => {
+  let returned = 0;
+  const result = async () => {
+    const ui = await open(FlowerMakerShowModule, [{ ikebanaId: BUNCH, count: 1 }, () => returned++]);
+    await play.until('the bunch', () => ui.btn_sure.touchable);
+    return ui;
+  };
+  const diamonds = count(FixedItemId.Diamond);
+  const ui = await result();
+  expect([ui.showVS.selectedIndex, ui.list.numItems, ui.btn_share.status.selectedIndex]).toEqual([1, 1, 1]);
+  await tap(ui.btn_share, 1500);
+  expect([count(FixedItemId.Diamond) - diamonds, returned, screens()]).toEqual([10, 1, []]);
+  expect((await result()).showVS.selectedIndex).toBe(0);
+});

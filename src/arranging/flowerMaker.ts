@@ -8,7 +8,7 @@ import { TweenUtil } from '../framework/tween/tweenUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
 import type { S_IKEBANA_MAKE } from '../net/messages';
 import { Msg } from '../platform/prompt/msg';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import type { OrderNPCInfo } from '../session/records/orderNpcInfo';
@@ -18,7 +18,6 @@ import type { GLoader } from '../toolkit/loader';
 import type { GRichTextField } from '../toolkit/textField';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 import { Bunch, PLACES, type Stem } from './bunch';
 
@@ -38,8 +37,7 @@ const VASE_TAB = 2;
 type Vase = Cfg<'FlowerVase'>;
 
 /** Puts flowers into a vase, as many times as they last. */
-export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView>, MakerData> {
-  declare controller: MainController;
+export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView>, MakerData> {
   private vases: Vase[] = [];
   private vase!: Vase;
   private bunch!: Bunch;
@@ -47,10 +45,6 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
   private openPlace = -1;
   private flowerList!: ItemListRender<Stem>;
   private nameList!: ItemListRender<Vase>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override addEvents(): void {
     this.on(MainCmd.FLOWER_MAKER_UPDATE, this.onGetMakeResult, this);
@@ -79,7 +73,6 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
 
   override sleep(): void {
     for (const place of PLACES) TweenUtil.clearTarget(this.picture(place));
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -5,28 +5,24 @@ import { TimeMgr } from '../framework/time/timeMgr';
 import { BonusOffer } from '../hud/rewards/bonusOffer';
 import { TopEffectPlay } from '../hud/rewards/topEffectPlay';
 import type { S_IKEBANA_MAKE } from '../net/messages';
+import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
 import type { Bound } from '../toolkit/bound';
 import { StageUtil } from '../ui/layers/stageUtil';
 import { MainCmd } from '../ui/notify/names';
-import { BaseRender } from '../ui/screen/baseRender';
 import { showArrangement } from './pictures';
 
 const START = 300;
 const WORK = 3700;
 
 /** Shows a bunch being made. The first ones in a vase can bring more. */
-export class FlowerMakerShowMediator extends BaseRender<
+export class FlowerMakerShowMediator extends MainRender<
   Bound<typeof flowerMakerShowView>,
   [reply: S_IKEBANA_MAKE, goOn: () => void]
 > {
   private vaseId = 0;
   private bonus!: BonusOffer;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override addEvents(): void {
     this.on(MainCmd.VIDEO_SHARE_UPDATE, this.finish, this);
@@ -64,7 +60,6 @@ export class FlowerMakerShowMediator extends BaseRender<
 
   override sleep(): void {
     if (this.ui.pb.visible && Mgr.guide.isRunning) Mgr.guide.show();
-    this.textureMgr.destroy();
     super.sleep();
   }
 

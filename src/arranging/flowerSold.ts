@@ -4,7 +4,7 @@ import { clientText } from '../framework/text/clientTexts';
 import { TimeUtil } from '../framework/time/timeUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
-import type { MainController } from '../session/controller/mainController';
+import { MainRender } from '../session/controller/mainRender';
 import { plain } from '../session/items/prices';
 import { Mgr } from '../session/locator/mgr';
 import type { ItemInfo } from '../session/records/itemInfo';
@@ -12,7 +12,6 @@ import type { TabelInfo } from '../session/records/sceneRecords';
 import { setting } from '../session/records/setting';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
-import { BaseRender } from '../ui/screen/baseRender';
 import { showArrangement } from './pictures';
 
 /** What the garden's decorations add to. */
@@ -30,18 +29,13 @@ const freeBed = () =>
     .find((bed) => bed && !bed.locked && bed.itemId <= 0);
 
 /** Puts bunches of one kind on a bed, where they are sold one after the other. */
-export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>, TabelInfo | undefined> {
-  declare controller: MainController;
+export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>, TabelInfo | undefined> {
   private bed!: TabelInfo;
   private _flowers: ItemInfo[] = [];
   private _currentFlower: ItemInfo | undefined;
   private _count = 0;
   private tableMax = 0;
   private flowerList!: ItemListRender<ItemInfo>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();
@@ -84,7 +78,6 @@ export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>,
   override sleep(): void {
     this._flowers = [];
     this._currentFlower = undefined;
-    this.textureMgr.destroy();
     super.sleep();
   }
 

@@ -52,6 +52,10 @@ test('layers let touches through where nothing on them takes any', () => {
   stage.addChild(ground, layer);
   stage.tap(20, 20);
   expect(told()).toBe('ground tap');
+  listen(stage, 'stage', Touch.CLICK);
+  stage.tap(20, 20);
+  stage.offAll();
+  expect(told()).toBe('ground tap, stage tap');
   // A picture belongs to the sprite above it that listens.
   listen(group, 'group', Touch.CLICK);
   stage.tap(190, 90);

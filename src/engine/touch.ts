@@ -56,7 +56,8 @@ export function findTouched(node: Sprite, x: number, y: number, listener: Sprite
   if (clip && (localX < clip.x || localY < clip.y || localX >= clip.x + clip.width || localY >= clip.y + clip.height))
     return null;
 
-  if (node.touchEnabled && hasTouchListener(node)) listener = node;
+  // What nobody takes is the stage's in any case: it must not keep pictures from being transparent.
+  if (node.touchEnabled && node.parent && hasTouchListener(node)) listener = node;
   if (node.touchChildren && node.children.length > 0) {
     if (node.sortableChildren) node.sortChildren();
     for (let i = node.children.length - 1; i >= 0; i--) {

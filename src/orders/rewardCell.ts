@@ -1,9 +1,10 @@
 import type { orderRewardItem } from '../../interface/order';
 import { CommonUtil } from '../hud/render/commonUtil';
+import { plain } from '../session/items/prices';
 import type { ItemInfo } from '../session/records/itemInfo';
 import type { Bound } from '../toolkit/bound';
 import type { FGuiTextureMgr } from '../ui/packages/fguiTextureMgr';
-import { boosted, clean } from './rules';
+import { boosted } from './rules';
 
 /** Draws a reward: its amount, or the raised amount with how it comes about. */
 export function drawReward(
@@ -17,7 +18,7 @@ export function drawReward(
   cell.rewardLab2.visible = !isRaised;
   cell.rewardLab2.text = String(Count);
   cell.rewardLab.text = String(boosted(Count, factor));
-  cell.addLab.text = `(${Count}x${clean(factor)})`;
+  cell.addLab.text = `(${Count}x${plain(factor)})`;
   CommonUtil.renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
   CommonUtil.renderLoader(textures, cell.iconImg, Id);
 }

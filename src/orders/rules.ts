@@ -1,11 +1,10 @@
 import { FixedItemId } from '../config/ids';
 import type { Cfg } from '../config/tables';
+import { plain } from '../session/items/prices';
 
 /** The rules of orders, for the client and for the server. Times are the server's, in ms. */
 
-/** Without what calculating with fractions leaves behind: 100 × 1.15 are 115, and 1 + 20 / 100 is 1.2. */
-export const clean = (value: number): number => Number(value.toFixed(6));
-export const boosted = (amount: number, factor: number): number => Math.floor(clean(amount * factor));
+export const boosted = (amount: number, factor: number): number => Math.floor(plain(amount * factor));
 
 /** What the player's privileges make of the rewards of the order building and the market; 1 is nothing. */
 export interface Boosts {
@@ -21,7 +20,7 @@ export function boostOf(itemId: number, { vip, video }: Boosts): number {
 }
 
 /** What the bonuses of a customer's order make of a reward: they add up. `decoration` is in percent. */
-export const customerBoost = (bonus: number, decoration: number): number => clean(bonus + decoration / 100);
+export const customerBoost = (bonus: number, decoration: number): number => plain(bonus + decoration / 100);
 
 /** Gold or experience for arrangements, from what each flower in them brings. */
 export function arrangementReward(
@@ -31,10 +30,10 @@ export function arrangementReward(
   count: number,
 ): number {
   const sum = recipe.flowerCombinationId.reduce(
-    (total, { entityID, value }) => total + Math.ceil(clean(worthOf(Number(entityID)) * Number(value))),
+    (total, { entityID, value }) => total + Math.ceil(plain(worthOf(Number(entityID)) * Number(value))),
     0,
   );
-  return Math.floor(clean(((sum * percent) / 100) * count));
+  return Math.floor(plain(((sum * percent) / 100) * count));
 }
 
 /** How far the player is with the challenges of the day. */

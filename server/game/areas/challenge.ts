@@ -1,5 +1,6 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
-import { challengeMultiplier, clean, dueChallenge, guaranteed } from '../../../src/orders/rules';
+import { challengeMultiplier, dueChallenge, guaranteed } from '../../../src/orders/rules';
+import { plain } from '../../../src/session/items/prices';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
 import { boostsOf, grownFlowers, isReached } from '../growing';
@@ -91,7 +92,7 @@ function reward(player: Player, run: Run) {
   const factor = challengeMultiplier(row, run.deliveries);
   // Rounded as the client shows it.
   const total = (id: number, collected: number) =>
-    Math.round(clean((collected + guaranteed(row, run.deliveries, id)) * factor));
+    Math.round(plain((collected + guaranteed(row, run.deliveries, id)) * factor));
   const items = { [Gold]: total(Gold, run.gold), [Exp]: total(Exp, run.exp) };
   player.bag.give(items);
   if (!run.isSecond) countWork(player, TaskType.task_20048, 1);

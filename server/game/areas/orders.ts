@@ -1,7 +1,8 @@
 import { StarBonus } from '../../../src/book/flowerStarInfo';
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
 import type { CustomerOrder, Draft } from '../../../src/net/messages';
-import { arrangementReward, boosted, boostOf, clean, customerBoost } from '../../../src/orders/rules';
+import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
+import { plain } from '../../../src/session/items/prices';
 import type { Area, Game } from '../area';
 import { boostsOf, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
@@ -106,7 +107,7 @@ function rewardOf(player: Player, { recipe, count }: Wish, { tables }: Game) {
   const factor = customerBoost(video, decorationBonus(player, DecorationBonus.arrangementPrice));
   const { vip } = boostsOf(player);
   const allExp = boosted(worth('exp', 1017), customerBoost(vip, decorationBonus(player, DecorationBonus.exp)));
-  const exp = Math.ceil(clean(allExp / vip));
+  const exp = Math.ceil(plain(allExp / vip));
   return { rewardItems: { [Gold]: gold, [Exp]: exp }, buffNum: boosted(gold, factor) - gold };
 }
 

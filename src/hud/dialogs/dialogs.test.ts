@@ -3,6 +3,9 @@ import { inGarden } from '../../../test/inGarden';
 import { stage } from '../../engine/stage';
 import { Mgr } from '../../session/locator/mgr';
 import { ItemInfo } from '../../session/records/itemInfo';
+import { LayerManager } from '../../ui/layers/layerManager';
+import { AppFacade } from '../../ui/mvc/appFacade';
+import type { BaseRender } from '../../ui/screen/baseRender';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { AniMgr, PosType } from '../rewards/aniMgr';
@@ -162,6 +165,17 @@ it('plays an effect to its end, unless it is stopped', async () => {
   expect([effects.IsPlaying('jiasu'), effects.IsPlaying('dress_up')]).toEqual([true, false]);
   await play.pass(2000);
   expect([ended, effects.IsPlaying('jiasu')]).toEqual([['jiasu'], false]);
+});
+
+it('plays an effect over a screen', async () => {
+  let ended = 0;
+  open(ItemAlertModule, [0, item(ROSE, 12)]);
+  const popups = LayerManager.instance.get2dLayerByType('popup')!;
+  const before = popups.children.length;
+  AppFacade.me.retrieveMediator<BaseRender>(String(ItemAlertModule))!.playOnce('guang', 'animation', () => ended++);
+  expect(popups.children.length).toBe(before + 1);
+  await play.pass(2000);
+  expect([ended, popups.children.length]).toEqual([1, before]);
 });
 
 it('shows a tip while a finger rests on its widget', async () => {

@@ -1,4 +1,5 @@
 import type { orderNpcView, orderRewardItem } from '../../../interface/order';
+import { showArrangement } from '../../arranging/pictures';
 import { FixedItemId } from '../../config/ids';
 import { PathCenter, PathMgr } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
@@ -67,12 +68,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
     textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
     ui.roleLab.text = recipe?.desId ? clientText(recipe.desId) : '';
-    if (!recipe) return;
-    textureMgr.addGLoader(ui.vaseImg, paths.getFlowerMaker(recipe.vaseId));
-    for (const [i, flower] of [ui.flowerImg1, ui.flowerImg2, ui.flowerImg3].entries()) {
-      const id = recipe.flowerCombinationId[i]?.entityID;
-      if (id) textureMgr.addGLoader(flower, paths.getFlowerMaker(`${id}_${recipe.vaseId}`));
-    }
+    showArrangement(textureMgr, ui, this.order.TaskId);
   }
 
   /** An estimate: what the customer gives is told when he has the flowers. */

@@ -1,5 +1,5 @@
 import { sound } from '../../engine/sound';
-import { Sprite } from '../../engine/sprite';
+import type { Sprite } from '../../engine/sprite';
 import { defaultFont } from '../../engine/text';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
 import { AssetManager } from '../../framework/assets/assetManager';
@@ -10,6 +10,7 @@ import { StageUtil } from '../../ui/layers/stageUtil';
 import { StateMachine } from '../../ui/mvc/stateMachine';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { GlobalConfig } from '../globalConfig';
+import { loadingPicture } from '../overlays/loadingPicture';
 import { PlatMgr } from '../platMgr';
 import { sdkReport } from '../reports';
 import { IosLoginView } from '../screens/iosLoginView';
@@ -39,6 +40,7 @@ export interface LoadingScreen {
 }
 
 const BACKGROUND = 'resource/loading.jpg';
+const BESIDE = 'resource/loadingSide.jpg';
 
 /** Starts the framework and the login, and owns what is shown until the game itself is. */
 export class App {
@@ -54,7 +56,7 @@ export class App {
   private preloading: LoadingScreen | null = null;
   private loginView: IosLoginView | null = null;
   private logoutView: IosLogoutView | null = null;
-  private background: { sprite: Sprite; picture: AssetWrapper } | null = null;
+  private background: { sprite: Sprite; pictures: AssetWrapper[] } | null = null;
   private isLoading = true;
 
   static startup(): void {
@@ -114,27 +116,30 @@ export class App {
   showLoadingBg(): void {
     SDKMgr.me.removePlatLoading();
     const hostPicture = hostLoadingImg();
+    const { logicWidth } = LayerManager.instance;
     if (MiniFsSystem.isEnable() && hostPicture) {
+      hostPicture.scaleX = logicWidth / StageUtil.DESIGN_WIDTH;
       this.putBehind(hostPicture);
       return;
     }
     const assets = AssetManager.instance;
+    const files = logicWidth > StageUtil.DESIGN_WIDTH ? [BACKGROUND, BESIDE] : [BACKGROUND];
     const show = () => {
-      const picture = this.isLoading && !this.background && assets.getAssetWrapper(BACKGROUND);
-      if (!picture) return;
-      const sprite = new Sprite();
-      sprite.graphics.drawTexture(picture.data, 0, 0, 750, 1700);
-      this.background = { sprite, picture };
+      if (!this.isLoading || this.background) return;
+      const pictures = files.flatMap((file) => assets.getAssetWrapper(file) ?? []);
+      if (pictures.length === 0) return;
+      const sprite = loadingPicture(pictures[0].data, pictures[1]?.data, logicWidth);
+      this.background = { sprite, pictures };
       this.putBehind(sprite);
     };
-    if (assets.isAssetLoaded(BACKGROUND)) show();
-    else assets.loadAsset(BACKGROUND, show, this, 'image');
+    if (files.every((file) => assets.isAssetLoaded(file))) show();
+    else assets.loadAssetList(files, show, this, null, 'image');
   }
 
   removeLoadingBg(): void {
     this.isLoading = false;
     this.background?.sprite.destroy();
-    this.background?.picture.dispose();
+    for (const picture of this.background?.pictures ?? []) picture.dispose();
     this.background = null;
     hostLoadingImg()?.destroy();
     (globalThis as Record<string, any>).loadingImg = undefined;
@@ -160,7 +165,6 @@ export class App {
   }
 
   private putBehind(picture: Sprite): void {
-    picture.scaleX = LayerManager.instance.logicWidth / StageUtil.DESIGN_WIDTH;
     LayerManager.instance.get2dLayerByType('loading')?.addChildAt(picture, 0);
   }
 }

@@ -68,9 +68,6 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
   }
 
   override sleep(): void {
-    const { valueSlider, mlist } = this.ui;
-    valueSlider.offChanged(this.onSlide, this);
-    mlist.scrollPane?.off('scrollEnd', this.updatePage, this);
     this.textureMgr.destroy();
     super.sleep();
   }

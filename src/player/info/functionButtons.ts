@@ -2,6 +2,7 @@ import { ActAndFunType } from '../../config/ids';
 import { clientText } from '../../framework/text/clientTexts';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
+import { Msg } from '../../platform/prompt/msg';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { BindTipParam } from './bindTip';
@@ -12,7 +13,10 @@ export interface ProfileButton {
   tap(): void;
 }
 
-const opens = (id: number) => () => void Mgr.module.openModule(id);
+/** Some screens come with a later version. */
+const opens = (id: number) => () => {
+  if (Mgr.module.openModule(id) === false) Msg.prompLang('CN_2258');
+};
 
 const bind: ProfileButton = { row: 1173, tap: opens(ModuleId.BindModule) };
 const code: ProfileButton = {

@@ -84,7 +84,6 @@ export class HeadChoice {
     const { head, frame } = tried;
     CommonUtil.renderMainHead(screen.moduleId, screen.textureMgr, screen.ui.head, head, frame, Mgr.data.User.isVip);
     this.list.render(this.isHeads ? headOrder(worn.head) : frameOrder(worn.frame));
-    this.tick();
   }
 
   private draw(cell: Cell, id: number): void {
@@ -120,6 +119,7 @@ export class HeadChoice {
     if (row?.headFrameType === FrameType.timed) {
       cell.showTime.selectedIndex = 1;
       this.ends.set(cell.timeLab, Mgr.data.GetItemTime(id));
+      this.tick();
     }
     return true;
   }

@@ -81,6 +81,12 @@ export const accountReplies: Replies<MainController> = {
   },
 
   S_GAME_BIND({ type }) {
+    const isForProfile = this.isUpdateWechat;
+    this.isUpdateWechat = false;
+    if (!type) {
+      if (isForProfile) Msg.prompLang('CN_878');
+      return;
+    }
     Mgr.local.setBind();
     Mgr.data.User.AddBind(type, 1);
     this.dispatch(MainCmd.BIND_UPDATE);
@@ -89,9 +95,7 @@ export const accountReplies: Replies<MainController> = {
       TA_ReportEvent.bind_account,
       SDKMgr.me.sdk.currentBindType,
     );
-    if (!this.isUpdateWechat) return;
-    this.isUpdateWechat = false;
-    this.onUpdateWechatRequest();
+    if (isForProfile) this.onUpdateWechatRequest();
   },
 
   S_GAME_BIND_REWARD({ type }) {
