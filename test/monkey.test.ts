@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { FixedItemId } from '../src/config/ids';
 import { stage } from '../src/engine/stage';
+import { findTouched } from '../src/engine/touch';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { SceneView } from '../src/scene/units/sceneView';
 import { Mgr } from '../src/session/locator/mgr';
@@ -21,7 +22,12 @@ function buttons(): any[] {
     if (n.touchChildren !== false) for (const c of n.children) walk(c);
   };
   for (const name of ['popup', 'lobby', 'top', 'tip']) { const l = LayerManager.instance.get2dLayerByType(name as any); if (l) walk(l); }
-  return found;
+  for (const v of ['plantView', 'reapView', 'handerView', 'soldView'] as const) if ((SceneView.me[v] as any)._isShow) walk((SceneView.me[v] as any).disObj);
+  return found.filter((b) => {
+    const q = b.localToGlobal(new Point(b.width / 2, b.height / 2));
+    for (let n: any = findTouched(stage, q.x, q.y); n; n = n.parent) if (n === b) return true;
+    return false;
+  });
 }
 const out = (...a: unknown[]) => process.stdout.write(`LOG ${a.join(' ')}\n`);
 it('monkey', async () => {
@@ -47,9 +53,9 @@ it('monkey', async () => {
   await me.closeScreens();
   for (const id of [1, 3, 4, 6]) { await me.openBuilding(id); await me.closeScreens(); }
   await me.enter();
-  play.onSend = (n) => { trail.push(`>${n}`); };
+  const sent: Record<string, number> = {}; play.onSend = (n) => { sent[n] = (sent[n] ?? 0) + 1; trail.push(`>${n}`); };
   let known = new Set<string>();
-  for (let i = 0; i < 400; i++) {
+  for (let i = 0; i < 1200; i++) {
     trail = [];
     const npcs = SceneView.me.npcs.getValues() as any[];
     const kind = random(4);
@@ -73,7 +79,7 @@ it('monkey', async () => {
     if (fresh.length) out(i, 'DIFF', JSON.stringify(fresh), trail.join(' | '));
     known = new Set(now);
   }
-  out('end', JSON.stringify([...known]));
+  out('sent', JSON.stringify(sent)); out('end', JSON.stringify([...known]));
   await me.enter();
   expect(differences(play)).toEqual([]);
 }, 200_000);

@@ -1,4 +1,5 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { FLOWERS } from '../art/flowerKinds';
 import type { HeadFrameName } from '../art/headFrames';
 import type { IconName } from '../art/icons';
 import { flowerOfKind } from './flowers';
@@ -8,7 +9,9 @@ import { diamond, gold, items, type Rows, texts } from './rows';
 
 /** People, and flowers for whoever has their card. */
 const PEOPLE = 6;
-export const FLOWER_HEADS = [3, 12, 22, 33];
+export const FLOWER_HEADS = ['粉颊', '秋樱', '粉云', '星河'].map((name) =>
+  FLOWERS.findIndex((flower) => flower.name === name),
+);
 
 const DAY = 86_400;
 /** How a frame is had: by all, for a time, or for ever. */

@@ -1,17 +1,20 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../server/game/player';
+import { expect, it, vi } from 'vitest';
 import { Gardener } from '../../test/gardener';
-import { Play } from '../../test/harness';
+import { inGarden } from '../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../config/ids';
-import { useClock } from '../engine/clock';
 import { stage } from '../engine/stage';
+import { serverTime } from '../framework/time/serverTime';
 import { GlobalConfig } from '../platform/globalConfig';
 import { PlatformConfig } from '../platform/platformConfig';
+import { Msg } from '../platform/prompt/msg';
+import { SDKMgr } from '../platform/sdkMgr';
 import { SceneView } from '../scene/units/sceneView';
+import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import { BindTipParam } from './info/bindTip';
 import { functionButtons } from './info/functionButtons';
+import { takeHostProfile } from './info/hostProfile';
 
 const { BagModule, ItemAlertModule, ItemSourceModule, MaterialComposeModule, AlertModule, BindTipModule } = ModuleId;
 const { PersonalInfoModule, FlowerHallSettingModule, MainModule } = ModuleId;
@@ -22,39 +25,23 @@ const [SNOW, SUN] = [40011001, 40011002];
 const [DEW, POLLEN] = [20020001, 20020002];
 const [COSMOS, NIGHT] = [70010002, 70010004];
 
-let play: Play;
-let gardener: Gardener;
-const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
-const tap = (target: any, ms?: number) => gardener.tap(target, ms);
-const screen = (id: number) => gardener.screen(id);
-async function open(id: number, data?: unknown): Promise<any> {
-  Mgr.module.openModule(id, data);
-  await gardener.wait(700);
-  return screen(id);
-}
-
-beforeAll(async () => {
-  play = new Play();
-  gardener = new Gardener(play);
-  await gardener.enter(true);
-  change(({ bag, game }) => {
-    bag.add(FixedItemId.Exp, game.tables.row('UserLevel', LEVEL)!.exp);
+const {
+  play,
+  view: screen,
+  change,
+  open,
+  tap,
+} = inGarden({
+  level: LEVEL,
+  prepare({ bag }) {
     bag.add(FixedItemId.Gold, 5000);
     bag.add(POLLEN, 27);
     bag.add(COSMOS, 1);
     const flowers = Object.values(bag.state.flowers);
     for (const [i, flower] of flowers.entries()) Object.assign(flower, { count: 1 + ((i * 7) % 30), status: 2 });
-  });
-  await gardener.enter();
+  },
 });
-beforeEach(async () => {
-  Mgr.module.closeModuleAll([MainModule]);
-  await gardener.wait(700);
-});
-afterAll(() => {
-  useClock();
-  Object.assign(globalThis, { sdkImpl: undefined, miniGameHost: undefined });
-});
+const gardener = new Gardener(play);
 
 it('opens the bag in the storehouse, turns its pages and sorts it', async () => {
   await gardener.openBuilding(STOREHOUSE);
@@ -137,6 +124,47 @@ it('shows the player, and lets him wear his head frames', async () => {
   expect([ui.showPath.selectedIndex, cell(1).btn_do.visible]).toEqual([0, true]);
   await tap(cell(1).btn_do);
   expect([Mgr.data.User.HeadFrame, cell(0).showTime.selectedIndex, cell(0).btn_do.visible]).toEqual([COSMOS, 1, false]);
+});
+
+it('offers heads where players have their own', async () => {
+  const { platform } = PlatformConfig;
+  PlatformConfig.platform = 'mavo';
+  const ui = await open(PersonalInfoModule);
+  PlatformConfig.platform = platform;
+  expect([ui.btn_refresh.visible, ui.btn_rename.visible]).toEqual([false, true]);
+  await tap(ui.tab_3, 200);
+  const cell = (i: number) => ui.list.getChildAt(i);
+  const locks = Array.from({ length: 10 }, (_, i) => cell(i).lock.selectedIndex);
+  expect(locks).toEqual(locks.toSorted());
+  expect([locks[0], locks.at(-1)]).toEqual([0, 1]);
+  await tap(cell(2).rect, 200);
+  await tap(cell(2).btn_do);
+  expect([Mgr.data.User.HeadImg, ui.showPath.selectedIndex]).toEqual(['3', 0]);
+  await tap(cell(9).rect, 200);
+  expect([ui.showPath.selectedIndex, cell(9).btn_do.visible]).toEqual([1, false]);
+});
+
+it('takes name and head from the bound account, once in a while', () => {
+  const { platform } = PlatformConfig;
+  const { User } = Mgr.data;
+  const told: string[] = [];
+  const prompt = vi.spyOn(Msg, 'prompt').mockImplementation((text) => void told.push(text));
+  const bindAccount = vi.spyOn(Mgr.plat, 'bindAccount').mockImplementation(() => void told.push('bind'));
+  const controller = { isUpdateWechat: false, onUpdateWechatRequest: () => told.push('ask') };
+  const take = () => takeHostProfile(controller as unknown as MainController);
+  PlatformConfig.platform = 'android';
+  User.AddBind('wx', 1);
+  User.wechatUpdateTime = serverTime() + 90_500;
+  take();
+  User.wechatUpdateTime = 0;
+  take();
+  take();
+  SDKMgr.me.sdk.expiresTime = serverTime() + 1000;
+  take();
+  expect(told).toEqual(['00:01:30后可以同步头像和昵称', 'bind', '正在获取更新请稍后...', 'ask']);
+  PlatformConfig.platform = platform;
+  User.ClearBind();
+  for (const spy of [prompt, bindAccount]) spy.mockRestore();
 });
 
 it('unlocks a row of the flower hall and puts a flower there', async () => {

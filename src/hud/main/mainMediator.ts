@@ -271,7 +271,7 @@ export class MainMediator extends MainRender<UI_main> {
 
   private showHallPage(): void {
     const { maskBg, hallPage } = this.ui;
-    maskBg.visible = true;
+    maskBg.visible = hallPage.visible = true;
     this.addClickEvent(maskBg, this.hideHallPage, false);
     TweenUtil.clearTarget(hallPage);
     TweenUtil.get(hallPage).to({ x: StageUtil.stageWidth - hallPage.width + PAGE_OUTSIDE }, PAGE_SLIDE, Ease.quadOut);
@@ -282,7 +282,10 @@ export class MainMediator extends MainRender<UI_main> {
     this.removeClickEvent(maskBg);
     maskBg.visible = false;
     TweenUtil.clearTarget(hallPage);
-    TweenUtil.get(hallPage).to({ x: StageUtil.stageWidth }, PAGE_SLIDE, Ease.quadOut);
+    const hide = () => {
+      hallPage.visible = false;
+    };
+    TweenUtil.get(hallPage).to({ x: StageUtil.stageWidth }, PAGE_SLIDE, Ease.quadOut).call(hide);
   }
 
   // State

@@ -69,6 +69,8 @@ export class MainView extends FguiView<UI_main> {
 
     view.runNotice.x = width / 2 + 40;
     view.hallPage.setXY(width, this.topY + top.height + 50);
+    // Beside the window it would still be drawn.
+    view.hallPage.visible = false;
     view.taskBar.y = this.topY + top.height + 40;
     leftIcons.y = rightIcons.y = view.taskBar.y + 130;
     view.friendHome.top.y = 0;

@@ -62,7 +62,6 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     this.carousel = null;
     this.lists = {};
     CommonUtil.clearAllDFlower(this.moduleId);
-    this.textureMgr.destroy();
     super.sleep();
   }
 

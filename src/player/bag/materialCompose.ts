@@ -4,12 +4,11 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 type Recipe = Cfg<'ItemCompose'>;
 
@@ -21,8 +20,7 @@ const MOST = 99;
 const quality = ({ itemId }: Recipe) => Mgr.cfg.GetItemCfg(itemId)?.quality ?? 0;
 
 /** Makes one thing out of several others. */
-export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.materialComposeView>> {
-  declare controller: MainController;
+export class MaterialComposeMediator extends MainRender<Bound<typeof compose.materialComposeView>> {
   private recipes: Recipe[] = [];
   private recipe: Recipe | undefined;
   /** The material that is used up; 0 until the player has chosen. */
@@ -31,10 +29,6 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
   private most = 1;
   private targets!: ItemListRender<Recipe>;
   private sources!: ItemListRender<number>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();
@@ -65,11 +59,6 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
     ui.valueSlider.onChanged(this.onSlide, this);
     this.listen(MainCmd.MATERIAL_UPDATE, this.onUpdate);
     this.showKind(KINDS[0]);
-  }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
   }
 
   private tab(kind: number) {

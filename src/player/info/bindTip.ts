@@ -31,11 +31,6 @@ export class BindTipMediator extends BaseRender<Bound<typeof tipView2>, BindTipP
     this.addClickEvent(ui.btn_cancel, () => this.answer(hasBoth ? tip.LeftCB : null));
   }
 
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
-  }
-
   private answer(action: (() => void) | null): void {
     action?.();
     this.closeMe();

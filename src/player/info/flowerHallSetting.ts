@@ -1,12 +1,11 @@
 import type { personalFlowerSettingItem, personalFlowerSettingView } from '../../../interface/personalinfo';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../session/records/flowerInfo';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
-import { BaseRender } from '../../ui/screen/baseRender';
 
 /** On a page of the list. */
 const CELLS = 16;
@@ -15,18 +14,13 @@ const TIP = { text: 1, up: 1 };
 const quality = ({ Id }: FlowerInfo) => Mgr.cfg.getFlowerCfg(Id)?.quality ?? 0;
 
 /** The flower for one place of the hall. Opens with the place. */
-export class FlowerHallSettingMediator extends BaseRender<Bound<typeof personalFlowerSettingView>, number> {
-  declare controller: MainController;
+export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalFlowerSettingView>, number> {
   /** What stands there now, and what the player wants there; 0 for nothing. */
   private nowFlower = 0;
   private selectedFlower = 0;
   private flowers: number[] = [];
   private nowShow: number[] = [];
   private cells!: ItemListRender<number>;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();
@@ -52,11 +46,6 @@ export class FlowerHallSettingMediator extends BaseRender<Bound<typeof personalF
     this.filterFlower();
     scrollPane?.setCurrentPageX(Math.floor(Math.max(0, this.nowShow.indexOf(this.nowFlower)) / CELLS));
     this.updatePage();
-  }
-
-  override sleep(): void {
-    this.textureMgr.destroy();
-    super.sleep();
   }
 
   private filterFlower(): void {

@@ -6,12 +6,11 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
-import type { MainController } from '../../session/controller/mainController';
+import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { SystemUtil } from '../../session/records/systemUtil';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
-import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { FlowerHall } from './flowerHall';
 import { functionButtons, type ProfileButton } from './functionButtons';
@@ -26,13 +25,8 @@ const TAB_SOUND = 'Sound_Common_03';
 const BUTTON_SOUND = 'Sound_Common_01';
 
 /** The player's own page. */
-export class PersonalInfoMediator extends BaseRender<Bound<typeof personalInfoView>> {
-  declare controller: MainController;
+export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoView>> {
   private heads!: HeadChoice;
-
-  override getControllerName(): string {
-    return 'MainController';
-  }
 
   override awake(): void {
     super.awake();
@@ -81,7 +75,6 @@ export class PersonalInfoMediator extends BaseRender<Bound<typeof personalInfoVi
   override sleep(): void {
     this.controller.isUpdateWechat = false;
     CommonUtil.ClearHeadSK(this.moduleId);
-    this.textureMgr.destroy();
     super.sleep();
   }
 
