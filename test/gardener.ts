@@ -1,4 +1,5 @@
 import { Point } from '../src/engine/geometry';
+import type { Sprite } from '../src/engine/sprite';
 import { stage } from '../src/engine/stage';
 import { findTouched } from '../src/engine/touch';
 import { GlobalConfig } from '../src/platform/globalConfig';
@@ -6,6 +7,7 @@ import { surround } from '../src/platform/simulator/start';
 import { SceneView } from '../src/scene/units/sceneView';
 import { Mgr } from '../src/session/locator/mgr';
 import { ActorType } from '../src/session/records/kinds';
+import type { GComponent } from '../src/toolkit/component';
 import type { GObject } from '../src/toolkit/object';
 import { ModuleId } from '../src/ui/screen/moduleId';
 import { ViewMgr } from '../src/ui/screen/viewMgr';
@@ -60,20 +62,20 @@ export class Gardener {
     await this.wait(ms);
   }
 
-  /** Tries to put the screen away that lies over the others. Answers which one it was. */
-  async closeScreen(): Promise<number | undefined> {
-    const place = (id: number) => {
-      const sprite = ViewMgr.me.getView(id)?.disObj;
-      return sprite?.parent?.children.indexOf(sprite) ?? -1;
-    };
-    const [id] = Mgr.module.getOpenModules().sort((a, b) => place(b) - place(a));
-    if (id === undefined) return undefined;
-    const ui = this.screen(id);
-    const named = (name: string) => ui && findChild(ui, (child) => child.name === name && child.visible);
-    const exit = EXITS.map(named).find((button) => button);
+  /** Taps what ends a screen, if that can be reached. Answers whether any was open. */
+  private async closeScreen(): Promise<boolean> {
+    const screens = Mgr.module.getOpenModules();
+    if (screens.length === 0) return false;
+    const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));
+    // What lies over all of them closes by a tap beside it.
+    const exit = exits.find(isWithinReach) ?? exits[0];
     if (exit) this.play.tap(exit);
     await this.wait(OPENED);
-    return id;
+    return true;
+  }
+
+  private find(ui: GComponent | undefined, name: string): GObject | undefined {
+    return ui && findChild(ui, (child) => child.name === name && child.visible);
   }
 
   /** Looks at whatever has opened, and at what follows it. */
@@ -223,4 +225,13 @@ export class Gardener {
     await this.makeBunches();
     await this.tap(this.screen(ModuleId.OrderNPCModule).sureBtn);
   }
+}
+
+/** Nothing else lies over its middle. */
+function isWithinReach(button: GObject): boolean {
+  const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+  const own = button.displayObject;
+  let touched = findTouched(stage, x, y);
+  while (touched && touched !== own) touched = touched.parent as Sprite | null;
+  return touched === own;
 }

@@ -80,6 +80,8 @@ export async function benchGarden(
   { address, game }: RunningServer,
 ): Promise<{ name: string; times: number[]; drawCalls: number }[]> {
   await page.addInitScript(watchFrames);
+  // The question about reminders would lie over the garden.
+  await page.addInitScript(() => localStorage.setItem('simulator_reminders', '1'));
   const started = () => page.waitForFunction(() => performance.getEntriesByName('startupComplete').length > 0);
   await page.goto(address);
   await started();

@@ -10,6 +10,8 @@ const BLOCKS = 60;
 const FRAMES = 20;
 const STEP = 1000 / 60;
 const COUNT = 60;
+const WIDTH = 75;
+const HEIGHT = 133;
 
 const frame = () => new Promise(requestAnimationFrame);
 const isDrawn = (node: Sprite): boolean => node.renderPipeId !== '' || node.children.some(isDrawn);
@@ -17,12 +19,12 @@ const isDrawn = (node: Sprite): boolean => node.renderPipeId !== '' || node.chil
 /** Script time per frame (ms) of 60 characters that walk, moved on and drawn in every frame. Runs in the browser. */
 export async function benchSkeletons(): Promise<{ median: number; p95: number }> {
   // Small, because machines without a graphics card draw it too; the script's work is the same.
-  stage.size(75, 133);
+  stage.size(WIDTH, HEIGHT);
   const players = Array.from({ length: COUNT }, (_, i) => {
     const player = BaseAnimation.create('skel');
     player.play(i % 2 ? 'walk' : 'walk2');
     player.load(`npc_${String((i % 14) + 1).padStart(2, '0')}`, 'model');
-    player.pos((i * 137) % 700, 100 + ((i * 211) % 1200));
+    player.pos((i * 137) % WIDTH, (i * 211) % HEIGHT);
     stage.addChild(player);
     return player;
   });

@@ -1,8 +1,7 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { plots } from '../../server/game/areas/plots';
-import { type RunningServer, startServer } from '../../server/main';
 import { FixedItemId } from '../../src/config/ids';
-import { type Place, Visitor } from './visitor';
+import { type Place, visit } from './visitor';
 
 const TASK: Place = [190, 210];
 const GO: Place = [375, 945];
@@ -12,22 +11,13 @@ const PLOT: Place = [360, 675];
 const DAISY: Place = [529, 475];
 const HARVEST: Place = [353, 482];
 
-let server: RunningServer;
-let visitor: Visitor;
+const trip = visit();
 
-const player = () => server.game.player(server.game.playerIds.at(-1)!)!;
+const player = () => trip.server.game.player(trip.server.game.playerIds.at(-1)!)!;
 const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
 
-beforeAll(async () => {
-  server = await startServer();
-  visitor = await Visitor.arrive();
-});
-afterAll(async () => {
-  await visitor.leave();
-  await server.close();
-});
-
 it('is played at once', async () => {
+  const { server, visitor } = trip;
   await visitor.open(server.address);
   await visitor.page.reload();
   console.log(`The garden stands after ${await visitor.open(server.address)} ms.`);

@@ -1,20 +1,10 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type RunningServer, startServer } from '../../server/main';
-import { Visitor } from './visitor';
+import { expect, it } from 'vitest';
+import { visit } from './visitor';
 
-let server: RunningServer;
-let visitor: Visitor;
-
-beforeAll(async () => {
-  server = await startServer();
-  visitor = await Visitor.arrive();
-});
-afterAll(async () => {
-  await visitor.leave();
-  await server.close();
-});
+const trip = visit();
 
 it('takes a name in Chinese, and shows its garden', async () => {
+  const { server, visitor } = trip;
   await visitor.page.goto(`${server.address}?platform=ios&review=true`);
   await visitor.type([422, 596], '小花园');
   await visitor.type([422, 691], 'daisy');

@@ -2,10 +2,10 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Route } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type RunningServer, startServer } from '../../server/main';
+import { afterAll, expect, it } from 'vitest';
+import { startServer } from '../../server/main';
 import { FixedItemId } from '../../src/config/ids';
-import { type Place, Visitor } from './visitor';
+import { type Place, visit } from './visitor';
 
 const CLOSE_NOTICE: Place = [673, 232];
 const BOOK: Place = [690, 1180];
@@ -13,32 +13,23 @@ const FILTER: Place = [590, 1260];
 const NAME: Place = [520, 1115];
 
 const saves = mkdtempSync(join(tmpdir(), 'garden-'));
-let server: RunningServer;
-let visitor: Visitor;
-
-beforeAll(async () => {
-  server = await startServer({ saves });
-  visitor = await Visitor.arrive();
-});
-afterAll(async () => {
-  await visitor.leave();
-  await server.close();
-  rmSync(saves, { recursive: true });
-});
+afterAll(() => rmSync(saves, { recursive: true }));
+const trip = visit({ saves });
 
 it('goes on after the server has ended while a screen was loading', async () => {
-  await visitor.open(server.address);
-  const id = server.game.playerIds.at(-1)!;
-  server.game.act(id, ({ bag }) => bag.add(FixedItemId.Exp, 100));
-  await visitor.open(server.address);
+  const { visitor } = trip;
+  await visitor.open(trip.server.address);
+  const id = trip.server.game.playerIds.at(-1)!;
+  trip.server.game.act(id, ({ bag }) => bag.add(FixedItemId.Exp, 100));
+  await visitor.open(trip.server.address);
   await visitor.wait(3000);
   await visitor.picture('notice');
   await visitor.tap(CLOSE_NOTICE);
 
-  const { port } = server;
+  const { port } = trip.server;
   const ended = new Promise<void>((resolve) => {
     const end = async (route: Route) => {
-      await server.close();
+      await trip.server.close();
       await route.abort();
       resolve();
     };
@@ -49,7 +40,7 @@ it('goes on after the server has ended while a screen was loading', async () => 
   await visitor.wait(2000);
   await visitor.picture('outage');
 
-  server = await startServer({ saves, port });
+  trip.server = await startServer({ saves, port });
   await visitor.wait(5000);
   const loaded = visitor.page.waitForResponse(/vasebook/);
   await visitor.tap(BOOK, 2000);
@@ -59,5 +50,5 @@ it('goes on after the server has ended while a screen was loading', async () => 
   await visitor.wait(1500);
   await visitor.picture('book');
   // The garden of before.
-  expect(server.game.player(id)!.bag.level).toBeGreaterThan(1);
+  expect(trip.server.game.player(id)!.bag.level).toBeGreaterThan(1);
 });

@@ -1,5 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll } from 'vitest';
+import { type RunningServer, type ServerOptions, startServer } from '../../server/main';
 import { browserArguments, ensureBrowser } from '../../tools/browser';
 import { ROOT } from '../../tools/files';
 
@@ -43,6 +45,7 @@ export class Visitor {
   /** Writes into the text field at a place, as soon as there is one. */
   async type(field: Place, text: string): Promise<void> {
     const isWriting = () => this.page.evaluate(() => document.activeElement !== document.body);
+    await this.page.evaluate(() => (document.activeElement as HTMLElement).blur());
     do await this.tap(field);
     while (!(await isWriting()));
     await this.page.keyboard.insertText(text);
@@ -82,4 +85,18 @@ export class Visitor {
   leave(): Promise<void> {
     return this.browser.close();
   }
+}
+
+/** A server, and somebody who visits it, for all journeys of a file. */
+export function visit(options: ServerOptions = {}) {
+  const visit = {} as { server: RunningServer; visitor: Visitor };
+  beforeAll(async () => {
+    visit.server = await startServer(options);
+    visit.visitor = await Visitor.arrive();
+  });
+  afterAll(async () => {
+    await visit.visitor.leave();
+    await visit.server.close();
+  });
+  return visit;
 }

@@ -1,0 +1,93 @@
+import { expect, it, vi } from 'vitest';
+import { FixedItemId, ItemKind } from '../src/config/ids';
+import { Point } from '../src/engine/geometry';
+import { type Sprite, Touch } from '../src/engine/sprite';
+import { stage } from '../src/engine/stage';
+import { GlobalConfig } from '../src/platform/globalConfig';
+import { SceneView } from '../src/scene/units/sceneView';
+import { Mgr } from '../src/session/locator/mgr';
+import { differences } from './agreement';
+import { Building, Gardener } from './gardener';
+import { Play } from './harness';
+import { seededRandom } from './random';
+
+const { Exp, Gold, Diamond } = FixedItemId;
+const LEVEL = 20;
+const RICH = { [Gold]: 100_000, [Diamond]: 3000 };
+const EACH = 100;
+
+const play = new Play();
+const me = new Gardener(play);
+/** Everything that went wrong, but for files that a lost connection has cost. */
+const reports: string[] = [];
+for (const method of ['warn', 'error'] as const) {
+  vi.spyOn(console, method).mockImplementation((...words) => {
+    const text = words.map((word) => (word instanceof Error ? word.stack : word)).join(' ');
+    if (!/load fail|null object/.test(text)) reports.push(text);
+  });
+}
+
+/** A player who can do everything that there is to do. */
+async function begin(): Promise<void> {
+  await me.enter(true);
+  play.game.act(GlobalConfig.userId, ({ bag, game }) => {
+    bag.add(Exp, game.tables.row('UserLevel', LEVEL)!.exp);
+    bag.give(RICH);
+    for (const { itemId, type } of game.tables.rows('Item')) {
+      if (type === ItemKind.PlantItem || (type === ItemKind.Flower && bag.flower(itemId))) bag.add(itemId, EACH);
+    }
+  });
+  await me.wait(3000);
+  await me.closeScreens();
+  for (const id of Object.values(Building)) await me.openBuilding(id);
+}
+
+function buttonsOf(node: Sprite): Sprite[] {
+  if (!node.visible || node.name === 'map') return [];
+  const below = node.touchChildren ? node.children.flatMap((child) => buttonsOf(child as Sprite)) : [];
+  return node.parent && node.touchEnabled && node.hasListener(Touch.CLICK) ? [node, ...below] : below;
+}
+
+/** Whatever answers taps on the screens, and on the pop-ups of the map. */
+function buttons(): Sprite[] {
+  const { plantView, reapView, handerView, soldView } = SceneView.me;
+  const popups = [plantView, reapView, handerView, soldView].filter(({ _isShow }) => _isShow);
+  return [stage, ...popups.map(({ disObj }: any) => disObj)].flatMap(buttonsOf);
+}
+
+it.each(Array.from({ length: Number(process.env.SEEDS ?? 1) }, (_, i) => i + 1))(
+  'stays sound whatever is tapped (%i)',
+  async (seed) => {
+    await begin();
+    const random = seededRandom(seed);
+    const oneOf = <T>(list: readonly T[]): T | undefined => list[random(list.length)];
+    const sent = new Set<string>();
+    play.onSend = (name) => sent.add(name);
+    for (let round = 0; round < 200; round++) {
+      const unit: any = oneOf([
+        ...SceneView.me.npcs.getValues(),
+        ...SceneView.me.tabelRenders,
+        ...SceneView.me.farmArray.slice(-24),
+        ...Mgr.actor.actors,
+      ]);
+      Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
+      const { x, y } = unit.localToGlobal(new Point(0, -20));
+      stage.tap(x, y);
+      await me.wait(700);
+      for (let taps = random(8); taps > 0; taps--) {
+        const button = oneOf(buttons());
+        const at = button?.localToGlobal(new Point(button.width / 2, button.height / 2)) ?? new Point(375, 667);
+        stage.tap(at.x, at.y);
+        if (random(20) === 0) play.cut();
+        await me.wait(300 + random(800));
+      }
+      await me.closeScreens();
+    }
+    await me.wait(5000);
+    play.onSend = null;
+    process.stdout.write(`SENT ${sent.size} ${[...sent]}\n`);
+    expect([reports, differences(play)]).toEqual([[], []]);
+    await me.enter();
+    expect(differences(play)).toEqual([]);
+  },
+);
