@@ -242,7 +242,7 @@ it('is as it was after an hour without a connection', async () => {
   await begin();
   await me.sow(1, DAISY);
   losses['there is no line']();
-  await play.pass(HOUR, 1000);
+  await play.pass(HOUR, 3000);
   reconnect();
   await goOn();
   await me.wait(2000);

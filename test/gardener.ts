@@ -68,7 +68,7 @@ export class Gardener {
     if (screens.length === 0) return false;
     const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));
     // What lies over all of them closes by a tap beside it.
-    const exit = exits.find(isWithinReach) ?? exits[0];
+    const exit = exits.find(({ displayObject }) => isWithinReach(displayObject)) ?? exits[0];
     if (exit) this.play.tap(exit);
     await this.wait(OPENED);
     return true;
@@ -100,9 +100,9 @@ export class Gardener {
   }
 
   private async tapMap({ x, y }: Point, ms = OPENED): Promise<void> {
-    // The map is drawn where it is looked at, and passers-by would take the tap.
+    // Passers-by would take the tap.
     const isCovered = () => Mgr.actor.actors.some((walker: any) => walker.isMoving && walker.isMouseIn(x, y));
-    await this.play.until('a free view', () => findTouched(stage, x, y) !== stage && !isCovered());
+    await this.play.until('a free view', () => !isCovered());
     stage.tap(x, y);
     await this.wait(ms);
   }
@@ -227,11 +227,12 @@ export class Gardener {
   }
 }
 
+export const middleOf = (node: Sprite): Point => node.localToGlobal(new Point(node.width / 2, node.height / 2));
+
 /** Nothing else lies over its middle. */
-function isWithinReach(button: GObject): boolean {
-  const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
-  const own = button.displayObject;
+export function isWithinReach(node: Sprite): boolean {
+  const { x, y } = middleOf(node);
   let touched = findTouched(stage, x, y);
-  while (touched && touched !== own) touched = touched.parent as Sprite | null;
-  return touched === own;
+  while (touched && touched !== node) touched = touched.parent as Sprite | null;
+  return touched === node;
 }

@@ -7,7 +7,7 @@ import { GlobalConfig } from '../src/platform/globalConfig';
 import { SceneView } from '../src/scene/units/sceneView';
 import { Mgr } from '../src/session/locator/mgr';
 import { differences } from './agreement';
-import { Building, Gardener } from './gardener';
+import { Building, Gardener, isWithinReach, middleOf } from './gardener';
 import { Play } from './harness';
 import { seededRandom } from './random';
 
@@ -52,14 +52,15 @@ function buttonsOf(node: Sprite): Sprite[] {
 function buttons(): Sprite[] {
   const { plantView, reapView, handerView, soldView } = SceneView.me;
   const popups = [plantView, reapView, handerView, soldView].filter(({ _isShow }) => _isShow);
-  return [stage, ...popups.map(({ disObj }: any) => disObj)].flatMap(buttonsOf);
+  return [stage, ...popups.map(({ disObj }: any) => disObj)].flatMap(buttonsOf).filter(isWithinReach);
 }
 
-it.each(Array.from({ length: Number(process.env.SEEDS ?? 1) }, (_, i) => i + 1))(
+it.each(Array.from({ length: Number(process.env.SEEDS ?? 2) }, (_, i) => i + 1))(
   'stays sound whatever is tapped (%i)',
   async (seed) => {
     await begin();
     const random = seededRandom(seed);
+    const isLineBad = seed % 2 === 0;
     const oneOf = <T>(list: readonly T[]): T | undefined => list[random(list.length)];
     const sent = new Set<string>();
     play.onSend = (name) => sent.add(name);
@@ -76,17 +77,19 @@ it.each(Array.from({ length: Number(process.env.SEEDS ?? 1) }, (_, i) => i + 1))
       await me.wait(700);
       for (let taps = random(8); taps > 0; taps--) {
         const button = oneOf(buttons());
-        const at = button?.localToGlobal(new Point(button.width / 2, button.height / 2)) ?? new Point(375, 667);
-        stage.tap(at.x, at.y);
-        if (random(20) === 0) play.cut();
+        const { x, y } = button ? middleOf(button) : new Point();
+        stage.tap(x, y);
+        if (isLineBad && random(20) === 0) play.cut();
         await me.wait(300 + random(800));
       }
       await me.closeScreens();
     }
     await me.wait(5000);
     play.onSend = null;
-    process.stdout.write(`SENT ${sent.size} ${[...sent]}\n`);
-    expect([reports, differences(play)]).toEqual([[], []]);
+    expect(sent.size).toBeGreaterThan(15);
+    expect(reports).toEqual([]);
+    // What the client missed it learns with the next login at the latest.
+    if (!isLineBad) expect(differences(play)).toEqual([]);
     await me.enter();
     expect(differences(play)).toEqual([]);
   },

@@ -6,9 +6,10 @@ import type { RunningServer } from '../../server/main';
 import { FixedItemId } from '../../src/config/ids';
 
 const LEVEL = 40;
-const SETTLING = 3000;
+const SETTLING = 4000;
 const MEASURED = 6000;
 /** Places on the page. */
+const NOTICE_CLOSE = [676, 232] as const;
 const BOOK = [685, 1210] as const;
 const BOOK_CLOSE = [88, 1260] as const;
 
@@ -85,12 +86,12 @@ export async function benchGarden(
   const started = () => page.waitForFunction(() => performance.getEntriesByName('startupComplete').length > 0);
   await page.goto(address);
   await started();
-  // The notices of the day open once.
-  await page.waitForTimeout(SETTLING);
   game.act(game.playerIds.at(-1)!, grow);
   await page.reload();
   await started();
-  await page.waitForTimeout(2 * SETTLING);
+  await page.waitForTimeout(SETTLING);
+  await tap(page, NOTICE_CLOSE);
+  await page.waitForTimeout(SETTLING);
   const measured = [];
   for (const [name, act] of Object.entries(doings)) {
     await page.evaluate('Object.assign(frames, { times: [], drawn: 0 })');

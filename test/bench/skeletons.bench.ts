@@ -34,7 +34,7 @@ export async function benchSkeletons(): Promise<{ median: number; p95: number }>
   stopLoop();
   // Otherwise only every other pass moves them on.
   EnterFrameDispatcher.instance.setFrameRateTemporary();
-  let now = performance.now();
+  let now = Date.now();
   useClock(() => now);
   const times: number[] = [];
   for (let block = 0; block < BLOCKS; block++) {
