@@ -111,8 +111,6 @@ export class IconColumns {
   private rebuildColumn(column: Column): void {
     for (const icon of column.icons.values()) icon.ui.visible = false;
     const rows = column.rows();
-    // Without icons there is nothing to fold.
-    column.ui.visible = rows.length > 0;
     for (const type of [1, 2]) {
       const members = rows.filter(({ funId }) => column.second.includes(funId) === (type === 2));
       const timed = members.map(({ needTime, funId }) => needTime === 1 && !column.inside.includes(funId));
@@ -127,7 +125,10 @@ export class IconColumns {
         stack.addChild(icon.ui);
         if (goals.includes(row.funId)) this.aimCoins(icon, column);
       });
-      if (type === 1) stack.height = height;
+      if (type === 2) continue;
+      stack.height = height;
+      // Without icons there is nothing to fold.
+      column.ui.foldBox.visible = members.length > 0;
     }
   }
 
