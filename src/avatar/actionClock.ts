@@ -21,17 +21,17 @@ export class ActionClock {
     this.done = null;
   }
 
-  /** An action that isn't repeated holds its last moment, and then says that it is done. */
+  /** Answers whom to tell when the action is over for the first time. One that isn't repeated holds its last moment. */
   tick(elapsed: number): (() => void) | null {
     if (!this.isPlaying) return null;
     this.time += elapsed;
     if (this.time < this.total) return null;
     if (this.isRepeated) {
       this.time %= this.total;
-      return null;
+    } else {
+      this.time = this.total - 1;
+      this.isPlaying = false;
     }
-    this.time = this.total - 1;
-    this.isPlaying = false;
     const { done } = this;
     this.done = null;
     return done;

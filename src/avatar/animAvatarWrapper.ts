@@ -85,7 +85,7 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
     this.draw();
   }
 
-  /** Begins the action anew. Without repetition, `done` is called once at its end, also when nothing could be shown. */
+  /** Begins the action anew. `done` is called once, at its first end, also when nothing could be shown. */
   start(isRepeated: boolean, done: (() => void) | null): void {
     this.clock.start(isRepeated, done);
     this.setLength();
@@ -133,8 +133,6 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
     Object.assign(this.holder, prop);
     this.skin ??= activeSkin ?? null;
     this.actions = new Map(anims.map(({ animName, realAnimName }) => [animName, realAnimName]));
-    const length = anims.find(({ animName }) => animName === this.action)?.duration;
-    if (length) this.clock.total = length;
     this.take({ skeleton: skeletonPath, atlas: texturePath });
   }
 

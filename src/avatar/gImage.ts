@@ -56,6 +56,7 @@ export class GImage extends Sprite {
     this.release();
     this.rateX = 0;
     this.rateY = 0;
+    this.size(0, 0);
     this.pos(0, 0);
     this.scaleTo(1, 1);
     this.anchorOffsetX = 0;

@@ -33,7 +33,10 @@ it('throws particles once its picture is there, and holds the picture until it g
   pass(100);
   expect([effect.numChildren, typeof arrive]).toEqual([0, 'function']);
   held++;
+  effect.stop();
   arrive!({ texture: createTexture({ width: 8, height: 8 }), dispose: () => void held-- });
+  expect(effect.numChildren).toBe(0);
+  effect.play();
   const emitter = effect.getChildAt(0);
   pass(1000);
   expect(emitter.numChildren).toBe(5);

@@ -48,6 +48,7 @@ export class GParticle extends Sprite {
   }
 
   stop(): void {
+    this.isPlaying = false;
     this.emitter?.stop();
     this.emitter?.removeSelf();
   }

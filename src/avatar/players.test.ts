@@ -10,6 +10,7 @@ import type { SkeletonFile } from '../skeletal/skeletonFile';
 import { SkeletonView } from '../skeletal/skeletonView';
 import type { AvatarFile } from './animAvatarWrapper';
 import { BaseAnimation, UIAnimation } from './baseAnimation';
+import { SKPlayer } from './skPlayer';
 
 const skeleton: SkeletonFile = {
   bones: [{ name: 'root' }],
@@ -30,10 +31,13 @@ const avatar: AvatarFile = {
 const files: Record<string, () => unknown> = {
   'resource/skel/effect/star.json': () => avatar,
   'resource/skel/effect/broken.json': () => ({ ...avatar, data: { ...avatar.data, skeletonPath: 'broken_skel.json' } }),
+  'resource/skel/effect/lost.json': () => ({ ...avatar, data: { ...avatar.data, skeletonPath: 'lost_skel.json' } }),
   'star_skel.json': () => skeleton,
   'broken_skel.json': () => skeleton,
   'star.atlas': () => '\nstar.png\nbody 0 0 4 4\n',
   'star.png': () => createTexture({ width: 8, height: 8 }),
+  'resource/sk/item/ring.sk': () => new TextEncoder().encode(JSON.stringify(skeleton)),
+  'resource/sk/item/ring.png': () => createTexture({ width: 8, height: 8 }),
 };
 
 let now = 0;
@@ -94,6 +98,19 @@ it('ends a counted play once, after the length of its action; the handler may st
   player.recover();
 });
 
+it('tells the end of the first round of a head frame, which goes on', async () => {
+  const player = SKPlayer.create();
+  stage.addChild(player);
+  player.play('short', -1, say('round'));
+  player.load('ring', 'item');
+  await pass(1000);
+  expect(log).toEqual(['round']);
+  const draw = vi.spyOn(SkeletonView.prototype, 'show');
+  await pass(100);
+  expect(draw).toHaveBeenCalled();
+  player.recover();
+});
+
 it('waits while it is off the stage', async () => {
   const player = shown(BaseAnimation.create());
   player.play('short', 1, say('done'));
@@ -113,7 +130,8 @@ it('ends an effect after a second where a file is missing, and gives it back onc
   const returned = shown(UIAnimation.create());
   plain.play('long', 1, () => log.push(`still shown: ${!!plain.parent}`));
   returned.play('long', 1, () => returned.recover());
-  for (const effect of [plain, returned]) effect.load('no such effect');
+  plain.load('no such effect');
+  returned.load('lost');
   await pass(900);
   expect([log, plain.parent]).toEqual([[], stage]);
   await pass(200);

@@ -8,6 +8,8 @@ const DEFAULT_WEIGHT = 5;
 export abstract class PooledPlayer extends Sprite {
   aniType = '';
   weight = DEFAULT_WEIGHT;
+  /** Whether a repeated action calls its handler too, at the end of the first round. */
+  protected readonly tellsFirstRound: boolean = false;
   protected avatar: AnimAvatarWrapper | null = null;
   private action: string | null = null;
   private loops = -1;
@@ -77,7 +79,9 @@ export abstract class PooledPlayer extends Sprite {
   private start(): void {
     if (!this.avatar || this.action === null) return;
     this.avatar.setAction(this.action);
-    this.avatar.start(this.loops < 1, () => this.onPlayComplete());
+    const isRepeated = this.loops < 1;
+    const isTold = !isRepeated || this.tellsFirstRound;
+    this.avatar.start(isRepeated, isTold ? () => this.onPlayComplete() : null);
   }
 
   override destroy(withChildren = true): void {

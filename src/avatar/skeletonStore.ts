@@ -50,12 +50,14 @@ function useOf(entry: Entry): SkeletonUse {
 }
 
 function freeOldest(): void {
-  if (entries.size <= KEPT) return;
+  const excess = entries.size - KEPT;
+  if (excess <= 0) return;
   const free = [...entries].filter(([, { uses, freeSince }]) => uses === 0 && wallClock() - freeSince > KEPT_MS);
-  const [oldest] = free.sort(([, a], [, b]) => a.freeSince - b.freeSince);
-  if (!oldest) return;
-  entries.delete(oldest[0]);
-  for (const file of oldest[1].files) file.dispose();
+  free.sort(([, a], [, b]) => a.freeSince - b.freeSince);
+  for (const [key, { files }] of free.slice(0, excess)) {
+    entries.delete(key);
+    for (const file of files) file.dispose();
+  }
 }
 
 function loadAll(urls: string[], type: 'image' | 'text' | 'json' | 'binary'): Promise<AssetWrapper[]> {

@@ -6,9 +6,6 @@ export const device = {
   userAgent,
   isIOS: /iPhone|iPad|iPod/i.test(userAgent) || (/Macintosh/.test(userAgent) && navigator.maxTouchPoints > 1),
   isAndroid: /Android/i.test(userAgent),
-  get isMobile(): boolean {
-    return device.isIOS || device.isAndroid;
-  },
   pixelRatio: 1,
   /** The window in device pixels. */
   width: 750,

@@ -81,19 +81,6 @@ export class Rectangle {
   contains(x: number, y: number): boolean {
     return x >= this.x && y >= this.y && x < this.right && y < this.bottom;
   }
-
-  intersects(r: { x: number; y: number; width: number; height: number }): boolean {
-    return r.x < this.right && r.x + r.width > this.x && r.y < this.bottom && r.y + r.height > this.y;
-  }
-}
-
-export interface ScaleRotation {
-  x: number;
-  y: number;
-  scaleX: number;
-  scaleY: number;
-  /** Degrees. */
-  rotation: number;
 }
 
 /** x' = a x + c y + tx; y' = b x + d y + ty */
@@ -128,23 +115,5 @@ export class Matrix {
   /** Moves a point in place. */
   transformPoint(p: Point): Point {
     return p.set(this.a * p.x + this.c * p.y + this.tx, this.b * p.x + this.d * p.y + this.ty);
-  }
-
-  invertTransformPoint(p: Point): Point {
-    const det = this.a * this.d - this.b * this.c;
-    const x = p.x - this.tx;
-    const y = p.y - this.ty;
-    return det ? p.set((this.d * x - this.c * y) / det, (this.a * y - this.b * x) / det) : p.set(0, 0);
-  }
-
-  extractScaleRotation(out: Partial<ScaleRotation> = {}): ScaleRotation {
-    const { a, b, c, d } = this;
-    const plain = a === 1 && b === 0 && c === 0 && d === 1;
-    out.x = this.tx;
-    out.y = this.ty;
-    out.scaleX = plain ? 1 : Math.sqrt(a * a + b * b);
-    out.scaleY = plain ? 1 : Math.sqrt(c * c + d * d);
-    out.rotation = plain ? 0 : (Math.atan2(b, a) * 180) / Math.PI;
-    return out as ScaleRotation;
   }
 }

@@ -19,21 +19,8 @@ export class Graphics {
     return this.fill(this.context.roundRect(x, y, w, h, radius), fill, alpha);
   }
 
-  drawCircle(x: number, y: number, radius: number, fill: Color, alpha = 1): this {
-    return this.fill(this.context.circle(x, y, radius), fill, alpha);
-  }
-
   drawEllipse(x: number, y: number, radiusX: number, radiusY: number, fill: Color, alpha = 1): this {
     return this.fill(this.context.ellipse(x, y, radiusX, radiusY), fill, alpha);
-  }
-
-  /** Points are x, y, x, y ... from (x, y). */
-  drawPoly(x: number, y: number, points: number[], fill: Color | null, line?: Color | null, lineWidth = 1): this {
-    const path = points.map((value, i) => value + (i % 2 ? y : x));
-    this.context.poly(path, true);
-    if (fill !== null) this.context.fill({ color: colorNumber(fill) });
-    if (line !== null && line !== undefined) this.context.stroke({ color: colorNumber(line), width: lineWidth });
-    return this;
   }
 
   drawLine(x1: number, y1: number, x2: number, y2: number, color: Color, width = 1): this {

@@ -1,5 +1,5 @@
 import { Config } from '../config/constants';
-import { FixedItemId, TaskType } from '../config/ids';
+import { FixedItemId, ItemKind, TaskType } from '../config/ids';
 import { Point } from '../engine/geometry';
 import { LogUtil } from '../framework/log/logUtil';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
@@ -108,9 +108,8 @@ export const farmReplies: Replies<SceneController> = {
     const percent = User.isVip ? Config.vipExpAddPercent : 0;
     const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
     const { totals, flights } = shareHarvest(reply, harvested, percent, kindOf);
-    for (const flowerId of new Set(harvested.map((one) => one.flowerId))) {
-      const total = totals.get(flowerId);
-      if (total) Mgr.task.addTaskValue(TaskType.task_20013, total, flowerId);
+    for (const [id, total] of totals) {
+      if (kindOf(id) === ItemKind.Flower) Mgr.task.addTaskValue(TaskType.task_20013, total, id);
     }
     for (const [i, { plot, plant }] of harvested.entries()) {
       const unit = unitOf(plot.farmId);

@@ -1,4 +1,5 @@
 import { ActAndFunType, FixedItemId } from '../config/ids';
+import { serverTime } from '../framework/time/serverTime';
 import { Msg } from '../platform/prompt/msg';
 import { SceneView } from '../scene/units/sceneView';
 import type { PlotRender } from '../scene/units/unitKinds';
@@ -56,7 +57,7 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const { Water } = Mgr.data.User;
   view.waitingWater = dry.slice(Water);
   const isGiftOpen = Mgr.way.CheckOpen(ActAndFunType.WATER_GIFT_LIMIT);
-  if (isGiftOpen && !Mgr.data.Main.Recharge.GetLimitGift(WATER_GIFT)) {
+  if (isGiftOpen && !Mgr.data.Main.Recharge.IsLimitGift(WATER_GIFT, serverTime())) {
     ControllerMgr.me.getController<MainController>('MainController')?.GetLimitGift(WATER_GIFT);
   } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
   return dry.slice(0, Water);

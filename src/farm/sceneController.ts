@@ -1,6 +1,7 @@
 import { Mgr } from '../session/locator/mgr';
 import { register } from '../session/replies/replies';
 import { controllerWith, send } from '../session/requests/request';
+import { services } from '../ui/services';
 import type { FarmInfo } from './farmInfo';
 import { farmReplies } from './farmReplies';
 import { farmRequests, shareWater } from './farmRequests';
@@ -23,7 +24,7 @@ export class SceneController extends controllerWith(farmRequests) {
 
   WaterFarm(dry: readonly FarmInfo[]): void {
     if (dry.length === 0) return;
-    const plots = shareWater(dry);
+    const plots = services.connection.isConnected ? shareWater(dry) : dry;
     if (plots.length === 0 || !send(this, farmRequests.sendWater, [plots.map(({ farmId }) => farmId)])) return;
     for (const plot of plots) plot.isWaterRequest = true;
   }

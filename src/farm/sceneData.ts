@@ -42,6 +42,7 @@ export class SceneData extends SceneHub {
     for (const plot of this.plots.values()) {
       plot.clear();
       plot.locked = true;
+      plot.isWating = false;
     }
   }
 

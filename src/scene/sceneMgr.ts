@@ -201,6 +201,7 @@ export class SceneMgr {
 
   private onResize(): void {
     this.camera.place(this.container.x, this.container.y);
+    this.culling.lookAgain();
   }
 
   runStory(storyId: number, isTask?: boolean): void {

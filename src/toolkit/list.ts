@@ -97,10 +97,6 @@ export class GList extends GComponent implements LayoutRules {
     this.renew();
   }
 
-  refreshVirtualList(): void {
-    this.numItems = this.numItems;
-  }
-
   addItemFromPool(url?: string): GObject {
     return this.addChild(this.getFromPool(url));
   }

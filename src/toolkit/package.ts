@@ -55,15 +55,6 @@ export class UIPackage implements PackageInfo {
     return packages.find((one) => one.id === id) ?? null;
   }
 
-  static getItemByURL(url: string): PackageItem | null {
-    return itemByURL(url);
-  }
-
-  /** "ui://package/item" becomes "ui://" + ids; an address of nothing known stays as it is. */
-  static normalizeURL(url: string): string {
-    return itemByURL(url)?.url ?? url;
-  }
-
   static getItemURL(packageName: string, itemName: string): string | null {
     return itemByURL(`ui://${packageName}/${itemName}`)?.url ?? null;
   }

@@ -7,10 +7,11 @@ import type { PackageInfo } from './packageItem';
 
 type TitleType = NonNullable<NonNullable<ComponentData['progress']>['titleType']>;
 
-const titles: Record<TitleType, (value: number, min: number, max: number) => string> = {
-  percent: (value, min, max) => `${Math.floor(((value - min) / (max - min || 1)) * 100)}%`,
-  valueAndMax: (value, _min, max) => `${Math.round(value)}/${max}`,
-  value: (value) => `${Math.round(value)}`,
+const titles: Record<TitleType, (share: number, value: number, max: number) => string> = {
+  // 0.29 * 100 is a little less than 29.
+  percent: (share) => `${Math.floor(share * 100 + 1e-6)}%`,
+  valueAndMax: (_share, value, max) => `${Math.round(value)}/${max}`,
+  value: (_share, value) => `${Math.round(value)}`,
 };
 
 /** Stretches its child "bar" (or "bar_v", upright) to the share that the value has; "title" tells it in figures. */
@@ -102,6 +103,6 @@ export class GProgressBar extends GComponent {
       if ((axis === 'y') !== this._reverse) part[axis] = start + full * (1 - percent);
     }
     const title = this.getChild('title');
-    if (title) title.text = titles[this._titleType](this._value, this._min, this._max);
+    if (title) title.text = titles[this._titleType](percent, this._value, this._max);
   }
 }

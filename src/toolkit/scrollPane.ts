@@ -185,27 +185,6 @@ export class ScrollPane implements Draggable {
     this.move(this.y, value, animated);
   }
 
-  /** Share of the way to the end, 0 to 1. */
-  get percX(): number {
-    return this.posX / (this.x.max || 1);
-  }
-  set percX(value: number) {
-    this.prepare();
-    this.move(this.x, value * this.x.max, false);
-  }
-
-  get percY(): number {
-    return this.posY / (this.y.max || 1);
-  }
-  set percY(value: number) {
-    this.prepare();
-    this.move(this.y, value * this.y.max, false);
-  }
-
-  get isBottomMost(): boolean {
-    return this.posY >= this.y.max - 1;
-  }
-
   scrollTop(animated = false): void {
     this.setPosY(0, animated);
   }

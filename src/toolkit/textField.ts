@@ -189,10 +189,10 @@ export class GTextField extends GObject {
     // Plain text that shrinks into its box stays on one line; marked-up text needs the flag for its line breaks.
     field.wordWrap = !this._singleLine && (marked || this._autoSize !== 'shrink');
     const text = this.fillIn(this._html || this._text);
-    if (this._pictures) field.text = '';
-    else if (!marked || !(field instanceof RichTextField)) {
-      if (field instanceof RichTextField) field.htmlText = '';
-      field.text = text;
+    if (this._pictures || !marked || !(field instanceof RichTextField)) {
+      // A text that is written again as it is must not be painted again.
+      if (field instanceof RichTextField && field.htmlText) field.htmlText = '';
+      field.text = this._pictures ? '' : text;
     } else if (this._html) field.htmlText = this.ubbEnabled ? withoutUbb(text) : text;
     else field.htmlText = ubbToHtml(text);
     this.renderPictures();
@@ -223,7 +223,7 @@ export class GTextField extends GObject {
 /** A text that is always read as marked-up. */
 export class GRichTextField extends GTextField {
   override get text(): string {
-    return this.htmlText;
+    return this.ubbEnabled ? super.text : this.htmlText;
   }
   override set text(value: string | number | null | undefined) {
     if (this.ubbEnabled) super.text = value;

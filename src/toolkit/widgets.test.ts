@@ -77,6 +77,12 @@ describe('buttons and bars', () => {
     const bar: GProgressBar & Record<string, any> = make([component('main', parts, { kind: 'progress' })]);
     bar.value = 25;
     expect([bar.bar.width, bar.title.text]).toEqual([20, '25%']);
+    const titles = [29, 250].map((value) => {
+      bar.value = value;
+      return bar.title.text;
+    });
+    expect(titles).toEqual(['29%', '100%']);
+    bar.value = 25;
     bar.setSize(200, 50);
     expect(bar.bar.width).toBe(45);
     bar.max = 0;
@@ -106,6 +112,9 @@ describe('texts', () => {
     expect(made.label.displayObject.text).toBe('a you');
     made.label.setVar('who', 'me');
     expect(made.label.displayObject.text).toBe('a me');
+    const changed = vi.spyOn(made.label.displayObject, 'changed');
+    made.label.text = 'a {who=you}';
+    expect(changed).not.toHaveBeenCalled();
     made.label.htmlText = '<font color="#ff0000">3</font>/5';
     expect([made.label.text, made.label.displayObject.text]).toEqual(['', '']);
     expect(words(made.label)).toEqual(['3 #ff0000', '/5 #000000']);

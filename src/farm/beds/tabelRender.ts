@@ -121,6 +121,7 @@ export class TabelRender extends DressRender implements BedRender {
   private showLock(isShown: boolean): void {
     if (isShown && !this.lock) {
       this.lock = mapPicture('tabelLock', -22, -95);
+      this.lock.setPivot(0.5, 0.5);
       this.lock.setScale(0.7, 0.7);
       this.addChild(this.lock.displayObject);
     } else if (!isShown) {

@@ -215,13 +215,14 @@ export class SowView {
   private onPress(touch: TouchEvent, slot: number): void {
     touch.stopPropagation();
     TimeMgr.me.clearTimeOut(this.holdTimer);
+    if (this.isGuild) return;
     const drag = DragMgr.me;
     if (Mgr.guide.isRunning) this.plant(slot);
-    else if (scene().isPlantAll && !this.isGuild) {
+    else if (scene().isPlantAll) {
       drag.dragData = null;
       drag.stop();
       this.plant(slot);
-    } else if (!this.isGuild && this.flowerAt(slot)) {
+    } else if (this.flowerAt(slot)) {
       this.holdTimer = TimeMgr.me.setTimeOut(() => this.pickUp(this.flowerAt(slot)), this, HOLD);
     }
   }

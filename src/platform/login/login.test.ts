@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { Code, Refusal } from '../../../server/game/refusal';
 import { Play } from '../../../test/harness';
 import { useClock } from '../../engine/clock';
 import { storage } from '../../engine/storage';
@@ -128,6 +129,14 @@ it('tells why it can not go on, on every road that ends', async () => {
   await play.pass(100);
   expect(reconnectText()).toBe('游戏登录失败，请重新连接游戏');
   play.isOnline = true;
+
+  // The texts of error codes come after the login.
+  vi.spyOn(play.game, 'snapshot').mockImplementation(() => {
+    throw new Refusal(Code.nobody);
+  });
+  await start('wx');
+  await play.pass(1000);
+  expect(reconnectText()).toBe(String(Code.nobody));
 
   // What a shell answers may be anything.
   await start('vivo');

@@ -32,7 +32,7 @@ const isHeadOpen = (row: Cfg<'Head'> | undefined) =>
 export function headOrder(worn: string | number): number[] {
   const rows = Mgr.cfg.rows('Head');
   const rank = (row: Cfg<'Head'>) => (row.headId === worn ? 0 : isHeadOpen(row) ? 1 : 2);
-  return rows.toSorted((a, b) => rank(a) - rank(b)).map(({ headId }) => headId);
+  return [...rows].sort((a, b) => rank(a) - rank(b)).map(({ headId }) => headId);
 }
 
 /** Free frames stand among those that are not owned; only the plain one comes before them all. */

@@ -299,9 +299,9 @@ export class ActorMgr extends AvatarUnlocks {
 
   // Who is there
 
-  /** In the order of their coming. */
+  /** In the order in which they were called. */
   get actors(): SceneActor[] {
-    return [...this.live.values()];
+    return [...this.live.values()].sort((a, b) => a.orderInfo.entityId - b.orderInfo.entityId);
   }
 
   getActorsByType(kind: number): SceneActor[] {

@@ -11,6 +11,7 @@ import type { GLoader } from '../../toolkit/loader';
 import { UIPackage } from '../../toolkit/package';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { keepFromMap } from '../input/keepFromMap';
 import { SceneHand } from '../rabbits/sceneHand';
 import { SceneActor } from './sceneActor';
 
@@ -72,7 +73,6 @@ export class LimitTaskActor extends SceneActor {
     TimeMgr.me.removeFromSecond(this.timer);
     TimeMgr.me.clearTimeOut(this.emojiTimer);
     TweenUtil.clearTarget(this.emoji);
-    this.emoji?.dispose();
     this.emoji = null;
     this.box?.dispose();
     this.box = null;
@@ -89,6 +89,7 @@ export class LimitTaskActor extends SceneActor {
       box.show.selectedIndex = 0;
       Mgr.module.openModule(ModuleId.LimitTaskModule);
     }, this);
+    keepFromMap(box.dialog.displayObject);
     this.addChild(box.displayObject);
     return box;
   }

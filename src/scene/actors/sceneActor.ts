@@ -4,7 +4,7 @@ import type { Cfg } from '../../config/tables';
 import { Point, Rectangle } from '../../engine/geometry';
 import { Pool } from '../../engine/pool';
 import { ConvertTile2Pixel } from '../../framework/map/convertTile';
-import type { AStarNode } from '../../framework/map/pathFindingUtil';
+import { AStarNode } from '../../framework/map/pathFindingUtil';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { Mgr } from '../../session/locator/mgr';
@@ -140,6 +140,7 @@ export class SceneActor extends MapSprite {
     this.isStarted = true;
     const path = Mgr.scene.getAStarPaths(this.mapX, this.mapY, x, y);
     if (!path || path.length === 0) return;
+    TimeMgr.me.clearTimeOut(this.pause);
     this.playAction('walk');
     this.moveNextStep(path);
   }
@@ -200,6 +201,7 @@ export class SceneActor extends MapSprite {
     Mgr.scene.sort();
     this.isMoving = true;
     const { startX, startY } = node;
+    AStarNode.recycle(node);
     const to = ConvertTile2Pixel.convert(startX, startY);
     to.y += FOOT;
     this.setDir(DirectUtil.getDirect(this.mapX, this.mapY, startX, startY));

@@ -8,6 +8,7 @@ import { UIPackage } from '../../toolkit/package';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
+import { keepFromMap } from '../input/keepFromMap';
 import { TempBuildActor } from './talkers';
 
 type Icon = Bound<typeof mainIconItem>;
@@ -73,6 +74,7 @@ export class MagicBuildActor extends TempBuildActor {
     const icon = UIPackage.createObject('main', 'mainIconItem') as Icon;
     for (const part of [icon.show, icon.timeBox, icon.redPoint, icon.img_jt]) part.visible = false;
     services.clicks.addClickEvent(icon, this, tap);
+    keepFromMap(icon.displayObject);
     this.addChild(icon.displayObject);
     return icon;
   }

@@ -60,10 +60,7 @@ export class SeedDrag {
     if (isInX && isInY) return;
     const x = isInX ? container.x : camera.clampX(container.x + PULL_X * (stageWidth / 2 - px));
     const y = isInY ? container.y : camera.clampY(container.y + PULL_Y * (stageHeight / 2 - py));
-    const next = {
-      x: camera.clampX(x + (x - container.x) / 10),
-      y: camera.clampY(y + (y - container.y) / 10),
-    };
+    const next = { x: x + (x - container.x) / 10, y: y + (y - container.y) / 10 };
     TweenUtil.get(container).to({ x, y }, SCROLL_MS, Ease.linear).to(next, STEP_MS).call(this.step, this);
   }
 

@@ -17,6 +17,7 @@ const EFFECT_SHIFT = 3;
 
 /** A long press waters plots, and lets the player change the decorations of the shop. */
 export function pressLong(point: MapPoint): void {
+  if (!Mgr.data.Main.Home.isHome) return;
   if (zones.plots(point)) offerWater(point);
   else if (zones.shopDecorations(point)) dressUp(point);
 }
@@ -36,8 +37,7 @@ function dressUp({ tileX, tileY }: MapPoint): void {
     Mgr.data.Main.IsBuildingUnlock(ToftType.BUILDING_SHOP) &&
     Mgr.way.CheckOpen(ActAndFunType.Shop_Show) &&
     !Mgr.module.isOpen(ModuleId.DressModule) &&
-    !TopEffectPlay.me.IsPlaying(DRESS_UP) &&
-    Mgr.data.Main.Home.isHome;
+    !TopEffectPlay.me.IsPlaying(DRESS_UP);
   if (!isPossible) return;
   const unit = SceneView.me.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));
   TopEffectPlay.me.playSceneAni(DRESS_UP, 'animation', tileX - EFFECT_SHIFT, tileY - EFFECT_SHIFT, () => {

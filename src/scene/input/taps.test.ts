@@ -156,6 +156,9 @@ it('waters after a long press, and only when the finger rests', () => {
     return held;
   };
   expect([press(0), press(60)]).toEqual([[['reapView', 3]], []]);
+  // A friend waters his plots himself.
+  Mgr.data.Main.Home.isHome = false;
+  expect(press(0)).toEqual([]);
 });
 
 it('catches no rabbit whose reward could not be asked for', () => {

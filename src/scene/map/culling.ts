@@ -17,6 +17,11 @@ export class Culling {
 
   add(unit: MapSprite): void {
     this.units.push(unit);
+    this.lookAgain();
+  }
+
+  /** All units are looked at with the next frame. */
+  lookAgain(): void {
     this.column = Number.NaN;
   }
 

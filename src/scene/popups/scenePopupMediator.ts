@@ -1,5 +1,5 @@
-import { Touch, type TouchEvent } from '../../engine/sprite';
 import type { GComponent } from '../../toolkit/component';
+import { keepFromMap } from '../input/keepFromMap';
 import { SimpleView } from './simpleView';
 
 /**
@@ -14,8 +14,7 @@ export class ScenePopupMediator<UI extends GComponent = any, Data = any> extends
   }
 
   override onCreated(): void {
-    const stop = (touch: TouchEvent) => touch.stopPropagation();
-    for (const name of [Touch.DOWN, Touch.CLICK]) this.disObj.on(name, stop);
+    keepFromMap(this.disObj);
   }
 
   override showView(data?: Data): void {

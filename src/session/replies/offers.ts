@@ -31,7 +31,9 @@ function grantSidebar(controller: MainController, status: boolean): void {
 
 export const offerReplies: Replies<MainController> = {
   S_VIP_REWARD({ status }) {
-    if (status) Msg.prompLang('CN_757');
+    if (!status) return;
+    Mgr.data.User.isVipReward = true;
+    Msg.prompLang('CN_757');
   },
   S_VIP_SHOP_INFO(reply) {
     Mgr.data.Main.VIP.parseInfo(reply);

@@ -86,10 +86,11 @@ it('takes only the first new name for free, and rewards of hosts only when they 
   const { User } = Mgr.data;
   for (const value of ['Lan', 'Mei']) line.answer('S_USER_EDIT', { type: 1, value });
   expect([User.UserName, left()[0]]).toEqual(['Mei', 91]);
-  for (const name of ['S_SIDEBAR_REWARD_V2', 'S_COLLECT_REWARD'] as const) line.answer(name, { status: false });
-  expect([User.isTTSliderBarGetted, User.isTTAddtodeskGetted]).toEqual([false, false]);
-  line.answer('S_SIDEBAR_REWARD_V2', { status: true });
-  expect(User.isTTSliderBarGetted).toBe(true);
+  const rewards = ['S_SIDEBAR_REWARD_V2', 'S_COLLECT_REWARD', 'S_VIP_REWARD'] as const;
+  for (const status of [false, true]) {
+    for (const name of rewards) line.answer(name, { status });
+    expect([User.isTTSliderBarGetted, User.isTTAddtodeskGetted, User.isVipReward]).toEqual([status, status, status]);
+  }
   line.main.onWechatUpdateReport('{"nickName":"Hua","avatarUrl":"http://a/b c"}');
   expect(User.UserName).toBe('Mei');
   line.answer('S_USER_UPDATE', { status: true });

@@ -20,15 +20,13 @@ export class ItemListRender<Item = any, Cell extends GObject = any> {
     private readonly draw: (cell: Cell, item: Item, index: number) => void,
     private readonly tap?: ((cell: Cell, item: Item) => void) | null,
     private readonly owner?: unknown,
-    _unused?: unknown,
-    scrollOnClick = false,
   ) {
     // A screen that opens again while it is open makes new adapters for its lists.
     ItemListRender.adapters.get(list)?.dispose();
     ItemListRender.adapters.set(list, this);
     this.listView = list;
     list.setVirtual();
-    list.scrollItemToViewOnClick = scrollOnClick;
+    list.scrollItemToViewOnClick = false;
   }
 
   /**

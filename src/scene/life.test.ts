@@ -1,0 +1,55 @@
+import { expect, it, vi } from 'vitest';
+import { inGarden } from '../../test/inGarden';
+import { Config } from '../config/constants';
+import { stage } from '../engine/stage';
+import { Mgr } from '../session/locator/mgr';
+import { ActorType } from '../session/records/kinds';
+import { ModuleId } from '../ui/screen/moduleId';
+import type { SceneRabbit } from './rabbits/sceneRabbit';
+import type { SceneMgr } from './sceneMgr';
+import { SceneView } from './units/sceneView';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const MAGIC_HOUSE = 104;
+
+const { play } = inGarden();
+
+it('lets a customer go who rests on his way to the counter', async () => {
+  const queue = () => Mgr.actor.getActorsByType(ActorType.order);
+  Mgr.actor.createFlowerOrders();
+  await play.until('the queue', () => queue().length === 3);
+  // The second one is called to the counter while he is still coming.
+  Mgr.actor.MoveOrderNPC();
+  const [next] = queue();
+  await play.until('his rest', () => !(next as any).isMoving, MINUTE);
+  expect(next.orderInfo).toMatchObject({ orderIndex: 0, status: 0 });
+  Mgr.actor.MoveOrderNPC();
+  await play.until('two others', () => queue().length === 3, 3 * MINUTE);
+});
+
+it('pays for a rabbit also while there is no video to offer', async () => {
+  const { User } = Mgr.data;
+  const rabbits = Config.NotVideoRabbit;
+  User.rabbitCount = rabbits;
+  vi.spyOn(Math, 'random').mockReturnValue(0.9);
+  const { sceneRabbit } = SceneView.me;
+  (sceneRabbit as SceneRabbit).create();
+  const { mapX, mapY } = sceneRabbit.getActor()!;
+  Mgr.scene.setMapPosition(mapX, mapY);
+  await play.pass(SECOND);
+  const { x, y } = Mgr.scene.covertMap2State(mapX, mapY);
+  stage.tap(x, y);
+  await play.until('the reward', () => User.rabbitCount === rabbits + 1);
+  vi.restoreAllMocks();
+});
+
+it('keeps the taps on the buttons of the magic house from the map', async () => {
+  const house: any = SceneView.me.getNpc(MAGIC_HOUSE);
+  Mgr.scene.setMapPosition(house.mapX, house.mapY);
+  house.showIcons();
+  await play.pass(SECOND);
+  const onMap = vi.spyOn(Mgr.scene as SceneMgr, 'onMapClick');
+  play.tap(house.icons[1]);
+  expect([Mgr.module.getOpenModules(), onMap.mock.calls]).toEqual([[ModuleId.MagicBookModule], []]);
+});
