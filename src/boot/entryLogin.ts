@@ -3,6 +3,7 @@ import { stage } from '../engine/stage';
 import { EngineVersionManager } from '../framework/assets/engineVersionManager';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { LogUtil } from '../framework/log/logUtil';
+import { createNativeBridge } from '../platform/bridge/nativeBridge';
 import { App } from '../platform/login/app';
 import { PlatformConfig } from '../platform/platformConfig';
 import { SDKMgr } from '../platform/sdkMgr';
@@ -21,6 +22,8 @@ export class EntryLogin {
   private async start(): Promise<void> {
     joinRooms();
     PlatformConfig.initConfig();
+    // Hosts of mini-games bring their bridge; a native shell only offers its calls.
+    if (host.nativeShell) host.sdkImpl = createNativeBridge(host.nativeShell, PlatformConfig.bridgeClass);
     const versions = EngineVersionManager.instance;
     versions.init(PlatformConfig, host.verJson);
     loader.rewrite = versions.rewrite;

@@ -59,7 +59,7 @@ it('reads switches, defaults and absent keys of the configuration', () => {
     PlatformConfig.initConfig();
     return PlatformConfig.isShowNotice;
   };
-  expect([undefined, '', 0, '1', true, '0', 'no'].map(shown)).toEqual([true, true, true, true, true, false, false]);
+  expect([undefined, '1', true, '0', 0, 'no'].map(shown)).toEqual([true, true, true, false, false, false]);
   const { tsVersion, config, iosPayType, resRoot } = PlatformConfig;
   expect([tsVersion, config, iosPayType, resRoot]).toEqual([1000, 'config', '1', undefined]);
   expect(() => PlatMgr.me.create('h5')).toThrow('platform not case at PlatformFactory.creatPlatform');
@@ -91,7 +91,7 @@ it('gives a rewarded video once, at once, and only one at a time', () => {
   PlatMgr.me.startup();
   video.getRewardRequest(10007, [3, 4]);
   video.getRewardRequest(10006);
-  expect(heard).toEqual([{ videoId: 10007, decorIds: [3, 4], param: '' }, 10007]);
+  expect(heard).toEqual([{ videoId: 10007, decorIds: [3, 4] }, 10007]);
   isBusy = isFree = false;
   video.getRewardRequest(10014, [], '5');
   video.getAdPlayFaild();

@@ -7,7 +7,7 @@ const plain = [
 ];
 
 /** A switch is on unless something other than 1 is said. */
-const isOn = (value: unknown) => !value || Number(value) === 1;
+const isOn = (value: unknown) => Number(value ?? 1) === 1;
 
 /** The start-up configuration that the host supplies. */
 export class PlatformConfig {
@@ -45,6 +45,8 @@ export class PlatformConfig {
   static config = 'config';
   /** Shared with the login service. */
   static signKey = '';
+  /** The native shell's class that the bridge calls. */
+  static bridgeClass = '';
   /** Where hosts of mini-games get the game's font. */
   static fontUrl = '';
   /** Pages with the agreements of this edition. */
@@ -70,6 +72,7 @@ export class PlatformConfig {
     PlatformConfig.isOpenCustomer = isOn(given.isOpenCustomer);
     PlatformConfig.errorWord = !!given.errorWord;
     PlatformConfig.signKey = given.signKey ?? '';
+    PlatformConfig.bridgeClass = given.bridgeClass ?? 'com.corvane.vonq.Bridge';
     PlatformConfig.fontUrl = given.fontUrl ?? '';
     PlatformConfig.userPage = given.userPage ?? '';
     PlatformConfig.privacyPage = given.privacyPage ?? '';

@@ -1,11 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../test/inGarden';
-import { Config } from '../config/constants';
-import { stage } from '../engine/stage';
 import { Mgr } from '../session/locator/mgr';
 import { ActorType } from '../session/records/kinds';
 import { ModuleId } from '../ui/screen/moduleId';
-import type { SceneRabbit } from './rabbits/sceneRabbit';
 import type { SceneMgr } from './sceneMgr';
 import { SceneView } from './units/sceneView';
 
@@ -28,25 +25,10 @@ it('lets a customer go who rests on his way to the counter', async () => {
   await play.until('two others', () => queue().length === 3, 3 * MINUTE);
 });
 
-it('pays for a rabbit also while there is no video to offer', async () => {
-  const { User } = Mgr.data;
-  const rabbits = Config.NotVideoRabbit;
-  User.rabbitCount = rabbits;
-  vi.spyOn(Math, 'random').mockReturnValue(0.9);
-  const { sceneRabbit } = SceneView.me;
-  (sceneRabbit as SceneRabbit).create();
-  const { mapX, mapY } = sceneRabbit.getActor()!;
-  Mgr.scene.setMapPosition(mapX, mapY);
-  await play.pass(SECOND);
-  const { x, y } = Mgr.scene.covertMap2State(mapX, mapY);
-  stage.tap(x, y);
-  await play.until('the reward', () => User.rabbitCount === rabbits + 1);
-  vi.restoreAllMocks();
-});
-
 it('keeps the taps on the buttons of the magic house from the map', async () => {
   const house: any = SceneView.me.getNpc(MAGIC_HOUSE);
-  Mgr.scene.setMapPosition(house.mapX, house.mapY);
+  // To the right, away from the buttons of the main screen.
+  Mgr.scene.setMapPosition(house.mapX - 3, house.mapY + 3);
   house.showIcons();
   await play.pass(SECOND);
   const onMap = vi.spyOn(Mgr.scene as SceneMgr, 'onMapClick');

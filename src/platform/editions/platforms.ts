@@ -1,3 +1,4 @@
+import { LogUtil } from '../../framework/log/logUtil';
 import { sdkImpl } from '../bridge/sdkBridge';
 import { GameLoading } from '../overlays/gameLoading';
 import { PlatformConfig } from '../platformConfig';
@@ -42,6 +43,7 @@ export class Platform_tt extends HostPlatform {
     this.isIos = /ios/i.test(platform);
     this.isLite = ['Dezudi', 'dezudi_lite', 'devtools'].includes(appName);
     this.isNovelapp = appName === 'novelapp';
+    LogUtil.me.log(`Dezudi渠道名称:${appName}`, this);
   }
 }
 

@@ -1,5 +1,6 @@
 import { sound } from '../../engine/sound';
 import type { Sprite } from '../../engine/sprite';
+import { stage } from '../../engine/stage';
 import { defaultFont } from '../../engine/text';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
 import { AssetManager } from '../../framework/assets/assetManager';
@@ -8,9 +9,14 @@ import { SinglonUtil } from '../../framework/pools/singleton';
 import { LayerManager } from '../../ui/layers/layerManager';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import { StateMachine } from '../../ui/mvc/stateMachine';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { ModuleEvent } from '../../ui/notify/names';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
+import { coreController } from '../core';
+import { isShellEdition } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import { loadingPicture } from '../overlays/loadingPicture';
+import { PlatformConfig } from '../platformConfig';
 import { PlatMgr } from '../platMgr';
 import { sdkReport } from '../reports';
 import { IosLoginView } from '../screens/iosLoginView';
@@ -78,7 +84,16 @@ export class App {
 
   static sdkReport = sdkReport;
 
+  /** The page has come to the front or left it. Native shells tell the game by themselves. */
+  static onActivate(isVisible: boolean): void {
+    Edispatch.me.dispatch(ModuleEvent.GAMELIFE_CHANGE, isVisible);
+    if (isShellEdition(PlatformConfig.platform)) return;
+    if (isVisible) coreController()?.onFoucusIn();
+    else coreController()?.onFocusOut();
+  }
+
   startupFrameWork(): void {
+    stage.on('visible', App.onActivate);
     joinServices();
     ModuleMgr.me.register(loginScreens);
     PlatMgr.me.startup();

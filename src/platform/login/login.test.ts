@@ -130,13 +130,13 @@ it('tells why it can not go on, on every road that ends', async () => {
   expect(reconnectText()).toBe('游戏登录失败，请重新连接游戏');
   play.isOnline = true;
 
-  // The texts of error codes come after the login.
+  // The texts of error codes come with the tables, after the login.
   vi.spyOn(play.game, 'snapshot').mockImplementation(() => {
     throw new Refusal(Code.nobody);
   });
   await start('wx');
   await play.pass(1000);
-  expect(reconnectText()).toBe(String(Code.nobody));
+  expect(reconnectText()).toBe(`登录失败, code=${Code.nobody}`);
 
   // What a shell answers may be anything.
   await start('vivo');
@@ -192,10 +192,13 @@ it('hands the answers of the platform to the running game', async () => {
     onSubscribeMessage: note('subscribed'),
     getAdRewardRequest: note('watched'),
     getBindResult: note('bound'),
+    onFocusOut: note('left'),
+    onFoucusIn: note('back'),
   } as any);
   SDKMgr.me.onSubscribeMessage('[0,2]');
   PlatMgr.me.playAd({ videoId: 10001 });
   PlatMgr.me.bindAccount({ loginType: 'wx', isBind: false });
+  SDKMgr.me.sdkShare({ title: 'a' });
   await play.pass(100);
   expect(calls).toEqual([
     ['subscribed', { 1: 1, 3: 1 }],

@@ -47,7 +47,7 @@ export class LoginController extends GameController {
       ServerTimeMgr.me.clear();
       Rpc.me.dispose();
       showReconnect('您的账号在另一台设备登录，请重新登录');
-    } else if (!GlobalConfig.isEnterGame) showReconnect(text);
+    } else if (!GlobalConfig.isEnterGame) showReconnect(`登录失败, code=${code}`);
     else if (row?.type === PROMPT) Msg.prompt(text);
     else if (row?.type === ALERT) coreController()?.ShowCodeAlert(text);
     else LogUtil.me.gameAlert(`Exception message error : ${code}, msg: ${text}`, this);

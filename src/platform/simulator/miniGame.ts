@@ -1,5 +1,6 @@
 import { wallClock } from '../../engine/clock';
 import { loadFont } from '../../engine/fonts';
+import { stage } from '../../engine/stage';
 import { answer, type MiniGameHost, type SdkBridge } from '../bridge/sdkBridge';
 import type { Outside } from './outside';
 
@@ -10,6 +11,12 @@ export function simulatedBridge(outside: Outside): SdkBridge {
   const tell = (name: Parameters<typeof answer>[0], value?: unknown) =>
     void Promise.resolve().then(() => answer(name, value));
   const json = (name: Parameters<typeof answer>[0], value: object) => tell(name, JSON.stringify(value));
+  // The host's own page covers the game meanwhile.
+  const share = async (what: object) => {
+    stage.event('visible', false);
+    await outside.share(what);
+    stage.event('visible', true);
+  };
   return {
     init: (done) => done?.('1'),
     login: (text) => json('onSdkLoginComplete', outside.loginResult(JSON.parse(text).loginType)),
@@ -24,8 +31,8 @@ export function simulatedBridge(outside: Outside): SdkBridge {
       json('onSdkPayComplete', { code: 0, payType: 1, orderNo, productId, price, iosPayType, ...proof });
     },
     playAd: async () => json('onAdPlayComplete', { isSucess: (await outside.playAd()) ? 1 : 0 }),
-    sdkShare: (share) => outside.share(share),
-    pfInvite: () => outside.share({ title: '邀请好友' }),
+    sdkShare: share,
+    pfInvite: () => void share({ title: '邀请好友' }),
     gotoPage: (text) => outside.openPage(JSON.parse(text).url),
     gotoCustomerService: () => outside.tell('客服'),
     gotoComment: () => outside.tell('评分'),

@@ -66,9 +66,9 @@ export class Outside {
     return JSON.stringify({ versionCode: this.options.versionCode ?? 1, version: '1.0.1' });
   }
 
-  share({ title = '', param = '' }: { title?: string; param?: string }): void {
+  share({ title = '', param = '' }: { title?: string; param?: string }): Promise<number> {
     const page = globalThis.location?.href.replace(/[?#].*/, '') ?? '';
-    void this.ask(`分享：${title}\n${page}?shareQuety=${encodeURIComponent(param)}`, ['好']);
+    return this.ask(`分享：${title}\n${page}?shareQuety=${encodeURIComponent(param)}`, ['好']);
   }
 
   tell(text: string): void {

@@ -1,5 +1,5 @@
 import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
-import { createNativeBridge, type NativeBridge } from '../bridge/nativeBridge';
+import type { NativeBridge } from '../bridge/nativeBridge';
 import { answer } from '../bridge/sdkBridge';
 import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
 import { JsUtil } from '../jsUtil';
@@ -16,11 +16,11 @@ export function surround(edition: string, options: DeviceOptions): Outside {
   const system = options.system ?? (edition === PlatformEnum.PF_IOS ? 'ios' : 'android');
   const outside = new Outside({ ...options, system });
   if (isShellEdition(edition)) {
-    const shell = simulatedShell(outside, () => page.sdkImpl as NativeBridge);
-    page.sdkImpl = createNativeBridge(shell, 'com.corvane.vonq.Bridge');
-    page.miniGameHost = undefined;
+    page.nativeShell = simulatedShell(outside, () => page.sdkImpl as NativeBridge);
+    page.sdkImpl = page.miniGameHost = undefined;
     MiniFsSystem.enableMiniFsSystem(null);
   } else {
+    page.nativeShell = undefined;
     page.sdkImpl = simulatedBridge(outside);
     page.miniGameHost = simulatedHost(outside);
     MiniFsSystem.enableMiniFsSystem(simulatedFiles());

@@ -56,7 +56,7 @@ export class RewardedVideo {
     const { offer, game } = this;
     if (!offer) return;
     this.offer = null;
-    const { videoId, plotIds = [], param = '' } = offer;
+    const { videoId, plotIds = [], param } = offer;
     game.sendCmd(new C_VIDEO_REWARD({ videoId, decorIds: [...plotIds], param }), MessageID.C_VIDEO_REWARD);
     game.onVideoReward(offer);
   }

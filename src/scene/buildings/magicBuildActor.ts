@@ -1,4 +1,6 @@
 import type { mainIconItem } from '../../../interface/main';
+import { Sprite } from '../../engine/sprite';
+import { MapLayerBaseType } from '../../framework/map/mapConstants';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import type { MainController } from '../../session/controller/mainController';
@@ -26,6 +28,8 @@ const fan = [
 
 /** The house of magic fans out what can be done there. */
 export class MagicBuildActor extends TempBuildActor {
+  /** Lies over the trees that stand before the house. */
+  private readonly fan = new Sprite();
   private icons: Icon[] = [];
   private friendIcon: Icon | null = null;
   private isShown = false;
@@ -38,6 +42,7 @@ export class MagicBuildActor extends TempBuildActor {
       icon.visible = true;
       icon.setXY(CENTRE.x, CENTRE.y);
     }
+    Mgr.scene.getMapLyaerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
     this.fly((i) => ({ x: CENTRE.x + fan[i].x, y: CENTRE.y + fan[i].y }), true);
   }
 
@@ -61,7 +66,7 @@ export class MagicBuildActor extends TempBuildActor {
   }
 
   private makeIcon(row: number, module: number): Icon {
-    const icon = this.plainIcon(() => Mgr.module.openModule(module));
+    const icon = this.plainIcon(this.fan, () => Mgr.module.openModule(module));
     const cfg = Mgr.cfg.getFunBtnCfg(row);
     if (cfg) {
       CommonUtil.renderLoaderByAtlas(icon.iconImg, CommonUtil.IconRes, cfg.iconRes);
@@ -70,19 +75,19 @@ export class MagicBuildActor extends TempBuildActor {
     return icon;
   }
 
-  private plainIcon(tap: () => void): Icon {
+  private plainIcon(parent: Sprite, tap: () => void): Icon {
     const icon = UIPackage.createObject('main', 'mainIconItem') as Icon;
     for (const part of [icon.show, icon.timeBox, icon.redPoint, icon.img_jt]) part.visible = false;
     services.clicks.addClickEvent(icon, this, tap);
     keepFromMap(icon.displayObject);
-    this.addChild(icon.displayObject);
+    parent.addChild(icon.displayObject);
     return icon;
   }
 
   /** A friend's magic can be helped. */
   showFriendIcon(): void {
     if (!this.friendIcon) {
-      this.friendIcon = this.plainIcon(() => {
+      this.friendIcon = this.plainIcon(this, () => {
         const friend = Mgr.data.Main.Home.visitFriend;
         if (friend) ControllerMgr.me.getController<MainController>('MainController')?.MagicFriendHelp(friend.Id);
       });
@@ -94,5 +99,10 @@ export class MagicBuildActor extends TempBuildActor {
 
   override hideFriendIcon(): void {
     if (this.friendIcon) this.friendIcon.visible = false;
+  }
+
+  override dispose(): void {
+    this.fan.destroy();
+    super.dispose();
   }
 }

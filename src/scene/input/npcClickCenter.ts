@@ -193,8 +193,8 @@ function rewardRabbit(): void {
     Main.Video.getLeftVideoCount(VideoEnum.video_3) > 0 &&
     Math.random() > VIDEO_CHANCE;
   if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;
-  const isOffered = isVideoDue && Mgr.module.openModule(ModuleId.VideoRabbitModule);
-  if (!isOffered) gardenRequests()?.GetRabbitReward();
+  if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);
+  else gardenRequests()?.GetRabbitReward();
 }
 
 /** Decides what a tap on the map's characters, buildings and beds does. */
