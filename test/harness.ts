@@ -39,6 +39,8 @@ export class Play {
   isOnline = true;
   /** Hears of each message as it leaves the client. */
   onSend: ((name: string) => void) | null = null;
+  /** Hears of each file and each request to the login service before it is answered. */
+  onAsk: ((path: string) => void) | null = null;
   /** What becomes of the bytes on their way, to either end. */
   spoil: ((bytes: Uint8Array) => Uint8Array) | null = null;
   private readonly lines = new Set<{ close(): void }>();
@@ -121,12 +123,14 @@ export class Play {
   }
 
   private file(url: string): Uint8Array | null {
+    this.onAsk?.(url);
     const path = `${ROOT}build/${url}`;
     return this.isOnline && existsSync(path) ? new Uint8Array(readFileSync(path)) : null;
   }
 
   private async request(address: string, options: { method: string; headers: Record<string, string>; body?: unknown }) {
     const url = new URL(address);
+    this.onAsk?.(url.pathname);
     const route = this.login.routes[url.pathname.replace(/^\/+/, '')];
     if (!this.isOnline || !route) throw new Error('no answer');
     const headers: Record<string, string> = {};

@@ -20,10 +20,12 @@ const play = new Play();
 const me = new Gardener(play);
 /** Everything that went wrong, but for files that a lost connection has cost. */
 const reports: string[] = [];
-for (const method of ['warn', 'error'] as const) {
+for (const method of ['log', 'warn', 'error'] as const) {
   vi.spyOn(console, method).mockImplementation((...words) => {
     const text = words.map((word) => (word instanceof Error ? word.stack : word)).join(' ');
-    if (!/load fail|null object/.test(text)) reports.push(text);
+    // Errors are logged with a bar behind what failed, and plain lines without.
+    const isError = method !== 'log' || text.includes('|');
+    if (isError && !/load fail|null object/.test(text)) reports.push(text);
   });
 }
 

@@ -1,4 +1,5 @@
 import { loadFont } from '../engine/fonts';
+import { setErrorHook } from '../engine/guard';
 import { loader } from '../engine/loader';
 import { setAfterPass, startLoop } from '../engine/loop';
 import { initStage } from '../engine/stage';
@@ -6,6 +7,7 @@ import { defaultFont } from '../engine/text';
 import { setPictureSource } from '../engine/texture';
 import { TextureHolder } from '../framework/assets/textureHolder';
 import { AppEnvironment } from '../framework/environment';
+import { Loggers } from '../framework/log/loggers';
 import { EnterFrameDispatcher } from '../framework/time/enterFrameDispatcher';
 import { LayerManager, layerNames } from '../ui/layers/layerManager';
 
@@ -15,6 +17,7 @@ const [FLATTEST, TALLEST] = [1.775, 2.3];
 /** Sets the engine up at the design size and starts the frame loop, the scheduler and the display layers. */
 export const Engine2D = {
   async initEngineStage(): Promise<void> {
+    setErrorHook(Loggers.error);
     const font = (file: string) => loader.rewrite(`resource/font/${file}.ttf`);
     await Promise.all([
       initStage({ background: '#201A13' }),

@@ -1,5 +1,8 @@
+import { showDebugPanel } from '../engine/debugPanel';
+import { pageQuery } from '../engine/device';
 import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
+import { timers } from '../engine/timers';
 import { EngineVersionManager } from '../framework/assets/engineVersionManager';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { LogUtil } from '../framework/log/logUtil';
@@ -13,11 +16,13 @@ import { joinRooms } from './joinRooms';
 
 const host = globalThis as Record<string, any>;
 
+/** The bridge has this long to tell of the device. */
+const ANSWER_TIME = 20_000;
+
 /** From the start-up configuration to the first login state. */
 export class EntryLogin {
-  constructor() {
-    void this.start();
-  }
+  /** Fails when the login can't begin. */
+  readonly started = this.start();
 
   private async start(): Promise<void> {
     joinRooms();
@@ -35,11 +40,25 @@ export class EntryLogin {
     App.me.showLoadingBg();
     LogUtil.me.log('===》》》:初始化游戏', this);
     App.sdkReport({ state: 'custom', event: 'initEngine', value: { uid: '1' } });
+    if (pageQuery.debug === 'true') showDebugPanel();
     SDKMgr.me.startup();
     stage.addChild(GRoot.inst.displayObject);
     App.initEngine();
-    if (host.sdkImpl) SDKMgr.me.getDeviceInfo();
-    else App.startup();
+    if (host.sdkImpl) await deviceAnswer();
+    App.startup();
     if (!MiniFsSystem.isEnable()) App.setFont(App.FONT);
   }
+}
+
+function deviceAnswer(): Promise<void> {
+  return new Promise((answered, failed) => {
+    const giveUp = () => failed(new Error('no device information'));
+    const startup = () => {
+      timers.clear(giveUp);
+      answered();
+    };
+    timers.once(ANSWER_TIME, giveUp);
+    SDKMgr.me.app = { startup, setFont: App.setFont };
+    SDKMgr.me.getDeviceInfo();
+  });
 }

@@ -2,8 +2,10 @@ import { EntryLogin } from './entryLogin';
 
 /** Takes over when the program has been loaded. */
 export class Main {
+  readonly started: Promise<void>;
+
   constructor() {
     console.log('初始化APP');
-    new EntryLogin();
+    this.started = new EntryLogin().started;
   }
 }

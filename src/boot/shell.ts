@@ -1,12 +1,8 @@
 /**
- * The first script of the page: takes the host's start-up configuration, loads the program's packages one after another
- * and starts the game. It imports nothing, so that it runs at once.
+ * The first script of the page: takes the host's start-up configuration, loads the program and starts the game. It
+ * imports nothing, so that it runs at once.
  */
 const host = globalThis as Record<string, any>;
-
-const packages: [name: string, load: () => Promise<{ Main?: new () => unknown }>][] = [
-  ['game', () => import('./main')],
-];
 
 async function start(): Promise<void> {
   const config = host.app_platform_json;
@@ -17,12 +13,14 @@ async function start(): Promise<void> {
   }
   host.GAME_CONFIG = config;
   if (config.isPublish) host.verJson = host.app_ver_json;
-  let Main: (new () => unknown) | undefined;
-  for (const [name, load] of packages) {
-    console.log(`开始加载：${name}`);
-    Main = (await load()).Main ?? Main;
-  }
-  if (Main) new Main();
+  // The native shell and the host's own scripts read these.
+  host.screenOrientation = 'portrait';
+  host.platform = host.nativeShell ? 'android' : 'h5';
+  console.log('开始加载：main');
+  const { Main } = await import('./main');
+  console.log('脚本全部加载完成');
+  console.log('》》》：初始化游戏');
+  await new Main().started;
 }
 
 /** Without the program there is no screen yet: the page itself tells the player, and offers a way on. */

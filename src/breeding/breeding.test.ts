@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
+import { VideoShare } from '../session/models/videoShareData';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 
@@ -40,6 +41,18 @@ it('breeds the second flower of a new player', async () => {
   await play.pass(1500);
   expect([card.visible, card.scaleX, card.txt_name.text, showVS.selectedIndex]).toEqual([true, 1, '粉颊', 1]);
   expect([ui.seedList.numItems, ui.status.selectedIndex]).toEqual([flowers - 1, 1]);
+});
+
+it('gives the present of a new flower when the player is back from sharing it', async () => {
+  vi.spyOn(Mgr.data.Main.VideoShare, 'isVS').mockReturnValue(VideoShare.Share);
+  const { card } = await open(HarvestModle, TULIP);
+  await play.pass(1500);
+  const [{ entityID, value }] = Mgr.cfg.getFlowerCfg(TULIP)!.rewardItems;
+  const id = Number(entityID);
+  const before = count(id);
+  await tap(card.btn_vs.btn);
+  expect([count(id), player().bag.count(id)]).toEqual([before + value, before + value]);
+  expect(view(HarvestModle)).toBeUndefined();
 });
 
 it('buys what is missing of a material', async () => {

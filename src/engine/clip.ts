@@ -10,7 +10,7 @@ export class ClipEffect extends Rectangle {
 }
 
 /** From a node's space to the pixels of what is drawn to: the canvas, or the texture of a filter around the node. */
-export function matrixToTarget(renderer: WebGLRenderer, node: Container): Matrix {
+function matrixToTarget(renderer: WebGLRenderer, node: Container): Matrix {
   const { worldTransformMatrix: w, offset } = renderer.globalUniforms.globalUniformData;
   const g = node.groupTransform;
   return new Matrix(

@@ -148,6 +148,10 @@ export class Timeline {
   }
 
   step(t: number): void {
+    if (this.steps.length > 0 && this.steps.every(({ target }) => target.destroyed)) {
+      this.stop();
+      return;
+    }
     let time = t - this.begin;
     if (this.loops && time >= this.length) {
       time %= this.length;

@@ -6,8 +6,8 @@ const plain = [
   ...(['platformType', 'resVer', 'resRoot', 'serverDomain', 'ts_serverDomain', 'extendsParams'] as const),
 ];
 
-/** A switch is on unless something other than 1 is said. */
-const isOn = (value: unknown) => Number(value ?? 1) === 1;
+/** A switch is on unless something other than 1 is said; 0 and an empty text say nothing. */
+const isOn = (value: unknown) => !value || Number(value) === 1;
 
 /** The start-up configuration that the host supplies. */
 export class PlatformConfig {

@@ -9,6 +9,7 @@ export const progressionScreens: readonly Screen[] = [
     id: ModuleId.NewPlayerModule,
     package: 'main',
     component: 'newPlayerView',
+    autoDispose: true,
     mediator: NewPlayerMediator,
   }),
 ];

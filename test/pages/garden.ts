@@ -1,7 +1,7 @@
 import { Engine2D } from '../../src/boot/engine2D';
 import { joinRooms } from '../../src/boot/joinRooms';
 import { ConfigMgr, readGameData } from '../../src/config/gameData';
-import { parseConfigData } from '../../src/framework/assets/bootTaskUtils';
+import { BootTaskUtils } from '../../src/framework/assets/bootTaskUtils';
 import { PathMgr } from '../../src/framework/assets/paths';
 import { type MessageClass, messages } from '../../src/net/messages';
 import { App } from '../../src/platform/login/app';
@@ -53,7 +53,7 @@ App.me.startupFrameWork();
 // Nobody is to reconnect.
 services.connection.tryShowLoading = () => {};
 const [data] = await Promise.all([
-  parseConfigData(readGameData, PathMgr.me.getConfigPath()),
+  BootTaskUtils.parseConfigData(readGameData, PathMgr.me.getConfigPath()),
   ...['common', 'main', 'loginres', 'guide'].map(enter),
 ]);
 ConfigMgr.me.init(data);

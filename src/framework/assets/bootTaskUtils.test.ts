@@ -3,7 +3,7 @@ import { useClock } from '../../engine/clock';
 import { enginePass } from '../../engine/loop';
 import { SinglonUtil } from '../pools/singleton';
 import { AssetManager } from './assetManager';
-import { parseConfigData } from './bootTaskUtils';
+import { BootTaskUtils } from './bootTaskUtils';
 
 let now = 0;
 beforeEach(() => {
@@ -23,7 +23,9 @@ async function load(answers: (string | null)[]): Promise<unknown> {
   const encode = (text: string | null) => (text === null ? null : new TextEncoder().encode(text));
   const loadRes = async () => encode(answers[Math.min(tries++, answers.length - 1)]);
   AssetManager.instance.registerResLoader({ loadRes, disposeRes: () => {} });
-  const result = parseConfigData((file) => JSON.parse(new TextDecoder().decode(file))).catch(() => `failed ${tries}`);
+  const result = BootTaskUtils.parseConfigData((file) => JSON.parse(new TextDecoder().decode(file))).catch(
+    () => `failed ${tries}`,
+  );
   for (let i = 0; i < 20; i++) {
     now += 1000;
     enginePass();

@@ -6,27 +6,26 @@ import { PathMgr } from './paths';
 const TRIES = 3;
 const PAUSE = 1000;
 
-/**
- * Loads the game-data file and has it read. A file that doesn't come or can't be read is loaded anew a few times; the
- * last failure goes to the caller, who tells the player.
- */
-export async function parseConfigData<T>(
-  read: (file: Uint8Array) => T,
-  url: string = PathMgr.me.getConfigPath(),
-): Promise<T> {
-  for (let tries = 1; ; tries++) {
-    try {
-      return read(await loadBytes(url));
-    } catch (error) {
-      Loggers.error(`load compressed file fail!${url}`, error);
-      if (tries === TRIES) throw error;
-    } finally {
-      // Nobody needs the packed file again, least of all a broken one.
-      AssetManager.instance.clearAsset(url);
+export const BootTaskUtils = {
+  /**
+   * Loads the game-data file and has it read. A file that doesn't come or can't be read is loaded anew a few times; the
+   * last failure goes to the caller, who tells the player.
+   */
+  async parseConfigData<T>(read: (file: Uint8Array) => T, url: string = PathMgr.me.getConfigPath()): Promise<T> {
+    for (let tries = 1; ; tries++) {
+      try {
+        return read(await loadBytes(url));
+      } catch (error) {
+        Loggers.error(`load compressed file fail!${url}`, error);
+        if (tries === TRIES) throw error;
+      } finally {
+        // Nobody needs the packed file again, least of all a broken one.
+        AssetManager.instance.clearAsset(url);
+      }
+      await new Promise<void>((resume) => timers.once(PAUSE, resume));
     }
-    await new Promise<void>((resume) => timers.once(PAUSE, resume));
-  }
-}
+  },
+};
 
 function loadBytes(url: string): Promise<Uint8Array> {
   const assets = AssetManager.instance;

@@ -1,4 +1,5 @@
 import type { PictureFile, PictureSource } from '../../engine/texture';
+import { Loggers } from '../log/loggers';
 import { AssetManager } from './assetManager';
 import type { AssetType } from './assetTypes';
 
@@ -13,6 +14,7 @@ export const TextureHolder: PictureSource = {
     if (!wrapper) return null;
     const texture = frame ? wrapper.data.getTexture(frame) : wrapper.data;
     if (texture) return { texture, dispose: () => wrapper.dispose() };
+    Loggers.error(`can't find texture! textName:${frame}, atlas:${url}`);
     wrapper.dispose();
     return null;
   },

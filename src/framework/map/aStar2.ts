@@ -84,7 +84,7 @@ export class AStar2 {
 
   /** A corner is crossed only where both cells beside it are free. */
   private canCross({ posX, posY }: NodePoint, dx: number, dy: number): boolean {
-    return this.isEight && this.cells[posX + dx][posY].isPassable && this.cells[posX][posY + dy].isPassable;
+    return this.isEight && !!this.cells[posX + dx][posY]?.isPassable && this.cells[posX][posY + dy].isPassable;
   }
 
   private reach(cell: NodePoint, from: NodePoint, end: NodePoint): void {

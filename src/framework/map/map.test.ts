@@ -39,6 +39,9 @@ test('paths go around what is blocked and cut no corner', () => {
     [9, 9],
   ])
     expect(pathOver(gridOf('.#.'), 0, 0, x, y)).toBe('0,0');
+  const uneven = new AStar2DMap();
+  uneven.importMap([[1, 1], [1]]);
+  expect(pathOver(uneven, 0, 1, 1, 0)).toBe('0,1 0,0 1,0');
 });
 
 test('a grid that is not square has its columns, and nothing is free outside', () => {

@@ -66,8 +66,9 @@ export class Timer extends AppEventDispatcher {
     this.accumulated -= this.period;
     this.count++;
     const isDone = this.repeatCount > 0 && this.count >= this.repeatCount;
-    if (isDone) this.stop();
     this.fire(Timer.TIMER);
-    if (isDone) this.fire(Timer.TIMER_COMPLETE);
+    if (!isDone) return;
+    this.stop();
+    this.fire(Timer.TIMER_COMPLETE);
   }
 }

@@ -1,4 +1,3 @@
-import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { Mgr } from '../../session/locator/mgr';
 import type { FriendInfo } from '../../session/records/friendInfo';
 import { FGuiResMgr } from '../../ui/packages/fguiTextureMgr';
@@ -16,8 +15,13 @@ export function friendsInOrder(friends: readonly FriendInfo[]): FriendInfo[] {
 
 /** What lies over a friend's garden: whose it is, what may still be taken, and the other friends. */
 export class FriendStrip {
-  constructor(private readonly ui: UI_main['friendHome']) {
-    ui.top.txt_des.text = Mgr.cfg.GetCNValue('CN_763');
+  constructor(private readonly ui: UI_main['friendHome']) {}
+
+  updateLanguage(): void {
+    const { btn_home } = this.ui.bottom;
+    CommonUtil.renderLoaderByAtlas(btn_home.iconLoader, CommonUtil.IconRes, 'friend_home_icon');
+    CommonUtil.renderLoaderByAtlas(btn_home.nameLoader, CommonUtil.TitleRes, 'friend_home_icon');
+    this.ui.top.txt_des.text = Mgr.cfg.GetCNValue('CN_763');
   }
 
   showFriend(): void {
@@ -25,7 +29,7 @@ export class FriendStrip {
     if (!friend?.User) return;
     const { top } = this.ui;
     CommonUtil.renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.User);
-    CommonUtil.renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, HtmlUtil.escape(friend.User.Name));
+    CommonUtil.renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.User.Name);
     this.updateSteal();
   }
 

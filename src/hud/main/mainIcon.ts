@@ -113,9 +113,10 @@ export class MainIcon {
     this.endTime = NO_END;
     this.showPictures();
     TimeMgr.me.removeFromSecond(this.timer);
-    ui.timeBox.visible = cfg.needTime === 1;
+    const hasTime = cfg.needTime === 1 && this.endTime !== NO_END;
+    ui.timeBox.visible = hasTime;
     ui.nameImg.visible = true;
-    if (cfg.needTime === 1 && this.endTime !== NO_END) {
+    if (hasTime) {
       this.timer = TimeMgr.me.addSecond(this.onTimerUpdate, this);
       this.onTimerUpdate();
     }

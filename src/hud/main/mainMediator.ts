@@ -107,6 +107,7 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   override sleep(): void {
+    this.resources.dispose();
     this.notices.stop();
     CommonUtil.ClearHeadSK(this.moduleId);
     TimeMgr.me.clearTimeOut(this.balloonTimer);
@@ -355,9 +356,7 @@ export class MainMediator extends MainRender<UI_main> {
     this.breed.update();
     this.guild.updateTask();
     this.updateHallBtn();
-    const { btn_home } = this.ui.friendHome.bottom;
-    CommonUtil.renderLoaderByAtlas(btn_home.iconLoader, CommonUtil.IconRes, 'friend_home_icon');
-    CommonUtil.renderLoaderByAtlas(btn_home.nameLoader, CommonUtil.TitleRes, 'friend_home_icon');
+    this.friends.updateLanguage();
   }
 
   private updateHallBtn(): void {

@@ -64,8 +64,6 @@ export class MainView extends FguiView<UI_main> {
     left.x = leftIcons.x - (isUnfolded ? 0 : FOLD_WIDTH);
     right.x = width - rightIcons.width + (isUnfolded ? 0 : FOLD_WIDTH);
     left.isShown = right.isShown = isUnfolded;
-    this.showFold('left');
-    this.showFold('right');
 
     view.runNotice.x = width / 2 + 40;
     view.hallPage.setXY(width, this.topY + top.height + 50);
@@ -148,7 +146,10 @@ export class MainView extends FguiView<UI_main> {
       if (isAnimated) TweenUtil.get(part).to(place as Record<string, number>, SLIDE, ease);
       else Object.assign(part, place);
     }
-    columns.left.isChanging = columns.right.isChanging = false;
+    for (const side of ['left', 'right'] as const) {
+      columns[side].isChanging = false;
+      this.showFold(side);
+    }
   }
 
   private fold(side: 'left' | 'right'): void {

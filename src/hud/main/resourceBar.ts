@@ -20,6 +20,7 @@ const ID_LEVEL = 15;
 export class ResourceBar {
   private readonly diamonds = { value: 0 };
   private tip: keyof typeof tips | null = null;
+  private payTimer = 0;
 
   constructor(private readonly ui: UI_main) {}
 
@@ -32,9 +33,14 @@ export class ResourceBar {
     this.refreshTip('exp');
   }
 
-  /** While a payment is on its way, the old amounts stay until its goods have flown in. */
+  /** While a payment is on its way, the old amounts stay until its goods have flown in or don't come any more. */
   updateAssets(): void {
-    if (payWatch.paymentEndTime > serverTime()) return;
+    TimeMgr.me.clearTimeOut(this.payTimer);
+    const wait = payWatch.paymentEndTime - serverTime();
+    if (wait > 0) {
+      this.payTimer = TimeMgr.me.setTimeOut(this.updateAssets, this, wait);
+      return;
+    }
     this.rollDiamonds(Mgr.data.User.Diamond);
     this.ui.top.txt_coin.text = StringUtil.FormatCount(Mgr.data.User.Gold, 0);
     this.refreshTip('diamond');
@@ -64,6 +70,11 @@ export class ResourceBar {
   hideTip(): void {
     this.ui.tipRect.visible = false;
     this.ui.top.res_tip.visible = false;
+  }
+
+  dispose(): void {
+    this.stopRoll();
+    TimeMgr.me.clearTimeOut(this.payTimer);
   }
 
   /** A bubble that was put away keeps its text up to date. */

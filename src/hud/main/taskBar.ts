@@ -7,6 +7,8 @@ import type { UI_main } from './ui';
 
 /** A task that is done by watching. */
 const VIDEO = -1;
+/** The icons below move up by this when the bar has gone. */
+const FREED = 120;
 
 /** The task that leads a new player on. */
 export class TaskBar {
@@ -18,11 +20,11 @@ export class TaskBar {
   }
 
   update(): void {
-    const { taskBar, leftIcons, runNotice } = this.ui;
+    const { taskBar, leftIcons, rightIcons } = this.ui;
     const { isComplete, mainTask } = Mgr.task;
     taskBar.showVideo.selectedIndex = 0;
     taskBar.visible = !isComplete;
-    leftIcons.y = isComplete ? runNotice.y + 50 : taskBar.y + 130;
+    leftIcons.y = rightIcons.y - (isComplete ? FREED : 0);
     const row = mainTask && Mgr.cfg.getNewPlayerCfg(mainTask.Id);
     const isDone = !isComplete && !!mainTask?.isComplete;
     this.showEffect(isDone);

@@ -73,7 +73,6 @@ export class App {
   static initEngine(): void {
     // Hosts of mini-games and older iPhones know no ogg.
     GlobalConfig.soundType = MiniFsSystem.isEnable() || !sound.canPlay('ogg') ? 'mp3' : 'ogg';
-    SDKMgr.me.app = App;
   }
 
   /** For texts that are made from now on. */

@@ -1,5 +1,5 @@
 import { ConfigMgr, GAME_DATA_ERROR, type GameData, readGameData } from '../../config/gameData';
-import { parseConfigData } from '../../framework/assets/bootTaskUtils';
+import { BootTaskUtils } from '../../framework/assets/bootTaskUtils';
 import { PathMgr } from '../../framework/assets/paths';
 import { LogUtil } from '../../framework/log/logUtil';
 import { StateStep } from '../../ui/mvc/baseState';
@@ -23,7 +23,7 @@ export class ConfigLoadState extends LoginState {
     this.app.setLoadingProgress(20, 100);
     this.app.setLoadingMessage(LoadingLanuage.LANG_3);
     const url = PathMgr.me.getConfigPath(PlatformConfig.config);
-    parseConfigData(readGameData, url).then(
+    BootTaskUtils.parseConfigData(readGameData, url).then(
       (data) => this.loadComplete(data),
       () => showReconnect(GAME_DATA_ERROR),
     );

@@ -1,16 +1,19 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { Code, Refusal } from '../../../server/game/refusal';
 import { Play } from '../../../test/harness';
+import { GAME_DATA_ERROR } from '../../config/gameData';
 import { useClock } from '../../engine/clock';
 import { storage } from '../../engine/storage';
 import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
 import { Rpc } from '../../net/rpc';
+import { UIPackage } from '../../toolkit/package';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { ViewMgr } from '../../ui/screen/viewMgr';
 import { GlobalConfig } from '../globalConfig';
 import { PlatMgr } from '../platMgr';
+import { Msg } from '../prompt/msg';
 import { SdkData } from '../sdkData';
 import { SDKMgr } from '../sdkMgr';
 import { ClientMgr } from '../service/clientMgr';
@@ -29,7 +32,7 @@ async function start(platform: string, config: object = {}, device: object = {})
 }
 
 const view = (id: number): any => ViewMgr.me.getView(id)?.view;
-const loading = () => (App.me as any).preloading.ui;
+const loading = () => (App.me as any).preloading?.ui;
 const reconnectText = () => view(ModuleId.ReconnectModule)?.txt_des.text;
 const entered = () => play.until('the game', () => GlobalConfig.isEnterGame && !(App.me as any).preloading, 20_000);
 
@@ -121,15 +124,6 @@ it('tells why it can not go on, on every road that ends', async () => {
   await play.pass(100);
   expect(reconnectText()).toBe('渠道标志错误');
 
-  // The requests of a login get lost: three are made.
-  await start('honor');
-  await play.pass(700);
-  play.isOnline = false;
-  await tap(view(ModuleId.ContractPopModule).btn_agree);
-  await play.pass(100);
-  expect(reconnectText()).toBe('游戏登录失败，请重新连接游戏');
-  play.isOnline = true;
-
   // The texts of error codes come with the tables, after the login.
   vi.spyOn(play.game, 'snapshot').mockImplementation(() => {
     throw new Refusal(Code.nobody);
@@ -138,10 +132,56 @@ it('tells why it can not go on, on every road that ends', async () => {
   await play.pass(1000);
   expect(reconnectText()).toBe(`登录失败, code=${Code.nobody}`);
 
+  play.login.routes['api/anti/infoV2'] = () => ({ code: 0, data: { status: 0, playEndTime: 0 } });
+  await start('mavo', {}, { versionCode: 1000 });
+  await choose('login_wx');
+  await play.pass(500);
+  expect(reconnectText()).toBe('您今天试玩游戏时间已经结束');
+
   // What a shell answers may be anything.
   await start('vivo');
   (globalThis as any).onSdkLoginComplete.call((globalThis as any).onSdkCallObj, '<html>');
   expect(ModuleMgr.me.isOpen(ModuleId.ReconnectModule)).toBe(true);
+});
+
+it.each([
+  ['wx', 'UI/loading.bin', '游戏登录失败，请重新连接游戏'],
+  ['honor', 'UI/idAuthentication.bin', ''],
+  ['vivo', 'api/game/vivo', '游戏登录失败，请重新连接游戏'],
+  ['pazu', 'api/anti/info', '防沉迷信息获取失败'],
+  ['honor', 'api/game/login', '游戏登录失败，请重新连接游戏'],
+  ['wx', 'config/config.data', GAME_DATA_ERROR],
+  ['wx', 'UI/main.bin', '网络加载错误，请重新启动'],
+  ['wx', 'map/101.json', '网络加载错误，请重新启动'],
+])('finds a way on when the connection is lost on %s at %s', async (platform, path, told) => {
+  const heard = vi.spyOn(Msg, 'prompt').mockClear();
+  // The tests before have left their packages.
+  const { getByName } = UIPackage;
+  const packages = vi.spyOn(UIPackage, 'getByName');
+  packages.mockImplementation((name) => (path === `UI/${name}.bin` ? null : getByName(name)));
+  play.onAsk = (asked) => {
+    if (!asked.endsWith(path)) return;
+    play.onAsk = null;
+    play.isOnline = false;
+  };
+  /** Does what the login waits for. */
+  const answer = async () => {
+    await play.pass(700);
+    const consent = view(ModuleId.ContractPopModule);
+    if (consent) await tap(consent.btn_agree);
+    else if (loading()?.c1.selectedIndex === 1) await choose('login_wx');
+  };
+  await start(platform);
+  await answer();
+  await play.pass(3000);
+  expect(play.isOnline).toBe(false);
+  play.isOnline = true;
+  await play.pass(2000);
+  packages.mockRestore();
+  expect(reconnectText() ?? heard.mock.lastCall?.[0] ?? '').toBe(told);
+  if (reconnectText()) await start(platform);
+  await answer();
+  await entered();
 });
 
 it('keeps the password of a name, whatever letters it has', async () => {
@@ -154,7 +194,16 @@ it('keeps the password of a name, whatever letters it has', async () => {
     await tap(form.btn_login);
     await play.pass(300);
   };
+  // The form comes when the connection does, and stays until it is clear who the player is.
+  play.isOnline = false;
   await start('ios', {}, device);
+  play.isOnline = play.login.asksRealName = true;
+  await play.pass(2000);
+  await login('a&b=%41+#花', 'p&1');
+  await play.pass(1000);
+  await tap(view(ModuleId.IdVerifyModel).btn_canel);
+  play.login.asksRealName = false;
+  await play.pass(1000);
   await login('a&b=%41+#花', 'p&1');
   await entered();
   const { userId, platformId } = GlobalConfig;
@@ -201,6 +250,8 @@ it('hands the answers of the platform to the running game', async () => {
   SDKMgr.me.sdkShare({ title: 'a' });
   await play.pass(100);
   expect(calls).toEqual([
+    ['left', undefined],
+    ['back', undefined],
     ['subscribed', { 1: 1, 3: 1 }],
     ['watched', undefined],
     ['bound', undefined],

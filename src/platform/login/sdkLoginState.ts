@@ -79,7 +79,6 @@ export class SdkLoginState extends LoginState {
 
   onSdkLoginComplete(): void {
     const { platform, isTS } = PlatformConfig;
-    if (platform === PF_IOS) this.app.delLoginView();
     if (!isShellEdition(platform)) this.login();
     else if (platform === PF_MAVO && isTS) ClientMgr.ins.onAntiInfoRequest2(this.onAntiResponse2, this);
     else ClientMgr.ins.onAntiInfoRequest(this.onAntiResponse, this);
@@ -101,6 +100,7 @@ export class SdkLoginState extends LoginState {
   }
 
   login(): void {
+    this.app.delLoginView();
     this.app.setLoginState(LOGGING_IN);
     LogUtil.me.log('【state】sdk登录任务完成', this);
     const { uid, uname, icon, gender } = SdkData.me;

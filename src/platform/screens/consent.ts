@@ -106,6 +106,7 @@ export const consentScreens = [
     ...agreements,
     id: ModuleId.ContractPopModule,
     component: 'contractPop',
+    isVital: true,
     mediator: ContractPopMediator,
   }),
   defineScreen({

@@ -118,7 +118,13 @@ class AntiAddHintMediator extends UIRenderMediator<Bound<typeof idAuthentication
 const look = { package: 'idAuthentication', layer: 'loading', autoDispose: true } as const;
 
 export const idVerifyScreens = [
-  defineScreen({ ...look, id: ModuleId.IdVerifyModel, component: 'VerifyEnroll', mediator: IdVerifyMetiator }),
+  defineScreen({
+    ...look,
+    id: ModuleId.IdVerifyModel,
+    component: 'VerifyEnroll',
+    isVital: true,
+    mediator: IdVerifyMetiator,
+  }),
   defineScreen({ ...look, id: ModuleId.IdVerifyTipModel, component: 'VerifyBlock', mediator: IdVerifyTipMediator }),
   defineScreen({ ...look, id: ModuleId.AntiAddHintModel, component: 'AntiAddHint', mediator: AntiAddHintMediator }),
 ];

@@ -1,4 +1,5 @@
 import type * as iosLogin from '../../../interface/iosLogin';
+import { timers } from '../../engine/timers';
 import { LoginType } from '../../framework/records/codes';
 import type { Bound } from '../../toolkit/bound';
 import { UIPackage } from '../../toolkit/package';
@@ -17,19 +18,21 @@ import { showForm } from './form';
 type UI_iosLogin = Bound<typeof iosLogin.iosLogin>;
 
 const WRONG_PASSWORD = 1;
+const RETRY = 1000;
 
 /** The login of the build under review: by name and password, with Apple, or as a visitor. */
 export class IosLoginView {
   private ui: UI_iosLogin | null = null;
   private agreement!: AgreementRow;
   private isAsking = false;
-  private readonly builder = new GUIBuilder(this, this.onBuilt, undefined, () => Msg.prompt('加载失败，请稍后重试'));
+  private readonly builder = new GUIBuilder(this, this.onBuilt, undefined, () => timers.once(RETRY, this.show, this));
 
   show(): void {
     this.builder.enter('iosLogin');
   }
 
   destroy(): void {
+    timers.clearAll(this);
     this.ui?.dispose();
     this.ui = null;
     this.builder.exit();

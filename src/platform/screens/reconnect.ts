@@ -26,5 +26,6 @@ export const reconnectScreen = defineScreen({
   component: 'reconnect',
   layer: 'top',
   animation: 'none',
+  isVital: true,
   mediator: ReconnectMediator,
 });

@@ -1,4 +1,5 @@
 import { Sprite } from '../../engine/sprite';
+import { timers } from '../../engine/timers';
 import { Touch, type TouchEvent } from '../../engine/touch';
 import { halve } from '../layers/layerFit';
 import { StageUtil } from '../layers/stageUtil';
@@ -12,6 +13,7 @@ import type { Screen } from './screen';
 
 /** The mask reaches this much beyond what the player sees, above and below together. */
 const MASK_OVERLAP = 150;
+const RETRY = 1000;
 
 /** The life of one screen: it brings in the package, builds the view, and opens and closes it. */
 export class Module {
@@ -84,9 +86,13 @@ export class Module {
     if (this.isOpen) this.showView();
   }
 
-  /** The player can open the screen again: it then loads anew. */
+  /** The player can open most screens again: they then load anew. */
   private buildFailed(): void {
     if (!this.isOpen) return;
+    if (this.screen.isVital) {
+      timers.once(RETRY, () => this.isOpen && this.builder.enter(this.screen.package), this);
+      return;
+    }
     services.prompt('加载失败，请稍后重试');
     this.registry.closeModule(this.moduleId);
   }

@@ -25,6 +25,8 @@ export interface Screen<UI extends GComponent = any, Data = any> extends ViewLoo
   mediator: new () => UIRenderMediator<UI, Data>;
   /** Built anew at every opening, and gone after every close. */
   autoDispose?: boolean;
+  /** There is no way on without this screen: it is loaded again until it comes. */
+  isVital?: boolean;
   /** A dark mask behind the screen that takes all taps; there is one unless this is false. */
   mask?: boolean;
   /** For a view that does more than to show its component. */

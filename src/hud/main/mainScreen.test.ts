@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../test/inGarden';
+import { FixedItemId } from '../../config/ids';
+import { serverTime } from '../../framework/time/serverTime';
+import { Mgr } from '../../session/locator/mgr';
+import { FriendInfo } from '../../session/records/friendInfo';
+import { UserInfo } from '../../session/records/userInfo';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { payWatch } from '../payWatch';
+
+const { play, view, change } = inGarden({ level: 5 });
+const main = () => view(ModuleId.MainModule);
+
+it('comes and goes as it was told last', async () => {
+  const { mainView } = Mgr.startModule;
+  const { top } = main();
+  const rest = top.y;
+  mainView!.showButtons();
+  mainView!.hideButtons();
+  await play.pass(1000);
+  expect([top.y, top.btn_menu.visible]).toEqual([rest - 300, false]);
+  mainView!.ShowButtonsTop();
+  await play.pass(1000);
+  expect([top.y, top.btn_menu.visible]).toEqual([rest, true]);
+});
+
+it('keeps the old amounts while a payment is awaited, and not longer', async () => {
+  const { txt_coin } = main().top;
+  const before = txt_coin.text;
+  payWatch.paymentEndTime = serverTime() + 3000;
+  change((player) => player.bag.add(FixedItemId.Gold, 7));
+  await play.pass(2000);
+  expect([txt_coin.text, Mgr.data.User.Gold]).toEqual([before, Number(before) + 7]);
+  await play.pass(1500);
+  expect(txt_coin.text).toBe(String(Number(before) + 7));
+});
+
+it('lets the icons move up when the last task is done, also out of sight', async () => {
+  const { leftIcons, taskBar } = main();
+  const { mainView } = Mgr.startModule;
+  const places: number[] = [];
+  for (const isComplete of [true, false]) {
+    mainView!.HideButtonsNow();
+    Mgr.task.isComplete = isComplete;
+    Edispatch.me.dispatch(MainCmd.UPDATE_TASK);
+    await play.pass(100);
+    mainView!.ShowButtonsNow();
+    places.push(leftIcons.y - taskBar.y);
+  }
+  expect(places).toEqual([10, 130]);
+});
+
+it('tells whose garden is visited, with the name as it was written', async () => {
+  const friend = Object.assign(new FriendInfo(), { Id: 7 });
+  Mgr.data.Main.AddPlayer(Object.assign(UserInfo.create(), { Id: 7, Name: 'A&B' }));
+  Mgr.data.Main.Home.visitFriend = friend;
+  Edispatch.me.dispatch(MainCmd.UPDATE_VISIT);
+  await play.pass(100);
+  const { status, friendHome } = main();
+  expect([status.selectedIndex, friendHome.top.txt_uname.text]).toEqual([1, 'A&B']);
+  Mgr.data.Main.Home.visitFriend = null;
+  Edispatch.me.dispatch(MainCmd.UPDATE_HOME);
+  await play.pass(1000);
+  expect(status.selectedIndex).toBe(0);
+});
