@@ -1,5 +1,6 @@
 import { TaskType } from '../config/ids';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
+import { HtmlUtil } from '../framework/text/htmlUtil';
 import { Msg } from '../platform/prompt/msg';
 import { TA_ReportEvent } from '../platform/reports';
 import type { MainController } from '../session/controller/mainController';
@@ -20,7 +21,8 @@ export const breedingReplies: Replies<MainController> = {
     if (cultivateInfo) Cultivate.parseData(cultivateInfo);
     Cultivate.ShareTimes = shareCount;
     Cultivate.TotalShareTimes = allShareCount;
-    if (userInfo.length > 0) Msg.prompLang('CN_2116', userInfo.map(({ name }) => name).join(','));
+    const helpers = userInfo.map(({ name }) => HtmlUtil.escape(name)).join(',');
+    if (helpers) Msg.prompLang('CN_2116', helpers);
     this.dispatch(MainCmd.CULTIVATE_UPDATE);
   },
 

@@ -3,6 +3,8 @@ import { inGarden } from '../../../test/inGarden';
 import { stage } from '../../engine/stage';
 import { Mgr } from '../../session/locator/mgr';
 import { ItemInfo } from '../../session/records/itemInfo';
+import { setting } from '../../session/records/setting';
+import { TaskInfo, TaskSource } from '../../session/records/taskInfo';
 import { LayerManager } from '../../ui/layers/layerManager';
 import { AppFacade } from '../../ui/mvc/appFacade';
 import type { BaseRender } from '../../ui/screen/baseRender';
@@ -155,6 +157,18 @@ it('lets things fly to where they are counted, or into the bag', async () => {
   await play.pass(2400);
   expect([landed, bag]).toEqual([[1], ['shown', 'hidden']]);
   startModule.mainMediator = mainMediator;
+});
+
+it('tells of tasks one after the other, as they were when they were done', async () => {
+  const task = Object.assign(new TaskInfo(), { Type: TaskSource.NEW_PLAYER, Id: 1, FinishCount: 3, Count: 2 });
+  for (let i = 0; i < 2; i++) AniMgr.me.AddTask(task);
+  Object.assign(task, { Id: 2, FinishCount: 0, Count: 5 });
+  const { tip } = (AniMgr.me as any).banner;
+  const told = tip.valueLab.text;
+  expect(told).toMatch(/2.*\/2\)$/);
+  tip.valueLab.text = '';
+  await play.pass(2 * setting(1078) + setting(1079) + 100);
+  expect(tip.valueLab.text).toBe(told);
 });
 
 it('plays an effect to its end, unless it is stopped', async () => {

@@ -15,8 +15,8 @@ const goals: readonly number[] = [Personal_Goal1, Personal_Goal2, Personal_Goal3
 const ICON_HEIGHT = 100;
 /** An icon takes this much more with a countdown below it. */
 const TIME_HEIGHT = 20;
-export const VIDEO_ICON = 1122;
-export const VIP_ICON = 1116;
+const VIDEO_ICON = 1122;
+const VIP_ICON = 1116;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {

@@ -9,8 +9,9 @@ import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { payWatch } from '../payWatch';
+import { stackPlaces } from './iconColumns';
 
-const { play, view, change } = inGarden({ level: 5 });
+const { play, view, change, tap } = inGarden({ level: 5 });
 const main = () => view(ModuleId.MainModule);
 
 it('comes and goes as it was told last', async () => {
@@ -35,6 +36,20 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
   expect([txt_coin.text, Mgr.data.User.Gold]).toEqual([before, Number(before) + 7]);
   await play.pass(1500);
   expect(txt_coin.text).toBe(String(Number(before) + 7));
+});
+
+it('gives icons with a countdown more room', () => {
+  expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
+});
+
+it('keeps its icons in sight when the level rises', async () => {
+  const { leftIcons, rightIcons } = main();
+  const before = [leftIcons.x, rightIcons.x];
+  const [now, next] = [5, 6].map((level) => Mgr.cfg.getUserLevelCfg(level)!.exp);
+  change((player) => player.bag.add(FixedItemId.Exp, next - now));
+  await play.pass(3000);
+  await tap(view(ModuleId.LevelUpModule).btn_ok);
+  expect([Mgr.data.User.Level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {

@@ -21,6 +21,8 @@ const SHOW_DELAY = 300;
 /** What of the display is there: all of it, the resources at the top, or nothing. */
 type Display = 'shown' | 'top' | 'hidden';
 type Place = { x?: number; y?: number };
+const sides = ['left', 'right'] as const;
+type Side = (typeof sides)[number];
 
 /** The main screen's parts, where they rest and how they come and go. The last wish about them counts. */
 export class MainView extends FguiView<UI_main> {
@@ -120,6 +122,11 @@ export class MainView extends FguiView<UI_main> {
     this.fold('right');
   }
 
+  /** Brings back what is folded away: a new level has opened something there. */
+  showColumns(): void {
+    for (const side of sides) if (!this.columns[side].isShown) this.fold(side);
+  }
+
   private showLater(): void {
     TimeMgr.me.clearTimeOut(this.waiting);
     this.waiting = TimeMgr.me.setTimeOut(() => this.move('shown', true), this, SHOW_DELAY);
@@ -146,18 +153,22 @@ export class MainView extends FguiView<UI_main> {
       if (isAnimated) TweenUtil.get(part).to(place as Record<string, number>, SLIDE, ease);
       else Object.assign(part, place);
     }
-    for (const side of ['left', 'right'] as const) {
+    for (const side of sides) {
       columns[side].isChanging = false;
       this.showFold(side);
     }
   }
 
-  private fold(side: 'left' | 'right'): void {
+  private fold(side: Side): void {
     const column = this.columns[side];
     if (Mgr.data.User.Level < FOLD_LEVEL || column.isChanging) return;
-    column.isChanging = true;
     column.x += column.isShown === (side === 'left') ? -FOLD_WIDTH : FOLD_WIDTH;
     column.isShown = !column.isShown;
+    if (this.display !== 'shown') {
+      this.showFold(side);
+      return;
+    }
+    column.isChanging = true;
     const part = side === 'left' ? this.view.leftIcons : this.view.rightIcons;
     TweenUtil.clearTarget(part);
     TweenUtil.get(part)
@@ -169,7 +180,7 @@ export class MainView extends FguiView<UI_main> {
   }
 
   /** The arrow points where the column will go. */
-  private showFold(side: 'left' | 'right'): void {
+  private showFold(side: Side): void {
     const { isShown } = this.columns[side];
     const part = side === 'left' ? this.view.leftIcons : this.view.rightIcons;
     part.img_flower.visible = isShown;

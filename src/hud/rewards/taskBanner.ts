@@ -35,14 +35,17 @@ const sources: Record<number, { functionId: number; row(id: number): TaskRow | u
   [TaskSource.SEVEN_DAY]: { functionId: Seven_Day_Task, row: (id) => Mgr.cfg.getSevenTaskCfg(id) },
 };
 
+type Done = Pick<TaskInfo, 'Type' | 'Id' | 'FinishCount' | 'Count'>;
+
 /** A banner comes down from the top for each completed task, one after the other. */
 export class TaskBanner {
-  private readonly infos: TaskInfo[] = [];
+  private readonly infos: Done[] = [];
   private isShowing = false;
   private tip: Bound<typeof taskTip> | null = null;
 
-  AddTask(task: TaskInfo): void {
-    this.infos.push(task);
+  /** Keeps what is told now: the record may hold another task when its turn comes. */
+  AddTask({ Type, Id, FinishCount, Count }: TaskInfo): void {
+    this.infos.push({ Type, Id, FinishCount, Count });
     if (this.isShowing) return;
     this.isShowing = true;
     this.showNext();
@@ -79,7 +82,7 @@ function makeTip(): Bound<typeof taskTip> {
   return tip;
 }
 
-function draw(tip: Bound<typeof taskTip>, { Type, Id, FinishCount, Count }: TaskInfo): void {
+function draw(tip: Bound<typeof taskTip>, { Type, Id, FinishCount, Count }: Done): void {
   const source = sources[Type];
   const row = source?.row(Id);
   const progress = HtmlUtil.getNumText(Math.min(FinishCount, Count), Count);

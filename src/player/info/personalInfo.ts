@@ -1,6 +1,7 @@
 import type { personalInfoView } from '../../../interface/personalinfo';
 import { ActAndFunType, FixedItemId } from '../../config/ids';
 import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
@@ -119,9 +120,9 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const { User, Guild } = Mgr.data;
     const guild = User.IsJoinGuild ? Guild.Info.Name : '';
     this.removeTip(ui.guildRect);
-    if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, guild);
+    if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, HtmlUtil.escape(guild));
     this.removeTip(ui.nameRect);
-    this.addTip(ui.nameRect, TIP.text, TIP.up, User.UserName);
+    this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.UserName));
     CommonUtil.renderSaveLab(ui.guildLab, User.IsJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
     CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME_WIDTH);
     this.heads.reset();

@@ -188,6 +188,7 @@ export const sceneView = {
 export interface MainView {
   changeLeft(): void;
   changeRight(): void;
+  showColumns(): void;
   showButtons(): void;
   hideButtons(): void;
   ShowButtonsTop(): void;

@@ -24,8 +24,6 @@ const privileges = [
   [ActAndFunType.RIGHT_CARD, 10011],
 ] as const;
 
-/** From this level on, the main screen's buttons change with the level. */
-const BUTTONS_LEVEL = 3;
 /** The level whose end starts the timed hints. */
 const HINTS_LEVEL = 5;
 const HINT_DELAY = 120_000;
@@ -86,10 +84,7 @@ export class LevelUp {
   onLevelClosed(): void {
     const level = this.user.Level;
     Mgr.way.UpdateActivity();
-    if (level >= BUTTONS_LEVEL) {
-      Mgr.startModule.mainView?.changeLeft();
-      Mgr.startModule.mainView?.changeRight();
-    }
+    Mgr.startModule.mainView?.showColumns();
     Mgr.sceneView.sceneRabbit.start();
     this.hasLoginReward = isLoginRewardOpen();
     if (!this.showFlower(level)) this.showLoginReward();
