@@ -131,3 +131,15 @@ it('takes a new player to level 10 by orders and arrangements', async () => {
   expect(differences(play)).toEqual([]);
   expect([GlobalConfig.userId, Mgr.data.User.Level]).toEqual([userId, User.Level]);
 }, 60_000);
+
+it('is left open for a night', async () => {
+  play.now = new Date(play.now).setHours(23, 59, 0, 0);
+  await me.enter();
+  const { Order } = Mgr.data.Main;
+  expect(Order.OrderCount).toBeGreaterThan(0);
+  await play.pass(2 * MINUTE, THOUGHT);
+  expect([Order.OrderCount, differences(play)]).toEqual([0, []]);
+  await play.pass(10 * HALF_HOUR, 10 * THOUGHT);
+  expect(differences(play)).toEqual([]);
+  for (const work of [open, breed, farm, sell]) await work();
+});

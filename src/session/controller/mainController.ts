@@ -1,3 +1,4 @@
+import { LogUtil } from '../../framework/log/logUtil';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID } from '../../net/messages';
 import type { CoreController } from '../../platform/core';
@@ -161,7 +162,9 @@ export class MainController extends controllerWith(requests) implements CoreCont
 
   // The purchase road joins with the shop.
   getPayResult(_result: string): void {}
-  OnPayCanel(_value: unknown): void {}
+  OnPayCanel(_value: unknown): void {
+    LogUtil.me.trace('支付取消:OnPayCanel');
+  }
   onRepairPayResult(_result: unknown): void {}
 }
 

@@ -14,10 +14,6 @@ import type { MemberInfo } from '../records/guildRecords';
 import type { OrderNPCInfo } from '../records/orderNpcInfo';
 import type { OrderShopInfo } from '../records/orderShopInfo';
 
-/**
- * The models that the features bring, as the session needs them. Until a feature joins, these stand in for its model and
- * remember little.
- */
 /** The bonuses of a flower's stars (percent), and its stars by place. */
 interface FlowerStars {
   addMoneyPrecent: number;
@@ -28,6 +24,10 @@ interface FlowerStars {
 /** What a missing model is told is forgotten. */
 const forget = (..._told: unknown[]): void => {};
 
+/**
+ * The models that the features bring, as the session needs them. Until a feature joins, these stand in for its model and
+ * remember little.
+ */
 export const laterModels = {
   Recharge: () => ({
     parsePayLimit(_kind: number, _counts: ReadonlyMap<number, number>): void {},
