@@ -5,9 +5,9 @@ const rooms = ['src', 'server', 'tools', 'protocol', 'content', 'interface', 'te
 const tests = rooms.flatMap((room) =>
   readdirSync(room, { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`),
 );
-/** Tests that play the whole game, which fills the globals of its process. */
+/** Tests that start the whole game, which fills the globals of its process. */
 const plays = tests.filter(
-  (file) => file.endsWith('.test.ts') && /\/(harness|inGarden)'/.test(readFileSync(file, 'utf8')),
+  (file) => file.endsWith('.test.ts') && /\/(harness|inGarden|entryLogin)'/.test(readFileSync(file, 'utf8')),
 );
 
 const setupFiles = ['test/setup.ts'];

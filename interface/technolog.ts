@@ -46,7 +46,7 @@ export const technolog = component(
     txt_count: text('label', '', undefined, LEFT).at(280, 316, 140),
     txt_time: text('name').at(566, 246, 260),
     btn_start: use(technologDiomandBtn).at(566, 306),
-    desLab: text('small', '', SOFT, { lines: 1 }).at(530, 380, 330),
+    desLab: text('small', '', SOFT, { lines: 1 }).at(566, 380, 270),
     desBox: group(['desLab']),
     loader_desk: loader(662, 300).box(44, 450),
     ...(series('img_light', 0, 4, (i) => image(shine).at(SLOTS[i], DESK - 12, 150, 150)) as Slots<

@@ -1,4 +1,5 @@
 import type { flowerSoldView, soldItem } from '../../interface/flowermaker';
+import { DressAttType } from '../config/ids';
 import { PathMgr } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { TimeUtil } from '../framework/time/timeUtil';
@@ -14,8 +15,6 @@ import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { showArrangement } from './pictures';
 
-/** What the garden's decorations add to. */
-const DressBonus = { count: 1, price: 2, time: 5 } as const;
 const VIDEO_FACTOR = 1043;
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;
@@ -62,7 +61,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
 
     const places = Mgr.cfg.getFlowerTabelCfg(bed.tabelId)?.maxNum ?? 0;
-    this.tableMax = places + Mgr.data.User.GetDressAttUp(DressBonus.count);
+    this.tableMax = places + Mgr.data.User.GetDressAttUp(DressAttType.UpCount);
     this._flowers = Mgr.data.Main.Bag.GetFlowerMades().sort((a, b) => b.Count - a.Count || a.Id - b.Id);
     const hasMore = this._flowers.length > IN_VIEW;
     ui.btn_left.visible = hasMore;
@@ -112,12 +111,12 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const { ui, _currentFlower: flower, _count: count } = this;
     const { User } = Mgr.data;
     const video = User.isVideoReward ? setting(VIDEO_FACTOR) - 1 : 0;
-    const factor = plain(1 + video + User.GetDressAttUp(DressBonus.price) / 100);
+    const factor = plain(1 + video + User.GetDressAttUp(DressAttType.FlowerMade_Price) / 100);
     const hasBonus = !!flower && factor !== 1;
     const value = flower ? Mgr.data.GetIkePrice(flower.Id, count) : 0;
     const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
     const seconds = (flower && Mgr.cfg.getIkeCfg(flower.Id)?.sellTime) ?? 0;
-    const pace = seconds * (1 - User.GetDressAttUp(DressBonus.time) / 100);
+    const pace = seconds * (1 - User.GetDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
     ui.txt_time.text = TimeUtil.getTimeBySecond(Math.floor(plain(pace * count)));
     ui.numInput.numInput.text = String(count);

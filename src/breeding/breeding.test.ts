@@ -4,12 +4,14 @@ import { FixedItemId } from '../config/ids';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { VideoShare } from '../session/models/videoShareData';
+import { ItemInfo } from '../session/records/itemInfo';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const { CultivateModule, HarvestModle, FlowerAlertModule, CultivateShopModule, TechnologModule } = ModuleId;
 const TULIP = 40011003;
 const TULIP_SEED = 42011003;
+const TULIP_CARD = 41011003;
 const DEW = 20020001;
 const OPENED = 700;
 const FEW = 16;
@@ -80,6 +82,17 @@ it.each([
   expect(done).toBe(1);
 });
 
+it('shows the new flowers of a reward one after the other', async () => {
+  Mgr.ani.ShowAlert([41011001, TULIP_CARD].map((id) => ItemInfo.create(id, 1)));
+  for (const name of ['粉颊', '初雪']) {
+    await play.pass(OPENED);
+    const ui = view(FlowerAlertModule);
+    expect(ui?.nameLab.text).toBe(name);
+    await tap(ui.btn_go);
+  }
+  expect(view(FlowerAlertModule)).toBeUndefined();
+});
+
 it('sells each offer of the shop once', async () => {
   const ui = await open(CultivateShopModule);
   const cell = ui.list.getChildAt(0);
@@ -88,6 +101,8 @@ it('sells each offer of the shop once', async () => {
   const price = Number(cell.btn_bug.title.text);
   for (const _ of [1, 2]) await tap(cell.btn_bug, 300);
   expect([count(FixedItemId.Gold), cell.img_mask.visible]).toEqual([gold - price, true]);
+  // A double tap asks once.
+  play.tap(ui.btn_fresh1);
   await tap(ui.btn_fresh1, 300);
   expect([ui.btn_fresh1.title.text, ui.list.getChildAt(0).img_mask.visible]).toEqual(['刷新(1/2)', false]);
 });
@@ -95,7 +110,18 @@ it('sells each offer of the shop once', async () => {
 it('sends flowers to the laboratory, and grows others there', async () => {
   const { Technology } = Mgr.data.Main;
   let ui = await open(TechnologModule);
+  const old = Technology.TargetId;
+  change(({ bag }) => bag.give({ [old]: 50, [FixedItemId.Diamond]: 100 }));
+  await play.pass(1500);
+  ui = await open(TechnologModule);
+  // Diamonds bring another target; what was laid down for the first one is taken back.
+  await tap(ui.btn_add0, 400);
+  const [diamonds, price] = [count(FixedItemId.Diamond), Number(ui.btn_start.txt_diomand.text.slice(1))];
+  play.tap(ui.btn_start);
+  await tap(ui.btn_start, 1500);
   const target = Technology.TargetId;
+  expect([target !== old, ui.btn_add0.visible, ui.sureBtn.enabled]).toEqual([true, true, false]);
+  expect(count(FixedItemId.Diamond)).toBe(diamonds - price);
   change(({ bag }) => bag.add(target, 50));
   await play.pass(1500);
   ui = await open(TechnologModule);

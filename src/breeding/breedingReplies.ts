@@ -22,7 +22,7 @@ export const breedingReplies: Replies<MainController> = {
     Cultivate.ShareTimes = shareCount;
     Cultivate.TotalShareTimes = allShareCount;
     const helpers = userInfo.map(({ name }) => HtmlUtil.escape(name)).join(',');
-    if (helpers) Msg.prompLang('CN_2116', helpers);
+    if (userInfo.length > 0) Msg.prompLang('CN_2116', helpers);
     this.dispatch(MainCmd.CULTIVATE_UPDATE);
   },
 

@@ -16,6 +16,8 @@ import { shopRefresh } from './rules';
 import { freeRefreshes, refreshPrices } from './shopPrices';
 
 const BOUGHT = 1;
+/** A reply that doesn't come lets the player ask for other offers again after this time. */
+const LAPSE = 3000;
 
 /** Whether the player has it all; the first thing that is short is told. */
 const canPay = (items: readonly ItemInfo[]): boolean =>
@@ -24,6 +26,8 @@ const canPay = (items: readonly ItemInfo[]): boolean =>
 /** Sells the materials of new flowers, each offer once. */
 export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView>> {
   private offers!: ItemListRender<OrderInfo>;
+  /** Until then other offers are on their way. */
+  private refreshTime = 0;
 
   override awake(): void {
     super.awake();
@@ -34,6 +38,7 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
       this.addClickEvent(button, this.refresh);
     }
     ui['txt _time'].text = '';
+    this.refreshTime = 0;
     this.offers = this.list(ui.list, this.drawOffer);
     this.listen(MainCmd.PLANT_SHOP_UPDATE, this.update);
     this.every(1000, this.tick);
@@ -47,6 +52,7 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
   private update(): void {
     const { ui } = this;
     const { left, price } = this.next;
+    this.refreshTime = 0;
     ui.btn_fresh1.visible = left > 0;
     ui.btn_fresh2.visible = left === 0;
     ui.btn_fresh1.title.text = `${clientText('CN_136')}(${left}/${freeRefreshes()})`;
@@ -84,6 +90,8 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
   }
 
   private refresh(): void {
-    if (canPay(ItemInfo.createItemsI(this.next.price))) this.controller.FreshCultivateShop();
+    if (this.refreshTime > serverTime() || !canPay(ItemInfo.createItemsI(this.next.price))) return;
+    this.refreshTime = serverTime() + LAPSE;
+    this.controller.FreshCultivateShop();
   }
 }

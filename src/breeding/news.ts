@@ -1,5 +1,6 @@
 import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../interface/cultivate';
 import { clientText } from '../framework/text/clientTexts';
+import { TimeMgr } from '../framework/time/timeMgr';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
@@ -47,7 +48,8 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = any> exte
     Mgr.ani.ShowItemGet(id, 0);
     this.dispatch(MainCmd.COLLECT_EXCHANGE_UPDATE);
     this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
-    done?.();
+    // What comes next may be this screen again, and it opens only when it has closed.
+    if (done) TimeMgr.me.doNext(done);
   }
 }
 

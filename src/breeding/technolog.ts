@@ -21,17 +21,23 @@ const Page = { researching: 0, ready: 1 } as const;
 const SLOTS = [0, 1, 2, 3] as const;
 const DESK = { x: [166, 305, 447, 583], y: 710 };
 const FLIGHT = 300;
+/** A wait that is paid for is asked about again after this time, should the reply not come. */
+const LAPSE = 3000;
 const PLATE = { smallest: 134, margin: 30 };
 
 /** The laboratory: flowers go in on four plates, and others come out on its plots. */
 export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   /** What lies on each plate. */
   private filled = [0, 0, 0, 0];
+  /** The target that lies there. */
+  private target = 0;
   /** How much of the target a plate holds. */
   private portion = 1;
   /** What the player waits for, and how it is told. */
   private end = 0;
   private timeText = '';
+  /** Until then the end of the wait, which was paid for, is on its way. */
+  private paidUntil = 0;
 
   override awake(): void {
     super.awake();
@@ -45,8 +51,9 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     this.textureMgr.addPanelBg(ui.loader_desk, 'technolog.png');
     ui.pro_bar.min = 0;
     ui.pro_bar.max = this.fullLuck;
-    this.filled = [0, 0, 0, 0];
+    this.clearSlots();
     this.portion = 1;
+    this.paidUntil = 0;
     this.end = 0;
     this.addClickEvent(ui.sureBtn, this.research);
     this.addClickEvent(ui.btn_start, this.speedUp);
@@ -62,7 +69,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   override sleep(): void {
-    for (const i of SLOTS) TweenUtil.clearTarget(this.ui[`loader_${i}`]);
+    this.clearSlots();
     this.end = 0;
     super.sleep();
   }
@@ -88,10 +95,12 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private update(): void {
+    this.paidUntil = 0;
     if (this.data.Status) {
       this.closeMe();
       return;
     }
+    if (this.data.TargetId !== this.target) this.clearSlots();
     this.updateResearch();
     this.updateNum();
   }
@@ -180,6 +189,18 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
       });
   }
 
+  /** What was laid down for another target doesn't count. */
+  private clearSlots(): void {
+    this.target = this.data.TargetId;
+    this.filled = [0, 0, 0, 0];
+    for (const i of SLOTS) {
+      const piece = this.ui[`loader_${i}`];
+      TweenUtil.clearTarget(piece);
+      this.textureMgr.removeGLoader(piece);
+      this.ui[`btn_add${i}`].touchable = true;
+    }
+  }
+
   private emptySlot(i: (typeof SLOTS)[number]): void {
     const piece = this.ui[`loader_${i}`];
     this.filled[i] = 0;
@@ -203,9 +224,11 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   private speedUp(): void {
     if (!this.data.TargetId) Msg.prompLang('CN_206');
-    else if (this.end > serverTime()) {
+    else if (this.end > serverTime() && this.paidUntil <= serverTime()) {
       const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
-      if (Mgr.data.IsEnough(price, false, true)) this.controller.TechnologyClearCD();
+      if (!Mgr.data.IsEnough(price, false, true)) return;
+      this.paidUntil = serverTime() + LAPSE;
+      this.controller.TechnologyClearCD();
     }
   }
 }

@@ -240,6 +240,15 @@ export const ItemKind = {
   HeadFrame: 7001,
 } as const;
 
+/** What the levels of the garden's decoration add to. */
+export const DressAttType = {
+  UpCount: 1, // arrangements on one bed
+  FlowerMade_Price: 2,
+  HP_Rate: 3,
+  Exp_Rate: 4,
+  FlowerMade_GetTime: 5,
+} as const;
+
 /** Items that are not kept in the bag, and a few that are named in the rules. */
 export const FixedItemId = {
   Diamond: 10000001,

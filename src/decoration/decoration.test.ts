@@ -71,6 +71,16 @@ it('shows a whole suit on the map, and takes it off again', async () => {
   expect([worn(SOFA), Mgr.module.isOpen(ToftSuitModule)]).toEqual([before, false]);
 });
 
+it('brings the buttons back when a new level closes the screen', async () => {
+  const menu = () => view(ModuleId.MainModule).top.btn_menu.visible;
+  await open(DressModule, scene().getDress(SOFA));
+  await tap(view(DressModule).uicontainer.itemList.getChildAt(1).rect, 100);
+  expect([menu(), worn(SOFA)[0] === worn(SOFA)[1]]).toEqual([false, false]);
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await play.pass(700);
+  expect([menu(), worn(SOFA)[0] === worn(SOFA)[1]]).toEqual([true, true]);
+});
+
 it('rewards each step of a suit once', async () => {
   change(({ bag }) => bag.give({ 30010101: 1, 30010102: 1, 30010103: 1 }));
   await play.pass(1500);

@@ -3,7 +3,6 @@ import { FixedItemId } from '../config/ids';
 import type { Cfg } from '../config/tables';
 import { PathCenter } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
-import { leaveDressPreview } from '../hud/dialogs/leaveDressPreview';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
 import { MainRender } from '../session/controller/mainRender';
@@ -55,7 +54,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     panel.tab_0.title.text = clientText('CN_739');
     panel.tab_1.title.text = clientText('CN_740');
     panel.txt_tip.text = clientText('CN_741');
-    this.addClickEvent(panel.btn_exit, this.exit);
+    this.addClickEvent(panel.btn_exit, this.closeMe);
     for (const [page, tab] of [panel.tab_0, panel.tab_1].entries()) {
       this.addClickEvent(tab, () => this.showPage(page), false, this, [], SOUND);
     }
@@ -179,7 +178,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     } else if (piece.from === From.shop) {
       const canPay = piece.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true));
       if (canPay) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
-    } else if (this.goToSource(piece)) this.exit();
+    } else if (this.goToSource(piece)) this.closeMe();
     else Msg.prompLang(piece.fromDes);
   }
 
@@ -187,10 +186,5 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     if (from !== From.giftPack) return Mgr.way.CheckOpen(funId) && Mgr.way.goto(wayId, param);
     const [activity] = Mgr.way.GetActivityData(funId);
     return !!activity && whole(activity.param) === giftId && Mgr.way.goto(wayId);
-  }
-
-  private exit(): void {
-    this.closeMe();
-    leaveDressPreview();
   }
 }

@@ -1,20 +1,11 @@
 import type { dressUpgradeView, shopDressHelpItem, shopDressHelpView } from '../../interface/shopdress';
-import { FixedItemId } from '../config/ids';
+import { DressAttType, FixedItemId } from '../config/ids';
 import type { Cfg } from '../config/tables';
 import { clientText, itemName } from '../framework/text/clientTexts';
 import { TopEffectPlay } from '../hud/rewards/topEffectPlay';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
 import { BaseRender } from '../ui/screen/baseRender';
-
-/** What a level of decoration adds to. */
-export const DressAttType = {
-  UpCount: 1,
-  FlowerMade_Price: 2,
-  HP_Rate: 3,
-  Exp_Rate: 4,
-  FlowerMade_GetTime: 5,
-} as const;
 
 const STRENGTH = 20010002;
 const RULE_MARGIN = 10;

@@ -1,3 +1,4 @@
+import { leaveDressPreview } from '../hud/dialogs/leaveDressPreview';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../ui/screen/screen';
@@ -10,9 +11,18 @@ import { ToftBuyMediator } from './toftBuy';
 import { ToftSuitMediator } from './toftSuit';
 
 const inShop = { package: 'shopdress' };
-/** While the garden is tried on, its taps do nothing. */
-const setPreview = (isOn: boolean) => {
-  Mgr.scene.isPreviewSuit = isOn;
+
+/** While the garden is tried on, it stands there alone, and its taps do nothing. */
+const whilePreviewing = {
+  onOpened() {
+    Mgr.startModule.mainView?.HideButtonsTop();
+    Mgr.actor.hideNpc();
+    Mgr.scene.isPreviewSuit = true;
+  },
+  onClosed() {
+    leaveDressPreview();
+    Mgr.scene.isPreviewSuit = false;
+  },
 };
 
 export const decorationScreens: readonly Screen[] = [
@@ -24,12 +34,7 @@ export const decorationScreens: readonly Screen[] = [
     animation: 'none',
     view: DressView,
     mediator: DressMediator,
-    onOpened() {
-      Mgr.startModule.mainView?.HideButtonsTop();
-      Mgr.actor.hideNpc();
-      setPreview(true);
-    },
-    onClosed: () => setPreview(false),
+    ...whilePreviewing,
   }),
   defineScreen({
     id: ModuleId.SuitPreviewModule,
@@ -37,12 +42,7 @@ export const decorationScreens: readonly Screen[] = [
     component: 'suitPreviewView',
     mask: false,
     mediator: SuitPreviewMediator,
-    onOpened: () => setPreview(true),
-    onClosed() {
-      Mgr.startModule.mainView?.ShowButtonsTop();
-      Mgr.actor.showNpc();
-      setPreview(false);
-    },
+    ...whilePreviewing,
   }),
   defineScreen({
     id: ModuleId.ToftSuitModule,

@@ -22,10 +22,4 @@ export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView
       if (wearSuit(suit.groupId, this.controller)) this.closeMe();
     });
   }
-
-  override sleep(): void {
-    scene().resetAllDress();
-    Mgr.sceneView.updateDresses();
-    super.sleep();
-  }
 }

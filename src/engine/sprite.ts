@@ -191,7 +191,7 @@ export class Sprite extends DisplayNode {
   get graphics(): Graphics {
     if (!this.drawing) {
       this.drawing = new Graphics();
-      this.drawing.context.on('update', this.onViewUpdate, this);
+      this.drawing.context.on('update', this.onViewUpdate, this).on('unload', this.unload, this);
       this.drawWith('graphics');
     }
     return this.drawing;
@@ -200,6 +200,12 @@ export class Sprite extends DisplayNode {
   /** The shapes as the renderer asks for them. */
   get context(): Graphics['context'] | undefined {
     return this.drawing?.context;
+  }
+
+  /** The renderer drops what it hasn't heard of for a minute: shapes that are still shown stay with their node. */
+  override _onTouch(now: number): void {
+    this._gcLastUsed = now;
+    if (this.drawing) this.drawing.context._gcLastUsed = now;
   }
 
   override get bounds() {

@@ -1,12 +1,10 @@
 import { Config } from '../config/constants';
-import { FixedItemId } from '../config/ids';
+import { DressAttType, FixedItemId } from '../config/ids';
 import { Mgr } from '../session/locator/mgr';
 import { setting } from '../session/records/setting';
 import { type Boosts, boostOf, customerBoost } from './rules';
 
 const FLOWER_VIDEO_FACTOR = 1042;
-/** Kinds of bonuses that decorations give. */
-const Decoration = { arrangementPrice: 2, exp: 4 } as const;
 
 const vipFactor = () => (Mgr.data.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1);
 
@@ -22,8 +20,8 @@ export const orderFactor = (itemId: number): number => boostOf(itemId, boosts())
 /** The factor on a reward of a customer. */
 export function customerFactor(itemId: number): number {
   const { User } = Mgr.data;
-  if (itemId === FixedItemId.Exp) return customerBoost(vipFactor(), User.GetDressAttUp(Decoration.exp));
+  if (itemId === FixedItemId.Exp) return customerBoost(vipFactor(), User.GetDressAttUp(DressAttType.Exp_Rate));
   if (itemId !== FixedItemId.Gold) return 1;
   const video = User.isVideoReward ? setting(FLOWER_VIDEO_FACTOR) : 1;
-  return customerBoost(video, User.GetDressAttUp(Decoration.arrangementPrice));
+  return customerBoost(video, User.GetDressAttUp(DressAttType.FlowerMade_Price));
 }

@@ -1,4 +1,4 @@
-import { FixedItemId, TaskType } from '../../../src/config/ids';
+import { DressAttType, FixedItemId, TaskType } from '../../../src/config/ids';
 import { canTakeBack } from '../../../src/farm/rules';
 import { arrangementPrice } from '../../../src/session/items/prices';
 import type { Area, Game } from '../area';
@@ -6,7 +6,7 @@ import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
-import { DecorationBonus, decorationBonus } from './decoration';
+import { decorationBonus } from './decoration';
 import { worthOf } from './orders';
 import { countWork } from './tasks';
 
@@ -40,7 +40,7 @@ function bedOf(player: Player, id: number, isSelling: boolean): Bed {
 
 function priceOf(player: Player, recipeId: number, count: number, game: Game): number {
   const video = hasVideoBonus(player) ? game.tables.number(1043) - 1 : 0;
-  const factor = 1 + video + decorationBonus(player, DecorationBonus.arrangementPrice) / 100;
+  const factor = 1 + video + decorationBonus(player, DressAttType.FlowerMade_Price) / 100;
   const recipe = game.tables.row('Ikebana', recipeId)!;
   return Math.floor(arrangementPrice(recipe, count, factor, (flowerId) => worthOf(player, flowerId)));
 }
@@ -71,10 +71,10 @@ export const bedsArea: Area = {
       const bed = bedOf(player, indexId, false);
       const recipe = game.tables.row('Ikebana', itemId);
       need(recipe);
-      whole(num, game.tables.row('Flowerbed', indexId)!.maxNum + decorationBonus(player, DecorationBonus.bedSize));
+      whole(num, game.tables.row('Flowerbed', indexId)!.maxNum + decorationBonus(player, DressAttType.UpCount));
       player.bag.addArrangements(itemId, -num);
       countWork(player, TaskType.task_20010, num, itemId);
-      const pace = recipe.sellTime * 1000 * (1 - decorationBonus(player, DecorationBonus.saleTime) / 100);
+      const pace = recipe.sellTime * 1000 * (1 - decorationBonus(player, DressAttType.FlowerMade_GetTime) / 100);
       Object.assign(bed, { itemId, num, pace, harvestTime: Math.floor(game.now + pace * num) });
       return { flowerbed: { indexId, itemId, num, harvestTime: bed.harvestTime } };
     },

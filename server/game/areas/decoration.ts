@@ -6,9 +6,6 @@ import { Code, distinct, need } from '../refusal';
 import { statePart } from '../state';
 import { countWork } from './tasks';
 
-/** What a level of the garden's decoration adds to. */
-export const DecorationBonus = { bedSize: 1, arrangementPrice: 2, exp: 4, saleTime: 5 } as const;
-
 /** All pieces of this suit are there from the start. */
 const FIRST_SUIT = 1;
 

@@ -1,5 +1,5 @@
 import { StarBonus } from '../../../src/book/flowerStarInfo';
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, DressAttType, FixedItemId, TaskType } from '../../../src/config/ids';
 import type { CustomerOrder, Draft } from '../../../src/net/messages';
 import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
 import { plain } from '../../../src/session/items/prices';
@@ -9,7 +9,7 @@ import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
-import { DecorationBonus, decorationBonus } from './decoration';
+import { decorationBonus } from './decoration';
 import { starBonus } from './flowerStars';
 import { countWork } from './tasks';
 
@@ -104,9 +104,9 @@ function rewardOf(player: Player, { recipe, count }: Wish, { tables }: Game) {
     arrangementReward(row, (id) => worthOf(player, id)[key], tables.number(percent), count);
   const gold = worth('gold', 1016);
   const video = hasVideoBonus(player) ? tables.number(1042) : 1;
-  const factor = customerBoost(video, decorationBonus(player, DecorationBonus.arrangementPrice));
+  const factor = customerBoost(video, decorationBonus(player, DressAttType.FlowerMade_Price));
   const { vip } = boostsOf(player);
-  const allExp = boosted(worth('exp', 1017), customerBoost(vip, decorationBonus(player, DecorationBonus.exp)));
+  const allExp = boosted(worth('exp', 1017), customerBoost(vip, decorationBonus(player, DressAttType.Exp_Rate)));
   const exp = Math.ceil(plain(allExp / vip));
   return { rewardItems: { [Gold]: gold, [Exp]: exp }, buffNum: boosted(gold, factor) - gold };
 }

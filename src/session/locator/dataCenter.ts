@@ -1,5 +1,5 @@
 import { Config } from '../../config/constants';
-import { FixedItemId, ItemKind } from '../../config/ids';
+import { DressAttType, FixedItemId, ItemKind } from '../../config/ids';
 import type { CfgItem } from '../../config/tables/cells';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
@@ -19,8 +19,6 @@ import { setting } from '../records/setting';
 import * as later from './hubs';
 import { Mgr } from './mgr';
 
-/** Decoration bonus on the price of arrangements. */
-const ARRANGEMENT_PRICE = 2;
 const FLOWER_VIDEO_FACTOR = 1042;
 const ARRANGEMENT_VIDEO_FACTOR = 1043;
 
@@ -170,7 +168,7 @@ export class DataCenter {
     const row = Mgr.cfg.getIkeCfg(arrangementId);
     if (!row) return 0;
     const video = withVideo && this.User.isVideoReward ? setting(ARRANGEMENT_VIDEO_FACTOR) - 1 : 0;
-    const dress = withDress ? this.User.GetDressAttUp(ARRANGEMENT_PRICE) : 0;
+    const dress = withDress ? this.User.GetDressAttUp(DressAttType.FlowerMade_Price) : 0;
     return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
       gold: Mgr.cfg.getFlowerCfg(id)?.gold ?? 0,
       star: this.Main.Vase.getFlowerStar(id),
