@@ -33,7 +33,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   Item_Gift: ['道具礼包', EVENT, 257],
   Flower_Gift1: ['鲜花礼包', EVENT, 257],
   VIP_Shop: ['贵宾商店', 5, 227],
-  Shop_Show: ['装饰', 3, 122, '把花店打扮成你喜欢的样子。'],
+  Shop_Show: ['花店', 3, 122, '花店开张啦！把它打扮成你喜欢的样子。'],
   // A new player sees the garden first.
   Notice: ['公告', 2, 148],
   Level_Gift: ['等级礼包', 1, 261],

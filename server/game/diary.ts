@@ -23,20 +23,22 @@ const counts = () => ({ gold: 0, exp: 0, diamond: 0, praise: 0, harvest: 0, sale
 type Counts = ReturnType<typeof counts>;
 
 /** The last days on which the player did something, today at the end. A day is a number such as 20260305. */
-export const diary = statePart('diary', () => ({ days: [] as (Counts & { time: number })[] }));
+const diary = statePart('diary', () => ({ days: [] as (Counts & { time: number })[] }));
 
-function add(player: Player, line: keyof Counts | undefined, amount: number): void {
-  if (!line || amount <= 0) return;
+/** The days that are kept. Today's page, the last one, is there before anything is written on it. */
+export function diaryDays(player: Player) {
   const { days } = diary(player);
   const now = new Date(player.game.now);
   const time = now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate();
-  let day = days.find((one) => one.time === time);
-  if (!day) {
-    day = { time, ...counts() };
-    days.push(day);
+  if (days.at(-1)?.time !== time) {
+    days.push({ time, ...counts() });
     days.splice(0, days.length - KEPT_DAYS);
   }
-  day[line] += amount;
+  return days;
+}
+
+function add(player: Player, line: keyof Counts | undefined, amount: number): void {
+  if (line && amount > 0) diaryDays(player).at(-1)![line] += amount;
 }
 
 export const noteGain = (player: Player, itemId: number, amount: number): void => add(player, earnings[itemId], amount);

@@ -144,3 +144,10 @@ test.each([
   node.rotation = given;
   expect(node.rotation).toBe(kept);
 });
+
+test('shapes stay with the renderer for as long as their node is shown', () => {
+  const node = new Sprite();
+  node.graphics.drawRect(0, 0, 10, 10, '#FFFFFF');
+  node._onTouch(70_000);
+  expect(node.context?._gcLastUsed).toBe(70_000);
+});

@@ -1,6 +1,6 @@
 import { readAmounts } from '../amounts';
 import type { Area } from '../area';
-import { diary } from '../diary';
+import { diaryDays } from '../diary';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 
@@ -16,7 +16,7 @@ const codes = statePart('codes', () => ({ used: [] as number[] }));
 /** What the player did on the last days, and the gifts for codes that the notices tell. */
 export const newsArea: Area = {
   handlers: {
-    C_RECORD: (player) => ({ list: diary(player).days }),
+    C_RECORD: (player) => ({ list: diaryDays(player) }),
     C_GIFT_CODE_V2: (player, { giftCode }, game) => {
       const row = game.tables.row('GiftCode', CODES.get(giftCode.trim().toUpperCase()) ?? 0);
       need(row, Code.code);

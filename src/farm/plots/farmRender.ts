@@ -35,6 +35,8 @@ const BREATH = 2000;
 const STARS_THAT_GLOW = 3;
 
 const flowerArea = [-70, -40, 140, 120] as const;
+/** The drop over a thirsty plot. */
+const dropArea = new Rectangle(-34, -77, 56, 56);
 /** Where a thief taps. */
 const bubbleArea = [-40, -150, 74, 74] as const;
 
@@ -314,6 +316,12 @@ export class FarmRender extends MapTileRender implements PlotRender {
     this.bubble.displayObject.removeSelf();
     SceneView.me.putBubbleHand(this.bubble);
     this.bubble = null;
+  }
+
+  isDropIn(stageX: number, stageY: number): boolean {
+    if (!this.hint?.visible || !Mgr.data.Main.Home.isHome) return false;
+    const { x, y } = this.globalToLocal(new Point(stageX, stageY));
+    return dropArea.contains(x, y);
   }
 
   /** A ripe flower is as large as it looks; any other plot is its ground. */

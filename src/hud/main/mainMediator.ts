@@ -6,6 +6,7 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
+import { Msg } from '../../platform/prompt/msg';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import type { MainController } from '../../session/controller/mainController';
@@ -253,8 +254,10 @@ export class MainMediator extends MainRender<UI_main> {
     Mgr.local.AddTodayOpen(TodayOpenType.GAMECLUB);
     this.ui.hallPage.btn_gameClub.redPoint.visible = false;
     const { platform } = Mgr.plat;
-    if (PlatformConfig.platform === PlatformEnum.PF_WX) Mgr.module.openModule(ModuleId.GameClubMainModule);
-    else if (PlatformConfig.platform === PlatformEnum.PF_PAZU) platform.gotoPage(PlatformConfig.gameCirclePage);
+    if (PlatformConfig.platform === PlatformEnum.PF_WX) {
+      const isThere = Mgr.module.openModule(ModuleId.GameClubMainModule) !== false;
+      if (!isThere) Msg.prompLang('CN_2258');
+    } else if (PlatformConfig.platform === PlatformEnum.PF_PAZU) platform.gotoPage(PlatformConfig.gameCirclePage);
     else if (PlatformConfig.platform === PlatformEnum.PF_TT) platform.gotoComment();
   }
 

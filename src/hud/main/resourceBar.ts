@@ -13,6 +13,7 @@ import type { UI_main } from './ui';
 /** A counter tells its exact amount below this difference, and rolls towards it above. */
 const SMALL_STEP = 5;
 const ROLL = 1500;
+const EDGE = 12;
 /** The player's number is only needed by those who are new and ask for help. */
 const ID_LEVEL = 15;
 
@@ -63,8 +64,9 @@ export class ResourceBar {
     this.tip = kind;
     tipRect.visible = true;
     top.res_tip.visible = true;
-    top.res_tip.setXY(area.x, area.y + (kind === 'exp' ? -30 : 10));
     this.refreshTip(kind);
+    // Below its counter, and never over the edge.
+    top.res_tip.setXY(Math.min(area.x, top.width - top.res_tip.width - EDGE), area.y + area.height);
   }
 
   hideTip(): void {
@@ -82,7 +84,7 @@ export class ResourceBar {
     if (this.tip !== kind) return;
     const { res_tip } = this.ui.top;
     res_tip.txt_tip.text = tips[kind]();
-    res_tip.setSize(res_tip.txt_tip.width + 40, res_tip.txt_tip.height + 40);
+    res_tip.setSize(res_tip.txt_tip.width + 60, res_tip.txt_tip.height + 40);
   }
 
   private rollDiamonds(target: number): void {

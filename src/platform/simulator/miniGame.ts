@@ -34,7 +34,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     sdkShare: share,
     pfInvite: () => void share({ title: '邀请好友' }),
     gotoPage: (text) => outside.openPage(JSON.parse(text).url),
-    gotoCustomerService: () => outside.tell('客服'),
+    gotoCustomerService: () => outside.tell('客服对话在这里打开'),
     gotoComment: () => outside.tell('评分'),
     restart: () => outside.restart(),
     exitGame: () => void outside.exit(),
@@ -48,7 +48,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     copyToClipBoard: (text) => outside.copy(text),
 
     setOpenId() {},
-    openCustomerService: () => outside.tell('客服'),
+    openCustomerService: () => outside.tell('客服对话在这里打开'),
     async onSubscribeMessage(text) {
       const indexes = JSON.parse(text);
       const isAccepted = await outside.acceptsReminders();
@@ -57,7 +57,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     getWxUserInfo: () => json('onWxUserInfoComplete', { nickName: '花园访客', avatarUrl: '', gender: 0 }),
     download: (url, _nothing, done) => done(0, url, null, url),
     loadFont: (path, done) => void loadFont(FONT, path).then((isLoaded) => (isLoaded ? done(0, FONT) : done(-1))),
-    previewService: () => outside.tell('客服'),
+    previewService: () => outside.tell('客服对话在这里打开'),
     previewVipService: (code) => outside.tell(code),
   };
 }

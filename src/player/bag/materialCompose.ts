@@ -129,7 +129,8 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     ui.chooseBox.visible = false;
     ui.shineImg.visible = !isChosen;
     ui.btn_choose.visible = !isChosen;
-    for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1]) part.visible = isChosen;
+    for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1, ui.costLab])
+      part.visible = isChosen;
     const stock = isChosen ? Math.floor(Mgr.data.GetItemCount(source) / recipe.num) : 1;
     this.most = Math.max(1, Math.min(MOST, stock));
     ui.valueSlider.max = this.most;

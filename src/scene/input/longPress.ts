@@ -6,7 +6,7 @@ import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
 import { ToftType } from '../units/toftType';
 import type { MapPoint } from './mapPoint';
-import { plotAt } from './plotTaps';
+import { isInField, plotAt } from './plotTaps';
 import { zones } from './zones';
 
 /** Plays before the decoration screen opens. */
@@ -18,7 +18,7 @@ const EFFECT_SHIFT = 3;
 /** A long press waters plots, and lets the player change the decorations of the shop. */
 export function pressLong(point: MapPoint): void {
   if (!Mgr.data.Main.Home.isHome) return;
-  if (zones.plots(point)) offerWater(point);
+  if (isInField(point)) offerWater(point);
   else if (zones.shopDecorations(point)) dressUp(point);
 }
 

@@ -10,6 +10,7 @@ import { SceneView } from '../units/sceneView';
 import type { PlotRender } from '../units/unitKinds';
 import type { MapPoint } from './mapPoint';
 import { hideSceneUI } from './mapPopups';
+import { zones } from './zones';
 
 const RESEARCHER = 'npc_08';
 const RIPE = 2;
@@ -18,10 +19,15 @@ const REAP_UP = 120;
 const MENU_LEFT = 170;
 const MENU_UP = 125;
 
-/** The foremost plot under a point. */
+/** The foremost plot under a point. The drop over a thirsty one hides what lies behind it. */
 export function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null {
-  return plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
+  const thirsty = plots.find((plot) => plot.isDropIn(stageX, stageY));
+  return thirsty ?? plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
 }
+
+/** What stands on the last plots rises out of the field. */
+export const isInField = (point: MapPoint): boolean =>
+  zones.plots(point) || plotAt(SceneView.me.farmArray, point) !== null;
 
 function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.getFarmUnlockCfg(farmId);

@@ -7,7 +7,7 @@ import type { BuildingLock } from '../units/unitKinds';
 import type { MapPoint } from './mapPoint';
 import { closePopup, hideMagicIcons, hideSceneUI } from './mapPopups';
 import { NPCClickCenter } from './npcClickCenter';
-import { tapPlot, tapTechnologyPlot } from './plotTaps';
+import { isInField, tapPlot, tapTechnologyPlot } from './plotTaps';
 import { zones } from './zones';
 
 const COUNTER = 5;
@@ -43,8 +43,11 @@ function tapWalkers({ stageX, stageY }: MapPoint): boolean {
 /** Nothing in the shop can be touched before it is unlocked. */
 function tapLockedShop(point: MapPoint): boolean {
   if (!zones.shop(point) || Mgr.data.Main.IsBuildingUnlock(ToftType.BUILDING_SHOP)) return false;
-  const lock = SceneView.me.getBuildingLock(ToftType.BUILDING_SHOP);
-  if (lock?.isMouseIn(point.tileX, point.tileY)) NPCClickCenter.clickBuildLock(lock.getCfg());
+  const view = SceneView.me;
+  const lock = view.getBuildingLock(ToftType.BUILDING_SHOP);
+  // The beds wear locks of their own, which wait for the shop too.
+  const isAtBed = () => view.tabelRenders.some((unit) => unit?.isMouseIn(point.stageX, point.stageY));
+  if (lock && (lock.isMouseIn(point.tileX, point.tileY) || isAtBed())) NPCClickCenter.clickBuildLock(lock.getCfg());
   return true;
 }
 
@@ -113,7 +116,7 @@ export const tapRoutes: TapRoute[] = [
   tapRabbit,
   tapBuildings,
   tapShop,
-  inZone(zones.plots, tapPlot),
+  inZone(isInField, tapPlot),
   inZone(zones.technology, tapTechnologyPlot),
   inZone(() => true, hideSceneUI),
 ];

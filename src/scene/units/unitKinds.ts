@@ -22,6 +22,8 @@ export interface PlotRender extends MapTileRender {
   playRipe(): void;
   playTechRipe(): void;
   onTouchOver(): void;
+  /** Whether a point of the stage lies in the drop that asks for water. */
+  isDropIn(stageX: number, stageY: number): boolean;
 }
 
 /** A flower bed. Its `isMouseIn` takes a point of the stage. */
