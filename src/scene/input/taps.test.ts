@@ -103,6 +103,15 @@ it.each([
   expect(tap(PLOT)).toEqual(result);
 });
 
+it('gives the drop and the flower that rise out of the field to their plot', () => {
+  const behind = plot({ canReap: true });
+  view.farmArray.push(behind);
+  expect(tap(LAWN)).toEqual([['reapView', 3], 'over']);
+  const thirsty = { ...plot({ canWater: true }), isMouseIn: () => false, isDropIn: () => true };
+  view.farmArray.push(thirsty);
+  expect(tap(PLOT)).toEqual([['WaterFarm', [thirsty.getData()]]]);
+});
+
 it('asks what lies on top first', () => {
   view.farmArray.push(plot({ canReap: true }));
   view.npcs.set(1, unit({ npcType: 1 }));
