@@ -1,4 +1,3 @@
-import { startServer } from '../server/main';
 import { buildClient } from './client';
 import { buildContent } from './content';
 import { ROOT } from './files';
@@ -11,6 +10,8 @@ bar.report('client', 0, 1);
 await buildClient();
 bar.end();
 
+// The server speaks the messages that have just been built.
+const { startServer } = await import('../server/main');
 const server = await startServer({ port, saves: `${ROOT}saves`, testMode: process.argv.includes('--test') }).catch(
   (error) => {
     if (error.code !== 'EADDRINUSE') throw error;
