@@ -23,13 +23,14 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${root}pac
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs a TypeScript tool in this process's place. */
+const runTool = (tool, args) =>
+  spawnSync(process.execPath, ['--import', 'tsx', `${root}tools/${tool}`, ...args], { cwd: root, stdio: 'inherit' })
+    .status ?? 1;
+
+/** Runs a TypeScript tool in this process's place. Most of them import the messages, so those are made first. */
 export function run(tool, args = process.argv.slice(2)) {
-  const child = spawnSync(process.execPath, ['--import', 'tsx', `${root}tools/${tool}`, ...args], {
-    cwd: root,
-    stdio: 'inherit',
-  });
-  process.exit(child.status ?? 1);
+  if (!existsSync(`${root}build/protocol`)) runTool('protocol.ts', []);
+  process.exit(runTool(tool, args));
 }
 
 // `node tools/install.mjs TOOL` runs one of the tools.
