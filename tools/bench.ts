@@ -40,11 +40,9 @@ const onPage = <T>(run: (page: Page) => Promise<T>): Promise<T> =>
 
 const measured: Record<string, () => Promise<Row[]>> = {
   async 'garden of plain pictures, script a frame'() {
-    const bare = await onPage((page) => page.evaluate('bench.scene(false)') as Promise<Record<string, number>>);
-    const ours = await onPage((page) => page.evaluate('bench.scene(true)') as Promise<Record<string, number>>);
-    return [
-      { bare: ms(bare.median), ours: ms(ours.median), ratio: (ours.median / bare.median).toFixed(2), allowed: 1.3 },
-    ];
+    const bare = await onPage((page) => page.evaluate('bench.scene(false)') as Promise<number>);
+    const ours = await onPage((page) => page.evaluate('bench.scene(true)') as Promise<number>);
+    return [{ bare: ms(bare), ours: ms(ours), ratio: (ours / bare).toFixed(2), allowed: 1.3 }];
   },
   async '60 skeletons animated and drawn, script a frame'() {
     const { median, p95 } = await onPage(

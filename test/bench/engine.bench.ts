@@ -62,7 +62,7 @@ function plant<T extends Node>(root: T, makeGroup: () => T, makePicture: (textur
 type Add<T> = (parent: T, child: T) => void;
 
 /** Script time per frame (ms) of a garden in our nodes, or in those of the bare renderer. Runs in the browser. */
-export async function benchScene(ours: boolean): Promise<{ median: number; p95: number }> {
+export async function benchScene(ours: boolean): Promise<number> {
   // Small, because machines without a graphics card draw it too; the script's work is the same.
   await initStage({ width: 75, height: 133 });
   stopLoop();
@@ -100,7 +100,8 @@ export async function benchScene(ours: boolean): Promise<{ median: number; p95: 
     await new Promise(requestAnimationFrame);
   }
   root.destroy({ children: true });
-  times.splice(0, BLOCKS / 6);
+  // The middle half, averaged: a single block is only a few ticks of the page's clock.
   times.sort((a, b) => a - b);
-  return { median: times[times.length >> 1], p95: times[Math.floor(times.length * 0.95)] };
+  const middle = times.slice(BLOCKS / 4, (BLOCKS * 3) / 4);
+  return middle.reduce((sum, time) => sum + time, 0) / middle.length;
 }
