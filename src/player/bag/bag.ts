@@ -26,7 +26,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   private tab = -1;
   private page = 0;
   private order = 0;
-  private carousel: PageCarousel<Page> | null = null;
+  private carousel!: PageCarousel<Page>;
 
   override awake(): void {
     super.awake();
@@ -44,13 +44,14 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     this.addClickEvent(ui.btn_sort, this.onSortClick);
     this.addClickEvent(ui.btn_compose, () => Mgr.module.openModule(ModuleId.MaterialComposeModule));
     for (const page of [page_0, page_1, page_2]) page.touchable = false;
-    this.carousel?.dispose();
-    this.carousel = new PageCarousel<Page>([page_0, page_1, page_2], mouseTab, {
+    const carousel = new PageCarousel<Page>([page_0, page_1, page_2], mouseTab, {
       rest: PLACES,
       canTurn: (by) => this.hasPage(this.page + by),
       turned: (by) => this.turnTo(this.page + by),
       tapped: (x, y) => this.onTap(x, y),
     });
+    this.carousel = carousel;
+    this.onRelease(() => carousel.dispose());
     this.lists = bagLists();
     this.tab = -1;
     this.setOrder(0);
@@ -58,8 +59,6 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   }
 
   override sleep(): void {
-    this.carousel?.dispose();
-    this.carousel = null;
     this.lists = {};
     CommonUtil.clearAllDFlower(this.moduleId);
     super.sleep();
@@ -114,8 +113,8 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
 
   private showPages(): void {
     const { ui, carousel, page, pageCount } = this;
-    carousel?.rest();
-    carousel?.pages.forEach((cells, i) => {
+    carousel.rest();
+    carousel.pages.forEach((cells, i) => {
       const shown = page + i - 1;
       if (i === 1 || this.hasPage(shown)) this.fill(cells, shown * CELLS);
     });
