@@ -4,10 +4,10 @@ import { differences } from '../../test/agreement';
 import { Building, Gardener } from '../../test/gardener';
 import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
+import { OrderNPCInfo } from '../orders/orderNpcInfo';
 import { SceneView } from '../scene/units/sceneView';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
-import { OrderNPCInfo } from '../session/records/orderNpcInfo';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const { FlowerMakerModule, FlowerMakerInputModule, FlowerMakerShowModule, FlowerSoldModule, OrderNPCModule } = ModuleId;

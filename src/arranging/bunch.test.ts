@@ -2,7 +2,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { Mgr } from '../session/locator/mgr';
 import { TestSession } from '../session/testSession';
 import { Bunch } from './bunch';
-import { joinArranging } from './joinArranging';
 
 const VASE = 40020001;
 const [A, B, C, D, E, F] = [1, 2, 3, 4, 5, 6].map((i) => 40011000 + i);
@@ -15,7 +14,6 @@ const recipe = (id: number, flowers: [id: number | string, need: number][], more
   ...more,
 });
 
-joinArranging();
 beforeEach(() => {
   new TestSession({
     Ikebana: [

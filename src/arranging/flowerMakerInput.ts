@@ -1,5 +1,4 @@
 import type { flowerMakerInputView } from '../../interface/flowermaker';
-import { clientText } from '../framework/text/clientTexts';
 import { isNoCount } from '../hud/dialogs/inputNum';
 import type { Bound } from '../toolkit/bound';
 import { BaseRender } from '../ui/screen/baseRender';
@@ -12,10 +11,6 @@ export class FlowerMakerInputMediator extends BaseRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_117');
-    ui.noticeLab.text = clientText('CN_118');
-    ui.sureBtn.text = clientText('CN_119');
-    ui.cancelBtn.text = clientText('CN_120');
     ui.input.text = String(this.openData[0]);
     ui.input.onInput(this.onInput, this);
     this.addClickEvent(ui.sureBtn, this.onSureClick);

@@ -44,7 +44,6 @@ export class FlowerMakerShowMediator extends MainRender<
       place: '插花',
     });
     ui.desLab.text = clientText('CN_595');
-    ui.btn_sure.text = clientText('CN_119');
     this.addClickEvent(ui.btn_sure, this.finish);
     this.addClickEvent(ui.btn_share, () => this.bonus.take());
     showArrangement(textureMgr, ui, ikebanaId);

@@ -1,9 +1,9 @@
 import type { flowerSoldView, soldItem } from '../../interface/flowermaker';
 import { DressAttType } from '../config/ids';
 import { PathMgr } from '../framework/assets/paths';
-import { clientText } from '../framework/text/clientTexts';
 import { TimeUtil } from '../framework/time/timeUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
+import { CountPicker } from '../hud/widgets/countPicker';
 import { Msg } from '../platform/prompt/msg';
 import { MainRender } from '../session/controller/mainRender';
 import { plain } from '../session/items/prices';
@@ -32,7 +32,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   private bed!: TabelInfo;
   private _flowers: ItemInfo[] = [];
   private _currentFlower: ItemInfo | undefined;
-  private _count = 0;
+  private picker!: CountPicker;
   private tableMax = 0;
   private flowerList!: ItemListRender<ItemInfo>;
 
@@ -47,13 +47,14 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
       return;
     }
     this.bed = bed;
-    ui.titleLab.text = clientText('CN_202');
-    ui.desLab.text = clientText('CN_735');
-    ui.desLab2.text = clientText('CN_736');
-    ui.sureBtn.text = clientText('CN_737');
-    ui.noLab.text = clientText('CN_453');
-    this.addClickEvent(ui.btn_add, () => this.setCount(this._count + 1));
-    this.addClickEvent(ui.btn_sub, () => this._count > 1 && this.setCount(this._count - 1));
+    const { btn_sub, btn_add, numInput } = ui;
+    const number = { btn_sub, btn_add, countLab: numInput.numInput };
+    this.picker = new CountPicker(
+      this,
+      number,
+      () => this._max,
+      () => this.updateSelectFlower(),
+    );
     this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
     this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.sureBtn, this.onSellClick);
@@ -87,12 +88,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
   private choose(flower: ItemInfo | undefined): void {
     this._currentFlower = flower;
-    this.setCount(this._max);
-  }
-
-  private setCount(count: number): void {
-    this._count = Math.min(count, this._max);
-    this.updateSelectFlower();
+    this.picker.set(this._max);
   }
 
   private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { Id, Count }: ItemInfo): void {
@@ -108,7 +104,8 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   }
 
   private updateSelectFlower(): void {
-    const { ui, _currentFlower: flower, _count: count } = this;
+    const { ui, _currentFlower: flower } = this;
+    const { count } = this.picker;
     const { User } = Mgr.data;
     const video = User.isVideoReward ? setting(VIDEO_FACTOR) - 1 : 0;
     const factor = plain(1 + video + User.GetDressAttUp(DressAttType.FlowerMade_Price) / 100);
@@ -119,7 +116,6 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const pace = seconds * (1 - User.GetDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
     ui.txt_time.text = TimeUtil.getTimeBySecond(Math.floor(plain(pace * count)));
-    ui.numInput.numInput.text = String(count);
     ui.upImg.visible = hasBonus;
     showArrangement(this.textureMgr, ui, flower?.Id ?? 0);
     this.centrePrice(hasBonus);
@@ -135,12 +131,12 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   }
 
   private onSellClick(): void {
-    const { bed, _currentFlower: flower, _count: count } = this;
-    if (!flower || count <= 0) {
+    const { bed, _currentFlower: flower } = this;
+    if (!flower) {
       Msg.prompLang('CN_203');
       return;
     }
-    if (!bed.locked) this.controller.FlowerBedSell(bed.tabelId, flower.Id, count);
+    if (!bed.locked) this.controller.FlowerBedSell(bed.tabelId, flower.Id, this.picker.count);
     this.closeMe();
   }
 }

@@ -1,6 +1,7 @@
+import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { FlowerMakerMediator } from './flowerMaker';
 import { FlowerMakerInputMediator } from './flowerMakerInput';
 import { FlowerMakerShowMediator } from './flowerMakerShow';
@@ -8,34 +9,36 @@ import { FlowerSoldMediator } from './flowerSold';
 
 const made = { package: 'flowermaker', autoDispose: true };
 
-export const arrangingScreens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.FlowerMakerModule,
-    ...made,
-    component: 'flowerMakerView',
-    title: 'title_dadAduror1',
-    mediator: FlowerMakerMediator,
-    // The customer who sent the player here waits until he is back.
-    onOpened: () => Mgr.module.closeModule(ModuleId.OrderNPCModule),
-  }),
-  defineScreen({
-    id: ModuleId.FlowerMakerInputModule,
-    ...made,
-    component: 'flowerMakerInputView',
-    title: 'title_dadAduror2',
-    mediator: FlowerMakerInputMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerMakerShowModule,
-    ...made,
-    component: 'flowerMakerShowView',
-    mediator: FlowerMakerShowMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerSoldModule,
-    ...made,
-    component: 'flowerSoldView',
-    title: 'title_dadAduror1',
-    mediator: FlowerSoldMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.FlowerMakerModule,
+      ...made,
+      component: 'flowerMakerView',
+      title: 'title_dadAduror1',
+      mediator: FlowerMakerMediator,
+      // The customer who sent the player here waits until he is back.
+      onOpened: () => Mgr.module.closeModule(ModuleId.OrderNPCModule),
+    }),
+    defineScreen({
+      id: ModuleId.FlowerMakerInputModule,
+      ...made,
+      component: 'flowerMakerInputView',
+      title: 'title_dadAduror2',
+      mediator: FlowerMakerInputMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerMakerShowModule,
+      ...made,
+      component: 'flowerMakerShowView',
+      mediator: FlowerMakerShowMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerSoldModule,
+      ...made,
+      component: 'flowerSoldView',
+      title: 'title_dadAduror1',
+      mediator: FlowerSoldMediator,
+    }),
+  ],
+};

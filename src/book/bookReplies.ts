@@ -74,6 +74,21 @@ export const bookReplies: Replies<MainController> = {
     this.dispatch(MainCmd.VASE_UPDATE);
   },
 
+  S_VASE_FLOWER_SPECTRUM({ list }) {
+    Mgr.data.Main.Vase.rewards = list;
+    this.dispatch(MainCmd.VASE_UPDATE);
+  },
+
+  S_FLOWER_STAR_ACTIVATION({ data }) {
+    Mgr.data.Main.Vase.setStarInfo(data);
+    this.dispatch(MainCmd.FLOWER_STAR_ACTIVATION);
+  },
+
+  S_FLOWER_STAR_REPLACE({ data }) {
+    Mgr.data.Main.Vase.setStarInfo(data);
+    this.dispatch(MainCmd.FLOWER_STAR_REPLACE);
+  },
+
   /** The new bonus is only offered; it counts once the player takes it. */
   S_FLOWER_STAR_REFRESH(reply) {
     const flower = Mgr.cfg.getFlowerCfg(reply.itemId);

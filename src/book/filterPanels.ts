@@ -51,7 +51,6 @@ export class FilterPanels {
   ) {
     this.panels = [flowers, vases];
     for (const panel of this.panels) {
-      panel.desLab.text = clientText('CN_406');
       this.bind(panel.cb_have, clientText('CN_238'), () => (this.filter.showHave = !this.filter.showHave));
       this.bind(panel.cb_nohave, clientText('CN_497'), () => (this.filter.showNoHave = !this.filter.showNoHave));
       panel.input.offAll('input');

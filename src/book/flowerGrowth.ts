@@ -1,7 +1,6 @@
 import type { vaseflowerShowView } from '../../interface/vasebook';
 import { FixedItemId } from '../config/ids';
 import type { Cfg } from '../config/tables';
-import { clientText } from '../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../framework/text/htmlUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Mgr } from '../session/locator/mgr';
@@ -52,7 +51,6 @@ export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality
   btn_uplevel.button.selectedIndex = isHighest ? 1 : 0;
   btn_uplevel.enabled = !isHighest;
   if (isHighest) {
-    btn_uplevel.desLab2.text = clientText('CN_538');
     ui.seedLab.text = HIGHEST;
     return;
   }

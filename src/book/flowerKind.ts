@@ -49,7 +49,6 @@ export class FlowerTypeMediator extends BaseRender<Bound<typeof flowerTypeView>,
     super.awake();
     const { ui, openData: flowerId } = this;
     const flower = Mgr.cfg.getFlowerCfg(flowerId);
-    ui.titleLab.text = clientText('CN_281');
     ui.nameLab.text = Mgr.cfg.GetItemName(flowerId);
     ui.desLab.text = clientText(flower?.interest ?? '');
     CommonUtil.renderLabelCenter(ui.desLab, ui);
@@ -64,11 +63,6 @@ export class FlowerTypeHelpMediator extends BaseRender<Bound<typeof flowerTypeHe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_609');
-    ui.desLab1.text = clientText('CN_407');
-    ui.desLab2.text = clientText('CN_440');
-    ui.desLab3.text = clientText('CN_464');
-    ui.btn_sure.text = clientText('CN_119');
     this.addClickEvent(ui.btn_sure, this.closeMe);
     showSigns(this, Mgr.cfg.getFlowerCfg(this.openData), true);
   }
@@ -78,7 +72,6 @@ export class FlowerTypeHelpMediator extends BaseRender<Bound<typeof flowerTypeHe
 export class VaseHelpMediator extends BaseRender<Bound<typeof vaseHelpView>> {
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText('CN_609');
     const draw = (cell: Bound<typeof vaseHelpItem>, entry: number) => {
       cell.status.selectedIndex = entry - 1;
       cell.desLab.text = clientText(`VaseHelp_${entry}`);

@@ -38,18 +38,6 @@ const ARROW_SOUND = 'Sound_Common_05';
 const TAG_MARGIN = 30;
 const TIP = { type: 1, direction: 1 } as const;
 
-const words = {
-  tab_1: 'CN_457',
-  tab_2: 'CN_458',
-  tab_3: 'CN_610',
-  tab_4: 'CN_2113',
-  tab_cul: 'CN_611',
-  idesLab1: 'CN_440',
-  idesLab2: 'CN_407',
-  idesLab3: 'CN_464',
-  desLab1: 'CN_612',
-} as const;
-
 /** The flowers of the book, one to a page: where each comes from, how it grows, and its stars. */
 export class VFlowerShowMediator extends MainRender<
   Bound<typeof vaseflowerShowView>,
@@ -101,10 +89,8 @@ export class VFlowerShowMediator extends MainRender<
 
   private setWords(): void {
     const { ui, textureMgr } = this;
-    for (const [name, key] of Object.entries(words)) ui[name as keyof typeof words].text = clientText(key);
     ui.desLab.text = '绝版';
     ui.desBg.width = ui.desLab.textWidth + TAG_MARGIN;
-    ui.btn_uplevel.txt_des.text = clientText('CN_642');
     for (let i = 1; i <= 10; i++) {
       CommonUtil.renderLoaderByAtlas(ui[`v${i}Loader` as 'v1Loader'], CommonUtil.TitleRes, `vase_des${i}`);
     }

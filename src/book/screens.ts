@@ -1,6 +1,7 @@
+import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { FlowerTypeHelpMediator, FlowerTypeMediator, VaseHelpMediator } from './flowerKind';
 import { VFlowerShowMediator } from './flowerShow';
 import { LeafyView } from './leafyView';
@@ -15,56 +16,58 @@ const guideOn = () => {
   if (Mgr.guide.isRunning) Mgr.guide.next();
 };
 
-export const bookScreens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.VaseBookModule,
-    ...book,
-    component: 'vaseBookView',
-    animation: 'none',
-    view: LeafyView,
-    mediator: VasebookMediator,
-    onClosed: guideOn,
-  }),
-  defineScreen({
-    id: ModuleId.VFlowerShowModule,
-    ...book,
-    component: 'vaseflowerShowView',
-    animation: 'none',
-    mediator: VFlowerShowMediator,
-    onClosed: guideOn,
-  }),
-  defineScreen({
-    id: ModuleId.VaseShowModule,
-    ...book,
-    component: 'vaseShowView',
-    animation: 'none',
-    mediator: VaseShowMediator,
-  }),
-  defineScreen({
-    id: ModuleId.VaseHelpModule,
-    ...book,
-    component: 'vaseHelpView',
-    title: 'title_dadAduror2',
-    mediator: VaseHelpMediator,
-  }),
-  defineScreen({
-    id: ModuleId.VaseStarInfoModule,
-    ...book,
-    component: 'vaseStarFreshView',
-    title: 'title_dadAduror2',
-    mediator: VaseStarInfoMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerTypeModule,
-    ...book,
-    component: 'flowerTypeView',
-    mediator: FlowerTypeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerTypeHelpModule,
-    ...book,
-    component: 'flowerTypeHelpView',
-    title: 'title_dadAduror2',
-    mediator: FlowerTypeHelpMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.VaseBookModule,
+      ...book,
+      component: 'vaseBookView',
+      animation: 'none',
+      view: LeafyView,
+      mediator: VasebookMediator,
+      onClosed: guideOn,
+    }),
+    defineScreen({
+      id: ModuleId.VFlowerShowModule,
+      ...book,
+      component: 'vaseflowerShowView',
+      animation: 'none',
+      mediator: VFlowerShowMediator,
+      onClosed: guideOn,
+    }),
+    defineScreen({
+      id: ModuleId.VaseShowModule,
+      ...book,
+      component: 'vaseShowView',
+      animation: 'none',
+      mediator: VaseShowMediator,
+    }),
+    defineScreen({
+      id: ModuleId.VaseHelpModule,
+      ...book,
+      component: 'vaseHelpView',
+      title: 'title_dadAduror2',
+      mediator: VaseHelpMediator,
+    }),
+    defineScreen({
+      id: ModuleId.VaseStarInfoModule,
+      ...book,
+      component: 'vaseStarFreshView',
+      title: 'title_dadAduror2',
+      mediator: VaseStarInfoMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerTypeModule,
+      ...book,
+      component: 'flowerTypeView',
+      mediator: FlowerTypeMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerTypeHelpModule,
+      ...book,
+      component: 'flowerTypeHelpView',
+      title: 'title_dadAduror2',
+      mediator: FlowerTypeHelpMediator,
+    }),
+  ],
+};

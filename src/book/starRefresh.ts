@@ -36,11 +36,8 @@ export class VaseStarInfoMediator extends MainRender<
     const { ui } = this;
     this.nowTemp = null;
     this.askedAt = 0;
-    ui.titleLab.text = clientText('CN_616');
     ui.info1.desLab.text = clientText('CN_613');
     ui.info2.desLab.text = clientText('CN_614');
-    ui.desLab.text = clientText('CN_615');
-    ui.btn_left.text = clientText('CN_120');
     this.costList = this.list(ui.costList, this.drawCost);
     this.addClickEvent(ui.btn_left, this.onLeaveClick);
     this.addClickEvent(ui.btn_right, this.onGoClick);

@@ -57,7 +57,6 @@ export class StarSlots {
     const star = this.starIn(slot);
     const isReached = this.isReached(slot);
     cell.status.selectedIndex = star ? 2 : isReached ? 1 : 0;
-    cell.desLab2.text = clientText('CN_219');
     cell.desLab3.text = `x${Config.starCosts[slot]}`;
     CommonUtil.renderLoader(this.screen.textureMgr, cell.iconImg, FixedItemId.Diamond);
     CommonUtil.renderImgOrLab([cell.desLab2, cell.iconImg, cell.desLab3], [GAP, GAP]);

@@ -34,10 +34,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     super.awake();
     const { ui } = this;
     const [vase, vases] = this.openData;
-    ui.jqLab.text = clientText('CN_608');
     ui.jqBg.width = ui.jqLab.textWidth + 30;
-    ui.desLab.text = clientText('CN_220');
-    ui.btn_unlock.text = clientText('CN_395');
     ui.btn_share.visible = false;
     this.textureMgr.addGLoader(ui.diomandItem.img_ylq.iconLoader, PathCenter.me.getWordImg('word_ylq'));
     for (const [place, tab] of [ui.tab_0, ui.tab_1, ui.tab_2].entries()) {

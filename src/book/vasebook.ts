@@ -50,9 +50,6 @@ export class VasebookMediator extends MainRender<
     super.awake();
     const { ui } = this;
     CommonUtil.SetXYWH(ui.rect, ui);
-    ui.tab_0.text = clientText('CN_328');
-    ui.tab_1.text = clientText('CN_201');
-    ui.btn_select.text = clientText('CN_517');
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.refresh());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.isVases ? 1 : 0));
     this.addClickEvent(ui.tab_0, () => this.switchTab(Tab.flowers));

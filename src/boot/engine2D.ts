@@ -5,6 +5,7 @@ import { setAfterPass, startLoop } from '../engine/loop';
 import { initStage } from '../engine/stage';
 import { defaultFont } from '../engine/text';
 import { setPictureSource } from '../engine/texture';
+import { timers } from '../engine/timers';
 import { TextureHolder } from '../framework/assets/textureHolder';
 import { AppEnvironment } from '../framework/environment';
 import { Loggers } from '../framework/log/loggers';
@@ -14,17 +15,26 @@ import { LayerManager, layerNames } from '../ui/layers/layerManager';
 /** Flattest and tallest window, as height to width, that the design fills. */
 const [FLATTEST, TALLEST] = [1.775, 2.3];
 
+const FONT = 'lang_cn';
+const FONT_TRIES = 3;
+const PAUSE = 2000;
+
+/** Nobody waits for a font: texts stand in the system's own until it comes, and are then written anew. */
+async function bringFont(file: string, weight: 'normal' | 'bold'): Promise<void> {
+  const url = loader.rewrite(`resource/font/${file}.ttf`);
+  for (let tries = 1; !(await loadFont(FONT, url, weight)) && tries < FONT_TRIES; tries++) {
+    await new Promise<void>((again) => timers.once(PAUSE, again));
+  }
+}
+
 /** Sets the engine up at the design size and starts the frame loop, the scheduler and the display layers. */
 export const Engine2D = {
   async initEngineStage(): Promise<void> {
     setErrorHook(Loggers.error);
-    const font = (file: string) => loader.rewrite(`resource/font/${file}.ttf`);
-    await Promise.all([
-      initStage({ background: '#201A13' }),
-      loadFont('lang_cn', font('lang_cn')),
-      loadFont('lang_cn', font('lang_cn_bold'), 'bold'),
-    ]);
-    defaultFont('lang_cn');
+    defaultFont(FONT);
+    void bringFont('lang_cn', 'normal');
+    void bringFont('lang_cn_bold', 'bold');
+    await initStage({ background: '#201A13' });
     setPictureSource(TextureHolder);
     const frames = EnterFrameDispatcher.instance;
     frames.init([2, 0, 1], AppEnvironment.FRAME_RATE);

@@ -1,39 +1,59 @@
+import { EngineVersionManager } from '../framework/assets/engineVersionManager';
+
 /**
- * The first script of the page: takes the host's start-up configuration, loads the program and starts the game. It
- * imports nothing, so that it runs at once.
+ * The first script of the page: takes the host's start-up configuration, shows the loading picture, loads the program
+ * and starts the game. It imports next to nothing, so that it runs at once.
  */
 const host = globalThis as Record<string, any>;
+const notice = document.getElementById('notice')!;
+
+/** The program would share a slow line with the loading picture, which therefore comes first, by so much at most. */
+const HEAD_START = 2000;
+/** After this time without the program the player may try again. */
+const PATIENCE = 30_000;
 
 async function start(): Promise<void> {
   const config = host.app_platform_json;
   if (!config || (config.isPublish && !host.app_ver_json)) throw new Error('no start-up configuration');
-  // The published build has no such thing.
-  if (import.meta.env.MODE !== 'publish' && config.isSimulated) {
-    (await import('../platform/simulator/start')).startSimulator(config);
-  }
   host.GAME_CONFIG = config;
   if (config.isPublish) host.verJson = host.app_ver_json;
   // The native shell and the host's own scripts read these.
   host.screenOrientation = 'portrait';
-  host.platform = host.nativeShell ? 'android' : 'h5';
+  await Promise.race([showPicture(), new Promise((resolve) => setTimeout(resolve, HEAD_START))]);
   console.log('开始加载：main');
-  const { Main } = await import('./main');
+  const slow = setTimeout(showNotice, PATIENCE, '网络较慢，游戏还在加载');
+  const [simulator, { Main }] = await Promise.all([
+    // The published build has no such thing.
+    import.meta.env.MODE !== 'publish' && config.isSimulated ? import('../platform/simulator/start') : null,
+    import('./main'),
+  ]).finally(() => clearTimeout(slow));
+  notice.hidden = true;
   console.log('脚本全部加载完成');
+  simulator?.startSimulator(config);
+  host.platform = host.nativeShell ? 'android' : 'h5';
   console.log('》》》：初始化游戏');
   await new Main().started;
 }
 
-/** Without the program there is no screen yet: the page itself tells the player, and offers a way on. */
-function showFailure(error: unknown): void {
-  console.error(error);
-  const notice = document.createElement('div');
-  notice.id = 'notice';
-  notice.append('网络异常，游戏加载失败');
-  const retry = document.createElement('button');
-  retry.textContent = '重试';
-  retry.onclick = () => location.reload();
-  notice.append(retry);
-  document.body.append(notice);
+/** The page shows the loading picture until the game does. Answers when it is there, or lost. */
+function showPicture(): Promise<unknown> {
+  const { isPublish, resRoot, resPath: webUrl } = host.GAME_CONFIG;
+  const versions = new EngineVersionManager();
+  versions.init({ isPublish, resRoot, webUrl }, host.verJson);
+  const picture = document.getElementById('picture') as HTMLImageElement;
+  picture.src = versions.rewrite('resource/loading.jpg');
+  return new Promise((resolve) => {
+    picture.onload = picture.onerror = resolve;
+  });
 }
 
-start().catch(showFailure);
+/** Without the program there is no screen yet: the page itself tells the player, and offers a way on. */
+function showNotice(text: string): void {
+  notice.firstElementChild!.textContent = text;
+  notice.hidden = false;
+}
+
+start().catch((error) => {
+  console.error(error);
+  showNotice('网络异常，游戏加载失败');
+});

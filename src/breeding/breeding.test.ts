@@ -1,11 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../test/inGarden';
+import { VideoShare } from '../commerce/videos/videoShareData';
 import { FixedItemId } from '../config/ids';
-import type { MainController } from '../session/controller/mainController';
+import { controllers } from '../session/controller/controllers';
 import { Mgr } from '../session/locator/mgr';
-import { VideoShare } from '../session/models/videoShareData';
 import { ItemInfo } from '../session/records/itemInfo';
-import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const { CultivateModule, HarvestModle, FlowerAlertModule, CultivateShopModule, TechnologModule } = ModuleId;
@@ -145,7 +144,7 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   expect(Mgr.data.Scene.getFarm(61)?.itemId).toBe(FlowerId);
   const before = count(FlowerId);
   // Harvested from the plots, they are the player's when he has seen them.
-  ControllerMgr.me.getController<MainController>('MainController')!.TechnologyGetReward();
+  controllers.main.TechnologyGetReward();
   await play.pass(OPENED);
   expect(count(FlowerId)).toBe(before);
   await tap(view(ModuleId.FlowerRewardModule).btn_ok);

@@ -1,4 +1,4 @@
-import { TaskType } from '../config/ids';
+import { FixedItemId, TaskType } from '../config/ids';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { HtmlUtil } from '../framework/text/htmlUtil';
 import { Msg } from '../platform/prompt/msg';
@@ -48,6 +48,25 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.task.addTaskValue(TaskType.task_20001, 1, FlowerId);
   },
 
+  S_CULTIVATE_SPEEDUP({ plant, num }) {
+    Busy.clearWorking(CSType.type_1116);
+    if (plant) Mgr.data.Main.Cultivate.parseData(plant);
+    Mgr.data.RemoveItem(FixedItemId.Diamond, num);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_consume: num });
+    this.dispatch(MainCmd.CULTIVATE_SPEED_UPDATE);
+  },
+
+  S_CULTIVATE_REPAIR({ items }) {
+    Busy.clearWorking(CSType.type_1120);
+    for (const [id, total] of items) Mgr.data.SetItem(id, total);
+    this.dispatch(MainCmd.PLANT_ITEM_UPDATE);
+  },
+
+  S_CULTIVATE_SHOP(shop) {
+    Mgr.data.Main.PlantingShop.parseInfo(shop);
+    this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
+  },
+
   S_CULTIVATE_SHOP_REFRESH(shop) {
     const { PlantingShop } = Mgr.data.Main;
     PlantingShop.parseInfo(shop);
@@ -66,6 +85,33 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.data.RemoveItems(offer.Target);
     Mgr.ani.ShowItemsGet(offer.Reward);
     Mgr.task.addTaskValue(TaskType.task_20005, 1, offer.Reward[0]?.Id);
+  },
+
+  S_CULTIVATE_RESEARCH_START({ data, num }) {
+    if (!data) return;
+    const { Technology } = Mgr.data.Main;
+    // The record names the next target already.
+    Mgr.data.RemoveItem(Technology.TargetId, num);
+    Technology.parseData(data);
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    Mgr.sceneView.updateTechFarms();
+    Mgr.task.addTaskValue(TaskType.task_20023, 1, data.flowerId);
+  },
+
+  S_CULTIVATE_RESEARCH_CLEAR_CD({ data }) {
+    if (!data) return;
+    Mgr.data.Main.Technology.parseData(data);
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    // The research may be done now.
+    Mgr.sceneView.updateTechFarms();
+  },
+
+  S_CULTIVATE_RESEARCH_INFO({ data }) {
+    Busy.clearWorking(CSType.type_1194);
+    if (!data) return;
+    Mgr.data.Main.Technology.parseData(data);
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    Mgr.sceneView.updateTechFarms();
   },
 
   /** The player owns the harvest once he has seen it. */

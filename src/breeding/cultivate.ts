@@ -59,10 +59,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.glow = ui.btn_sure.aniShow.addSprite(BaseAnimation.create('skel'));
     this.glow.play('animation', -1);
     this.glow.load('tx_peiyu_01', 'effect');
-    ui.txt_title.text = clientText('funName_02');
-    ui.desLab.text = clientText('CN_315');
-    ui.txt_des1.text = clientText('CN_2117');
-    ui.txt_des2.text = clientText('CN_318');
     CommonUtil.renderLoader(textureMgr, ui.btn_speed.costIcon, FixedItemId.Diamond);
     const entries = [
       [ui.btn_compose, 'txt_hechengdaoju', ActAndFunType.Material_Compose, ModuleId.MaterialComposeModule],

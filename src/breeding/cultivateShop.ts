@@ -5,6 +5,7 @@ import { clientText } from '../framework/text/clientTexts';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeUtil } from '../framework/time/timeUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
+import { countDown } from '../hud/widgets/countDown';
 import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import { ItemInfo } from '../session/records/itemInfo';
@@ -32,16 +33,13 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.name_title.text = clientText('funName_18');
     for (const button of [ui.btn_fresh1, ui.btn_fresh2]) {
       button.visible = false;
       this.addClickEvent(button, this.refresh);
     }
-    ui['txt _time'].text = '';
     this.refreshTime = 0;
     this.offers = this.list(ui.list, this.drawOffer);
     this.listen(MainCmd.PLANT_SHOP_UPDATE, this.update);
-    this.every(1000, this.tick);
     this.controller.GetCultivateShopInfo();
   }
 
@@ -59,13 +57,9 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     CommonUtil.renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     CommonUtil.renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
     this.offers.render(Mgr.data.Main.PlantingShop.GetItems().sort((a, b) => a.Index - b.Index));
-    this.tick();
-  }
-
-  private tick(): void {
-    const left = Mgr.data.Main.PlantingShop.Time - serverTime();
-    const time = left > 0 ? clientText('CN_225', TimeUtil.SecondsToHMS(left / 1000)) : '';
-    this.ui['txt _time'].text = time;
+    countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.Time, (left) =>
+      left > 0 ? clientText('CN_225', TimeUtil.SecondsToHMS(left)) : '',
+    );
   }
 
   private drawOffer(cell: Bound<typeof shopItem>, offer: OrderInfo): void {

@@ -40,9 +40,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
       place: '鲜花培育',
     });
     card.txt_name.text = name;
-    card.txt_title.text = clientText('CN_746');
     card.txt_des.text = clientText('CN_747', name);
-    card.btn_sure.title.text = clientText('CN_119');
     CommonUtil.renderLoader(textureMgr, card.img_flower, flowerId);
     this.addClickEvent(card.btn_close, this.closeMe);
     this.addClickEvent(card.btn_sure, this.closeMe);

@@ -1,6 +1,7 @@
+import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { CultivateMediator } from './cultivate';
 import { CultivateShopMediator } from './cultivateShop';
 import { HarvestMediator } from './harvestCard';
@@ -9,52 +10,54 @@ import { TechnologMediator } from './technolog';
 
 const inHouse = { package: 'cultivate' };
 
-export const breedingScreens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.CultivateModule,
-    ...inHouse,
-    component: 'cultivate',
-    background: 'peiyu.png',
-    autoDispose: true,
-    mediator: CultivateMediator,
-  }),
-  defineScreen({
-    id: ModuleId.HarvestModle,
-    ...inHouse,
-    component: 'cultivateSucess',
-    animation: 'none',
-    autoDispose: true,
-    mediator: HarvestMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerAlertModule,
-    ...inHouse,
-    component: 'flowerAlert',
-    mediator: FlowerAlertMediator,
-    onClosed: () => Mgr.data.User.checkFunOpen(),
-  }),
-  defineScreen({ id: ModuleId.VaseAlertModule, ...inHouse, component: 'vaseAlert', mediator: VaseAlertMediator }),
-  defineScreen({
-    id: ModuleId.CultivateTipModule,
-    ...inHouse,
-    component: 'cultivateCompleteTip',
-    title: 'alert_head',
-    mediator: CultivateTipMediator,
-  }),
-  defineScreen({
-    id: ModuleId.CultivateShopModule,
-    package: 'plantshop',
-    component: 'plantShopView',
-    title: 'title_cultiveShop',
-    autoDispose: true,
-    mediator: CultivateShopMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TechnologModule,
-    package: 'technolog',
-    component: 'technolog',
-    title: 'title_rob',
-    autoDispose: true,
-    mediator: TechnologMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.CultivateModule,
+      ...inHouse,
+      component: 'cultivate',
+      background: 'peiyu.png',
+      autoDispose: true,
+      mediator: CultivateMediator,
+    }),
+    defineScreen({
+      id: ModuleId.HarvestModle,
+      ...inHouse,
+      component: 'cultivateSucess',
+      animation: 'none',
+      autoDispose: true,
+      mediator: HarvestMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerAlertModule,
+      ...inHouse,
+      component: 'flowerAlert',
+      mediator: FlowerAlertMediator,
+      onClosed: () => Mgr.data.User.checkFunOpen(),
+    }),
+    defineScreen({ id: ModuleId.VaseAlertModule, ...inHouse, component: 'vaseAlert', mediator: VaseAlertMediator }),
+    defineScreen({
+      id: ModuleId.CultivateTipModule,
+      ...inHouse,
+      component: 'cultivateCompleteTip',
+      title: 'alert_head',
+      mediator: CultivateTipMediator,
+    }),
+    defineScreen({
+      id: ModuleId.CultivateShopModule,
+      package: 'plantshop',
+      component: 'plantShopView',
+      title: 'title_cultiveShop',
+      autoDispose: true,
+      mediator: CultivateShopMediator,
+    }),
+    defineScreen({
+      id: ModuleId.TechnologModule,
+      package: 'technolog',
+      component: 'technolog',
+      title: 'title_rob',
+      autoDispose: true,
+      mediator: TechnologMediator,
+    }),
+  ],
+};

@@ -42,11 +42,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const words = { txt_title: 'funName_46', desLab1: 'CN_577', desLab2: 'CN_578', desLab3: 'CN_579' } as const;
-    for (const [name, key] of Object.entries(words)) ui[name as keyof typeof words].text = clientText(key);
-    ui.desLab4.text = clientText('CN_328');
-    ui.desLab5.text = clientText('CN_169');
-    ui.sureBtn.title.text = clientText('CN_581');
     ui.txt_rname.text = '?';
     this.textureMgr.addPanelBg(ui.loader_desk, 'technolog.png');
     ui.pro_bar.min = 0;

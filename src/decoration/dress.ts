@@ -51,9 +51,6 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     super.awake();
     const { panel } = this;
     const { pointsui } = this.ui;
-    panel.tab_0.title.text = clientText('CN_739');
-    panel.tab_1.title.text = clientText('CN_740');
-    panel.txt_tip.text = clientText('CN_741');
     this.addClickEvent(panel.btn_exit, this.closeMe);
     for (const [page, tab] of [panel.tab_0, panel.tab_1].entries()) {
       this.addClickEvent(tab, () => this.showPage(page), false, this, [], SOUND);

@@ -1,6 +1,5 @@
 import type { dressAlertView } from '../../interface/shopdress';
 import { NewsMediator } from '../breeding/news';
-import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
@@ -17,7 +16,6 @@ export class DressAlertMediator extends NewsMediator<Bound<typeof dressAlertView
     const { ui } = this;
     const [id] = this.openData;
     ui.txt_title.text = Mgr.cfg.GetItemName(id);
-    ui.btn_go.title.text = clientText('CN_119');
     CommonUtil.renderLoader(this.textureMgr, ui.loader_item, id);
     this.addClickEvent(ui.btn_go, this.closeMe, false);
   }

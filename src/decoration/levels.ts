@@ -25,13 +25,8 @@ export class DressHelpMediator extends BaseRender<Bound<typeof shopDressHelpView
     super.awake();
     const { ui } = this;
     const { view } = ui.rule;
-    ui.titleLab.text = clientText('CN_687');
     view.ruleLab.text = clientText('CN_688');
     view.height = view.ruleLab.height + RULE_MARGIN;
-    const labels = [ui.desLab, ui.desLab1, ui.desLab2, ui.desLab3, ui.desLab4];
-    for (const [i, key] of ['CN_689', 'CN_404', 'CN_690', 'CN_691', 'CN_695'].entries()) {
-      labels[i].text = clientText(key);
-    }
     this.list<Cfg<'BonanzaLevel'>, Bound<typeof shopDressHelpItem>>(ui.list, (cell, row) => {
       cell.levelLab.text = String(row.level);
       cell.valueLab.text = `${row.minNum}~${row.maxNum}`;
@@ -48,9 +43,7 @@ export class DressUpgradeMediator extends BaseRender<Bound<typeof dressUpgradeVi
     const row = Mgr.cfg.GetBonanzalCfg(level);
     ui.levelLab1.text = String(level - 1);
     ui.levelLab2.text = String(level);
-    ui.titleLab.text = clientText('CN_794');
     ui.desLab.text = clientText('CN_795', row ? bonusText(row) : '');
-    ui.btn_sure.title.text = clientText('CN_119');
     this.addClickEvent(ui.btn_sure, this.closeMe);
     TopEffectPlay.me.play('tx_gonxihuode_01', 'animation');
   }

@@ -1,7 +1,8 @@
 import { leaveDressPreview } from '../hud/dialogs/leaveDressPreview';
+import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { DressMediator } from './dress';
 import { DressAlertMediator } from './dressAlert';
 import { DressView } from './dressView';
@@ -25,58 +26,60 @@ const whilePreviewing = {
   },
 };
 
-export const decorationScreens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.DressModule,
-    ...inShop,
-    component: 'dressSelectView',
-    mask: false,
-    animation: 'none',
-    view: DressView,
-    mediator: DressMediator,
-    ...whilePreviewing,
-  }),
-  defineScreen({
-    id: ModuleId.SuitPreviewModule,
-    ...inShop,
-    component: 'suitPreviewView',
-    mask: false,
-    mediator: SuitPreviewMediator,
-    ...whilePreviewing,
-  }),
-  defineScreen({
-    id: ModuleId.ToftSuitModule,
-    ...inShop,
-    component: 'toftSuitView',
-    title: 'title_suit',
-    mediator: ToftSuitMediator,
-  }),
-  defineScreen({
-    id: ModuleId.ToftBuyModule,
-    ...inShop,
-    component: 'toftBuyAlertView',
-    title: 'title_dadAduror2',
-    autoDispose: true,
-    mediator: ToftBuyMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DressHelpModule,
-    ...inShop,
-    component: 'shopDressHelpView',
-    mediator: DressHelpMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DressUpgradeModule,
-    ...inShop,
-    component: 'dressUpgradeView',
-    title: 'title_dadAduror2',
-    mediator: DressUpgradeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DressAlertModule,
-    ...inShop,
-    component: 'dressAlertView',
-    title: 'title_rob3',
-    mediator: DressAlertMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.DressModule,
+      ...inShop,
+      component: 'dressSelectView',
+      mask: false,
+      animation: 'none',
+      view: DressView,
+      mediator: DressMediator,
+      ...whilePreviewing,
+    }),
+    defineScreen({
+      id: ModuleId.SuitPreviewModule,
+      ...inShop,
+      component: 'suitPreviewView',
+      mask: false,
+      mediator: SuitPreviewMediator,
+      ...whilePreviewing,
+    }),
+    defineScreen({
+      id: ModuleId.ToftSuitModule,
+      ...inShop,
+      component: 'toftSuitView',
+      title: 'title_suit',
+      mediator: ToftSuitMediator,
+    }),
+    defineScreen({
+      id: ModuleId.ToftBuyModule,
+      ...inShop,
+      component: 'toftBuyAlertView',
+      title: 'title_dadAduror2',
+      autoDispose: true,
+      mediator: ToftBuyMediator,
+    }),
+    defineScreen({
+      id: ModuleId.DressHelpModule,
+      ...inShop,
+      component: 'shopDressHelpView',
+      mediator: DressHelpMediator,
+    }),
+    defineScreen({
+      id: ModuleId.DressUpgradeModule,
+      ...inShop,
+      component: 'dressUpgradeView',
+      title: 'title_dadAduror2',
+      mediator: DressUpgradeMediator,
+    }),
+    defineScreen({
+      id: ModuleId.DressAlertModule,
+      ...inShop,
+      component: 'dressAlertView',
+      title: 'title_rob3',
+      mediator: DressAlertMediator,
+    }),
+  ],
+};

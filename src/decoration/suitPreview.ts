@@ -12,8 +12,6 @@ export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView
   override awake(): void {
     super.awake();
     const { ui, openData: suit } = this;
-    ui.btn_suit.title.text = clientText('CN_660');
-    ui.btn_exit.title.text = clientText('CN_744');
     ui.txt_name.text = `${clientText(suit.name)}(${ownedOf(suit.groupId).count}/${SLOTS})`;
     scene().replaceDressGroup(suit.groupId);
     Mgr.sceneView.updateDresses();

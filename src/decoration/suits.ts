@@ -1,5 +1,4 @@
 import type { Cfg } from '../config/tables';
-import type { SceneData } from '../farm/sceneData';
 import { Msg } from '../platform/prompt/msg';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
@@ -7,7 +6,7 @@ import { isFree } from './rules';
 
 export type Toft = Cfg<'Toft'>;
 
-export const scene = () => Mgr.data.Scene as SceneData;
+export const scene = () => Mgr.data.Scene;
 
 export const isOwned = (piece: Toft): boolean => Mgr.data.GetItemCount(piece.id) > 0 || isFree(piece);
 

@@ -13,9 +13,6 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
     super.awake();
     const { ui, openData: piece } = this;
     const price = CommonUtil.GetItemDes(ItemInfo.createItemsC(piece.costItems), 3, false, true);
-    ui.btn_buy.title.text = clientText('CN_186');
-    ui.btn_canel.title.text = clientText('CN_120');
-    ui.name_title.text = clientText('CN_575');
     ui.txt_name.text = Mgr.cfg.GetItemName(piece.id);
     ui.txt_des.text = clientText('CN_681', price);
     CommonUtil.renderLoader(this.textureMgr, ui.tileImg, piece.id);

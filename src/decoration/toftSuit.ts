@@ -29,8 +29,6 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
   override awake(): void {
     super.awake();
     const { ui, openData: suit } = this;
-    ui.txt_tip.text = clientText('CN_742');
-    ui.desLab.text = clientText('CN_743');
     ui.txt_des.text = clientText(suit.decs);
     ui.titleLab.text = clientText(suit.name);
     this.textureMgr.addGLoader(ui.loader_img, PathCenter.me.getToftSuitIcon(suit.icon));

@@ -6,25 +6,23 @@ import { Point } from '../engine/geometry';
 import { stage } from '../engine/stage';
 import { Rpc } from '../net/rpc';
 import { SceneView } from '../scene/units/sceneView';
-import type { MainController } from '../session/controller/mainController';
+import { controllers } from '../session/controller/controllers';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import { ViewMgr } from '../ui/screen/viewMgr';
-import type { SceneController } from './sceneController';
-import type { SceneData } from './sceneData';
 
 const ANIMATION = 400;
 const REPLY = 100;
 const DAISY = 40011001;
 
 const { play, told, count, player, change, tap: tapFor } = inGarden();
-const plot = (id: number) => (Mgr.data.Scene as SceneData).getFarm(id)!;
+const plot = (id: number) => Mgr.data.Scene.getFarm(id)!;
 const unit = (id: number) => SceneView.me.farms.getValue(id) as any;
 const popup = (name: 'plantView' | 'reapView' | 'handerView' | 'soldView') => SceneView.me[name] as any;
 
-const requests = () => ControllerMgr.me.getController<SceneController>('SceneController')!;
+const requests = () => ControllerMgr.me.getController('SceneController')!;
 
 const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
 
@@ -55,7 +53,7 @@ beforeEach(async () => {
   change((player) => {
     for (const bed of Object.values(plots(player).byId)) Object.assign(bed, { itemId: 0, status: 0, harvestTime: 0 });
   });
-  for (const record of (Mgr.data.Scene as SceneData).farms) {
+  for (const record of Mgr.data.Scene.farms) {
     record.clear();
     unit(record.farmId)?.setData(record);
   }
@@ -151,7 +149,7 @@ it('does everything at once for a VIP', async () => {
 });
 
 it('takes seeds back that are not planted', async () => {
-  const { sowing } = Mgr.data.Scene as SceneData;
+  const { sowing } = Mgr.data.Scene;
   const looks = () => [1, 2, 3].map((id) => unit(id).fstyle);
   const ask = (id: number, flowerId = DAISY) => {
     sowing.show(plot(id), flowerId);
@@ -186,7 +184,7 @@ it('waters as many plots as there is water for', async () => {
   await play.pass(REPLY);
   change(({ bag }) => bag.take(FixedItemId.Water, bag.count(FixedItemId.Water) - 2));
   await play.pass(1000);
-  requests().WaterFarm((Mgr.data.Scene as SceneData).getAllWaterFarms());
+  requests().WaterFarm(Mgr.data.Scene.getAllWaterFarms());
   await play.pass(2000);
   expect([[2, 3, 4].map((id) => unit(id).fstyle), SceneView.me.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
   expect(Mgr.module.getOpenModules()).toEqual([ModuleId.ItemSourceModule]);
@@ -209,7 +207,7 @@ it('opens a plot for gold', async () => {
 });
 
 it('sells arrangements on a bed', async () => {
-  const core = ControllerMgr.me.getController<MainController>('MainController')!;
+  const core = controllers.main;
   const { id, sellTime } = Mgr.cfg.rows('Ikebana').find((recipe) => recipe.sellTime === 300)!;
   change(({ bag }) => bag.addArrangements(id, 3));
   const { Bag } = Mgr.data.Main;

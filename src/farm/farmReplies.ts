@@ -23,7 +23,6 @@ import { shareHarvest } from './harvestShares';
 import type { FarmRender } from './plots/farmRender';
 import { WATERING_TIME } from './rules';
 import type { SceneController } from './sceneController';
-import type { SceneData } from './sceneData';
 import { SceneTimer } from './sceneTimer';
 
 const GOALS_ITEM = 20030007;
@@ -33,7 +32,7 @@ const HINT_PAUSE = 120_000;
 const GUIDE_AFTER_PLANTING = 500;
 const GUIDE_AFTER_WATERING = 1300;
 
-const scene = () => Mgr.data.Scene as SceneData;
+const scene = () => Mgr.data.Scene;
 const unitOf = (plotId: number) => SceneView.me.farms.getValue(plotId) as FarmRender | undefined;
 
 /** Something of an event fell off: the server adds it. */

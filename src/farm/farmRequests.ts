@@ -3,10 +3,9 @@ import { serverTime } from '../framework/time/serverTime';
 import { Msg } from '../platform/prompt/msg';
 import { SceneView } from '../scene/units/sceneView';
 import type { PlotRender } from '../scene/units/unitKinds';
-import type { MainController } from '../session/controller/mainController';
+import { controllers } from '../session/controller/controllers';
 import { Mgr } from '../session/locator/mgr';
 import { request } from '../session/requests/request';
-import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { ModuleId } from '../ui/screen/moduleId';
 import type { FarmInfo } from './farmInfo';
 
@@ -58,7 +57,7 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   view.waitingWater = dry.slice(Water);
   const isGiftOpen = Mgr.way.CheckOpen(ActAndFunType.WATER_GIFT_LIMIT);
   if (isGiftOpen && !Mgr.data.Main.Recharge.IsLimitGift(WATER_GIFT, serverTime())) {
-    ControllerMgr.me.getController<MainController>('MainController')?.GetLimitGift(WATER_GIFT);
+    controllers.main.GetLimitGift(WATER_GIFT);
   } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
   return dry.slice(0, Water);
 }

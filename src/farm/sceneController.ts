@@ -1,23 +1,17 @@
 import { Mgr } from '../session/locator/mgr';
-import { register } from '../session/replies/replies';
-import { controllerWith, send } from '../session/requests/request';
+import { type RequestMethods, send } from '../session/requests/request';
+import { GameController } from '../ui/mvc/gameController';
 import { services } from '../ui/services';
 import type { FarmInfo } from './farmInfo';
-import { farmReplies } from './farmReplies';
 import { farmRequests, shareWater } from './farmRequests';
-import type { SceneData } from './sceneData';
+
+const Base = GameController as unknown as new () => GameController & RequestMethods<typeof farmRequests>;
 
 /** The network controller of the plots. */
-export class SceneController extends controllerWith(farmRequests) {
-  static override readonly NAME = 'SceneController';
-
-  override initListeners(): void {
-    register(this, farmReplies);
-  }
-
+export class SceneController extends Base {
   /** The plots show the seed already. */
   PlantFarm(flowerId: number, ids: readonly number[]): void {
-    const { sowing } = Mgr.data.Scene as SceneData;
+    const { sowing } = Mgr.data.Scene;
     if (send(this, farmRequests.sendPlant, [flowerId, ids])) sowing.wait();
     else sowing.takeBack();
   }
@@ -32,10 +26,16 @@ export class SceneController extends controllerWith(farmRequests) {
   /** The reply names no plots: it is for those of the last request that left. */
   ClearFarm(plots: readonly FarmInfo[]): void {
     const ids = plots.map(({ farmId }) => farmId);
-    if (send(this, farmRequests.sendClear, [ids])) (Mgr.data.Scene as SceneData).clearFarms = [...plots];
+    if (send(this, farmRequests.sendClear, [ids])) Mgr.data.Scene.clearFarms = [...plots];
   }
 
   SpeedFarm(ids: readonly number[], isFree: boolean): void {
-    if (send(this, farmRequests.sendSpeed, [ids, isFree])) (Mgr.data.Scene as SceneData).speedFarmIds = [...ids];
+    if (send(this, farmRequests.sendSpeed, [ids, isFree])) Mgr.data.Scene.speedFarmIds = [...ids];
+  }
+}
+
+declare module '../ui/mvc/controllerMgr' {
+  interface Controllers {
+    SceneController: SceneController;
   }
 }

@@ -1,7 +1,7 @@
 import type { Flowerbed, Plant } from '../net/messages';
-import { SceneHub } from '../session/locator/hubs';
 import { Mgr } from '../session/locator/mgr';
 import { DressInfo, TabelInfo } from '../session/records/sceneRecords';
+import { BaseData } from '../ui/mvc/baseData';
 import { FarmInfo } from './farmInfo';
 import { FIELD_PLOTS } from './rules';
 import { Sowing } from './sowing';
@@ -15,19 +15,19 @@ const FIRST_DRESS = 30010000;
 const range = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
 /** The garden on screen, the player's or a friend's: its plots, decorations and flower beds. */
-export class SceneData extends SceneHub {
+export class SceneData extends BaseData {
   /** The plots that are being sped up. */
   speedFarmIds: number[] = [];
   /** The plots that are being cleared. */
   clearFarms: FarmInfo[] = [];
   /** A seed is planted on every free plot at once. */
-  override isPlantAll = false;
+  isPlantAll = false;
   readonly sowing = new Sowing();
   private readonly plots = new Map<number, FarmInfo>();
   private readonly dresses = new Map<number, DressInfo>();
   private beds: TabelInfo[] = [];
 
-  override setPB(plants: readonly Plant[]): void {
+  setPB(plants: readonly Plant[]): void {
     this.sowing.forget();
     this.createFarms();
     for (const plant of plants) this.plots.get(plant.decorId)?.setPB(plant);
@@ -46,7 +46,7 @@ export class SceneData extends SceneHub {
     }
   }
 
-  override getFarm(id: number): FarmInfo | undefined {
+  getFarm(id: number): FarmInfo | undefined {
     return this.plots.get(id);
   }
 
@@ -76,7 +76,7 @@ export class SceneData extends SceneHub {
 
   // Decorations
 
-  override setWearPB(worn: Readonly<Record<string, number>> | undefined): void {
+  setWearPB(worn: Readonly<Record<string, number>> | undefined): void {
     for (const place of range(DRESSES)) {
       const id = worn?.[place] ?? FIRST_DRESS + place;
       const row = Mgr.cfg.getToftCfg(id);
@@ -86,7 +86,7 @@ export class SceneData extends SceneHub {
     }
   }
 
-  override getDress(place: number): DressInfo | undefined {
+  getDress(place: number): DressInfo | undefined {
     return this.dresses.get(place);
   }
 
@@ -106,18 +106,18 @@ export class SceneData extends SceneHub {
     for (const { type, id } of Mgr.cfg.getToftCfgsByGroupId(groupId)) this.updateDress(type, id);
   }
 
-  override resetAllDress(): void {
+  resetAllDress(): void {
     for (const dress of this.dresses.values()) dress.showId = dress.useId;
   }
 
   // Flower beds
 
-  override setTabelPB(beds: readonly Flowerbed[]): void {
+  setTabelPB(beds: readonly Flowerbed[]): void {
     this.beds = range(BEDS).map((id) => new TabelInfo(id, Mgr.cfg.getFlowerTabelCfg(id)));
     for (const bed of beds) this.getTabel(bed.indexId)?.setPB(bed);
   }
 
-  override getTabel(id: number): TabelInfo | undefined {
+  getTabel(id: number): TabelInfo | undefined {
     return this.beds[id - 1];
   }
 }

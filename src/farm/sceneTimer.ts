@@ -3,7 +3,6 @@ import { serverTime } from '../framework/time/serverTime';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { SceneView } from '../scene/units/sceneView';
 import { Mgr } from '../session/locator/mgr';
-import type { SceneData } from './sceneData';
 
 /** Tells the plots when they ripen: the server doesn't. Runs only while something grows. */
 export class SceneTimer {
@@ -38,6 +37,6 @@ export class SceneTimer {
   }
 
   private get plots() {
-    return (Mgr.data.Scene as SceneData).farms;
+    return Mgr.data.Scene.farms;
   }
 }

@@ -1,5 +1,6 @@
+import type { Feature } from '../session/feature';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { AnimationMediator } from './dialogs/animation';
 import { CartonReMediator } from './dialogs/cartonRe';
 import { FarmUnlockMediator } from './dialogs/farmUnlock';
@@ -7,21 +8,23 @@ import { TipMediator } from './dialogs/tip';
 
 const inMain = { package: 'main', title: 'title_dadAduror2' };
 
-export const farmScreens: readonly Screen[] = [
-  defineScreen({ id: ModuleId.TipModule, ...inMain, component: 'tipView', autoDispose: true, mediator: TipMediator }),
-  defineScreen({ id: ModuleId.AnimationModule, ...inMain, component: 'aniView', mediator: AnimationMediator }),
-  defineScreen({
-    id: ModuleId.CartonReModule,
-    ...inMain,
-    component: 'cartonReView',
-    autoDispose: true,
-    mediator: CartonReMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmUnlockModule,
-    ...inMain,
-    component: 'farmUnockView',
-    autoDispose: true,
-    mediator: FarmUnlockMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({ id: ModuleId.TipModule, ...inMain, component: 'tipView', autoDispose: true, mediator: TipMediator }),
+    defineScreen({ id: ModuleId.AnimationModule, ...inMain, component: 'aniView', mediator: AnimationMediator }),
+    defineScreen({
+      id: ModuleId.CartonReModule,
+      ...inMain,
+      component: 'cartonReView',
+      autoDispose: true,
+      mediator: CartonReMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FarmUnlockModule,
+      ...inMain,
+      component: 'farmUnockView',
+      autoDispose: true,
+      mediator: FarmUnlockMediator,
+    }),
+  ],
+};

@@ -1,5 +1,6 @@
+import type { Feature } from '../session/feature';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { AlertMediator } from './dialogs/alert';
 import { FlowerRewardMediator } from './dialogs/flowerReward';
 import { HelpMediator } from './dialogs/help';
@@ -13,45 +14,52 @@ import { ShowFlowerMediator } from './dialogs/showFlower';
 const alert = { package: 'common', component: 'alertView', title: 'alert_head', mediator: AlertMediator };
 const inMain = { package: 'main', autoDispose: true };
 
-export const hudScreens: readonly Screen[] = [
-  defineScreen({ id: ModuleId.AlertModule, ...alert }),
-  defineScreen({ id: ModuleId.CAlertModule, ...alert }),
-  defineScreen({
-    id: ModuleId.RewardAlertModule,
-    ...inMain,
-    component: 'rewardAlertView',
-    title: 'title_rob2',
-    mediator: RewardAlertMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerRewardModule,
-    package: 'cultivate',
-    component: 'flowerReward',
-    title: 'title_rob2',
-    autoDispose: true,
-    mediator: FlowerRewardMediator,
-  }),
-  defineScreen({ id: ModuleId.ItemAlertModule, ...inMain, component: 'itemAlertView', mediator: ItemAlertMediator }),
-  defineScreen({ id: ModuleId.ItemSourceModule, ...inMain, component: 'sourcePathView', mediator: ItemSourceMediator }),
-  defineScreen({
-    id: ModuleId.ShowFlowerModule,
-    ...inMain,
-    component: 'showFlowerView',
-    title: 'title_dadAduror2',
-    mediator: ShowFlowerMediator,
-  }),
-  defineScreen({
-    id: ModuleId.HelpModule,
-    ...inMain,
-    component: 'helpView',
-    title: 'title_dadAduror2',
-    mediator: HelpMediator,
-  }),
-  defineScreen({ id: ModuleId.InputNumModule, ...inMain, component: 'InputNumView', mediator: InputNumMediator }),
-  defineScreen({
-    id: ModuleId.PayTypeSelectModule,
-    ...inMain,
-    component: 'payTypeSelectUi',
-    mediator: PayTypeSelectMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({ id: ModuleId.AlertModule, ...alert }),
+    defineScreen({ id: ModuleId.CAlertModule, ...alert }),
+    defineScreen({
+      id: ModuleId.RewardAlertModule,
+      ...inMain,
+      component: 'rewardAlertView',
+      title: 'title_rob2',
+      mediator: RewardAlertMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerRewardModule,
+      package: 'cultivate',
+      component: 'flowerReward',
+      title: 'title_rob2',
+      autoDispose: true,
+      mediator: FlowerRewardMediator,
+    }),
+    defineScreen({ id: ModuleId.ItemAlertModule, ...inMain, component: 'itemAlertView', mediator: ItemAlertMediator }),
+    defineScreen({
+      id: ModuleId.ItemSourceModule,
+      ...inMain,
+      component: 'sourcePathView',
+      mediator: ItemSourceMediator,
+    }),
+    defineScreen({
+      id: ModuleId.ShowFlowerModule,
+      ...inMain,
+      component: 'showFlowerView',
+      title: 'title_dadAduror2',
+      mediator: ShowFlowerMediator,
+    }),
+    defineScreen({
+      id: ModuleId.HelpModule,
+      ...inMain,
+      component: 'helpView',
+      title: 'title_dadAduror2',
+      mediator: HelpMediator,
+    }),
+    defineScreen({ id: ModuleId.InputNumModule, ...inMain, component: 'InputNumView', mediator: InputNumMediator }),
+    defineScreen({
+      id: ModuleId.PayTypeSelectModule,
+      ...inMain,
+      component: 'payTypeSelectUi',
+      mediator: PayTypeSelectMediator,
+    }),
+  ],
+};

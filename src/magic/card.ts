@@ -1,14 +1,15 @@
 import { ActAndFunType } from '../config/ids';
 import type { Cfg } from '../config/tables';
+import { controllers } from '../session/controller/controllers';
 import { Mgr } from '../session/locator/mgr';
-import { ControllerMgr } from '../ui/mvc/controllerMgr';
-import type { GameController } from '../ui/mvc/gameController';
 
-/** Requests about month cards, which the offers' controller sends. */
-interface CardRequests extends GameController {
-  GetBMCInfo(activityId: number): void;
-  GetBMCReward(activityId: number, type: number, tierId: number): void;
-  BuyBMCCard(goodId: number): void;
+/** Requests about month cards, which the offers' controller will send. */
+declare module '../session/controller/controllers' {
+  interface OfferRequests {
+    GetBMCInfo?(activityId: number): void;
+    GetBMCReward?(activityId: number, type: number, tierId: number): void;
+    BuyBMCCard?(goodId: number): void;
+  }
 }
 
 /** The card among the goods. */
@@ -22,7 +23,7 @@ export function isCardOwned(): boolean {
   return card !== undefined && Mgr.data.CommonActivity.BigMonthCard.GetState(card.activityId);
 }
 
-export const cardRequests = () => ControllerMgr.me.getController<CardRequests>('CommonActivityController');
+export const cardRequests = () => controllers.offers;
 
 /** The tiers of a card, the lowest first. */
 export const tiersOf = (activityId: number): Cfg<'ContractReward'>[] =>

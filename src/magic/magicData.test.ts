@@ -5,7 +5,6 @@ import { TestSession } from '../session/testSession';
 import { ModuleId } from '../ui/screen/moduleId';
 import { setServices } from '../ui/services';
 import { arrange, noFilter } from './book/shelf';
-import { joinMagic } from './joinMagic';
 import { MagicItem } from './rules';
 
 const CHARM = 20030001;
@@ -25,7 +24,6 @@ const magic = () => Mgr.data.Main.Magic;
 const count = (id: number) => Mgr.data.GetItemCount(id);
 
 beforeEach(() => {
-  joinMagic();
   session = new TestSession({
     Item: [
       ...[CHARM, MagicItem.coin, ...MagicItem.tickets].map((itemId) => ({ itemId, type: 2003 })),

@@ -1,4 +1,5 @@
 import { Config } from '../config/constants';
+import { Msg } from '../platform/prompt/msg';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { ItemInfo } from '../session/records/itemInfo';
@@ -7,7 +8,77 @@ import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
 import { MagicItem } from './rules';
 
-export const magicBookReplies: Replies<MainController> = {
+const MAGIC_BUILDING = 104;
+
+export const magicReplies: Replies<MainController> = {
+  S_GILDING_HELP_INFO(reply) {
+    Mgr.data.Main.Magic.parseFriendInfo(reply);
+    this.dispatch(MainCmd.MAGIC_FRIEND_INFO);
+  },
+
+  S_GILDING_HELP_OPEN({ status }) {
+    if (status) Mgr.data.Main.Magic.IsOpenFriend = true;
+    this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
+  },
+
+  S_GILDING_HELP_BONUS({ expire }) {
+    if (expire) Mgr.data.Main.Magic.FriendEndTime = expire;
+    this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
+  },
+
+  S_GILDING_HELP({ status }) {
+    if (!status) return;
+    const friend = Mgr.data.Main.Home.visitFriend;
+    if (friend) friend.canHelp = false;
+    Mgr.sceneView.getNpc(MAGIC_BUILDING)?.hideFriendIcon();
+    Msg.prompLang('CN_2316');
+  },
+
+  S_GILDING(reply) {
+    Mgr.data.Main.Magic.parseInfo(reply);
+    this.dispatch(MainCmd.MAGIC_UPDATE);
+  },
+
+  S_GILDING_VARIATION_LOG(reply) {
+    this.dispatch(MainCmd.MAGIC_BOOK_LOG, reply);
+  },
+
+  S_GILDING_VARIATION_UPGRADE({ info }) {
+    if (info) Mgr.data.Main.Magic.parseFlower(info);
+    this.dispatch(MainCmd.MAGIC_BOOK_UPDATE);
+  },
+
+  S_GILDING_PRAYER(reply) {
+    Mgr.data.Main.Magic.parseTradeList(reply);
+    this.dispatch(MainCmd.MAGIC_TRADE_INFO);
+  },
+
+  S_GILDING_PRAYER_UNLOCK({ pos }) {
+    Mgr.data.Main.Magic.UnlockTrade(pos);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  S_GILDING_PRAYER_SALE(reply) {
+    Mgr.data.Main.Magic.parseTradeList(reply);
+    for (const { itemId, num } of reply.list) Mgr.data.Main.Magic.RemoveFlower(itemId, num);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  S_GILDING_PRAYER_SPEEDUP({ pos }) {
+    Mgr.data.Main.Magic.SpeedTrade(pos);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  S_GILDING_PRAYER_REWARD({ pos, rewardList }) {
+    Mgr.data.Main.Magic.RewardTrade(pos);
+    const items = ItemInfo.createItemsI(rewardList);
+    const coins = items.reduce((sum, { Count }) => sum + Count, 0);
+    Mgr.data.AddItem(MagicItem.coin, coins);
+    Mgr.ani.ShowItemGet(MagicItem.coin, coins);
+    Mgr.module.openModule(ModuleId.MagicReward2Module, items);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
   /** A flower that was opened before brings seeds or gold instead; the server adds the gold. */
   S_GILDING_VARIATION_OPEN(reply) {
     const { quality, info, constellationId } = reply;

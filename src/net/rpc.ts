@@ -43,6 +43,8 @@ export class Rpc {
   private clock = ServerTimeMgr.me;
   private socket: WebSocket | null = null;
   private waiting: { message: object; id: number }[] = [];
+  /** Messages whose handlers are still on their way; null once all are there. */
+  private held: { id: number; body: Uint8Array }[] | null = null;
   private onLoginOpen: (() => void) | null = null;
   private reconnect = new Reconnect(
     () => this.open(netHost().address),
@@ -110,14 +112,30 @@ export class Rpc {
     netHost().showWaiting();
   }
 
+  /** From now on messages that nobody answers yet wait for the code that does. */
+  holdUnknown(): void {
+    this.held = [];
+  }
+
+  /** Some handlers have come, or the last of them. The messages keep their order. */
+  releaseHeld(isLast = false): void {
+    const held = this.held ?? [];
+    this.held = isLast ? null : held.filter(({ id }) => !this.eventPool.has(id));
+    for (const { id, body } of held) if (isLast || this.eventPool.has(id)) this.onDataIn(id, body);
+  }
+
   onDataIn(id: number, body: Uint8Array): void {
     const type = this.types.get(id);
     if (!type) {
       LogUtil.me.error(`[尚未注册 ProtoMsgIdMap.instance.msgIdMap[${id}] = null]`, this);
       return;
     }
-    const message = type.decode(body);
     const handler = this.eventPool.get(id);
+    if (!handler && this.held && !this.callbackPool.has(id)) {
+      this.held.push({ id, body: body.slice() });
+      return;
+    }
+    const message = type.decode(body);
     if (handler) {
       if (LogUtil.isLog) {
         LogUtil.me.trace('[S_C:', id, ' ', type.name, ']');

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { CHALLENGE_ORDER } from '../net/messages';
-import { way } from '../session/locator/services';
+import { way } from '../session/testServices';
 import { record, TestSession } from '../session/testSession';
 import { OrderData } from './orderData';
 

@@ -18,9 +18,9 @@ import { TA_ReportEvent } from '../platform/reports';
 import { Mgr } from '../session/locator/mgr';
 import { ItemInfo } from '../session/records/itemInfo';
 import { OrderInfo } from '../session/records/orderInfo';
-import { OrderNPCInfo } from '../session/records/orderNpcInfo';
-import { OrderShopInfo } from '../session/records/orderShopInfo';
 import { boosts } from './boosts';
+import { OrderNPCInfo } from './orderNpcInfo';
+import { OrderShopInfo } from './orderShopInfo';
 import { boosted, boostOf, dueChallenge, guaranteed } from './rules';
 
 const STATION = 10;

@@ -7,6 +7,22 @@ import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 
 export const playerReplies: Replies<MainController> = {
+  S_FLOWER_HALL(reply) {
+    Mgr.data.Main.Person.parseFlowerInfo(reply);
+    this.dispatch(MainCmd.PERSONAL_FLOWER_INFO);
+  },
+
+  S_FLOWER_HALL_UNLOCK({ indexId }) {
+    if (!indexId) return;
+    Mgr.data.Main.Person.UnlockFlower(indexId);
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.GetFlowerHallCfg(indexId)?.costItems));
+    this.dispatch(MainCmd.PERSONAL_FLOWER_UPDATE);
+  },
+
+  S_FLOWER_HALL_SAVE({ status }) {
+    if (status) this.GetFlowerInfo();
+  },
+
   S_ITEM_COMPOSE({ rewardItems, costItems }) {
     Busy.clearWorking(CSType.type_1422);
     const made = ItemInfo.createItemsI(rewardItems);

@@ -1,5 +1,6 @@
+import type { Feature } from '../session/feature';
 import { ModuleId } from '../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../ui/screen/screen';
+import { defineScreen } from '../ui/screen/screen';
 import { BagMediator } from './bag/bag';
 import { MaterialComposeMediator } from './bag/materialCompose';
 import { BindTipMediator } from './info/bindTip';
@@ -8,42 +9,44 @@ import { PersonalInfoMediator } from './info/personalInfo';
 
 const inInfo = { package: 'personalinfo', autoDispose: true };
 
-export const playerScreens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.BagModule,
-    package: 'main',
-    component: 'bagView',
-    title: 'bag_head',
-    autoDispose: true,
-    mediator: BagMediator,
-  }),
-  defineScreen({
-    id: ModuleId.MaterialComposeModule,
-    package: 'materialCompose',
-    component: 'materialComposeView',
-    title: 'title_dadAduror2',
-    autoDispose: true,
-    mediator: MaterialComposeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.PersonalInfoModule,
-    ...inInfo,
-    component: 'personalInfoView',
-    title: 'title_blue',
-    mediator: PersonalInfoMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerHallSettingModule,
-    ...inInfo,
-    component: 'personalFlowerSettingView',
-    title: 'title_dadAduror2',
-    mediator: FlowerHallSettingMediator,
-  }),
-  defineScreen({
-    id: ModuleId.BindTipModule,
-    package: 'main',
-    component: 'tipView2',
-    autoDispose: true,
-    mediator: BindTipMediator,
-  }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.BagModule,
+      package: 'main',
+      component: 'bagView',
+      title: 'bag_head',
+      autoDispose: true,
+      mediator: BagMediator,
+    }),
+    defineScreen({
+      id: ModuleId.MaterialComposeModule,
+      package: 'materialCompose',
+      component: 'materialComposeView',
+      title: 'title_dadAduror2',
+      autoDispose: true,
+      mediator: MaterialComposeMediator,
+    }),
+    defineScreen({
+      id: ModuleId.PersonalInfoModule,
+      ...inInfo,
+      component: 'personalInfoView',
+      title: 'title_blue',
+      mediator: PersonalInfoMediator,
+    }),
+    defineScreen({
+      id: ModuleId.FlowerHallSettingModule,
+      ...inInfo,
+      component: 'personalFlowerSettingView',
+      title: 'title_dadAduror2',
+      mediator: FlowerHallSettingMediator,
+    }),
+    defineScreen({
+      id: ModuleId.BindTipModule,
+      package: 'main',
+      component: 'tipView2',
+      autoDispose: true,
+      mediator: BindTipMediator,
+    }),
+  ],
+};

@@ -1,11 +1,9 @@
-import type { SceneController } from '../farm/sceneController';
-import type { SceneData } from '../farm/sceneData';
 import { Mgr } from '../session/locator/mgr';
 import { ControllerMgr } from '../ui/mvc/controllerMgr';
 
 /** The records of the garden on the screen, and the requests about them. */
-export const gardenRecords = () => Mgr.data.Scene as SceneData;
-export const gardenRequests = () => ControllerMgr.me.getController<SceneController>('SceneController');
+export const gardenRecords = () => Mgr.data.Scene;
+export const gardenRequests = () => ControllerMgr.me.getController('SceneController');
 
 /** What holds the map still. */
 export const mapState = {

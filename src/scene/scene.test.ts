@@ -14,9 +14,9 @@ import { TestSession } from '../session/testSession';
 import { LayerManager, layerNames } from '../ui/layers/layerManager';
 import { IDMgr } from '../ui/mvc/idMgr';
 import { Edispatch } from '../ui/notify/edispatch';
+import { createScene, scene } from './feature';
 import { type TapRoute, tapRoutes } from './input/tapRoutes';
 import type { MapToftConfig } from './map/mapToftConfig';
-import { createScene, sceneServices } from './sceneServices';
 
 const item = (id: string | undefined, rid: number, x: number, y: number, more: object = {}) => ({
   ...{ id, name: '1', rid: String(rid), x, y },
@@ -84,7 +84,7 @@ beforeEach(() => {
     bytes: async (url) => (url in files ? new TextEncoder().encode(JSON.stringify(files[url])) : null),
   });
   setPictureSource(TextureHolder);
-  session = new TestSession({}, {}, sceneServices);
+  session = new TestSession({}, {}, scene.services);
   TimeMgr.me.startup();
   resizeStage(750, 1334);
   LayerManager.instance.initLayerManager(layerNames, 1.775, 2.3);

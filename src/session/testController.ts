@@ -1,7 +1,8 @@
 import { type Draft, type MessageClass, MessageID, type Messages, MsgCode, messages } from '../net/messages';
-import { ControllerMgr } from '../ui/mvc/controllerMgr';
 import { setServices } from '../ui/services';
-import { MainController } from './controller/mainController';
+import { controllers } from './controller/controllers';
+import type { MainController } from './controller/mainController';
+import { features, joinControllers } from './features';
 import { Busy } from './requests/busy';
 
 /** The core controller of a test session, and the server's end of its connection. */
@@ -26,8 +27,8 @@ export class TestController {
   constructor() {
     Busy.clearAll();
     setServices({ connection: this.connection });
-    ControllerMgr.me.register(MainController, MainController.NAME);
-    this.main = ControllerMgr.me.getController<MainController>(MainController.NAME)!;
+    for (const feature of features) joinControllers(feature);
+    this.main = controllers.main;
   }
 
   /** A message of the server, as it comes over the line. */

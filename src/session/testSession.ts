@@ -1,4 +1,5 @@
 import { centreOf } from '../../test/tables';
+import { allFeatures } from '../boot/features';
 import { Config, requiredRows } from '../config/constants';
 import { type TableName, tables } from '../config/tables';
 import { useClock } from '../engine/clock';
@@ -9,23 +10,23 @@ import { setServerTimeSource } from '../framework/time/serverTime';
 import { type MessageClass, messages } from '../net/messages';
 import { MessageMgr } from '../ui/prompt/messageMgr';
 import { ModuleMgr } from '../ui/screen/moduleMgr';
+import type { Feature } from './feature';
+import { features } from './features';
 import { DataCenter } from './locator/dataCenter';
 import { Mgr } from './locator/mgr';
-import * as standIns from './locator/services';
-import { sessionServices } from './locator/sessionServices';
+import * as fakes from './testServices';
 
-// A session for tests: on a few rows, on a clock that the test moves, and without features but for those it is given.
+// A session for tests: on a few rows, on a clock that the test moves, with the models, requests and replies of all
+// features. Their running services are there only when the test brings them.
 
 /** A record of the protocol, with the zero value of every field that is left out. */
 export function record(name: string, values: object = {}): any {
   return new (messages as unknown as Record<string, MessageClass>)[name](values);
 }
 
-type Features = Parameters<typeof Mgr.register>[0];
 type Rows = { [N in TableName]?: object[] };
 
-/** Features of an earlier game may have joined in the same process. */
-const noFeatures = Object.fromEntries(Object.entries(standIns).map(([name, service]) => [name, () => service]));
+const noServices = Object.fromEntries(Object.entries(fakes).map(([name, service]) => [name, () => service]));
 
 const plainSettings: Record<number, string> = { 1006: '10,1', 1007: '100', 1008: '200', 1025: '[]', 1026: '[]' };
 
@@ -40,7 +41,7 @@ export class TestSession {
   readonly reports: any[] = [];
 
   /** `settings` holds rows of the common settings. */
-  constructor(rows: Rows = {}, settings: Record<number, string | number> = {}, features: Features = {}) {
+  constructor(rows: Rows = {}, settings: Record<number, string | number> = {}, services: Feature['services'] = {}) {
     SinglonUtil.clear();
     storage.clear();
     useClock(() => this.now);
@@ -54,10 +55,12 @@ export class TestSession {
         requiredRows.settings.map((name) => [name, [{ [tables[name].key]: 1, ...rows[name]?.[0] }]]),
       ),
     });
-    Mgr.register({ ...noFeatures, ...sessionServices, cfg: () => cfg, ...features });
+    const atOnce = allFeatures.map(({ later, ...feature }): Feature => feature);
+    features.splice(0, features.length, ...atOnce, { services: { ...noServices, cfg: () => cfg, ...services } });
     Mgr.startup();
     Config.startup(cfg, { platform: 'android', isIos: false, isNovelapp: false });
     DataCenter.me.registerCore();
+    ModuleMgr.me.exists = () => true;
     ModuleMgr.me.openModule = (id, data) => {
       this.opened.push(data === undefined ? [id] : [id, data]);
       return true;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { createTexture } from '../engine/texture';
-import { pagesOf, readAtlas } from './atlas';
+import { cutRegions, pagesOf, readAtlas } from './atlas';
 import { Pose } from './pose';
 import { SkeletonData } from './skeletonData';
 import type { AnimationFile, SkeletonFile } from './skeletonFile';
@@ -115,7 +115,7 @@ it('reads the pages of an atlas, each after an empty line', () => {
   const text = '\na.png\nhead 0 0 8 8\n\nb.png\nlong name 4 2 6 5\n';
   expect(pagesOf(text)).toEqual(['a.png', 'b.png']);
   const pages = new Map(pagesOf(text).map((name) => [name, createTexture({ width: 16, height: 16 })]));
-  const regions = readAtlas(text, pages);
+  const regions = cutRegions(readAtlas(text), pages);
   const { frame, source } = regions.get('long name')!;
   expect([frame.x, frame.y, frame.width, frame.height]).toEqual([4, 2, 6, 5]);
   expect(source).toBe(pages.get('b.png')!.source);

@@ -27,6 +27,7 @@ export class GTextField extends GObject {
 
   constructor(display: TextField = new RichTextField()) {
     super(display);
+    display.onFont = () => this.fit();
   }
 
   override setup(data: TextChild | InputChild, owner: PackageInfo): void {

@@ -1,5 +1,4 @@
 import type { sceneFlowerSold } from '../../../interface/loginres';
-import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
@@ -7,10 +6,9 @@ import { TweenUtils } from '../../framework/tween/tweenUtils';
 import { Msg } from '../../platform/prompt/msg';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { SceneView } from '../../scene/units/sceneView';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import type { TabelInfo } from '../../session/records/sceneRecords';
 import type { Bound } from '../../toolkit/bound';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { onTap } from '../popups/clicks';
 import { canTakeBack } from '../rules';
 
@@ -29,7 +27,6 @@ export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSo
 
   override showView(bed: TabelInfo): void {
     super.showView(bed);
-    this.view.btn_time.desLab.text = clientText('CN_738');
     this.disObj.anchorOffsetX = 55;
     this.disObj.anchorOffsetY = 25;
     TweenUtils.pluse(this.disObj, 150);
@@ -57,7 +54,7 @@ export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSo
   private onunSoldClick(): void {
     const bed = this._data!;
     if (canTakeBack(bed, serverTime())) {
-      ControllerMgr.me.getController<MainController>('MainController')?.FlowerBedUnSell(bed.tabelId);
+      controllers.main.FlowerBedUnSell(bed.tabelId);
     } else Msg.prompLang('CN_536');
     this.hideView();
   }

@@ -1,7 +1,6 @@
 import type { aniView } from '../../../interface/main';
 import { BaseAnimation } from '../../avatar/baseAnimation';
 import { PathCenter } from '../../framework/assets/paths';
-import { clientText } from '../../framework/text/clientTexts';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { BaseRender } from '../../ui/screen/baseRender';
@@ -18,7 +17,6 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
     this.textureMgr.addGLoader(ui.glass, PathCenter.me.getMainPath('glass'));
     ui.status.selectedIndex = name === BREEDING ? 1 : 0;
     this.textureMgr.addPanelBg(ui.bgLoader, name === ARRANGING ? 'ani_bg2.png' : 'ani_bg1.png');
-    ui.titleLab.text = clientText('CN_726');
     ui.btn_close.visible = false;
     if (Mgr.guide.isRunning) Mgr.guide.hide();
     const player = BaseAnimation.create('skel');

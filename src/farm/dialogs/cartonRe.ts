@@ -11,7 +11,6 @@ type Story = Cfg<'CartonHistory'>;
 export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText('CN_988');
     const stories = Mgr.cfg.rows('CartonHistory').sort((a, b) => a.group - b.group);
     this.list(this.ui.list, this.drawStory).render(stories);
   }

@@ -1,6 +1,5 @@
 import type { farmUnockView } from '../../../interface/main';
 import type { CfgItem } from '../../config/tables/cells';
-import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
@@ -20,7 +19,6 @@ export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, 
     super.awake();
     const { ui } = this;
     const { name, rewards, okFunc } = this.openData;
-    ui.btn_ok.text = clientText('CN_439');
     ui.name_title.text = name;
     const owned = rewards ? Mgr.data.GetItemCount(whole(rewards.entityID)) : 0;
     ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';

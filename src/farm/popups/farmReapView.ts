@@ -6,15 +6,13 @@ import { CommonUtil } from '../../hud/render/commonUtil';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { SceneView } from '../../scene/units/sceneView';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { LocalStorageName } from '../../session/settings/names';
 import type { Bound } from '../../toolkit/bound';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
-import type { SceneController } from '../sceneController';
-import type { SceneData } from '../sceneData';
 import { onTap } from './clicks';
 
 const GUIDE_VIEW = 906;
@@ -26,8 +24,8 @@ const REWARD_DELAY = 1000;
 /** A harvest of research without a reply is given up after this. */
 const REPLY_TIME = 3000;
 
-const scene = () => Mgr.data.Scene as SceneData;
-const requests = () => ControllerMgr.me.getController<SceneController>('SceneController');
+const scene = () => Mgr.data.Scene;
+const requests = () => ControllerMgr.me.getController('SceneController');
 
 /** One button over a plot: it harvests what is ripe, or waters all that is dry. */
 export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, number> {
@@ -97,7 +95,7 @@ function harvestResearch(flowerId: number): void {
   }
   Technology.IsUpdateTechFarm = true;
   const ask = () => {
-    ControllerMgr.me.getController<MainController>('MainController')?.TechnologyGetReward();
+    controllers.main.TechnologyGetReward();
     TimeMgr.me.setTimeOut(() => (Technology.IsHarvesting = false), null, REPLY_TIME);
   };
   TimeMgr.me.setTimeOut(ask, null, REWARD_DELAY);

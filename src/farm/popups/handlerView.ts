@@ -12,7 +12,7 @@ import { TA_ReportEvent } from '../../platform/reports';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { SceneView } from '../../scene/units/sceneView';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { StageUtil } from '../../ui/layers/stageUtil';
@@ -22,8 +22,6 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
 import type { FarmInfo } from '../farmInfo';
 import { FREE_SPEED_TIME } from '../rules';
-import type { SceneController } from '../sceneController';
-import type { SceneData } from '../sceneData';
 import { onTap } from './clicks';
 import { fade, Ring } from './ring';
 
@@ -48,8 +46,8 @@ const titles: Record<ButtonName, string> = {
   btn_free_addSpeed: 'mianfeijiasu',
 };
 
-const scene = () => Mgr.data.Scene as SceneData;
-const requests = () => ControllerMgr.me.getController<SceneController>('SceneController');
+const scene = () => Mgr.data.Scene;
+const requests = () => ControllerMgr.me.getController('SceneController');
 const ids = (plots: readonly FarmInfo[]) => plots.map(({ farmId }) => farmId);
 const ask = (text: string, okFunc: () => void) =>
   CoreFunction.alert({ title: '', type: 0, content: clientText(text), okFunc, callThis: null });
@@ -209,7 +207,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
       const growing = ids(scene().getAllSpeedFarms());
       if (growing.length > 0) {
         reportVideo(TA_ReportEvent.gt_ad_button_click);
-        ControllerMgr.me.getController<MainController>('MainController')?.getRewardRequest(VIDEO, growing);
+        controllers.main.getRewardRequest(VIDEO, growing);
       }
     } else Msg.prompLang('CN_793');
     this.hideView();

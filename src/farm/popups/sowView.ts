@@ -1,7 +1,6 @@
 import type { plant } from '../../../interface/loginres';
 import { Touch, type TouchEvent } from '../../engine/sprite';
 import { PathCenter } from '../../framework/assets/paths';
-import { clientText } from '../../framework/text/clientTexts';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { App } from '../../platform/login/app';
@@ -19,8 +18,6 @@ import { FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
 import type { FarmInfo } from '../farmInfo';
-import type { SceneController } from '../sceneController';
-import type { SceneData } from '../sceneData';
 import { onTap } from './clicks';
 import { fade, Ring } from './ring';
 
@@ -151,7 +148,6 @@ export class SowView {
     ui.btn_plantAll.visible = !isGuild && !isBeginner;
     ui.search_gloup.visible = !isBeginner;
     ui.btn_plantAll.img_icon.grayed = !Mgr.data.User.isVip;
-    ui.btn_plantAll.txt.text = clientText('CN_699');
     SoundMgr.me.playEffect('Sound_Common_01');
     this.stayOpen();
     if (!Mgr.guide.isRunning) this.closeTimer = TimeMgr.me.setTimeOut(this.close, this, AUTO_CLOSE);
@@ -251,8 +247,8 @@ export class SowView {
     for (const id of ids) scene().sowing.show(scene().getFarm(id)!, flower.Id);
     SoundMgr.me.playEffect('Sound_Falling_01');
     SceneView.me.currentSelectFarm = null;
-    if (ids.length > 0) ControllerMgr.me.getController<SceneController>('SceneController')?.PlantFarm(flower.Id, ids);
+    if (ids.length > 0) ControllerMgr.me.getController('SceneController')?.PlantFarm(flower.Id, ids);
   }
 }
 
-const scene = () => Mgr.data.Scene as SceneData;
+const scene = () => Mgr.data.Scene;

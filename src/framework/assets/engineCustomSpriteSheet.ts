@@ -5,15 +5,23 @@ interface Frame {
   y: number;
   w: number;
   h: number;
-  offX: number;
-  offY: number;
-  sourceW: number;
-  sourceH: number;
+  /** Only for a frame without its empty edges: where it lies in its box, and the size of that. */
+  offX?: number;
+  offY?: number;
+  sourceW?: number;
+  sourceH?: number;
+}
+
+/** A picture file and the frames on it. */
+export interface PictureSheet {
+  file: string;
+  frames: Record<string, Frame>;
+  meta?: undefined;
 }
 
 /** The two forms in which a sprite sheet is described. */
 export type SheetData =
-  | { file: string; frames: Record<string, Frame>; meta?: undefined }
+  | PictureSheet
   | {
       meta: { image: string };
       frames: Record<

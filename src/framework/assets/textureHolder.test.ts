@@ -4,6 +4,7 @@ import { HeldTexture } from '../../toolkit/heldTexture';
 import { SinglonUtil } from '../pools/singleton';
 import { AssetManager } from './assetManager';
 import { EngineCustomSpriteSheet } from './engineCustomSpriteSheet';
+import { PicturePages } from './picturePages';
 import { TextureHolder } from './textureHolder';
 
 let answers: Record<string, (data: unknown) => void> = {};
@@ -59,6 +60,27 @@ test('a display that leaves and comes back while its picture loads still gets it
   await arrive('a.png', picture());
   expect(inUse()).toEqual(['a.png']);
   holder.leave();
+  expect(inUse()).toEqual([]);
+});
+
+test('pictures that lie on a page come with it, and hold it together', async () => {
+  const tree = { x: 2, y: 0, w: 4, h: 4, offX: 1, offY: 1, sourceW: 9, sourceH: 6 };
+  PicturePages.me.add([{ file: 'page.png', frames: { 'tree.png': tree, 'bush.png': { x: 0, y: 4, w: 3, h: 3 } } }]);
+  let bush: Texture | null = null;
+  const other = new HeldTexture((texture) => (bush = texture));
+  for (const [display, url] of [[holder, 'tree.png'] as const, [other, 'bush.png'] as const]) {
+    display.ask(url);
+    display.join();
+  }
+  expect(Object.keys(answers)).toEqual(['page.png']);
+  await arrive('page.png', picture());
+  const { frame, width, height, source } = shown!;
+  expect([frame.x, frame.y, width, height]).toEqual([2, 0, 9, 6]);
+  expect([bush!.width, bush!.source === source]).toEqual([3, true]);
+
+  holder.leave();
+  expect(inUse()).toEqual(['page.png']);
+  other.leave();
   expect(inUse()).toEqual([]);
 });
 

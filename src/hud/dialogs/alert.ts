@@ -15,7 +15,6 @@ export class AlertMediator extends BaseRender<Bound<typeof alertView>, AlertOpti
     this.addClickEvent(ui.btn_canel, this.cancelClick);
     this.addClickEvent(ui.btn_sure, this.okClick);
     ui.status.selectedIndex = options.type === NOTICE ? 0 : 1;
-    ui.txt_title.text = clientText('CN_575');
     ui.txt_tip.text = options.content;
     ui.btn_sure.sure.text = options.sureText || clientText('CN_119');
     ui.btn_canel.text = options.cancelText || clientText('CN_120');

@@ -1,12 +1,11 @@
-import type { flowerReward, rewardFlowerItemUI } from '../../../interface/cultivate';
-import { clientText } from '../../framework/text/clientTexts';
+import type { flowerReward } from '../../../interface/cultivate';
 import { Mgr } from '../../session/locator/mgr';
 import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import { BaseRender } from '../../ui/screen/baseRender';
-import { CommonUtil } from '../render/commonUtil';
 import { AniMgr } from '../rewards/aniMgr';
+import { rewardList } from '../widgets/rewards';
 
 /** The harvest of a technology plot. The player owns it when this screen closes, however that comes about. */
 export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>, [items: ItemInfo[]]> {
@@ -18,15 +17,8 @@ export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>,
     // Opened again while it was open: the first harvest counts as well.
     this.grant();
     this.items = [...this.openData[0]];
-    ui.name_title.text = clientText('CN_734');
-    ui.btn_ok.text = clientText('CN_119');
     this.addClickEvent(ui.btn_ok, this.okClick);
-    this.list<ItemInfo, Bound<typeof rewardFlowerItemUI>>(ui.list, (cell, { Id, Count }) => {
-      cell.txt_count.text = `x${Count}`;
-      cell.txt_title.text = Mgr.cfg.GetItemName(Id);
-      CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
-      CommonUtil.renderLoader(this.textureMgr, cell.loader_item, Id, false);
-    }).render(this.items);
+    rewardList(this, ui.list).render(this.items);
   }
 
   override sleep(): void {

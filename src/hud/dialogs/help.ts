@@ -9,7 +9,6 @@ export class HelpMediator extends BaseRender<Bound<typeof helpView>, number | un
   override awake(): void {
     super.awake();
     const { ui, openData: helpId } = this;
-    ui.btn_sure.text = clientText('CN_119');
     this.addClickEvent(ui.btn_sure, this.closeMe);
     if (!helpId) return;
     const entry = Mgr.cfg.getHelpCfg(helpId);

@@ -1,5 +1,4 @@
 import type { InputNumView } from '../../../interface/main';
-import { clientText } from '../../framework/text/clientTexts';
 import type { Bound } from '../../toolkit/bound';
 import { BaseRender } from '../../ui/screen/baseRender';
 
@@ -14,7 +13,6 @@ export class InputNumMediator extends BaseRender<Bound<typeof InputNumView>, Num
     super.awake();
     const { ui } = this;
     const [words, count] = this.openData;
-    ui.sureBtn.text = clientText('CN_119');
     ui.desLab.text = words;
     ui.input.text = String(count);
     ui.input.onInput(this.onInput, this);

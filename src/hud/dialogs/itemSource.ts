@@ -37,7 +37,6 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     const [itemId, mode, count = Mgr.data.GetItemCount(itemId)] = this.openData;
     const row = Mgr.cfg.GetItemCfg(itemId);
     ui.titleLab.text = clientText(mode === ASKED ? 'CN_796' : 'CN_797');
-    ui.desLab2.text = clientText('CN_550');
     textureMgr.addGLoader(ui.img_title, PathCenter.me.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.GetItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
@@ -50,7 +49,6 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
   private drawWay(cell: Bound<typeof sourceItem>, wayId: number): void {
     const way = Mgr.cfg.getGetWayCfg(wayId);
     cell.nameLab.text = way?.desc ? clientText(way.desc) : `缺少配置：${wayId}`;
-    cell.btn_go.text = clientText('CN_552');
     cell.btn_go.grayed = Mgr.data.User.Level < (Mgr.cfg.getFunOpenCfg(way?.funId ?? 0)?.minLevel ?? 0);
     this.addClickEvent(cell.btn_go, this.onGoClick, true, this, [wayId]);
   }

@@ -1,14 +1,13 @@
 import type { rewardAlertView, rewardItemUI } from '../../../interface/main';
 import { clientText } from '../../framework/text/clientTexts';
-import { Mgr } from '../../session/locator/mgr';
 import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { UIPackage } from '../../toolkit/package';
 import { MainCmd } from '../../ui/notify/names';
 import { BaseRender } from '../../ui/screen/baseRender';
-import { CommonUtil } from '../render/commonUtil';
 import { AniMgr } from '../rewards/aniMgr';
 import { TopEffectPlay } from '../rewards/topEffectPlay';
+import { showReward } from '../widgets/rewards';
 
 type UI_rewardItemUI = Bound<typeof rewardItemUI>;
 export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string];
@@ -26,7 +25,6 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     super.awake();
     const [items, , title] = this.openData;
     const { ui } = this;
-    ui.btn_ok.text = clientText('CN_119');
     this.addClickEvent(ui.btn_ok, this.okClick);
     this.playSoundEffect('Sound_Congratulation_01');
     ui.name_title.text = title || clientText('CN_734');
@@ -48,12 +46,9 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     closed?.();
   }
 
-  private addCell({ Id, Count }: ItemInfo, x: number): void {
+  private addCell(item: ItemInfo, x: number): void {
     const cell = UIPackage.createObject('main', 'rewardItemUI') as UI_rewardItemUI;
-    cell.txt_count.text = `x${Count}`;
-    cell.txt_title.text = Mgr.cfg.GetItemName(Id);
-    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
-    CommonUtil.renderLoader(this.textureMgr, cell.loader_item, Id, false);
+    showReward(this, cell, item);
     cell.setXY(x, 0);
     this.ui.panel.addChild(cell);
   }

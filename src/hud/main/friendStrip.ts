@@ -1,5 +1,5 @@
 import { Mgr } from '../../session/locator/mgr';
-import type { FriendInfo } from '../../session/records/friendInfo';
+import type { FriendInfo } from '../../social/friends/friendInfo';
 import { FGuiResMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { CommonUtil } from '../render/commonUtil';

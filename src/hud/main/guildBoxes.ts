@@ -2,18 +2,11 @@ import { ActAndFunType } from '../../config/ids';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { CommonUtil } from '../render/commonUtil';
 import type { UI_main } from './ui';
-
-/** What the main screen asks of the guild's controller. */
-interface GuildRequests {
-  GetChats(): void;
-  GetInfo(): void;
-  GetMemberList(): void;
-  GetMatchInfo(): void;
-}
 
 /** The last line of the guild's chat, and the player's task in the guild league. */
 export class GuildBoxes {
@@ -22,10 +15,7 @@ export class GuildBoxes {
   /** Senders whose name was asked for; one who left the guild has none. */
   private readonly asked = new Set<number>();
 
-  constructor(
-    private readonly ui: UI_main['buttom'],
-    private readonly requests: () => GuildRequests | undefined,
-  ) {}
+  constructor(private readonly ui: UI_main['buttom']) {}
 
   updateChat(): void {
     const { chatBox } = this.ui;
@@ -33,11 +23,11 @@ export class GuildBoxes {
     if (!chatBox.visible) return;
     if (this.isFirstChat) {
       this.isFirstChat = false;
-      const requests = this.requests();
-      requests?.GetChats();
-      requests?.GetInfo();
-      requests?.GetMemberList();
-      if (Mgr.data.Guild.LoginBattle) requests?.GetMatchInfo();
+      const { guild } = controllers;
+      guild?.GetChats?.();
+      guild?.GetInfo?.();
+      guild?.GetMemberList?.();
+      if (Mgr.data.Guild.LoginBattle) guild?.GetMatchInfo?.();
       return;
     }
     const last = Mgr.data.Guild.Chats.at(-1);
@@ -49,7 +39,7 @@ export class GuildBoxes {
     if (sender) CommonUtil.renderSaveLab(chatBox.desLab, `${sender.Name}:${last.Content}`, 270);
     else if (!this.asked.has(last.Id)) {
       this.asked.add(last.Id);
-      this.requests()?.GetMemberList();
+      controllers.guild?.GetMemberList?.();
     }
   }
 

@@ -4,7 +4,6 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Mgr } from '../../session/locator/mgr';
 import { AniMgr, PosType } from '../rewards/aniMgr';
-import { iconRedPoints } from './iconRedPoints';
 import { MainIcon } from './mainIcon';
 import type { UI_iconColumn, UI_main } from './ui';
 
@@ -72,13 +71,8 @@ export class IconColumns {
   rebuild(): void {
     this.rebuildColumn(this.left);
     this.rebuildColumn(this.right);
-    for (const id of Object.keys(iconRedPoints)) this.updateRed(Number(id));
     this.updateFreeVideoTime(true);
     this.updateVipTime(true);
-  }
-
-  updateRed(id: number): void {
-    this.getMainIcon(id)?.ShowRed(iconRedPoints[id].isDue());
   }
 
   /** A column tells that one of its icons has something. */

@@ -28,12 +28,11 @@ import { FriendStrip, friendsInOrder } from './friendStrip';
 import { GuildBoxes } from './guildBoxes';
 import { HostButtons } from './hostButtons';
 import { IconColumns } from './iconColumns';
-import { iconRedPoints } from './iconRedPoints';
 import type { MainIcon } from './mainIcon';
 import type { MainView } from './mainView';
 import { Notices } from './notices';
 import { hideReapView } from './reapView';
-import { updateFriendRed, updateGuildRed, updateMenuRed } from './redPoints';
+import { RedDots } from './redDots';
 import { ResourceBar } from './resourceBar';
 import { SceneSwitchAnimation } from './sceneSwitch';
 import { TaskBar } from './taskBar';
@@ -51,6 +50,7 @@ const MENU_PLACE = { alone: 93, second: 252 };
 export class MainMediator extends MainRender<UI_main> {
   private resources!: ResourceBar;
   private icons!: IconColumns;
+  private dots!: RedDots;
   private notices!: Notices;
   private guild!: GuildBoxes;
   private breed!: BreedButton;
@@ -67,8 +67,9 @@ export class MainMediator extends MainRender<UI_main> {
     ui.buttom.idLab.text = `ID:${Mgr.data.User.UserId}`;
     this.resources = new ResourceBar(ui);
     this.icons = new IconColumns(ui, (icon) => this.bindIcon(icon));
+    this.dots = new RedDots(ui, this.icons, (name, look) => this.listen(name, look));
     this.notices = new Notices(ui.runNotice);
-    this.guild = new GuildBoxes(ui.buttom, () => this.getController<any>('GuildController'));
+    this.guild = new GuildBoxes(ui.buttom);
     this.breed = new BreedButton(ui.buttom.btn_cul);
     this.taskBar = new TaskBar(ui);
     this.friends = new FriendStrip(ui.friendHome);
@@ -100,9 +101,6 @@ export class MainMediator extends MainRender<UI_main> {
     this.onLanguageChange();
     this.guild.updateChat();
     this.notices.start();
-    updateMenuRed(ui);
-    updateGuildRed(ui);
-    updateFriendRed(ui);
     this.host.update();
     TimeMgr.me.doNext(this.startSound, this);
   }
@@ -295,7 +293,6 @@ export class MainMediator extends MainRender<UI_main> {
   // State
 
   private listenAll(): void {
-    const { ui } = this;
     const handlers: Record<string, () => void> = {
       [MainCmd.UPDATE_EXP]: () => this.resources.updateExp(),
       [MainCmd.UPDATE_ASSETS]: () => this.resources.updateAssets(),
@@ -305,9 +302,6 @@ export class MainMediator extends MainRender<UI_main> {
       [MainCmd.VIP_UPDATE]: this.onVipUpdate,
       [MainCmd.VIDEO_UPDATE]: () => this.icons.updateFreeVideoTime(true),
       [MainCmd.UPDATE_ACTIVITY]: this.onUpdateActivity,
-      [MainCmd.REDPOINT_MENU]: () => updateMenuRed(ui),
-      [MainCmd.REDPOINT_GUILD]: () => updateGuildRed(ui),
-      [MainCmd.REDPOINT_FRIEND]: () => updateFriendRed(ui),
       [MainCmd.UPDATE_VISIT]: this.onVisitUpdate,
       [MainCmd.UPDATE_HOME]: this.onHomeUpdate,
       [MainCmd.UPDATE_STEAL]: () => this.friends.updateSteal(),
@@ -327,9 +321,6 @@ export class MainMediator extends MainRender<UI_main> {
       [GuildCmd.GUILD_MATCH_INFO]: () => this.guild.updateTask(),
     };
     for (const [name, handler] of Object.entries(handlers)) this.listen(name, handler);
-    for (const [id, { on }] of Object.entries(iconRedPoints)) {
-      for (const name of on) this.listen(name, () => this.icons.updateRed(Number(id)));
-    }
   }
 
   private onTimerUpdate(): void {
@@ -350,6 +341,7 @@ export class MainMediator extends MainRender<UI_main> {
 
   private onUpdateActivity(): void {
     this.icons.rebuild();
+    this.dots.update();
     this.taskBar.updateHint();
   }
 

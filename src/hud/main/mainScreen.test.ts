@@ -2,13 +2,15 @@ import { expect, it } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../config/ids';
 import { serverTime } from '../../framework/time/serverTime';
+import { features } from '../../session/features';
 import { Mgr } from '../../session/locator/mgr';
-import { FriendInfo } from '../../session/records/friendInfo';
 import { UserInfo } from '../../session/records/userInfo';
+import { FriendInfo } from '../../social/friends/friendInfo';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { payWatch } from '../payWatch';
+import { menuRoutes } from './buttons';
 import { stackPlaces } from './iconColumns';
 
 const { play, view, change, tap } = inGarden({ level: 5 });
@@ -40,6 +42,20 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
 
 it('gives icons with a countdown more room', () => {
   expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
+});
+
+it('marks what has something for the player, also when the feature came late', async () => {
+  const { hallPage, top } = main();
+  let isDue = true;
+  features.push({ iconDots: { [menuRoutes.btn_record.row]: { on: ['NEWS'], isDue: () => isDue } } });
+  Mgr.way.UpdateActivity();
+  await play.pass(100);
+  expect([hallPage.btn_record.redPoint.visible, top.btn_menu.redPoint.visible]).toEqual([true, true]);
+  isDue = false;
+  Edispatch.me.dispatch('NEWS');
+  await play.pass(100);
+  expect(hallPage.btn_record.redPoint.visible).toBe(false);
+  features.pop();
 });
 
 it('keeps its icons in sight when the level rises', async () => {

@@ -76,9 +76,7 @@ export const prices = {
 
   RenderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
     textures.addPanelBg(card.loader, 'bg_rc2.png');
-    card.titleLab.text = clientText('charge_name_339');
     textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
-    card.desLab.text = clientText('CN_2123');
     prices.renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(RIGHT_CARD)?.rechargeId ?? 0);
   },
 

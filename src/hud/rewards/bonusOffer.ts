@@ -1,4 +1,5 @@
 import type { rightCard } from '../../../interface/common';
+import { VideoShare } from '../../commerce/videos/videoShareData';
 import { Config } from '../../config/constants';
 import type { CfgItem } from '../../config/tables/cells';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
@@ -9,16 +10,15 @@ import { PlatformConfig } from '../../platform/platformConfig';
 import { TA_ReportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { VideoEnum } from '../../platform/video/rewardedVideo';
+import type { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import { VideoShare } from '../../session/models/videoShareData';
-import { ItemInfo } from '../../session/records/itemInfo';
 import { RechargeEnum } from '../../session/records/kinds';
 import type { Bound } from '../../toolkit/bound';
 import type { GList } from '../../toolkit/list';
 import type { GTextField } from '../../toolkit/textField';
 import { MainCmd } from '../../ui/notify/names';
-import type { BaseRender } from '../../ui/screen/baseRender';
 import { CommonUtil } from '../render/commonUtil';
+import { rewardList } from '../widgets/rewards';
 
 const RIGHT_CARD = 10011;
 const RIGHT_CARD_PAGE = 13;
@@ -35,7 +35,7 @@ export class BonusOffer {
   private kind: number = VideoShare.None;
 
   constructor(
-    private readonly screen: BaseRender,
+    private readonly screen: MainRender,
     private readonly card: Bound<typeof rightCard>,
     private readonly itemId: number,
     private readonly about: About,
@@ -54,13 +54,7 @@ export class BonusOffer {
   show(list: GList, label: GTextField, rewards: readonly CfgItem[] | undefined): boolean {
     this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
     if (this.kind === VideoShare.None) return false;
-    const { textureMgr } = this.screen;
-    this.screen
-      .list(list, (cell, { Id, Count }: ItemInfo) => {
-        CommonUtil.renderLoader(textureMgr, cell.iconLoader, Id, false);
-        cell.countLab.text = String(Count);
-      })
-      .render(ItemInfo.createItemsC(rewards));
+    rewardList(this.screen, list).render(rewards);
     label.text = clientText(this.isVideo ? 'CN_2004' : 'CN_2003');
     if (this.isVideo) {
       this.report(TA_ReportEvent.gt_ad_button_show);

@@ -23,16 +23,6 @@ const VASE = 1;
 const SIGN_GAP = 50;
 const BY_LEVEL = -1;
 
-const words = {
-  desLab1: 'CN_550',
-  desLab2: 'CN_550',
-  desLab3: 'CN_404',
-  desLab4: 'CN_2296',
-  desLab5: 'CN_2294',
-  desLab6: 'CN_2295',
-  btn_info: 'CN_2293',
-} as const;
-
 const rateAt = (level: number) => rateText(Mgr.cfg.GetMagicFlowerLevel(level)?.rate ?? 0);
 
 /** One magic flower beside the flower that it comes from, and how far it has grown. */
@@ -52,9 +42,6 @@ export class MagicBookInfoMediator extends MainRender<
       0,
       opened.findIndex(({ id }) => id === flower.id),
     );
-    for (const [name, key] of Object.entries(words)) ui[name as keyof typeof words].text = clientText(key);
-    ui.btn_uplevel.desLab2.text = clientText('CN_538');
-    ui.btn_uplevel.txt_des.text = clientText('CN_642');
     textureMgr.addPanelBg(ui.bgLoader, 'vasebook14.jpg');
     for (const vase of [ui.bg_vase1, ui.bg_vase2]) textureMgr.addGLoader(vase, PathCenter.me.getVase(VASE));
     for (const mark of [ui.img_get1, ui.img_get2]) {

@@ -1,5 +1,4 @@
 import type { magicBookLevelView } from '../../../interface/magic';
-import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
@@ -12,8 +11,6 @@ const LEVELS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 export class MagicBookLevelMediator extends BaseRender<Bound<typeof magicBookLevelView>> {
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText('CN_2293');
-    this.ui.desLab.text = clientText('CN_2298');
     for (const level of LEVELS) {
       const row = Mgr.cfg.GetMagicFlowerLevel(level);
       const rate = row ? HtmlUtil.GetColorText(rateText(row.rate), TextColor.Green_white) : '';

@@ -38,8 +38,6 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
       .filter((flower) => isListed(flower, serverTime()))
       .sort((a, b) => a.id - b.id);
     const haveType = [...new Set(this.flowers.map(({ type }) => type))];
-    ui.titleLab.text = clientText('CN_2285');
-    ui.btn_select.text = clientText('CN_517');
     this.cards = this.list(ui.list, this.drawCard, (_cell, flower: MagicFlower) => this.onCardClick(flower));
     this.dots = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.turnTo(page));
     this.opening = new Opening(this, haveType);
@@ -89,7 +87,6 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.filter = noFilter();
     const { filter } = this;
     const { filterBox: box } = this.ui;
-    box.desLab.text = clientText('CN_406');
     box.cb_have.desLab.text = clientText('CN_238');
     box.cb_nohave.desLab.text = clientText('CN_497');
     this.setUpTick(box.cb_have, () => (filter.have = !filter.have));

@@ -38,7 +38,6 @@ export class Opening {
     private readonly haveType: readonly number[],
   ) {
     const { btn_useB, settingBox } = screen.ui;
-    btn_useB.btn_do.text = clientText('CN_566');
     settingBox.cb_r.desLab.text = clientText('CN_2358');
     const price = HtmlUtil.GetCostItems(Config.Magic.variationOpenCost.slice(0, 1));
     settingBox.cb_nr.desLab.text = `${clientText('CN_2359')}/${price}`;

@@ -21,7 +21,6 @@ export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.I
 export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRecordView>> {
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText('CN_2287');
     this.ui.des.desLab.text = '';
     this.listen(MainCmd.MAGIC_BOOK_LOG, this.onLog);
     this.controller.GetMagicBookLog();

@@ -6,6 +6,8 @@ import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown } from '../../hud/widgets/countDown';
+import { showCost } from '../../hud/widgets/goods';
 import { Mgr } from '../../session/locator/mgr';
 import { ExchangeLimitType } from '../../session/records/kinds';
 import type { Bound } from '../../toolkit/bound';
@@ -25,8 +27,6 @@ const isSoldOut = (offer: Offer) => leftOf(offer) <= 0;
 
 /** What can be bought with magic coins. */
 export class CoinShop {
-  private shown: [cell: OfferCell, offer: Offer][] = [];
-
   constructor(
     private readonly screen: MagicMediator,
     private readonly offers: readonly Offer[],
@@ -37,26 +37,15 @@ export class CoinShop {
     this.clear();
     const open = this.offers.filter((offer) => isOpen(offer, serverTime())).sort((a, b) => a.id - b.id);
     const sorted = [...open.filter((offer) => !isSoldOut(offer)), ...open.filter(isSoldOut)];
-    this.shown = sorted.map((offer, i) => {
+    for (const [i, offer] of sorted.entries()) {
       const cell = UIPackage.createObject('magic', 'magicItem3') as OfferCell;
       cell.setXY(0, STEP * i);
       this.screen.ui.elist.addChild(cell);
       this.draw(cell, offer);
-      return [cell, offer];
-    });
-    this.tick();
-  }
-
-  tick(): void {
-    const now = serverTime();
-    if (this.shown.some(([, { endTime }]) => now >= endTime * 1000)) this.onExchangeUpdate();
-    for (const [cell, { endTime }] of this.shown) {
-      cell.timeLab.text = TimeUtil.SecondsToWordDHM(endTime - now / 1000);
     }
   }
 
   clear(): void {
-    this.shown = [];
     this.screen.ui.elist.removeChildren(0, -1, true);
   }
 
@@ -69,11 +58,13 @@ export class CoinShop {
     CommonUtil.renderLoader(textureMgr, cell.iconLoader, id, false);
     cell.countLab.text = reward.value > 1 ? `X${reward.value}` : '';
     textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('icon_yiyongyou'));
-    CommonUtil.renderLoader(textureMgr, cell.btn_cost.costIcon, Number(cost.entityID), false);
-    CommonUtil.renderCostBtn(cell.btn_cost, String(cost.value));
+    showCost(this.screen, cell.btn_cost, cost);
     cell.desLab.text = Mgr.cfg.GetItemName(id);
     cell.limitLab.text = CommonUtil.GetLimitTypeDes2(ExchangeLimitType.All, `${leftOf(offer)}/${offer.limit}`);
     cell.oldLab.text = String(offer.oPrice);
+    countDown(this.screen, cell.timeLab, offer.endTime * 1000, TimeUtil.SecondsToWordDHM, () =>
+      this.onExchangeUpdate(),
+    );
     this.screen.addClickEvent(cell.btn_cost, () => this.buy(offer), false);
     this.screen.addClickEvent(cell.rect, () => this.showFlowers(offer), false);
   }

@@ -1,8 +1,8 @@
 import type { magicView } from '../../../interface/magic';
 import { ActAndFunType, FixedItemId } from '../../config/ids';
 import { PathCenter } from '../../framework/assets/paths';
-import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { Tabs } from '../../hud/widgets/tabs';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
@@ -19,17 +19,6 @@ const GAP = 20;
 const TAB = 217;
 const TRACK = { middle: 375, margin: 6 };
 
-const words = {
-  titleLab: 'CN_2300',
-  tab1: 'CN_2301',
-  tab2: 'CN_2302',
-  tab3: 'CN_2303',
-  desLab1: 'CN_2305',
-  desLab2: 'CN_2311',
-  btn_put: 'CN_2304',
-  bagLab: 'CN_2312',
-} as const;
-
 /** The magic garden: the prayer table, what its coins buy, and the month card. */
 export class MagicMediator extends MainRender<Bound<typeof magicView>> {
   private table!: PrayerTable;
@@ -41,7 +30,6 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     super.awake();
     const { ui } = this;
     this.shop?.clear();
-    for (const [name, key] of Object.entries(words)) ui[name as keyof typeof words].text = clientText(key);
     ui.btn_back.visible = false;
     this.placeOrnaments();
     this.showPictures();
@@ -62,10 +50,8 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
     this.controller.GetMagicBookInfo();
 
-    for (const [i, tab] of this.tabs.entries()) this.addClickEvent(tab, () => this.showPage(i), false);
-    this.showPage(Page.prayerTable);
-    this.every(1000, this.tick);
-    this.tick();
+    new Tabs(this, this.tabs, (page) => this.showPage(page)).select(Page.prayerTable);
+    this.every(1000, () => this.table.tick());
   }
 
   override sleep(): void {
@@ -111,7 +97,6 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
   }
 
   private showPage(page: number): void {
-    for (const [i, tab] of this.tabs.entries()) tab.selected = i === page;
     this.ui.status.selectedIndex = page;
     if (page === Page.coinShop) this.onExchangeUpdate();
     else if (page === Page.monthCard) this.card?.show();
@@ -140,11 +125,5 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
   private onExchangeUpdate(): void {
     this.onCoinUpdate();
     this.shop.onExchangeUpdate();
-  }
-
-  private tick(): void {
-    this.card?.tick();
-    this.table.tick();
-    this.shop.tick();
   }
 }

@@ -1,17 +1,17 @@
 import type { magicItem5, magicItem6, magicTaskItem } from '../../../interface/magic';
-import { ItemKind } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import type { CfgItem } from '../../config/tables/cells';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
-import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { claimOf, showClaim } from '../../hud/widgets/claims';
+import { countDown } from '../../hud/widgets/countDown';
+import { showReward } from '../../hud/widgets/rewards';
 import { Msg } from '../../platform/prompt/msg';
 import { Mgr } from '../../session/locator/mgr';
 import type { TaskInfo } from '../../session/records/taskInfo';
 import type { Bound } from '../../toolkit/bound';
-import type { GImage } from '../../toolkit/image';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { cardRequests, tiersOf } from '../card';
@@ -21,18 +21,14 @@ type Tier = Cfg<'ContractReward'>;
 type RewardCell = Bound<typeof magicItem5>;
 
 const Track = { common: 1, senior: 2 } as const;
-const Page = { closed: 0, ready: 1, taken: 2 } as const;
 /** What the screen of the card's points sells here. */
 const MAGIC_POINTS = 2;
-const TURN_EVERY = 33;
 
 /** The rewards of the month card, and the tasks that bring its points. */
 export class MonthCard {
   private readonly tiers: Tier[];
   private readonly ladder: ItemListRender<Tier>;
   private readonly tasks: ItemListRender<TaskInfo>;
-  /** They turn behind the rewards that can be taken. */
-  private readonly lights = new Set<GImage>();
   private hasAsked = false;
 
   constructor(
@@ -47,16 +43,14 @@ export class MonthCard {
     );
     screen.addClickEvent(ui.btn_unlock, this.offerCard, true, this);
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
-    screen.every(TURN_EVERY, () => {
-      for (const light of this.lights) light.rotation = (light.rotation + 1) % 360;
-    });
+    countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM);
   }
 
   /** The page was chosen. */
   show(): void {
     if (this.hasAsked) return;
     this.hasAsked = true;
-    cardRequests()?.GetBMCInfo(this.activity.activityId);
+    cardRequests()?.GetBMCInfo?.(this.activity.activityId);
     this.screen.controller.GetTaskInfo(this.activity.activityId);
   }
 
@@ -69,11 +63,6 @@ export class MonthCard {
 
   onTaskUpdate(): void {
     this.tasks.render(Mgr.task.GetTasks(this.activity.activityId));
-  }
-
-  tick(): void {
-    const left = this.activity.endTime - serverTime() / 1000;
-    this.screen.ui.timeLab.text = left > 0 ? TimeUtil.SecondsToWordDHM(left) : '00:00:00';
   }
 
   private get data() {
@@ -105,27 +94,18 @@ export class MonthCard {
   private drawReward(cell: RewardCell, track: number, tier: Tier, [reward]: readonly CfgItem[]): void {
     const { screen } = this;
     const isFree = track === Track.common || this.isOwned;
-    const ready = isFree ? Page.ready : Page.closed;
-    const page = this.isTaken(track, tier) ? Page.taken : ready;
+    const isReached = this.points >= tier.target;
     cell.lock.selectedIndex = isFree ? 1 : 0;
-    cell.status.selectedIndex = this.points >= tier.target ? page : Page.closed;
-    if (cell.status.selectedIndex === Page.ready) this.lights.add(cell.img_light);
+    showClaim(screen, cell, claimOf(isReached && isFree, isReached && this.isTaken(track, tier)));
+    showReward(screen, cell, reward);
     screen.addClickEvent(cell, () => this.take(track, tier), false);
-    screen.removeTip(cell);
-    if (!reward) return;
-    const id = Number(reward.entityID);
-    const isFlower = track === Track.senior && Mgr.cfg.GetItemCfg(id)?.type === ItemKind.FlowerCard;
-    CommonUtil.renderLoader(screen.textureMgr, cell.iconImg, id, false);
-    cell.countLab.text = `x${reward.value}`;
-    cell.countLab.visible = !isFlower;
-    if (isFlower) screen.addTip(cell, 1, 3, Mgr.cfg.GetItemName(id));
   }
 
   private take(track: number, tier: Tier): void {
     if (track === Track.senior && !this.isOwned) this.offerCard();
     else if (this.points < tier.target) Msg.prompLang('CN_103');
     else if (this.isTaken(track, tier)) Msg.prompLang('CN_140');
-    else cardRequests()?.GetBMCReward(this.activity.activityId, track, tier.id);
+    else cardRequests()?.GetBMCReward?.(this.activity.activityId, track, tier.id);
   }
 
   private offerCard(): void {
@@ -135,9 +115,8 @@ export class MonthCard {
   private drawTask(cell: Bound<typeof magicTaskItem>, { Id, FinishCount, Count }: TaskInfo): void {
     const row = Mgr.cfg.getBigMonthCardTaskCfg(Id);
     if (!row) return;
-    const [reward] = row.rewardItems;
     cell.desLab.text = clientText(row.desId, HtmlUtil.getNumText(FinishCount, Count));
-    CommonUtil.renderLoader(this.screen.textureMgr, cell.iconLoader, Number(reward?.entityID ?? 0), false);
-    cell.countLab.text = reward ? `x${reward.value}` : '';
+    const { iconLoader, countLab } = cell;
+    showReward(this.screen, { iconLoader, countLab }, row.rewardItems[0]);
   }
 }

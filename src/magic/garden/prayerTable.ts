@@ -85,7 +85,6 @@ export class PrayerTable {
     const place = placeAt(pos);
     const page = place?.flowerId ? Page.filled : pos === this.selected ? Page.selected : Page.empty;
     cell.status.selectedIndex = place ? page : Page.locked;
-    cell.btn_get.text = clientText('CN_334');
     screen.addClickEvent(cell.rect, () => this.onPlaceClick(pos), false);
     screen.addClickEvent(cell.btn_do, () => this.onDoClick(pos), false);
     screen.addClickEvent(cell.btn_get, () => this.onGetClick(pos), false);

@@ -16,15 +16,9 @@ interface Benefit {
 
 /** Tells what the month card of the magic garden gives, and sells it. */
 export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView>, Cfg<'Activity'>> {
-  override getControllerName(): string {
-    return 'CommonActivityController';
-  }
-
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_2303');
-    ui.desLab.text = clientText('CN_2310');
     CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CARD_GOOD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.onBuyClick);
     this.list(ui.list, this.drawBenefit).render(this.benefits());
@@ -49,7 +43,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
 
   private onBuyClick(): void {
     if (isCardOwned()) return;
-    cardRequests()?.BuyBMCCard(CARD_GOOD);
+    cardRequests()?.BuyBMCCard?.(CARD_GOOD);
     this.closeMe();
   }
 }

@@ -12,14 +12,12 @@ import { BaseRender } from '../../ui/screen/baseRender';
 import { drawFlowerCell } from '../flowerCell';
 import { MagicItem } from '../rules';
 
-type PopupView = GComponent & { titleLab: GObject; btn_ok: GObject };
+type PopupView = GComponent & { btn_ok: GObject };
 
 /** What was gained, with one button. */
 abstract class RewardPopup<UI extends PopupView, Data> extends BaseRender<UI, Data> {
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText('CN_734');
-    this.ui.btn_ok.text = clientText('CN_119');
     this.addClickEvent(this.ui.btn_ok, this.closeMe);
     this.draw();
   }

@@ -28,9 +28,6 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     super.awake();
     const { ui } = this;
     CommonUtil.SetXYWH(ui.rect, ui);
-    ui.name_title.text = clientText('funName_25');
-    ui.tab_0.text = clientText('CN_564');
-    ui.tab_1.text = clientText('CN_565');
     CommonUtil.renderBtn(ui.btn_select, clientText('CN_517'), GREEN);
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.select());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.page));

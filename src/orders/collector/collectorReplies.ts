@@ -12,6 +12,11 @@ import { kindOf, rewardOf } from './offers';
 const NOTICE = 2;
 
 export const collectorReplies: Replies<MainController> = {
+  S_COLLECTION(reply) {
+    Mgr.data.Main.Collect.parsePro(reply);
+    this.dispatch(MainCmd.COLLECT_UPDATE);
+  },
+
   S_COLLECTION_EXCHANGE({ indexId }) {
     Mgr.data.Main.Collect.addExchangeCount(indexId, 1);
     const offer = Mgr.cfg.getExchangeCfg(indexId);

@@ -7,6 +7,7 @@ import { StringUtil } from '../../framework/text/stringUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown } from '../../hud/widgets/countDown';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
@@ -14,7 +15,6 @@ import { MainCmd } from '../../ui/notify/names';
 import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
-const OVER = '00:00';
 
 const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.Count);
 
@@ -23,17 +23,12 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    ui.titleLab.text = clientText('CN_471');
-    ui.btn_fresh.text = clientText('CN_472');
-    ui.btn_complete.text = clientText('CN_515');
-    ui.desLab2.text = clientText('CN_125');
     CommonUtil.renderLoader(textureMgr, ui.iconLoader1, Gold);
     CommonUtil.renderLoader(textureMgr, ui.iconLoader2, Exp);
     this.addClickEvent(ui.btn_fresh, this.onFreshClick);
     this.addClickEvent(ui.btn_complete, this.onCompleteClick);
     this.listen(MainCmd.SUPER_ORDER_UPDATE, this.onUpdate);
     this.listen(MainCmd.SUPER_ORDER_CLOSE, this.closeMe);
-    this.every(1000, this.onTimeRun);
     this.onUpdate();
   }
 
@@ -53,14 +48,7 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
     ui.countsLab.text = `${Order.TotalCount}/${Config.OrderC.orderMax}`;
     ui.rewardLab1.text = StringUtil.FormatCount(Order.OrderCRewardCount(Gold, false), 0);
     ui.rewardLab2.text = StringUtil.FormatCount(Order.OrderCRewardCount(Exp, false), 0);
-    this.onTimeRun();
-  }
-
-  private onTimeRun(): void {
-    const { EndTime } = Mgr.data.Main.Order;
-    if (EndTime === 0) return;
-    const left = EndTime - serverTime();
-    this.ui.timeLab.text = left > 0 ? TimeUtil.SecondsToMS(left / 1000) : OVER;
+    if (Order.EndTime !== 0) countDown(this, ui.timeLab, Order.EndTime, TimeUtil.SecondsToMS);
   }
 
   private get isOver(): boolean {
@@ -87,10 +75,6 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
     const { Order } = Mgr.data.Main;
     const factor = multiplier();
     const amount = (id: number) => StringUtil.FormatCount(Order.OrderCRewardCount(id, true) * factor, 0);
-    ui.name_title.text = clientText('CN_125');
-    ui.desLab1.text = clientText('CN_898');
-    ui.desLab2.text = clientText('CN_899');
-    ui.btn_ok.text = clientText('CN_334');
     ui.countLab1.text = String(Order.Count);
     ui.countLab2.text = clientText('CN_540', factor);
     CommonUtil.renderLoader(textureMgr, ui.iconLoader1, Gold);
@@ -113,8 +97,6 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     super.awake();
     const { ui } = this;
     const [price] = Config.OrderC.onceMore;
-    ui.titleLab.text = clientText('CN_575');
-    ui.btn_cancel.text = clientText('CN_901');
     if (price) {
       CommonUtil.renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
       CommonUtil.renderCostBtn(ui.btn_cost, String(price.value));

@@ -8,12 +8,12 @@ import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import type { OrderNPCInfo } from '../../session/records/orderNpcInfo';
 import { setting } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { customerFactor } from '../boosts';
+import type { OrderNPCInfo } from '../orderNpcInfo';
 import { drawReward } from '../rewardCell';
 import { arrangementReward } from '../rules';
 
@@ -37,12 +37,8 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const { ui } = this;
     const [order, avatarId] = this.openData;
     this.order = order.clone();
-    ui.titleLab.text = clientText('funName_23');
     CommonUtil.renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText('CN_312'));
     CommonUtil.renderLabelCenter(ui.desLab, ui);
-    ui.desLab2.text = clientText('CN_125');
-    ui.sureBtn.text = clientText('CN_121');
-    ui.cancelBtn.text = clientText('CN_161');
     this.showWish(avatarId);
     const { made } = this;
     ui.countLab.text = HtmlUtil.getNumText(made, order.Count);

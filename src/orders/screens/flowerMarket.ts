@@ -9,12 +9,12 @@ import { Msg } from '../../platform/prompt/msg';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { ItemInfo } from '../../session/records/itemInfo';
-import type { OrderShopInfo } from '../../session/records/orderShopInfo';
 import { setting, settingItems } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
 import { orderFactor } from '../boosts';
+import type { OrderShopInfo } from '../orderShopInfo';
 import { drawReward } from '../rewardCell';
 
 const DELIVERIES_A_DAY = 1085;
@@ -41,9 +41,6 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { ui, textureMgr } = this;
     this.market = undefined;
     this.exchangeTime = 0;
-    ui.titleLab.text = clientText('funName_34');
-    ui.desLab3.text = clientText('CN_134');
-    ui.timeLab.text = clientText('CN_135');
     ui.showTime.selectedIndex = 0;
     textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
     this.rewards = this.list(ui.rewardList, this.drawReward);

@@ -23,9 +23,6 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('funName_14');
-    ui.desLab2.text = clientText('CN_125');
-    ui.noLab.text = clientText('CN_414');
     this.costs = this.list(ui.costList, this.drawCost);
     this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);

@@ -11,7 +11,6 @@ export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, strin
     super.awake();
     const { ui, textureMgr, openData: avatarId } = this;
     const row = Mgr.cfg.getNPCDesCfg(avatarId);
-    ui.btn_sure.text = clientText('CN_119');
     textureMgr.addPanelBg(ui.img_light, 'light.png');
     textureMgr.addPanelBg(ui.img_content, 'new_2.png');
     textureMgr.addGLoader(ui.img_role, PathCenter.me.getRoleImg(avatarId));

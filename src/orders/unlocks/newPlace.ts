@@ -13,7 +13,6 @@ export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Bu
     const { ui, textureMgr } = this;
     const { indexId, funId } = this.openData;
     const row = Mgr.cfg.getFunOpenCfg(funId);
-    ui.btn_sure.text = clientText('CN_119');
     textureMgr.addPanelBg(ui.img_light, 'light.png');
     textureMgr.addPanelBg(ui.img_content, 'new_1.png');
     textureMgr.addGLoader(ui.img_fun, PathCenter.me.getRoleImg(`fun_${funId}`));

@@ -1,7 +1,7 @@
 import type { bagView, item, itemPage } from '../../../interface/main';
 import { ActAndFunType } from '../../config/ids';
-import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { Tabs } from '../../hud/widgets/tabs';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { PageCarousel } from '../../ui/list/pageCarousel';
@@ -16,7 +16,6 @@ const COLUMNS = 4;
 const CELLS = 20;
 const CELL = { width: 161, height: 143 };
 const PLACES = [-637, 52, 741] as const;
-const TABS = [BagTab.flowers, BagTab.arrangements, BagTab.items];
 /** How a moving flower stands in a cell. */
 const IN_BAG = 3;
 
@@ -32,13 +31,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     super.awake();
     const { ui } = this;
     const { page_0, page_1, page_2, mouseTab } = ui.itemPages;
-    ui.name_title.text = clientText('CN_554');
-    ui.tab_0.text = clientText('CN_328');
-    ui.tab_1.text = clientText('CN_551');
-    ui.tab_2.text = clientText('CN_302');
-    ui.btn_compose.text = clientText('CN_990');
-    for (const tab of TABS)
-      this.addClickEvent(this.tabButton(tab), this.showTab, false, this, [tab], 'Sound_Common_03');
+    const tabs = new Tabs(this, [ui.tab_0, ui.tab_1, ui.tab_2], (tab) => this.showTab(tab));
     this.addClickEvent(ui.btn_left, () => this.turnTo(this.page - 1));
     this.addClickEvent(ui.btn_right, () => this.turnTo(this.page + 1));
     this.addClickEvent(ui.btn_sort, this.onSortClick);
@@ -55,7 +48,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     this.lists = bagLists();
     this.tab = -1;
     this.setOrder(0);
-    this.showTab(BagTab.flowers);
+    tabs.select(BagTab.flowers);
   }
 
   override sleep(): void {
@@ -76,13 +69,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     return page >= 0 && page < this.pageCount;
   }
 
-  private tabButton(tab: number) {
-    const { tab_0, tab_1, tab_2 } = this.ui;
-    return [tab_0, tab_1, tab_2][tab];
-  }
-
   private showTab(tab: number): void {
-    for (const one of TABS) this.tabButton(one).selected = one === tab;
     if (tab === this.tab) return;
     const { btn_compose, btn_sort } = this.ui;
     this.tab = tab;

@@ -33,9 +33,6 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('funName_47');
-    ui.btn_choose.text = clientText('CN_518');
-    ui.btn_compose.text = clientText('CN_519');
     ui.valueSlider.min = 1;
     ui.minLab.text = '1';
     for (const kind of KINDS) {

@@ -33,7 +33,6 @@ export class FlowerHall {
     this.dots = screen.list(ui.pageList, ({ yesImg }: Bound<typeof Picon_page>, page: number) => {
       yesImg.visible = page === this.page;
     });
-    ui.unLockBox.desLab.text = clientText('CN_670');
     screen.addClickEvent(ui.unLockBox, this.offerRow, false, this);
     screen.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
     screen.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));

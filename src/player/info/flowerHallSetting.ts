@@ -1,5 +1,4 @@
 import type { personalFlowerSettingItem, personalFlowerSettingView } from '../../../interface/personalinfo';
-import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
@@ -28,9 +27,6 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
     const { scrollPane } = ui.list;
     this.nowFlower = Mgr.data.Main.Person.GetFlower(this.openData) ?? 0;
     this.selectedFlower = this.nowFlower;
-    ui.titleLab.text = clientText('CN_654');
-    ui.btn_sure.text = clientText('CN_119');
-    ui.desLab.text = clientText('CN_672');
     ui.input.text = '';
     // The view goes when the screen closes, and these with it.
     ui.input.onInput(() => this.filterFlower());

@@ -2,13 +2,11 @@ import type { personalHeadFrameItem } from '../../../interface/personalinfo';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
-import { serverTime } from '../../framework/time/serverTime';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown, stopCountDown } from '../../hud/widgets/countDown';
 import { Mgr } from '../../session/locator/mgr';
 import { EditType } from '../../session/requests/account';
 import type { Bound } from '../../toolkit/bound';
-import type { GTextField } from '../../toolkit/textField';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import type { PersonalInfoMediator } from './personalInfo';
 
@@ -48,12 +46,9 @@ export class HeadChoice {
   private worn: Look = { head: 1, frame: 0 };
   private tried: Look = this.worn;
   private readonly list: ItemListRender<number, Cell>;
-  /** When the frames end that are shown now, by the label that counts down. */
-  private readonly ends = new Map<GTextField, number>();
 
   constructor(private readonly screen: PersonalInfoMediator) {
     this.list = screen.list(screen.ui.list, (cell: Cell, id: number) => this.draw(cell, id));
-    screen.every(1000, () => this.tick());
   }
 
   show(list: List): void {
@@ -90,12 +85,11 @@ export class HeadChoice {
     const { screen, isHeads, tried, worn } = this;
     const isTried = id === (isHeads ? tried.head : tried.frame);
     const isWorn = id === (isHeads ? worn.head : worn.frame);
-    this.ends.delete(cell.timeLab);
+    stopCountDown(screen, cell.timeLab);
     cell.showTime.selectedIndex = 0;
     const isOpen = isHeads ? this.drawHead(cell, id) : this.drawFrame(cell, id);
     cell.lock.selectedIndex = isOpen ? 0 : 1;
     cell.choose.selectedIndex = isTried ? 1 : 0;
-    cell.btn_do.text = clientText('CN_573');
     cell.btn_do.visible = isTried && !isWorn && isOpen;
     screen.addClickEvent(cell.btn_do, () => this.wear(id), true, this, [], SOUND);
     screen.addClickEvent(cell.rect, () => this.tryOn(id), false, this, [], SOUND);
@@ -118,8 +112,7 @@ export class HeadChoice {
     if (!isOwned(id)) return false;
     if (row?.headFrameType === FrameType.timed) {
       cell.showTime.selectedIndex = 1;
-      this.ends.set(cell.timeLab, Mgr.data.GetItemTime(id));
-      this.tick();
+      countDown(this.screen, cell.timeLab, Mgr.data.GetItemTime(id));
     }
     return true;
   }
@@ -127,10 +120,6 @@ export class HeadChoice {
   private showPicture({ iconImg }: Cell, name = ''): void {
     const url = PathCenter.me.getMainPath(name);
     if (iconImg.url !== url) this.screen.textureMgr.addGLoader(iconImg, url);
-  }
-
-  private tick(): void {
-    for (const [label, end] of this.ends) label.text = TimeUtil.SecondsToHMS((end - serverTime()) / 1000);
   }
 
   private tryOn(id: number): void {

@@ -5,6 +5,7 @@ import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { Tabs } from '../../hud/widgets/tabs';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { MainRender } from '../../session/controller/mainRender';
@@ -22,7 +23,8 @@ import { takeHostProfile } from './hostProfile';
 const OWN_NAMES: readonly string[] = [PlatformEnum.PF_IOS, PlatformEnum.PF_MAVO, PlatformEnum.PF_VONQ];
 const NAME_WIDTH = 180;
 const TIP = { text: 1, up: 1 };
-const TAB_SOUND = 'Sound_Common_03';
+/** The tab with the player's flowers. */
+const HALL = 1;
 const BUTTON_SOUND = 'Sound_Common_01';
 
 /** The player's own page. */
@@ -32,24 +34,18 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
-    ui.titleLab.text = clientText('CN_567');
     this.heads = new HeadChoice(this);
     const hall = new FlowerHall(this);
-    const tabs = [
-      { tab: ui.tab_1, name: 'CN_569', show: () => this.heads.show(HeadList.frames) },
-      { tab: ui.tab_2, name: 'CN_652', show: () => this.heads.hideHint() },
-      { tab: ui.tab_3, name: 'CN_568', show: () => this.heads.show(HeadList.heads) },
+    const pages = [
+      () => this.heads.show(HeadList.frames),
+      () => this.heads.hideHint(),
+      () => this.heads.show(HeadList.heads),
     ];
-    const showTab = (shown: (typeof tabs)[number]) => {
-      for (const { tab } of tabs) tab.selected = tab === shown.tab;
-      ui.flowerBox.visible = shown.tab === ui.tab_2;
-      ui.list.visible = !ui.flowerBox.visible;
-      shown.show();
-    };
-    for (const one of tabs) {
-      one.tab.text = clientText(one.name);
-      this.addClickEvent(one.tab, () => showTab(one), false, this, [], TAB_SOUND);
-    }
+    const tabs = new Tabs(this, [ui.tab_1, ui.tab_2, ui.tab_3], (page) => {
+      ui.flowerBox.visible = page === HALL;
+      ui.list.visible = page !== HALL;
+      pages[page]();
+    });
     this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.UserId)));
     this.addClickEvent(ui.btn_refresh, () => takeHostProfile(controller), true, this, [], BUTTON_SOUND);
     const rename = () => Mgr.module.openModule(ModuleId.RenameModule);
@@ -61,14 +57,14 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     this.explainIcons();
     this.showProgress();
     this.showButtons();
-    showTab(tabs[0]);
+    tabs.select(0);
     this.updateInfo();
     this.listen(MainCmd.UPDATE_USER_INFO, this.updateInfo);
     this.listen(MainCmd.PERSONAL_FLOWER_INFO, () => hall.show());
     this.listen(MainCmd.PERSONAL_FLOWER_UPDATE, () => hall.update());
     // What the guild is called now, and what stands in the hall.
     if (Mgr.way.GetFunData(ActAndFunType.Guild) && Mgr.data.User.IsJoinGuild) {
-      this.getController<any>('GuildController')?.GetInfo();
+      this.getController('GuildController')?.GetInfo?.();
     }
     controller.GetFlowerInfo();
   }

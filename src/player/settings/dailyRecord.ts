@@ -5,17 +5,17 @@ import { StringUtil } from '../../framework/text/stringUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import type { RecordInfo } from '../../session/records/recordInfo';
 import { TodayOpenType } from '../../session/settings/names';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
+import type { RecordInfo } from './recordInfo';
 
 const TURN_SOUND = 'Sound_Common_05';
 const { Gold, Exp, Diamond, Coupon } = FixedItemId;
 
 /** What is told of a day: what came in, and what was done for it. */
 const earnings = { Gold, Exp, Diamond, Praise: Coupon };
-const deeds = { Harvest: 'CN_340', Sale: 'CN_341', Order: 'CN_342', Box: 'CN_2229' };
+const deeds = ['Harvest', 'Sale', 'Order', 'Box'] as const;
 
 /** 20260305 is 2026/03/05. */
 export const dayText = (day: number): string =>
@@ -29,14 +29,10 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_343');
-    ui.desLab1.text = clientText('CN_339');
-    ui.btn_sure.text = clientText('CN_119');
     const icons = [ui.iconImg1, ui.iconImg2, ui.iconImg3, ui.iconImg4];
     for (const [i, itemId] of Object.values(earnings).entries()) {
       CommonUtil.renderLoader(this.textureMgr, icons[i], itemId);
     }
-    for (const [i, key] of Object.values(deeds).entries()) this.pairs[i][0].text = clientText(key);
     this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.btn_sure, this.closeMe);
@@ -77,7 +73,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     ui.timeLab.text = record ? clientText('CN_338', dayText(record.Time)) : '';
     const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
     for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);
-    for (const [i, name] of keysOf(deeds).entries()) {
+    for (const [i, name] of deeds.entries()) {
       const [words, count] = this.pairs[i];
       count.text = String(record?.[name] ?? 0);
       words.x = ui.bg_w.x + (ui.bg_w.width - words.width - count.width) / 2;

@@ -1,5 +1,4 @@
 import type { settingView } from '../../../interface/main';
-import { clientText } from '../../framework/text/clientTexts';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { App } from '../../platform/login/app';
 import { PlatformConfig } from '../../platform/platformConfig';
@@ -27,7 +26,6 @@ const withPolicy: readonly string[] = [
 
 interface Choice {
   key: string;
-  words: string;
   apply?(isOn: boolean): void;
 }
 
@@ -35,17 +33,15 @@ interface Choice {
 const choices: readonly Choice[] = [
   {
     key: EFFECT_MUSIC,
-    words: 'CN_2382',
     apply: (isOn) => (isOn ? SoundMgr.me.openEffect() : SoundMgr.me.stopEffect()),
   },
   {
     key: BG_MUSIC,
-    words: 'CN_2383',
     apply: (isOn) => (isOn ? SoundMgr.me.playMusic(MUSIC) : SoundMgr.me.stopMusic()),
   },
-  { key: HAVREST_ALL, words: 'CN_2384' },
-  { key: WATER_ALL, words: 'CN_2385' },
-  { key: SHOW_MODE, words: 'CN_2386', apply: () => Mgr.sceneView.updateFarms() },
+  { key: HAVREST_ALL },
+  { key: WATER_ALL },
+  { key: SHOW_MODE, apply: () => Mgr.sceneView.updateFarms() },
 ];
 
 /** What the player may choose for this device. Each choice holds at once. */
@@ -53,12 +49,7 @@ export class SettingMediator extends BaseRender<Bound<typeof settingView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_2381');
-    ui.userLab.text = clientText('CN_2052');
-    ui.pLab.text = clientText('CN_2053');
-    const labels = [ui.nameLab1, ui.nameLab2, ui.nameLab3, ui.nameLab4, ui.nameLab5];
     for (const [i, choice] of choices.entries()) {
-      labels[i].text = clientText(choice.words);
       this.addClickEvent(this.switches[i], this.onSwitch, false, this, [choice], null);
     }
     this.showChoices();

@@ -1,5 +1,4 @@
 import type { codeExchangeView } from '../../../interface/main';
-import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { MainRender } from '../../session/controller/mainRender';
@@ -24,8 +23,6 @@ export class CodeMediator extends MainRender<Bound<typeof codeExchangeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab.text = clientText('CN_357');
-    ui.btn_sure.text = clientText('CN_119');
     this.addClickEvent(ui.btn_sure, this.onSureClick);
   }
 

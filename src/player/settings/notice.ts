@@ -1,9 +1,10 @@
-import type { noticeDes, noticeView } from '../../../interface/notice';
+import type { noticeView } from '../../../interface/notice';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { recordList } from '../../hud/widgets/records';
 import { sdkImpl } from '../../platform/bridge/sdkBridge';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
@@ -14,7 +15,6 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { BaseRender } from '../../ui/screen/baseRender';
 
 const TURN_SOUND = 'Sound_Common_05';
-const LINE_GAP = 8;
 
 /** The picture under the notices, and whether words stand over it. */
 interface Foot {
@@ -52,15 +52,10 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     super.awake();
     const { ui } = this;
     Mgr.local.AddTodayOpen(TodayOpenType.NOTICE);
-    ui.titleLab.text = clientText('CN_349');
-    ui.addLab.text = clientText('CN_350');
     this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewService?.());
-    this.lines = this.list<string, Bound<typeof noticeDes>>(ui.noticeList, (row, key) => {
-      row.desLab.text = clientText(key);
-      row.height = row.desLab.height + LINE_GAP;
-    });
+    this.lines = recordList(this, ui.noticeList, (key: string) => clientText(key));
     this.notices = noticesFor(Mgr.cfg.rows('Notice'), CommonUtil.GetNoticeAndRunType(), serverTime());
     this.show(0);
     this.showFoot(feet[PlatformConfig.platform] ?? usual);

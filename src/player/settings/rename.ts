@@ -1,6 +1,6 @@
 import type { renameView } from '../../../interface/personalinfo';
 import { Config } from '../../config/constants';
-import { clientText, language } from '../../framework/text/clientTexts';
+import { language } from '../../framework/text/clientTexts';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
@@ -30,17 +30,12 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
     const [first] = settingItems(COST);
     ui.input.text = '';
     ui.input.maxLength = Config.MaxName;
-    ui.desLab3.text = clientText('CN_653');
-    ui.desLab1.text = clientText('CN_582');
-    ui.desLab2.text = clientText('CN_583');
     ui.desLab1.visible = isFree;
     ui.desLab2.visible = ui.countBox.visible = !isFree && !!first;
     if (!isFree && first) {
       CommonUtil.renderLoader(this.textureMgr, ui.countBox.iconImg, first.Id);
       ui.countBox.countLab.text = String(first.Count);
     }
-    ui.btn_sure.text = clientText('CN_119');
-    ui.btn_cancel.text = clientText('CN_120');
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
   }

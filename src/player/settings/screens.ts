@@ -1,6 +1,7 @@
+import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../ui/screen/screen';
+import { defineScreen } from '../../ui/screen/screen';
 import { DailyRecordMediator } from './dailyRecord';
 import { GmMediator } from './debugConsole';
 import { SettingMediator } from './deviceSettings';
@@ -11,37 +12,39 @@ import { RenameMediator } from './rename';
 const inMain = { package: 'main', autoDispose: true };
 const TITLE = 'title_dadAduror2';
 
-export const settingScreens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.NoticeModule,
-    package: 'notice',
-    component: 'noticeView',
-    background: 'noticeBg.png',
-    autoDispose: true,
-    mediator: NoticeMediator,
-    onClosed: () => Mgr.startModule.checkNext(),
-  }),
-  defineScreen({
-    id: ModuleId.SettingModule,
-    ...inMain,
-    component: 'settingView',
-    title: TITLE,
-    mediator: SettingMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DailyRecordModule,
-    ...inMain,
-    component: 'dailyRecordView',
-    title: TITLE,
-    mediator: DailyRecordMediator,
-  }),
-  defineScreen({
-    id: ModuleId.RenameModule,
-    package: 'personalinfo',
-    component: 'renameView',
-    autoDispose: true,
-    mediator: RenameMediator,
-  }),
-  defineScreen({ id: ModuleId.CodeModule, ...inMain, component: 'codeExchangeView', mediator: CodeMediator }),
-  defineScreen({ id: ModuleId.GmModule, package: 'main', component: 'gmView', mediator: GmMediator }),
-];
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.NoticeModule,
+      package: 'notice',
+      component: 'noticeView',
+      background: 'noticeBg.png',
+      autoDispose: true,
+      mediator: NoticeMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
+    }),
+    defineScreen({
+      id: ModuleId.SettingModule,
+      ...inMain,
+      component: 'settingView',
+      title: TITLE,
+      mediator: SettingMediator,
+    }),
+    defineScreen({
+      id: ModuleId.DailyRecordModule,
+      ...inMain,
+      component: 'dailyRecordView',
+      title: TITLE,
+      mediator: DailyRecordMediator,
+    }),
+    defineScreen({
+      id: ModuleId.RenameModule,
+      package: 'personalinfo',
+      component: 'renameView',
+      autoDispose: true,
+      mediator: RenameMediator,
+    }),
+    defineScreen({ id: ModuleId.CodeModule, ...inMain, component: 'codeExchangeView', mediator: CodeMediator }),
+    defineScreen({ id: ModuleId.GmModule, package: 'main', component: 'gmView', mediator: GmMediator }),
+  ],
+};

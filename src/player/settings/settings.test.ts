@@ -158,7 +158,7 @@ it('refuses what makes no sense to the console', () => {
   const gold = player().bag.count(Gold);
   const ask = (query: string) => {
     const response = { statusCode: 200 };
-    const call = { query: new URLSearchParams(query), body: '', headers: {}, method: 'GET' };
+    const call = { query: new URLSearchParams(query), body: '', headers: {}, method: 'GET', address: 'here' };
     routes['api/game/sendEntity'](call, response as never);
     return response.statusCode;
   };

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { ActAndFunType as F } from '../../config/ids';
 import { Mgr } from '../../session/locator/mgr';
 import { TestSession } from '../../session/testSession';
-import { progressionServices } from '../progressionServices';
+import { progression } from '../feature';
 
 const CARD = 31000001;
 const DRESSES = [30010001, 30010002];
@@ -63,7 +63,7 @@ function begin(activities: [activityId: number, funId: number, from: number, to:
       ],
     },
     {},
-    progressionServices,
+    progression.services,
   );
   Mgr.plat.isOpenPay = () => true;
   Mgr.data.User.Level = 5;

@@ -3,9 +3,8 @@ import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { Msg } from '../../platform/prompt/msg';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { TimedHints } from '../ways/timedHints';
@@ -92,7 +91,7 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
     const open = Mgr.cfg.rows('FunOpen').filter((row) => isFunctionOpen(row, User.Level, this));
     this.functions = new Map(open.map((row) => [row.funId, row]));
     if (this.CheckOpen(ActAndFunType.Balloon) && User.balloonIndex === 0) {
-      ControllerMgr.me.getController<MainController>('MainController')?.GetBalloonInfo();
+      controllers.main.GetBalloonInfo();
     }
     const hasDragonBoat = this.CheckOpen(ActAndFunType.DRAGON_BOAT);
     if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createLoongnActors();

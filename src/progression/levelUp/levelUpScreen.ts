@@ -1,17 +1,15 @@
-import type { levelItem, levelUpView } from '../../../interface/main';
+import type { levelUpView } from '../../../interface/main';
 import { BaseAnimation } from '../../avatar/baseAnimation';
 import { ItemKind } from '../../config/ids';
 import { PathMgr } from '../../framework/assets/paths';
-import { clientText } from '../../framework/text/clientTexts';
-import { CommonUtil } from '../../hud/render/commonUtil';
+import { turnLight } from '../../hud/widgets/lights';
+import { rewardList } from '../../hud/widgets/rewards';
 import { Mgr } from '../../session/locator/mgr';
 import { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen } from '../../ui/screen/screen';
-
-const FRAME = 33;
 
 /** Celebrates a new level. Its rewards were granted before. */
 export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
@@ -24,17 +22,15 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
     const { Level } = Mgr.data.User;
     this.rewards = ItemInfo.createItemsC(Mgr.cfg.getUserLevelCfg(Level)?.rewardItems);
     ui.levelLab.text = String(Level);
-    this.list<ItemInfo, Bound<typeof levelItem>>(ui.list, (cell, { Id, Count }) => {
-      cell.countLab.text = `x${Count}`;
-      CommonUtil.renderLoader(textureMgr, cell.iconImg, Id);
-    }).render(this.rewards.filter(({ Id }) => Mgr.cfg.GetItemCfg(Id)?.type !== ItemKind.Seed));
-    ui.btn_ok.text = clientText('CN_334');
+    rewardList(this, ui.list, { isBook: true }).render(
+      this.rewards.filter(({ Id }) => Mgr.cfg.GetItemCfg(Id)?.type !== ItemKind.Seed),
+    );
     this.addClickEvent(ui.btn_ok, this.closeMe);
     this.playEffect();
     this.playSoundEffect('Sound_Upgrade_01');
     textureMgr.addGLoader(ui.loader_eff, PathMgr.me.getBgPath('levelupGlow', 'png'));
     textureMgr.addGLoader(ui.loader_eff2, PathMgr.me.getBgPath('Light2', 'png'));
-    this.every(FRAME, () => (ui.loader_eff.rotation += 1));
+    turnLight(this, ui.loader_eff);
   }
 
   override sleep(): void {

@@ -1,14 +1,13 @@
-import type { newPlayerItem, newPlayerView } from '../../../interface/main';
+import type { newPlayerView } from '../../../interface/main';
 import { ActAndFunType } from '../../config/ids';
 import { PathCenter } from '../../framework/assets/paths';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
-import { CommonUtil } from '../../hud/render/commonUtil';
+import { rewardList } from '../../hud/widgets/rewards';
 import { TA_ReportEvent } from '../../platform/reports';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -18,10 +17,6 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('funName_11');
-    ui.titleLab2.text = clientText('CN_347');
-    ui.btn_go.text = clientText('CN_552');
-    ui.btn_get.text = clientText('CN_334');
     this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     this.addClickEvent(ui.btn_go, this.onGoClick);
     this.addClickEvent(ui.btn_get, this.onGetClick);
@@ -43,14 +38,9 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     ui.countLab.text = clientText('CN_346', HtmlUtil.getNumText(done, task.Count, true));
     ui.taskLab.text = clientText(row.desId, row.progress);
     this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
-    this.list(ui.list, this.drawReward).render(ItemInfo.createItemsC(row.rewardItems));
+    rewardList(this, ui.list).render(row.rewardItems);
     ui.btn_get.visible = task.isComplete;
     ui.btn_go.visible = !task.isComplete;
-  }
-
-  private drawReward(cell: Bound<typeof newPlayerItem>, { Id, Count }: ItemInfo): void {
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
-    cell.countLab.text = String(Count);
   }
 
   private onGoClick(): void {

@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { ActAndFunType as F, TaskType } from '../../config/ids';
 import { Mgr } from '../../session/locator/mgr';
-import * as standIns from '../../session/locator/services';
 import { RedPointType } from '../../session/models/redPointData';
 import { type TaskInfo, TaskSource } from '../../session/records/taskInfo';
+import * as standIns from '../../session/testServices';
 import { TestSession } from '../../session/testSession';
-import { progressionServices } from '../progressionServices';
+import { progression } from '../feature';
 
 const { task_20012: PLANT, task_20013: HARVEST } = TaskType;
 const ROSE = 4001;
@@ -48,7 +48,7 @@ beforeEach(() => {
       ],
     },
     {},
-    { ...progressionServices, ani: () => ani as unknown as typeof Mgr.ani },
+    { ...progression.services, ani: () => ani as unknown as typeof Mgr.ani },
   );
   Mgr.data.User.RegisterTime = session.now;
   Mgr.data.guide.startTaskGuide = (id) => {

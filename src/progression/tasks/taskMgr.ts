@@ -3,6 +3,7 @@ import type { Cfg } from '../../config/tables';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import type { S_TASK_INFO, S_TASK_REWARD, S_TRAINING, S_TRAINING_REWARD, task } from '../../net/messages';
+import { features } from '../../session/features';
 import { Mgr } from '../../session/locator/mgr';
 import { TaskInfo, TaskSource } from '../../session/records/taskInfo';
 import { Edispatch } from '../../ui/notify/edispatch';
@@ -125,11 +126,7 @@ export class TaskMgr extends DayPoints {
 
   /** Every feature tells here what the player has done: its kind, how much, and of what. */
   addTaskValue(counter: number, amount: number, itemId = 0): void {
-    const { Activity, Main, Guild } = Mgr.data;
-    Activity.AmazingBox.addTaskValue(counter, amount, itemId);
-    Main.Tree.addTaskValue(counter, amount, itemId);
-    Guild.addTaskValue(counter, amount, itemId);
-    Main.LimitTask.AddValue(counter, amount, itemId);
+    for (const feature of features) feature.onWork?.(counter, amount, itemId);
     this.advanceMainTask(counter, amount, itemId);
     for (const list of progressLists) this.advanceList(list, counter, amount, itemId);
   }

@@ -11,9 +11,9 @@ import { ItemInfo } from '../../session/records/itemInfo';
 import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
-import { pending } from '../../session/requests/pending';
 import { MainCmd } from '../../ui/notify/names';
 import { activityOf, boxesOf, updateTaskRed, updateTaskReds } from './taskRedPoints';
+import { mainTask } from './taskRequests';
 
 const F = ActAndFunType;
 const HINT_LEVELS = [5, 14];
@@ -86,7 +86,7 @@ export const progressReplies: Replies<MainController> = {
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
     Mgr.startModule.checkStartRabbit();
-    if (pending.isInit) planHints();
+    if (mainTask.isFirst) planHints();
   },
 
   S_TRAINING_REWARD(reply) {

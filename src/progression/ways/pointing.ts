@@ -1,6 +1,6 @@
 import type { Cfg } from '../../config/tables';
+import type { MapHand, PlotUnit, Walker } from '../../scene/units/unitKinds';
 import { Mgr } from '../../session/locator/mgr';
-import type { MapHand, PlotUnit, Walker } from '../../session/locator/services';
 import { ActorType } from '../../session/records/kinds';
 import { LayerManager } from '../../ui/layers/layerManager';
 

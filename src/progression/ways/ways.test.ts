@@ -1,13 +1,16 @@
-import { describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it } from 'vitest';
 import { Config } from '../../config/constants';
 import { ActAndFunType as F } from '../../config/ids';
 import { TimeUtil } from '../../framework/time/timeUtil';
+import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
-import * as standIns from '../../session/locator/services';
 import { TaskInfo } from '../../session/records/taskInfo';
+import { TestController } from '../../session/testController';
+import * as standIns from '../../session/testServices';
 import { TestSession } from '../../session/testSession';
 import { GComponent } from '../../toolkit/component';
-import { progressionServices } from '../progressionServices';
+import { setServices } from '../../ui/services';
+import { progression } from '../feature';
 
 const FLOWER = 30000001;
 const GIFT = 501;
@@ -16,17 +19,19 @@ const way = (id: number, funId: number, more: object = {}) => ({
   ...more,
 });
 
+afterEach(() => setServices());
+
 function begin() {
   /** Where the map looked, and what pointed. */
   const pointed: unknown[] = [];
   const plot = (farmId: number) => ({ farmId, getMapX: () => farmId, getMapY: () => 1 });
   const collector = { mapX: 3, mapY: 4, orderInfo: null, showGuide: () => pointed.push('hand'), hideGuide() {} };
   const features = {
-    ...progressionServices,
+    ...progression.services,
     scene: () => ({ ...standIns.scene, move2MapPos: (x: number, y: number) => void pointed.push([x, y]) }),
     sceneView: () => ({ ...standIns.sceneView, getHarvestFarms: () => [plot(9), plot(4)], canHarvest: () => true }),
     actor: () => ({ ...standIns.actor, getActorsByType: (kind: number) => (kind === 4 ? [collector] : []) }),
-  } as unknown as Parameters<typeof Mgr.register>[0];
+  } as unknown as Feature['services'];
   const functions = [F.Bag, F.Recharge, F.VaseBook, F.Item_Gift, F.Flower_Gift1, F.VIP_Shop, F.Balloon, F.Happy_Game];
   const session = new TestSession(
     {
@@ -56,6 +61,7 @@ function begin() {
     {},
     features,
   );
+  new TestController();
   Mgr.plat.isOpenPay = () => true;
   Mgr.data.User.Level = 6;
   Mgr.way.UpdateActivity();

@@ -3,13 +3,12 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { RandonNumber } from '../../session/records/numbers';
 import type { Bound } from '../../toolkit/bound';
 import type { GLoader } from '../../toolkit/loader';
 import { UIPackage } from '../../toolkit/package';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { keepFromMap } from '../input/keepFromMap';
 import { SceneHand } from '../rabbits/sceneHand';
@@ -104,7 +103,7 @@ export class LimitTaskActor extends SceneActor {
     task.clear();
     Mgr.actor.removeLTNPC();
     Mgr.module.closeModule(ModuleId.LimitTaskModule);
-    ControllerMgr.me.getController<MainController>('MainController')?.GetLimitTask();
+    controllers.main.GetLimitTask();
   }
 
   /** A face that pulses twice, now and then. */

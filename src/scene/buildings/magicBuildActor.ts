@@ -3,11 +3,10 @@ import { Sprite } from '../../engine/sprite';
 import { MapLayerBaseType } from '../../framework/map/mapConstants';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { UIPackage } from '../../toolkit/package';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
 import { keepFromMap } from '../input/keepFromMap';
@@ -89,7 +88,7 @@ export class MagicBuildActor extends TempBuildActor {
     if (!this.friendIcon) {
       this.friendIcon = this.plainIcon(this, () => {
         const friend = Mgr.data.Main.Home.visitFriend;
-        if (friend) ControllerMgr.me.getController<MainController>('MainController')?.MagicFriendHelp(friend.Id);
+        if (friend) controllers.main.MagicFriendHelp(friend.Id);
       });
       CommonUtil.renderLoaderByAtlas(this.friendIcon.iconImg, CommonUtil.IconRes, 'icon_magic_5');
       this.friendIcon.setXY(-70, -360);

@@ -10,12 +10,11 @@ import { PlatformConfig } from '../../platform/platformConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { VideoEnum } from '../../platform/video/rewardedVideo';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ActorType } from '../../session/records/kinds';
 import type { TabelInfo } from '../../session/records/sceneRecords';
 import { LocalStorageName } from '../../session/settings/names';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { LimitTaskActor } from '../actors/limitTaskActor';
 import { gardenRequests } from '../garden';
@@ -31,7 +30,7 @@ const VIDEO_CHANCE = 0.7;
 const DIALOGUE_TASK = 101;
 const NO_BALLOON = [0, -1];
 
-const main = () => ControllerMgr.me.getController<MainController>('MainController')!;
+const main = () => controllers.main;
 
 type Gate = () => boolean;
 

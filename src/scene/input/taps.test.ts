@@ -5,12 +5,12 @@ import { stage } from '../../engine/stage';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { Rpc } from '../../net/rpc';
 import { Mgr } from '../../session/locator/mgr';
-import * as standIns from '../../session/locator/services';
 import { ActorType } from '../../session/records/kinds';
+import * as standIns from '../../session/testServices';
 import { TestSession } from '../../session/testSession';
 import { LayerManager, layerNames } from '../../ui/layers/layerManager';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
-import { createScene, sceneServices } from '../sceneServices';
+import { createScene, scene } from '../feature';
 import { SceneView } from '../units/sceneView';
 import { NPCClickCenter } from './npcClickCenter';
 
@@ -66,7 +66,7 @@ beforeEach(() => {
       ClientCn: ['CN_243', 'CN_732', 'CN_983', 'WAIT'].map((id) => ({ id, value: id })),
     },
     {},
-    { ...sceneServices, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
+    { ...scene.services, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
   );
   TimeMgr.me.startup();
   stage.removeChildren();

@@ -17,6 +17,7 @@ export class Culling {
 
   add(unit: MapSprite): void {
     this.units.push(unit);
+    unit.on('resize', this.lookAgain, this);
     this.lookAgain();
   }
 

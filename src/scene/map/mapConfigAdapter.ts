@@ -1,3 +1,4 @@
+import type { PictureSheet } from '../../framework/assets/engineCustomSpriteSheet';
 import { Dictionary } from '../../framework/collections/dictionary';
 import type { MapConfig } from '../../framework/map/mapConfig';
 import { IDMgr } from '../../ui/mvc/idMgr';
@@ -24,6 +25,8 @@ export interface MapLayout {
       layers: { type: string; index: NumberLike; resources: { id: NumberLike; items: PlacedItem[] }[] }[];
     };
   };
+  /** Where pictures of the map lie together. Those on none are files of their own. */
+  pages?: PictureSheet[];
 }
 
 interface PlacedItem {

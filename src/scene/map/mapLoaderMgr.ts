@@ -1,5 +1,6 @@
 import { AssetManager } from '../../framework/assets/assetManager';
 import { PathMgr } from '../../framework/assets/paths';
+import { PicturePages } from '../../framework/assets/picturePages';
 import { LogUtil } from '../../framework/log/logUtil';
 import { MapConfig, MapResourceAdapther } from '../../framework/map/mapConfig';
 import { MapEvent, MapTileSize } from '../../framework/map/mapConstants';
@@ -28,6 +29,7 @@ export class MapLoaderMgr {
   loadMap(mapId: number | string): void {
     readFiles([PathMgr.me.getMapConfigPath(mapId)], ([layout]) => {
       readLayout(layout, this.mapInfo);
+      PicturePages.me.add(layout.pages ?? []);
       MapTileSize.TILE_WIDTH = this.mapInfo.mapTileWidth;
       MapTileSize.TILE_HEIGHT = this.mapInfo.mapTileHeight;
       Edispatch.me.dispatch(MapEvent.LOAD_MAP_COMPLETE);
@@ -66,7 +68,9 @@ export class MapLoaderMgr {
       if (near) this.handedOut.add(toft.key);
       (near && toft.layerIndex === 0 ? first : second).push(toft);
     }
-    const pictures = new Set(first.map((toft) => PathMgr.me.getMapTilePath(toft.resCfg!.resourcePath)));
+    const pictures = new Set(
+      first.map((toft) => PicturePages.me.fileOf(PathMgr.me.getMapTilePath(toft.resCfg!.resourcePath))),
+    );
     this.handOut(first);
     const rest = () => {
       const left = this.total - first.length - second.length;

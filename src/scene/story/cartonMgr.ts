@@ -2,10 +2,9 @@ import type { Cfg } from '../../config/tables';
 import { MapLayerBaseType } from '../../framework/map/mapConstants';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
-import type { MainController } from '../../session/controller/mainController';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -127,7 +126,7 @@ export class CartonMgr {
     this.needToReward = false;
     if (!needToReward) Mgr.module.openModule(ModuleId.CartonReModule);
     else if (Mgr.task.mainCfg) {
-      ControllerMgr.me.getController<MainController>('MainController')?.getMainTaskReward(Mgr.task.mainCfg.taskId);
+      controllers.main.getMainTaskReward(Mgr.task.mainCfg.taskId);
     }
     Mgr.startModule.checkNext();
   }

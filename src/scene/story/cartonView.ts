@@ -78,10 +78,8 @@ export class CartonView extends SimpleView<UI> {
   }
 
   updateCarton(step: Step): void {
-    const { btn_skip, dialog_box } = this.view;
-    btn_skip.desLab.text = clientText('CN_472');
+    const { btn_skip } = this.view;
     btn_skip.width = btn_skip.desLab.width + 100;
-    dialog_box.desLab.text = clientText('CN_730');
     this.steps[step.type]?.(step);
   }
 

@@ -49,6 +49,7 @@ export class MapTileRender extends MapSprite {
     const { x, y, width, height, scaleX, scaleY } = this.tileImage;
     this.size(width, height);
     Object.assign(this.getViewRect(), { x, y, width: width * scaleX, height: height * scaleY });
+    this.event('resize');
   }
 
   updateArea(): void {

@@ -4,7 +4,6 @@ import { Dictionary } from '../../framework/collections/dictionary';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { Mgr } from '../../session/locator/mgr';
-import type { MapHand } from '../../session/locator/services';
 import type { TabelInfo } from '../../session/records/sceneRecords';
 import type { GComponent } from '../../toolkit/component';
 import { UIPackage } from '../../toolkit/package';
@@ -15,7 +14,7 @@ import type { DressRender } from './dressRender';
 import { NpcInfo } from './npcInfo';
 import { sceneParts } from './sceneParts';
 import { ToftType } from './toftType';
-import type { BedRender, BuildingLock, PlotRender, StandingNpc } from './unitKinds';
+import type { BedRender, BuildingLock, MapHand, PlotRender, StandingNpc } from './unitKinds';
 
 const FIELD_PLOTS = 60;
 const TECHNOLOGY_PLOTS = 6;

@@ -1,11 +1,44 @@
 import type { Cfg } from '../../config/tables';
+import type { Sprite } from '../../engine/sprite';
 import type { FarmInfo } from '../../farm/farmInfo';
-import type { MapHand, NpcUnit, Walker } from '../../session/locator/services';
 import type { DressInfo, TabelInfo } from '../../session/records/sceneRecords';
 import type { MapTileRender } from './mapTileRender';
 import type { NpcInfo } from './npcInfo';
 
 // What the map asks of its units and pop-ups. The rooms that draw them join through `MapRenderFactory` and `sceneParts`.
+
+/** One walker of the map. */
+export interface Walker {
+  readonly mapX: number;
+  readonly mapY: number;
+  readonly orderInfo: { readonly actorType: number; readonly status: number } | null;
+  /** A hand points at it for a while. */
+  showGuide(way: Cfg<'GetWay'>): void;
+  hideGuide(): void;
+}
+
+/** One static character or building of the map. */
+export interface NpcUnit {
+  updateIcon(isReady?: boolean): void;
+  updateShow(): void;
+  updateTime(): void;
+  updateUnlock(): void;
+  updateNpcId(id: number): void;
+  hideFriendIcon(): void;
+}
+
+/** One plot on the map. */
+export interface PlotUnit {
+  readonly farmId: number;
+  getMapX(): number;
+  getMapY(): number;
+}
+
+/** Points at a place of the map for a while. */
+export interface MapHand extends Sprite {
+  Show(way: Cfg<'GetWay'>): void;
+  FarmShow(way: Cfg<'GetWay'>, tileX: number, tileY: number, ms?: number): void;
+}
 
 /** A plot. Its `isMouseIn` takes a point of the stage. */
 export interface PlotRender extends MapTileRender {

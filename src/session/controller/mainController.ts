@@ -4,55 +4,28 @@ import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID } from '../../net/messages';
 import type { CoreController } from '../../platform/core';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
+import { Msg } from '../../platform/prompt/msg';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { RewardedVideo, type VideoOffer } from '../../platform/video/rewardedVideo';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { GameController } from '../../ui/mvc/gameController';
 import { MainCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
 import { SystemUtil } from '../records/systemUtil';
-import { accountReplies } from '../replies/account';
-import { farmingReplies } from '../replies/farming';
-import { hostReplies, offerReplies } from '../replies/offers';
-import { magicReplies, orderReplies } from '../replies/orders';
-import { type Replies, register } from '../replies/replies';
-import { friendReplies, mailReplies, tradeReplies } from '../replies/social';
-import { taskReplies } from '../replies/tasks';
-import { accountRequests } from '../requests/account';
 import { Busy, CSType } from '../requests/busy';
-import { farmingRequests } from '../requests/farming';
-import { hostRequests, offerRequests } from '../requests/offers';
-import { magicRequests, orderRequests } from '../requests/orders';
-import { controllerWith } from '../requests/request';
-import { socialRequests } from '../requests/social';
-import { taskRequests } from '../requests/tasks';
 import { LocalStorageName } from '../settings/names';
+import { controllers, type MainRequests } from './controllers';
 import { videoRewards } from './videoRewards';
 
-const requests = {
-  ...accountRequests,
-  ...farmingRequests,
-  ...orderRequests,
-  ...magicRequests,
-  ...socialRequests,
-  ...taskRequests,
-  ...offerRequests,
-  ...hostRequests,
-};
-
-/** All the core replies; a feature adds the table of its own before the session starts. */
-export const mainReplies: Replies<MainController>[] = [
-  ...[accountReplies, farmingReplies, orderReplies, magicReplies, friendReplies, tradeReplies, mailReplies],
-  ...[taskReplies, offerReplies, hostReplies],
-];
+const Base = GameController as unknown as new () => GameController & MainRequests;
 
 const MUSIC = 'bgm_pastorale_01';
 const FONT_ROUNDS = 6;
 
-/** The network controller of the core features: their requests are its methods, their replies its tables. */
-export class MainController extends controllerWith(requests) implements CoreController {
-  static override readonly NAME = 'MainController';
+/** The network controller of the core: what the platform tells, and the requests that the features bring. */
+export class MainController extends Base implements CoreController {
+  static readonly NAME = 'MainController';
 
   /** The account is being bound only to take its name and head. */
   isUpdateWechat = false;
@@ -67,10 +40,6 @@ export class MainController extends controllerWith(requests) implements CoreCont
     onVideoReward: (offer) => this.onVideoReward(offer),
     onVideoFail: (videoId) => this.dispatch(MainCmd.VIDEO_FAIL, videoId),
   });
-
-  override initListeners(): void {
-    for (const table of mainReplies) register(this, table);
-  }
 
   // Rewarded videos
 
@@ -93,9 +62,8 @@ export class MainController extends controllerWith(requests) implements CoreCont
   onServerConnected(): void {
     const { FarmFighting } = Mgr.data.CommonActivity;
     if (!FarmFighting.IsInFarm) return;
-    const offers = ControllerMgr.me.getController<any>('CommonActivityController');
-    offers?.GetFarmFightInfo();
-    if (!FarmFighting.IsInHome) offers?.GetFramFightPlayerInfo(FarmFighting.visitId);
+    controllers.offers?.GetFarmFightInfo?.();
+    if (!FarmFighting.IsInHome) controllers.offers?.GetFramFightPlayerInfo?.(FarmFighting.visitId);
   }
 
   onFoucusIn(): void {
@@ -160,7 +128,10 @@ export class MainController extends controllerWith(requests) implements CoreCont
     Mgr.startModule.mainMediator?.ttVideoView?.clear();
   }
 
-  // The purchase road joins with the shop.
+  // The purchase road joins with the shop: until then all that costs money comes soon.
+  getPrePayRequest(_goodId: number, _kind: number, _page: number, _priceId: number): void {
+    Msg.prompLang('CN_2258');
+  }
   getPayResult(_result: string): void {}
   OnPayCanel(_value: unknown): void {
     LogUtil.me.trace('支付取消:OnPayCanel');

@@ -6,7 +6,7 @@ import type { MainController } from './mainController';
 export class MainRender<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
   declare controller: MainController;
 
-  override getControllerName(): string {
+  override getControllerName(): 'MainController' {
     return 'MainController';
   }
 }

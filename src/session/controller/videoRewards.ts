@@ -1,13 +1,13 @@
 import { ItemKind, ProfileType, TaskType } from '../../config/ids';
 import { serverTime } from '../../framework/time/serverTime';
 import { VideoEnum, type VideoOffer } from '../../platform/video/rewardedVideo';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
 import { ItemInfo } from '../records/itemInfo';
 import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
+import { controllers } from './controllers';
 import type { MainController } from './mainController';
 
 const ORDER_PAUSE = 1038;
@@ -66,9 +66,9 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     Mgr.data.Guild.ShareGetTimes++;
     controller.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
-  [V.video_10]: () => ControllerMgr.me.getController<any>('GuildController')?.MatchTaskFresh(LEAGUE_REFRESH),
+  [V.video_10]: () => controllers.guild?.MatchTaskFresh?.(LEAGUE_REFRESH),
   [V.video_11]() {
-    ControllerMgr.me.getController<any>('CommonActivityController')?.GetFarmFightInfo();
+    controllers.offers?.GetFarmFightInfo?.();
     Mgr.task.addTaskValue(TaskType.task_20047, 1);
   },
   [V.video_12]: (controller) => controller.GetBalloonReward(),

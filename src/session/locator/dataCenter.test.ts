@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import type { FlowerStarInfo } from '../../book/flowerStarInfo';
 import { FixedItemId } from '../../config/ids';
 import { BagType } from '../models/bagData';
+import { way } from '../testServices';
 import { record, TestSession } from '../testSession';
 import { DataCenter } from './dataCenter';
 import { Mgr } from './mgr';
-import { way } from './services';
 
 const FLOWER = 30000001;
 const SEED = 32000001;

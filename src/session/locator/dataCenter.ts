@@ -1,22 +1,26 @@
 import { Config } from '../../config/constants';
 import { DressAttType, FixedItemId, ItemKind } from '../../config/ids';
 import type { CfgItem } from '../../config/tables/cells';
+import type { ActivityData } from '../../events/activityData';
+import type { SceneData } from '../../farm/sceneData';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import type { GuildData } from '../../guild/guildData';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent } from '../../platform/reports';
 import { AppFacade } from '../../ui/mvc/appFacade';
 import type { BaseData } from '../../ui/mvc/baseData';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { features, makeAll, makersOf } from '../features';
 import { itemPlace } from '../items/itemPlaces';
 import { arrangementPrice } from '../items/prices';
 import { BagType } from '../models/bagData';
-import { MainData } from '../models/mainData';
-import { UserData } from '../player/userData';
+import type { MainData } from '../models/mainData';
+import type { UserData } from '../player/userData';
 import type { ItemInfo } from '../records/itemInfo';
 import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
-import * as later from './hubs';
+import type { CommonActivityHub, GuideHub } from './hubs';
 import { Mgr } from './mgr';
 
 const FLOWER_VIDEO_FACTOR = 1042;
@@ -28,19 +32,19 @@ const flows: Record<number, string | undefined> = {
   [FixedItemId.Coupon]: TA_ReportEvent.coupon_flow,
 };
 
+/** The data hubs by name. Features bring them. */
+export interface Hubs {
+  MainData: MainData;
+  SceneData: SceneData;
+  UserData: UserData;
+  CommonActivityData: CommonActivityHub;
+  GuildData: GuildData;
+  ActivityData: ActivityData;
+  GuideData: GuideHub;
+}
+
 /** The data hubs, and the amounts of all items wherever they are kept. */
 export class DataCenter {
-  /** What makes the hubs, in their order. Each feature puts its own here, before the session starts. */
-  static readonly hubs = {
-    MainData: () => new MainData(),
-    SceneData: () => new later.SceneHub('SceneData'),
-    UserData: () => new UserData(),
-    CommonActivityData: () => new later.CommonActivityHub('CommonActivityData'),
-    GuildData: () => new later.GuildHub('GuildData'),
-    ActivityData: () => new later.ActivityHub('ActivityData'),
-    GuideData: () => new later.GuideHub('GuideData'),
-  };
-
   private readonly hubs = new Map<string, BaseData>();
 
   static get me(): DataCenter {
@@ -48,7 +52,7 @@ export class DataCenter {
   }
 
   registerCore(): void {
-    for (const make of Object.values(DataCenter.hubs)) AppFacade.me.registerProxy(make());
+    for (const hub of Object.values(makeAll(makersOf('hubs')))) AppFacade.me.registerProxy(hub as BaseData);
   }
 
   get Main(): MainData {
@@ -57,19 +61,19 @@ export class DataCenter {
   get User(): UserData {
     return this.hub('UserData');
   }
-  get Scene(): later.SceneHub {
+  get Scene(): SceneData {
     return this.hub('SceneData');
   }
-  get CommonActivity(): later.CommonActivityHub {
+  get CommonActivity(): CommonActivityHub {
     return this.hub('CommonActivityData');
   }
-  get Guild(): later.GuildHub {
+  get Guild(): GuildData {
     return this.hub('GuildData');
   }
-  get Activity(): later.ActivityHub {
+  get Activity(): ActivityData {
     return this.hub('ActivityData');
   }
-  get guide(): later.GuideHub {
+  get guide(): GuideHub {
     return this.hub('GuideData');
   }
 
@@ -103,17 +107,17 @@ export class DataCenter {
 
   AddItems(items: readonly ItemInfo[], time = 0): void {
     for (const { Id, Count } of items) this.AddItem(Id, Count, time);
-    this.Activity.Chris.checkCompose();
+    for (const feature of features) feature.onItems?.();
   }
 
   RemoveItems(items: readonly ItemInfo[]): void {
     for (const { Id, Count } of items) this.RemoveItem(Id, Count);
-    this.Activity.Chris.checkCompose();
+    for (const feature of features) feature.onItems?.();
   }
 
   SetItems(items: readonly ItemInfo[]): void {
     for (const { Id, Count, Time } of items) this.SetItem(Id, Count, Time);
-    this.Activity.Chris.checkCompose();
+    for (const feature of features) feature.onItems?.();
   }
 
   // Checks

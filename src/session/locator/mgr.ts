@@ -9,12 +9,13 @@ import type { RouteMgr } from '../../scene/map/routeMgr';
 import type { SceneMgr } from '../../scene/sceneMgr';
 import type { SceneView } from '../../scene/units/sceneView';
 import type { ModuleMgr } from '../../ui/screen/moduleMgr';
+import { makersOf } from '../features';
 import type { BuffMgr } from '../player/buffMgr';
 import type { LocalStorageMgr } from '../settings/localStorageMgr';
 import type { GameTimer } from '../start/gameTimer';
 import type { StartModule } from '../start/startModule';
 import type { DataCenter } from './dataCenter';
-import * as later from './services';
+import type { guide, subscription } from './services';
 
 /** The services that `startup` sets, in its order, and how each is started. */
 const services = {
@@ -39,43 +40,34 @@ const services = {
   subscription: null,
 } satisfies Record<string, (() => void) | null>;
 
-type Makers = { [N in keyof typeof services]?: () => (typeof Mgr)[N] };
+export type Services = { [N in keyof typeof services]: (typeof Mgr)[N] };
 
-const makers: Makers = {};
-
-/**
- * The services of the running game, under the names by which all rooms reach them. Those of the features begin as
- * stand-ins; a feature that joins registers its own, and its member here takes the type of its class.
- */
+/** The services of the running game, under the names by which all rooms reach them. Features bring them. */
 export class Mgr {
   static plat: PlatMgr;
   static module: ModuleMgr;
   static cfg: ConfigCenter;
   static data: DataCenter;
   static path: typeof PathCenter;
-  static route = later.route as RouteMgr;
+  static route: RouteMgr;
   static local: LocalStorageMgr;
-  static actor = later.actor as unknown as ActorMgr;
-  static ani = later.ani as AniMgr;
-  static way = later.way as GetWayMgr;
-  static guide = later.guide;
-  static task = later.task as TaskMgr;
+  static actor: ActorMgr;
+  static ani: AniMgr;
+  static way: GetWayMgr;
+  static guide: typeof guide;
+  static task: TaskMgr;
   static buff: BuffMgr;
-  static scene = later.scene as SceneMgr;
-  static sceneView = later.sceneView as unknown as SceneView;
+  static scene: SceneMgr;
+  static sceneView: SceneView;
   static timer: GameTimer;
   static startModule: StartModule;
-  static subscription = later.subscription;
-
-  /** The start of the program says here where each service comes from. */
-  static register(some: Makers): void {
-    Object.assign(makers, some);
-  }
+  static subscription: typeof subscription;
 
   /** Sets and starts one service after the other. */
   static startup(): void {
+    const makers = makersOf('services');
     for (const [name, start] of Object.entries(services)) {
-      const make = makers[name as keyof Makers];
+      const make = makers[name];
       if (make) Object.assign(Mgr, { [name]: make() });
       start?.();
     }

@@ -1,68 +1,30 @@
-import type { FlowerMakerData } from '../../arranging/flowerMakerData';
-import type { VaseData } from '../../book/vaseData';
 import { Dictionary } from '../../framework/collections/dictionary';
 import type { S_RANK_DAILY } from '../../net/messages';
-import type { PersonalData } from '../../player/personalData';
 import { BaseData } from '../../ui/mvc/baseData';
+import { makeAll, makersOf } from '../features';
 import { Mgr } from '../locator/mgr';
 import { whole } from '../records/numbers';
 import { DailyRankInfo } from '../records/rankInfo';
 import type { UserInfo } from '../records/userInfo';
 import { BagData } from './bagData';
-import { CollectData } from './collectData';
-import { CultivateData } from './cultivateData';
-import { DailyRecordData } from './dailyRecordData';
-import { ExchangeData } from './exchangeData';
-import { FlowerRankData } from './flowerRankData';
-import { GiftData } from './giftData';
-import { HomeData } from './homeData';
-import { laterModels } from './laterModels';
-import { LoginRewardData } from './loginRewardData';
-import { MailData } from './mailData';
-import { PlantingShopData } from './plantingShopData';
 import { RedPointData } from './redPointData';
-import { TechnologyData } from './technologyData';
-import { VideoShareData } from './videoShareData';
-import { VIPData } from './vipData';
 
 /** How a garden building opens. */
 const BY_LEVEL = 0;
 const BY_LEVEL_AND_TASK = 1;
 
-/** The models of the core features, and a few facts that many features share. */
-export class MainData extends BaseData {
-  static override readonly NAME = 'MainData';
+/** The models of the features, which add them here. */
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
+export interface Models {}
 
-  /** What makes the features' models. Each feature puts its own here, before the session starts. */
-  static readonly models = { ...laterModels };
+const Base = BaseData as unknown as new (name: string) => BaseData & Models;
+
+/** The models of the core features, and a few facts that many features share. */
+export class MainData extends Base {
+  static readonly NAME = 'MainData';
 
   readonly RedPoint = new RedPointData();
   readonly Bag = new BagData();
-  readonly Collect = new CollectData();
-  readonly DailyRecord = new DailyRecordData();
-  readonly FlowerRank = new FlowerRankData();
-  readonly Gift = new GiftData();
-  readonly Home = new HomeData();
-  readonly LoginReward = new LoginRewardData();
-  readonly Mail = new MailData();
-  readonly PlantingShop = new PlantingShopData();
-  readonly Recharge = MainData.models.Recharge();
-  readonly Technology = new TechnologyData();
-  readonly FlowerMaker = MainData.models.FlowerMaker() as FlowerMakerData;
-  readonly HappyGame = MainData.models.HappyGame();
-  readonly Person = MainData.models.Person() as PersonalData;
-  readonly Cultivate = new CultivateData();
-  readonly Order = MainData.models.Order();
-  readonly Vase = MainData.models.Vase() as VaseData;
-  readonly Friend = MainData.models.Friend();
-  readonly Tree = MainData.models.Tree();
-  readonly Exchange = new ExchangeData();
-  readonly Trade = MainData.models.Trade();
-  readonly Video = MainData.models.Video();
-  readonly VIP = new VIPData();
-  readonly VideoShare = new VideoShareData();
-  readonly LimitTask = MainData.models.LimitTask();
-  readonly Magic = MainData.models.Magic();
 
   /** The player has put the buttons of the main screen away. */
   IsHide = false;
@@ -78,6 +40,7 @@ export class MainData extends BaseData {
 
   constructor() {
     super(MainData.NAME);
+    Object.assign(this, makeAll(makersOf('models')));
   }
 
   parseDailyRank(message: S_RANK_DAILY): void {

@@ -6,10 +6,9 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
-import type { GameController } from '../../ui/mvc/gameController';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { controllers } from '../controller/controllers';
 import { Mgr } from '../locator/mgr';
 import { BagType } from '../models/bagData';
 import { IDUtil } from '../records/idUtil';
@@ -32,16 +31,6 @@ const MAX_DAILY_ORDERS = 1500;
 const LAST_EARLY_TASK = 12;
 const NO_NPC = '-1';
 
-/** What the level-up asks of the network controllers. */
-interface Requests extends GameController {
-  GetOrderShopInfo(): void;
-  GetLimitTask(): void;
-  GetTreeTaskInfo(activityId: number): void;
-  GetTaskInfo(activityId: number): void;
-  GetDailyWaterInfo(): void;
-}
-
-const core = () => ControllerMgr.me.getController<Requests>('MainController');
 const minLevel = (functionId: number) => Mgr.cfg.getFunOpenCfg(functionId)?.minLevel;
 const isLoginRewardOpen = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward);
 
@@ -151,7 +140,7 @@ export class LevelUp {
 
   /** What the new level opens in the garden and in the shops. */
   private open(level: number): void {
-    if (level === Config.trainShowLevel) core()?.GetOrderShopInfo();
+    if (level === Config.trainShowLevel) controllers.main.GetOrderShopInfo();
     Mgr.sceneView.updateBuildingLock();
     const { actor } = Mgr;
     for (const npc of Mgr.cfg.rows('NpcDes')) {
@@ -159,7 +148,7 @@ export class LevelUp {
       const isNext = npc.needNpc === NO_NPC || actor.IsUnlock(npc.needNpc);
       if (isNext && !actor.IsUnlock(npc.id) && !actor.IsShowingUnlock(npc.id)) actor.AddNeedToUnlock(npc.id);
     }
-    if ((Mgr.task.mainTask?.Id ?? 0) > LAST_EARLY_TASK) core()?.GetLimitTask();
+    if ((Mgr.task.mainTask?.Id ?? 0) > LAST_EARLY_TASK) controllers.main.GetLimitTask();
     for (const [functionId, goodId] of privileges) {
       if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
     }
@@ -170,12 +159,12 @@ export class LevelUp {
     const activityOf = (functionId: number) =>
       level === minLevel(functionId) ? Mgr.way.GetActivityData(functionId)[0] : undefined;
     if (level === minLevel(ActAndFunType.Daily_Water)) {
-      ControllerMgr.me.getController<Requests>('CommonActivityController')?.GetDailyWaterInfo();
+      controllers.offers?.GetDailyWaterInfo?.();
     }
     const tree = activityOf(ActAndFunType.Tree);
-    if (tree) core()?.GetTreeTaskInfo(tree.activityId);
+    if (tree) controllers.main.GetTreeTaskInfo(tree.activityId);
     const daily = activityOf(ActAndFunType.Daily_Task);
-    if (daily) core()?.GetTaskInfo(daily.activityId);
+    if (daily) controllers.main.GetTaskInfo(daily.activityId);
   }
 
   private startHints(): void {

@@ -5,29 +5,31 @@ import { services, setServices } from '../../ui/services';
 import { TestSession } from '../testSession';
 import { openStep } from './popupStep';
 
-it('waits for the connection, and passes over a screen that is not there', () => {
+it('waits for the connection and for code on its way, and passes over a screen that is not there', () => {
   const session = new TestSession();
   const connection = { ...services.connection, isConnected: false };
   setServices({ connection });
   TimeMgr.me.startup();
-  const asked: number[] = [];
-  ModuleMgr.me.openModule = (id) => {
-    asked.push(id);
-    return connection.isConnected ? id === 1 : undefined;
-  };
+  const there = [1];
+  ModuleMgr.me.exists = (id) => there.includes(id);
   const pass = () => {
     session.now += 1000;
     TimeMgr.me.onEnterFrame();
+    return [session.opened.flat(), passedOver];
   };
   let passedOver = 0;
-  openStep(1, undefined, () => passedOver++);
-  openStep(2, undefined, () => passedOver++);
-  pass();
-  pass();
-  expect([asked, passedOver]).toEqual([[1, 2], 0]);
+  for (const id of [1, 2]) openStep(id, undefined, () => passedOver++);
+  expect([pass(), pass()]).toEqual([
+    [[], 0],
+    [[], 0],
+  ]);
   connection.isConnected = true;
-  pass();
-  pass();
-  expect([asked, passedOver]).toEqual([[1, 2, 1, 2], 1]);
+  expect(pass()).toEqual([[1], 1]);
+
+  ModuleMgr.me.askForMore = () => {};
+  openStep(3, undefined, () => passedOver++);
+  expect(pass()).toEqual([[1], 1]);
+  there.push(3);
+  expect(pass()).toEqual([[1, 3], 1]);
   setServices();
 });

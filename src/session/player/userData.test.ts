@@ -3,7 +3,9 @@ import { ProfileType } from '../../config/ids';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { Mgr } from '../locator/mgr';
-import { subscription, way } from '../locator/services';
+import { subscription } from '../locator/services';
+import { TestController } from '../testController';
+import { way } from '../testServices';
 import { record, TestSession } from '../testSession';
 import { levelFor, waterSince } from './rules';
 
@@ -153,6 +155,7 @@ it('grants what every passed level brings, and shows the last in one screen afte
     ],
     FunOpen: [{ funId: 175, minLevel: 3 }],
   });
+  new TestController();
   const { data } = Mgr;
   data.User.Level = 1;
   Object.assign(Mgr, { way: { ...way, CheckOpen: () => data.User.Level > 1 } });

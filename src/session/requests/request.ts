@@ -1,6 +1,6 @@
 import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
-import { GameController } from '../../ui/mvc/gameController';
+import type { GameController } from '../../ui/mvc/gameController';
 import { services } from '../../ui/services';
 import { Busy, type BusyKind, CSType } from './busy';
 
@@ -64,14 +64,9 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   return true;
 }
 
-/** A controller class with a method for each request of a table. */
-export function controllerWith<T extends Record<string, Request>>(requests: T) {
-  class Requests extends GameController {}
+/** Gives a controller a method for each request of a table. */
+export function addRequests(controller: GameController, requests: Readonly<Record<string, Request>>): void {
   for (const [name, one] of Object.entries(requests)) {
-    const method = function (this: GameController, ...args: unknown[]) {
-      send(this, one, args);
-    };
-    Object.defineProperty(Requests.prototype, name, { value: method, configurable: true, writable: true });
+    Object.assign(controller, { [name]: (...args: unknown[]) => void send(controller, one, args) });
   }
-  return Requests as unknown as { new (): GameController & RequestMethods<T>; readonly NAME: string };
 }

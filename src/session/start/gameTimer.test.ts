@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { setServices } from '../../ui/services';
 import { Mgr } from '../locator/mgr';
-import { actor, way } from '../locator/services';
 import { TestController } from '../testController';
+import { actor, way } from '../testServices';
 import { TestSession } from '../testSession';
 import { GameTimer } from './gameTimer';
 

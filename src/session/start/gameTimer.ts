@@ -5,22 +5,18 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Msg } from '../../platform/prompt/msg';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
-import type { MainController } from '../controller/mainController';
+import { controllers } from '../controller/controllers';
+import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 
 const NEVER = TimeUtil.Max_Time;
 const WATER_GIFT = 1;
 const WATER_BUILDING = 18;
-const UNTIL_MIDNIGHT = 1;
-const UNTIL_FIVE = 2;
 const RABBIT_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
 const MARKET_PAUSE = 60_000;
-
-const main = () => ControllerMgr.me.getController<MainController>('MainController');
 
 /** Looks once a second at all the times by which something ends or begins, one after the other. */
 export class GameTimer {
@@ -87,6 +83,7 @@ export class GameTimer {
   onTimerRun(): void {
     const now = serverTime();
     for (const check of this.checks) check.call(this, now);
+    for (const feature of features) feature.onSecond?.(now);
   }
 
   private readonly checks = [
@@ -130,14 +127,14 @@ export class GameTimer {
   }
 
   private checkTechnology(now: number): void {
-    if (now >= this.technologyTime) main()?.TechnologyGetInfo();
+    if (now >= this.technologyTime) controllers.main.TechnologyGetInfo();
   }
 
   private checkMarket(now: number): void {
     if (this.trainTime === -1 || now < this.trainTime || Mgr.data.Main.Order.orderShop?.Status !== 1) return;
     if (now - this.trainSendTime < MARKET_PAUSE) return;
     this.trainSendTime = now;
-    main()?.GetOrderShopInfo();
+    controllers.main.GetOrderShopInfo();
   }
 
   private checkRabbits(now: number): void {
@@ -157,7 +154,7 @@ export class GameTimer {
   private checkHelpers(now: number): void {
     if (now < this.guildHireTime) return;
     this.guildHireTime = NEVER;
-    ControllerMgr.me.getController<any>('GuildController')?.MatchHireList();
+    controllers.guild?.MatchHireList?.();
   }
 
   private checkActivities(now: number): void {
@@ -174,7 +171,7 @@ export class GameTimer {
     CommonActivity.FlowerAct.WaterTime = [];
     Mgr.sceneView.getNpc(WATER_BUILDING)?.updateIcon();
     this.zeroTime = TimeUtil.DayZeroTime(0);
-    Main.Video.clearTimes(UNTIL_MIDNIGHT);
+    for (const feature of features) feature.onMidnight?.();
     Mgr.way.UpdateActivity();
     Order.OrderCount = 0;
     if (Order.EndTime > now) {
@@ -219,7 +216,7 @@ export class GameTimer {
   private checkFive(now: number): void {
     if (now < this.fiveTime) return;
     this.refreshTimer();
-    Mgr.data.Main.Video.clearTimes(UNTIL_FIVE);
+    for (const feature of features) feature.onFive?.();
   }
 
   private checkVip(now: number): void {

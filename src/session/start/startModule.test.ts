@@ -8,8 +8,8 @@ import { GameController } from '../../ui/mvc/gameController';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { setServices } from '../../ui/services';
 import { Mgr } from '../locator/mgr';
-import { way } from '../locator/services';
 import { TestController } from '../testController';
+import { way } from '../testServices';
 import { record, TestSession } from '../testSession';
 import { EntryAfterLogin } from './entryAfterLogin';
 import { StartModule } from './startModule';
@@ -84,15 +84,17 @@ it('asks for what the main screen needs, a little apart', () => {
   expect(line.sent.map(([name, fields]) => [name, ...Object.values(fields)])).toEqual([
     ['C_TRAINING', 0],
     ['C_TASK_INFO', ActAndFunType.Seven_Day_Task],
-    ['C_TREE_INFO', ActAndFunType.Tree],
     ['C_TASK_INFO', ActAndFunType.Daily_Task],
     ['C_TASK_INFO', ActAndFunType.Road_Grown],
+    ['C_TREE_INFO', ActAndFunType.Tree],
     ['C_LIMIT_TASK'],
   ]);
 });
 
 it('starts on a snapshot that holds hardly anything', () => {
   play(() => false);
+  // The login joins the controllers itself.
+  setServices();
   const userInfo = record('userInfo.UserInfo', { userId: 5, level: 3 });
   DataMgr.me.loginProtos = record('S_GAME_INFO', { userInfo });
   new EntryAfterLogin().setup();

@@ -1,6 +1,10 @@
 import { SinglonUtil } from '../../framework/pools/singleton';
 import type { GameController } from './gameController';
 
+/** The types of the controllers by name. Whoever brings one adds it here. */
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations elsewhere
+export interface Controllers {}
+
 /** The network controllers by name. */
 export class ControllerMgr {
   private readonly controllers = new Map<string, GameController>();
@@ -13,7 +17,7 @@ export class ControllerMgr {
     this.controllers.set(name, new type());
   }
 
-  getController<T extends GameController = GameController>(name: string): T | undefined {
-    return this.controllers.get(name) as T | undefined;
+  getController<N extends keyof Controllers>(name: N): Controllers[N] | undefined {
+    return this.controllers.get(name) as Controllers[N] | undefined;
   }
 }

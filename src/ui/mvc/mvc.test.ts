@@ -60,7 +60,7 @@ it('a controller registers its handlers while it is made', () => {
   }
   ControllerMgr.me.register(Farm, 'Farm');
   handlers.get(7)?.();
-  expect(ControllerMgr.me.getController<Farm>('Farm')?.harvests).toBe(1);
+  expect(ControllerMgr.me.getController('Farm' as never)).toMatchObject({ harvests: 1 });
 });
 
 describe('StateMachine', () => {

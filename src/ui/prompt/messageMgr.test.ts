@@ -5,6 +5,7 @@ import { Sprite } from '../../engine/sprite';
 import { Tween } from '../../engine/tween';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
+import { LayerManager } from '../layers/layerManager';
 import { MessageMgr, type PromptRecord, type PromptView } from './messageMgr';
 
 class Line implements PromptView {
@@ -59,6 +60,19 @@ it('brings in one prompt a frame, each pushing the older ones up, and uses their
   MessageMgr.me.show({ type: 4, msg: 'side' });
   frames(1);
   expect([Line.all.length, Line.all.find((line) => line.msg === 'side')?.dis.x]).toEqual([3, -300]);
+});
+
+it('shows prompts above what joined their layer later', () => {
+  LayerManager.instance.initLayerManager();
+  const top = LayerManager.instance.get2dLayerByType('top')!;
+  MessageMgr.me.startup(() => new Line());
+  const screen = top.addChild(new Sprite());
+  MessageMgr.me.show({ type: 0, msg: 'seen' });
+  frames(1);
+  top.sortChildren();
+  expect(top.children.indexOf(Line.all[0].dis.parent!)).toBe(1);
+  expect(top.children.indexOf(screen)).toBe(0);
+  LayerManager.instance.root2d.destroy();
 });
 
 it('drops the twelfth older prompt out of sight', () => {

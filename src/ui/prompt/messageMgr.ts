@@ -46,11 +46,13 @@ export class MessageMgr {
     return SinglonUtil.getSinglon(MessageMgr);
   }
 
-  /** Begins anew, above all that is there by now. Prompts on their way out end on the old container. */
+  /** Begins anew. Prompts on their way out end on the old container. */
   startup(createView = this.createView): void {
     this.createView = createView;
     this.container = new Sprite();
     this.container.touchChildren = false;
+    // Above whatever else is on the layer, also what joins it later.
+    this.container.zOrder = 1;
     LayerManager.instance.get2dLayerByType('top')?.addChild(this.container);
     this.queue = [];
     this.views = [];

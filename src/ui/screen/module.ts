@@ -14,6 +14,7 @@ import type { Screen } from './screen';
 /** The mask reaches this much beyond what the player sees, above and below together. */
 const MASK_OVERLAP = 150;
 const RETRY = 1000;
+export const FAILED = '加载失败，请稍后重试';
 
 /** The life of one screen: it brings in the package, builds the view, and opens and closes it. */
 export class Module {
@@ -93,7 +94,7 @@ export class Module {
       timers.once(RETRY, () => this.isOpen && this.builder.enter(this.screen.package), this);
       return;
     }
-    services.prompt('加载失败，请稍后重试');
+    services.prompt(FAILED);
     this.registry.closeModule(this.moduleId);
   }
 

@@ -1,10 +1,13 @@
 import { LogUtil } from '../../framework/log/logUtil';
 import { SinglonUtil } from '../../framework/pools/singleton';
+import { clientText } from '../../framework/text/clientTexts';
 import { services } from '../services';
 import type { FguiView } from './fguiView';
-import { Module } from './module';
+import { FAILED, Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
 import type { Screen } from './screen';
+
+const SOON = 'CN_2258';
 
 /** Opens and closes the screens by id. */
 export class ModuleMgr {
@@ -12,6 +15,10 @@ export class ModuleMgr {
   private readonly modules = new Map<number, Module>();
   /** From the opening of a screen until its close animation has ended. */
   private readonly open = new Set<number>();
+  /** Screens that were opened before their code had come, each with its data. */
+  private readonly awaited = new Map<number, unknown>();
+  /** Hurries the code of further screens; null when all of it is there. */
+  askForMore: (() => void) | null = null;
 
   static get me(): ModuleMgr {
     return SinglonUtil.getSinglon(ModuleMgr);
@@ -19,11 +26,32 @@ export class ModuleMgr {
 
   register(screens: readonly Screen[]): void {
     for (const screen of screens) this.screens.set(screen.id, screen);
+    for (const [id, data] of [...this.awaited]) {
+      if (!this.screens.has(id)) continue;
+      this.awaited.delete(id);
+      this.openLoginModule(id, data);
+    }
+  }
+
+  /** No more screens come, at least for now. */
+  giveUp(): void {
+    for (const id of this.awaited.keys()) this.open.delete(id);
+    if (this.awaited.size > 0) services.prompt(this.askForMore ? FAILED : clientText(SOON));
+    this.awaited.clear();
+  }
+
+  exists(id: number): boolean {
+    return this.screens.has(id);
+  }
+
+  /** The screen isn't known yet, but more code is on its way. */
+  isComing(id: number): boolean {
+    return !this.exists(id) && this.askForMore !== null;
   }
 
   /**
    * Opens a game screen. Without a connection the reconnect overlay shows instead, nothing opens later, and there is no
-   * answer; false says that there is no such screen.
+   * answer; false says that there is no such screen, which the player has been told.
    */
   openModule(id: number, data?: unknown): boolean | undefined {
     if (services.connection.isConnected) return this.openLoginModule(id, data);
@@ -36,7 +64,7 @@ export class ModuleMgr {
     let module = this.modules.get(id);
     if (!module) {
       const screen = this.screens.get(id);
-      if (!screen) return false;
+      if (!screen) return this.openLater(id, data);
       module = new Module(screen, this);
       this.modules.set(id, module);
     }
@@ -47,8 +75,20 @@ export class ModuleMgr {
     return true;
   }
 
+  private openLater(id: number, data: unknown): boolean {
+    if (!this.askForMore) {
+      services.prompt(clientText(SOON));
+      return false;
+    }
+    this.awaited.set(id, data);
+    this.open.add(id);
+    this.askForMore();
+    return true;
+  }
+
   closeModule(id: number, data?: unknown): void {
     LogUtil.me.log(`关闭面板:${id}`, this);
+    if (this.awaited.delete(id)) this.open.delete(id);
     this.modules.get(id)?.$close(data);
   }
 

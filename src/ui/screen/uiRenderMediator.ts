@@ -8,8 +8,7 @@ import { halve } from '../layers/layerFit';
 import { LayerManager } from '../layers/layerManager';
 import { StageUtil } from '../layers/stageUtil';
 import { ItemListRender } from '../list/itemListRender';
-import { ControllerMgr } from '../mvc/controllerMgr';
-import type { GameController } from '../mvc/gameController';
+import { ControllerMgr, type Controllers } from '../mvc/controllerMgr';
 import { Mediator } from '../mvc/mediator';
 import { Edispatch } from '../notify/edispatch';
 import { FGuiResMgr, type FGuiTextureMgr } from '../packages/fguiTextureMgr';
@@ -27,7 +26,8 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
   moduleId = 0;
   /** What the screen was opened with. */
   openData!: Data;
-  controller: any = null;
+  /** The screen's network controller; the bases of the game's screens give it its type. */
+  controller: unknown = null;
   /** The help screen's entry, where it isn't the one of this module. */
   ruleID?: number;
 
@@ -66,12 +66,12 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
   removeEvents(): void {}
 
   /** The name of the screen's network controller. */
-  getControllerName(): string {
+  getControllerName(): keyof Controllers | '' {
     return '';
   }
 
-  getController<T extends GameController>(name: string): T | undefined {
-    return ControllerMgr.me.getController<T>(name);
+  getController<N extends keyof Controllers>(name: N): Controllers[N] | undefined {
+    return ControllerMgr.me.getController(name);
   }
 
   /** The screen comes in. A screen calls this first, then fills itself from `openData`. */

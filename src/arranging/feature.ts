@@ -1,0 +1,28 @@
+import type { Feature } from '../session/feature';
+import { type RequestMethods, request } from '../session/requests/request';
+import { FlowerMakerData } from './flowerMakerData';
+import { makerReplies } from './makerReplies';
+
+const makerRequests = {
+  FlowerMaker: request('C_IKEBANA_MAKE', (ikebanaId: number, count: number) => ({ ikebanaId, count }), {
+    when: (_id, count) => count,
+    busy: 'type_1150',
+  }),
+};
+
+/** The arranging of flowers. */
+export const arranging: Feature = {
+  models: { FlowerMaker: () => new FlowerMakerData() },
+  requests: { MainController: makerRequests },
+  replies: { MainController: makerReplies },
+  later: () => import('./screens'),
+};
+
+declare module '../session/models/mainData' {
+  interface Models {
+    FlowerMaker: FlowerMakerData;
+  }
+}
+declare module '../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof makerRequests> {}
+}

@@ -1,0 +1,24 @@
+import type { Feature } from '../session/feature';
+import { Mgr } from '../session/locator/mgr';
+import type { RequestMethods } from '../session/requests/request';
+import { bookReplies } from './bookReplies';
+import { bookRequests } from './bookRequests';
+import { VaseData } from './vaseData';
+
+/** The book of flowers and vases. */
+export const book: Feature = {
+  models: { Vase: () => new VaseData() },
+  requests: { MainController: bookRequests },
+  replies: { MainController: bookReplies },
+  login: ({ flowerStarList }) => Mgr.data.Main.Vase.parseStarInfo(flowerStarList),
+  later: () => import('./screens'),
+};
+
+declare module '../session/models/mainData' {
+  interface Models {
+    Vase: VaseData;
+  }
+}
+declare module '../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof bookRequests> {}
+}

@@ -1,0 +1,42 @@
+import { arranging } from '../arranging/feature';
+import { book } from '../book/feature';
+import { breeding } from '../breeding/feature';
+import { exchange } from '../commerce/exchange/feature';
+import { host } from '../commerce/host/feature';
+import { recharge } from '../commerce/recharge/feature';
+import { videos } from '../commerce/videos/feature';
+import { vip } from '../commerce/vip/feature';
+import { decoration } from '../decoration/feature';
+import { events } from '../events/feature';
+import { farm } from '../farm/feature';
+import { guild } from '../guild/feature';
+import { hud } from '../hud/feature';
+import { magic } from '../magic/feature';
+import { minigames } from '../minigames/feature';
+import { orders } from '../orders/feature';
+import { player } from '../player/feature';
+import { settings } from '../player/settings/feature';
+import { progression } from '../progression/feature';
+import { flowerTreasure } from '../progression/flowerTreasure/feature';
+import { limitTask } from '../progression/limitTask/feature';
+import { loginReward } from '../progression/loginReward/feature';
+import { trees } from '../progression/trees/feature';
+import { scene } from '../scene/feature';
+import { core } from '../session/core';
+import type { Feature } from '../session/feature';
+import { friends } from '../social/friends/feature';
+import { mail } from '../social/mail/feature';
+import { ranks } from '../social/ranks/feature';
+import { trade } from '../social/trade/feature';
+
+/** The table of contents: all features of the game, in the order in which they join. */
+// biome-ignore format: one row for each room
+export const allFeatures: readonly Feature[] = [
+  core, hud,
+  progression, loginReward, flowerTreasure, trees, limitTask,
+  scene, farm, breeding, decoration, arranging, orders, magic,
+  player, settings, book,
+  friends, trade, mail, ranks,
+  recharge, vip, videos, exchange, host,
+  minigames, events, guild,
+];

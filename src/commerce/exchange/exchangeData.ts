@@ -1,0 +1,30 @@
+import { Dictionary } from '../../framework/collections/dictionary';
+import type { S_EXCHANGE, S_EXCHANGE_INFO } from '../../net/messages';
+import { Mgr } from '../../session/locator/mgr';
+
+const UNLIMITED = -1;
+
+/** How often each good of the exchange shops was taken; all shops share the counts. */
+export class ExchangeData {
+  readonly Counts = new Dictionary<number>();
+
+  parseInfo({ list }: S_EXCHANGE_INFO): void {
+    this.Counts.clear();
+    for (const [id, count] of list) this.Counts.set(id, count);
+  }
+
+  parseExchange({ indexId, num }: S_EXCHANGE): void {
+    if (indexId && num) this.Counts.set(indexId, this.Count(indexId) + num);
+  }
+
+  Count(id: number): number {
+    return this.Counts.getValueOrDefault(id, 0);
+  }
+
+  /** Not beyond the limit, and nothing that can only be owned once. */
+  CanExchange(id: number): boolean {
+    const row = Mgr.cfg.getExchangeShopCfgById(id);
+    if (!row || row.rewardItems.some((item) => Mgr.data.IsExit(Number(item.entityID)))) return false;
+    return row.limit === UNLIMITED || !this.Counts.hasKey(id) || this.Count(id) < row.limit;
+  }
+}

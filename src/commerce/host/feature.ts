@@ -1,0 +1,34 @@
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { isNewToday } from '../../session/dots';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import type { RequestMethods } from '../../session/requests/request';
+import { TodayOpenType } from '../../session/settings/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { hostReplies } from './hostReplies';
+import { hostRequests } from './hostRequests';
+
+const SIDEBAR_LEVEL = 5;
+
+/** Rewards that only some hosts have: for reminders, the sidebar, the desktop and the game club. */
+export const host: Feature = {
+  requests: { MainController: hostRequests },
+  replies: { MainController: hostReplies },
+  greetings: [
+    {
+      place: 80,
+      module: ModuleId.TtSliderBarModule,
+      isDue() {
+        const { Level, isTTAddtodeskGetted, isTTSliderBarGetted } = Mgr.data.User;
+        const isAllTaken = isTTAddtodeskGetted && (isTTSliderBarGetted || Mgr.plat.platform.isIos);
+        const isNew = isNewToday(TodayOpenType.TT_SLIDER);
+        return PlatformConfig.platform === PlatformEnum.PF_TT && Level >= SIDEBAR_LEVEL && isNew && !isAllTaken;
+      },
+    },
+  ],
+};
+
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof hostRequests> {}
+}

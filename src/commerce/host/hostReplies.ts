@@ -1,0 +1,58 @@
+import { LogUtil } from '../../framework/log/logUtil';
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { settingItems } from '../../session/records/setting';
+import type { Replies } from '../../session/replies/replies';
+import { MainCmd } from '../../ui/notify/names';
+
+const SUBSCRIBE_REWARD = 1099;
+
+function grantSubscription(controller: MainController, status: boolean): void {
+  if (!status) return;
+  Mgr.data.User.subscribeRewardSign = 1;
+  const reward = settingItems(SUBSCRIBE_REWARD);
+  Mgr.data.AddItems(reward);
+  Mgr.ani.ShowAlert(reward);
+  controller.dispatch(MainCmd.SUBSCRIBE_REWARD);
+}
+
+function grantSidebar(controller: MainController, status: boolean): void {
+  if (!status) return;
+  Mgr.data.User.isTTSliderBarGetted = true;
+  controller.dispatch(MainCmd.GET_TT_REWARD);
+}
+
+export const hostReplies: Replies<MainController> = {
+  S_WX_SUBSCRIBE() {
+    this.dispatch(MainCmd.SUBSCRIBE_UPDATE);
+  },
+  S_TT_SUBSCRIBE() {
+    this.dispatch(MainCmd.SUBSCRIBE_UPDATE);
+  },
+  S_WX_SUBSCRIBE_REWARD({ status }) {
+    grantSubscription(this, status);
+  },
+  S_TT_SUBSCRIBE_REWARD({ status }) {
+    LogUtil.me.trace('订阅奖励返回:', status);
+    grantSubscription(this, status);
+  },
+  S_TT_FEED_SUBSCRIBE() {},
+  S_SIDEBAR_REWARD({ status }) {
+    grantSidebar(this, status);
+  },
+  S_SIDEBAR_REWARD_V2({ status }) {
+    grantSidebar(this, status);
+  },
+  S_COLLECT_REWARD({ status }) {
+    if (!status) return;
+    Mgr.data.User.isTTAddtodeskGetted = true;
+    this.dispatch(MainCmd.GET_TT_REWARD2);
+  },
+  S_GAME_CIRCLE(reply) {
+    const { gameClub } = Mgr.data.User;
+    const { dailyTask, signIn, signInDays, training, list } = reply;
+    Object.assign(gameClub, { dailyTask, signIn, signInDays, training });
+    for (const [key, value] of list) gameClub.gameData.set(key, value);
+    this.dispatch(MainCmd.S_GAME_CIRCLE, reply);
+  },
+};

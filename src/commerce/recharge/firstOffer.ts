@@ -1,0 +1,43 @@
+import { ActAndFunType } from '../../config/ids';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { controllers } from '../../session/controller/controllers';
+import type { Greeting } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { TodayOpenType } from '../../session/settings/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { services } from '../../ui/services';
+
+/** The offer is asked for again when there is no answer by then; a few times at most. */
+const REPLY_PAUSE = 5000;
+const TRIES = 3;
+const FIRST_OFFER = 10008;
+
+/** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */
+function askFirstRecharge(next: () => void, tries = TRIES): void {
+  const { CommonActivity } = Mgr.data;
+  const id = CommonActivity.Ids.find((one) => !CommonActivity.CompleteId.includes(one));
+  const { offers } = controllers;
+  if (!id || !offers || tries === 0) {
+    CommonActivity.IsInit = false;
+    next();
+    return;
+  }
+  if (id === FIRST_OFFER) offers.GetFlowerActInfo?.(1);
+  else offers.GetSurpriseGiftInfo?.(id);
+  const again = () =>
+    CommonActivity.IsInit && askFirstRecharge(next, tries - (services.connection.isConnected ? 1 : 0));
+  TimeMgr.me.setTimeOut(again, null, REPLY_PAUSE);
+}
+
+/** What is offered for the first payment, when the game begins. */
+export const firstOffer: Greeting = {
+  place: 70,
+  module: ModuleId.FirstRechargeModule,
+  isDue(hasShownActivity) {
+    const isOpen = Mgr.way.CheckOpen(ActAndFunType.First_Recharge);
+    const isDue = isOpen && !hasShownActivity && !Mgr.local.IsTodayOpen(TodayOpenType.FIRST_RECHARGE);
+    if (!isDue) Mgr.data.CommonActivity.IsInit = false;
+    return isDue;
+  },
+  show: (next) => askFirstRecharge(next),
+};

@@ -1,0 +1,69 @@
+import { ItemKind } from '../../config/ids';
+import type { MainController } from '../../session/controller/mainController';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Replies } from '../../session/replies/replies';
+import { Busy, CSType } from '../../session/requests/busy';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { VideoData } from './videoData';
+import { VideoShareData } from './videoShareData';
+
+const UNTIL_MIDNIGHT = 1;
+const UNTIL_FIVE = 2;
+
+const requests = {
+  GetVSReward: request('C_SHARE', (itemId: number) => ({ itemId })),
+  GetBalloonInfo: request('C_HOT_AIR_BALLOON'),
+  GetBalloonReward: request('C_HOT_AIR_BALLOON_REWARD'),
+};
+
+const replies: Replies<MainController> = {
+  /** The reward was given when the video ended. */
+  S_VIDEO_REWARD() {
+    Busy.clearWorking(CSType.type_1246);
+  },
+  S_SHARE({ itemId }) {
+    const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
+    if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
+    const cells =
+      kind === ItemKind.Vase ? Mgr.cfg.getFlowerVaseCfg(itemId)?.vsRewards : Mgr.cfg.getFlowerCfg(itemId)?.rewardItems;
+    const rewards = ItemInfo.createItemsC(cells);
+    Mgr.ani.ShowItemsGet(rewards);
+    Mgr.data.AddItems(rewards);
+    Mgr.data.Main.VideoShare.addVS(itemId);
+    this.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
+    if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);
+  },
+  S_HOT_AIR_BALLOON({ data }) {
+    Mgr.data.User.UpdateBalloon(data);
+  },
+  S_SHARE_TOUCH() {},
+};
+
+/** What the player gets for videos and shares. */
+export const videos: Feature = {
+  models: { Video: () => new VideoData(), VideoShare: () => new VideoShareData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  login({ videoList, hourVideoList, shareList, hotAirBalloon }) {
+    const { Main, User } = Mgr.data;
+    Main.Video.setPB(videoList, hourVideoList);
+    Main.VideoShare.parseData(shareList);
+    User.UpdateBalloon(hotAirBalloon);
+  },
+  onMidnight: () => Mgr.data.Main.Video.clearTimes(UNTIL_MIDNIGHT),
+  onFive: () => Mgr.data.Main.Video.clearTimes(UNTIL_FIVE),
+};
+
+declare module '../../session/models/mainData' {
+  interface Models {
+    Video: VideoData;
+    VideoShare: VideoShareData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

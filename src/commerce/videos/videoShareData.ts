@@ -1,0 +1,38 @@
+import { ItemKind } from '../../config/ids';
+import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { Mgr } from '../../session/locator/mgr';
+import { RandonNumber } from '../../session/records/numbers';
+import { setting } from '../../session/records/setting';
+
+/** The rows with the player's level from which a reward is offered. */
+const levelRows: Record<number, number | undefined> = { [ItemKind.Flower]: 1088, [ItemKind.Vase]: 1089 };
+const VIDEO_WEIGHT = 1090;
+const SHARE_WEIGHT = 1091;
+
+/** How a new flower or vase can bring a reward. */
+export const VideoShare = { None: 0, Share: 1, Video: 2 } as const;
+
+/** New flowers and vases bring a reward once, for a share or a video. */
+export class VideoShareData {
+  /** Those that have brought it. */
+  private VSS: number[] = [];
+
+  parseData(ids: readonly number[]): void {
+    this.VSS = [...ids];
+  }
+
+  /** Draws anew at every call. */
+  isVS(itemId: number): number {
+    const row = levelRows[Mgr.cfg.GetItemCfg(itemId)?.type ?? 0];
+    const level = row ? setting(row) : 0;
+    if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
+    if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;
+    const video = setting(VIDEO_WEIGHT);
+    return RandonNumber(0, video + setting(SHARE_WEIGHT)) <= video ? VideoShare.Video : VideoShare.Share;
+  }
+
+  addVS(itemId: number): void {
+    if (!this.VSS.includes(itemId)) this.VSS.push(itemId);
+  }
+}

@@ -1,0 +1,72 @@
+import { ActAndFunType, TaskType } from '../../config/ids';
+import { Msg } from '../../platform/prompt/msg';
+import type { MainController } from '../../session/controller/mainController';
+import { isNewToday } from '../../session/dots';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { TodayOpenType } from '../../session/settings/names';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { VIPData } from './vipData';
+
+const SHOP_ICON = 1128;
+
+const requests = {
+  GetVipReward: request('C_VIP_REWARD'),
+  GetVIPShopInfo: request('C_VIP_SHOP_INFO'),
+  VIPShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num })),
+};
+
+const replies: Replies<MainController> = {
+  S_VIP_REWARD({ status }) {
+    if (!status) return;
+    Mgr.data.User.isVipReward = true;
+    Msg.prompLang('CN_757');
+  },
+  S_VIP_SHOP_INFO(reply) {
+    Mgr.data.Main.VIP.parseInfo(reply);
+    this.dispatch(MainCmd.VIP_SHOP_INFO);
+  },
+  S_VIP_SHOP_BUY({ indexId, num }) {
+    Mgr.data.Main.VIP.AddHasBuy(indexId, num);
+    const row = Mgr.cfg.GetVIPShopCfg(indexId);
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(row?.costItems, num));
+    const rewards = ItemInfo.createItemsC(row?.rewardItems, num);
+    Mgr.data.AddItems(rewards);
+    Mgr.ani.ShowAlert(rewards);
+    this.dispatch(MainCmd.VIP_SHOP_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20022, num, indexId);
+  },
+};
+
+/** The VIP card and its shop. */
+export const vip: Feature = {
+  models: { VIP: () => new VIPData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: {
+    [SHOP_ICON]: {
+      on: [MainCmd.REDPOINT_MENU],
+      isDue: () => isNewToday(TodayOpenType.VIP_SHOP) && Mgr.way.CheckOpen(ActAndFunType.VIP_Shop),
+    },
+  },
+  greetings: [
+    {
+      place: 30,
+      module: ModuleId.VipPrivilegeModule,
+      isDue: () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mgr.plat.isOpenPay(),
+    },
+  ],
+};
+
+declare module '../../session/models/mainData' {
+  interface Models {
+    VIP: VIPData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

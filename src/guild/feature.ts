@@ -1,0 +1,29 @@
+import { ActAndFunType } from '../config/ids';
+import { isNewToday, isRed } from '../session/dots';
+import type { Feature } from '../session/feature';
+import { Mgr } from '../session/locator/mgr';
+import { RedPointType } from '../session/models/redPointData';
+import { TodayOpenType } from '../session/settings/names';
+import { MainCmd } from '../ui/notify/names';
+import { GuildData } from './guildData';
+
+const GUILD_ICON = 1140;
+const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
+const { GUILD_DONATE, GUILD_ORDER, GUILD_SHARE } = TodayOpenType;
+
+/** The guild and its league. */
+export const guild: Feature = {
+  hubs: { GuildData: () => new GuildData('GuildData') },
+  iconDots: {
+    [GUILD_ICON]: {
+      on: [MainCmd.REDPOINT_GUILD],
+      isDue: () =>
+        Mgr.way.CheckOpen(ActAndFunType.Guild) &&
+        ([GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD].some(isRed) ||
+          [GUILD_DONATE, GUILD_ORDER, GUILD_SHARE].some(isNewToday)),
+    },
+  },
+  login({ guildCompetitionTask }) {
+    if (guildCompetitionTask) Mgr.data.Guild.parseLoginGuildTask(guildCompetitionTask);
+  },
+};

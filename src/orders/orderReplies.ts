@@ -1,0 +1,58 @@
+import { Config } from '../config/constants';
+import type { S_CHALLENGE_ORDER_START_V2 } from '../net/messages';
+import type { MainController } from '../session/controller/mainController';
+import { Mgr } from '../session/locator/mgr';
+import { ItemInfo } from '../session/records/itemInfo';
+import { settingItems } from '../session/records/setting';
+import type { Replies } from '../session/replies/replies';
+import { Busy, CSType } from '../session/requests/busy';
+import { MainCmd } from '../ui/notify/names';
+import { ModuleId } from '../ui/screen/moduleId';
+
+const TRAIN_COST = 1021;
+
+function openSuperOrder(): void {
+  if (!Mgr.module.isOpen(ModuleId.SuperOrderModule)) Mgr.module.openModule(ModuleId.SuperOrderModule);
+}
+
+/** A challenge begins, also for the second time. */
+function onGetSuperOrderStart(this: MainController, reply: S_CHALLENGE_ORDER_START_V2): void {
+  Busy.clearWorking(CSType.type_super_order);
+  Mgr.data.Main.Order.parseOrderCStart(reply);
+  Mgr.actor.refreshSuperActor();
+  openSuperOrder();
+  this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+}
+
+/** What the server tells of new orders. */
+export const orderReplies: Replies<MainController> = {
+  S_FLOWER_ORDER_REFRESH(reply) {
+    Mgr.data.Main.Order.parseFreshResult(reply);
+    this.dispatch(MainCmd.ORDER_FRESH);
+  },
+  S_FLOWER_MARKET_INFO({ data }) {
+    Mgr.data.Main.Order.parseOrderShopData(data);
+    this.dispatch(MainCmd.ORDER_SHOP_INFO);
+    Mgr.actor.CreateTrain();
+  },
+  /** The first new train of a day is free. */
+  S_FLOWER_MARKET_REFRESH({ data }) {
+    Mgr.data.Main.Order.parseOrderShopData(data);
+    if ((data?.refreshCount ?? 0) > 1) Mgr.data.RemoveItems(settingItems(TRAIN_COST));
+    this.dispatch(MainCmd.ORDER_SHOP_FRESH);
+    Mgr.actor.CreateTrain();
+  },
+  S_CUSTOMER_ORDER_REFRESH({ list }) {
+    Mgr.data.Main.Order.parseNPCOrderData(list);
+    Mgr.actor.createCustomOrder(true);
+  },
+
+  S_CHALLENGE_ORDER_START_V2: onGetSuperOrderStart,
+  S_CHALLENGE_ORDER_AGAIN_V2: onGetSuperOrderStart,
+  S_CHALLENGE_ORDER_AGAIN(reply) {
+    Mgr.data.Main.Order.parseOrderCStart(reply);
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Config.OrderC.onceMore));
+    this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+    openSuperOrder();
+  },
+};

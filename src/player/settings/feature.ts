@@ -1,0 +1,65 @@
+import { ActAndFunType } from '../../config/ids';
+import { PlatformConfig } from '../../platform/platformConfig';
+import type { MainController } from '../../session/controller/mainController';
+import { isNewToday } from '../../session/dots';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { TodayOpenType } from '../../session/settings/names';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { DailyRecordData } from './dailyRecordData';
+
+const DAILY_RECORD_ICON = 1142;
+
+const requests = {
+  GetRecord: request('C_RECORD'),
+  CodeExchange: request('C_GIFT_CODE_V2', (giftCode: string) => ({ giftCode })),
+};
+
+const replies: Replies<MainController> = {
+  S_RECORD(reply) {
+    Mgr.data.Main.DailyRecord.parseRecords(reply);
+    this.dispatch(MainCmd.DAILY_RECORD_UPDATE);
+  },
+
+  S_GIFT_CODE_V2({ rewardItems }) {
+    const rewards = ItemInfo.createItemsI(rewardItems);
+    if (rewards.length === 0) return;
+    Mgr.data.AddItems(rewards);
+    Mgr.ani.ShowItemsGet(rewards);
+  },
+};
+
+/** The device's settings, the notices, gift codes, and the record of the last days. */
+export const settings: Feature = {
+  models: { DailyRecord: () => new DailyRecordData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: {
+    [DAILY_RECORD_ICON]: {
+      on: [MainCmd.REDPOINT_MENU],
+      isDue: () => isNewToday(TodayOpenType.DAILY_RECORD) && Mgr.way.CheckOpen(ActAndFunType.Daily_Record),
+    },
+  },
+  greetings: [
+    {
+      place: 10,
+      module: ModuleId.NoticeModule,
+      isDue: () =>
+        Mgr.way.CheckOpen(ActAndFunType.Notice) && isNewToday(TodayOpenType.NOTICE) && PlatformConfig.isShowNotice,
+    },
+  ],
+  later: () => import('./screens'),
+};
+
+declare module '../../session/models/mainData' {
+  interface Models {
+    DailyRecord: DailyRecordData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

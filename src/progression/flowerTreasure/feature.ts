@@ -1,0 +1,50 @@
+import type { MainController } from '../../session/controller/mainController';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Replies } from '../../session/replies/replies';
+import { Busy, CSType } from '../../session/requests/busy';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { MainCmd } from '../../ui/notify/names';
+
+const TREASURE_ICON = 1152;
+/** The reward is for a page of the guide. */
+const GUIDE = 1;
+
+const requests = {
+  GetFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
+    busy: 'type_1520',
+  }),
+};
+
+const replies: Replies<MainController> = {
+  S_FLOWER_TREASURE_REWARD({ type, indexId }) {
+    Busy.clearWorking(CSType.type_1520);
+    if (type !== GUIDE) return;
+    const rewards = ItemInfo.createItemsC(Mgr.cfg.GetFlowerTreasureGuide(indexId)?.rewardItems);
+    Mgr.data.AddItems(rewards);
+    Mgr.ani.ShowAlert(rewards);
+    Mgr.data.Main.AddGuideReward(indexId);
+    this.dispatch(MainCmd.FLOWER_BOOK_UPDATE);
+    this.dispatch(MainCmd.REDPOINT_MENU);
+  },
+};
+
+/** The book that guides the player through the game, with a reward for each page. */
+export const flowerTreasure: Feature = {
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: {
+    [TREASURE_ICON]: {
+      on: [MainCmd.REDPOINT_MENU],
+      isDue: () =>
+        Mgr.cfg
+          .rows('FlowerTreasureGuide')
+          .some((row) => row.level <= Mgr.data.User.Level && !Mgr.data.Main.isGuideGetted(row.indexId)),
+    },
+  },
+};
+
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,69 @@
+import { ConfigCenter } from '../config/tableCentre';
+import { PathCenter } from '../framework/assets/paths';
+import { GlobalConfig } from '../platform/globalConfig';
+import { PlatMgr } from '../platform/platMgr';
+import { ModuleMgr } from '../ui/screen/moduleMgr';
+import { MainController } from './controller/mainController';
+import type { Feature } from './feature';
+import { DataCenter } from './locator/dataCenter';
+import { CommonActivityHub, GuideHub } from './locator/hubs';
+import { Mgr } from './locator/mgr';
+import { guide, subscription } from './locator/services';
+import { MainData } from './models/mainData';
+import { BuffMgr } from './player/buffMgr';
+import { UserData } from './player/userData';
+import { accountReplies } from './replies/account';
+import { accountRequests } from './requests/account';
+import type { RequestMethods } from './requests/request';
+import { LocalStorageMgr } from './settings/localStorageMgr';
+import { GameTimer } from './start/gameTimer';
+import { StartModule } from './start/startModule';
+
+/** The player, what he owns and his settings: what all features build on. It comes first. */
+export const core: Feature = {
+  services: {
+    plat: () => PlatMgr.me,
+    module: () => ModuleMgr.me,
+    cfg: () => ConfigCenter.me,
+    data: () => DataCenter.me,
+    path: () => PathCenter,
+    local: () => LocalStorageMgr.me,
+    buff: () => BuffMgr.me,
+    timer: () => GameTimer.me,
+    startModule: () => StartModule.me,
+    guide: () => guide,
+    subscription: () => subscription,
+  },
+  hubs: {
+    MainData: () => new MainData(),
+    UserData: () => new UserData(),
+    CommonActivityData: () => new CommonActivityHub('CommonActivityData'),
+    GuideData: () => new GuideHub('GuideData'),
+  },
+  controllers: { MainController },
+  requests: { MainController: accountRequests },
+  replies: { MainController: accountReplies },
+  login(snapshot) {
+    const { User, Main } = Mgr.data;
+    const { userInfo, assets, otherParams } = snapshot;
+    if (userInfo) User.setData(userInfo);
+    User.Diamond = assets?.diamond ?? 0;
+    User.Gold = assets?.gold ?? 0;
+    User.uid = User.UserId;
+    User.setProfilePb(snapshot.profileInfoList, false);
+    User.rabbitCount = otherParams?.monsterCount ?? 0;
+    User.Money = otherParams?.cumulativeMoney ?? 0;
+    GlobalConfig.level = User.Level;
+    Mgr.local.startUpLater();
+
+    Main.Bag.parseFlowersData(snapshot.flowerList);
+    Main.Bag.parseItemsData(snapshot.itemList);
+    Main.Bag.parseFlowerSData(snapshot.ikebaneList);
+    Main.Bag.parseVaseData(snapshot.vaseList);
+    Main.RedPoint.parseReds(snapshot.redDotList);
+  },
+};
+
+declare module './controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof accountRequests> {}
+}

@@ -1,0 +1,89 @@
+import type { S_GAME_INFO } from '../net/messages';
+import type { Controllers } from '../ui/mvc/controllerMgr';
+import type { GameController } from '../ui/mvc/gameController';
+import type { Screen } from '../ui/screen/screen';
+import type { Hubs } from './locator/dataCenter';
+import type { Services } from './locator/mgr';
+import type { Models } from './models/mainData';
+import type { Replies } from './replies/replies';
+import type { Request } from './requests/request';
+
+/** When something has news for the player, and the notifications that make the rule worth another look. */
+export interface DotRule {
+  readonly on: readonly string[];
+  isDue(): boolean;
+}
+
+/**
+ * One of the screens that open by themselves at the start, one after the other: the notice (10), the login's reward (20),
+ * privileges (30), news of events (40 to 60), an offer (70), and what the host has (80).
+ */
+export interface Greeting {
+  readonly place: number;
+  /** Closing it leads to the next one by `StartModule.checkNext`. */
+  readonly module: number;
+  /** It tells of an event: no offer follows it. */
+  readonly isActivity?: boolean;
+  isDue(hasShownActivity: boolean): boolean;
+  /** For one that has to ask first. */
+  show?(next: () => void): void;
+}
+
+/**
+ * All that the game learns of a feature. A feature is a folder with a `feature.ts` that exports one of these, and
+ * `boot/features.ts` is the table of contents: nobody edits any other list. Every member may be missing.
+ *
+ *     export const stalls: Feature = {
+ *       models: { Trade: () => new TradeData() },
+ *       requests: { MainController: tradeRequests },
+ *       replies: { MainController: tradeReplies },
+ *       later: () => import('./screens'),
+ *     };
+ *
+ *     declare module '../session/models/mainData' {
+ *       interface Models { Trade: TradeData }
+ *     }
+ *     declare module '../session/controller/controllers' {
+ *       interface MainRequests extends RequestMethods<typeof tradeRequests> {}
+ *     }
+ *
+ * From then on `Mgr.data.Main.Trade` and `this.controller.GetTradeInfo()` are there, with their types.
+ */
+export interface Feature {
+  /** Made at the start of the session, under the names by which all rooms reach them: `Mgr.…`. */
+  readonly services?: { readonly [N in keyof Services]?: () => Services[N] };
+  /** The data hubs, below `Mgr.data`. */
+  readonly hubs?: { readonly [N in keyof Hubs]?: () => Hubs[N] };
+  /** The models, below `Mgr.data.Main`. */
+  readonly models?: { readonly [N in keyof Models]?: () => Models[N] };
+  readonly controllers?: { readonly [N in keyof Controllers]?: new () => Controllers[N] };
+  /** What can be asked of the server: the methods of a controller. */
+  readonly requests?: { readonly [N in keyof Controllers]?: Readonly<Record<string, Request>> };
+  /** What becomes of the server's messages. */
+  readonly replies?: { readonly [N in keyof Controllers]?: Replies<Controllers[N] & GameController> };
+  readonly screens?: readonly Screen[];
+  /** Red dots of the icons beside the garden, by the id of the icon's row. */
+  readonly iconDots?: Readonly<Record<number, DotRule>>;
+  readonly greetings?: readonly Greeting[];
+  /** Asked soon after the garden stands, a little apart. */
+  readonly firstRequests?: readonly (() => unknown)[];
+
+  /** Registers what other rooms keep tables of: map units, ways, pop-ups. Before the session starts. */
+  join?(): void;
+  /** Takes its share of the login's snapshot. The player's own records are there already. */
+  login?(snapshot: S_GAME_INFO): void;
+  /** The player's state is complete. */
+  start?(): void;
+  /** The player has done something that tasks count: its kind, how much, and of what. */
+  onWork?(counter: number, amount: number, itemId: number): void;
+  /** Several things came or went at once. */
+  onItems?(): void;
+  /** Once a second (server ms). */
+  onSecond?(now: number): void;
+  onMidnight?(): void;
+  /** Some counts begin anew at five in the morning. */
+  onFive?(): void;
+
+  /** The rest of it, as `later`: its code comes quietly once the garden stands. Most screens need nothing else. */
+  readonly later?: () => Promise<{ readonly later: Feature }>;
+}

@@ -1,0 +1,41 @@
+import { ItemKind } from '../../config/ids';
+import type { CfgItem } from '../../config/tables/cells';
+import { Mgr } from '../locator/mgr';
+import { ItemInfo } from '../records/itemInfo';
+
+type Amounts = readonly CfgItem[] | ReadonlyMap<number, number>;
+
+export interface Deal {
+  readonly costs?: Amounts;
+  readonly rewards?: Amounts;
+  readonly times?: number;
+  /**
+   * How the rewards are shown: they fly to where they are counted, a dialog tells of them, or nothing does. Unless told
+   * otherwise things fly, and a new flower or vase has its dialog.
+   */
+  readonly show?: 'fly' | 'dialog' | 'nothing';
+  /** The dialog has closed. */
+  readonly done?: () => void;
+}
+
+const itemsOf = (amounts: Amounts | undefined, times: number): ItemInfo[] =>
+  amounts instanceof Map ? ItemInfo.createItemsI(amounts, times) : ItemInfo.createItemsC(amounts as CfgItem[], times);
+
+const isNews = ({ Id }: ItemInfo): boolean => {
+  const kind = Mgr.cfg.GetItemCfg(Id)?.type;
+  return kind === ItemKind.FlowerCard || kind === ItemKind.Vase;
+};
+
+/**
+ * The server has agreed to a purchase, an exchange or a claim: what it cost goes, and what it brings comes and is shown.
+ * How it is shown never changes what is given.
+ */
+export function settle({ costs, rewards, times = 1, show, done }: Deal): ItemInfo[] {
+  Mgr.data.RemoveItems(itemsOf(costs, times));
+  const items = itemsOf(rewards, times);
+  const isDialog = show ? show === 'dialog' : items.length > 0 && isNews(items[0]);
+  if (!isDialog && show !== 'nothing') Mgr.ani.ShowItemsGet(items);
+  Mgr.data.AddItems(items);
+  if (isDialog) Mgr.ani.ShowAlert(items, false, undefined, done);
+  return items;
+}

@@ -1,0 +1,90 @@
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import type { S_GAME_INFO } from '../../net/messages';
+import { Rpc } from '../../net/rpc';
+import { AppFacade } from '../../ui/mvc/appFacade';
+import type { BaseData } from '../../ui/mvc/baseData';
+import { ModuleMgr } from '../../ui/screen/moduleMgr';
+import type { Feature } from '../feature';
+import { features, joinControllers, makeAll } from '../features';
+import { Mgr } from '../locator/mgr';
+
+/** The garden stays smooth: one piece of code at a time. */
+const PAUSE = 50;
+/** Code that didn't come is asked for again; a few times by itself, then whenever the player needs it. */
+const RETRY = 3000;
+const TRIES = 3;
+
+type Part = NonNullable<Feature['later']>;
+
+/**
+ * Brings the features' later parts once the garden stands. Whoever needs a screen before its code is there waits for it,
+ * and so do messages of the server that only that code understands.
+ */
+export class LaterFeatures {
+  /** The login's snapshot, until the last feature has taken its share. */
+  snapshot: S_GAME_INFO | null = null;
+  private parts: Part[] = [];
+  private isLoading = false;
+
+  static get me(): LaterFeatures {
+    return SinglonUtil.getSinglon(LaterFeatures);
+  }
+
+  /** Called when the features that come at once have joined. */
+  expect(snapshot: S_GAME_INFO): void {
+    this.snapshot = snapshot;
+    this.parts = features.flatMap(({ later }) => later ?? []);
+    Rpc.me.holdUnknown();
+    ModuleMgr.me.askForMore = () => this.load();
+  }
+
+  load(): void {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    void this.loadAll();
+  }
+
+  private async loadAll(): Promise<void> {
+    for (let tries = 0; this.parts.length > 0; ) {
+      const { me } = LaterFeatures;
+      try {
+        const { later } = await this.parts[0]();
+        // The game of before has ended with its session.
+        if (me !== this) return;
+        this.parts.shift();
+        this.join(later);
+        tries = 0;
+        await pause(PAUSE);
+      } catch (error) {
+        console.error(error);
+        if (++tries === TRIES) {
+          this.isLoading = false;
+          ModuleMgr.me.giveUp();
+          return;
+        }
+        await pause(RETRY);
+      }
+    }
+    this.snapshot = null;
+    Rpc.me.releaseHeld(true);
+    ModuleMgr.me.askForMore = null;
+    ModuleMgr.me.giveUp();
+  }
+
+  private join(feature: Feature): void {
+    features.push(feature);
+    feature.join?.();
+    Object.assign(Mgr.data.Main, makeAll(feature.models ?? {}));
+    for (const hub of Object.values(makeAll(feature.hubs ?? {}))) AppFacade.me.registerProxy(hub as BaseData);
+    joinControllers(feature);
+    if (this.snapshot) feature.login?.(this.snapshot);
+    feature.start?.();
+    Rpc.me.releaseHeld();
+    ModuleMgr.me.register(feature.screens ?? []);
+    if (feature.iconDots || feature.firstRequests) Mgr.way.UpdateActivity();
+    if (feature.firstRequests) Mgr.startModule.askNext();
+  }
+}
+
+const pause = (ms: number) => new Promise<void>((resolve) => TimeMgr.me.setTimeOut(resolve, null, ms));

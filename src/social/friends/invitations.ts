@@ -1,0 +1,61 @@
+import type { MainController } from '../../session/controller/mainController';
+import { Mgr } from '../../session/locator/mgr';
+import { ItemInfo } from '../../session/records/itemInfo';
+import { settingItems } from '../../session/records/setting';
+import type { Replies } from '../../session/replies/replies';
+import { request } from '../../session/requests/request';
+import { MainCmd } from '../../ui/notify/names';
+
+const INVITED_REWARD = 1097;
+
+function grant(items: ItemInfo[]): void {
+  Mgr.data.AddItems(items);
+  Mgr.ani.ShowItemsGet(items);
+}
+
+const inviteReward = (id: number) => ItemInfo.createItemsC(Mgr.cfg.GetIFriendReward(id)?.rewardItems);
+
+/** Players who invite others, and those who were invited. */
+export const invitationRequests = {
+  GetIFriendInfo: request('C_INVITE_FRIEND'),
+  GetIFriendLevelReward: request('C_RECEIVE_INVITE_LV_REWARD', (indexId: number) => ({ indexId })),
+  RemoveIFriend: request('C_REMOVE_BE_INVITED', (friendsId: number) => ({ friendsId })),
+  GetIFriendDailyReward: request('C_RECEIVE_INVITE_DAY_REWARD', (indexId: number) => ({ indexId })),
+  IFriendBe: request('C_BE_INVITED', (inviteCode: string) => ({ inviteCode })),
+  GetIFriendBeReward: request('C_RECEIVE_BE_INVITE_REWARD'),
+};
+
+export const invitationReplies: Replies<MainController> = {
+  S_INVITE_FRIEND(reply) {
+    Mgr.data.Main.Friend.parseIFriendInfo(reply);
+    this.dispatch(MainCmd.IFRIEND_UPDATE);
+  },
+  S_RECEIVE_INVITE_LV_REWARD({ indexId }) {
+    if (!indexId) return;
+    Mgr.data.Main.Friend.AddIReward(indexId);
+    grant(inviteReward(indexId));
+    this.dispatch(MainCmd.IFRIEND_UPDATE);
+  },
+  S_RECEIVE_INVITE_DAY_REWARD({ indexId }) {
+    if (!indexId) return;
+    Mgr.data.Main.Friend.AddIDailyReward(indexId);
+    grant(inviteReward(indexId));
+    this.dispatch(MainCmd.IFRIEND_UPDATE);
+  },
+  S_REMOVE_BE_INVITED({ friendsId }) {
+    if (!friendsId) return;
+    Mgr.data.Main.Friend.RemoveIFriend(friendsId);
+    this.dispatch(MainCmd.IFRIEND_UPDATE);
+  },
+  S_BE_INVITED({ inviteBe }) {
+    if (!inviteBe) return;
+    Mgr.data.Main.Friend.IBeCode = inviteBe;
+    this.dispatch(MainCmd.IFRIEND_UPDATE);
+  },
+  S_RECEIVE_BE_INVITE_REWARD({ status }) {
+    if (!status) return;
+    Mgr.data.Main.Friend.IBeReward = true;
+    grant(settingItems(INVITED_REWARD));
+    this.dispatch(MainCmd.IFRIEND_UPDATE);
+  },
+};

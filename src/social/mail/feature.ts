@@ -1,0 +1,63 @@
+import type { MainController } from '../../session/controller/mainController';
+import { isRed } from '../../session/dots';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { RedPointType } from '../../session/models/redPointData';
+import { ItemInfo } from '../../session/records/itemInfo';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { MainCmd } from '../../ui/notify/names';
+import { MailData } from './mailData';
+
+const MAIL_ICON = 1119;
+const CHINESE = 1;
+
+const requests = {
+  GetMailInfo: request('C_MAIL', () => ({ lang: CHINESE })),
+  ReadMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { busy: 'type_1312' }),
+  DeleteMail: request('C_MAIL_DEL', (mailIds: string[]) => ({ mailIds })),
+  GoMail: request('C_MAIL_JUMP_LINK', (mailId: string) => ({ mailId })),
+};
+
+const replies: Replies<MainController> = {
+  S_MAIL(reply) {
+    const { Mail, RedPoint } = Mgr.data.Main;
+    Mail.parseMail(reply);
+    this.dispatch(MainCmd.MAIL_UPDATE);
+    RedPoint.SetRedPoint(
+      RedPointType.MAIL,
+      Mail.Mails.some(({ isGet }) => !isGet),
+    );
+    this.dispatch(MainCmd.REDPOINT_MENU);
+  },
+  S_MAIL_DEL(reply) {
+    Mgr.data.Main.Mail.parseDeleteMail(reply);
+    this.dispatch(MainCmd.MAIL_UPDATE);
+  },
+  /** A mail with nothing to claim has been read by following its link. */
+  S_MAIL_JUMP_LINK(reply) {
+    const { Mail } = Mgr.data.Main;
+    Mail.parseGoMail(reply);
+    const mail = Mail.GetMail(reply.mailId);
+    if (mail) Mgr.plat.platform.gotoPage(mail.Link);
+    this.dispatch(MainCmd.MAIL_UPDATE);
+    if (mail && ItemInfo.createItemsM(mail.Rewards).length === 0) this.ReadMail([reply.mailId]);
+  },
+};
+
+/** The player's mailbox. */
+export const mail: Feature = {
+  models: { Mail: () => new MailData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: { [MAIL_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.MAIL) } },
+};
+
+declare module '../../session/models/mainData' {
+  interface Models {
+    Mail: MailData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

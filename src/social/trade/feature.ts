@@ -1,0 +1,43 @@
+import type { Feature } from '../../session/feature';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { TradeData } from './tradeData';
+import { tradeReplies } from './tradeReplies';
+
+const place = (pos: number) => ({ pos });
+
+const requests = {
+  GetTradeInfo: request('C_TRADEITE_INFO'),
+  TradeUp: request(
+    'C_TRADEITE_ONSHELF',
+    (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password: number) => ({
+      ...{ pos, itemId, num, price },
+      ...(isLocked && { password }),
+    }),
+  ),
+  TradeOff: request('C_TRADEITE_OFFSHELF', place),
+  TradeUnlock: request('C_TRADEITE_UNLOCK', place),
+  TradeBuyTimes: request('C_TRADEITE_BUY_COUNT', place),
+  GetTradeFriendShopList: request('C_TRADEITE_FRIEND_SHOP'),
+  TradeBuy: request(
+    'C_TRADEITE_TRANSACTION',
+    (friendId: number, pos: number, password: number) => ({ friendId, pos, password }),
+    { busy: 'type_1218' },
+  ),
+  TradeSell: request('C_TRADEITE_DUMPING', (itemId: number) => ({ itemId })),
+};
+
+/** Players sell flowers to each other. */
+export const trade: Feature = {
+  models: { Trade: () => new TradeData() },
+  requests: { MainController: requests },
+  replies: { MainController: tradeReplies },
+};
+
+declare module '../../session/models/mainData' {
+  interface Models {
+    Trade: TradeData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

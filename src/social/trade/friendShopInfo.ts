@@ -1,0 +1,30 @@
+import { Dictionary } from '../../framework/collections/dictionary';
+import type { TradeIte, User } from '../../net/messages';
+import { Mgr } from '../../session/locator/mgr';
+import { cachePlayer, PlayerRecord } from '../../session/records/playerRecord';
+import { TradeInfo } from './tradeInfo';
+
+/** The stalls of one friend. */
+export class FriendShopInfo extends PlayerRecord {
+  readonly TradeList = new Dictionary<TradeInfo>();
+
+  constructor() {
+    super();
+    for (const { id } of Mgr.cfg.rows('TradeIte')) this.TradeList.set(id, new TradeInfo(id));
+  }
+
+  setData(friend: User, stalls: readonly TradeIte[]): void {
+    this.Id = friend.userId;
+    cachePlayer(friend);
+    for (const stall of stalls) this.TradeList.getValue(stall.pos)?.setDataFriend(stall);
+  }
+
+  /** The open stalls first. */
+  GetShops(): TradeInfo[] {
+    return this.TradeList.getValues().sort((a, b) => Number(b.IsUnLocked) - Number(a.IsUnLocked));
+  }
+
+  IsEmpty(): boolean {
+    return this.TradeList.getValues().every((stall) => stall.FlowerId === 0);
+  }
+}
