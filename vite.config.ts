@@ -1,12 +1,11 @@
 import { defineConfig } from 'vite';
 
-/** The client's bundle; the local server and the published build serve it as it is. */
+/** The client's bundle, for the local server and for publishing. */
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
   logLevel: 'warn',
   build: {
-    outDir: 'build/page',
     emptyOutDir: true,
     target: 'es2022',
     modulePreload: { polyfill: false },

@@ -16,13 +16,14 @@ export interface GameOptions {
 
 /** The game and the login service that guards it: the same in `npm start` and in tests. */
 export function assemble({ signKey, saves, now, testMode }: GameOptions) {
+  const store = saves ? new PlayerStore(`${saves}/players`) : undefined;
   const login = new LoginService({
     signKey,
     now,
     isOpenGM: testMode,
     accounts: saves ? new AccountFile(`${saves}/accounts.json`) : undefined,
+    lastUser: store?.lastId,
   });
-  const store = saves ? new PlayerStore(`${saves}/players`) : undefined;
   const game = new GameServer({ tables: gameTables(), areas, store, clock: now });
   return { login, game };
 }

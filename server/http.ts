@@ -6,6 +6,8 @@ export interface Call {
   body: string;
   headers: IncomingMessage['headers'];
   method: string;
+  /** Where the call comes from. */
+  address: string;
 }
 
 /** What a route answers: a text, or a record that goes out as JSON. */
@@ -24,16 +26,39 @@ async function readBody(request: IncomingMessage): Promise<string | null> {
   return Buffer.concat(parts).toString('utf8');
 }
 
+/** This machine's own names. Any other has been made to lead here by a page that wants to read what only ours may. */
+const OWN_NAME = /^(localhost|127\.0\.0\.1)(:\d+)?$/i;
+
+/** The address that a request asks for; nothing when it can't be read. */
+function addressOf(request: IncomingMessage) {
+  try {
+    // Some addresses begin with two slashes, which would name a host.
+    const { pathname, searchParams } = new URL(`http://localhost${request.url ?? '/'}`);
+    return { path: decodeURIComponent(pathname).replace(/^\/+/, ''), query: searchParams };
+  } catch {
+    return null;
+  }
+}
+
 /** One HTTP server for the page, its files and the login service. Routes are found by their path. */
 export function createHttpServer(files: Files, routes: Record<string, Route>): Server {
   return createServer(async (request, response) => {
     try {
-      // Some addresses begin with two slashes, which would name a host.
-      const url = new URL(`http://localhost${request.url ?? '/'}`);
-      const path = decodeURIComponent(url.pathname).replace(/^\/+/, '');
+      if (!OWN_NAME.test(request.headers.host ?? '')) {
+        response.writeHead(421).end('This server is for this machine alone: open it as localhost.');
+        return;
+      }
+      const address = addressOf(request);
+      if (!address) {
+        response.writeHead(400).end();
+        return;
+      }
+      const { path, query } = address;
       const route = Object.hasOwn(routes, path) ? routes[path] : undefined;
       if (!route) {
-        if (!(await files.serve(request, response, path || 'index.html'))) response.writeHead(404).end();
+        if (!(await files.serve(request, response, path || 'index.html'))) {
+          response.writeHead(404).end(path ? '' : 'There is no page yet: "npm start" builds it.');
+        }
         return;
       }
       const body = await readBody(request);
@@ -41,8 +66,8 @@ export function createHttpServer(files: Files, routes: Record<string, Route>): S
         response.writeHead(413).end();
         return;
       }
-      const call = { query: url.searchParams, body, headers: request.headers, method: request.method ?? 'GET' };
-      const answer = await route(call, response);
+      const { headers, method = 'GET', socket } = request;
+      const answer = await route({ query, body, headers, method, address: socket.remoteAddress ?? '' }, response);
       if (response.writableEnded) return;
       if (!response.hasHeader('Content-Type')) {
         response.setHeader(

@@ -32,7 +32,7 @@ const build = fileURLToPath(new URL('../build/', import.meta.url));
 
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
-  const signKey = options.saves ? keptKey(options.saves) : secret();
+  const signKey = options.saves ? await keptKey(options.saves) : secret();
   const { login, game } = assemble({ signKey, saves: options.saves, testMode: options.testMode });
   const routes: Record<string, Route> = {
     ...login.routes,
@@ -40,6 +40,8 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     'configSetting.js': ({ headers }, response) => {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-store');
+      // Other pages can't load it as a script either.
+      response.setHeader('Cross-Origin-Resource-Policy', 'same-origin');
       return `app_platform_json = ${JSON.stringify(startupConfig(headers.host ?? '', { signKey, openGM: options.testMode }))};`;
     },
     // For the page that shows single components.
@@ -56,11 +58,12 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     address: `http://127.0.0.1:${port}/`,
     port,
     game,
-    close: () =>
-      new Promise((resolve) => {
-        endGame();
-        server.close(() => resolve());
-        server.closeAllConnections();
-      }),
+    async close() {
+      const closed = new Promise((resolve) => server.close(resolve));
+      const saved = endGame();
+      server.closeAllConnections();
+      await Promise.all([closed, saved]);
+      await login.close();
+    },
   };
 }

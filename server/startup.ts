@@ -18,7 +18,8 @@ export function startupConfig(host: string, options: StartupOptions): Record<str
     resRoot: 'resource/',
     resPath: '',
     config: 'config',
-    isLog: true,
+    // The log tells all that goes on, and the scheduler then ends its frame with a failing call.
+    isLog: options.openGM ?? false,
     isPublish: false,
     isOpenGM: options.openGM ?? false,
     signKey: options.signKey,

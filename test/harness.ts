@@ -4,6 +4,7 @@ import { assemble } from '../server/assembly';
 import { localLine } from '../server/game/gate';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
+import { allFeatures } from '../src/boot/features';
 import { useClock } from '../src/engine/clock';
 import { setHttpBackend } from '../src/engine/http';
 import { setTransport } from '../src/engine/loader';
@@ -79,6 +80,8 @@ export class Play {
 
   /** Starts the client again on the same device. */
   async restart(config: Record<string, unknown> = {}): Promise<this> {
+    // Code that comes later is on the device: the game's clock knows no other wait.
+    await Promise.all(allFeatures.map(({ later }) => later?.()));
     // The game before this one has ended with its page, and so have its last animations.
     await this.pass(1000);
     ServerTimeMgr.me.clear();
@@ -142,6 +145,7 @@ export class Play {
       body: String(options.body ?? ''),
       headers: { host: url.host, ...lowerCase(options.headers) },
       method: options.method,
+      address: 'here',
     };
     const answer = await route(call, response);
     const text = typeof answer === 'string' ? answer : JSON.stringify(answer ?? {});

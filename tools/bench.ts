@@ -5,6 +5,7 @@ import { chromium, type Page } from 'playwright-core';
 import { startServer } from '../server/main';
 import { benchCodec } from '../test/bench/codec.bench';
 import { benchGarden } from '../test/bench/garden.bench';
+import { benchServer } from '../test/bench/server.bench';
 import { benchTables } from '../test/bench/tables.bench';
 import { browserArguments, ensureBrowser } from './browser';
 import { buildClient } from './client';
@@ -52,9 +53,10 @@ const measured: Record<string, () => Promise<Row[]>> = {
   },
   async 'full garden in the running game, script a frame'() {
     const measured = await onNewPage((page) => benchGarden(page, server));
-    return measured.map(({ name, times, drawCalls }) => {
+    return measured.map(({ name, times, drawCalls, binds }) => {
       const at = (share: number) => ms(times[Math.floor(times.length * share)]);
-      return { 'the player': name, median: at(0.5), p95: at(0.95), 'draw calls': drawCalls, allowed: ms(1000 / 60) };
+      const counts = { 'draw calls': drawCalls, 'texture binds': binds };
+      return { 'the player': name, median: at(0.5), p95: at(0.95), ...counts, allowed: ms(1000 / 60) };
     });
   },
   async 'screen with a list of 1,000 items, opened 100 times'() {
@@ -72,6 +74,7 @@ const measured: Record<string, () => Promise<Row[]>> = {
       .slice(0, 3)
       .map(({ file, gzip }) => ({ file, gzip: `${Math.round(gzip / 1024)} KB` }));
   },
+  'replies of the server to 500 players who act once a second': benchServer,
   codec: benchCodec,
   tables: benchTables,
 };

@@ -11,11 +11,11 @@ import { progress } from './progress';
  */
 const bar = progress();
 await buildContent(bar.report);
-await buildClient('publish');
+const page = await buildClient('publish');
 
 const target = `${ROOT}dist/`;
 rmSync(target, { recursive: true, force: true });
-cpSync(`${ROOT}build/page`, target, { recursive: true, filter: (path) => !path.endsWith('.stamp') });
+cpSync(page, target, { recursive: true, filter: (path) => !path.endsWith('.stamp') });
 const verDic: Record<string, string> = {};
 for (const file of filesIn('build/resource')) {
   const path = relative(`${ROOT}build`, file).replaceAll('\\', '/');

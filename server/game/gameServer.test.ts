@@ -1,11 +1,12 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { FixedItemId } from '../../src/config/ids';
 import { MessageID, type Messages } from '../../src/net/messages';
 import { BareClient, frameOf, TestGame } from '../../test/bareClient';
 import { seededRandom } from '../../test/random';
+import { Answers } from './answers';
 import type { Area } from './area';
 import { areas } from './areas/all';
 import { admitted, localLine } from './gate';
@@ -138,6 +139,28 @@ describe('requests', () => {
     expect(game.logged).toEqual(['C_TEST failed']);
   });
 
+  it('that were answered while the connection broke are answered again, but not for ever', () => {
+    const gift = { giftCode: 'garden' };
+    for (const [minutes, code] of [
+      [0.1, 0],
+      [59, 0],
+      [61, 1006],
+    ]) {
+      const game = new TestGame();
+      const client = game.play(1001);
+      client.ask('C_GIFT_CODE_V2', gift);
+      game.server.leave(client.connection);
+      const again = new BareClient(game, 1001);
+      game.pass(minutes * 60_000);
+      expect([again.refusal('C_GIFT_CODE_V2', gift), again.refusal('C_GIFT_CODE_V2', gift)]).toEqual([code, 1006]);
+    }
+
+    const answers = new Answers();
+    for (let i = 0; i < 100; i++) answers.keep(`${i}`, new Uint8Array(10_000), 0);
+    answers.reconnect();
+    expect(['0', '93', '94', '99'].map((request) => !!answers.takeLost(request))).toEqual([false, false, true, true]);
+  });
+
   it('that nobody knows or that are damaged cost one frame', () => {
     const game = new TestGame();
     const client = game.play(1001);
@@ -153,8 +176,15 @@ describe('requests', () => {
     }
     client.connection.receive(new Uint8Array([...good, ...bad.flat(), ...good]));
     expect(client.names.filter((name) => name === 'S_VASE_FLOWER_SPECTRUM').length).toBe(8);
-    client.connection.receive(frameOf('C_TEST', {}));
-    expect(game.logged.at(-1)).toBe('nothing answers C_TEST');
+    // Whoever sends many of them doesn't fill the log.
+    game.pass(60_000);
+    client.connection.receive(new Uint8Array([1]));
+    expect(game.logged).toEqual([
+      'player 1001 sent the unknown message 9002',
+      'player 1001 sent no frame; 8 more such lines were left out',
+    ]);
+    for (let i = 0; i < 2; i++) client.connection.receive(frameOf('C_TEST', {}));
+    expect(game.logged.slice(2)).toEqual(['nothing answers C_TEST']);
   });
 
   it('can be anything: the server stays up and nobody gets rich', () => {
@@ -199,38 +229,76 @@ describe('requests', () => {
 
 describe('saving', () => {
   const folder = mkdtempSync(join(tmpdir(), 'saves-'));
+  const file = join(folder, '1001.json');
+  beforeEach(() => mkdirSync(folder, { recursive: true }));
   afterEach(() => rmSync(folder, { recursive: true }));
   const open = () => new TestGame({}, { store: new PlayerStore(folder, () => {}) });
+  const savedLevel = () => JSON.parse(readFileSync(file, 'utf8')).parts.bag.level;
 
-  it('brings a garden through a restart and a crash, and puts damaged files aside', () => {
+  it('brings a garden through a restart and a crash, and puts damaged files aside', async () => {
     const game = open();
     const client = game.play(1001);
     client.ask('C_PLANT', { itemId: 40011001, decorIds: [2] });
-    game.pass(250);
+    await game.server.close();
     // The server dies while it writes: the draft is left and the file is whole.
-    writeFileSync(join(folder, '1001.json.new'), '{"version":1,"id":10');
-    writeFileSync(join(folder, '1002.json'), '{"version":1,');
+    writeFileSync(`${file}.new`, '{"version":1,"id":10');
+    const damaged = ['{"version":1,', '', 'null', '{"version":1,"id":1005,"parts":null}'];
+    for (const [i, text] of damaged.entries()) writeFileSync(join(folder, `${1002 + i}.json`), text);
     const later = open();
     expect(new BareClient(later, 1001).ask('C_GAME_INFO').plantList[1].itemId).toBe(40011001);
     const names = readdirSync(folder).filter((name) => name.startsWith('100'));
-    expect(names.sort()).toEqual(['1001.json', '1002.json.damaged']);
+    expect(names.sort()).toEqual(['1001.json', ...damaged.map((_, i) => `${1002 + i}.json.damaged`)]);
+    await later.server.close();
   });
 
-  it('fills what an older file does not hold, and forgets whoever asks for it', () => {
-    const file = join(folder, '1001.json');
-    rmSync(folder, { recursive: true, force: true });
+  it('fills what an older file does not hold', async () => {
+    writeFileSync(file, '{"version":1,"id":1001,"parts":{"bag":{"level":3}}}');
+    const game = open();
+    const { bag } = game.play(1001).player;
+    expect([bag.level, bag.count(Gold)]).toEqual([3, 500]);
+    await game.server.close();
+    expect(JSON.parse(readFileSync(file, 'utf8')).parts.bag.items[Gold]).toBe(500);
+  });
+
+  it('goes on while the player does, and keeps the last of it', async () => {
+    const game = open();
+    const client = game.play(1001);
+    for (let level = 1; level <= 9; level++) {
+      client.change(({ bag }) => (bag.state.level = level));
+      await new Promise(setImmediate);
+    }
+    await game.server.close();
+    expect(savedLevel()).toBe(9);
+  });
+
+  it('is tried again when the disk fails, and tells of it once', async () => {
     const store = new PlayerStore(folder);
-    store.save(1001, '{"version":1,"id":1001,"parts":{"bag":{"level":3}}}');
     const game = new TestGame({}, { store });
     const client = game.play(1001);
-    expect([client.player.bag.level, client.player.bag.count(Gold)]).toEqual([3, 500]);
-    game.pass(HOUR);
-    expect(JSON.parse(readFileSync(file, 'utf8')).parts.bag.items[Gold]).toBe(500);
+    await store.settled();
+    rmSync(folder, { recursive: true });
+    for (const level of [2, 3]) {
+      client.change(({ bag }) => (bag.state.level = level));
+      await store.settled();
+      game.pass(250);
+    }
+    await store.settled();
+    expect(game.logged).toEqual(['player 1001 can not be saved']);
+    mkdirSync(folder);
+    game.pass(250);
+    await store.settled();
+    expect(savedLevel()).toBe(3);
+  });
 
+  it('forgets whoever asks for it', async () => {
+    const game = open();
+    const client = game.play(1001);
     expect(client.refusal('C_CANCEL_ACCOUNT', { name: '兰', idCard: '1' })).toBe(1001);
     expect(client.ask('C_CANCEL_ACCOUNT', { name: '兰', idCard: '11010119900101123X' }).status).toBe(true);
     game.pass(HOUR);
+    await game.server.close();
     expect([client.isClosed, readdirSync(folder).includes('1001.json')]).toEqual([true, false]);
     expect(game.play(1001).player.bag.level).toBe(1);
+    await game.server.close();
   });
 });

@@ -5,6 +5,7 @@ import { type Draft, type MessageClass, type Messages, MsgCode, messages } from 
 import type { Area, Game, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';
 import { Player } from './player';
+import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
 import { buildSnapshot } from './snapshot';
 import type { PlayerStore } from './store';
@@ -25,6 +26,8 @@ type Handler = (player: Player, request: object, game: Game) => object;
 /** How far a client's clock may be from ours (ms). */
 const CLOCK_SLACK = 1000;
 const QUIET = 500;
+/** How often (ms) a client that asks for nothing is looked after: red dots may become due by themselves. */
+const LOOK = 1000;
 /** A client that has not logged in this long (ms) after it connected goes on with its game. */
 const LOGIN_TIME = 1500;
 /** What a client that has missed answers is told unasked: where its work stands. */
@@ -42,6 +45,14 @@ export class GameServer implements Game {
   /** Whose state the running request may have changed. */
   private touched = new Set<Player>();
   private readonly leaving = new Set<Player>();
+  /** Those who are connected. */
+  private readonly present = new Set<Player>();
+  /** Those whose last state didn't come to the disk. */
+  private readonly unsaved = new Set<Player>();
+  private readonly damageLog = new RareLog((text, error) => this.log(text, error));
+  private readonly diskLog = new RareLog((text, error) => this.log(text, error));
+  /** Requests that nothing answers, as far as they were told. */
+  private readonly unanswered = new Set<string>();
 
   constructor(private readonly options: GameOptions) {
     this.now = this.clock();
@@ -101,6 +112,7 @@ export class GameServer implements Game {
     player.connection?.close();
     const connection: Connection = new Connection(line, (frame) => this.take(player, connection, frame));
     player.connection = connection;
+    this.present.add(player);
     player.connectedAt = this.now;
     player.answers.reconnect();
     return connection;
@@ -109,22 +121,29 @@ export class GameServer implements Game {
   /** The line to a client is gone. */
   leave(connection: Connection): void {
     connection.isOpen = false;
-    for (const player of this.players.values()) if (player.connection === connection) player.connection = null;
+    for (const player of this.present) {
+      if (player.connection !== connection) continue;
+      player.connection = null;
+      this.present.delete(player);
+    }
   }
 
   tick(): void {
     this.now = this.clock();
     for (const area of this.options.areas) this.guarded('the game can not go on by itself', () => area.tick?.(this));
-    for (const player of this.players.values()) {
+    for (const player of this.present) {
       if (player.connection?.isSilent && player.connectedAt + LOGIN_TIME <= this.now) this.resume(player);
-      if (player.quietUntil <= this.now) this.tell(player);
+      const hasNews = player.isBehind || player.changed.size > 0 || player.lookedAt + LOOK <= this.now;
+      if (hasNews && player.quietUntil <= this.now) this.tell(player);
     }
-    this.save();
+    this.saveRest();
   }
 
-  close(): void {
-    for (const player of this.players.values()) player.connection?.close();
-    this.save();
+  /** Done once everybody is saved. */
+  async close(): Promise<void> {
+    for (const player of this.present) player.connection?.close();
+    this.saveRest();
+    await this.options.store?.settled();
   }
 
   private take(player: Player, connection: Connection, frame: Frame | null): void {
@@ -132,8 +151,9 @@ export class GameServer implements Game {
     const name = frame && (MsgCode[frame.id] as keyof Messages | undefined);
     const type = name?.startsWith('C_') ? (messages[name] as MessageClass | undefined) : undefined;
     if (!frame || !name || !type) {
-      this.log(
-        frame ? `player ${player.id} sent the unknown message ${frame.id}` : `player ${player.id} sent no frame`,
+      this.damageLog.note(
+        `player ${player.id} sent ${frame ? `the unknown message ${frame.id}` : 'no frame'}`,
+        this.now,
       );
       return;
     }
@@ -141,7 +161,7 @@ export class GameServer implements Game {
     try {
       request = type.decode(frame.body);
     } catch (error) {
-      this.log(`player ${player.id} sent a damaged ${name}`, error);
+      this.damageLog.note(`player ${player.id} sent a damaged ${name}`, this.now, error);
       return;
     }
     player.answers.confirm(this.now);
@@ -158,8 +178,12 @@ export class GameServer implements Game {
         this.tell(player);
       }
       const handler = this.handlers.get(name);
-      if (handler) this.answer(player, name, () => handler(player, request, this), `${name} ${frame.body}`);
-      else this.log(`nothing answers ${name}`);
+      const asked = name + Buffer.from(frame.body).toString('latin1');
+      if (handler) this.answer(player, name, () => handler(player, request, this), asked);
+      else if (!this.unanswered.has(name)) {
+        this.unanswered.add(name);
+        this.log(`nothing answers ${name}`);
+      }
     }
   }
 
@@ -223,7 +247,7 @@ export class GameServer implements Game {
     this.touched = touched;
     try {
       const result = work();
-      for (const other of touched) other.keep();
+      for (const other of touched) if (other.keep()) this.save(other);
       return result;
     } catch (error) {
       for (const other of touched) other.undo();
@@ -237,6 +261,7 @@ export class GameServer implements Game {
   private tell(player: Player): void {
     const { connection, changed } = player;
     if (!connection?.isPlaying) return;
+    player.lookedAt = this.now;
     if (player.isBehind) this.catchUp(player);
     if (changed.size > 0) {
       const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
@@ -260,23 +285,32 @@ export class GameServer implements Game {
     return due;
   }
 
-  private save(): void {
-    const { store } = this.options;
-    for (const player of this.players.values()) {
-      if (!store || !player.isDirty) continue;
-      // Whoever can't be saved now is tried again with the next tick.
-      this.guarded(`player ${player.id} can not be saved`, () => {
-        store.save(player.id, player.saved);
-        player.isDirty = false;
+  /** Begins at once, so that little is lost when the server dies; nobody waits for the disk. */
+  private save(player: Player): void {
+    if (this.players.get(player.id) !== player) return;
+    this.options.store
+      ?.save(player.id, () => player.saved)
+      .catch((error) => {
+        this.diskLog.note(`player ${player.id} can not be saved`, this.now, error);
+        this.unsaved.add(player);
       });
-    }
+  }
+
+  /** Tries those again who couldn't be saved. */
+  private saveRest(): void {
+    const rest = [...this.unsaved];
+    this.unsaved.clear();
+    for (const player of rest) this.save(player);
   }
 
   private remove(player: Player): void {
     this.leaving.delete(player);
     this.players.delete(player.id);
+    this.present.delete(player);
     player.connection?.close();
-    this.options.store?.remove(player.id);
+    this.options.store
+      ?.remove(player.id)
+      .catch((error) => this.log(`the file of player ${player.id} can not be removed`, error));
   }
 
   private clock(): number {

@@ -14,6 +14,8 @@ export interface Admission {
 
 const BT = '32';
 const LARGEST_MESSAGE = 1 << 20;
+/** A client that has so many bytes yet to read is gone, or wants to fill the memory. */
+const MOST_UNREAD = 1 << 20;
 const TICK = 250;
 
 /** The player who may connect by this address. */
@@ -24,8 +26,8 @@ export function admitted(address: string, admission: Admission): number | undefi
   return isSigned && query.get('bt') === BT ? admission.playerOfToken(token) : undefined;
 }
 
-/** Opens the game on an HTTP server and keeps it going. Answers how to end it. */
-export function serveGame(server: Server, game: GameServer, admission: Admission): () => void {
+/** Opens the game on an HTTP server and keeps it going. Answers how to end it, which is done once all is saved. */
+export function serveGame(server: Server, game: GameServer, admission: Admission): () => Promise<void> {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE });
   server.on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy());
@@ -35,10 +37,16 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
       return;
     }
     sockets.handleUpgrade(request, socket, head, (client) => {
-      const connection = game.join(id, client);
+      const checkReading = () => client.bufferedAmount > MOST_UNREAD && client.terminate();
+      const send = (bytes: Uint8Array) => {
+        checkReading();
+        client.send(bytes);
+      };
+      const connection = game.join(id, { send, close: () => client.close() });
       client.on('message', (data: RawData, isBinary) => {
         if (isBinary) connection.receive(new Uint8Array(data as Buffer));
       });
+      client.on('ping', checkReading);
       client.on('close', () => game.leave(connection));
       client.on('error', () => client.terminate());
     });
@@ -47,8 +55,9 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
   const timer = setInterval(() => game.tick(), TICK);
   return () => {
     clearInterval(timer);
-    game.close();
+    const saved = game.close();
     for (const client of sockets.clients) client.terminate();
+    return saved;
   };
 }
 

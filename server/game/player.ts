@@ -23,13 +23,12 @@ export class Player {
   readonly answers = new Answers();
   /** The client has missed something: it is told how things stand. */
   isBehind = false;
+  /** When the client was told last what is new (ms). */
+  lookedAt = 0;
   /** Until then (ms) nothing is told that the client does not ask for. */
   quietUntil = 0;
   /** Red dots that are lit. */
   dots: ReadonlySet<number> = new Set();
-  /** The state differs from what was saved last. */
-  isDirty = false;
-
   private state: SavedPlayer;
   /** The state as it was after the last request, which is also the text of the file. */
   private text = '';
@@ -57,12 +56,12 @@ export class Player {
     return parts[name] as T;
   }
 
-  /** Makes what was changed last. */
-  keep(): void {
+  /** Makes what was changed last. Answers false when nothing was. */
+  keep(): boolean {
     const text = JSON.stringify(this.state);
-    if (text === this.text) return;
+    if (text === this.text) return false;
     this.text = text;
-    this.isDirty = true;
+    return true;
   }
 
   /** Takes back everything since the last `keep`. */

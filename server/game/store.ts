@@ -1,68 +1,58 @@
-import {
-  closeSync,
-  fsyncSync,
-  mkdirSync,
-  openSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  writeFileSync,
-} from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { DRAFT, isRecord, putAside, SavedFiles } from '../savedFiles';
 import type { SavedPlayer } from './player';
 
-const ENDING = '.json';
-const DRAFT = '.new';
 /** Other files of the folder are none of ours. */
-const PLAYER_FILE = /^\d+\.json(\.new)?$/;
+const PLAYER_FILE = /^(\d{1,9})\.json/;
+const ENDING = '.json';
 
-/** Keeps each player in a file of a folder, whole or not at all. */
+/** Keeps each player in a file of a folder. */
 export class PlayerStore {
+  /** The greatest number that a player here has, damaged files included. */
+  readonly lastId: number;
+  private readonly files = new SavedFiles();
+
   constructor(
     private readonly folder: string,
     private readonly log: (text: string, error?: unknown) => void = console.error,
   ) {
     mkdirSync(folder, { recursive: true });
+    this.lastId = readdirSync(folder).reduce(
+      (last, name) => Math.max(last, Number(PLAYER_FILE.exec(name)?.[1] ?? 0)),
+      0,
+    );
   }
 
-  /** Everybody who was saved. A file that can't be read is put aside, so that nothing writes over it. */
+  /** Everybody who was saved. A file that can't be read is put aside. */
   load(): SavedPlayer[] {
     const players: SavedPlayer[] = [];
-    for (const name of readdirSync(this.folder)) {
-      if (!PLAYER_FILE.test(name)) continue;
+    for (const name of readdirSync(this.folder).filter((name) => PLAYER_FILE.test(name))) {
       const file = join(this.folder, name);
-      if (name.endsWith(DRAFT)) {
-        rmSync(file);
-        continue;
-      }
+      if (name.endsWith(ENDING + DRAFT)) rmSync(file);
+      if (!name.endsWith(ENDING)) continue;
       try {
         const saved: SavedPlayer = JSON.parse(readFileSync(file, 'utf8'));
-        if (this.fileOf(saved.id) !== file || typeof saved.parts !== 'object') throw new Error('no player');
+        if (this.fileOf(saved.id) !== file || !isRecord(saved.parts)) throw new Error('no player');
         players.push(saved);
       } catch (error) {
-        this.log(`${file} is damaged and was put aside`, error);
-        renameSync(file, `${file}.damaged`);
+        this.log(`${file} is damaged and was put aside as ${putAside(file)}`, error);
       }
     }
     return players;
   }
 
-  save(id: number, text: string): void {
-    const file = this.fileOf(id);
-    const draft = file + DRAFT;
-    const handle = openSync(draft, 'w', 0o600);
-    try {
-      writeFileSync(handle, text);
-      fsyncSync(handle);
-    } finally {
-      closeSync(handle);
-    }
-    renameSync(draft, file);
+  /** Done once the disk has the text, or a later one. */
+  save(id: number, text: () => string): Promise<void> {
+    return this.files.write(this.fileOf(id), text);
   }
 
-  remove(id: number): void {
-    rmSync(this.fileOf(id), { force: true });
+  remove(id: number): Promise<void> {
+    return this.files.remove(this.fileOf(id));
+  }
+
+  settled(): Promise<void> {
+    return this.files.settled();
   }
 
   private fileOf(id: number): string {

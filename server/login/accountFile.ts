@@ -1,24 +1,42 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { isRecord, putAside, SavedFiles } from '../savedFiles';
 import type { Account, AccountStore } from './accounts';
 
-/** Keeps all accounts in one file, whole or not at all. */
-export class AccountFile implements AccountStore {
-  private accounts: Record<string, Account> = {};
+const isAccount = (value: unknown): value is Account =>
+  isRecord(value) && !!value.platformId && !!value.contentKey && Number.isSafeInteger(value.userId);
 
-  constructor(private readonly path: string) {
+/** Keeps all accounts in one file. */
+export class AccountFile implements AccountStore {
+  private readonly files = new SavedFiles();
+
+  constructor(
+    private readonly path: string,
+    private readonly log: (text: string, error?: unknown) => void = console.error,
+  ) {
     mkdirSync(dirname(path), { recursive: true });
   }
 
+  /** A damaged file is put aside, so that somebody can mend it. */
   load(): Account[] {
-    if (existsSync(this.path)) this.accounts = JSON.parse(readFileSync(this.path, 'utf8'));
-    return Object.values(this.accounts);
+    if (!existsSync(this.path)) return [];
+    const text = readFileSync(this.path, 'utf8');
+    try {
+      const saved: unknown = JSON.parse(text);
+      const accounts = isRecord(saved) ? Object.values(saved) : [null];
+      if (!accounts.every(isAccount)) throw new Error('no accounts');
+      return accounts;
+    } catch (error) {
+      this.log(`${this.path} is damaged and was put aside as ${putAside(this.path)}: its players begin anew`, error);
+      return [];
+    }
   }
 
-  save(account: Account): void {
-    this.accounts[account.platformId] = account;
-    const draft = `${this.path}.new`;
-    writeFileSync(draft, JSON.stringify(this.accounts), { mode: 0o600 });
-    renameSync(draft, this.path);
+  save(accounts: ReadonlyMap<string, Account>): Promise<void> {
+    return this.files.write(this.path, () => JSON.stringify(Object.fromEntries(accounts)));
+  }
+
+  settled(): Promise<void> {
+    return this.files.settled();
   }
 }

@@ -20,7 +20,10 @@ export interface Account {
 /** Where accounts stay when the server ends. */
 export interface AccountStore {
   load(): Iterable<Account>;
-  save(account: Account): void;
+  /** All accounts, by the platform's id. Done once they are safe. */
+  save(accounts: ReadonlyMap<string, Account>): Promise<void>;
+  /** Done once nothing is being saved any more. */
+  settled(): Promise<void>;
 }
 
 export const secret = () => randomBytes(32).toString('hex');
@@ -31,9 +34,15 @@ const FIRST_USER = 100001;
 export class Accounts {
   private readonly byPlatformId = new Map<string, Account>();
   private readonly byToken = new Map<string, Account>();
-  private lastUser = FIRST_USER - 1;
+  private lastUser: number;
+  private isChanged = false;
 
-  constructor(private readonly store?: AccountStore) {
+  /** New players get numbers above `lastUser`, the last one that has a garden: its account may be lost. */
+  constructor(
+    private readonly store?: AccountStore,
+    lastUser = 0,
+  ) {
+    this.lastUser = Math.max(FIRST_USER - 1, lastUser);
     for (const account of store?.load() ?? []) this.file(account);
   }
 
@@ -50,16 +59,28 @@ export class Accounts {
     const known = this.find(platformId);
     if (known) return known;
     const account = { platformId, userId: this.lastUser + 1, registerTime: now, token: '', contentKey: secret() };
+    this.isChanged = true;
     this.file(account);
-    this.store?.save(account);
     return account;
   }
 
   change(account: Account, changes: Partial<Account>): void {
     this.byToken.delete(account.token);
     Object.assign(account, changes);
+    this.isChanged = true;
     this.file(account);
-    this.store?.save(account);
+  }
+
+  /** Done once every change is safe. Nobody is told of an account before. */
+  async save(): Promise<void> {
+    if (!this.isChanged) return;
+    this.isChanged = false;
+    try {
+      await this.store?.save(this.byPlatformId);
+    } catch (error) {
+      this.isChanged = true;
+      throw error;
+    }
   }
 
   private file(account: Account): void {

@@ -7,11 +7,14 @@ import type { Call, Route } from '../http';
 import { type AccountStore, Accounts, secret } from './accounts';
 import { isPassword, sealPassword } from './password';
 import { Payments, type Shop } from './payments';
+import { Tries } from './tries';
 
 export interface LoginOptions {
   /** Shared with the client. */
   signKey: string;
   accounts?: AccountStore;
+  /** The greatest number of a player who has a garden. */
+  lastUser?: number;
   /** Test mode: purchases of the type "base" need no payment. */
   isOpenGM?: boolean;
   now?: () => number;
@@ -41,10 +44,13 @@ export class LoginService implements Admission {
   private readonly accounts: Accounts;
   private readonly payments = new Payments(() => this.shop);
   private readonly codes = new Set<string>();
+  /** Wrong passwords by account, and by the address that they came from: a household shares one. */
+  private readonly accountTries = new Tries(5);
+  private readonly addressTries = new Tries(20);
   private readonly now: () => number;
 
   constructor(private readonly options: LoginOptions) {
-    this.accounts = new Accounts(options.accounts);
+    this.accounts = new Accounts(options.accounts, options.lastUser);
     this.now = options.now ?? Date.now;
   }
 
@@ -53,13 +59,19 @@ export class LoginService implements Admission {
     return token ? this.accounts.ofToken(token)?.userId : undefined;
   }
 
+  /** Done once all accounts are saved. */
+  async close(): Promise<void> {
+    await this.options.accounts?.settled();
+  }
+
   sign(texts: string[]): string {
     return signatureOf(texts, this.options.signKey);
   }
 
   readonly routes: Record<string, Route> = {
-    'api/game/login': (call) => this.login(call),
-    'api/game/account': (call, response) => this.accountLogin(call, (key) => response.setHeader('Content-Key', key)),
+    'api/game/login': (call) => this.kept(this.login(call)),
+    'api/game/account': (call, response) =>
+      this.kept(this.accountLogin(call, (key) => response.setHeader('Content-Key', key))),
     'api/game/visitorOpenId': () => ({ code: 0, data: { openId: secret() } }),
     ...Object.fromEntries(
       Object.values(editionFacts).map(({ preLoginApi, idPrefix }): [string, Route] => [
@@ -75,8 +87,8 @@ export class LoginService implements Admission {
     ),
     'api/anti/info': (call) => this.identityInfo(call),
     'api/anti/infoV2': (call) => withPlayTime(this.identityInfo(call)),
-    'api/anti/check': (call) => this.identityCheck(call),
-    'api/anti/checkV2': (call) => withPlayTime(this.identityCheck(call)),
+    'api/anti/check': (call) => this.kept(this.identityCheck(call)),
+    'api/anti/checkV2': (call) => this.kept(withPlayTime(this.identityCheck(call))),
     'api/payment/create': (call) => this.createPayment(call),
     'api/payment/paid': ({ query }) => {
       const isKnown = this.payments.pay(query.get('orderNo') ?? '', query.get('ticket') ?? '');
@@ -84,6 +96,12 @@ export class LoginService implements Admission {
     },
     'api/payment/deliver': (call) => this.deliver(call),
   };
+
+  /** Whoever hears of an account finds it again after the server has ended. */
+  private async kept<T>(reply: T): Promise<T> {
+    await this.accounts.save();
+    return reply;
+  }
 
   private login({ query, headers }: Call): LoginReply {
     const [platformId, reqTime, platform, version, params] = read(
@@ -107,14 +125,22 @@ export class LoginService implements Admission {
   }
 
   /** The first use of a name sets its password. */
-  private accountLogin({ body }: Call, show: (key: string) => void): Reply<{ platformId: string }> {
+  private accountLogin({ body, address }: Call, show: (key: string) => void): Reply<{ platformId: string }> {
     const { account: name, password, sign } = parse(body);
     if (!isText(name) || !isText(password) || sign !== this.sign([name, password])) return { code: REFUSED };
     if (DEVICE_ID.test(name)) return { code: REFUSED };
     const platformId = `visitor_${name}`;
-    const account = this.accounts.open(platformId, this.now());
+    const now = this.now();
+    const pause = Math.max(this.accountTries.pause(platformId, now), this.addressTries.pause(address, now));
+    if (pause > 0) return { code: REFUSED, msg: `密码错误次数过多，请${Math.ceil(pause / 1000)}秒后再试` };
+    const account = this.accounts.open(platformId, now);
     if (!account.password) this.accounts.change(account, { password: sealPassword(password) });
-    else if (!isPassword(password, account.password)) return { code: WRONG_PASSWORD };
+    else if (!isPassword(password, account.password)) {
+      this.accountTries.fail(platformId, now);
+      this.addressTries.fail(address, now);
+      return { code: WRONG_PASSWORD };
+    }
+    this.accountTries.forget(platformId);
     show(account.contentKey);
     return { code: 0, data: { platformId } };
   }

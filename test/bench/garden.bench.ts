@@ -35,7 +35,7 @@ function grow(player: Player): void {
 
 /** Runs in the page before the game: notes what each frame costs, and counts what it draws. */
 function watchFrames(): void {
-  const frames = { times: [] as number[], drawn: 0 };
+  const frames = { times: [] as number[], drawn: 0, bound: 0 };
   const request = requestAnimationFrame;
   globalThis.requestAnimationFrame = (draw) =>
     request((time) => {
@@ -43,10 +43,14 @@ function watchFrames(): void {
       draw(time);
       frames.times.push(performance.now() - start);
     });
-  const { drawElements } = WebGL2RenderingContext.prototype;
+  const { drawElements, bindTexture } = WebGL2RenderingContext.prototype;
   WebGL2RenderingContext.prototype.drawElements = function (...what) {
     frames.drawn++;
     drawElements.apply(this, what);
+  };
+  WebGL2RenderingContext.prototype.bindTexture = function (...what) {
+    frames.bound++;
+    bindTexture.apply(this, what);
   };
   Object.assign(globalThis, { frames });
 }
@@ -79,7 +83,7 @@ const tap = ({ mouse }: Page, [x, y]: readonly [number, number]) => mouse.click(
 export async function benchGarden(
   page: Page,
   { address, game }: RunningServer,
-): Promise<{ name: string; times: number[]; drawCalls: number }[]> {
+): Promise<{ name: string; times: number[]; drawCalls: number; binds: number }[]> {
   await page.addInitScript(watchFrames);
   // The question about reminders would lie over the garden.
   await page.addInitScript(() => localStorage.setItem('simulator_reminders', '1'));
@@ -94,10 +98,15 @@ export async function benchGarden(
   await page.waitForTimeout(SETTLING);
   const measured = [];
   for (const [name, act] of Object.entries(doings)) {
-    await page.evaluate('Object.assign(frames, { times: [], drawn: 0 })');
+    await page.evaluate('Object.assign(frames, { times: [], drawn: 0, bound: 0 })');
     await act(page);
-    const { times, drawn } = (await page.evaluate('frames')) as { times: number[]; drawn: number };
-    measured.push({ name, times: times.sort((a, b) => a - b), drawCalls: Math.round(drawn / times.length) });
+    const { times, drawn, bound } = (await page.evaluate('frames')) as {
+      times: number[];
+      drawn: number;
+      bound: number;
+    };
+    const [drawCalls, binds] = [drawn, bound].map((count) => Math.round(count / times.length));
+    measured.push({ name, times: times.sort((a, b) => a - b), drawCalls, binds });
   }
   return measured;
 }

@@ -23,6 +23,10 @@ it('opens stars, and keeps what was drawn last until it is taken', () => {
     Code.locked,
     Code.locked,
   ]);
+  const { seedId, cardId } = game.server.tables.row('Flower', TULIP)!;
+  for (const itemId of [seedId, cardId]) {
+    expect(client.refusal('C_FLOWER_STAR_ACTIVATION', { itemId, pos: 1 })).toBe(Code.locked);
+  }
   expect(client.refusal('C_FLOWER_STAR_REFRESH', star(1))).toBe(Code.locked);
   const { first, second } = client.ask('C_FLOWER_STAR_ACTIVATION', star(1)).data!;
   expect([JSON.parse(first).state, second, bag.count(FixedItemId.Diamond)]).toEqual([1, '', 0]);

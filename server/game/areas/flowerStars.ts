@@ -50,6 +50,8 @@ export const flowerStarsArea: Area = {
       const [levels, prices]: number[][] = [Setting.levels, Setting.prices].map((id) =>
         JSON.parse(game.tables.setting(id)),
       );
+      // Seeds and cards name a flower too, but only the flower itself has stars.
+      need(game.tables.row('Flower', itemId), Code.locked);
       need(PLACES[pos - 1] && flower?.status === FlowerStatus.bred && flower.level >= levels[pos - 1], Code.locked);
       const open = (stars(player).open[itemId] ??= {});
       need(!open[pos], Code.taken);

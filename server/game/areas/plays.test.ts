@@ -115,18 +115,33 @@ describe('the field', () => {
     expect(client.refusal('C_VISIT_INIT', { friendId: 5 })).toBe(1009);
   });
 
-  it('counts rabbits by the day, and water by the clock', () => {
+  it('gives for each rabbit that has come, up to the most of a day', () => {
     const game = new TestGame();
     const client = game.play(1001);
-    for (let i = 0; i < 50; i++) client.ask('C_MONSTER_REWARD');
-    expect(client.refusal('C_MONSTER_REWARD', {})).toBe(1007);
-    expect(client.totals).toEqual({ [Gold]: 3000 });
+    const refused = () => client.refusal('C_MONSTER_REWARD', {});
+    expect(refused()).toBe(1003);
+    client.change(({ bag }) => (bag.state.level = 5));
+    expect([refused(), refused()]).toEqual([0, 1005]);
+    // Some wait for the player, but not a whole day's.
+    game.pass(120 * MINUTE);
+    expect(Array.from({ length: 9 }, refused).filter(Boolean)).toEqual([1005, 1005]);
+    for (let i = 8; i < 50; i++) {
+      game.pass(10 * MINUTE);
+      client.ask('C_MONSTER_REWARD');
+    }
+    game.pass(10 * MINUTE);
+    expect(refused()).toBe(1007);
+    expect(client.player.bag.count(Gold)).toBe(3000);
+  });
+
+  it('gets water by the clock', () => {
+    const game = new TestGame();
+    const client = game.play(1001);
     client.change(({ bag }) => bag.take(Water, 100));
     game.pass(7 * MINUTE);
     expect(client.player.bag.water).toEqual({ amount: 2, time: game.now - MINUTE });
     game.pass(DAY);
     expect(client.player.bag.count(Water)).toBe(100);
-    client.ask('C_MONSTER_REWARD');
   });
 });
 

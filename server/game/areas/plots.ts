@@ -1,5 +1,5 @@
 import { StarBonus } from '../../../src/book/flowerStarInfo';
-import { FixedItemId, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
 import {
   type Crop,
   canClear,
@@ -16,10 +16,12 @@ import {
 import type { Draft, Plant } from '../../../src/net/messages';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
+import { isReached } from '../growing';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
+import { refilled } from '../water';
 import { starBonus } from './flowerStars';
 import { drawMagicFlower, gatherMagic, stealMagic } from './magicFlowers';
 import { countWork } from './tasks';
@@ -68,6 +70,12 @@ export function openPlots(player: Player): void {
 
 export const theftsToday = dailyPart('thefts', () => ({ count: 0 }));
 const rabbitsToday = dailyPart('rabbits', () => ({ count: 0 }));
+/** A rabbit comes when the garden is entered, and others after it from time to time. */
+const firstRabbit = ({ game }: Player) => ({ amount: 1, time: game.now });
+const rabbitsOut = statePart('rabbitsOut', firstRabbit);
+const RABBIT_PAUSE = 1049;
+/** Six of them look out at a time, and the next may be on its way when the first is caught. */
+const MOST_RABBITS = 7;
 
 function plotsOf(
   player: Player,
@@ -263,6 +271,10 @@ export const plotsArea: Area = {
     },
   },
 
+  login(player) {
+    Object.assign(rabbitsOut(player), firstRabbit(player));
+  },
+
   snapshot: (player) => ({
     plantList: Object.entries(plots(player).byId).map(([id, plot]) => record(Number(id), plot)),
     otherParams: { monsterCount: rabbitsToday(player).count },
@@ -273,6 +285,12 @@ function catchRabbit(player: Player, game: Game): void {
   const rabbits = rabbitsToday(player);
   const row = game.tables.row('Monster', 1);
   need(row && rabbits.count < row.limit, Code.spent);
+  need(isReached(player, ActAndFunType.Rabbit), Code.level);
+  const out = rabbitsOut(player);
+  const rules = { limit: MOST_RABBITS, interval: game.tables.number(RABBIT_PAUSE), step: 1 };
+  Object.assign(out, refilled(out, rules, game.soon));
+  need(out.amount > 0, Code.early);
+  out.amount--;
   rabbits.count++;
   countWork(player, TaskType.task_20028, 1);
 }
