@@ -7,24 +7,18 @@ const tests = rooms.flatMap((room) =>
 );
 /** Tests that start the whole game, which fills the globals of its process. */
 const plays = tests.filter(
-  (file) => file.endsWith('.test.ts') && /\/(harness|inGarden|entryLogin)'/.test(readFileSync(file, 'utf8')),
+  (file) =>
+    file.endsWith('.test.ts') && /\/(harness|inGarden|openScreens|entryLogin)'/.test(readFileSync(file, 'utf8')),
 );
 
-const setupFiles = ['test/setup.ts'];
+/** What tests import is read once; each sets up its own game or session. */
+const common = { setupFiles: ['test/setup.ts'], isolate: false, testTimeout: 30_000, hookTimeout: 30_000 };
 
 export default defineConfig({
   test: {
     projects: [
-      {
-        test: {
-          name: 'units',
-          include: [`{${rooms}}/**/*.test.ts`],
-          exclude: plays,
-          setupFiles,
-          isolate: false,
-        },
-      },
-      { test: { name: 'plays', include: plays, setupFiles, testTimeout: 30_000, hookTimeout: 30_000 } },
+      { test: { ...common, name: 'units', include: [`{${rooms}}/**/*.test.ts`], exclude: plays } },
+      { test: { ...common, name: 'plays', include: plays } },
     ],
   },
 });

@@ -1,6 +1,5 @@
 import { trainingRecord } from '../server/game/areas/tasks';
 import { FixedItemId, ProfileType } from '../src/config/ids';
-import type { SceneData } from '../src/farm/sceneData';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
 import { BagType } from '../src/session/models/bagData';
@@ -30,7 +29,7 @@ export function differences({ game }: Play): string[] {
   const player = game.player(GlobalConfig.userId)!;
   const { bag } = player;
   const { User, Main } = Mgr.data;
-  const Scene = Mgr.data.Scene as SceneData;
+  const Scene = Mgr.data.Scene;
   const { flowerList, plantList, flowerbedList, cultivateInfo, flowerOrder, ...rest } = game.snapshot(player);
   const found: string[] = [];
   const same = (what: string, client: unknown, server: unknown) => {

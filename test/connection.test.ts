@@ -1,7 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import type { Player } from '../server/game/player';
 import { FixedItemId } from '../src/config/ids';
-import type { SceneData } from '../src/farm/sceneData';
 import { Rpc } from '../src/net/rpc';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
@@ -21,7 +20,7 @@ const play = new Play();
 const me = new Gardener(play);
 const player = () => play.game.player(GlobalConfig.userId)!;
 const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
-const farm = (id: number) => (Mgr.data.Scene as SceneData).getFarm(id)!;
+const farm = (id: number) => Mgr.data.Scene.getFarm(id)!;
 const bed = () => Mgr.data.Scene.getTabel(1)!;
 
 // Both ends report everything that goes wrong here.

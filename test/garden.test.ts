@@ -1,7 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { FixedItemId } from '../src/config/ids';
 import type { CfgItem } from '../src/config/tables/cells';
-import type { SceneData } from '../src/farm/sceneData';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
 import { differences } from './agreement';
@@ -32,7 +31,7 @@ const TRADE = ['order', 'customer', 'sale'];
 const owned = (id: unknown) => Mgr.data.GetItemCount(Number(id));
 const hasAll = (items: readonly CfgItem[], times = 1) =>
   items.every(({ entityID, value }) => owned(entityID) >= Number(value) * times);
-const plots = () => (Mgr.data.Scene as SceneData).farms.filter(({ isTechnolog }) => !isTechnolog);
+const plots = () => Mgr.data.Scene.farms.filter(({ isTechnolog }) => !isTechnolog);
 const player = () => play.game.player(GlobalConfig.userId)!;
 
 /** One step of the play: something comes of it, and both ends tell the same after it. */

@@ -33,6 +33,7 @@ export function inGarden({ level = 1, prepare }: Start = {}) {
     GlobalConfig.isEnterGame = false;
     await play.restart({ platform: 'wx', ...config });
     await play.until('the garden', () => GlobalConfig.isEnterGame && Mgr.startModule.initComplete);
+    await play.until('the code of all screens', () => !Mgr.module.askForMore);
     const show = MessageMgr.me.show.bind(MessageMgr.me);
     MessageMgr.me.show = (message) => {
       told.push(message.msg);

@@ -106,41 +106,11 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   STAR_BOOK: ['星座图鉴', EVENT, 1020],
 };
 
-/** The functions whose features stand. The others never open, and say so when they are tapped. */
-const READY: (keyof typeof ActAndFunType)[] = [
-  'Shop',
-  'Plant',
-  'NPC',
-  'New_Player',
-  'Rabbit',
-  'MULTI_TIP',
-  'MAGIC',
-  'Cultivate',
-  'Plant_Shop',
-  'Technology',
-  'Shop_Show',
-  'Order_Flower',
-  'Order_NPC',
-  'Order_Shop',
-  'Flower_Challenge',
-  'Collect_Actor',
-  'Flower_Make',
-  'Flower_Made_Sell',
-  'VaseBook',
-  'Flower_Star',
-  'Notice',
-  'Code_Exchange',
-  'Daily_Record',
-  'Bag',
-  'Material_Compose',
-];
 const BY_LEVEL = 1;
-const CLOSED = { condtions: 0, minLevel: 99 };
 
 const all = Object.entries(functions).map(([key, [name, level, screen = 0, news = '']]) => {
   const funId = ActAndFunType[key as keyof typeof ActAndFunType];
-  const isReady = READY.includes(key as keyof typeof ActAndFunType);
-  return { funId, name, level, screen, news, isReady, nameKey: `funName_${String(funId - 100).padStart(2, '0')}` };
+  return { funId, name, level, screen, news, nameKey: `funName_${String(funId - 100).padStart(2, '0')}` };
 });
 
 /** The way to the screen of a function, and the button of it. */
@@ -202,7 +172,7 @@ const column = (names: (keyof typeof ActAndFunType)[], posType: number) =>
 
 export const functionRows: Rows[] = [
   {
-    FunOpen: all.map(({ funId, nameKey, level, news, isReady }) => ({
+    FunOpen: all.map(({ funId, nameKey, level, news }) => ({
       funId,
       funName: nameKey,
       condtions: BY_LEVEL,
@@ -211,7 +181,6 @@ export const functionRows: Rows[] = [
       icon: functionIcon(funId),
       getway: wayOf(funId),
       isCommon: level === EVENT ? 2 : 1,
-      ...(isReady ? {} : CLOSED),
     })),
     FunBtn: [
       // Their words stand on the main screen already.

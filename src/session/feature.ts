@@ -1,8 +1,12 @@
+import type { Cfg } from '../config/tables';
+import type { EventModels } from '../events/activityData';
+import type { EventPlan } from '../events/kit/plan';
 import type { S_GAME_INFO } from '../net/messages';
 import type { Controllers } from '../ui/mvc/controllerMgr';
 import type { GameController } from '../ui/mvc/gameController';
 import type { Screen } from '../ui/screen/screen';
 import type { Hubs } from './locator/dataCenter';
+import type { OfferModels } from './locator/hubs';
 import type { Services } from './locator/mgr';
 import type { Models } from './models/mainData';
 import type { Replies } from './replies/replies';
@@ -27,6 +31,35 @@ export interface Greeting {
   isDue(hasShownActivity: boolean): boolean;
   /** For one that has to ask first. */
   show?(next: () => void): void;
+}
+
+/** What a function needs besides its level and its activities, and how its icon shows. */
+export interface FunctionRule {
+  /** It is there only where something can be bought. */
+  readonly isPaid?: boolean;
+  /** Without this it needs an activity, if it is one that has them. */
+  isOpen?(activities: (functionId: number) => readonly Cfg<'Activity'>[]): boolean;
+  /** Whether an activity takes place for this player. */
+  takesPlace?(activity: Cfg<'Activity'>): boolean;
+  /** Its icon may come later than the function. `wakes` tells when (s). */
+  hasIcon?(): boolean;
+  wakes?(activity: Cfg<'Activity'>): number;
+  /** Until when its icon counts down (server ms), if not to the end of its activity. */
+  ends?(): number | undefined;
+  /** Its icon looks like the good that its activity sells. */
+  readonly isGood?: boolean;
+}
+
+/** A red dot, by its `RedPointType`, and the notification that it may have changed. */
+export type RedDot = readonly [point: number, told: string];
+
+/** An event that a feature brings: its plan, and what the plan can't say. `eventFeature` makes the feature of it. */
+export interface EventPart {
+  readonly plan: EventPlan;
+  /** Asks how the player stands in it. */
+  ask?(activityId: number): void;
+  /** Below `Mgr.data.Activity`. Each activity begins with new ones. */
+  readonly models?: { readonly [N in keyof EventModels]?: () => EventModels[N] };
 }
 
 /**
@@ -56,6 +89,11 @@ export interface Feature {
   readonly hubs?: { readonly [N in keyof Hubs]?: () => Hubs[N] };
   /** The models, below `Mgr.data.Main`. */
   readonly models?: { readonly [N in keyof Models]?: () => Models[N] };
+  /** Those of recurring offers, below `Mgr.data.CommonActivity`. */
+  readonly offers?: { readonly [N in keyof OfferModels]?: () => OfferModels[N] };
+  readonly events?: readonly EventPart[];
+  /** Rules of its functions, by their ids. */
+  readonly functions?: Readonly<Record<number, FunctionRule>>;
   readonly controllers?: { readonly [N in keyof Controllers]?: new () => Controllers[N] };
   /** What can be asked of the server: the methods of a controller. */
   readonly requests?: { readonly [N in keyof Controllers]?: Readonly<Record<string, Request>> };
@@ -64,6 +102,8 @@ export interface Feature {
   readonly screens?: readonly Screen[];
   /** Red dots of the icons beside the garden, by the id of the icon's row. */
   readonly iconDots?: Readonly<Record<number, DotRule>>;
+  /** The dots that the server tells of, by its own numbers. */
+  readonly redDots?: Readonly<Record<number, RedDot>>;
   readonly greetings?: readonly Greeting[];
   /** Asked soon after the garden stands, a little apart. */
   readonly firstRequests?: readonly (() => unknown)[];
@@ -76,8 +116,12 @@ export interface Feature {
   start?(): void;
   /** The player has done something that tasks count: its kind, how much, and of what. */
   onWork?(counter: number, amount: number, itemId: number): void;
+  /** Things came, or went with a negative count. */
+  onItem?(itemId: number, count: number): void;
   /** Several things came or went at once. */
   onItems?(): void;
+  /** Functions or activities may have begun or ended. */
+  onActivities?(): void;
   /** Once a second (server ms). */
   onSecond?(now: number): void;
   onMidnight?(): void;

@@ -1,6 +1,6 @@
 import { ControllerMgr, type Controllers } from '../ui/mvc/controllerMgr';
 import { GameController } from '../ui/mvc/gameController';
-import type { Feature } from './feature';
+import type { EventPart, Feature, FunctionRule } from './feature';
 import { register } from './replies/replies';
 import { addRequests } from './requests/request';
 
@@ -10,8 +10,13 @@ type Makers = Readonly<Record<string, (() => unknown) | undefined>>;
 export const features: Feature[] = [];
 
 /** What the features make of one kind, by name. */
-export const makersOf = (kind: 'services' | 'hubs' | 'models'): Makers =>
+export const makersOf = (kind: 'services' | 'hubs' | 'models' | 'offers'): Makers =>
   Object.assign({}, ...features.map((feature) => feature[kind]));
+
+export const allEvents = (): EventPart[] => features.flatMap(({ events = [] }) => events);
+
+export const ruleOf = (functionId: number): FunctionRule | undefined =>
+  features.find(({ functions }) => functions?.[functionId])?.functions?.[functionId];
 
 export function makeAll(makers: Makers): Record<string, unknown> {
   return Object.fromEntries(Object.entries(makers).map(([name, make]) => [name, make?.()]));

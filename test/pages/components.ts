@@ -47,7 +47,9 @@ const packages: string[] = await (await fetch('/packages.json')).json();
 const packageName = query.get('package') ?? 'common';
 await Engine2D.initEngineStage();
 stage.bgColor = '#dcebc0';
-new GUIBuilder(null, () => {
+// Most packages take pictures and buttons from it.
+await new Promise<void>((loaded) => new GUIBuilder(null, () => loaded()).enter('common'));
+new GUIBuilder(null, async () => {
   const items = UIPackage.getByName(packageName)!.items.filter((item) => item.data.type === 'component');
   const component = query.get('component') ?? items[0].name;
   choose('package', packages, packageName);
@@ -58,5 +60,6 @@ new GUIBuilder(null, () => {
   LayerManager.instance.get2dLayerByType('popup')!.addChild(view.displayObject);
   const item = items.find((one) => one.name === component)!;
   showControllers(view, (item.data.type === 'component' && item.data.controllers?.map((one) => one.name)) || []);
+  if (packageName === 'widgets') await (await import('./components.samples')).fillSample(component, view);
   Object.assign(globalThis, { view, ready: true });
 }).enter(packageName);

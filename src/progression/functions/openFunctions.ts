@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../config/ids';
+import { MapUnit } from '../../config/mapIds';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
@@ -11,11 +12,19 @@ import { TimedHints } from '../ways/timedHints';
 import { type Finished, isPlanned, isRunning, wakeTimes } from './activityRules';
 import { isFunctionOpen, isReached, type OpenNow } from './functionRules';
 
-const RESEARCHER = 16;
-const PLANT_HOUSE = 103;
 const LEFT = 1;
 const RIGHT = 2;
 const WATER_GIFT = 1;
+
+const SOON = 'CN_2258';
+
+/** Whether the function's screen is there, if it leads to one. */
+function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
+  const screen = Mgr.cfg.getGetWayCfg(getway)?.openModuleId ?? 0;
+  return screen === 0 || Mgr.module.exists(screen);
+}
+/** The game doesn't have it yet. */
+const isMissing = (row: Cfg<'FunOpen'>): boolean => !isBuilt(row) && !Mgr.module.isComing();
 
 /** Which functions are open to the player, and which activities run. */
 export abstract class OpenFunctions extends TimedHints implements Finished, OpenNow {
@@ -33,9 +42,9 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
   CheckOpen(functionId: number, prompt = false): boolean {
     if (this.functions.has(functionId)) return true;
     const row = Mgr.cfg.getFunOpenCfg(functionId);
-    if (prompt && row && !isReached(row, Mgr.data.User.Level)) {
-      Msg.prompLang('CN_101', clientText(row.funName), row.minLevel);
-    }
+    if (!prompt || !row) return false;
+    if (isMissing(row)) Msg.prompLang(SOON);
+    else if (!isReached(row, Mgr.data.User.Level)) Msg.prompLang('CN_101', clientText(row.funName), row.minLevel);
     return false;
   }
 
@@ -88,7 +97,7 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
 
   private updateFunctions(): void {
     const { User } = Mgr.data;
-    const open = Mgr.cfg.rows('FunOpen').filter((row) => isFunctionOpen(row, User.Level, this));
+    const open = Mgr.cfg.rows('FunOpen').filter((row) => !isMissing(row) && isFunctionOpen(row, User.Level, this));
     this.functions = new Map(open.map((row) => [row.funId, row]));
     if (this.CheckOpen(ActAndFunType.Balloon) && User.balloonIndex === 0) {
       controllers.main.GetBalloonInfo();
@@ -100,16 +109,18 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
 
   private updateGarden(): void {
     Mgr.sceneView.updateTechFarms();
-    Mgr.sceneView.getNpc(RESEARCHER)?.updateIcon();
+    Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
     Mgr.actor.createCollectActor();
-    Mgr.sceneView.getNpc(PLANT_HOUSE)?.updateShow();
+    Mgr.sceneView.getNpc(MapUnit.CardHouse)?.updateShow();
   }
 
   private buttons(column: number): Cfg<'FunBtn'>[] {
     return Mgr.cfg
       .rows('FunBtn')
-      .filter((row) => row.isShowMain === 1 && row.posType === column && this.CheckOpen(row.funId))
-      .filter((row) => this.isOffered(row.funId))
+      .filter(({ isShowMain, posType, funId }) => {
+        const row = isShowMain === 1 && posType === column && this.functions.get(funId);
+        return row && isBuilt(row) && this.isOffered(funId);
+      })
       .sort((a, b) => a.sort - b.sort);
   }
 

@@ -1,4 +1,5 @@
 import { TaskType } from '../../config/ids';
+import { MapUnit } from '../../config/mapIds';
 import type { S_TREE_INFO, S_TREE_INFO_V2 } from '../../net/messages';
 import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
@@ -9,14 +10,12 @@ import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { planting } from './treeRequests';
 
-const TREE = 8;
-
 /** The tree on the map grows with its state. */
 function updateTree(status: number | undefined, parse: () => void): void {
   const { Tree } = Mgr.data.Main;
   const isChanged = status !== undefined && status !== Tree.status;
   parse();
-  const unit = Mgr.sceneView.getNpc(TREE);
+  const unit = Mgr.sceneView.getNpc(MapUnit.Tree);
   if (isChanged) unit?.updateNpcId(Tree.getTreeNpcId());
   unit?.updateIcon();
 }

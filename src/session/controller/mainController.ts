@@ -44,7 +44,8 @@ export class MainController extends Base implements CoreController {
   // Rewarded videos
 
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string): void {
-    this.video.getRewardRequest(videoId, plotIds, param);
+    if (Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0) this.video.getRewardRequest(videoId, plotIds, param);
+    else Msg.prompLang('CN_113');
   }
   getAdRewardRequest(): void {
     this.video.getAdRewardRequest();

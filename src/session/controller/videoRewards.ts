@@ -1,6 +1,7 @@
-import { ItemKind, ProfileType, TaskType } from '../../config/ids';
+import { ItemKind, ProfileType, TaskType, VideoEnum as V } from '../../config/ids';
+import { SettingId } from '../../config/settings';
 import { serverTime } from '../../framework/time/serverTime';
-import { VideoEnum, type VideoOffer } from '../../platform/video/rewardedVideo';
+import type { VideoOffer } from '../../platform/video/rewardedVideo';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
@@ -10,10 +11,8 @@ import { setting } from '../records/setting';
 import { controllers } from './controllers';
 import type { MainController } from './mainController';
 
-const ORDER_PAUSE = 1038;
 const BY_VIDEO = 3;
 const LEAGUE_REFRESH = 3;
-const V = VideoEnum;
 
 const rowItems = (videoId: number) => ItemInfo.createItemsM(Mgr.cfg.getVideoCfg(videoId)?.rewardItems ?? '');
 
@@ -42,7 +41,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
   [V.video_4]: (_controller, { videoId }) => grant(rowItems(videoId)),
   [V.video_6]: (_controller, { videoId }) => grant(rowItems(videoId)),
   [V.video_5](_controller, { videoId }) {
-    const end = serverTime() + 1000 * setting(ORDER_PAUSE);
+    const end = serverTime() + 1000 * setting(SettingId.OrderPause);
     Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, String(end));
     const items = rowItems(videoId);
     Mgr.data.AddItems(items);

@@ -1,26 +1,25 @@
 import type { Cfg } from '../../config/tables';
 import { BaseData } from '../../ui/mvc/baseData';
+import { makeAll, makersOf } from '../features';
 import { CircleGiftData } from '../models/circleGiftData';
 import { FlowerActData } from '../models/flowerActData';
 import { LuckTurnData } from '../models/luckTurnData';
 import { SevenDayData } from '../models/sevenDayData';
 import { TrainGiftData } from '../models/trainGiftData';
 
+/** The models of recurring offers. Features add them here. */
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
+export interface OfferModels {}
+
+const Offers = BaseData as unknown as new (name: string) => BaseData & OfferModels;
+
 /** The recurring offers and the farm fight. What no feature has brought yet forgets what it is told. */
-export class CommonActivityHub extends BaseData {
+export class CommonActivityHub extends Offers {
   readonly CircleGift = new CircleGiftData();
   readonly SevenDay = new SevenDayData();
   readonly FlowerAct = new FlowerActData();
   readonly TrainGift = new TrainGiftData();
   readonly LuckTurn = new LuckTurnData();
-  readonly BigMonthCard = {
-    GetPoint: (_activityId: number): number => 0,
-    SetPoint(_activityId: number, _points: number): void {},
-    /** Whether the card that is paid for is owned. */
-    GetState: (_activityId: number): boolean => false,
-    SetState(_activityId: number, _isOwned: boolean): void {},
-    IsGettedReward: (_activityId: number, _type: number, _tierId: number): boolean => false,
-  };
   readonly PlantingMoney = {
     ClearBuy(): void {},
     SetBuy(_id: number): void {},
@@ -36,6 +35,12 @@ export class CommonActivityHub extends BaseData {
   CompleteId: number[] = [];
   /** Until the first screens have dealt with the first-recharge offer. */
   IsInit = true;
+
+  constructor(name: string) {
+    super(name);
+    Object.assign(this, makeAll(makersOf('offers')));
+  }
+
   CheckFirstComplete(): void {}
 }
 

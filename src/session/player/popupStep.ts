@@ -10,8 +10,9 @@ const CHECK_MS = 1000;
  */
 export function openStep(moduleId: number, data: unknown, next: () => void): void {
   const { module } = Mgr;
-  if (module.isComing(moduleId) || !services.connection.isConnected) {
+  const isThere = module.exists(moduleId);
+  if (!services.connection.isConnected || (!isThere && module.isComing())) {
     TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next), null, CHECK_MS);
-  } else if (!module.exists(moduleId)) next();
-  else module.openModule(moduleId, data);
+  } else if (isThere) module.openModule(moduleId, data);
+  else next();
 }

@@ -124,7 +124,7 @@ it('takes totals, but no experience back', () => {
   User.UpdateCurrency(12000001, 49);
   expect([User.Exp, dispatch.mock.calls]).toEqual([50, []]);
   User.UpdateCurrency(12000001, 50);
-  expect(dispatch).toHaveBeenCalledWith('UPDATE_ASSETS', undefined);
+  expect(dispatch).toHaveBeenCalledWith('UPDATE_ASSETS');
   User.UpdateCurrency(60010003, 12);
   User.RemoveWater(1);
   expect(checkSubscript).not.toHaveBeenCalled();

@@ -1,4 +1,6 @@
 import { FixedItemId, TaskType } from '../../config/ids';
+import { MapUnit, ToftType } from '../../config/mapIds';
+import { SettingId } from '../../config/settings';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
@@ -12,14 +14,11 @@ import { EditType } from '../requests/account';
 import { Busy, CSType } from '../requests/busy';
 import type { Replies } from './replies';
 
-const RENAME_COST = 1048;
-const BIND_REWARD = 1077;
-const ORDER_BUILDING = 3;
 const PAID_BUILDING = 2;
 /** Characters whose unlocking changes a unit of the map. */
 const units: Record<string, (() => void) | undefined> = {
-  npc_10: () => Mgr.sceneView.getNpc(15)?.updateUnlock(),
-  npc_08: () => Mgr.sceneView.getNpc(16)?.updateIcon(),
+  npc_10: () => Mgr.sceneView.getNpc(MapUnit.Cashier)?.updateUnlock(),
+  npc_08: () => Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon(),
 };
 
 /** Gains and losses that tasks count come only from the server's totals. */
@@ -51,7 +50,7 @@ export const accountReplies: Replies<MainController> = {
     if (type === EditType.name) {
       User.UserName = value;
       // The first new name is free.
-      if (!User.FirstRename) Mgr.data.RemoveItems(settingItems(RENAME_COST));
+      if (!User.FirstRename) Mgr.data.RemoveItems(settingItems(SettingId.RenamePrice));
       User.FirstRename = false;
     } else if (type === EditType.headFrame) User.HeadFrame = Number.parseInt(value, 10);
     else if (type === EditType.head) User.HeadImg = value;
@@ -77,7 +76,7 @@ export const accountReplies: Replies<MainController> = {
     const row = Mgr.cfg.getBuildingCfg(indexId);
     if (row?.type === PAID_BUILDING) Mgr.data.RemoveItems(ItemInfo.createItemsM(row.param));
     if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
-    if (indexId === ORDER_BUILDING) Mgr.actor.createFlowerOrders();
+    if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.createFlowerOrders();
   },
 
   S_GAME_BIND({ type }) {
@@ -100,7 +99,7 @@ export const accountReplies: Replies<MainController> = {
 
   S_GAME_BIND_REWARD({ type }) {
     Mgr.data.User.AddBindReward(type);
-    const reward = settingItems(BIND_REWARD);
+    const reward = settingItems(SettingId.BindReward);
     Mgr.data.AddItems(reward);
     Mgr.ani.ShowItemsGet(reward);
     this.dispatch(MainCmd.BIND_UPDATE);

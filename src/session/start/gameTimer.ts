@@ -1,5 +1,6 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
+import { MapUnit } from '../../config/mapIds';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
@@ -14,7 +15,6 @@ import { Mgr } from '../locator/mgr';
 
 const NEVER = TimeUtil.Max_Time;
 const WATER_GIFT = 1;
-const WATER_BUILDING = 18;
 const RABBIT_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
 const MARKET_PAUSE = 60_000;
 
@@ -169,7 +169,7 @@ export class GameTimer {
     Edispatch.me.dispatch(MainCmd.TREE_BUFF_UPDATE);
     CommonActivity.SevenDay.reset();
     CommonActivity.FlowerAct.WaterTime = [];
-    Mgr.sceneView.getNpc(WATER_BUILDING)?.updateIcon();
+    Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();
     this.zeroTime = TimeUtil.DayZeroTime(0);
     for (const feature of features) feature.onMidnight?.();
     Mgr.way.UpdateActivity();

@@ -70,6 +70,8 @@ export class LaterFeatures {
     Rpc.me.releaseHeld(true);
     ModuleMgr.me.askForMore = null;
     ModuleMgr.me.giveUp();
+    // Now it is known which screens there are.
+    Mgr.way.UpdateActivity();
   }
 
   private join(feature: Feature): void {

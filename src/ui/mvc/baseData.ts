@@ -1,4 +1,5 @@
 import { Edispatch } from '../notify/edispatch';
+import type { Sent } from '../notify/notices';
 
 /** Base of the data hubs: they hold the client's models, tell the screens of changes, and are found by name. */
 export class BaseData {
@@ -18,7 +19,7 @@ export class BaseData {
 
   onRemove(): void {}
 
-  dispatch(name: string, data?: unknown): void {
-    Edispatch.me.dispatch(name, data);
+  dispatch<Name extends string>(name: Name, ...data: Sent<Name>): void {
+    Edispatch.me.dispatch(name, ...data);
   }
 }

@@ -42,15 +42,15 @@ export class BaseState {
     this.owner = null;
   }
 
-  dispatch(name: string, data?: unknown): void {
-    Edispatch.me.dispatch(name, data);
+  dispatch(name: string): void {
+    Edispatch.me.dispatch(name);
   }
 
-  on(name: string, callback: Function, owner?: unknown): void {
+  on(name: string, callback: () => unknown, owner?: unknown): void {
     Edispatch.me.on(name, callback, owner);
   }
 
-  off(name: string, callback: Function, owner?: unknown): void {
+  off(name: string, callback: () => unknown, owner?: unknown): void {
     Edispatch.me.off(name, callback, owner);
   }
 }

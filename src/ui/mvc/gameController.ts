@@ -1,4 +1,5 @@
 import { Edispatch } from '../notify/edispatch';
+import type { Sent } from '../notify/notices';
 import { services } from '../services';
 
 /** Base of the network controllers: they send requests and answer one server message per handler. */
@@ -15,8 +16,8 @@ export class GameController {
    */
   initListeners(): void {}
 
-  dispatch(name: string, data?: unknown): void {
-    Edispatch.me.dispatch(name, data);
+  dispatch<Name extends string>(name: Name, ...data: Sent<Name>): void {
+    Edispatch.me.dispatch(name, ...data);
   }
 
   addCmdRegister(messageId: number, handler: Function, owner: unknown): void {

@@ -6,6 +6,8 @@ import { MainCmd } from './names';
 
 let bus: Edispatch;
 let heard: unknown[][] = [];
+/** These names stand for any with data. */
+const send = (name: string, data?: unknown) => bus.dispatch(name as 'VIDEO_FAIL', data as number);
 const listen = (name: string | number, args?: unknown[]) =>
   bus.on(name, (...data: unknown[]) => heard.push([name, ...data]), null, args);
 
@@ -52,7 +54,7 @@ describe('Edispatch', () => {
     ['names in the order of sending', [['B'], ['A']], [['B'], ['A']]],
   ])('delivers %s', (_title, sent, expected) => {
     for (const name of ['A', 'B', 5]) listen(name);
-    for (const [name, data] of sent) bus.dispatch(name as string, data);
+    for (const [name, data] of sent) send(name as string, data);
     expect(heard).toEqual([]);
     TimeMgr.me.onEnterFrame();
     expect(heard).toEqual(expected);
@@ -62,12 +64,12 @@ describe('Edispatch', () => {
 
   it('holds back what listeners send, and drops what equals the running batch', () => {
     bus.on('A', () => {
-      bus.dispatch('A', 1);
+      send('A', 1);
       bus.dispatch('B');
     });
     listen('A');
     listen('B');
-    bus.dispatch('A', 1);
+    send('A', 1);
     TimeMgr.me.onEnterFrame();
     expect(heard).toEqual([['A', 1]]);
     TimeMgr.me.onEnterFrame();
@@ -79,7 +81,7 @@ describe('Edispatch', () => {
     listen('late');
     const once = () => {
       TimeMgr.me.removeFrame(once);
-      bus.dispatch('early', 1);
+      send('early', 1);
     };
     TimeMgr.me.addFrame(once);
     TimeMgr.me.setTimeOut(() => bus.dispatch('late'), null, 0);

@@ -1,6 +1,7 @@
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { GDispatcher } from './gDispatcher';
+import type { Heard, Sent } from './notices';
 
 interface Waiting {
   type: string | number;
@@ -22,11 +23,17 @@ export class Edispatch {
     TimeMgr.me.addEntity(this);
   }
 
-  dispatch(type: string | number, data?: unknown): void {
+  dispatch<Name extends string | number>(type: Name, ...[data]: Sent<Name>): void {
     if (!this.hasEvt(type, data)) this.waiting.push({ type, data });
   }
 
-  on(type: string | number, callback: Function, owner?: unknown, args?: readonly unknown[]): void {
+  /** The callback gets the arguments that are given here, then what comes with the notification. */
+  on<Name extends string | number, Own extends readonly unknown[] = []>(
+    type: Name,
+    callback: (...heard: [...Own, ...Heard<Name>]) => unknown,
+    owner?: unknown,
+    args?: Own,
+  ): void {
     if (isGiven(type) && callback) GDispatcher.me.on(type, callback, owner, args);
   }
 

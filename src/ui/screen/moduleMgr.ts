@@ -44,9 +44,9 @@ export class ModuleMgr {
     return this.screens.has(id);
   }
 
-  /** The screen isn't known yet, but more code is on its way. */
-  isComing(id: number): boolean {
-    return !this.exists(id) && this.askForMore !== null;
+  /** More screens are on their way. */
+  isComing(): boolean {
+    return this.askForMore !== null;
   }
 
   /**

@@ -11,6 +11,7 @@ import { ItemListRender } from '../list/itemListRender';
 import { ControllerMgr, type Controllers } from '../mvc/controllerMgr';
 import { Mediator } from '../mvc/mediator';
 import { Edispatch } from '../notify/edispatch';
+import type { Heard, Sent } from '../notify/notices';
 import { FGuiResMgr, type FGuiTextureMgr } from '../packages/fguiTextureMgr';
 import { services } from '../services';
 import { ModuleId } from './moduleId';
@@ -100,11 +101,16 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
     ModuleMgr.me.openLoginModule(ModuleId.HelpModule, this.ruleID || this.moduleId);
   }
 
-  dispatch(name: string | number, data?: unknown): void {
-    Edispatch.me.dispatch(name, data);
+  dispatch<Name extends string | number>(name: Name, ...data: Sent<Name>): void {
+    Edispatch.me.dispatch(name, ...data);
   }
 
-  on(name: string | number, callback: Function, owner?: unknown, args?: readonly unknown[]): void {
+  on<Name extends string | number, Own extends readonly unknown[] = []>(
+    name: Name,
+    callback: (...heard: [...Own, ...Heard<Name>]) => unknown,
+    owner?: unknown,
+    args?: Own,
+  ): void {
     Edispatch.me.on(name, callback, owner, args);
   }
 
@@ -145,7 +151,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
     this.bag.add(release);
   }
 
-  listen(name: string | number, callback: Function): void {
+  listen<Name extends string | number>(name: Name, callback: (...heard: Heard<Name>) => unknown): void {
     this.on(name, callback, this);
     this.bag.add(() => this.off(name, callback, this));
   }

@@ -1,0 +1,154 @@
+import type * as widgets from '../../interface/widgets';
+import { ConfigMgr, readGameData } from '../../src/config/gameData';
+import { ConfigCenter } from '../../src/config/tableCentre';
+import { BootTaskUtils } from '../../src/framework/assets/bootTaskUtils';
+import { PathMgr } from '../../src/framework/assets/paths';
+import { TimeUtil } from '../../src/framework/time/timeUtil';
+import { BoxBar } from '../../src/hud/widgets/boxBar';
+import { Claim, claimOf, drawClaim, showClaim } from '../../src/hud/widgets/claims';
+import { countDown } from '../../src/hud/widgets/countDown';
+import { CountPicker } from '../../src/hud/widgets/countPicker';
+import { drawGift, drawOffer, type Gift, type Offer, showCost } from '../../src/hud/widgets/goods';
+import { drawRank, rankList } from '../../src/hud/widgets/ranks';
+import { recordList } from '../../src/hud/widgets/records';
+import { type Reward, showReward } from '../../src/hud/widgets/rewards';
+import { Tabs } from '../../src/hud/widgets/tabs';
+import { taskList } from '../../src/hud/widgets/tasks';
+import { ButtonUtils } from '../../src/platform/buttonUtils';
+import { Mgr } from '../../src/session/locator/mgr';
+import { TaskInfo } from '../../src/session/records/taskInfo';
+import { UserInfo } from '../../src/session/records/userInfo';
+import type { Bound } from '../../src/toolkit/bound';
+import { BaseRender } from '../../src/ui/screen/baseRender';
+import { setServices } from '../../src/ui/services';
+
+/** What the widgets of the kit look like once they are filled: sample data, by the component that takes it. */
+type Widgets = { [N in keyof typeof widgets]: Bound<(typeof widgets)[N]> };
+type Fill<UI> = (screen: BaseRender, ui: UI) => void;
+
+const COIN = 11000001;
+const user = (Id: number, Name: string) =>
+  Object.assign(new UserInfo(), { Id, Name, Level: 12 + Id, Head: String(Id), HeadFrame: 0 });
+const people = ['小满', '花匠阿青', '晴天', '<b>园丁</b>', '月见草', '白鸽'].map((name, i) => user(i + 1, name));
+const things = (count: number, first = 0): Reward[] =>
+  Mgr.cfg
+    .rows('Item')
+    .slice(first, first + count)
+    .map(({ itemId }, i) => ({ entityID: itemId, value: 1 + i * 4 }));
+const hours = (count: number) => Date.now() + count * TimeUtil.HOUR_MICRO_SECONDS;
+const nothing = () => {};
+
+const tasks = [
+  [12, 12, 0],
+  [3, 8, 0],
+  [20, 20, 1],
+  [0, 5, 0],
+  [1, 1, 0],
+].map(([FinishCount, Count, status], i) => Object.assign(new TaskInfo(), { Id: i, Count, FinishCount, status }));
+const gifts = (): Gift[] =>
+  ['新芽礼包', '园丁礼包', '花神礼包', '春日礼包'].map((name, i) => ({
+    name,
+    rewards: things(1 + (i % 3), i * 3),
+    rechargeId: Mgr.cfg.rows('PaymentPrice')[i]?.id ?? 0,
+    limit: i === 2 ? undefined : { type: 1, most: 3, used: i === 1 ? 3 : i },
+    buy: nothing,
+  }));
+const offers = (): Offer[] =>
+  things(8, 4).map((reward, i) => ({
+    reward,
+    cost: { entityID: COIN, value: 100 * (i + 1) },
+    limit: { type: -1, most: 5, used: i === 4 ? 5 : i % 5 },
+    buy: nothing,
+  }));
+
+const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
+  reward: (screen, ui) => showReward(screen, ui, things(1)[0]),
+  claimSlot(screen, ui) {
+    showReward(screen, ui, things(1, 5)[0]);
+    showClaim(screen, ui, Claim.ready);
+  },
+  task: (screen, ui) =>
+    drawClaim(screen, ui, {
+      words: '收获 12 朵花',
+      progress: '12/12',
+      rewards: things(3),
+      claim: claimOf(true, false),
+      take: nothing,
+    }),
+  gift: (screen, ui) => drawGift(screen, ui, gifts()[0]),
+  offer: (screen, ui) => drawOffer(screen, ui, offers()[0]),
+  rank: (screen, ui) => drawRank(screen, ui, { Index: 3, Value: 960, User: people[3] }),
+  taskView(screen, ui) {
+    const list = taskList(
+      screen,
+      ui.list,
+      (id) => ({ desId: 'CN_2041', rewardItems: things(1 + (id % 3), id) as [], wayId: id % 2 }),
+      nothing,
+    );
+    const boxes = new BoxBar(
+      screen,
+      ui,
+      [ui.box0, ui.box1, ui.box2],
+      [30, 60, 100].map((target, i) => ({ target, rewards: things(3, i), isTaken: () => i === 0, take: nothing })),
+    );
+    const tabs = new Tabs(screen, [ui.tab_1, ui.tab_2], () => list.show(tasks), [
+      [ui.redPoint1, () => true],
+      [ui.redPoint2, () => true],
+    ]);
+    tabs.select(0);
+    boxes.show(75);
+    countDown(screen, ui.timeLab, hours(5));
+  },
+  giftView: (screen, ui) =>
+    screen.list(ui.list, (row: Widgets['gift'], gift: Gift) => drawGift(screen, row, gift)).render(gifts()),
+  shopView: (screen, ui) =>
+    screen.list(ui.list, (card: Widgets['offer'], one: Offer) => drawOffer(screen, card, one)).render(offers()),
+  rankView: (screen, ui) =>
+    rankList(screen, ui.list, ui.myInfo).show(
+      people.map((User, Index) => ({ Index, Value: 9600 - Index * 730, User })),
+    ),
+  buyView(screen, ui) {
+    const price = { entityID: COIN, value: 30 };
+    showReward(screen, ui, things(1, 7)[0]);
+    ui.desLab.text = '每日限购';
+    ui.maxLab.text = '最多可换：20';
+    new CountPicker(
+      screen,
+      ui,
+      () => 20,
+      (count) => showCost(screen, ui.btn_cost, price, count),
+    ).set(1);
+  },
+  recordView: (screen, ui) =>
+    recordList(screen, ui.list, (words: string) => words).render([
+      '小满来过花园，浇了三次水。',
+      '晴天拿走了两朵粉颊，还留下一句话：花开得真好，明天再来看看，也欢迎来我的花园做客。',
+      '花匠阿青送来一份礼物。',
+    ]),
+  eventView(screen, ui) {
+    screen.textureMgr.addPanelBg(
+      ui.bgLoader,
+      `season_${new URLSearchParams(location.search).get('season') ?? 'spring'}.jpg`,
+    );
+    countDown(screen, ui.timeLab, hours(76), TimeUtil.SecondsToWordDHM);
+    ui.btn_task.redPoint.visible = true;
+  },
+};
+
+/** Reads the tables, and fills the component if there is something for it. */
+export async function fillSample(name: string, view: unknown): Promise<void> {
+  const one = fill[name as keyof Widgets] as Fill<unknown> | undefined;
+  if (!one) return;
+  ConfigMgr.me.init(await BootTaskUtils.parseConfigData(readGameData, PathMgr.me.getConfigPath()));
+  const data = {
+    GetItemCount: () => 0,
+    User: { UserId: 1, myUserInfo: people[0], GetHead: Number, GetHeadFrame: Number },
+  };
+  Object.assign(Mgr, { cfg: ConfigCenter.me, data });
+  ConfigCenter.me.startup();
+  setServices({ clicks: ButtonUtils });
+  const screen = new BaseRender();
+  screen.viewComponent = view as typeof screen.viewComponent;
+  screen.startRender(null);
+  one(screen, view);
+}
