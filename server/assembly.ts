@@ -1,9 +1,15 @@
-import { gameTables } from '../tools/gameData';
-import { areas } from './game/areas/all';
+import { sampleRows } from '../content/tables/all';
+import type { Rows } from '../content/tables/rows';
+import { gameTables, packGameData } from '../tools/gameData';
+import { fastClock } from './clock';
+import type { Area } from './game/area';
+import { areas as ownAreas } from './game/areas/all';
 import { GameServer } from './game/gameServer';
 import { PlayerStore } from './game/store';
+import { withTown } from './game/town/town';
 import { AccountFile } from './login/accountFile';
 import { LoginService } from './login/loginService';
+import { inScenario } from './scenario';
 
 export interface GameOptions {
   /** Shared with the client through the start-up configuration. */
@@ -12,10 +18,20 @@ export interface GameOptions {
   saves?: string;
   now?: () => number;
   testMode?: boolean;
+  /** Which events take place; see `inScenario`. */
+  scenario?: string;
+  /** How many times faster than `now` the game's time goes by. */
+  speed?: number;
+  /** Features that come besides the game's own. */
+  rows?: readonly Rows[];
+  areas?: readonly Area[];
 }
 
 /** The game and the login service that guards it: the same in `npm start` and in tests. */
-export function assemble({ signKey, saves, now, testMode }: GameOptions) {
+export function assemble(options: GameOptions) {
+  const { signKey, saves, testMode, scenario = '', speed = 1, rows = [], areas = [] } = options;
+  const now = fastClock(speed, options.now ?? Date.now);
+  const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now());
   const store = saves ? new PlayerStore(`${saves}/players`) : undefined;
   const login = new LoginService({
     signKey,
@@ -24,6 +40,9 @@ export function assemble({ signKey, saves, now, testMode }: GameOptions) {
     accounts: saves ? new AccountFile(`${saves}/accounts.json`) : undefined,
     lastUser: store?.lastId,
   });
-  const game = new GameServer({ tables: gameTables(), areas, store, clock: now });
-  return { login, game };
+  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, clock: now, speed });
+  let file: Uint8Array | undefined;
+  /** The game-data file of the clients, who must see the same events. */
+  const gameData = () => (file ??= packGameData(tables));
+  return { login, game, gameData };
 }

@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
+import { PathMgr } from '../src/framework/assets/paths';
 import { assemble } from './assembly';
 import { Files } from './files';
 import { debugRoutes } from './game/debugRoutes';
@@ -19,6 +20,9 @@ export interface ServerOptions {
   saves?: string;
   /** Opens the debug console and its requests. */
   testMode?: boolean;
+  /** Which events take place, and how fast time goes by. */
+  scenario?: string;
+  speed?: number;
 }
 
 export interface RunningServer {
@@ -33,7 +37,8 @@ const build = fileURLToPath(new URL('../build/', import.meta.url));
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
   const signKey = options.saves ? await keptKey(options.saves) : secret();
-  const { login, game } = assemble({ signKey, saves: options.saves, testMode: options.testMode });
+  const { saves, testMode, scenario, speed } = options;
+  const { login, game, gameData } = assemble({ signKey, saves, testMode, scenario, speed });
   const routes: Record<string, Route> = {
     ...login.routes,
     ...(options.testMode && debugRoutes(game)),
@@ -42,7 +47,12 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
       response.setHeader('Cache-Control', 'no-store');
       // Other pages can't load it as a script either.
       response.setHeader('Cross-Origin-Resource-Policy', 'same-origin');
-      return `app_platform_json = ${JSON.stringify(startupConfig(headers.host ?? '', { signKey, openGM: options.testMode }))};`;
+      return `app_platform_json = ${JSON.stringify(startupConfig(headers.host ?? '', { signKey, openGM: testMode, speed }))};`;
+    },
+    [PathMgr.me.getConfigPath()]: (_call, response) => {
+      response.setHeader('Content-Type', 'application/octet-stream');
+      response.setHeader('Cache-Control', 'no-store');
+      response.end(gameData());
     },
     // For the page that shows single components.
     'packages.json': () => readdirSync(`${build}resource/UI`).flatMap((file) => file.match(/^(.*)\.bin$/)?.[1] ?? []),

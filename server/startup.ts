@@ -2,6 +2,8 @@ interface StartupOptions {
   /** What signs the requests to the login service. */
   signKey: string;
   openGM?: boolean;
+  /** How many times faster than the world's time the game's goes by. */
+  speed?: number;
 }
 
 /** The start-up configuration that the page gets from this server. */
@@ -23,6 +25,7 @@ export function startupConfig(host: string, options: StartupOptions): Record<str
     isPublish: false,
     isOpenGM: options.openGM ?? false,
     signKey: options.signKey,
+    clockSpeed: options.speed ?? 1,
     userPage: `${address}resource/txt/user_wx.txt`,
     privacyPage: `${address}resource/txt/privacy_wx.txt`,
     publishing: ['著作权人：花园开发组　出版单位：本地测试版', '批准文号：测试　登记号：测试', '出版物号：测试'],

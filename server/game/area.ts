@@ -1,6 +1,8 @@
+import type { EventPlan } from '../../src/events/kit/plan';
 import type { Draft, Messages, ProfileInfo } from '../../src/net/messages';
 import type { Player } from './player';
 import type { Tables } from './tables';
+import type { Habit } from './town/habit';
 
 /**
  * One area of the game on the server. To add a feature, write a file in `areas/` and list it in `areas/all.ts`:
@@ -23,6 +25,8 @@ export interface Area {
   snapshot?(player: Player, game: Game): Draft<Messages['S_GAME_INFO']>;
   profile?(player: Player, game: Game): ProfileRecord[];
   redDots?(player: Player, game: Game): number[];
+  /** Its events: the area of all events answers for what they share. */
+  readonly events?: readonly EventPlan[];
   /** Items that are no things in the bag: what happens when the player gets them. */
   readonly items?: Readonly<Record<number, SpecialItem>>;
   /** What a rewarded video gives, by its id. */
@@ -31,10 +35,12 @@ export interface Area {
   login?(player: Player, game: Game): void;
   /** Runs several times a second, for what goes on by itself. */
   tick?(game: Game): void;
+  /** What the people of the town do with it. */
+  readonly habits?: readonly Habit[];
 }
 
-type RequestName = keyof Messages & `C_${string}`;
-type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `S_${Name}`> : never;
+export type RequestName = keyof Messages & `C_${string}`;
+export type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `S_${Name}`> : never;
 
 export type Handlers = {
   readonly [N in RequestName]?: (player: Player, request: Messages[N], game: Game) => Draft<Messages[ReplyTo<N>]>;
@@ -66,15 +72,26 @@ export interface Game {
   readonly soon: number;
   readonly earlier: number;
   readonly tables: Tables;
+  /** By function. */
+  readonly events: ReadonlyMap<number, EventPlan>;
   readonly specials: Readonly<Record<number, SpecialItem>>;
   readonly videos: Readonly<Record<number, VideoReward>>;
   /** A whole number from 0 up to the limit, without it. */
   random(limit: number): number;
+  /** The town has dice of its own: whatever it does, the luck of the players stays the same. */
+  readonly townsDice: (limit: number) => number;
   /** Another player, whose state may be changed within the request. */
   player(id: number): Player | undefined;
+  /** The newest player comes last. */
   readonly playerIds: number[];
+  /** Everybody, to look at. */
+  readonly everybody: Iterable<Player>;
+  /** Those who are connected. */
+  readonly present: ReadonlySet<Player>;
   /** Acts for a player outside of a request, who may be new. Refusals are thrown. */
   act<T>(id: number, work: (player: Player) => T): T;
+  /** The same for somebody of the town, at a time that may have passed. When he is refused, nothing happens. */
+  live(id: number, time: number, work: (player: Player) => void): void;
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']>;
   /** Deletes the player once the request is answered. */
   forget(player: Player): void;

@@ -1,5 +1,6 @@
-import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { FixedItemId, ItemKind, isUnique, TaskType } from '../../src/config/ids';
 import { type Amounts, readAmounts } from './amounts';
+import { countWork } from './areas/tasks';
 import { noteGain } from './diary';
 import type { Player } from './player';
 import { isVip } from './privileges';
@@ -51,7 +52,7 @@ const bagState = statePart('bag', (player): BagState => {
   const materials = tables.rows('Item').filter(({ type }) => type === ItemKind.PlantItem);
   return {
     level: 1,
-    water: { amount: tables.number(1007), time: now },
+    water: { amount: tables.number('WaterLimit'), time: now },
     items: { ...START, ...Object.fromEntries(materials.map(({ itemId }) => [itemId, FIRST_MATERIALS])) },
     // A garden begins with flowers that can be planted at once.
     flowers: Object.fromEntries(
@@ -65,6 +66,12 @@ const bagState = statePart('bag', (player): BagState => {
     arrangements: {},
   };
 });
+
+/** Money that comes or goes is work that tasks count. */
+const exchanges: Record<number, ((by: number) => number) | undefined> = {
+  [FixedItemId.Gold]: (by) => (by > 0 ? TaskType.task_20002 : 0),
+  [FixedItemId.Diamond]: (by) => (by > 0 ? TaskType.task_20042 : TaskType.task_20003),
+};
 
 /** What a player owns, and the level that grows with it. */
 export class Bag {
@@ -117,9 +124,8 @@ export class Bag {
     return [...readAmounts(condition)].every(([id, count]) => this.count(id) >= (this.isUnique(id) ? 1 : count));
   }
 
-  /** Something that nobody needs twice. */
   isUnique(id: number): boolean {
-    return ([ItemKind.Dress, ItemKind.FlowerCard, ItemKind.Vase] as number[]).includes(this.kindOf(id));
+    return isUnique(this.kindOf(id));
   }
 
   /** The flower itself, its seed or its card name the flower. */
@@ -160,8 +166,12 @@ export class Bag {
 
   private get waterRules(): WaterRules {
     const { tables } = this.game;
-    const [minutes, step] = tables.setting(1006).split(',').map(Number);
-    return { limit: tables.number(isVip(this.player) ? 1008 : 1007), interval: minutes * 60_000, step };
+    const [minutes, step] = tables.setting('Water').split(',').map(Number);
+    return {
+      limit: tables.number(isVip(this.player) ? 'VipWaterLimit' : 'WaterLimit'),
+      interval: minutes * 60_000,
+      step,
+    };
   }
 
   private kindOf(id: number): number {
@@ -176,6 +186,8 @@ export class Bag {
     else if (kind) this.changeKept(id, kind, by);
     if (special ? special.count : kind) this.player.changed.add(id);
     noteGain(this.player, id, by);
+    const work = by && exchanges[id]?.(by);
+    if (work) countWork(this.player, work, Math.abs(by), id);
     if (id === FixedItemId.Exp) this.grow();
   }
 
@@ -208,6 +220,7 @@ export class Bag {
     for (let next = tables.row('UserLevel', state.level + 1); next && next.exp <= this.exp; ) {
       const { level } = next;
       state.level = level;
+      countWork(this.player, TaskType.task_20026, 1);
       const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
         row.unlockLv === level && row.displayTime * 1000 <= now;
       for (const { cardId } of tables.rows('Flower').filter(isNew)) this.add(cardId, 1);

@@ -13,14 +13,10 @@ const DAY = 1;
 const WEEK = 2;
 const MONTH = 3;
 
-export function periodStart(time: number, limitType: number): number {
+export function periodStart(time: number, limitType?: number): number {
   const day = new Date(dayStart(time));
   if (limitType === DAY) return day.getTime();
   if (limitType === WEEK) return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
   if (limitType === MONTH) return day.setDate(1);
   return 0;
 }
-
-/** Whether a row's window holds a time. Rows count in seconds. */
-export const isOpen = (row: { readonly startTime: number; readonly endTime: number }, time: number): boolean =>
-  row.startTime * 1000 <= time && time < row.endTime * 1000;

@@ -112,7 +112,7 @@ describe('requests', () => {
 
   it('are answered first; then come the totals, and red dots once', () => {
     const game = new TestGame({}, { areas: [...areas, odd] });
-    game.pass(0);
+    game.play(102);
     const client = game.play(1001);
     client.ask('C_TEST', { test2: 5 });
     client.ask('C_TEST', { test2: 4 });
@@ -128,7 +128,7 @@ describe('requests', () => {
 
   it('change nothing at all when they are refused or fail', () => {
     const game = new TestGame({}, { areas: [...areas, odd] });
-    game.pass(0);
+    game.play(102);
     const client = game.play(1001);
     const water = client.player.bag.count(Water);
     expect(client.refusal('C_TEST', { test2: 6 })).toBe(1002);

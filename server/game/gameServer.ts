@@ -1,9 +1,12 @@
 import type { GameData } from '../../src/config/gameData';
 import type { SocketLine } from '../../src/engine/socket';
+import type { EventPlan } from '../../src/events/kit/plan';
 import type { Frame } from '../../src/net/frame';
 import { type Draft, type MessageClass, type Messages, MsgCode, messages } from '../../src/net/messages';
+import { seededRandom } from '../random';
 import type { Area, Game, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';
+import { eventItems } from './events';
 import { Player } from './player';
 import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
@@ -15,6 +18,8 @@ export interface GameOptions {
   tables: GameData;
   areas: readonly Area[];
   clock?(): number;
+  /** How many times faster than the world's that clock runs. */
+  speed?: number;
   /** Where players are kept; without it they are forgotten with the server. */
   store?: PlayerStore;
   random?(limit: number): number;
@@ -37,16 +42,18 @@ const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH'] as con
 export class GameServer implements Game {
   now: number;
   readonly tables: Tables;
+  readonly events: ReadonlyMap<number, EventPlan>;
   readonly specials: Record<number, SpecialItem>;
   readonly videos: Record<number, VideoReward>;
+  readonly present = new Set<Player>();
+  readonly townsDice: (limit: number) => number;
 
+  private isTownsTurn = false;
   private readonly players = new Map<number, Player>();
   private readonly handlers = new Map<string, Handler>();
   /** Whose state the running request may have changed. */
   private touched = new Set<Player>();
   private readonly leaving = new Set<Player>();
-  /** Those who are connected. */
-  private readonly present = new Set<Player>();
   /** Those whose last state didn't come to the disk. */
   private readonly unsaved = new Set<Player>();
   private readonly damageLog = new RareLog((text, error) => this.log(text, error));
@@ -56,8 +63,10 @@ export class GameServer implements Game {
 
   constructor(private readonly options: GameOptions) {
     this.now = this.clock();
+    this.townsDice = seededRandom(this.now);
     this.tables = new Tables(options.tables);
-    this.specials = Object.assign({}, ...options.areas.map(({ items }) => items));
+    this.events = new Map(options.areas.flatMap(({ events = [] }) => events.map((plan) => [plan.functionId, plan])));
+    this.specials = Object.assign(eventItems(this.events.values()), ...options.areas.map(({ items }) => items));
     this.videos = Object.assign({}, ...options.areas.map(({ videos }) => videos));
     for (const [name, handler] of options.areas.flatMap(({ handlers }) => Object.entries(handlers ?? {}))) {
       if (this.handlers.has(name)) throw new Error(`two areas handle ${name}`);
@@ -67,18 +76,23 @@ export class GameServer implements Game {
   }
 
   get soon(): number {
-    return this.now + CLOCK_SLACK;
+    return this.now + CLOCK_SLACK * this.speed;
   }
 
   get earlier(): number {
-    return this.now - CLOCK_SLACK;
+    return this.now - CLOCK_SLACK * this.speed;
   }
 
   get playerIds(): number[] {
-    return [...this.players.keys()];
+    return [...this.players.keys()].sort((a, b) => a - b);
+  }
+
+  get everybody(): Iterable<Player> {
+    return this.players.values();
   }
 
   random(limit: number): number {
+    if (this.isTownsTurn) return this.townsDice(limit);
     return this.options.random?.(limit) ?? Math.floor(Math.random() * limit);
   }
 
@@ -100,8 +114,22 @@ export class GameServer implements Game {
     const player = this.players.get(id) ?? new Player(this, id);
     this.players.set(id, player);
     // Whoever asked for this by another way should have the answer before the client hears the totals.
-    player.quietUntil = this.now + QUIET;
+    player.quietUntil = this.lineTime + QUIET;
     return this.transact(player, () => work(player));
+  }
+
+  live(id: number, time: number, work: (player: Player) => void): void {
+    const { now, isTownsTurn } = this;
+    this.now = time;
+    this.isTownsTurn = true;
+    try {
+      this.act(id, work);
+    } catch (error) {
+      if (!(error instanceof Refusal)) this.log(`what the town does with player ${id} fails`, error);
+    } finally {
+      this.now = now;
+      this.isTownsTurn = isTownsTurn;
+    }
   }
 
   /** A client has connected for a player. An older connection of the same player ends. */
@@ -113,7 +141,7 @@ export class GameServer implements Game {
     const connection: Connection = new Connection(line, (frame) => this.take(player, connection, frame));
     player.connection = connection;
     this.present.add(player);
-    player.connectedAt = this.now;
+    player.connectedAt = this.lineTime;
     player.answers.reconnect();
     return connection;
   }
@@ -132,9 +160,9 @@ export class GameServer implements Game {
     this.now = this.clock();
     for (const area of this.options.areas) this.guarded('the game can not go on by itself', () => area.tick?.(this));
     for (const player of this.present) {
-      if (player.connection?.isSilent && player.connectedAt + LOGIN_TIME <= this.now) this.resume(player);
-      const hasNews = player.isBehind || player.changed.size > 0 || player.lookedAt + LOOK <= this.now;
-      if (hasNews && player.quietUntil <= this.now) this.tell(player);
+      if (player.connection?.isSilent && player.connectedAt + LOGIN_TIME <= this.lineTime) this.resume(player);
+      const hasNews = player.isBehind || player.changed.size > 0 || player.lookedAt + LOOK <= this.lineTime;
+      if (hasNews && player.quietUntil <= this.lineTime) this.tell(player);
     }
     this.saveRest();
   }
@@ -164,7 +192,7 @@ export class GameServer implements Game {
       this.damageLog.note(`player ${player.id} sent a damaged ${name}`, this.now, error);
       return;
     }
-    player.answers.confirm(this.now);
+    player.answers.confirm(this.lineTime);
     if (name === 'C_WS_BASE') {
       connection.send('S_WS_BASE', { gmt: this.now });
     } else if (name === 'C_GAME_INFO') {
@@ -193,7 +221,7 @@ export class GameServer implements Game {
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
       const frame = this.transact(player, () => packed(reply, work()));
-      if (request) answers.keep(request, frame, this.now);
+      if (request) answers.keep(request, frame, this.lineTime);
       connection?.write(frame);
     } catch (error) {
       this.leaving.clear();
@@ -261,7 +289,7 @@ export class GameServer implements Game {
   private tell(player: Player): void {
     const { connection, changed } = player;
     if (!connection?.isPlaying) return;
-    player.lookedAt = this.now;
+    player.lookedAt = this.lineTime;
     if (player.isBehind) this.catchUp(player);
     if (changed.size > 0) {
       const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
@@ -311,6 +339,15 @@ export class GameServer implements Game {
     this.options.store
       ?.remove(player.id)
       .catch((error) => this.log(`the file of player ${player.id} can not be removed`, error));
+  }
+
+  private get speed(): number {
+    return this.options.speed ?? 1;
+  }
+
+  /** What connections go by: they don't get faster with the game. */
+  private get lineTime(): number {
+    return this.now / this.speed;
   }
 
   private clock(): number {

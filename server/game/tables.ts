@@ -1,4 +1,5 @@
 import { ConfigMgr, type GameData } from '../../src/config/gameData';
+import { SettingId, type SettingName } from '../../src/config/settings';
 import type { Cfg, TableName } from '../../src/config/tables';
 import type { Dictionary } from '../../src/framework/collections/dictionary';
 
@@ -6,6 +7,7 @@ import type { Dictionary } from '../../src/framework/collections/dictionary';
 export class Tables {
   private readonly source = new ConfigMgr();
   private readonly kept = new Map<TableName, Dictionary>();
+  private readonly groups = new Map<string, Map<number, object[]>>();
 
   constructor(data: GameData) {
     this.source.init(data);
@@ -19,13 +21,28 @@ export class Tables {
     return this.table(name).getValues();
   }
 
-  /** A common setting as text; '' when it is missing. */
-  setting(id: number): string {
-    return String(this.row('CommonConfig', id)?.param ?? '');
+  /** Those with a value in a column. */
+  rowsBy<N extends TableName>(name: N, column: keyof Cfg<N>, value: number): readonly Cfg<N>[] {
+    const key = `${name}.${String(column)}`;
+    let groups = this.groups.get(key);
+    if (!groups) {
+      groups = new Map();
+      for (const row of this.rows(name)) {
+        const group = Number(row[column]);
+        groups.set(group, [...(groups.get(group) ?? []), row]);
+      }
+      this.groups.set(key, groups);
+    }
+    return (groups.get(value) ?? []) as Cfg<N>[];
   }
 
-  number(id: number): number {
-    return Number(this.setting(id)) || 0;
+  /** A common setting as text; '' when it is missing. */
+  setting(name: SettingName): string {
+    return String(this.row('CommonConfig', SettingId[name])?.param ?? '');
+  }
+
+  number(name: SettingName): number {
+    return Number(this.setting(name)) || 0;
   }
 
   private table<N extends TableName>(name: N): Dictionary<Cfg<N>> {

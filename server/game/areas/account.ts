@@ -50,14 +50,14 @@ function isName(game: Game, text: string): boolean {
   const name = text.trim();
   const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
   const banned = (game.tables.row('ErrorWord', 'cn')?.word ?? '').split('|').filter(Boolean);
-  return width > 0 && width <= game.tables.number(1070) * 2 && !banned.some((word) => name.includes(word));
+  return width > 0 && width <= game.tables.number('NameLength') * 2 && !banned.some((word) => name.includes(word));
 }
 
 function edit(player: Player, type: number, value: string, game: Game): void {
   const me = identity(player);
   if (type === Edit.name) {
     need(isName(game, value), Code.name);
-    if (me.isRenamed) player.bag.pay(game.tables.setting(1048));
+    if (me.isRenamed) player.bag.pay(game.tables.setting('RenamePrice'));
     me.isRenamed = true;
     me.name = value.trim();
   } else if (type === Edit.frame) {
@@ -116,7 +116,7 @@ export const accountArea: Area = {
       need(LOGIN_KINDS.includes(type) && binds[type], Code.locked);
       need(binds[type] === Bind.bound, Code.taken);
       binds[type] = Bind.rewarded;
-      player.bag.give(game.tables.setting(1077));
+      player.bag.give(game.tables.setting('BindReward'));
       return { type };
     },
     C_CANCEL_ACCOUNT: (player, { name, idCard }, game) => {

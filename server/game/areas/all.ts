@@ -8,12 +8,13 @@ import { breedingShopArea } from './breedingShop';
 import { challengeArea } from './challenge';
 import { composingArea } from './composing';
 import { decorationArea } from './decoration';
+import { eventsArea } from './events';
 import { exchangeArea } from './exchange';
 import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
 import { flowerStarsArea } from './flowerStars';
 import { magicArea } from './magic';
-import { neighboursArea } from './neighbours';
+import { monthCardsArea } from './monthCards';
 import { newsArea } from './news';
 import { offersArea } from './offers';
 import { ordersArea } from './orders';
@@ -32,6 +33,8 @@ export const areas: readonly Area[] = [
   composingArea,
   plotsArea,
   tasksArea,
+  eventsArea,
+  monthCardsArea,
   bedsArea,
   decorationArea,
   breedingArea,
@@ -45,7 +48,6 @@ export const areas: readonly Area[] = [
   videosArea,
   exchangeArea,
   visitArea,
-  neighboursArea,
   magicArea,
   ordersArea,
   flowerMarketArea,

@@ -6,6 +6,7 @@ import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
+import type { Townsman } from '../town/habit';
 import { decorationBonus } from './decoration';
 import { worthOf } from './orders';
 import { countWork } from './tasks';
@@ -39,10 +40,29 @@ function bedOf(player: Player, id: number, isSelling: boolean): Bed {
 }
 
 function priceOf(player: Player, recipeId: number, count: number, game: Game): number {
-  const video = hasVideoBonus(player) ? game.tables.number(1043) - 1 : 0;
+  const video = hasVideoBonus(player) ? game.tables.number('VideoArrangement') - 1 : 0;
   const factor = 1 + video + decorationBonus(player, DressAttType.FlowerMade_Price) / 100;
   const recipe = game.tables.row('Ikebana', recipeId)!;
   return Math.floor(arrangementPrice(recipe, count, factor, (flowerId) => worthOf(player, flowerId)));
+}
+
+/** Takes what was sold, and makes new bunches of the flowers that are there. */
+function keepShop({ player, ask }: Townsman): void {
+  const { bag, game } = player;
+  for (const [id, { itemId, harvestTime }] of Object.entries(beds(player).byId)) {
+    const indexId = Number(id);
+    if (itemId && harvestTime > game.now) continue;
+    if (itemId) ask('C_FLOWERBED_REWARD', { indexId });
+    const recipes = game.tables
+      .rows('Ikebana')
+      .filter(({ vaseId, flowerCombinationId }) => bag.count(vaseId) > 0 && bag.meets(flowerCombinationId));
+    if (recipes.length === 0) return;
+    const recipe = recipes[game.random(recipes.length)];
+    const enough = recipe.flowerCombinationId.map(({ entityID, value }) => bag.count(Number(entityID)) / value);
+    const num = Math.floor(Math.min(game.tables.row('Flowerbed', indexId)!.maxNum, ...enough));
+    ask('C_IKEBANA_MAKE', { ikebanaId: recipe.id, count: num });
+    ask('C_FLOWERBED_ON_SHELF', { indexId, itemId: recipe.id, num });
+  }
 }
 
 /** Making arrangements, and selling them on the beds before the shop. */
@@ -99,6 +119,8 @@ export const bedsArea: Area = {
       return { gold, indexId };
     },
   },
+
+  habits: [{ name: 'shop', every: 30, atHome: keepShop }],
 
   snapshot: (player) => ({
     flowerbedList: Object.entries(beds(player).byId).map(([id, { itemId, num, harvestTime }]) => ({

@@ -1,5 +1,5 @@
 import { breedingSpeedPrice } from '../../../src/breeding/rules';
-import { FixedItemId, TaskType } from '../../../src/config/ids';
+import { FixedItemId, TaskType, VideoEnum } from '../../../src/config/ids';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
@@ -9,9 +9,6 @@ import { statePart } from '../state';
 import { identity } from './account';
 import { countWork } from './tasks';
 
-const MOST_HELPS = 1100;
-/** A friend's help takes as much time off as a video does. */
-const VIDEO = 10002;
 const SHARED_BREEDING = '2';
 
 const breeding = statePart('breeding', () => ({
@@ -35,7 +32,7 @@ function record(player: Player) {
 
 function shorten(player: Player, game: Game): void {
   const state = breeding(player);
-  const seconds = Number(game.tables.row('Video', VIDEO)?.rewardItems) || 0;
+  const seconds = Number(game.tables.row('Video', VideoEnum.video_2)?.rewardItems) || 0;
   if (state.ripeTime > game.now) state.ripeTime -= seconds * 1000;
 }
 
@@ -103,7 +100,7 @@ export const breedingArea: Area = {
       const sharer = kind === SHARED_BREEDING && Number(id) !== player.id ? game.player(Number(id)) : undefined;
       const state = sharer && breeding(sharer);
       const isHelp = !!state?.flowerId && !state.helpers.includes(player.id);
-      if (!sharer || !isHelp || state.helpers.length >= game.tables.number(MOST_HELPS)) return { status: false };
+      if (!sharer || !isHelp || state.helpers.length >= game.tables.number('BreedingHelps')) return { status: false };
       state.helpers.push(player.id);
       state.news.push(player.id);
       shorten(sharer, game);
@@ -112,7 +109,7 @@ export const breedingArea: Area = {
   },
 
   videos: {
-    [VIDEO]: (player, _request, game) => {
+    [VideoEnum.video_2]: (player, _request, game) => {
       const state = breeding(player);
       need(state.flowerId, Code.early);
       need(state.videos < (qualityOf(game, state.flowerId)?.videoNum ?? 0), Code.spent);

@@ -1,16 +1,17 @@
 import { shopRefresh } from '../../../src/breeding/rules';
+import type { Priced } from '../../../src/commerce/shops/offer';
 import { FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
+import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
+import { trade } from '../sales';
 import { dailyPart, statePart } from '../state';
 import { countWork } from './tasks';
 
 const PERIOD = 6 * 3_600_000;
-const FREE = 1033;
-const PRICES = 1034;
 const BOUGHT = 1;
 
 /** What one piece of each quality costs. */
@@ -62,14 +63,19 @@ function current(player: Player, game: Game) {
   return state;
 }
 
+const offerOf = ({ goods, count, currency, price }: Slot): Priced => ({
+  costItems: [{ entityID: currency, value: price }],
+  rewardItems: [{ entityID: goods, value: count }],
+});
+
 const shown = (player: Player, game: Game) => {
   const { slots, end } = current(player, game);
   return {
-    list: slots.map(({ goods, count, currency, price, isBought }, i) => ({
+    list: slots.map((slot, i) => ({
       pos: i + 1,
-      costItems: { [currency]: price },
-      rewardItems: { [goods]: count },
-      status: isBought ? BOUGHT : 0,
+      costItems: readAmounts(offerOf(slot).costItems),
+      rewardItems: readAmounts(offerOf(slot).rewardItems),
+      status: slot.isBought ? BOUGHT : 0,
     })),
     refreshTime: end,
     refreshCount: today(player).refreshes,
@@ -83,8 +89,8 @@ export const breedingShopArea: Area = {
 
     C_CULTIVATE_SHOP_REFRESH: (player, _request, game) => {
       const state = today(player);
-      const prices: Record<number, number>[] = JSON.parse(game.tables.setting(PRICES) || '[]');
-      const { price } = shopRefresh(state.refreshes, game.tables.number(FREE), prices);
+      const prices: Record<number, number>[] = JSON.parse(game.tables.setting('SeedOfferPrices') || '[]');
+      const { price } = shopRefresh(state.refreshes, game.tables.number('FreeSeedOffers'), prices);
       if (price) player.bag.pay(price);
       state.refreshes++;
       current(player, game).slots = drawOffers(player, game);
@@ -95,8 +101,7 @@ export const breedingShopArea: Area = {
       const slot = current(player, game).slots[pos - 1];
       need(slot);
       need(!slot.isBought, Code.taken);
-      player.bag.take(slot.currency, slot.price);
-      player.bag.add(slot.goods, slot.count);
+      trade(player, offerOf(slot), 0);
       slot.isBought = true;
       countWork(player, TaskType.task_20005, 1, slot.goods);
       return { pos };

@@ -125,7 +125,7 @@ export const challengeArea: Area = {
       const run = running(player);
       player.bag.take(run.flowerId, run.quantity);
       const { gold, exp } = worthOf(player, run.flowerId);
-      run.gold += gold * (hasVideoBonus(player) ? tables.number(1042) : 1) * run.quantity;
+      run.gold += gold * (hasVideoBonus(player) ? tables.number('VideoFlower') : 1) * run.quantity;
       run.exp += exp * boostsOf(player).vip * run.quantity;
       run.deliveries++;
       return goOn(player, run);

@@ -1,6 +1,8 @@
+import { TaskType } from '../../../src/config/ids';
 import { readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { need, whole } from '../refusal';
+import { countWork } from './tasks';
 
 /** As many are made at once. */
 const MOST = 99;
@@ -15,6 +17,7 @@ export const composingArea: Area = {
       const costs = readAmounts([...recipe.costItems, { entityID: composeId, value: recipe.num }], whole(num, MOST));
       player.bag.pay(costs);
       player.bag.add(itemId, num);
+      countWork(player, TaskType.task_20037, num);
       return { rewardItems: new Map([[itemId, num]]), costItems: costs };
     },
   },

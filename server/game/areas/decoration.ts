@@ -3,6 +3,7 @@ import { From, isFree, SLOTS } from '../../../src/decoration/rules';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
+import { trade } from '../sales';
 import { statePart } from '../state';
 import { countWork } from './tasks';
 
@@ -52,9 +53,7 @@ export const decorationArea: Area = {
       for (const id of ids) {
         const row = game.tables.row('Toft', id);
         need(row?.from === From.shop && !isFree(row));
-        need(player.bag.count(id) === 0, Code.taken);
-        player.bag.pay(row.costItems);
-        player.bag.add(id, 1);
+        trade(player, { costItems: row.costItems, rewardItems: [{ entityID: id, value: 1 }] }, 0);
       }
       countWork(player, TaskType.task_20032, 1);
       return { itemIds: ids };

@@ -1,9 +1,11 @@
 import { ROW } from '../../../src/player/hallRules';
 import type { Area } from '../area';
 import { FlowerStatus } from '../bag';
+import { grownFlowers } from '../growing';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
+import type { Townsman } from '../town/habit';
 
 const hall = statePart('flowerHall', () => ({
   /** How many rows are unlocked. */
@@ -16,6 +18,15 @@ const hall = statePart('flowerHall', () => ({
 export function hallList(player: Player): { indexId: number; itemId: number }[] {
   const { rows, flowers } = hall(player);
   return Array.from({ length: rows * ROW }, (_, i) => ({ indexId: i + 1, itemId: flowers[i + 1] ?? 0 }));
+}
+
+/** Opens another row when there is enough for it, and shows the best flowers. */
+function arrange({ player, ask }: Townsman): void {
+  const { bag, game } = player;
+  const next = game.tables.row('FlowerHall', hall(player).rows + 1);
+  if (next && bag.meets(next.costItems)) ask('C_FLOWER_HALL_UNLOCK', { indexId: next.indexId });
+  const best = grownFlowers(player).slice(-hall(player).rows * ROW);
+  ask('C_FLOWER_HALL_SAVE', { list: new Map(best.map(({ flowerId }, i) => [i + 1, flowerId])) });
 }
 
 /** Where players show their flowers. */
@@ -47,4 +58,6 @@ export const flowerHallArea: Area = {
       return { status: true };
     },
   },
+
+  habits: [{ name: 'hall', every: 240, atHome: arrange }],
 };

@@ -7,9 +7,6 @@ import { dailyPart, statePart } from '../state';
 import { giveBoosted, type Order, orderFor } from './orders';
 import { countWork } from './tasks';
 
-const TRAINS_A_DAY = 1085;
-const SECONDS_BETWEEN = 1086;
-const EXCHANGE_COST = 1021;
 const Status = { waiting: 0, served: 1 } as const;
 const BY_ITSELF = 1;
 
@@ -48,8 +45,8 @@ const record = (player: Player) => {
 function renew(player: Player): void {
   const { tables, soon } = player.game;
   const state = market(player);
-  const isDue = state.time + tables.number(SECONDS_BETWEEN) * 1000 <= soon;
-  if (state.status === Status.waiting || !isDue || today(player).deliveries >= tables.number(TRAINS_A_DAY)) return;
+  const isDue = state.time + tables.number('TrainPause') * 1000 <= soon;
+  if (state.status === Status.waiting || !isDue || today(player).deliveries >= tables.number('Trains')) return;
   Object.assign(state, { goods: newGoods(player), exchanges: 0, status: Status.waiting });
 }
 
@@ -66,7 +63,7 @@ export const flowerMarketArea: Area = {
       const state = market(player);
       need(isReached(player, ActAndFunType.Order_Shop), Code.level);
       need(state.status === Status.waiting, Code.taken);
-      if (state.exchanges > 0) player.bag.pay(game.tables.setting(EXCHANGE_COST));
+      if (state.exchanges > 0) player.bag.pay(game.tables.setting('TrainPrice'));
       state.exchanges++;
       state.goods = newGoods(player);
       return record(player);

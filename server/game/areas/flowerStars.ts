@@ -13,8 +13,6 @@ interface Star {
   value: number;
 }
 
-/** The settings of the stars: the level that each needs, and what it costs to open. */
-const Setting = { levels: 1025, prices: 1026 } as const;
 const PLACES = ['first', 'second', 'third'] as const;
 
 const stars = statePart('stars', () => ({
@@ -47,8 +45,8 @@ export const flowerStarsArea: Area = {
   handlers: {
     C_FLOWER_STAR_ACTIVATION: (player, { itemId, pos }, game) => {
       const flower = player.bag.flower(itemId);
-      const [levels, prices]: number[][] = [Setting.levels, Setting.prices].map((id) =>
-        JSON.parse(game.tables.setting(id)),
+      const [levels, prices]: number[][] = (['StarLevels', 'StarPrices'] as const).map((name) =>
+        JSON.parse(game.tables.setting(name)),
       );
       // Seeds and cards name a flower too, but only the flower itself has stars.
       need(game.tables.row('Flower', itemId), Code.locked);

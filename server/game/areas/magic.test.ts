@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { FixedItemId } from '../../../src/config/ids';
+import { isOpen } from '../../../src/config/timeWindow';
 import { MagicItem } from '../../../src/magic/rules';
 import { TestGame } from '../../../test/bareClient';
-import { isOpen } from '../days';
+import { withTown } from '../town/town';
+import { areas } from './all';
 import { magicFlower } from './magicFlowers';
 import { plots } from './plots';
 
@@ -14,8 +16,8 @@ const MINUTE = 60_000;
 const [TICKET] = MagicItem.tickets;
 
 /** Players of level 20, at which the magic garden is open. */
-function start(...ids: number[]) {
-  const game = new TestGame();
+const start = (...ids: number[]) => startIn(new TestGame(), ids);
+function startIn(game: TestGame, ids: number[]) {
   const clients = ids.map((id) => game.play(id));
   for (const client of clients) {
     client.change(({ bag }) => {
@@ -105,14 +107,16 @@ it('turns flowers into coins, and coins into goods', () => {
 });
 
 it('lets friends help once they are asked', () => {
-  const { game, clients } = start(1001, 1002);
+  const { game, clients } = startIn(new TestGame({}, { areas: withTown(areas) }), [1001, 1002]);
   const [client, friend] = clients;
   const help = () => friend.ask('C_GILDING_HELP', { friendId: 1001 }).status;
   expect([help(), client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([false, 1004]);
   client.ask('C_GILDING_HELP_OPEN');
   expect([help(), help()]).toEqual([true, false]);
-  game.pass(2 * MINUTE);
-  expect(client.ask('C_GILDING_HELP_INFO').userList.map(({ userId }) => userId)).toEqual([1002, 101, 102]);
+  // People of the town look in as well.
+  for (let second = 0; second < 200; second++) game.pass(1000);
+  const helpers = client.ask('C_GILDING_HELP_INFO').userList.map(({ userId }) => userId);
+  expect([helpers[0], helpers.length]).toEqual([1002, 4]);
   const { expire } = client.ask('C_GILDING_HELP_BONUS');
   expect([expire - game.now, client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([120 * MINUTE, 1006]);
   game.pass(24 * 60 * MINUTE);

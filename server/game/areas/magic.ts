@@ -1,15 +1,17 @@
 import { FixedItemId } from '../../../src/config/ids';
+import { isOpen } from '../../../src/config/timeWindow';
+import { magicCard } from '../../../src/magic/plan';
 import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../src/magic/rules';
 import type { Draft, gilding, PRAYER, SALE, User, VARIATION } from '../../../src/net/messages';
 import type { Area, Game } from '../area';
-import { isOpen } from '../days';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
 import { Code, distinct, need, whole } from '../refusal';
+import { type Sales, sell, soldRows } from '../sales';
 import { statePart } from '../state';
 import { identity } from './account';
 import { findsToday, helpBonus, magicFlower, magicFlowers, magicSettings } from './magicFlowers';
-import { NEIGHBOURS } from './neighbours';
+import { hasCard } from './monthCards';
 
 interface Place {
   flowerId: number;
@@ -26,7 +28,7 @@ const magic = statePart('magic', (player) => ({
   places: Object.fromEntries(
     Array.from({ length: magicSettings(player).grid }, (_, i) => [i + 1, emptyPlace()]),
   ) as Record<number, Place>,
-  bought: {} as Record<number, number>,
+  bought: {} as Sales,
   /** Openings of the book, the last one last. */
   log: [] as Required<gilding.INFO>[],
 }));
@@ -34,8 +36,6 @@ const magic = statePart('magic', (player) => ({
 /** A round of help lasts a day, and until the bonus that came of it is over. */
 const helpRound = statePart('magicHelp', () => ({ openedAt: 0, friends: [] as number[], isRewarded: false }));
 const DAY = 86_400_000;
-/** The server's own players come to help one after the other. */
-const NEIGHBOUR_PAUSE = 60_000;
 
 function helpOf(player: Player) {
   const { now } = player.game;
@@ -45,9 +45,6 @@ function helpOf(player: Player) {
     Object.assign(round, { openedAt: 0, friends: [], isRewarded: false });
     helpBonus(player).until = 0;
   }
-  if (!round.openedAt || round.isRewarded) return round;
-  const arrived = NEIGHBOURS.slice(0, Math.floor((now - round.openedAt) / NEIGHBOUR_PAUSE));
-  for (const { id } of arrived) addFriend(player, round.friends, id);
   return round;
 }
 function addFriend(player: Player, friends: number[], id: number): boolean {
@@ -136,10 +133,12 @@ function layDown(player: Player, { pos, itemId, num }: SALE, game: Game): Draft<
 
 /** The book of magic flowers, the prayer table, its coins, and friends who help. */
 export const magicArea: Area = {
+  events: [magicCard],
+
   handlers: {
     C_GILDING: (player) => {
       const [itemId1, itemId2, itemId3] = MagicItem.tickets.map((id) => player.bag.count(id));
-      const exchangeIds = new Map(Object.entries(magic(player).bought).map(([id, count]) => [Number(id), count]));
+      const exchangeIds = soldRows(player, magic(player).bought, 'GildingExchange');
       return { points: player.bag.count(MagicItem.coin), itemId1, itemId2, itemId3, exchangeIds };
     },
 
@@ -198,18 +197,8 @@ export const magicArea: Area = {
       return { pos: ready, rewardList };
     },
 
-    C_GILDING_EXCHANGE: (player, { id, num }, game) => {
-      const { bag } = player;
-      const { bought } = magic(player);
-      const row = game.tables.row('GildingExchange', id);
-      need(row && isOpen(row, game.now), Code.locked);
-      const count = (bought[id] ?? 0) + whole(num);
-      need(count <= row.limit, Code.spent);
-      const ids = row.rewardItems.map(({ entityID }) => Number(entityID));
-      need(!ids.some((reward) => bag.isUnique(reward) && bag.count(reward) > 0), Code.taken);
-      bag.pay(row.costItems, num);
-      bag.give(row.rewardItems, num);
-      bought[id] = count;
+    C_GILDING_EXCHANGE: (player, { id, num }) => {
+      sell(player, magic(player).bought, 'GildingExchange', id, num);
       return { id, num };
     },
 
@@ -225,6 +214,7 @@ export const magicArea: Area = {
         }),
         harvestNum: harvested,
         stealNum: stolen,
+        isSeniorContract: Number(hasCard(player, magicCard.functionId)),
       };
     },
     C_GILDING_HELP_OPEN: (player, _, game) => {
@@ -249,6 +239,16 @@ export const magicArea: Area = {
       return { expire: until };
     },
   },
+
+  habits: [
+    {
+      name: 'help',
+      every: 1,
+      atPlayers({ ask }, host) {
+        if (helpRound(host).openedAt) ask('C_GILDING_HELP', { friendId: host.id });
+      },
+    },
+  ],
 
   snapshot: (player) => ({
     gildingVariationList: Object.keys(magicFlowers(player)).map((id) => flowerRecord(player, Number(id))),

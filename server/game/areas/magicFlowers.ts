@@ -1,7 +1,9 @@
 import { ActAndFunType } from '../../../src/config/ids';
+import { magicCard } from '../../../src/magic/plan';
 import { isListed } from '../../../src/magic/rules';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
+import { hasCard } from './monthCards';
 
 export interface MagicFlower {
   level: number;
@@ -36,10 +38,16 @@ const hasMagic = ({ bag, game }: Player): boolean =>
         game.now < endTime * 1000,
     );
 
+/** How many magic flowers the own field gives in a day. The month card adds some. */
+function mostFinds(player: Player): number {
+  const { gainMutantMy, gainMutantAdd } = magicSettings(player);
+  return gainMutantMy + (hasCard(player, magicCard.functionId) ? gainMutantAdd : 0);
+}
+
 /** The magic flower that a new crop holds; 0 for none. Its level makes it more frequent. */
 export function drawMagicFlower(player: Player, flowerId: number): number {
   const { game } = player;
-  if (!hasMagic(player) || findsToday(player).harvested >= magicSettings(player).gainMutantMy) return 0;
+  if (!hasMagic(player) || findsToday(player).harvested >= mostFinds(player)) return 0;
   const rows = game.tables
     .rows('GildingVariationFlower')
     .filter((row) => row.constellation === flowerId && isListed(row, game.now));
@@ -53,7 +61,7 @@ export function drawMagicFlower(player: Player, flowerId: number): number {
 
 /** What a harvest brings of the magic flowers that its crops held, up to the day's limit. */
 export function gatherMagic(player: Player, ids: readonly number[]) {
-  const limit = magicSettings(player).gainMutantMy;
+  const limit = mostFinds(player);
   const finds = findsToday(player);
   const taken = ids.slice(0, Math.max(0, limit - finds.harvested));
   finds.harvested += taken.length;

@@ -1,6 +1,6 @@
 import { ProfileType } from '../../../src/config/ids';
+import { isOpen } from '../../../src/config/timeWindow';
 import { type Area, profileRecord, type SpecialItem } from '../area';
-import { isOpen } from '../days';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 

@@ -1,5 +1,6 @@
 import { StarBonus } from '../../../src/book/flowerStarInfo';
 import { ActAndFunType, DressAttType, FixedItemId, TaskType } from '../../../src/config/ids';
+import type { SettingName } from '../../../src/config/settings';
 import type { CustomerOrder, Draft } from '../../../src/net/messages';
 import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
 import { plain } from '../../../src/session/items/prices';
@@ -100,13 +101,16 @@ export function worthOf(player: Player, flowerId: number): Record<'gold' | 'exp'
 /** What a customer gives. The client adds the bonus of a VIP by itself, and that on gold is told apart. */
 function rewardOf(player: Player, { recipe, count }: Wish, { tables }: Game) {
   const row = tables.row('Ikebana', recipe)!;
-  const worth = (key: 'gold' | 'exp', percent: number) =>
+  const worth = (key: 'gold' | 'exp', percent: SettingName) =>
     arrangementReward(row, (id) => worthOf(player, id)[key], tables.number(percent), count);
-  const gold = worth('gold', 1016);
-  const video = hasVideoBonus(player) ? tables.number(1042) : 1;
+  const gold = worth('gold', 'CustomerGold');
+  const video = hasVideoBonus(player) ? tables.number('VideoFlower') : 1;
   const factor = customerBoost(video, decorationBonus(player, DressAttType.FlowerMade_Price));
   const { vip } = boostsOf(player);
-  const allExp = boosted(worth('exp', 1017), customerBoost(vip, decorationBonus(player, DressAttType.Exp_Rate)));
+  const allExp = boosted(
+    worth('exp', 'CustomerExp'),
+    customerBoost(vip, decorationBonus(player, DressAttType.Exp_Rate)),
+  );
   const exp = Math.ceil(plain(allExp / vip));
   return { rewardItems: { [Gold]: gold, [Exp]: exp }, buffNum: boosted(gold, factor) - gold };
 }
@@ -165,6 +169,8 @@ export const ordersArea: Area = {
       return { ...answer, rewardItems, buffNum };
     },
   },
+
+  habits: [{ name: 'orders', every: 20, atHome: ({ ask }) => ask('C_FLOWER_ORDER_COMMIT', {}) }],
 
   login(player) {
     fill(player, CUSTOMERS);

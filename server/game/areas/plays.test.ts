@@ -3,7 +3,8 @@ import { diamond, gold, item } from '../../../content/tables/rows';
 import { FixedItemId, ProfileType } from '../../../src/config/ids';
 import type { ProfileInfo } from '../../../src/net/messages';
 import { BareClient, TestGame } from '../../../test/bareClient';
-import { eventProgress } from './exchange';
+import { withTown } from '../town/town';
+import { areas } from './all';
 
 const { Gold, Diamond, Exp, Water, SpeedUp, VipDays } = FixedItemId;
 const SNOW = 40011001;
@@ -95,13 +96,13 @@ describe('the field', () => {
   });
 
   it('gives its flowers to guests, as far as the owner keeps enough', () => {
-    const game = new TestGame();
+    const game = new TestGame({}, { areas: withTown(areas) });
     game.pass(0);
     game.pass(2000);
     const client = game.play(1001);
     const garden = client.ask('C_VISIT_INIT', { friendId: 103 });
     expect(garden.profileInfoList.map(({ infoType }) => infoType)).toEqual([105, 106]);
-    const plot = garden.plantList.find(({ harvestTime }) => harvestTime < game.now)!;
+    const plot = garden.plantList.find((one) => one.status && !one.variationId && one.harvestTime < game.now)!;
     const steal = { decorId: plot.decorId, friendId: 103 };
     expect(client.ask('C_PLANT_STEAL_V2', steal)).toMatchObject({ stealNum: 1, stealCount: 1 });
     expect(client.totals).toEqual({ [plot.itemId]: 1 });
@@ -344,8 +345,6 @@ describe('commerce', () => {
     ]);
     expect(client.totals).toMatchObject({ [Diamond]: 46, [Gold]: 520 });
     expect([...client.ask('C_EXCHANGE_INFO', { activityId: 9 }).list]).toEqual([[1, 2]]);
-    client.change((player) => (eventProgress(player).byEvent[9] = { total: 4, score: 2, rewards: [3, 5] }));
-    expect(client.ask('C_WAY_DAY', { activityId: 9 }).info).toMatchObject({ total: 4, score: 2, reward: '3,5' });
   });
 
   it('rewards the fund and the sets, and offers gifts for a time', () => {

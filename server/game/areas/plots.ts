@@ -1,5 +1,5 @@
 import { StarBonus } from '../../../src/book/flowerStarInfo';
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../../src/config/ids';
 import {
   type Crop,
   canClear,
@@ -16,11 +16,12 @@ import {
 import type { Draft, Plant } from '../../../src/net/messages';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
-import { isReached } from '../growing';
+import { grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
+import type { Townsman } from '../town/habit';
 import { refilled } from '../water';
 import { starBonus } from './flowerStars';
 import { drawMagicFlower, gatherMagic, stealMagic } from './magicFlowers';
@@ -73,7 +74,6 @@ const rabbitsToday = dailyPart('rabbits', () => ({ count: 0 }));
 /** A rabbit comes when the garden is entered, and others after it from time to time. */
 const firstRabbit = ({ game }: Player) => ({ amount: 1, time: game.now });
 const rabbitsOut = statePart('rabbitsOut', firstRabbit);
-const RABBIT_PAUSE = 1049;
 /** Six of them look out at a time, and the next may be on its way when the first is caught. */
 const MOST_RABBITS = 7;
 
@@ -185,7 +185,7 @@ export function harvest(player: Player, ids: number[]) {
   for (const [id, count] of rewards) {
     // The client adds the bonus of a VIP by itself.
     const isRaised = id === FixedItemId.Exp && isVip(player);
-    bag.add(id, isRaised ? vipExp(count, game.tables.number(1009)) : count);
+    bag.add(id, isRaised ? vipExp(count, game.tables.number('VipExp')) : count);
   }
   return {
     data: asked.map(([id, plot]) => record(id, plot)),
@@ -237,7 +237,7 @@ export const plotsArea: Area = {
       const plot = plots(owner).byId[decorId];
       const thefts = theftsToday(player);
       const quality = plot && qualityOf(game, plot.itemId);
-      need(thefts.count < game.tables.number(1010), Code.spent);
+      need(thefts.count < game.tables.number('Thefts'), Code.spent);
       need(quality && canSteal(plot, quality, game.soon), Code.early);
       need(!plot.thieves.includes(player.id), Code.taken);
       const stealNum = levelValue(quality.stealing, plot.level);
@@ -262,14 +262,16 @@ export const plotsArea: Area = {
   },
 
   videos: {
-    10003: (player, { videoId }, game) => {
+    [VideoEnum.video_3]: (player, { videoId }, game) => {
       catchRabbit(player, game);
       player.bag.give(game.tables.row('Video', videoId)!.rewardItems);
     },
-    10007: (player, { decorIds }) => {
+    [VideoEnum.video_7]: (player, { decorIds }) => {
       for (const [, plot] of plotsOf(player, decorIds, ({ status }) => status > 0, Code.taken)) plot.harvestTime = 0;
     },
   },
+
+  habits: [{ name: 'garden', every: 10, atHome: tend }],
 
   login(player) {
     Object.assign(rabbitsOut(player), firstRabbit(player));
@@ -281,13 +283,33 @@ export const plotsArea: Area = {
   }),
 };
 
+/** In the gardens of the town some flowers always stand ripe, and some are still dry. */
+const [REAPED, WATERED] = [6, 3];
+
+function tend({ player, ask }: Townsman): void {
+  const { game, bag } = player;
+  const flowers = grownFlowers(player);
+  const { byId } = plots(player);
+  const some = (condition: (plot: PlotState) => boolean, oneIn: number) =>
+    Object.keys(byId)
+      .map(Number)
+      .filter((id) => condition(byId[id]) && game.random(oneIn) === 0);
+  const ripe = some((plot) => canReap(plot, game.now), REAPED);
+  if (ripe.length > 0) ask('C_PLANT_HARVEST_V2', { decorIds: ripe });
+  for (const id of some(canSow, 1)) {
+    ask('C_PLANT', { itemId: flowers[game.random(flowers.length)].flowerId, decorIds: [id] });
+  }
+  const dry = some(canWater, WATERED).slice(0, bag.water.amount);
+  if (dry.length > 0) ask('C_PLANT_WATER', { decorIds: dry });
+}
+
 function catchRabbit(player: Player, game: Game): void {
   const rabbits = rabbitsToday(player);
   const row = game.tables.row('Monster', 1);
   need(row && rabbits.count < row.limit, Code.spent);
   need(isReached(player, ActAndFunType.Rabbit), Code.level);
   const out = rabbitsOut(player);
-  const rules = { limit: MOST_RABBITS, interval: game.tables.number(RABBIT_PAUSE), step: 1 };
+  const rules = { limit: MOST_RABBITS, interval: game.tables.number('RabbitPause'), step: 1 };
   Object.assign(out, refilled(out, rules, game.soon));
   need(out.amount > 0, Code.early);
   out.amount--;

@@ -11,7 +11,6 @@ const HOUR = 3_600_000;
 const DURATION = 2 * HOUR;
 /** A target that nobody takes up gives way to another. */
 const OFFER = 6 * HOUR;
-const SPEED_PRICE = 1024;
 const RIPE = 1;
 /** What a research adds to the luck. When it is full, the result is of a better quality. */
 const LUCK = 10;
@@ -95,7 +94,7 @@ export const researchArea: Area = {
       const state = current(player, game);
       need(!state.isRipe, Code.taken);
       const left = (state.end || state.offerEnd) - game.now;
-      player.bag.take(FixedItemId.Diamond, researchSpeedPrice(left, game.tables.setting(SPEED_PRICE)));
+      player.bag.take(FixedItemId.Diamond, researchSpeedPrice(left, game.tables.setting('ResearchSpeed')));
       if (state.end) state.end = game.now;
       else offer(player, game);
       return { data: record(player, game) };

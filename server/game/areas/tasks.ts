@@ -1,34 +1,24 @@
-import { TaskType } from '../../../src/config/ids';
 import type { Draft, task } from '../../../src/net/messages';
+import { dailyTasks, growthRoad, sevenDays } from '../../../src/progression/tasks/plans';
+import { countsWork } from '../../../src/progression/tasks/rules';
 import type { Area, Game } from '../area';
 import { noteWork } from '../diary';
+import { countForEvents } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 
 /** The task that leads the player on; 0 after the last one. */
-const training = statePart('training', ({ bag }) => ({ taskId: 1, progress: 0, level: bag.level }));
+const training = statePart('training', () => ({ taskId: 1, progress: 0 }));
 
 const rowOf = (game: Game, taskId: number) => game.tables.row('Training', taskId);
 
-function advance(player: Player, counter: number, amount: number, itemId: number): void {
-  const state = training(player);
-  const row = rowOf(player.game, state.taskId);
-  if (row?.taskType === counter && (row.itemId === 0 || row.itemId === itemId)) state.progress += amount;
-}
-
-/** Counts the levels that the player has reached since the last time. */
-function countLevels(player: Player): void {
-  const state = training(player);
-  const levels = player.bag.level - state.level;
-  state.level = player.bag.level;
-  if (levels > 0) advance(player, TaskType.task_20026, levels, 0);
-}
-
 /** Every area tells here what the player has done: its kind, how much, and of what. The client counts the same way. */
 export function countWork(player: Player, counter: number, amount: number, itemId = 0): void {
-  countLevels(player);
-  advance(player, counter, amount, itemId);
+  const state = training(player);
+  const row = rowOf(player.game, state.taskId);
+  if (row && countsWork(row, counter, itemId)) state.progress += amount;
+  countForEvents(player, counter, amount, itemId);
   noteWork(player, counter, amount);
 }
 
@@ -41,14 +31,15 @@ export function setTask(player: Player, taskId: number): void {
 
 /** Where the player stands in the line. */
 export function trainingRecord(player: Player): Draft<task.Task> | undefined {
-  countLevels(player);
   const { taskId, progress } = training(player);
   const row = rowOf(player.game, taskId);
   return row && { taskId, progress, needProgress: row.progress, status: 0 };
 }
 
-/** The tasks that lead a new player on. */
+/** The tasks that lead a new player on, and the lists of every day, of the first week and of the whole way. */
 export const tasksArea: Area = {
+  events: [dailyTasks, growthRoad, sevenDays],
+
   handlers: {
     // No task against the clock runs.
     C_LIMIT_TASK: () => ({ limitId: 0 }),
@@ -56,7 +47,6 @@ export const tasksArea: Area = {
     C_TRAINING_REWARD: (player, { activityId, taskId }, game) => {
       const state = training(player);
       const row = rowOf(game, taskId);
-      countLevels(player);
       need(row && taskId === state.taskId, Code.taken);
       need(state.progress >= row.progress, Code.early);
       Object.assign(state, { taskId: row.nextId, progress: 0 });

@@ -1,4 +1,4 @@
-import { ItemKind, ProfileType } from '../../../src/config/ids';
+import { ItemKind, ProfileType, TaskType, VideoEnum, VideoReset } from '../../../src/config/ids';
 import { readAmounts } from '../amounts';
 import { type Area, type Game, profileRecord, type VideoReward } from '../area';
 import { FIVE } from '../days';
@@ -6,8 +6,7 @@ import type { Player } from '../player';
 import { privileges } from '../privileges';
 import { Code, need, Refusal } from '../refusal';
 import { dailyPart, statePart } from '../state';
-
-const AT_MIDNIGHT = 1;
+import { countWork } from './tasks';
 
 const videos = statePart('videos', () => ({
   /** Flowers and vases that were shared. */
@@ -42,18 +41,18 @@ function share(player: Player, id: number, game: Game): void {
  */
 export const videosArea: Area = {
   videos: {
-    10001: (player, { videoId }, game) => {
+    [VideoEnum.video_1]: (player, { videoId }, game) => {
       privileges(player).videoBonus = game.now + Number(rewardsOf(game, videoId)) * 1000;
     },
-    10004: items,
-    10005: (player, request, game) => {
+    [VideoEnum.video_4]: items,
+    [VideoEnum.video_5]: (player, request, game) => {
       const state = videos(player);
       need(state.orderPause <= game.soon, Code.early);
-      state.orderPause = game.now + game.tables.number(1038) * 1000;
+      state.orderPause = game.now + game.tables.number('OrderPause') * 1000;
       items(player, request, game);
     },
-    10006: items,
-    10017: (player, { param }, game) => share(player, Number(param), game),
+    [VideoEnum.video_6]: items,
+    [VideoEnum.video_17]: (player, { param }, game) => share(player, Number(param), game),
   },
 
   handlers: {
@@ -66,11 +65,12 @@ export const videosArea: Area = {
       const { videoId } = request;
       const row = game.tables.row('Video', videoId);
       need(row);
-      const { watched } = (row.freshTime === AT_MIDNIGHT ? today : sinceFive)(player);
+      const { watched } = (row.freshTime === VideoReset.Midnight ? today : sinceFive)(player);
       try {
         need((watched[videoId] ?? 0) < row.limit, Code.spent);
         watched[videoId] = (watched[videoId] ?? 0) + 1;
         game.videos[videoId]?.(player, request, game);
+        countWork(player, TaskType.task_20007, 1, videoId);
       } catch (error) {
         throw error instanceof Refusal ? new Refusal(error.code, [...readAmounts(row.rewardItems).keys()]) : error;
       }

@@ -1,17 +1,19 @@
-import { ProfileType } from '../../../src/config/ids';
+import { ProfileType, TaskType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
+import { isOpen } from '../../../src/config/timeWindow';
 import { type Area, type Game, profileRecord } from '../area';
-import { type Counters, use, usesByRow } from '../counters';
-import { dayStart, isOpen } from '../days';
+import { dayStart } from '../days';
 import { isVip } from '../privileges';
 import { Code, need, whole } from '../refusal';
+import { type Sales, sell, soldRows } from '../sales';
 import { statePart } from '../state';
+import { countWork } from './tasks';
 
 /** Rows of the shop: always there, offer of the day, offer of the month. */
 const ShopType = { standing: 0, day: 1, month: 2 } as const;
 const MOST_AT_ONCE = 1000;
 
-const vip = statePart('vip', () => ({ rewarded: 0, bought: {} as Counters }));
+const vip = statePart('vip', () => ({ rewarded: 0, bought: {} as Sales }));
 
 /** The offers of a kind take turns. */
 function special(game: Game, type: number): Cfg<'VipShop'> | undefined {
@@ -29,21 +31,19 @@ export const vipArea: Area = {
       need(isVip(player), Code.locked);
       need(dayStart(state.rewarded) < dayStart(game.now), Code.taken);
       state.rewarded = game.now;
-      player.bag.give(game.tables.setting(1037));
+      player.bag.give(game.tables.setting('VipReward'));
       return { status: true };
     },
     C_VIP_SHOP_INFO: (player, _, game) => ({
-      buyList: usesByRow(vip(player).bought, (id) => game.tables.row('VipShop', id), game.now),
+      buyList: soldRows(player, vip(player).bought, 'VipShop'),
       specialDayId: special(game, ShopType.day)?.id ?? 0,
       specialMonthId: special(game, ShopType.month)?.id ?? 0,
     }),
     C_VIP_SHOP_BUY: (player, { indexId, num }, game) => {
-      const row = game.tables.row('VipShop', indexId);
       need(isVip(player), Code.locked);
-      need(row && (row.type === ShopType.standing || row === special(game, row.type)));
-      use(vip(player).bought, indexId, row, game.now, whole(num, MOST_AT_ONCE));
-      player.bag.pay(row.costItems, num);
-      player.bag.give(row.rewardItems, num);
+      const row = sell(player, vip(player).bought, 'VipShop', indexId, whole(num, MOST_AT_ONCE));
+      need(row.type === ShopType.standing || row === special(game, row.type));
+      countWork(player, TaskType.task_20022, num, indexId);
       return { indexId, num };
     },
   },

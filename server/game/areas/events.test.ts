@@ -1,0 +1,133 @@
+import { expect, it } from 'vitest';
+import { gold, item, type Rows } from '../../../content/tables/rows';
+import { ActAndFunType, FixedItemId, ItemKind, ProfileType, TaskType } from '../../../src/config/ids';
+import type { Messages } from '../../../src/net/messages';
+import { type BareClient, TestGame } from '../../../test/bareClient';
+import { activityOf, countSpending, progressIn } from '../events';
+import { countWork } from './tasks';
+
+const { Gold, Diamond } = FixedItemId;
+const { Daily_Task, FLOWER_GOD, MAGIC_BMC } = ActAndFunType;
+const DAY = 86_400_000;
+const HARVEST = TaskType.task_20013;
+const [POINTS, ROSE, CARD] = [20079901, 7, 41011003];
+const EVENT = 7000001;
+const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
+
+/** An event that began two days ago and ends tomorrow. */
+const rows: Rows = {
+  Activity: [
+    { activityId: EVENT, funId: FLOWER_GOD, level: 1, timeType: 1, startTime: noon - 172_800, endTime: noon + 86_400 },
+  ],
+  Item: [{ itemId: POINTS, type: ItemKind.EventPoint }],
+  Task: [
+    { taskId: 1, activityId: EVENT, taskType: HARVEST, itemId: ROSE, need: 3, claimTimes: 2, rewardItems: [gold(5)] },
+    {
+      taskId: 2,
+      activityId: EVENT,
+      taskType: TaskType.task_all,
+      rewardItems: [item(CARD, 1)],
+      replaceItems: [gold(70)],
+    },
+  ],
+  ActivitySignIn: [1, 2, 3, 4].map((day) => ({ indexId: day, day, activityId: EVENT, rewardItems: [gold(day)] })),
+  ActivitySignInOther: [{ activityId: EVENT, itemId: Diamond, itemNum: [10, 20] }],
+  Collect: [{ index: 1, activityId: EVENT, unlockItems: [item(CARD, 1)], rewardItems: [gold(9)] }],
+  Cumulative: [{ id: 1, activityId: EVENT, num: 30, rewardItems: [gold(8)] }],
+};
+
+/** What a request is answered with, and what it changes. */
+function outcome<N extends keyof Messages & `C_${string}`>(client: BareClient, name: N, request: Partial<Messages[N]>) {
+  const { bag } = client.player;
+  const before = [bag.count(Gold), bag.count(Diamond)];
+  const code = client.refusal(name, request as any);
+  return code || [bag.count(Gold) - before[0], bag.count(Diamond) - before[1]];
+}
+
+it('pays once for what was done, and for nothing else', () => {
+  const game = new TestGame(rows);
+  const client = game.play(1001);
+  client.change(({ bag }) => bag.add(Diamond, 20));
+  const ask = outcome.bind(null, client) as any;
+  const task = (taskId: number, activityId = EVENT) => ask('C_TASK_REWARD', { activityId, taskId, type: 1 });
+  expect([task(1), task(2), task(1, 5), task(9)]).toEqual([1005, 1005, 1004, 1001]);
+  client.change((player) => countWork(player, HARVEST, 3, ROSE + 1));
+  client.change((player) => countWork(player, HARVEST, 5, ROSE));
+  const states = client.ask('C_TASK_INFO', { activityId: EVENT }).taskList;
+  expect(states.map((one) => [one.progress, one.needProgress, one.status])).toEqual([
+    [5, 3, 0],
+    [1, 1, 0],
+  ]);
+  // Twice, but each time as much has to be done; the last one asks for all others.
+  expect([task(1), task(1), task(2), task(2)]).toEqual([[5, 0], 1006, [0, 0], 1006]);
+
+  const sign = (indexId: number) => ask('C_ACTIVITY_SIGN_IN', { activityId: EVENT, indexId });
+  expect([sign(3), sign(3), sign(1), sign(2), sign(2), sign(4)]).toEqual([
+    [3, 0],
+    1006,
+    [1, -10],
+    [2, -20],
+    1006,
+    1005,
+  ]);
+  const collect = () => ask('C_ACTIVITY_COLLECT_REWARD', { activityId: EVENT, index: 1 });
+  expect([collect(), collect()]).toEqual([[9, 0], 1006]);
+  const spend = () => ask('C_GAME_PAYMENT_ACCUMULATED_REWARD', { activityId: EVENT, indexId: 1 });
+  expect(spend()).toBe(1005);
+  client.change((player) => countSpending(player, 30));
+  expect([spend(), spend()]).toEqual([[8, 0], 1006]);
+
+  game.pass(DAY);
+  expect([task(1), sign(4), client.ask('C_TASK_INFO', { activityId: EVENT }).taskList]).toEqual([1004, 1004, []]);
+  game.pass(8 * DAY);
+  client.ask('C_GAME_INFO');
+  expect(client.player.part('events', () => ({ progress: {} })).progress).not.toHaveProperty(String(EVENT));
+});
+
+it('begins the daily tasks anew at midnight, with their points and boxes', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 5)!.exp));
+  const { activityId } = activityOf(client.player, Daily_Task)!;
+  const list = () => client.ask('C_TASK_INFO', { activityId }).taskList;
+  const box = () => client.refusal('C_TASK_PROGRESS_REWARD', { indexId: 1, type: 2 });
+  const points = () => {
+    const { profileInfoList } = client.ask('C_GAME_INFO');
+    const textOf = (type: number) => profileInfoList.find(({ infoType }) => infoType === type)!.info;
+    return [ProfileType.USER_INFO_TYPE_PROGRESS_REWARD_STATUS, ProfileType.USER_INFO_TYPE_PROGRESS_INTEGRAL].map(
+      (type) => JSON.parse(textOf(type)),
+    );
+  };
+  for (const { taskId, needProgress } of list().slice(0, 2)) {
+    const row = game.server.tables.row('DailyTask', taskId)!;
+    client.change((player) => countWork(player, row.taskType, needProgress));
+    client.ask('C_TASK_REWARD', { activityId, taskId, type: 1 });
+  }
+  expect([box(), box()]).toEqual([0, 1006]);
+  expect(points()).toMatchObject([{ [Daily_Task]: [1] }, { 20030001: 40 }]);
+  game.pass(DAY / 2);
+  expect([box(), list().some(({ progress, status }) => progress || status)]).toEqual([1005, false]);
+  expect(points()).toMatchObject([{ [Daily_Task]: [] }, { 20030001: 0 }]);
+});
+
+it('opens the tiers of a month card by its points, half of them for its owner', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 8)!.exp));
+  const activity = activityOf(client.player, MAGIC_BMC)!;
+  const { activityId } = activity;
+  const tiers = game.server.tables.rowsBy('ContractReward', 'activityId', activityId);
+  const take = (type: number, tier: number) =>
+    client.refusal('C_CONTRACT_REWARD', { activityId, type, pos: tiers[tier].id });
+  client.change(({ bag }) => bag.add(FixedItemId.MagicCardPoint, tiers[0].target - 2));
+  expect(take(1, 0)).toBe(1005);
+  // A finished task brings its points by itself, once a day.
+  const [task] = game.server.tables.rowsBy('ContractTask', 'activityId', activityId);
+  for (let i = 0; i < 2; i++) client.change((player) => countWork(player, task.taskType, task.need));
+  expect([take(1, 0), take(1, 0), take(2, 0), take(1, 1)]).toEqual([0, 1006, 1004, 1005]);
+  client.change((player) => (progressIn(player, activity).hasCard = true));
+  expect([take(2, 0), take(2, 0)]).toEqual([0, 1006]);
+  expect(client.ask('C_CONTRACT', { activityId }).data).toMatchObject({
+    ...{ point: tiers[0].target, status: 1, general: `{"${tiers[0].id}":1}`, senior: `{"${tiers[0].id}":1}` },
+  });
+});

@@ -1,0 +1,66 @@
+import { leftOf, type Offer, type OfferState, type Priced, stateOf } from '../../src/commerce/shops/offer';
+import type { Cfg, TableName } from '../../src/config/tables';
+import { periodStart } from './days';
+import type { Player } from './player';
+import { Code, need, whole } from './refusal';
+
+/**
+ * How often the rows of a table were bought, each within the time that its limit counts over. A plain number counts for
+ * ever.
+ */
+export type Sales = Record<number, number | { readonly count: number; readonly since: number }>;
+
+/** The tables whose rows are sold for items. */
+type ShopTable = { [N in TableName]: Cfg<N> extends Priced ? N : never }[TableName];
+
+const refusals: Record<OfferState, number> = {
+  open: 0,
+  closed: Code.locked,
+  locked: Code.locked,
+  owned: Code.taken,
+  soldOut: Code.spent,
+};
+
+function soldOf(sales: Sales, id: number, offer: Offer, now: number): number {
+  const entry = sales[id] ?? 0;
+  if (typeof entry === 'number') return entry;
+  return entry.since === periodStart(now, offer.limitType) ? entry.count : 0;
+}
+
+/** Takes the price and gives the goods, so many times, or refuses. `sold` is how often the player has had them. */
+export function trade(player: Player, offer: Priced, sold: number, times = 1): void {
+  const { bag, game } = player;
+  const state = stateOf(offer, sold, bag, game.now);
+  need(state === 'open', refusals[state]);
+  need(whole(times) <= leftOf(offer, sold, bag), Code.spent);
+  bag.pay(offer.costItems, times);
+  bag.give(offer.rewardItems, times);
+}
+
+/** The same for a row of a table, which is counted. */
+export function sell<N extends ShopTable>(player: Player, sales: Sales, table: N, id: number, times = 1): Cfg<N> {
+  const { tables, now } = player.game;
+  const row = tables.row(table, id);
+  need(row, Code.locked);
+  const offer = row as Priced;
+  const sold = soldOf(sales, id, offer, now);
+  trade(player, offer, sold, times);
+  const since = periodStart(now, offer.limitType);
+  sales[id] = since ? { count: sold + times, since } : sold + times;
+  return row;
+}
+
+/** The counts that hold now, by row, as clients ask for them. */
+export function soldRows<N extends ShopTable>(
+  { game }: Player,
+  sales: Sales,
+  table: N,
+  isAsked: (row: Cfg<N>) => boolean = () => true,
+): Map<number, number> {
+  const counts = Object.keys(sales).flatMap((key): [number, number][] => {
+    const row = game.tables.row(table, key);
+    const count = row && isAsked(row) ? soldOf(sales, Number(key), row as Priced, game.now) : 0;
+    return count > 0 ? [[Number(key), count]] : [];
+  });
+  return new Map(counts);
+}

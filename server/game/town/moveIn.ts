@@ -1,0 +1,29 @@
+import type { Person } from '../../../content/tables/people';
+import { FixedItemId } from '../../../src/config/ids';
+import { identity } from '../areas/account';
+import { wear } from '../areas/decoration';
+import { openPlots } from '../areas/plots';
+import { FlowerStatus } from '../bag';
+import type { Player } from '../player';
+
+/** How many of each flower lie in the bag, and how many levels of the player raise his flowers by one. */
+const FLOWERS = 30;
+const LEVELS_A_STEP = 8;
+
+/** Gives a new one of the town's people what a player of that level has. */
+export function moveIn(player: Player, { name, head, level }: Person): void {
+  const { bag, game } = player;
+  Object.assign(identity(player), { name, head: String(head) });
+  const exp = game.tables.row('UserLevel', level)?.exp ?? 0;
+  bag.give({ [FixedItemId.Exp]: Math.max(0, exp - bag.exp), [FixedItemId.Gold]: 300 * level });
+  for (const flower of Object.values(bag.state.flowers)) {
+    Object.assign(flower, { status: FlowerStatus.bred, level: 1 + Math.floor(level / LEVELS_A_STEP), count: FLOWERS });
+  }
+  openPlots(player);
+  const decorations = game.tables.rows('Toft').filter(({ unlockLv }) => unlockLv > 1 && unlockLv <= level);
+  for (const { id } of decorations) bag.add(id, 1);
+  wear(
+    player,
+    decorations.map(({ id }) => id),
+  );
+}

@@ -1,0 +1,75 @@
+import { expect, it } from 'vitest';
+import { sampleRows } from '../content/tables/all';
+import type { Rows } from '../content/tables/rows';
+import { ActAndFunType } from '../src/config/ids';
+import type { Cfg, TableName } from '../src/config/tables';
+import { checkTables } from '../tools/checkTables';
+import { gameTables } from '../tools/gameData';
+import { inScenario } from './scenario';
+
+const DAY = 86_400_000;
+const noon = new Date(2026, 4, 20, 12).getTime();
+const { SPRING, WORKER, Halloween, CARD, LUCK_TURN, FLOWER_GOD, DRAGON_BOAT, Chris } = ActAndFunType;
+
+/** Events that come with a reward each, and wait for their turn. */
+const events: Rows = {
+  Activity: [SPRING, WORKER, Halloween, CARD, LUCK_TURN, FLOWER_GOD, DRAGON_BOAT, Chris].map((funId) => ({
+    activityId: funId * 10_000 + 1,
+    ...{ funId, level: 5, timeType: 1 },
+  })),
+  RankActivityReward: [{ indexId: 1, activityId: SPRING * 10_000 + 1, min: 1, max: 3 }],
+  ActivityGame: [{ gameId: 101, activityId: SPRING * 10_000 + 1 }],
+};
+const data = gameTables([...sampleRows, events]);
+
+function tablesIn(scenario: string, time = noon) {
+  const tables = inScenario(data, scenario, time);
+  const rows = <N extends TableName>(name: N) => tables[name]!.data as readonly Cfg<N>[];
+  /** The activities of our events that are open at a time. */
+  const openAt = (now: number) =>
+    rows('Activity').filter(
+      ({ funId, startTime, endTime }) =>
+        events.Activity!.some((one) => one.funId === funId) && startTime * 1000 <= now && now < endTime * 1000,
+    );
+  return { tables, rows, openAt };
+}
+
+it('opens five events at a time, each of them again and again, with rows of its own', () => {
+  const seen = new Map<number, Set<number>>();
+  for (let day = 0; day < 60; day++) {
+    const now = noon + day * DAY;
+    const { tables, rows, openAt } = tablesIn('', now);
+    const open = openAt(now);
+    expect(open.length, `day ${day}`).toBe(5);
+    for (const { funId, activityId } of open) seen.set(funId, (seen.get(funId) ?? new Set()).add(activityId));
+    const rewarded = rows('RankActivityReward').map(({ activityId }) => activityId);
+    expect(rewarded).toEqual(rows('Activity').flatMap(({ funId, activityId }) => (funId === SPRING ? activityId : [])));
+    if (day === 0) expect(checkTables(tables)).toEqual([]);
+    // A page that was loaded long ago still agrees.
+    expect(tablesIn('', now - 10 * DAY).openAt(now)).toEqual(open);
+  }
+  expect(seen.size).toBe(8);
+  expect(Math.min(...[...seen.values()].map((ids) => ids.size))).toBeGreaterThan(1);
+});
+
+it.each([
+  ['all', 8, 8, 0],
+  ['one:SPRING', 1, 1, 0],
+  ['ending', 8, 0, 0],
+  ['ending:SPRING', 1, 0, 0],
+  ['next', 8, 8, 8],
+])('in %s, %i events are open, and after two minutes %i, of which %i are new', (scenario, now, later, fresh) => {
+  const { tables, openAt } = tablesIn(scenario);
+  const [before, after] = [noon + 119_000, noon + 120_000].map(openAt);
+  expect([before.length, after.length, after.filter((one) => !before.includes(one)).length]).toEqual([
+    now,
+    later,
+    fresh,
+  ]);
+  expect(before.every(({ level }) => level === 1)).toBe(true);
+  expect(checkTables(tables)).toEqual([]);
+});
+
+it.each(['some', 'one', 'one:Shop', 'all:toString', 'constructor'])('knows no scenario "%s"', (scenario) => {
+  expect(() => inScenario(data, scenario, noon)).toThrow('There is no scenario');
+});

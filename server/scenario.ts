@@ -1,0 +1,118 @@
+import type { GameData } from '../src/config/gameData';
+import { ActAndFunType } from '../src/config/ids';
+import { type Cfg, type TableName, tables } from '../src/config/tables';
+import { dayStart } from './game/days';
+
+type Event = Cfg<'Activity'>;
+type Row = Record<string, number> & { activityId: number };
+
+/** One time at which an event takes place (s). */
+interface Opening {
+  startTime: number;
+  endTime: number;
+  /** Each turn has rows of its own: nothing counts for it that players did in the one before. */
+  turn: number;
+}
+
+const DAY = 86_400;
+const SOON = 120;
+const LONG = 30 * DAY;
+const closed: Opening = { startTime: 0, endTime: 0, turn: 0 };
+
+/** When events take place that are to be tried out, seen from now and from midnight (s). */
+const scenarios: Record<string, (now: number, startTime: number) => Opening[]> = {
+  all: (now, startTime) => [{ startTime, endTime: now + LONG, turn: 0 }],
+  ending: (now, startTime) => [{ startTime, endTime: now + SOON, turn: 0 }],
+  next: (now, startTime) => [
+    { startTime, endTime: now + SOON, turn: 0 },
+    { startTime: now + SOON, endTime: now + LONG, turn: 1 },
+  ],
+};
+/** Goes only with the name of a function. */
+scenarios.one = scenarios.all;
+
+/** As players meet them, an event begins every third day and stays for fifteen. */
+const [EVERY, STAY] = [3, 15];
+const midnight = (day: number) => new Date(2025, 0, 6 + day).getTime() / 1000;
+
+/** The turn that an event has or waits for, and the one after it. */
+function turnsOf(place: number, count: number, now: number): Opening[] {
+  const round = Math.max(count * EVERY, STAY);
+  const last = Math.floor(((now - midnight(0)) / DAY - place * EVERY) / round);
+  return [last - 1, last, last + 1, last + 2]
+    .map((turn) => {
+      const begin = place * EVERY + turn * round;
+      return { startTime: midnight(begin), endTime: midnight(begin + STAY), turn };
+    })
+    .filter(({ endTime }) => endTime > now)
+    .slice(0, 2);
+}
+
+const WITH_ACTIVITY = 2;
+
+/** Activities of functions that are open only meanwhile. The others belong to the game itself and always run. */
+function eventsOf(data: GameData): Event[] {
+  const rowsOf = <N extends TableName>(name: N) => (data[name]?.data ?? []) as readonly Cfg<N>[];
+  const functions = new Map(rowsOf('FunOpen').map((row) => [row.funId, row]));
+  return rowsOf('Activity').filter(({ funId }) => functions.get(funId)?.isCommon === WITH_ACTIVITY);
+}
+
+function openingsIn(scenario: string, events: readonly Event[], now: number, today: number): Map<number, Opening[]> {
+  const [name, only] = scenario.split(':');
+  const names = Object.entries(ActAndFunType).flatMap(([key, id]) => (events.some((e) => e.funId === id) ? key : []));
+  if (!Object.hasOwn(scenarios, name) || (only ? !names.includes(only) : name === 'one')) {
+    const choice = Object.keys(scenarios).map((one) => (one === 'one' ? 'one:EVENT' : one));
+    throw new Error(`There is no scenario "${scenario}", but ${choice.join(', ')}. Events: ${names.join(', ')}`);
+  }
+  const openings = scenarios[name](now, today);
+  const isMeant = ({ funId }: Event) => !only || funId === ActAndFunType[only as keyof typeof ActAndFunType];
+  return new Map(events.map((event) => [event.activityId, isMeant(event) ? openings : [closed]]));
+}
+
+/** How far the numbers of one turn are from those of the next: of events, and of their other rows. */
+const [NEXT_EVENT, NEXT_ROW, MOST_TURNS] = [100, 20_000_000, 99];
+/** These keys say what a row is about, so there can be only one. */
+const KINDS = ['gameId', 'quality'];
+
+function rowsFor(name: TableName, row: Row, openings: readonly Opening[], isTrial: boolean): Row[] {
+  const { key } = tables[name];
+  const isKind = KINDS.includes(key);
+  return openings.slice(0, isKind ? 1 : undefined).map(({ startTime, endTime, turn }) => {
+    const number = turn % MOST_TURNS;
+    return {
+      ...row,
+      ...(key !== 'activityId' && !isKind && { [key]: row[key] + number * NEXT_ROW }),
+      activityId: row.activityId + number * NEXT_EVENT,
+      // What has no time of its own goes with the event.
+      ...((name === 'Activity' || row.endTime === 0) && { startTime, endTime }),
+      // Whoever tries it out needn't have come so far.
+      ...(name === 'Activity' && isTrial && { level: 1 }),
+    };
+  });
+}
+
+/**
+ * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
+ * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
+ * Without a scenario, events that have no times of their own take turns, a few at a time.
+ */
+export function inScenario(data: GameData, scenario: string, time: number): GameData {
+  const events = eventsOf(data);
+  const now = Math.floor(time / 1000);
+  const waiting = events.filter(({ endTime }) => endTime === 0);
+  const openings = scenario
+    ? openingsIn(scenario, events, now, dayStart(time) / 1000)
+    : new Map(waiting.map(({ activityId }, place) => [activityId, turnsOf(place, waiting.length, now)]));
+  const result = { ...data };
+  for (const name of Object.keys(data) as TableName[]) {
+    if (!('activityId' in tables[name].columns)) continue;
+    const rows = (data[name]?.data ?? []) as readonly Row[];
+    result[name] = {
+      data: rows.flatMap((row) => {
+        const times = openings.get(row.activityId);
+        return times ? rowsFor(name, row, times, scenario !== '') : [row];
+      }),
+    };
+  }
+  return result;
+}
