@@ -1,21 +1,18 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
+import { readFileSync } from 'node:fs';
 import { checkMap, type Road } from './checkMap';
 import { checkPictures } from './checkPictures';
 import { checkSounds } from './checkSounds';
 import { checkTables } from './checkTables';
+import { filesIn } from './files';
 import { gameTables } from './gameData';
 
-const SOURCES = fileURLToPath(new URL('../src/', import.meta.url));
-
-/** The keys of the client texts that stand in the code. */
-function textsInCode(): Set<string> {
-  const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' });
-  const code = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
-  return new Set(
-    code.flatMap((file) => readFileSync(SOURCES + file, 'utf8').match(/(?<=')(?:CN_|funName_)\w+(?=')/g) ?? []),
+/** The keys of the client texts that stand in the code and in the declarations of the interface. */
+const textsInCode = (): Set<string> =>
+  new Set(
+    filesIn('src', 'interface').flatMap(
+      (file) => readFileSync(file, 'utf8').match(/(?<=')(?:CN_|funName_)\w+(?=')|(?<=\bkey\(')\w+(?=')/g) ?? [],
+    ),
   );
-}
 
 const data = gameTables();
 const faults = [

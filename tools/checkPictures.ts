@@ -22,7 +22,7 @@ const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
     if (type === ItemKind.FlowerCard || type === ItemKind.Dress) return [];
     if (type === ItemKind.Vase) return [paths.getVase(`${icon}fs`)];
     if (type !== ItemKind.Flower) return [paths.getItemIcon(icon)];
-    const stages = [0, 1, 2].map((stage) => paths.getFarmFlower(`${icon}_${stage}`));
+    const stages = [0, 1, 2, 3].map((stage) => paths.getFarmFlower(`${icon}_${stage}`));
     return [paths.getVaseFlower(`${icon}fg`), paths.getFlowerIconPath(icon), ...stages];
   },
   FlowerQuality: ({ showQuailty }) => [paths.getMainPath(`q${showQuailty}`)],

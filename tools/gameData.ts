@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import { gzipSync, strToU8 } from 'fflate';
 import { sampleRows } from '../content/tables/all';
 import type { Rows } from '../content/tables/rows';
+import { inScenario } from '../server/scenario';
 import type { GameData } from '../src/config/gameData';
 import { type TableName, tables } from '../src/config/tables';
 import type { Cell } from '../src/config/tables/cells';
@@ -21,10 +22,11 @@ export function gameTables(sources: readonly Rows[] = sampleRows): GameData {
   return document;
 }
 
-/** The game-data file: the tables as JSON, packed. The same tables give the same bytes. */
-export function buildGameData(): Uint8Array {
-  return gzipSync(strToU8(JSON.stringify(gameTables())), { mtime: 0 });
-}
+/** Makes the game-data file: the tables as JSON, packed. The same tables give the same bytes. */
+export const packGameData = (data: GameData): Uint8Array => gzipSync(strToU8(JSON.stringify(data)), { mtime: 0 });
+
+/** The game-data file with the events that take place from now on. */
+export const buildGameData = (): Uint8Array => packGameData(inScenario(gameTables(), '', Date.now()));
 
 /** Puts the game-data file where the game loads it from. */
 export function writeGameData(): void {

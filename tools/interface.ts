@@ -8,6 +8,7 @@ const TOOLS = ['packages', 'packageCompiler', 'pictures', 'raster', 'rasterWorke
 const SOURCES = [
   'interface',
   'content/art',
+  'content/tables',
   ...['plots', 'signs', 'solids'].map((part) => `content/garden/${part}.ts`),
   'content/pictures.ts',
   'src/toolkit/packageData.ts',

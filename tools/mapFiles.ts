@@ -1,22 +1,22 @@
-import { svg } from '../content/art/svg';
+import { plantPictures } from '../content/art/plantPictures';
 import { covered, standing } from '../content/garden/footprint';
-import { ground } from '../content/garden/ground';
-import { SEEN, SIZE, START, walkable } from '../content/garden/land';
+import { SIZE, START, walkable } from '../content/garden/land';
 import { isDecor, pieceOf } from '../content/garden/pieces';
 import { LAYERS, SCENERY, type Scenery, type Unit } from '../content/garden/plan';
 import { LAND } from '../content/garden/plots';
+import type { PictureSheet } from '../src/framework/assets/engineCustomSpriteSheet';
 import { MapLayerBaseType, MapTileSize } from '../src/framework/map/mapConstants';
 import type { Report } from './content';
-import { hashOf, RESOURCES, renew, write } from './files';
-import { buildPiece, type Piece } from './mapPieces';
-import { encode, type Pixels } from './pictures';
-import { raster } from './raster';
+import { RESOURCES, write } from './files';
+import { buildGround, groundPieces } from './groundPages';
+import { buildPages, drawPlants, type MapPage } from './mapPages';
+import { drawPiece, type Piece } from './mapPieces';
 
 const MAP = 101;
 /** The packs that pictures of the map are listed in. */
 const [GROUND, THINGS, SHOP] = [101, 102, 1];
-/** The ground is cut into pieces, and a piece to the right or below lies so many tiles further. */
-const CUT = { width: 512, height: 480, right: [8, -8], down: [15, 15] };
+/** A piece of the ground to the right or below lies so many tiles further. */
+const NEXT = { right: [8, -8], down: [15, 15] };
 
 interface PackItem {
   rid: string;
@@ -66,42 +66,16 @@ export async function buildMapFiles(report: Report): Promise<string[]> {
     files.push(path);
   };
 
-  const all = Object.values(LAYERS).flat();
-  const kinds = [...new Map(all.map((unit) => [pieceOf(unit), unit])).values()];
-  const columns = Math.ceil(SEEN.width / CUT.width);
-  const rows = Math.ceil(SEEN.height / CUT.height);
-  const total = kinds.length + columns * rows;
-  let done = 0;
-  report('map', done, total);
-
   const pieces = new Map<string, Piece>();
-  const draw = kinds.map(async (unit, i) => {
-    const built = await buildPiece(unit, i + 1);
-    report('map', ++done, total);
-    if (!built) return;
-    pieces.set(pieceOf(unit), built.piece);
-    files.push(...built.files);
-  });
-  const background: PlacedItem[] = [];
-  const text = svg(columns * CUT.width, rows * CUT.height, ground());
-  let painted: Promise<Pixels> | undefined;
-  const paint = Array.from({ length: columns * rows }, async (_, i) => {
-    const [column, row] = [i % columns, Math.floor(i / columns)];
-    const url = `map/${MAP}/${String(i + 1).padStart(2, '0')}.jpg`;
-    background.push({
+  const pages = await drawMap(pieces, report);
+  const background = groundPieces.map(
+    ({ column, row, name }, i): PlacedItem => ({
       name: String(i + 1),
-      rid: packs.get(GROUND)!.add({ url }),
-      x: START[0] + CUT.right[0] * column + CUT.down[0] * row,
-      y: START[1] + CUT.right[1] * column + CUT.down[1] * row,
-    });
-    files.push(`map/${url}`);
-    await renew(`map/${url}`, hashOf(text), async () => {
-      painted ??= whole(text);
-      return encode(url, cut(await painted, column * CUT.width, row * CUT.height));
-    });
-    report('map', ++done, total);
-  });
-  await Promise.all([...draw, ...paint]);
+      rid: packs.get(GROUND)!.add({ url: `map/${MAP}/${name}` }),
+      x: START[0] + NEXT.right[0] * column + NEXT.down[0] * row,
+      y: START[1] + NEXT.right[1] * column + NEXT.down[1] * row,
+    }),
+  );
 
   const place = (unit: Unit): [pack: number, item: PlacedItem] => {
     const pack = isDecor(unit.name) ? SHOP : THINGS;
@@ -134,7 +108,7 @@ export async function buildMapFiles(report: Report): Promise<string[]> {
     miniscale: 1,
     layers: layers.map(([type, resources], index) => ({ type, index, name: 'layer', resources })),
   };
-  put(`map/resources/map/${MAP}.json`, { data: { map } });
+  put(`map/resources/map/${MAP}.json`, { data: { map }, pages: pages.map(sheetOf) });
   put(`map/resources/map/server/${MAP}.json`, {
     id: MAP,
     width: SIZE,
@@ -145,23 +119,38 @@ export async function buildMapFiles(report: Report): Promise<string[]> {
   for (const [id, { items }] of packs) {
     put(`map/resources/res/${id}.json`, { data: { resources: { id: String(id), items } } });
   }
-  return files;
+  return [...files, ...pages.map(({ file }) => file)];
 }
 
-async function whole(text: string): Promise<Pixels> {
-  const drawn = await raster(text, { whole: true });
-  return { width: drawn.width, height: drawn.height, pixels: drawn.pixels() };
+/** Draws what stands and grows on the map, and answers the pages with all its pictures. */
+async function drawMap(pieces: Map<string, Piece>, report: Report): Promise<MapPage[]> {
+  const kinds = new Map(
+    Object.values(LAYERS)
+      .flat()
+      .map((unit) => [pieceOf(unit), unit]),
+  );
+  const total = kinds.size + Object.keys(plantPictures).length;
+  let done = 0;
+  report('map', done, total);
+  const drawn = () => report('map', ++done, total);
+
+  const ground = buildGround(`map/map/${MAP}/`);
+  const plants = drawPlants(drawn);
+  const draw = [...kinds].map(async ([name, unit], i) => {
+    const piece = await drawPiece(unit, i + 1);
+    drawn();
+    if (piece) pieces.set(name, piece);
+    return piece?.pictures ?? [];
+  });
+  const pages = await buildPages([...(await Promise.all(draw)).flat(), ...(await plants)]);
+  return [...(await ground), ...pages];
 }
 
-function cut(from: Pixels, left: number, top: number): Pixels {
-  const { width, height } = CUT;
-  const pixels = new Uint8Array(width * height * 4);
-  for (let row = 0; row < height; row++) {
-    const start = ((top + row) * from.width + left) * 4;
-    pixels.set(from.pixels.subarray(start, start + width * 4), row * width * 4);
-  }
-  return { width, height, pixels };
-}
+/** A page by the addresses under which the game asks for its pictures. */
+const sheetOf = ({ file, frames }: MapPage): PictureSheet => ({
+  file: `resource/${file}`,
+  frames: Object.fromEntries(Object.entries(frames).map(([path, frame]) => [`resource/${path}`, frame])),
+});
 
 /** Items one after the other that come from the same pack. Their order tells which lies on top. */
 function grouped(items: [pack: number, item: PlacedItem][]): Group[] {

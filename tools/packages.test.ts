@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { shared } from '../content/art/picture';
-import { buttonOf, component, decor, group, image, list, text, use } from '../interface/dsl';
+import { buttonOf, component, decor, group, image, key, list, text, use } from '../interface/dsl';
 import { pack } from './atlas';
 import { PackageCompiler } from './packageCompiler';
 import type { Raster } from './raster';
@@ -26,6 +26,7 @@ describe('a compiled package', () => {
           list: list(row),
           buy: use(press),
           both: group(['head', 'buy']),
+          words: text('label', key('CN_119')),
         },
       ),
     },
@@ -46,6 +47,10 @@ describe('a compiled package', () => {
     expect(child('list').item).toBe(`ui://aaaaaaaa${id}`);
     expect([...common.pictures.values()].map((one) => one.name).sort()).toEqual(['test_plate', 'test_star']);
     expect(shop.pictures.size).toBe(0);
+  });
+
+  it('holds the words of the client texts', () => {
+    expect(child('words').text).toBe('确定');
   });
 
   it('keeps a component without a name beside its user', () => {

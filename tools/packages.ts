@@ -10,7 +10,7 @@ import { type CompiledPackage, PackageCompiler, type PackageModule } from './pac
 import { type Raster, raster } from './raster';
 
 /** Files of interface/ that hold what packages are written with. */
-const HELPERS = ['dsl.ts', 'kit.ts'];
+const HELPERS = ['dsl.ts'];
 
 /** Writes every package of interface/ with its atlases and answers their files. */
 export async function buildPackages(report: Report): Promise<string[]> {

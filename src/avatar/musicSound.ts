@@ -1,7 +1,10 @@
 import { loader } from '../engine/loader';
 import { type SoundChannel, sound } from '../engine/sound';
 
-/** One song with buttons of its own: it can be paused, and goes on where it was. */
+/**
+ * One song with buttons of its own: it can be paused, and goes on where it was. The garden's music waits until the song
+ * is stopped.
+ */
 export class MusicSound {
   /** None before the song starts, and after `stop`. */
   soundChannel: SoundChannel | null = null;
@@ -80,7 +83,7 @@ export class MusicSound {
   }
 
   private begin(): void {
-    this.soundChannel = sound.playMusic(this.path, 0, this.position);
+    this.soundChannel = sound.playSong(this.path, this.position);
     this.soundChannel.volume = this.ownVolume;
     this.soundChannel.rate = this.rate;
   }

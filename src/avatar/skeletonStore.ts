@@ -1,9 +1,9 @@
 import { wallClock } from '../engine/clock';
 import type { Texture } from '../engine/texture';
-import type { AssetWrapper } from '../framework/assets/assetBundle';
 import { AssetManager } from '../framework/assets/assetManager';
+import type { AssetType } from '../framework/assets/assetTypes';
 import { Loggers } from '../framework/log/loggers';
-import { pagesOf, type Regions, readAtlas } from '../skeletal/atlas';
+import { type Atlas, cutRegions, pagesOf, type Regions, readAtlas } from '../skeletal/atlas';
 import { SkeletonData } from '../skeletal/skeletonData';
 import type { SkeletonFile } from '../skeletal/skeletonFile';
 
@@ -11,15 +11,19 @@ import type { SkeletonFile } from '../skeletal/skeletonFile';
 const KEPT = 40;
 const KEPT_MS = 15_000;
 
+/** A skeleton that was read. Its pictures belong to the asset cache, and are held only while somebody shows it. */
 interface Entry {
   readonly data: SkeletonData;
-  readonly regions: Regions;
-  readonly files: readonly AssetWrapper[];
+  readonly atlas: Atlas;
+  /** Names and addresses of the pages. */
+  readonly pages: readonly (readonly [name: string, url: string])[];
+  /** The pages as they were cut last. */
+  cut?: { textures: Texture[]; regions: Regions };
   uses: number;
   freeSince: number;
 }
 
-/** A counted use of a skeleton, to be released once. */
+/** A counted use of a skeleton and its pictures, to be released once. */
 export interface SkeletonUse {
   readonly data: SkeletonData;
   readonly regions: Regions;
@@ -36,17 +40,40 @@ export interface SkeletonPaths {
 const entries = new Map<string, Entry>();
 const waiting = new Map<string, ((use: SkeletonUse | null) => void)[]>();
 
-function useOf(entry: Entry): SkeletonUse {
+/** One skeleton can be shown with different pictures. */
+const keyOf = ({ skeleton, atlas, page }: SkeletonPaths) => [skeleton, atlas, page].join();
+
+/** Nothing while a page isn't loaded. */
+function useOf(entry: Entry): SkeletonUse | null {
+  const files = entry.pages.flatMap(([, url]) => AssetManager.instance.getAssetWrapper<Texture>(url) ?? []);
+  const letGo = () => {
+    for (const file of files) file.dispose();
+  };
+  if (files.length < entry.pages.length) {
+    letGo();
+    return null;
+  }
   entry.uses++;
   let isHeld = true;
   const release = () => {
     if (!isHeld) return;
     isHeld = false;
+    letGo();
     if (--entry.uses > 0) return;
     entry.freeSince = wallClock();
     freeOldest();
   };
-  return { data: entry.data, regions: entry.regions, release };
+  const textures = files.map(({ data }) => data);
+  return { data: entry.data, regions: regionsOf(entry, textures), release };
+}
+
+/** Cut anew only when the cache has let go of a page meanwhile. */
+function regionsOf(entry: Entry, textures: Texture[]): Regions {
+  if (!entry.cut?.textures.every((texture, i) => texture === textures[i])) {
+    const pages = new Map(entry.pages.map(([name], i) => [name, textures[i]]));
+    entry.cut = { textures, regions: cutRegions(entry.atlas, pages) };
+  }
+  return entry.cut.regions;
 }
 
 function freeOldest(): void {
@@ -54,17 +81,22 @@ function freeOldest(): void {
   if (excess <= 0) return;
   const free = [...entries].filter(([, { uses, freeSince }]) => uses === 0 && wallClock() - freeSince > KEPT_MS);
   free.sort(([, a], [, b]) => a.freeSince - b.freeSince);
-  for (const [key, { files }] of free.slice(0, excess)) {
-    entries.delete(key);
-    for (const file of files) file.dispose();
-  }
+  for (const [key] of free.slice(0, excess)) entries.delete(key);
 }
 
-function loadAll(urls: string[], type: 'image' | 'text' | 'json' | 'binary'): Promise<AssetWrapper[]> {
+function loadAll(urls: string[], type: AssetType): Promise<void> {
   return new Promise((resolve, reject) => {
-    const take = () => resolve(urls.map((url) => AssetManager.instance.getAssetWrapper(url)!));
-    AssetManager.instance.loadAssetList(urls, take, null, (reason) => reject(new Error(reason)), type);
+    AssetManager.instance.loadAssetList(urls, resolve, null, (reason) => reject(new Error(reason)), type);
   });
+}
+
+/** What a file says; the cache may forget it then. */
+async function read(url: string, type: AssetType): Promise<any> {
+  await loadAll([url], type);
+  const file = AssetManager.instance.getAssetWrapper(url)!;
+  const { data } = file;
+  file.dispose();
+  return data;
 }
 
 const plainPage = (file: SkeletonFile, name: string): string =>
@@ -78,43 +110,33 @@ function readSkeleton(content: unknown): SkeletonFile {
 }
 
 async function build({ skeleton, atlas, page }: SkeletonPaths): Promise<Entry> {
-  const texts: AssetWrapper[] = [];
-  let pages: AssetWrapper[] = [];
-  const read = async (url: string, type: 'json' | 'binary' | 'text') => {
-    const [text] = await loadAll([url], type);
-    texts.push(text);
-    return text.data;
+  const [content, listed] = await Promise.all([
+    read(skeleton, skeleton.endsWith('.json') ? 'json' : 'binary'),
+    atlas ? (read(atlas, 'text') as Promise<string>) : undefined,
+  ]);
+  const file = readSkeleton(content);
+  const beside = atlas ?? page ?? skeleton;
+  const folder = beside.slice(0, beside.lastIndexOf('/') + 1);
+  const text = listed ?? plainPage(file, beside.slice(folder.length));
+  const regions = readAtlas(text);
+  return {
+    data: new SkeletonData(file, (region) => regions.get(region)),
+    atlas: regions,
+    pages: pagesOf(text).map((name) => [name, folder + name]),
+    uses: 0,
+    freeSince: wallClock(),
   };
-  try {
-    const file = readSkeleton(await read(skeleton, skeleton.endsWith('.json') ? 'json' : 'binary'));
-    const beside = atlas ?? page ?? skeleton;
-    const folder = beside.slice(0, beside.lastIndexOf('/') + 1);
-    const text: string = atlas ? await read(atlas, 'text') : plainPage(file, beside.slice(folder.length));
-    const names = pagesOf(text);
-    pages = await loadAll(
-      names.map((name) => folder + name),
-      'image',
-    );
-    const regions = readAtlas(text, new Map(names.map((name, i) => [name, pages[i].data as Texture])));
-    const data = new SkeletonData(file, (region) => regions.get(region));
-    return { data, regions, files: pages, uses: 0, freeSince: wallClock() };
-  } catch (error) {
-    for (const file of pages) file.dispose();
-    throw error;
-  } finally {
-    for (const file of texts) file.dispose();
-  }
 }
 
-/** The skeleton, if it has been read. */
-export function skeletonNow({ skeleton }: SkeletonPaths): SkeletonUse | null {
-  const entry = entries.get(skeleton);
+/** The skeleton, if it has been read and its pictures are there. */
+export function skeletonNow(paths: SkeletonPaths): SkeletonUse | null {
+  const entry = entries.get(keyOf(paths));
   return entry ? useOf(entry) : null;
 }
 
 /** Each skeleton is read once, however many ask for it. Nothing comes where a file is missing or broken. */
 export function loadSkeleton(paths: SkeletonPaths, done: (use: SkeletonUse | null) => void): void {
-  const key = paths.skeleton;
+  const key = keyOf(paths);
   const others = waiting.get(key);
   if (others) {
     others.push(done);
@@ -126,19 +148,16 @@ export function loadSkeleton(paths: SkeletonPaths, done: (use: SkeletonUse | nul
     waiting.delete(key);
     for (const call of callers) call(entry && useOf(entry));
   };
-  const known = entries.get(key);
-  if (known) {
-    answer(known);
-    return;
-  }
-  build(paths).then(
-    (entry) => {
-      entries.set(key, entry);
-      answer(entry);
-    },
-    (error) => {
-      Loggers.error(`no skeleton ${key}`, error);
-      answer(null);
-    },
-  );
+  load(key, paths).then(answer, (error) => {
+    Loggers.error(`no skeleton ${paths.skeleton}`, error);
+    answer(null);
+  });
+}
+
+async function load(key: string, paths: SkeletonPaths): Promise<Entry> {
+  const entry = entries.get(key) ?? (await build(paths));
+  const pages = entry.pages.map(([, url]) => url);
+  await loadAll(pages, 'image');
+  entries.set(key, entry);
+  return entry;
 }

@@ -1,3 +1,4 @@
+import { fetchWhole } from './fetching';
 import { guarded } from './guard';
 
 export type HttpMethod = 'get' | 'post' | 'head';
@@ -16,12 +17,10 @@ export type HttpBackend = (
 ) => Promise<HttpAnswer>;
 
 let backend: HttpBackend = async (url, { method, headers, body }) => {
-  const answer = await fetch(url, { method: method.toUpperCase(), headers, body: body as BodyInit | undefined });
-  return {
-    status: answer.status,
-    headers: Object.fromEntries(answer.headers),
-    body: new Uint8Array(await answer.arrayBuffer()),
-  };
+  const request = { method: method.toUpperCase(), headers, body: body as BodyInit | undefined };
+  // An answer that the browser has kept tells nothing about now.
+  const answer = await fetchWhole(url, { ...request, cache: 'no-store' });
+  return { ...answer, headers: Object.fromEntries(answer.headers) };
 };
 
 export function setHttpBackend(next: HttpBackend): void {

@@ -1,3 +1,4 @@
+import { fetchWhole } from './fetching';
 import { loadFont } from './fonts';
 import { reportError } from './guard';
 import { hasPage } from './headless';
@@ -18,25 +19,8 @@ const ATTEMPTS = 2;
 
 let transport: Transport = {
   async bytes(url, progress) {
-    const answer = await fetch(url);
-    if (!answer.ok) return null;
-    const size = Number(answer.headers.get('content-length')) || 0;
-    if (!progress || !size || !answer.body) return new Uint8Array(await answer.arrayBuffer());
-    const parts: Uint8Array[] = [];
-    let got = 0;
-    const reader = answer.body.getReader();
-    for (let part = await reader.read(); !part.done; part = await reader.read()) {
-      parts.push(part.value);
-      got += part.value.length;
-      progress(Math.min(1, got / size));
-    }
-    const all = new Uint8Array(got);
-    let at = 0;
-    for (const part of parts) {
-      all.set(part, at);
-      at += part.length;
-    }
-    return all;
+    const { status, body } = await fetchWhole(url, undefined, progress);
+    return status >= 200 && status < 300 ? body : null;
   },
 };
 

@@ -1,4 +1,4 @@
-import { AlphaMask, ExtensionType, extensions } from './pixi';
+import { AlphaMask, ExtensionType, extensions, StencilMask } from './pixi';
 import { Quad } from './quad';
 import { Sprite } from './sprite';
 
@@ -11,7 +11,7 @@ class PictureMask extends AlphaMask {
   }
 }
 
-extensions.add(PictureMask as any);
+extensions.add(PictureMask as any, StencilMask);
 
 // The renderer reads this from the masked node.
 Object.assign(Sprite.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });

@@ -1,7 +1,8 @@
 // The one door to the renderer, so that it never loads before what it needs.
 import './headless';
 import 'pixi.js/unsafe-eval';
-// The ways to draw shapes and stretched pictures register themselves.
+// The ways to draw shapes, stretched pictures and filters register themselves.
+import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 
@@ -20,8 +21,10 @@ export {
   MeshGeometry,
   ObservablePoint,
   Rectangle as PixiRectangle,
+  StencilMask,
   Texture as PixiTexture,
   TextureSource,
+  Ticker,
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';

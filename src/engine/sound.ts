@@ -1,7 +1,6 @@
-import { Howl, Howler } from 'howler';
+import { type Howl, Howler } from 'howler';
 import { hasPage } from './headless';
-import { loader } from './loader';
-import { timers } from './timers';
+import { takeSound } from './soundStore';
 
 /** One sound that plays. */
 export class SoundChannel {
@@ -13,20 +12,22 @@ export class SoundChannel {
   private ownVolume = 1;
   private ownRate = 1;
   private left: number;
+  private readonly release: () => void;
 
   constructor(
     readonly url: string,
     /** How often it plays; 0 is for ever. */
     loops: number,
     private readonly start: number,
-    private readonly group: 'music' | 'effect',
+    private readonly group: 'music' | 'song' | 'effect',
   ) {
     this.left = loops > 0 ? loops : Number.POSITIVE_INFINITY;
     playing.add(this);
+    this.release = takeSound(url, (howl) => this.begin(howl));
   }
 
   /** Starts with the loaded sound; a missing one is over at once. */
-  begin(howl: Howl | null): void {
+  private begin(howl: Howl | null): void {
     if (this.over) return;
     if (!howl) {
       // Without sound, endless music just stays silent.
@@ -42,6 +43,7 @@ export class SoundChannel {
     this.applyVolume();
     howl.on('end', this.onEnd, this.id);
     howl.on('playerror', this.onFail, this.id);
+    if (this === song) music?.pause();
   }
 
   private readonly onEnd = () => {
@@ -60,8 +62,13 @@ export class SoundChannel {
     this.onComplete?.();
   }
 
+  /** It is loaded and has begun. */
+  get isHeard(): boolean {
+    return this.howl !== null;
+  }
+
   applyVolume(): void {
-    const volume = this.group === 'music' ? sound.musicVolume : sound.effectVolume;
+    const volume = this.group === 'effect' ? sound.effectVolume : sound.musicVolume;
     this.howl?.volume(Math.max(0, Math.min(1, volume * this.ownVolume)), this.id);
   }
 
@@ -108,45 +115,22 @@ export class SoundChannel {
     this.howl?.off('end', this.onEnd, this.id);
     this.howl?.off('playerror', this.onFail, this.id);
     this.howl?.stop(this.id);
+    this.howl = null;
+    this.release();
+    if (this !== song) return;
+    song = null;
+    music?.resume();
   }
 }
 
 const playing = new Set<SoundChannel>();
-const howls = new Map<string, Howl>();
-
-function withSound(url: string, use: (howl: Howl | null) => void): void {
-  const known = howls.get(url);
-  if (known || !hasPage) {
-    timers.next(() => use(known ?? null));
-    return;
-  }
-  loader.load(url, 'sound', (bytes: Uint8Array<ArrayBuffer> | null) => {
-    const other = howls.get(url);
-    if (other || !bytes) return use(other ?? null);
-    const format = url.replace(/\?.*$/, '').replace(/^.*\./, '');
-    const address = URL.createObjectURL(new Blob([bytes], { type: `audio/${format}` }));
-    const howl = new Howl({
-      src: [address],
-      format: [format],
-      onload: () => {
-        URL.revokeObjectURL(address);
-        loader.clear(url);
-        howls.set(url, howl);
-        use(howl);
-      },
-      onloaderror: () => {
-        URL.revokeObjectURL(address);
-        use(null);
-      },
-    });
-  });
-}
 
 function applyVolumes(): void {
   for (const channel of playing) channel.applyVolume();
 }
 
 let music: SoundChannel | null = null;
+let song: SoundChannel | null = null;
 let musicVolume = 1;
 let effectVolume = 1;
 let muted = false;
@@ -161,16 +145,20 @@ export const sound = {
   /** One music plays at a time. */
   playMusic(url: string, loops = 0, startSeconds = 0): SoundChannel {
     sound.stopMusic();
-    const channel = new SoundChannel(url, loops, startSeconds, 'music');
-    music = channel;
-    withSound(url, (howl) => channel.begin(howl));
-    return channel;
+    music = new SoundChannel(url, loops, startSeconds, 'music');
+    if (song?.isHeard) music.pause();
+    return music;
+  },
+
+  /** Repeats without end in place of the music, which goes on when the song has stopped. */
+  playSong(url: string, startSeconds = 0): SoundChannel {
+    song?.stop();
+    song = new SoundChannel(url, 0, startSeconds, 'song');
+    return song;
   },
 
   playEffect(url: string, loops = 1): SoundChannel {
-    const channel = new SoundChannel(url, loops, 0, 'effect');
-    withSound(url, (howl) => channel.begin(howl));
-    return channel;
+    return new SoundChannel(url, loops, 0, 'effect');
   },
 
   stopMusic(): void {
@@ -179,8 +167,8 @@ export const sound = {
   },
 
   stopAll(): void {
+    sound.stopMusic();
     for (const channel of [...playing]) channel.stop();
-    music = null;
   },
 
   get musicVolume(): number {

@@ -3,7 +3,7 @@ import { device, measureWindow } from './device';
 import { hasPage } from './headless';
 import { setDraw } from './loop';
 import { mendPageScroll } from './pageScroll';
-import { PixiRectangle, WebGLRenderer } from './pixi';
+import { PixiRectangle, Ticker, WebGLRenderer } from './pixi';
 import { Sprite } from './sprite';
 import './masks';
 import { paintTexts, paintTextsIn } from './text';
@@ -105,8 +105,13 @@ export async function initStage(options: StageOptions = {}): Promise<void> {
     resolution: 1,
     antialias: false,
     backgroundColor: colorNumber(stage.bgColor),
-    eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
-  } as Parameters<WebGLRenderer['init']>[0]);
+    // Touches, and all else that the renderer would load for a page of its own, are ours.
+    skipExtensionImports: true,
+  });
+  // Its housekeeping comes with our frames instead of asking for others.
+  const housekeeping = Ticker.system;
+  housekeeping.autoStart = false;
+  housekeeping.stop();
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.position = 'absolute';
   (options.canvasParent ?? document.body).appendChild(canvas);
@@ -126,6 +131,7 @@ export async function initStage(options: StageOptions = {}): Promise<void> {
   setDraw(() => {
     paintTexts(stage);
     renderer.render({ container: stage });
+    housekeeping.update();
   });
 }
 

@@ -34,6 +34,8 @@ type Fields = typeof DEFAULTS;
 const shown = new Set<TextField>();
 const unpainted = new Set<TextField>();
 let paintedScales = '';
+/** Counts the fonts that have arrived. */
+let fonts = 0;
 
 /** A text. Width and height are those of the text until they are set. */
 export class TextField extends Quad {
@@ -54,11 +56,14 @@ export class TextField extends Quad {
   declare overflow: Fields['overflow'];
 
   readonly fields: Fields = { ...DEFAULTS, font: defaultFont() };
+  /** The letters have another width with a font that has just come: for an owner whose box follows the text. */
+  onFont: (() => void) | null = null;
   private painting: TextPainting | null = null;
   private fits = false;
   private laidOut: string[] = [];
   private widths: number[] = [];
   private fittedSize = 0;
+  private knownFonts = fonts;
 
   constructor(text = '') {
     super();
@@ -157,6 +162,14 @@ export class TextField extends Quad {
     this.painting = null;
   }
 
+  /** What was measured before a font came is measured anew. */
+  meetFonts(): void {
+    if (this.knownFonts === fonts) return;
+    this.knownFonts = fonts;
+    this.changed();
+    this.onFont?.();
+  }
+
   /** Draws the letters at the resolution that they have on the screen. */
   paint(scale: number): void {
     const { align, valign, leading, overflow } = this.fields;
@@ -207,9 +220,10 @@ for (const name of Object.keys(DEFAULTS) as (keyof Fields)[]) {
   });
 }
 
-/** Lays out and paints everything anew: a font has arrived. */
+/** A font has arrived: what is shown is laid out and painted anew, and everything else when it shows. */
 export function repaintTexts(): void {
-  for (const field of shown) field.changed();
+  fonts++;
+  for (const field of shown) unpainted.add(field);
 }
 
 function isVisible(node: Sprite | null): boolean {
@@ -219,7 +233,10 @@ function isVisible(node: Sprite | null): boolean {
 
 /** Paints the texts of a subtree that is drawn without being on the stage. */
 export function paintTextsIn(node: Sprite): void {
-  if (node instanceof TextField && !node.stage) node.paint(1);
+  if (node instanceof TextField && !node.stage) {
+    node.meetFonts();
+    node.paint(1);
+  }
   for (const child of node.children) paintTextsIn(child);
 }
 
@@ -235,6 +252,7 @@ export function paintTexts(stage: Sprite): void {
   paintedScales = scales;
   for (const field of unpainted) {
     if (!isVisible(field)) continue;
+    field.meetFonts();
     unpainted.delete(field);
     let layer: Sprite = field;
     while (layer.parent && layer.parent !== stage) layer = layer.parent;

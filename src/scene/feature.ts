@@ -1,3 +1,4 @@
+import { ToftType as T } from '../config/mapIds';
 import type { Feature } from '../session/feature';
 import { LayerManager } from '../ui/layers/layerManager';
 import { ActorMgr } from './actors/actorMgr';
@@ -7,6 +8,7 @@ import { MagicBuildActor } from './buildings/magicBuildActor';
 import { CardBuildActor, CulBuildActor, ResearchActor, TreeActor, WaterActor } from './buildings/markers';
 import { NpcRender } from './buildings/npcRender';
 import { CashierActor, OrderBuildActor, StationActor, TempBuildActor } from './buildings/talkers';
+import type { MapToftConfig } from './map/mapToftConfig';
 import { RouteMgr } from './map/routeMgr';
 import { RabbitTip } from './rabbits/rabbitTip';
 import { SceneHand } from './rabbits/sceneHand';
@@ -16,7 +18,6 @@ import { CartonMgr } from './story/cartonMgr';
 import { MapRenderFactory } from './units/mapRenderFactory';
 import { sceneParts } from './units/sceneParts';
 import { SceneView } from './units/sceneView';
-import { ToftType as T } from './units/toftType';
 
 const plain = [T.npc_sold, T.npc_order, T.npc_storage, T.npc_trade, T.npc_guild, T.npc_toft, T.npc_message, T.npc_park];
 
@@ -50,3 +51,8 @@ export const scene: Feature = {
     });
   },
 };
+declare module '../ui/notify/notices' {
+  interface NoticeData {
+    ADD_TILES_RENDER: [batch: MapToftConfig[]];
+  }
+}

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../test/inGarden';
+import { MapUnit } from '../config/mapIds';
 import { Mgr } from '../session/locator/mgr';
 import { ActorType } from '../session/records/kinds';
 import { ModuleId } from '../ui/screen/moduleId';
@@ -8,7 +9,6 @@ import { SceneView } from './units/sceneView';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
-const MAGIC_HOUSE = 104;
 
 const { play } = inGarden();
 
@@ -26,7 +26,7 @@ it('lets a customer go who rests on his way to the counter', async () => {
 });
 
 it('keeps the taps on the buttons of the magic house from the map', async () => {
-  const house: any = SceneView.me.getNpc(MAGIC_HOUSE);
+  const house: any = SceneView.me.getNpc(MapUnit.MagicHouse);
   // To the right, away from the buttons of the main screen.
   Mgr.scene.setMapPosition(house.mapX - 3, house.mapY + 3);
   house.showIcons();

@@ -1,6 +1,10 @@
 import type * as widgets from '../../interface/widgets';
+import type { Offer } from '../../src/commerce/shops/offer';
+import { OfferList } from '../../src/commerce/shops/offerList';
+import type { Shop } from '../../src/commerce/shops/shop';
 import { ConfigMgr, readGameData } from '../../src/config/gameData';
 import { ConfigCenter } from '../../src/config/tableCentre';
+import type { CfgItem } from '../../src/config/tables/cells';
 import { BootTaskUtils } from '../../src/framework/assets/bootTaskUtils';
 import { PathMgr } from '../../src/framework/assets/paths';
 import { TimeUtil } from '../../src/framework/time/timeUtil';
@@ -8,10 +12,10 @@ import { BoxBar } from '../../src/hud/widgets/boxBar';
 import { Claim, claimOf, drawClaim, showClaim } from '../../src/hud/widgets/claims';
 import { countDown } from '../../src/hud/widgets/countDown';
 import { CountPicker } from '../../src/hud/widgets/countPicker';
-import { drawGift, drawOffer, type Gift, type Offer, showCost } from '../../src/hud/widgets/goods';
-import { drawRank, rankList } from '../../src/hud/widgets/ranks';
+import { drawPrice, type GoodsCell, showCost, showGoods } from '../../src/hud/widgets/goods';
+import { drawRank, rankList, showPodium } from '../../src/hud/widgets/ranks';
 import { recordList } from '../../src/hud/widgets/records';
-import { type Reward, showReward } from '../../src/hud/widgets/rewards';
+import { showReward } from '../../src/hud/widgets/rewards';
 import { Tabs } from '../../src/hud/widgets/tabs';
 import { taskList } from '../../src/hud/widgets/tasks';
 import { ButtonUtils } from '../../src/platform/buttonUtils';
@@ -19,6 +23,7 @@ import { Mgr } from '../../src/session/locator/mgr';
 import { TaskInfo } from '../../src/session/records/taskInfo';
 import { UserInfo } from '../../src/session/records/userInfo';
 import type { Bound } from '../../src/toolkit/bound';
+import type { GList } from '../../src/toolkit/list';
 import { BaseRender } from '../../src/ui/screen/baseRender';
 import { setServices } from '../../src/ui/services';
 
@@ -29,8 +34,8 @@ type Fill<UI> = (screen: BaseRender, ui: UI) => void;
 const COIN = 11000001;
 const user = (Id: number, Name: string) =>
   Object.assign(new UserInfo(), { Id, Name, Level: 12 + Id, Head: String(Id), HeadFrame: 0 });
-const people = ['小满', '花匠阿青', '晴天', '<b>园丁</b>', '月见草', '白鸽'].map((name, i) => user(i + 1, name));
-const things = (count: number, first = 0): Reward[] =>
+const people = ['小满', '阿青', '晴天', '<b>园丁</b>', '月见草', '白鸽'].map((name, i) => user(i + 1, name));
+const things = (count: number, first = 0): CfgItem[] =>
   Mgr.cfg
     .rows('Item')
     .slice(first, first + count)
@@ -45,21 +50,29 @@ const tasks = [
   [0, 5, 0],
   [1, 1, 0],
 ].map(([FinishCount, Count, status], i) => Object.assign(new TaskInfo(), { Id: i, Count, FinishCount, status }));
-const gifts = (): Gift[] =>
-  ['新芽礼包', '园丁礼包', '花神礼包', '春日礼包'].map((name, i) => ({
-    name,
-    rewards: things(1 + (i % 3), i * 3),
-    rechargeId: Mgr.cfg.rows('PaymentPrice')[i]?.id ?? 0,
-    limit: i === 2 ? undefined : { type: 1, most: 3, used: i === 1 ? 3 : i },
-    buy: nothing,
+const gifts = (): Offer[] =>
+  ['funName_18', 'funName_25', 'CN_2302', 'CN_564'].map((giftNameDes, i) => ({
+    ...{ giftNameDes, rechargeId: 1 + i, limitType: 1, limit: i === 2 ? -1 : 3 },
+    rewardItems: things(1 + (i % 3), i * 3),
   }));
 const offers = (): Offer[] =>
   things(8, 4).map((reward, i) => ({
-    reward,
-    cost: { entityID: COIN, value: 100 * (i + 1) },
-    limit: { type: -1, most: 5, used: i === 4 ? 5 : i % 5 },
-    buy: nothing,
+    rewardItems: [reward],
+    costItems: [{ entityID: COIN, value: 100 * (i + 1) }],
+    limit: 5,
   }));
+/** Each offer was bought once more often than the one before it, as far as that is allowed. */
+const shop = (offers: readonly Offer[]): Shop<Offer> => ({
+  sold: (offer) => Math.min(offers.indexOf(offer), offer.limit ?? 0),
+  buy: nothing,
+});
+function sell(screen: BaseRender, list: GList, offers: readonly Offer[]): void {
+  new OfferList(screen, list, shop(offers)).show(offers);
+}
+function drawFirst(screen: BaseRender, cell: GoodsCell, [offer]: readonly Offer[]): void {
+  showGoods(screen, cell, offer);
+  drawPrice(screen, cell, { offer, sold: 0, isGone: false, buy: nothing });
+}
 
 const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
   reward: (screen, ui) => showReward(screen, ui, things(1)[0]),
@@ -75,8 +88,8 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
       claim: claimOf(true, false),
       take: nothing,
     }),
-  gift: (screen, ui) => drawGift(screen, ui, gifts()[0]),
-  offer: (screen, ui) => drawOffer(screen, ui, offers()[0]),
+  gift: (screen, ui) => drawFirst(screen, ui, gifts()),
+  offer: (screen, ui) => drawFirst(screen, ui, offers()),
   rank: (screen, ui) => drawRank(screen, ui, { Index: 3, Value: 960, User: people[3] }),
   taskView(screen, ui) {
     const list = taskList(
@@ -99,14 +112,13 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
     boxes.show(75);
     countDown(screen, ui.timeLab, hours(5));
   },
-  giftView: (screen, ui) =>
-    screen.list(ui.list, (row: Widgets['gift'], gift: Gift) => drawGift(screen, row, gift)).render(gifts()),
-  shopView: (screen, ui) =>
-    screen.list(ui.list, (card: Widgets['offer'], one: Offer) => drawOffer(screen, card, one)).render(offers()),
-  rankView: (screen, ui) =>
-    rankList(screen, ui.list, ui.myInfo).show(
-      people.map((User, Index) => ({ Index, Value: 9600 - Index * 730, User })),
-    ),
+  giftView: (screen, ui) => sell(screen, ui.list, gifts()),
+  shopView: (screen, ui) => sell(screen, ui.list, offers()),
+  rankView(screen, ui) {
+    const entries = people.map((User, Index) => ({ Index, Value: 9600 - Index * 730, User }));
+    showPodium(screen, ui, entries);
+    rankList(screen, ui.list, ui.myInfo).show(entries);
+  },
   buyView(screen, ui) {
     const price = { entityID: COIN, value: 30 };
     showReward(screen, ui, things(1, 7)[0]);
@@ -123,7 +135,7 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
     recordList(screen, ui.list, (words: string) => words).render([
       '小满来过花园，浇了三次水。',
       '晴天拿走了两朵粉颊，还留下一句话：花开得真好，明天再来看看，也欢迎来我的花园做客。',
-      '花匠阿青送来一份礼物。',
+      '阿青送来一份礼物。',
     ]),
   eventView(screen, ui) {
     screen.textureMgr.addPanelBg(

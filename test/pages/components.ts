@@ -47,8 +47,10 @@ const packages: string[] = await (await fetch('/packages.json')).json();
 const packageName = query.get('package') ?? 'common';
 await Engine2D.initEngineStage();
 stage.bgColor = '#dcebc0';
-// Most packages take pictures and buttons from it.
-await new Promise<void>((loaded) => new GUIBuilder(null, () => loaded()).enter('common'));
+// Other packages take pictures and components from these.
+for (const name of ['common', 'main', 'vasebook']) {
+  await new Promise<void>((loaded) => new GUIBuilder(null, () => loaded()).enter(name));
+}
 new GUIBuilder(null, async () => {
   const items = UIPackage.getByName(packageName)!.items.filter((item) => item.data.type === 'component');
   const component = query.get('component') ?? items[0].name;

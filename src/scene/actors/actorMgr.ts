@@ -1,5 +1,6 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
+import { MapUnit, ToftType } from '../../config/mapIds';
 import { storage } from '../../engine/storage';
 import { ConvertTile2Pixel } from '../../framework/map/convertTile';
 import { MapLayerBaseType, MapTileSize } from '../../framework/map/mapConstants';
@@ -10,7 +11,6 @@ import { Mgr } from '../../session/locator/mgr';
 import { ActorType } from '../../session/records/kinds';
 import { LocalStorageName } from '../../session/settings/names';
 import { NpcInfo } from '../units/npcInfo';
-import { ToftType } from '../units/toftType';
 import { actorKinds, layerOf } from './actorKinds';
 import { CHALLENGE_AVATAR, chooseAvatar, isGuideEarly } from './avatarChoice';
 import { AvatarUnlocks } from './avatarUnlocks';
@@ -152,7 +152,7 @@ export class ActorMgr extends AvatarUnlocks {
   createCollectActor(): void {
     if (this.haveCollect || !Mgr.way.CheckOpen(ActAndFunType.Collect_Actor)) return;
     this.haveCollect = true;
-    this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: 7 });
+    this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector });
   }
 
   CreateTrain(): void {
@@ -162,7 +162,7 @@ export class ActorMgr extends AvatarUnlocks {
 
   CreateLimitTask(): void {
     if (this.isThere(ActorType.limit_task) || !Mgr.data.Main.LimitTask.Id) return;
-    this.add({ npcId: Npc.limitTask, actorType: ActorType.limit_task, funType: 20 });
+    this.add({ npcId: Npc.limitTask, actorType: ActorType.limit_task, funType: MapUnit.TaskVisitor });
   }
 
   createLoongnActors(): void {

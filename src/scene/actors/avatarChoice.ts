@@ -1,6 +1,6 @@
 import { storage } from '../../engine/storage';
+import { jsonList } from '../../framework/text/json';
 import { Mgr } from '../../session/locator/mgr';
-import { jsonList } from '../../session/records/json';
 import { ActorType } from '../../session/records/kinds';
 import type { NpcInfo } from '../units/npcInfo';
 import { anyOf } from './attachments';

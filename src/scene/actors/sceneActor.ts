@@ -45,6 +45,8 @@ export class SceneActor extends MapSprite {
   protected readonly stateIcon = new IconOver(this);
   private facing = 4;
   private isStarted = false;
+  /** The tile that it walks to. */
+  private goal: readonly number[] = [];
   private avatar = '';
   private info: NpcInfo | null = null;
   private pause = 0;
@@ -138,6 +140,7 @@ export class SceneActor extends MapSprite {
   /** Walks to a tile. Where no road leads nothing happens. */
   moveTo(x: number, y: number): void {
     this.isStarted = true;
+    this.goal = [x, y];
     const path = Mgr.scene.getAStarPaths(this.mapX, this.mapY, x, y);
     if (!path || path.length === 0) return;
     TimeMgr.me.clearTimeOut(this.pause);
@@ -175,9 +178,19 @@ export class SceneActor extends MapSprite {
     this.playAction('idle');
   }
 
+  /** Stands still until `goOn`. */
   stop(): void {
+    TimeMgr.me.clearTimeOut(this.pause);
     this.isStarted = false;
     this.stopMove();
+  }
+
+  goOn(): void {
+    if (this.isStarted || !this.hasInfo) return;
+    this.isStarted = true;
+    const [x, y] = this.goal;
+    if (x === undefined || (x === this.mapX && y === this.mapY)) this.moveNextNode();
+    else this.moveTo(x, y);
   }
 
   /** The actor has reached the point that it walked to. */
@@ -296,6 +309,7 @@ export class SceneActor extends MapSprite {
     TimeMgr.me.clearTimeOut(this.pause);
     this.stopMove();
     this.route = [];
+    this.goal = [];
     this.index = 0;
     this.isStarted = false;
     this.info = null;

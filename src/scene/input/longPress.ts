@@ -1,10 +1,10 @@
 import { ActAndFunType } from '../../config/ids';
+import { ToftType } from '../../config/mapIds';
 import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
-import { ToftType } from '../units/toftType';
 import type { MapPoint } from './mapPoint';
 import { isInField, plotAt } from './plotTaps';
 import { zones } from './zones';

@@ -1,7 +1,6 @@
+import { MapUnit } from '../../config/mapIds';
 import { Mgr } from '../../session/locator/mgr';
 import { SceneView } from '../units/sceneView';
-
-const MAGIC_BUILDING = 104;
 
 const showButtons = () => Mgr.startModule.mainView?.showButtons();
 
@@ -23,7 +22,7 @@ export function closePopup(): boolean {
 }
 
 export function hideMagicIcons(): void {
-  SceneView.me.getNpc(MAGIC_BUILDING)?.hideIcons?.();
+  SceneView.me.getNpc(MapUnit.MagicHouse)?.hideIcons?.();
 }
 
 export function hideSceneUI(): void {

@@ -1,5 +1,6 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType } from '../../config/ids';
+import { ActAndFunType, VideoEnum } from '../../config/ids';
+import { ToftType as T, MapUnit as U } from '../../config/mapIds';
 import type { Cfg } from '../../config/tables';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { clientText } from '../../framework/text/clientTexts';
@@ -9,7 +10,6 @@ import { Rpc } from '../../net/rpc';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { SoundMgr } from '../../platform/sound/soundMgr';
-import { VideoEnum } from '../../platform/video/rewardedVideo';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ActorType } from '../../session/records/kinds';
@@ -20,7 +20,6 @@ import type { LimitTaskActor } from '../actors/limitTaskActor';
 import { gardenRequests } from '../garden';
 import type { NpcInfo } from '../units/npcInfo';
 import { SceneView } from '../units/sceneView';
-import { ToftType as T } from '../units/toftType';
 import type { Rabbit } from '../units/unitKinds';
 
 const F = ActAndFunType;
@@ -96,8 +95,8 @@ function openBalloon(): void {
 }
 
 function useMagic(): void {
-  if (Mgr.way.CheckOpen(F.MAGIC)) SceneView.me.getNpc(104)?.showIcons?.();
-  else speak(104, 3104)();
+  if (Mgr.way.CheckOpen(F.MAGIC)) SceneView.me.getNpc(U.MagicHouse)?.showIcons?.();
+  else speak(U.MagicHouse, 3104)();
 }
 
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP);
@@ -106,29 +105,32 @@ const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(
 
 /** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
 const functions: Readonly<Record<number, readonly [gates: readonly Gate[], result: number | (() => void)]>> = {
-  1: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], ModuleId.OrderModule],
-  2: [[isOpen(F.Friend_Shop), isUnlocked(T.BUILDING_TRADE)], ModuleId.TradeModule],
-  3: [[isOpen(F.Cultivate), isUnlocked(T.BUILDING_CULITVATE)], ModuleId.CultivateModule],
-  4: [[isOpen(F.Bag), canUnlock(T.BUILDING_STORAGE), isUnlocked(T.BUILDING_STORAGE)], ModuleId.BagModule],
-  5: [makesArrangements, ModuleId.FlowerMakerModule],
-  6: [[isOpen(F.Flower_Made_Sell), isUnlocked(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
-  7: [[isOpen(F.Collect_Actor)], ModuleId.CollectModule],
-  8: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], openTree],
-  10: [[isOpen(F.Order_Shop), isUnlocked(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
-  11: [[isOpen(F.Guild), isUnlocked(T.BUILDING_GUILD)], openGuild],
-  12: [[isOpen(F.Shop_Show), isShopReady], ModuleId.DressModule],
-  13: [[isOpen(F.Steal_Message)], ModuleId.StealRecordModule],
-  14: [[isOpen(F.Balloon)], openBalloon],
-  15: [makesArrangements, ModuleId.FlowerMakerModule],
-  16: [[isOpen(F.Technology), isMet('npc_08'), hasNoResult], ModuleId.TechnologModule],
-  17: [[isOpen(F.Happy_Game), isUnlocked(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
-  18: [[isOpen(F.Daily_Water)], ModuleId.DailyWaterModule],
-  101: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], speak(101, 3101)],
-  102: [[], speak(102, 3102)],
-  103: [[isOpen(F.CARD)], () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.GetFlowerShow()?.tabIndex)],
-  104: [[], useMagic],
-  105: [[], ModuleId.FlowerGodDailyModule],
-  106: [[], ModuleId.DragonBoatModule],
+  [U.OrderDesk]: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], ModuleId.OrderModule],
+  [U.Stall]: [[isOpen(F.Friend_Shop), isUnlocked(T.BUILDING_TRADE)], ModuleId.TradeModule],
+  [U.Breeder]: [[isOpen(F.Cultivate), isUnlocked(T.BUILDING_CULITVATE)], ModuleId.CultivateModule],
+  [U.Storekeeper]: [[isOpen(F.Bag), canUnlock(T.BUILDING_STORAGE), isUnlocked(T.BUILDING_STORAGE)], ModuleId.BagModule],
+  [U.Counter]: [makesArrangements, ModuleId.FlowerMakerModule],
+  [U.Seller]: [[isOpen(F.Flower_Made_Sell), isUnlocked(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
+  [U.Collector]: [[isOpen(F.Collect_Actor)], ModuleId.CollectModule],
+  [U.Tree]: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], openTree],
+  [U.Station]: [[isOpen(F.Order_Shop), isUnlocked(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
+  [U.Guild]: [[isOpen(F.Guild), isUnlocked(T.BUILDING_GUILD)], openGuild],
+  [U.Decorator]: [[isOpen(F.Shop_Show), isShopReady], ModuleId.DressModule],
+  [U.MessageBoard]: [[isOpen(F.Steal_Message)], ModuleId.StealRecordModule],
+  [U.Balloon]: [[isOpen(F.Balloon)], openBalloon],
+  [U.Cashier]: [makesArrangements, ModuleId.FlowerMakerModule],
+  [U.Researcher]: [[isOpen(F.Technology), isMet('npc_08'), hasNoResult], ModuleId.TechnologModule],
+  [U.Park]: [[isOpen(F.Happy_Game), isUnlocked(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
+  [U.WaterKeeper]: [[isOpen(F.Daily_Water)], ModuleId.DailyWaterModule],
+  [U.OrderHouse]: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], speak(U.OrderHouse, 3101)],
+  [U.SpareHouse]: [[], speak(U.SpareHouse, 3102)],
+  [U.CardHouse]: [
+    [isOpen(F.CARD)],
+    () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.GetFlowerShow()?.tabIndex),
+  ],
+  [U.MagicHouse]: [[], useMagic],
+  [U.Mushroom]: [[], ModuleId.FlowerGodDailyModule],
+  [U.Dragon]: [[], ModuleId.DragonBoatModule],
 };
 
 type Talk = (npc: NpcInfo, avatarId: string) => void;
@@ -189,6 +191,7 @@ function rewardRabbit(): void {
   const isVideoDue =
     User.rabbitCount >= Config.NotVideoRabbit &&
     !User.isVideoRabbit &&
+    Mgr.module.exists(ModuleId.VideoRabbitModule) &&
     Main.Video.getLeftVideoCount(VideoEnum.video_3) > 0 &&
     Math.random() > VIDEO_CHANCE;
   if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;

@@ -34,7 +34,8 @@ function unlock({ farmId }: FarmInfo): void {
   if (!row) return;
   const [cost] = row.costItems;
   if (row.unlockLv > Mgr.data.User.Level) Msg.prompLang('CN_243', row.unlockLv);
-  else if (cost) {
+  else if (!cost) gardenRequests()?.UnlockFarm(farmId);
+  else {
     const okFunc = () => {
       if (Mgr.data.IsEnough(cost, false, true)) gardenRequests()?.UnlockFarm(farmId);
     };

@@ -1,16 +1,14 @@
+import { MapUnit, ToftType } from '../../config/mapIds';
 import { Mgr } from '../../session/locator/mgr';
 import { DragMgr } from '../drag/dragMgr';
 import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
-import { ToftType } from '../units/toftType';
 import type { BuildingLock } from '../units/unitKinds';
 import type { MapPoint } from './mapPoint';
 import { closePopup, hideMagicIcons, hideSceneUI } from './mapPopups';
 import { NPCClickCenter } from './npcClickCenter';
 import { isInField, tapPlot, tapTechnologyPlot } from './plotTaps';
 import { zones } from './zones';
-
-const COUNTER = 5;
 
 /** Answers true when the tap is dealt with. */
 export type TapRoute = (point: MapPoint) => boolean;
@@ -86,7 +84,7 @@ function tapShop(point: MapPoint): boolean {
   if (!zones.shop(point)) return false;
   const view = SceneView.me;
   if (view.deskRender?.isMouseIn(point.tileX, point.tileY)) {
-    NPCClickCenter.onClick(COUNTER);
+    NPCClickCenter.onClick(MapUnit.Counter);
     hideSceneUI();
     return true;
   }

@@ -14,7 +14,7 @@ import type { MapToftConfig } from './mapToftConfig';
 /** How far the items reach that are handed out first, in tiles: up and down the screen, to the right and to the left. */
 const FIRST_REACH = { up: 40, down: 40, right: 5, left: 8 };
 
-/** Loads the files of a map, one after the other, and hands out its items: first the ground before the player's eyes. */
+/** Loads the files of a map and hands out its items: first the ground before the player's eyes. */
 export class MapLoaderMgr {
   mapInfo = new MapConfig<MapToftConfig>();
   private readonly handedOut = new Set<string>();
@@ -27,18 +27,12 @@ export class MapLoaderMgr {
   }
 
   loadMap(mapId: number | string): void {
-    readFiles([PathMgr.me.getMapConfigPath(mapId)], ([layout]) => {
+    readFiles([PathMgr.me.getMapConfigPath(mapId), PathMgr.me.getMapRoadPath(mapId)], ([layout, roads]) => {
       readLayout(layout, this.mapInfo);
       PicturePages.me.add(layout.pages ?? []);
       MapTileSize.TILE_WIDTH = this.mapInfo.mapTileWidth;
       MapTileSize.TILE_HEIGHT = this.mapInfo.mapTileHeight;
       Edispatch.me.dispatch(MapEvent.LOAD_MAP_COMPLETE);
-      this.loadRoads();
-    });
-  }
-
-  private loadRoads(): void {
-    readFiles([PathMgr.me.getMapRoadPath(this.mapInfo.mapId)], ([roads]) => {
       readRoads(roads, this.mapInfo);
       Edispatch.me.dispatch(MapEvent.LOAD_BLOCK_COMPLETE);
       this.loadPacks();

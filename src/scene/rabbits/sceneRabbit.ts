@@ -21,8 +21,7 @@ export class SceneRabbit implements Rabbits {
 
   start(): void {
     if (this.tick || !Mgr.way.CheckOpen(ActAndFunType.Rabbit)) return;
-    const task = Mgr.task.mainTask;
-    if (!task || task.Id <= Mgr.sceneView.startTaskId || !this.hasRoom) return;
+    if (!Mgr.task.isPast(Mgr.sceneView.startTaskId) || !this.hasRoom) return;
     this.tick = TimeMgr.me.addSecond(this.onTick, this);
     this.refreshTime = serverTime() + Config.rabbitRefreshTime;
     this.create();

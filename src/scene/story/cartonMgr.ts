@@ -1,3 +1,4 @@
+import { MapUnit } from '../../config/mapIds';
 import type { Cfg } from '../../config/tables';
 import { MapLayerBaseType } from '../../framework/map/mapConstants';
 import { SinglonUtil } from '../../framework/pools/singleton';
@@ -16,7 +17,6 @@ type Step = Cfg<'Carton'>;
 
 /** Steps that the map takes; the view shows all others. */
 const OnMap = { camera: 3, actor: 4, walk: 7 } as const;
-const RESEARCHER = 16;
 
 /** Plays a story on the map, step by step. */
 export class CartonMgr {
@@ -145,6 +145,6 @@ export class CartonMgr {
     sceneView.updateBuildingLock();
     sceneView.updateFakeTech();
     sceneView.updateTabels();
-    sceneView.getNpc(RESEARCHER)?.updateIcon();
+    sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
   }
 }

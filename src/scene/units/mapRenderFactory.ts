@@ -1,11 +1,11 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
+import { ToftType } from '../../config/mapIds';
 import { Mgr } from '../../session/locator/mgr';
 import type { MapToftConfig } from '../map/mapToftConfig';
 import { DressRender } from './dressRender';
 import { MapTileRender } from './mapTileRender';
 import { npcKinds, SceneView } from './sceneView';
-import { ToftType } from './toftType';
 
 type UnitClass = new (toft: MapToftConfig) => MapTileRender;
 

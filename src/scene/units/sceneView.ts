@@ -1,4 +1,6 @@
 import { ActAndFunType } from '../../config/ids';
+import { MainTask } from '../../config/limits';
+import { MapUnit, ToftType } from '../../config/mapIds';
 import type { FarmInfo } from '../../farm/farmInfo';
 import { Dictionary } from '../../framework/collections/dictionary';
 import { SinglonUtil } from '../../framework/pools/singleton';
@@ -13,7 +15,6 @@ import { gardenRecords } from '../garden';
 import type { DressRender } from './dressRender';
 import { NpcInfo } from './npcInfo';
 import { sceneParts } from './sceneParts';
-import { ToftType } from './toftType';
 import type { BedRender, BuildingLock, MapHand, PlotRender, StandingNpc } from './unitKinds';
 
 const FIELD_PLOTS = 60;
@@ -27,32 +28,31 @@ const PLOT_VIEW = { x: -90, y: -160, width: 180, height: 240 };
 /** Keys of the two delayed sorts. */
 const PLOT_SORT = 1.1;
 const TILE_SORT = 1.2;
-const BALLOON = 14;
 
 /** Unit name -> the function that a tap on it serves, and its row of the table "Npc". */
 export const npcKinds: Readonly<Record<string, readonly [funType: number, npcId: number]>> = {
-  npc_order: [1, 3001],
-  npc_trade: [2, 3002],
-  npc_cultivation: [3, 3003],
-  npc_storage: [4, 3004],
-  npc_sold: [6, 3006],
+  npc_order: [MapUnit.OrderDesk, 3001],
+  npc_trade: [MapUnit.Stall, 3002],
+  npc_cultivation: [MapUnit.Breeder, 3003],
+  npc_storage: [MapUnit.Storekeeper, 3004],
+  npc_sold: [MapUnit.Seller, 3006],
   /** The tree's row changes as it grows. */
-  npc_tree: [8, 0],
-  npc_station: [10, 3010],
-  npc_guild: [11, 3011],
-  npc_toft: [12, 3012],
-  npc_message: [13, 3013],
-  npc_balloon: [BALLOON, 3014],
-  npc_cashier: [15, 3018],
-  npc_researcher: [16, 3019],
-  npc_park: [17, 3020],
-  npc_water: [18, 3022],
-  building_order: [101, 3101],
-  building_temp1: [102, 3102],
-  building_temp2: [103, 3103],
-  building_temp3: [104, 3104],
-  npc_mushroom: [105, 3105],
-  npc_loongn: [106, 3106],
+  npc_tree: [MapUnit.Tree, 0],
+  npc_station: [MapUnit.Station, 3010],
+  npc_guild: [MapUnit.Guild, 3011],
+  npc_toft: [MapUnit.Decorator, 3012],
+  npc_message: [MapUnit.MessageBoard, 3013],
+  npc_balloon: [MapUnit.Balloon, 3014],
+  npc_cashier: [MapUnit.Cashier, 3018],
+  npc_researcher: [MapUnit.Researcher, 3019],
+  npc_park: [MapUnit.Park, 3020],
+  npc_water: [MapUnit.WaterKeeper, 3022],
+  building_order: [MapUnit.OrderHouse, 3101],
+  building_temp1: [MapUnit.SpareHouse, 3102],
+  building_temp2: [MapUnit.CardHouse, 3103],
+  building_temp3: [MapUnit.MagicHouse, 3104],
+  npc_mushroom: [MapUnit.Mushroom, 3105],
+  npc_loongn: [MapUnit.Dragon, 3106],
 };
 
 /**
@@ -77,7 +77,7 @@ export class SceneView {
   /** Plots that wait until there is water again. */
   waitingWater: FarmInfo[] = [];
   /** Rabbits come once the main task is beyond this one. */
-  startTaskId = 11;
+  startTaskId: number = MainTask.Rabbits;
   readonly sceneRabbit = sceneParts.sceneRabbit();
   /** The plot that was tapped last. */
   currentSelectFarm: PlotRender | null = null;
@@ -148,7 +148,7 @@ export class SceneView {
     if (name === ToftType.npc_tree) npc.npcId = Mgr.data.Main.Tree.getTreeNpcId();
     unit.setData(npc);
     this.npcs.set(npc.funType, unit);
-    if (npc.funType === BALLOON) Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
+    if (npc.funType === MapUnit.Balloon) Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
   }
 
   /** A lock without a building covers nothing. */

@@ -1,0 +1,52 @@
+/** When nothing at all has come for so long (ms), the line is dead, whatever the browser still hopes for. */
+const SILENCE = 20_000;
+const LOOK = 1000;
+
+/** When something came last, for whichever request: the others may only be waiting for their turn. */
+let heard = 0;
+
+export interface Fetched {
+  status: number;
+  headers: Headers;
+  body: Uint8Array;
+}
+
+/** Fetches a file or an answer whole. It may come slowly, but a dead line fails instead of being waited for for ever. */
+export async function fetchWhole(
+  url: string,
+  options?: RequestInit,
+  progress?: (fraction: number) => void,
+): Promise<Fetched> {
+  const end = new AbortController();
+  const begun = performance.now();
+  const watch = setInterval(() => {
+    if (performance.now() - Math.max(heard, begun) > SILENCE) end.abort();
+  }, LOOK);
+  try {
+    const { status, headers, body } = await fetch(url, { ...options, signal: end.signal });
+    const size = Number(headers.get('content-length')) || 0;
+    const parts: Uint8Array[] = [];
+    let got = 0;
+    const reader = body?.getReader();
+    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+      heard = performance.now();
+      parts.push(part.value);
+      got += part.value.length;
+      if (size) progress?.(Math.min(1, got / size));
+    }
+    return { status, headers, body: joined(parts, got) };
+  } finally {
+    clearInterval(watch);
+  }
+}
+
+function joined(parts: Uint8Array[], size: number): Uint8Array {
+  if (parts.length === 1) return parts[0];
+  const all = new Uint8Array(size);
+  let at = 0;
+  for (const part of parts) {
+    all.set(part, at);
+    at += part.length;
+  }
+  return all;
+}
