@@ -14,11 +14,13 @@ import type { Habit } from './town/habit';
  *       handlers: { C_OFFER: (player, { itemId }) => { player.bag.take(itemId, 1); return { itemId }; } },
  *       snapshot: (player) => ({ otherParams: { … } }),   // its share of the login snapshot
  *       profile: (player) => [profileRecord(kind, stall(player).offers)],
+ *       events: [fair],   // tasks, ladder, ranks and the like; see `EventPlan`
  *       redDots: (player) => (stall(player).offers.length ? [4] : []),   // what is due now; the rest is the server's
  *     };
  *
  * A handler checks what the client asks (`need`, `whole`, `bag.pay`), changes the state and returns the reply. When it
  * refuses or fails, nothing of it stays changed. The reply leaves first, then the new totals of the items, then red dots.
+ * Whoever sells the rows of a table does it with `sell`.
  */
 export interface Area {
   readonly handlers?: Handlers;

@@ -27,7 +27,7 @@ describe('login', () => {
       expect(JSON.parse(text)).toBeTypeOf('object');
     }
     expect(info.userInfo).toMatchObject({ userId: 7001, level: 1, exp: 0 });
-    expect(info.plantList.map(({ decorId }) => decorId)).toEqual([1, 2, 3, 4, 5, 6]);
+    expect(info.plantList.map(({ decorId }) => decorId)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9]);
     expect(info.flowerbedList.map(({ indexId }) => indexId)).toEqual([1]);
     expect(info.flowerList.every(({ status }) => status === 2)).toBe(true);
   });

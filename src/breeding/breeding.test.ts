@@ -2,9 +2,9 @@ import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../test/inGarden';
 import { VideoShare } from '../commerce/videos/videoShareData';
 import { FixedItemId } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
 import { controllers } from '../session/controller/controllers';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const { CultivateModule, HarvestModle, FlowerAlertModule, CultivateShopModule, TechnologModule } = ModuleId;

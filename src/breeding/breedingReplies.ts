@@ -1,11 +1,12 @@
 import { FixedItemId, TaskType } from '../config/ids';
+import { cellsOf, ItemInfo } from '../config/itemInfo';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { HtmlUtil } from '../framework/text/htmlUtil';
 import { Msg } from '../platform/prompt/msg';
 import { TA_ReportEvent } from '../platform/reports';
 import type { MainController } from '../session/controller/mainController';
+import { settle } from '../session/items/settle';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Replies } from '../session/replies/replies';
 import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
@@ -81,10 +82,8 @@ export const breedingReplies: Replies<MainController> = {
     this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
     const offer = PlantingShop.GetItem(pos);
     if (!offer) return;
-    Mgr.data.AddItems(offer.Reward);
-    Mgr.data.RemoveItems(offer.Target);
-    Mgr.ani.ShowItemsGet(offer.Reward);
-    Mgr.task.addTaskValue(TaskType.task_20005, 1, offer.Reward[0]?.Id);
+    const [goods] = settle({ costs: cellsOf(offer.Target), rewards: cellsOf(offer.Reward), show: 'fly' });
+    Mgr.task.addTaskValue(TaskType.task_20005, 1, goods?.Id);
   },
 
   S_CULTIVATE_RESEARCH_START({ data, num }) {

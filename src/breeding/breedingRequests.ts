@@ -1,4 +1,4 @@
-import { request } from '../session/requests/request';
+import { paid, request } from '../session/requests/request';
 
 export const breedingRequests = {
   TechnologyGetInfo: request('C_CULTIVATE_RESEARCH_INFO', undefined, { busy: 'type_1194', isSilent: true }),
@@ -13,6 +13,6 @@ export const breedingRequests = {
     busy: 'type_1120',
   }),
   GetCultivateShopInfo: request('C_CULTIVATE_SHOP'),
-  FreshCultivateShop: request('C_CULTIVATE_SHOP_REFRESH'),
-  CultivateShopBuy: request('C_CULTIVATE_SHOP_BUY', (pos: number) => ({ pos })),
+  FreshCultivateShop: request('C_CULTIVATE_SHOP_REFRESH', undefined, paid),
+  CultivateShopBuy: request('C_CULTIVATE_SHOP_BUY', (pos: number) => ({ pos }), paid),
 };

@@ -1,6 +1,6 @@
 import type { btn_diamond, cultivate, seedlItem } from '../../interface/cultivate';
 import { BaseAnimation } from '../avatar/baseAnimation';
-import { ActAndFunType, FixedItemId } from '../config/ids';
+import { ActAndFunType, FixedItemId, VideoEnum } from '../config/ids';
 import type { Cfg } from '../config/tables';
 import { PathCenter } from '../framework/assets/paths';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
@@ -14,7 +14,6 @@ import { PlatformEnum } from '../platform/editions/platformEnum';
 import { PlatformConfig } from '../platform/platformConfig';
 import { TA_ReportEvent } from '../platform/reports';
 import { SDKMgr } from '../platform/sdkMgr';
-import { VideoEnum } from '../platform/video/rewardedVideo';
 import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
 import type { FlowerInfo } from '../session/records/flowerInfo';
@@ -30,7 +29,6 @@ import { Troughs } from './troughs';
 
 /** Nothing to breed; the flowers that can be; the materials of one; it grows; it is ripe. */
 const Page = { TAB_0: 0, TAB_1: 1, TAB_2: 2, TAB_3: 3, TAB_4: 4 } as const;
-const MOST_HELPS = 1100;
 const NAME = { smallest: 304, longest: 260, margin: 60 };
 /** The guides in which the player waits here for his first flowers. */
 const WAITING_GUIDES = [1, 4, 7, 11];
@@ -212,7 +210,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     const { ui, quality } = this;
     const { VideoTimes, TotalShareTimes } = this.cultivate;
     const videos = quality?.videoNum ?? 0;
-    const most = setting(MOST_HELPS);
+    const most = setting('BreedingHelps');
     const canShare = PlatformConfig.platform === PlatformEnum.PF_WX;
     ui.btn_video.enabled = VideoTimes < videos;
     CommonUtil.renderCostBtn(ui.btn_video, `${videos - VideoTimes}/${videos}`);
@@ -314,7 +312,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   /** Friends who follow the link help the flower to grow. */
   private share(): void {
-    if (this.cultivate.TotalShareTimes >= setting(MOST_HELPS)) return;
+    if (this.cultivate.TotalShareTimes >= setting('BreedingHelps')) return;
     const param = `${Mgr.data.User.UserId}-2-${serverTime()}`;
     SDKMgr.me.sdkShare({ title: clientText('CN_2118'), img: 'share_game_002.jpg', param });
   }

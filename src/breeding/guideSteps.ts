@@ -1,5 +1,5 @@
+import { jsonList } from '../framework/text/json';
 import { Mgr } from '../session/locator/mgr';
-import { jsonList } from '../session/records/json';
 import { whole } from '../session/records/numbers';
 
 /** Moves the guide on when its step waits for this child, or this row of a list. */

@@ -1,4 +1,5 @@
 import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../interface/cultivate';
+import { WayId } from '../config/ids';
 import { clientText } from '../framework/text/clientTexts';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { CommonUtil } from '../hud/render/commonUtil';
@@ -9,7 +10,6 @@ import { MainCmd } from '../ui/notify/names';
 import { BaseRender } from '../ui/screen/baseRender';
 import { ModuleId } from '../ui/screen/moduleId';
 
-const BREEDING = 1002;
 /** The screen leads on to the breeding house. */
 const LEADS_ON = 1;
 
@@ -81,7 +81,7 @@ export class FlowerAlertMediator extends NewsMediator<
   private go(): void {
     if (this.openData[1] === LEADS_ON) {
       Mgr.module.closeModuleAll([ModuleId.MainModule]);
-      Mgr.way.goto(BREEDING);
+      Mgr.way.goto(WayId.Breeding);
     }
     this.closeMe();
   }
@@ -99,7 +99,6 @@ export class VaseAlertMediator extends NewsMediator<Bound<typeof vaseAlert>, [va
     const { ui, textureMgr } = this;
     const [id] = this.openData;
     textureMgr.addPanelBg(ui.bgLoader, 'new_vase.png');
-    ui.btn_go.title.text = clientText('CN_119');
     ui.nameLab.text = Mgr.cfg.GetItemName(id);
     CommonUtil.renderLoader(textureMgr, ui.iconLoader, id);
     this.addClickEvent(ui.btn_go, this.closeMe, false);

@@ -1,6 +1,6 @@
+import { ItemInfo } from '../config/itemInfo';
 import { Dictionary } from '../framework/collections/dictionary';
 import type { S_CULTIVATE_SHOP } from '../net/messages';
-import { ItemInfo } from '../session/records/itemInfo';
 import { OrderInfo } from '../session/records/orderInfo';
 
 const BOUGHT = 1;

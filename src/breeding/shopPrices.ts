@@ -1,12 +1,8 @@
-import { Mgr } from '../session/locator/mgr';
-import { jsonList } from '../session/records/json';
-import { setting } from '../session/records/setting';
-
-const FREE = 1033;
-const PRICES = 1034;
+import { jsonList } from '../framework/text/json';
+import { setting, settingText } from '../session/records/setting';
 
 /** How often a day the offers of the breeding shop change for nothing. */
-export const freeRefreshes = (): number => setting(FREE);
+export const freeRefreshes = (): number => setting('FreeSeedOffers');
 
 /** Amounts by item, for each refresh after the free ones. */
-export const refreshPrices = () => jsonList<Record<string, number>>(Mgr.cfg.getCommonConfigCfg(PRICES)?.param);
+export const refreshPrices = () => jsonList<Record<string, number>>(settingText('SeedOfferPrices'));

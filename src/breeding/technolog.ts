@@ -10,13 +10,13 @@ import { CommonUtil } from '../hud/render/commonUtil';
 import { Msg } from '../platform/prompt/msg';
 import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
+import { settingText } from '../session/records/setting';
 import type { Bound } from '../toolkit/bound';
 import { MainCmd } from '../ui/notify/names';
 import { fitPlate } from './namePlate';
 import { researchSpeedPrice } from './rules';
 
 const ONLY_ROW = 1;
-const SPEED_PRICE = 1024;
 const Page = { researching: 0, ready: 1 } as const;
 const SLOTS = [0, 1, 2, 3] as const;
 const DESK = { x: [166, 305, 447, 583], y: 710 };
@@ -82,7 +82,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private get speedPrice(): number {
-    return researchSpeedPrice(this.end - serverTime(), Mgr.cfg.getCommonConfigCfg(SPEED_PRICE)?.param ?? '');
+    return researchSpeedPrice(this.end - serverTime(), settingText('ResearchSpeed'));
   }
 
   private get owned(): number {

@@ -1,10 +1,10 @@
 import { ActAndFunType } from '../config/ids';
+import { MapUnit } from '../config/mapIds';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeUtil } from '../framework/time/timeUtil';
 import type { CultivateResearch } from '../net/messages';
 import { Mgr } from '../session/locator/mgr';
 
-const RESEARCHER = 16;
 const RESEARCHER_AVATAR = 'npc_08';
 const RIPE = 1;
 
@@ -35,7 +35,7 @@ export class TechnologyData {
     this.Time = research.researchTime;
     this.FreshTime = research.refreshTime;
     this.Status = research.status === RIPE;
-    Mgr.sceneView.getNpc(RESEARCHER)?.updateIcon();
+    Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
     Mgr.timer.refreshTechTimer();
   }
 

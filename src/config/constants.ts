@@ -1,43 +1,43 @@
 import { Loggers } from '../framework/log/loggers';
 import { language } from '../framework/text/clientTexts';
 import { StringUtil } from '../framework/text/stringUtil';
+import { MainTask } from './limits';
+import { SettingId } from './settings';
 import type { ConfigCenter } from './tableCentre';
 import type { Cfg, TableName } from './tables';
 
 /** Rows of `CommonConfig` that hold one number. */
 const numbers = {
-  waterLimit: 1007,
-  vipWaterLimit: 1008,
-  vipExpAddPercent: 1009,
-  videoCoinAddPercent: 1019, // a factor, in spite of its name
-  rabbitRefreshTime: 1049, // ms
-  trainShowLevel: 1052,
+  waterLimit: SettingId.WaterLimit,
+  vipWaterLimit: SettingId.VipWaterLimit,
+  vipExpAddPercent: SettingId.VipExp,
+  videoCoinAddPercent: SettingId.VideoGold, // a factor, in spite of its name
+  rabbitRefreshTime: SettingId.RabbitPause,
+  trainShowLevel: SettingId.TrainLevel,
 };
 
 /** Rows of `CommonConfig` that are read as far as they are a whole number. */
 const wholeNumbers = {
-  MaxChat: 1063,
-  NotVideoRabbit: 1065,
-  NoticeFirstTime: 1066, // ms
-  NoticeLoopTime: 1067, // ms
-  NoticeLoopSpeed: 1068, // ms per character
-  MaxGuildCondition: 1081,
-  MaxGuildNotice: 1082,
-  New_Complete: 1087,
-  RabbitTipLevel: 1092,
+  MaxChat: SettingId.ChatMessages,
+  NotVideoRabbit: SettingId.RabbitsBeforeVideo,
+  NoticeFirstTime: SettingId.FirstNotice,
+  NoticeLoopTime: SettingId.NextNotice,
+  NoticeLoopSpeed: SettingId.NoticeSpeed,
+  MaxGuildCondition: SettingId.GuildConditionLength,
+  MaxGuildNotice: SettingId.GuildNoticeLength,
+  New_Complete: SettingId.LastGuide,
+  RabbitTipLevel: SettingId.RabbitHintLevel,
 };
 
 /** The longest names; they change with the language. */
-const nameLimits = { MaxGuildName: 1069, MaxName: 1070, MaxGuildLevelName: 1071 };
-
-/** Rows of `CommonConfig` that hold a list. */
-const lists = {
-  levelsCfg: 1025, // per star: the flower level that unlocks it
-  starCosts: 1026, // per star: its price in diamonds
+const nameLimits = {
+  MaxGuildName: SettingId.GuildNameLength,
+  MaxName: SettingId.NameLength,
+  MaxGuildLevelName: SettingId.GuildRankLength,
 };
 
-const WATER = 1006;
-const ERROR_NAME_WORDS = 9003;
+/** Rows of `CommonConfig` that hold a list. */
+const lists = { levelsCfg: SettingId.StarLevels, starCosts: SettingId.StarPrices };
 
 const clientTexts = {
   DAY: 'CN_DAY',
@@ -67,11 +67,9 @@ const settings = {
   DFW: 'MonopolyOther',
 } as const satisfies Record<string, TableName>;
 
-/** What the game can't start without. */
+/** What the game counts on. */
 export const requiredRows = {
-  commonConfig: [numbers, wholeNumbers, nameLimits, lists, [WATER, ERROR_NAME_WORDS]].flatMap((ids) =>
-    Object.values(ids),
-  ),
+  commonConfig: Object.values(SettingId),
   settings: Object.values(settings),
   texts: [...Object.values(clientTexts), RECHARGE_POINTS_TIP],
 };
@@ -114,7 +112,7 @@ const constants = {
   MaxList: 106,
   MaxTurn: 20,
   /** The task after which customers come to the garden. */
-  customerNPCShowTask: 8,
+  customerNPCShowTask: MainTask.Customers,
   MoneyStr: '￥',
 
   get Language(): string {
@@ -126,7 +124,7 @@ const constants = {
 
   startup(cfg: ConfigCenter, edition: EditionFacts): void {
     const param = paramsOf(cfg);
-    const [minutes, count] = param(WATER).split(',');
+    const [minutes, count] = param(SettingId.Water).split(',');
     const switches = edition.extendsParams ?? '';
     Object.assign(this, {
       ...mapValues(numbers, (id) => Number(param(id))),
@@ -141,7 +139,7 @@ const constants = {
       closeOne: isOn(switches[1]),
       rechargeState: edition.platform === 'tt' && edition.isIos && !edition.isNovelapp ? 1 : 0,
       rpTip: cfg.GetCNValue(RECHARGE_POINTS_TIP),
-      ErrorNameWord: param(ERROR_NAME_WORDS)
+      ErrorNameWord: param(SettingId.CoveredWords)
         .split(',')
         .filter((word) => word !== ''),
     });

@@ -223,6 +223,53 @@ export const TaskType = {
   task_20054: 20054, // a game of the happy park ends
 } as const;
 
+/** Ways (rows of the table `GetWay`) on which the game itself leads the player. */
+export const WayId = {
+  Breeding: 1002,
+  Planting: 1003,
+  Orders: 1014,
+  Plots: 1100,
+  Experience: 1103,
+} as const;
+
+/** Goods of the table `PaymentFixed` that are offered in several places. */
+export const FixedGood = {
+  FirstRecharge: 10008,
+  RightCard: 10011,
+} as const;
+
+/** The rewarded videos: what is watched for. Those without a word are in no use. */
+export const VideoEnum = {
+  video_1: 10001, // more gold for a while
+  video_2: 10002, // a new flower is bred sooner
+  video_3: 10003, // more for a rabbit
+  video_4: 10004, // things
+  video_5: 10005, // things, once in a while between the flower orders
+  video_6: 10006, // things
+  video_7: 10007, // all that grows is ripe
+  video_8: 10008, // a gift to the guild
+  video_9: 10009, // another box that the guild shares
+  video_10: 10010, // other tasks of the guild league
+  video_11: 10011, // other boxes of the farm fight
+  video_12: 10012, // what the balloon brings
+  video_13: 10013,
+  video_14: 10014, // another stall
+  video_15: 10015, // the matching game: other places for all tiles,
+  video_16: 10016, // a step back,
+  video_17: 10017, // a present for a new flower or vase
+  video_18: 10018,
+  video_19: 10019, // a game of the happy park goes on
+  video_20: 10020, // and tiles back on top
+  video_21: 10021, // the composing game
+  video_22: 10022,
+  video_23: 10023,
+  video_24: 10024, // the farm game of the happy park: composing
+  video_25: 10025, // and other cards
+} as const;
+
+/** When the videos of a kind are counted anew: the column `freshTime`. */
+export const VideoReset = { Midnight: 1, Five: 2 } as const;
+
 /** The `type` column of the items; it decides where the player keeps them. */
 export const ItemKind = {
   Currency: 1001,
@@ -239,6 +286,9 @@ export const ItemKind = {
   GuildFund: 5001,
   HeadFrame: 7001,
 } as const;
+/** Nobody needs a decoration, a vase or the card of a flower twice. */
+export const isUnique = (kind: number | undefined): boolean =>
+  kind === ItemKind.Dress || kind === ItemKind.Vase || kind === ItemKind.FlowerCard;
 
 /** What the levels of the garden's decoration add to. */
 export const DressAttType = {
@@ -256,6 +306,7 @@ export const FixedItemId = {
   Exp: 12000001,
   SpeedUp: 20010001,
   Coupon: 20010002,
+  GoalsPoint: 20030007, // falls off while the player works in the garden, during an event
   GuildMatchPoint: 20050004,
   GuildMoney: 50010001,
   GuildFunds: 50010002,

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { centreOf } from '../../test/tables';
 import { setServerTimeSource } from '../framework/time/serverTime';
+import { ItemInfo } from './itemInfo';
 import type { ConfigCenter } from './tableCentre';
 
 let now = 0;
@@ -157,7 +158,7 @@ describe('derived values', () => {
     });
     expect([cfg.GetPrice(6), cfg.GetPrice(7)]).toEqual([6, 0]);
     expect([cfg.GetPricePath(6, 2), cfg.GetPricePath(6, 1), cfg.GetPricePath(7, 1)]).toEqual(['等级礼包', '钻石', '']);
-    expect([cfg.GetLuckDrawCost(1, 2).length, cfg.GetLuckDrawCost(1, 3).length]).toEqual([1, 0]);
+    expect([2, 3].map((count) => cfg.GetLuckDrawCost(1, count))).toEqual([[ItemInfo.create(5, 1)], []]);
   });
 
   it('offers level gifts until their own end, never twice', () => {

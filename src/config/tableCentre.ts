@@ -4,10 +4,11 @@ import { setClientTexts } from '../framework/text/clientTexts';
 import { StringUtil } from '../framework/text/stringUtil';
 import { serverTime } from '../framework/time/serverTime';
 import { ConfigMgr } from './gameData';
+import { ItemInfo } from './itemInfo';
 import { DeclaredLookups } from './lookups';
 import { ascending, isCell, type Key } from './tableStore';
 import type { Cfg } from './tables';
-import type { CfgItem } from './tables/cells';
+import { isOpen } from './timeWindow';
 
 /** What the offers of level gifts depend on. */
 export interface PlayerGifts {
@@ -213,12 +214,12 @@ export class ConfigCenter extends DeclaredLookups {
     return this.GetCNValue(name ?? '');
   }
 
-  /** What the next draw costs; `count` is its number. */
-  GetLuckDrawCost(activityId: Key, count: Key): CfgItem[] {
+  /** What the next draw costs; `count` is its number. One without a cost is free. */
+  GetLuckDrawCost(activityId: Key, count: Key): ItemInfo[] {
     const row = this.rows('LuckyTurntable').findLast(
       (draw) => isCell(draw.activityId, activityId) && isCell(draw.count, count),
     );
-    return (row?.diamondConsumption ?? []).filter((cost) => Number(cost.entityID) && Number(cost.value));
+    return ItemInfo.createItemsC(row?.diamondConsumption);
   }
 
   // Gifts on offer
@@ -278,7 +279,7 @@ export class ConfigCenter extends DeclaredLookups {
 /** Whether a row's window holds the server's time of now: its start is in it, its end is not. */
 function openNow(): (row: { readonly startTime: number; readonly endTime: number }) => boolean {
   const now = serverTime();
-  return (row) => row.startTime * 1000 <= now && now < row.endTime * 1000;
+  return (row) => isOpen(row, now);
 }
 
 function numbers<C extends string>(rows: { readonly [K in C]: number }[], column: C): number[] {

@@ -1,20 +1,22 @@
 import { expect, it } from 'vitest';
 import { magicFlower } from '../../server/game/areas/magicFlowers';
+import { countWork } from '../../server/game/areas/tasks';
 import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
+import { cardActivity } from './card';
 import { MagicItem } from './rules';
 
 const { AlertModule, MagicModule, MagicReward2Module, MagicFlowerInfoModule, MagicFriendModule } = ModuleId;
-const { MagicBookModule, MagicReward1Module, MagicBookInfoModule, MagicBookRecordModule } = ModuleId;
+const { MagicBookModule, MagicUnlockModule, MagicReward1Module, MagicBookInfoModule, MagicBookRecordModule } = ModuleId;
 const OPENED = 700;
 const ENOUGH = 12;
 /** Magic flowers of the tables: a coral daisy, and a tulip like a flame. */
 const [CORAL, FLAME] = [71, 31];
 const [TICKET] = MagicItem.tickets;
 
-const { play, view, count, change, open, tap } = inGarden({
+const { play, told, view, count, change, open, tap } = inGarden({
   level: ENOUGH,
   prepare(player) {
     player.bag.add(FixedItemId.Diamond, 500);
@@ -26,8 +28,7 @@ const { play, view, count, change, open, tap } = inGarden({
 it('lays flowers down, waits or pays, and spends the coins', async () => {
   const ui = await open(MagicModule);
   const places = () => Array.from({ length: 6 }, (_, i) => ui.list1.getChildAt(i).status.selectedIndex);
-  // There is no month card to buy yet.
-  expect([places(), ui.tab3.visible]).toEqual([[2, 1, 0, 0, 0, 0], false]);
+  expect(places()).toEqual([2, 1, 0, 0, 0, 0]);
   await tap(ui.list1.getChildAt(1).rect, 100);
   expect(places()).toEqual([1, 2, 0, 0, 0, 0]);
 
@@ -105,4 +106,31 @@ it('asks friends for help and takes the bonus', async () => {
   ]);
   await tap(later.btn_get, 300);
   expect(later.btn_get.text).toMatch(/^01:59:5/);
+});
+
+it('brings points for the day’s tasks, which open the tiers of the month card', async () => {
+  const ui = await open(MagicModule);
+  expect([ui.tab3.visible, ui.redPoint3.visible]).toEqual([true, false]);
+  change((player) => player.bag.add(FixedItemId.MagicCardPoint, 8));
+  await play.pass(1500);
+  await tap(ui.tab3);
+  expect([ui.countLab3.text, ui.list5.numItems, ui.redPoint3.visible]).toEqual(['8', 3, false]);
+  await tap(ui.tab1);
+
+  const { Id, Count } = Mgr.task.GetTasks(cardActivity()!.activityId)[0];
+  const { taskType } = Mgr.cfg.getBigMonthCardTaskCfg(Id)!;
+  change((player) => countWork(player, taskType, Count));
+  Mgr.task.addTaskValue(taskType, Count);
+  await play.pass(1500);
+  expect([ui.countLab3.text, ui.redPoint3.visible]).toEqual(['10', true]);
+
+  await tap(ui.tab3);
+  const tier = ui.list4.getChildAt(0);
+  const before = count(FixedItemId.Gold);
+  expect([tier.reward1.status.selectedIndex, tier.reward2.lock.selectedIndex]).toEqual([1, 0]);
+  for (let i = 0; i < 2; i++) await tap(tier.reward1);
+  expect([count(FixedItemId.Gold) - before, tier.reward1.status.selectedIndex, told]).toEqual([200, 2, ['已领取']]);
+  await tap(tier.reward2);
+  await tap(view(MagicUnlockModule).btn_buy.btnTab);
+  expect([told.slice(1), Mgr.module.isOpen(MagicUnlockModule)]).toEqual([['敬请期待'], true]);
 });

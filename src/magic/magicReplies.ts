@@ -1,14 +1,14 @@
 import { Config } from '../config/constants';
+import { ItemInfo } from '../config/itemInfo';
+import { MapUnit } from '../config/mapIds';
 import { Msg } from '../platform/prompt/msg';
 import type { MainController } from '../session/controller/mainController';
+import { settle } from '../session/items/settle';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Replies } from '../session/replies/replies';
 import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
 import { MagicItem } from './rules';
-
-const MAGIC_BUILDING = 104;
 
 export const magicReplies: Replies<MainController> = {
   S_GILDING_HELP_INFO(reply) {
@@ -30,7 +30,7 @@ export const magicReplies: Replies<MainController> = {
     if (!status) return;
     const friend = Mgr.data.Main.Home.visitFriend;
     if (friend) friend.canHelp = false;
-    Mgr.sceneView.getNpc(MAGIC_BUILDING)?.hideFriendIcon();
+    Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
     Msg.prompLang('CN_2316');
   },
 
@@ -94,10 +94,7 @@ export const magicReplies: Replies<MainController> = {
 
   S_GILDING_EXCHANGE({ id, num }) {
     const row = Mgr.cfg.GetMagicExchange(id);
-    const rewards = ItemInfo.createItemsC(row?.rewardItems, num);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(row?.costItems, num));
-    Mgr.data.AddItems(rewards);
-    Mgr.ani.ShowAlert(rewards);
+    settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
     Mgr.data.Main.Magic.AddExchangeCount(id, num);
     this.dispatch(MainCmd.MAGIC_EXCHANGE_UPDATE);
   },

@@ -1,5 +1,5 @@
 import type { Messages } from '../net/messages';
-import { request } from '../session/requests/request';
+import { paid, request } from '../session/requests/request';
 
 export const magicRequests = {
   GetMagicFriendInfo: request('C_GILDING_HELP_INFO'),
@@ -19,5 +19,5 @@ export const magicRequests = {
   MagicTradeUp: request('C_GILDING_PRAYER_SALE', (list: Messages['C_GILDING_PRAYER_SALE']['list']) => ({ list })),
   MagicTradeSpeed: request('C_GILDING_PRAYER_SPEEDUP', (pos: number) => ({ pos })),
   MagicTradeReward: request('C_GILDING_PRAYER_REWARD', (pos: number[]) => ({ pos })),
-  MagicExchange: request('C_GILDING_EXCHANGE', (id: number, num: number) => ({ id, num })),
+  MagicExchange: request('C_GILDING_EXCHANGE', (id: number, num: number) => ({ id, num }), paid),
 };

@@ -1,5 +1,6 @@
 import type { Cfg } from '../config/tables';
 import type { CfgItem } from '../config/tables/cells';
+import { isOpen } from '../config/timeWindow';
 
 /** The rules of the magic garden, for the client and for the server. Times are the server's, in ms. */
 
@@ -12,11 +13,8 @@ export const TICKETS = [1, 2, 3] as const;
 export const SIGNS = 12;
 const ALWAYS = -1;
 
-type Window = Pick<MagicFlower, 'startTime' | 'endTime'>;
-export const isOpen = ({ startTime, endTime }: Window, now: number) => startTime * 1000 <= now && now < endTime * 1000;
-
 /** Some magic flowers exist for a time only. The tables may hold their times as texts. */
-export function isListed(row: Window, now: number): boolean {
+export function isListed(row: Pick<MagicFlower, 'startTime' | 'endTime'>, now: number): boolean {
   const [startTime, endTime] = [row.startTime, row.endTime].map((time) => Number.parseInt(String(time), 10));
   return (startTime === ALWAYS && endTime === ALWAYS) || isOpen({ startTime, endTime }, now);
 }

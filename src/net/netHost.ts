@@ -11,6 +11,8 @@ export interface NetHost {
   readonly isReplaced: boolean;
   /** Server time at which the player must stop for today; 0 or less for no end. */
   readonly playEndTime: number;
+  /** How many times faster than the device's clock the server's runs. */
+  readonly clockSpeed: number;
   /** Hosts of mini-games do not tell when a connection dies: there a heartbeat without a reply counts as its end. */
   readonly miniGameHost: 'none' | 'ios' | 'other';
 
@@ -21,6 +23,8 @@ export interface NetHost {
   showReconnect(text: string): void;
   /** Requests that wait for a reply may be made again. */
   clearBusy(): void;
+  /** A request has its reply, or was refused. */
+  onAnswered(requestId: number): void;
   /** The connection is back while the game runs. */
   onServerConnected(): void;
 }
@@ -34,12 +38,14 @@ export const quietHost: NetHost = {
   isEntered: false,
   isReplaced: false,
   playEndTime: 0,
+  clockSpeed: 1,
   miniGameHost: 'none',
   prompt() {},
   showWaiting() {},
   closeWaiting() {},
   showReconnect() {},
   clearBusy() {},
+  onAnswered() {},
   onServerConnected() {},
 };
 

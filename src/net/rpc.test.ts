@@ -4,7 +4,16 @@ import { seededRandom } from '../../test/random';
 import { useClock } from '../engine/clock';
 import { setErrorHook } from '../engine/guard';
 import { LogUtil } from '../framework/log/logUtil';
-import { C_GAME_INFO, C_PLANT, C_VIDEO_REWARD, type MessageClass, MessageID, messages, S_GAME_INFO } from './messages';
+import {
+  C_GAME_INFO,
+  C_PLANT,
+  C_VIDEO_REWARD,
+  type MessageClass,
+  MessageID,
+  MsgCode,
+  messages,
+  S_GAME_INFO,
+} from './messages';
 import { ProtoMap } from './protoMap';
 import { ProtoMsgIdMap } from './protoMsgIdMap';
 import { Rpc } from './rpc';
@@ -151,6 +160,25 @@ describe('frames', () => {
     expect(log.mock.calls.join()).toContain('[S_C:1209 S_TRADEITE_INFO]');
     expect(log.mock.calls.join()).not.toContain('4711');
   });
+});
+
+it('knows by their order which request a refusal means', () => {
+  play();
+  const answered: string[] = [];
+  line.host.onAnswered = (id) => answered.push(MsgCode[id]!);
+  const ask = (...names: (keyof typeof MessageID)[]) => {
+    for (const name of names) rpc.sendCmd({}, MessageID[name]);
+  };
+  ask('C_PLANT', 'C_VIDEO_REWARD', 'C_PLANT', 'C_EXCHANGE', 'C_PLANT');
+  // Nobody answers the first one.
+  line.send(['S_VIDEO_REWARD', {}], ['S_PLANT', {}], ['S_WS_DATA_SYNC', {}], ['S_MSG_EXCEPTION', { code: 1002 }]);
+  expect(answered).toEqual(['C_VIDEO_REWARD', 'C_PLANT', 'C_EXCHANGE']);
+  line.last.close();
+  line.pass(5000);
+  line.last.open();
+  ask('C_EXCHANGE');
+  line.send(['S_MSG_EXCEPTION', { code: 1002 }]);
+  expect(answered.at(-1)).toBe('C_EXCHANGE');
 });
 
 describe('a lost connection', () => {

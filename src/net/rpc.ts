@@ -8,6 +8,7 @@ import { PbGlobalCounter } from './pbGlobalCounter';
 import { ProtoMsgIdMap } from './protoMsgIdMap';
 import { Reconnect } from './reconnect';
 import { ServerTimeMgr } from './serverTimeMgr';
+import { Unanswered } from './unanswered';
 import { WebSocket } from './webSocket';
 
 export interface RequestHandler {
@@ -43,6 +44,7 @@ export class Rpc {
   private clock = ServerTimeMgr.me;
   private socket: WebSocket | null = null;
   private waiting: { message: object; id: number }[] = [];
+  private readonly unanswered = new Unanswered();
   /** Messages whose handlers are still on their way; null once all are there. */
   private held: { id: number; body: Uint8Array }[] | null = null;
   private onLoginOpen: (() => void) | null = null;
@@ -93,7 +95,7 @@ export class Rpc {
 
   sendCmd(message: object, id: number): void {
     if (this.isConnected) {
-      this.socket?.sendCmd(message, id);
+      this.send(message, id);
       return;
     }
     this.tryShowLoading();
@@ -101,8 +103,10 @@ export class Rpc {
   }
 
   sendHeartCmd(): void {
-    if (this.isConnected) this.socket?.sendHeartCmd(new C_WS_BASE(), MessageID.C_WS_BASE);
-    else this.tryShowLoading();
+    if (this.isConnected) {
+      this.unanswered.add(MessageID.C_WS_BASE);
+      this.socket?.sendHeartCmd(new C_WS_BASE(), MessageID.C_WS_BASE);
+    } else this.tryShowLoading();
   }
 
   /** Somebody needs the connection: while it is down, the player sees that the game waits for it. */
@@ -183,7 +187,11 @@ export class Rpc {
 
   private open(address: string): void {
     this.dropSocket();
-    this.socket = new WebSocket((id, body) => this.onDataIn(id, body));
+    this.socket = new WebSocket((id, body) => {
+      const answered = this.unanswered.take(id);
+      if (answered) netHost().onAnswered(answered);
+      this.onDataIn(id, body);
+    });
     this.socket.connect(address, {
       connected: () => this.onConnectSucess(),
       closed: () => this.onConnectClose(),
@@ -218,6 +226,7 @@ export class Rpc {
     this.isConnected = false;
     PbGlobalCounter.getInstance().resetCounter();
     this.dropSocket();
+    this.unanswered.clear();
     netHost().clearBusy();
   }
 
@@ -229,7 +238,12 @@ export class Rpc {
   private sendWaitCmds(): void {
     if (!this.isConnected || !this.socket) return;
     const next = this.waiting.shift();
-    if (next) this.socket.sendCmd(next.message, next.id);
+    if (next) this.send(next.message, next.id);
+  }
+
+  private send(message: object, id: number): void {
+    this.unanswered.add(id);
+    this.socket?.sendCmd(message, id);
   }
 }
 

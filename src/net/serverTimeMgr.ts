@@ -28,6 +28,7 @@ export class ServerTimeMgr {
   /** The next heartbeat leaves when the server's clock has passed this; 0 is at once. */
   private deadline = 0;
   private interval = 20000;
+  private speed = 1;
   private replyTimeOut = 10000;
   private checksReplies = false;
   private loop: number | null = null;
@@ -38,21 +39,22 @@ export class ServerTimeMgr {
 
   /** Once, before the first connection. */
   startup(): void {
-    const { miniGameHost } = netHost();
+    const { miniGameHost, clockSpeed } = netHost();
     this.isSetUp = true;
     this.syncTime = 0;
     this.syncedAt = 0;
     this.openServerTime = undefined;
     this.deadline = 0;
     this.checksReplies = miniGameHost !== 'none';
-    this.interval = miniGameHost === 'ios' ? 5000 : 20000;
+    this.speed = clockSpeed;
+    this.interval = (miniGameHost === 'ios' ? 5000 : 20000) * clockSpeed;
     this.replyTimeOut = miniGameHost === 'ios' ? 3000 : 10000;
-    setServerTimeSource(() => this.getServerTime());
+    setServerTimeSource(() => this.getServerTime(), clockSpeed);
   }
 
   /** The same throughout a frame. */
   getServerTime(): number {
-    return this.syncTime + TimeMgr.me.ct - this.syncedAt;
+    return this.syncTime + (TimeMgr.me.ct - this.syncedAt) * this.speed;
   }
 
   start(): void {

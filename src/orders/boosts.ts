@@ -4,8 +4,6 @@ import { Mgr } from '../session/locator/mgr';
 import { setting } from '../session/records/setting';
 import { type Boosts, boostOf, customerBoost } from './rules';
 
-const FLOWER_VIDEO_FACTOR = 1042;
-
 const vipFactor = () => (Mgr.data.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1);
 
 /** What the player's privileges add now. */
@@ -22,6 +20,6 @@ export function customerFactor(itemId: number): number {
   const { User } = Mgr.data;
   if (itemId === FixedItemId.Exp) return customerBoost(vipFactor(), User.GetDressAttUp(DressAttType.Exp_Rate));
   if (itemId !== FixedItemId.Gold) return 1;
-  const video = User.isVideoReward ? setting(FLOWER_VIDEO_FACTOR) : 1;
+  const video = User.isVideoReward ? setting('VideoFlower') : 1;
   return customerBoost(video, User.GetDressAttUp(DressAttType.FlowerMade_Price));
 }

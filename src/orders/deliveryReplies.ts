@@ -1,14 +1,13 @@
 import { FixedItemId, TaskType } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeMgr } from '../framework/time/timeMgr';
-import { TimeUtil } from '../framework/time/timeUtil';
 import type { Targets } from '../net/messages';
 import { TA_ReportEvent } from '../platform/reports';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Replies } from '../session/replies/replies';
 import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
@@ -17,27 +16,12 @@ import { boosts } from './boosts';
 import { boosted, boostOf } from './rules';
 
 const { Gold, Exp } = FixedItemId;
-const PRAISE = 20010002;
 const HANDED_OVER = 1;
 /** How a customer leaves. */
 const Mood = { served: 2, refused: 3 } as const;
 const NEXT_CUSTOMER = 1000;
 
-const HINT_LEVELS = [5, 14];
-const HINT_PAUSE = 120_000;
-const MOST_ORDERS = 1500;
-
 const order = () => Mgr.data.Main.Order;
-
-/** The player knows how to deliver: the next hint has time. */
-function postponeHint(): void {
-  const { way, data } = Mgr;
-  if (data.User.Level < HINT_LEVELS[0] || data.User.Level > HINT_LEVELS[1]) return;
-  way.OrderSTime = order().OrderCount < MOST_ORDERS ? serverTime() + HINT_PAUSE : TimeUtil.Max_Time;
-  if (!way.ShowOrder) return;
-  way.ShowOrder = false;
-  way.UpdateActivity();
-}
 
 /** The challenge goes on with another flower, or has come to its end. */
 function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | undefined }): void {
@@ -55,7 +39,7 @@ export const deliveryReplies: Replies<MainController> = {
     this.dispatch(MainCmd.ORDER_COMPLETE);
     Mgr.actor.MoveOrderNPC();
     Mgr.task.addTaskValue(TaskType.task_20009, 1);
-    postponeHint();
+    Mgr.way.postponeHints('Order');
   },
 
   S_FLOWER_MARKET_COMMIT({ data }) {
@@ -79,7 +63,7 @@ export const deliveryReplies: Replies<MainController> = {
     if (type === HANDED_OVER) {
       if (wish) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, wish.TaskId, wish.Count);
       const { vip } = boosts();
-      const added: Record<number, number> = { [Gold]: buffNum, [PRAISE]: praiseBuffNum };
+      const added: Record<number, number> = { [Gold]: buffNum, [FixedItemId.Coupon]: praiseBuffNum };
       const rewards = ItemInfo.createItemsI(rewardItems);
       for (const item of rewards) {
         item.Count = item.Id === Exp ? boosted(item.Count, vip) : item.Count + (added[item.Id] ?? 0);

@@ -1,5 +1,7 @@
 import { Config } from '../config/constants';
 import { ActAndFunType, FixedItemId } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
+import { MapUnit } from '../config/mapIds';
 import { Dictionary } from '../framework/collections/dictionary';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { serverTime } from '../framework/time/serverTime';
@@ -16,14 +18,12 @@ import type {
 } from '../net/messages';
 import { TA_ReportEvent } from '../platform/reports';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import { OrderInfo } from '../session/records/orderInfo';
 import { boosts } from './boosts';
 import { OrderNPCInfo } from './orderNpcInfo';
 import { OrderShopInfo } from './orderShopInfo';
 import { boosted, boostOf, dueChallenge, guaranteed } from './rules';
 
-const STATION = 10;
 /** A claim whose reply doesn't come can be sent again after this time. */
 const CLAIM_LAPSE = 3000;
 
@@ -201,7 +201,7 @@ export class OrderData {
     this.orderShop ??= new OrderShopInfo();
     this.orderShop.setData(market);
     Mgr.timer.refreshTrainTimer();
-    Mgr.sceneView.getNpc(STATION)?.updateTime();
+    Mgr.sceneView.getNpc(MapUnit.Station)?.updateTime();
   }
 
   ResetOrderShop(): void {

@@ -1,15 +1,13 @@
 import { Config } from '../config/constants';
+import { ItemInfo } from '../config/itemInfo';
 import type { S_CHALLENGE_ORDER_START_V2 } from '../net/messages';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import { settingItems } from '../session/records/setting';
 import type { Replies } from '../session/replies/replies';
 import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
-
-const TRAIN_COST = 1021;
 
 function openSuperOrder(): void {
   if (!Mgr.module.isOpen(ModuleId.SuperOrderModule)) Mgr.module.openModule(ModuleId.SuperOrderModule);
@@ -38,7 +36,7 @@ export const orderReplies: Replies<MainController> = {
   /** The first new train of a day is free. */
   S_FLOWER_MARKET_REFRESH({ data }) {
     Mgr.data.Main.Order.parseOrderShopData(data);
-    if ((data?.refreshCount ?? 0) > 1) Mgr.data.RemoveItems(settingItems(TRAIN_COST));
+    if ((data?.refreshCount ?? 0) > 1) Mgr.data.RemoveItems(settingItems('TrainPrice'));
     this.dispatch(MainCmd.ORDER_SHOP_FRESH);
     Mgr.actor.CreateTrain();
   },

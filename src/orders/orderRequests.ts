@@ -1,4 +1,4 @@
-import { request } from '../session/requests/request';
+import { paid, request } from '../session/requests/request';
 
 export const orderRequests = {
   FreshOrder: request('C_FLOWER_ORDER_REFRESH'),
@@ -17,5 +17,5 @@ export const orderRequests = {
   GetSuperOrderReward: request('C_CHALLENGE_ORDER_REWARD'),
   AgainSuperOrder: request('C_CHALLENGE_ORDER_AGAIN_V2'),
   getCollectInfo: request('C_COLLECTION'),
-  Collect: request('C_COLLECTION_EXCHANGE', (indexId: number) => ({ indexId })),
+  Collect: request('C_COLLECTION_EXCHANGE', (indexId: number) => ({ indexId }), paid),
 };

@@ -5,7 +5,7 @@ import { OrderShopInfo } from './orderShopInfo';
 const MINUTE = 60_000;
 
 it('serves the next train after its pause, and none after the last of the day', () => {
-  const session = new TestSession({}, { 1085: 2, 1086: 600 });
+  const session = new TestSession({}, { Trains: 2, TrainPause: 600 });
   const shop = new OrderShopInfo();
   shop.setData(record('FlowerMarket', { target: '', reward: '{"7":2}', commitCount: 1, commitTime: session.now }));
   expect([shop.Target.length, shop.Reward[0].Id, shop.CanDo]).toEqual([0, 7, false]);

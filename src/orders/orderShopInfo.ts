@@ -1,11 +1,8 @@
+import { ItemInfo } from '../config/itemInfo';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeUtil } from '../framework/time/timeUtil';
 import type { FlowerMarket } from '../net/messages';
-import { ItemInfo } from '../session/records/itemInfo';
 import { setting } from '../session/records/setting';
-
-const DELIVERIES_A_DAY = 1085;
-const SECONDS_BETWEEN = 1086;
 
 /** The train of the flower market. */
 export class OrderShopInfo {
@@ -31,7 +28,7 @@ export class OrderShopInfo {
 
   /** When the next train can be served. */
   get NextTime(): number {
-    return this.isUsedUp ? TimeUtil.DayZeroTime(0) : this.LastTime + setting(SECONDS_BETWEEN) * 1000;
+    return this.isUsedUp ? TimeUtil.DayZeroTime(0) : this.LastTime + setting('TrainPause') * 1000;
   }
 
   get CanDo(): boolean {
@@ -39,6 +36,6 @@ export class OrderShopInfo {
   }
 
   private get isUsedUp(): boolean {
-    return this.Times >= setting(DELIVERIES_A_DAY);
+    return this.Times >= setting('Trains');
   }
 }

@@ -1,7 +1,7 @@
 import type { orderRewardItem } from '../../interface/order';
+import type { ItemInfo } from '../config/itemInfo';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { plain } from '../session/items/prices';
-import type { ItemInfo } from '../session/records/itemInfo';
 import type { Bound } from '../toolkit/bound';
 import type { FGuiTextureMgr } from '../ui/packages/fguiTextureMgr';
 import { boosted } from './rules';

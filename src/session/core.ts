@@ -6,9 +6,9 @@ import { ModuleMgr } from '../ui/screen/moduleMgr';
 import { MainController } from './controller/mainController';
 import type { Feature } from './feature';
 import { DataCenter } from './locator/dataCenter';
-import { CommonActivityHub, GuideHub } from './locator/hubs';
+import { CommonActivityHub } from './locator/hubs';
 import { Mgr } from './locator/mgr';
-import { guide, subscription } from './locator/services';
+import { subscription } from './locator/services';
 import { MainData } from './models/mainData';
 import { BuffMgr } from './player/buffMgr';
 import { UserData } from './player/userData';
@@ -31,14 +31,12 @@ export const core: Feature = {
     buff: () => BuffMgr.me,
     timer: () => GameTimer.me,
     startModule: () => StartModule.me,
-    guide: () => guide,
     subscription: () => subscription,
   },
   hubs: {
     MainData: () => new MainData(),
     UserData: () => new UserData(),
     CommonActivityData: () => new CommonActivityHub('CommonActivityData'),
-    GuideData: () => new GuideHub('GuideData'),
   },
   controllers: { MainController },
   requests: { MainController: accountRequests },

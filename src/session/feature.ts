@@ -105,7 +105,7 @@ export interface Feature {
   /** The dots that the server tells of, by its own numbers. */
   readonly redDots?: Readonly<Record<number, RedDot>>;
   readonly greetings?: readonly Greeting[];
-  /** Asked soon after the garden stands, a little apart. */
+  /** Asked soon after the garden stands, a little apart. One that asks nothing answers `false`. */
   readonly firstRequests?: readonly (() => unknown)[];
 
   /** Registers what other rooms keep tables of: map units, ways, pop-ups. Before the session starts. */

@@ -34,6 +34,8 @@ export class TestController {
   /** A message of the server, as it comes over the line. */
   answer<N extends keyof Messages>(name: N, fields: Draft<Messages[N]> = {} as Draft<Messages[N]>): void {
     const type = messages[name] as MessageClass;
-    this.handlers.get(MessageID[name as keyof typeof MessageID])!(type.decode(type.encode(fields).finish()));
+    const id = MessageID[name as keyof typeof MessageID];
+    Busy.answered(id - 1);
+    this.handlers.get(id)!(type.decode(type.encode(fields).finish()));
   }
 }

@@ -1,6 +1,6 @@
+import type { ItemInfo } from '../config/itemInfo';
 import type { Cfg } from '../config/tables';
 import type { MapHand, NpcUnit, PlotUnit, Walker } from '../scene/units/unitKinds';
-import type { ItemInfo } from './records/itemInfo';
 import type { TaskInfo } from './records/taskInfo';
 
 // The services of a test session: nothing is open, nothing moves and nothing is shown.
@@ -24,6 +24,8 @@ export const way = {
   GetActivityData: (_functionId: number): readonly Cfg<'Activity'>[] => [],
   openPay(_moduleId: number, _data?: unknown): void {},
   UpdateActivity(): void {},
+  startHints(): void {},
+  postponeHints(): void {},
   checkMainTask(): void {},
   checkHarvest(): void {},
   checkPlant(): void {},
@@ -40,6 +42,9 @@ export const task = {
   mainTask: undefined as TaskInfo | undefined,
   mainCfg: undefined as Cfg<'Training'> | undefined,
   startup(): void {},
+  isPast(taskId: number): boolean {
+    return (this.mainTask?.Id ?? 0) > taskId;
+  },
   addTaskValue(_counter: number, _amount: number, _itemId?: number): void {},
   ClearPReward(): void {},
   AddPReward(_rewardId: number): void {},

@@ -1,6 +1,7 @@
 import { centreOf } from '../../test/tables';
 import { allFeatures } from '../boot/features';
 import { Config, requiredRows } from '../config/constants';
+import { SettingId, type SettingName } from '../config/settings';
 import { type TableName, tables } from '../config/tables';
 import { useClock } from '../engine/clock';
 import { storage } from '../engine/storage';
@@ -28,7 +29,12 @@ type Rows = { [N in TableName]?: object[] };
 
 const noServices = Object.fromEntries(Object.entries(fakes).map(([name, service]) => [name, () => service]));
 
-const plainSettings: Record<number, string> = { 1006: '10,1', 1007: '100', 1008: '200', 1025: '[]', 1026: '[]' };
+type Settings = { readonly [N in SettingName]?: string | number };
+
+const plainSettings: Settings = {
+  ...Object.fromEntries(Object.keys(SettingId).map((name) => [name, '0'])),
+  ...{ Water: '10,1', WaterLimit: 100, VipWaterLimit: 200, StarLevels: '[]', StarPrices: '[]' },
+};
 
 export class TestSession {
   /** Noon of 8 October 2025 on the device's calendar. */
@@ -40,16 +46,17 @@ export class TestSession {
   /** The records that went to the analytics. */
   readonly reports: any[] = [];
 
-  /** `settings` holds rows of the common settings. */
-  constructor(rows: Rows = {}, settings: Record<number, string | number> = {}, services: Feature['services'] = {}) {
+  constructor(rows: Rows = {}, settings: Settings = {}, services: Feature['services'] = {}) {
     SinglonUtil.clear();
     storage.clear();
     useClock(() => this.now);
     setServerTimeSource(() => this.now);
-    const params = { ...Object.fromEntries(requiredRows.commonConfig.map((id) => [id, '0'])), ...plainSettings };
     const cfg = centreOf({
       ...Object.fromEntries(Object.keys(tables).map((name) => [name, []])),
-      CommonConfig: Object.entries({ ...params, ...settings }).map(([id, param]) => ({ id: Number(id), param })),
+      CommonConfig: Object.entries({ ...plainSettings, ...settings }).map(([name, param]) => ({
+        id: SettingId[name as SettingName],
+        param: String(param),
+      })),
       ...rows,
       ...Object.fromEntries(
         requiredRows.settings.map((name) => [name, [{ [tables[name].key]: 1, ...rows[name]?.[0] }]]),

@@ -8,8 +8,6 @@ import { statePart } from '../state';
 
 const DAY = 86_400_000;
 const LOGIN_KINDS = ['wx', 'ios'];
-const STEP_KEY = /^\d{1,9}_\d{1,9}$/;
-const MOST_STEPS = 2000;
 const LONGEST_ADDRESS = 500;
 const FIRST_HEAD = '1';
 /** A head frame of this type is everybody's. */
@@ -29,8 +27,6 @@ export const identity = statePart('identity', (player) => ({
 }));
 
 const account = statePart('account', () => ({
-  /** Finished steps of the guide, the last one last. */
-  guide: [] as string[],
   /** Login kind to bind state. */
   binds: {} as Record<string, number>,
   /** The name that the bound account goes by. */
@@ -82,12 +78,6 @@ export const accountArea: Area = {
     C_USER_EDIT: (player, { type, value }, game) => {
       edit(player, type, value, game);
       return { type, value: value.trim() };
-    },
-    C_GUIDE: (player, { value }) => {
-      const { guide } = account(player);
-      need(STEP_KEY.test(value) && guide.length < MOST_STEPS);
-      if (!guide.includes(value)) guide.push(value);
-      return { value };
     },
     C_USER_UPDATE: (player, { name, headImg, sex }) => {
       takeHostProfile(player, name, headImg);
@@ -149,9 +139,8 @@ export const accountArea: Area = {
   },
 
   profile(player) {
-    const { guide, binds, nextSync } = account(player);
+    const { binds, nextSync } = account(player);
     return [
-      profileRecord(ProfileType.USER_INFO_TYPE_GUIDE, guide),
       profileRecord(ProfileType.USER_INFO_TYPE_BIND_STATUS, binds),
       profileRecord(ProfileType.USER_INFO_TYPE_USER_WECHAT_CD, nextSync),
       ...(identity(player).isRenamed ? [profileRecord(ProfileType.USER_INFO_TYPE_EDIT_NAME, '1')] : []),

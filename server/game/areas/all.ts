@@ -13,6 +13,7 @@ import { exchangeArea } from './exchange';
 import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
 import { flowerStarsArea } from './flowerStars';
+import { guideArea } from './guide';
 import { magicArea } from './magic';
 import { monthCardsArea } from './monthCards';
 import { newsArea } from './news';
@@ -28,6 +29,7 @@ import { visitArea } from './visit';
 
 export const areas: readonly Area[] = [
   accountArea,
+  guideArea,
   belongingsArea,
   flowerHallArea,
   composingArea,

@@ -81,10 +81,10 @@ describe('the field', () => {
     const client = new TestGame().play(1001);
     client.change(({ bag }) => bag.take(Water, 98));
     const cases: [Parameters<BareClient['refusal']>[0], object, number][] = [
-      ['C_PLANT', { itemId: SNOW, decorIds: [7] }, 1004],
+      ['C_PLANT', { itemId: SNOW, decorIds: [10] }, 1004],
       ['C_PLANT', { itemId: 40011004, decorIds: [1] }, 1004],
       ['C_PLANT', { itemId: SNOW, decorIds: [] }, 1001],
-      ['C_PLANT_UNLOCK', { decorId: 7 }, 1003],
+      ['C_PLANT_UNLOCK', { decorId: 10 }, 1003],
       ['C_PLANT_UNLOCK', { decorId: 1 }, 1006],
       ['C_PLANT_UNLOCK', { decorId: 61 }, 1001],
       ['C_PLANT_WATER', { decorIds: [1] }, 1006],
@@ -218,7 +218,7 @@ it('the account keeps name, looks, guide and bindings', () => {
   client.ask('C_USER_UPDATE', { name: '兰兰', headImg: 'javascript:x', sex: 2 });
   expect(new BareClient(game, 1001).ask('C_GAME_INFO').userInfo).toMatchObject({ name: '兰兰', headImg: '4', sex: 2 });
   expect(profileOf(game, 1001)).toMatchObject({
-    [ProfileType.USER_INFO_TYPE_GUIDE]: '["1_1","1_2"]',
+    [ProfileType.USER_INFO_TYPE_GUIDE]: '["1_2","1_1"]',
     [ProfileType.USER_INFO_TYPE_BIND_STATUS]: '{"wx":2}',
     [ProfileType.USER_INFO_TYPE_EDIT_NAME]: '1',
   });

@@ -57,9 +57,23 @@ export const plots = statePart('plots', (player) => ({
     player.game.tables
       .rows('FarmUnlock')
       .filter(({ unlockLv, costItems }) => unlockLv <= 1 && costItems.length === 0)
-      .map(({ indexId }) => [indexId, emptyPlot()]),
+      .map(({ indexId }) => [indexId, firstCrop(player, indexId)]),
   ) as Record<number, PlotState>,
 }));
+
+/** A new garden is in bloom already: by plot, which of the flowers that are known from the start. */
+const FIRST_FLOWERS: Record<number, number | undefined> = { 4: 0, 5: 1, 7: 1, 8: 0, 9: 1 };
+
+function firstCrop(player: Player, plotId: number): PlotState {
+  const { game } = player;
+  const kind = FIRST_FLOWERS[plotId];
+  const flower = kind === undefined ? undefined : grownFlowers(player)[kind];
+  const quality = flower && qualityOf(game, flower.flowerId);
+  if (!quality) return emptyPlot();
+  const harvestCount = levelValue(quality.cropCount, 1);
+  const crop = { itemId: flower.flowerId, status: 1, harvests: 1, level: 1, harvestTime: game.now - 1, harvestCount };
+  return { ...emptyPlot(), ...crop };
+}
 
 /** Opens every plot that the player's level allows. */
 export function openPlots(player: Player): void {

@@ -1,8 +1,8 @@
 import { Dictionary } from '../../framework/collections/dictionary';
 import type { S_EXCHANGE, S_EXCHANGE_INFO } from '../../net/messages';
 import { Mgr } from '../../session/locator/mgr';
-
-const UNLIMITED = -1;
+import { isGone } from '../shops/offer';
+import { player } from '../shops/player';
 
 /** How often each good of the exchange shops was taken; all shops share the counts. */
 export class ExchangeData {
@@ -24,7 +24,6 @@ export class ExchangeData {
   /** Not beyond the limit, and nothing that can only be owned once. */
   CanExchange(id: number): boolean {
     const row = Mgr.cfg.getExchangeShopCfgById(id);
-    if (!row || row.rewardItems.some((item) => Mgr.data.IsExit(Number(item.entityID)))) return false;
-    return row.limit === UNLIMITED || !this.Counts.hasKey(id) || this.Count(id) < row.limit;
+    return !!row && !isGone(row, this.Count(id), player);
   }
 }

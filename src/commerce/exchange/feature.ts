@@ -1,16 +1,19 @@
-import { ItemKind } from '../../config/ids';
 import type { MainController } from '../../session/controller/mainController';
 import type { Feature } from '../../session/feature';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
 import { ExchangeData } from './exchangeData';
 
 const requests = {
   GetExchangeInfo: request('C_EXCHANGE_INFO', (activityId: number) => ({ activityId })),
-  Exchange: request('C_EXCHANGE', (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num })),
+  Exchange: request(
+    'C_EXCHANGE',
+    (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
+    paid,
+  ),
 };
 
 const replies: Replies<MainController> = {
@@ -22,14 +25,7 @@ const replies: Replies<MainController> = {
     Mgr.data.Main.Exchange.parseExchange(reply);
     const row = Mgr.cfg.getExchangeShopCfgById(reply.indexId);
     if (row?.activityId === reply.activityId) {
-      const { num } = reply;
-      Mgr.data.RemoveItems(ItemInfo.createItemsC(row.costItems, num));
-      const rewards = ItemInfo.createItemsC(row.rewardItems, num);
-      const kind = rewards[0] && Mgr.cfg.GetItemCfg(rewards[0].Id)?.type;
-      const isSpecial = kind === ItemKind.FlowerCard || kind === ItemKind.Vase;
-      if (!isSpecial) Mgr.ani.ShowItemsGet(rewards);
-      Mgr.data.AddItems(rewards);
-      if (isSpecial) Mgr.ani.ShowAlert(rewards);
+      settle({ costs: row.costItems, rewards: row.rewardItems, times: reply.num });
     }
     this.dispatch(MainCmd.EXCHANGE_UPDATE);
   },
@@ -40,6 +36,7 @@ export const exchange: Feature = {
   models: { Exchange: () => new ExchangeData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {

@@ -1,3 +1,5 @@
+import { HOST_LEVEL } from '../../config/limits';
+import type { S_GAME_CIRCLE } from '../../net/messages';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { isNewToday } from '../../session/dots';
@@ -8,8 +10,6 @@ import { TodayOpenType } from '../../session/settings/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { hostReplies } from './hostReplies';
 import { hostRequests } from './hostRequests';
-
-const SIDEBAR_LEVEL = 5;
 
 /** Rewards that only some hosts have: for reminders, the sidebar, the desktop and the game club. */
 export const host: Feature = {
@@ -23,7 +23,7 @@ export const host: Feature = {
         const { Level, isTTAddtodeskGetted, isTTSliderBarGetted } = Mgr.data.User;
         const isAllTaken = isTTAddtodeskGetted && (isTTSliderBarGetted || Mgr.plat.platform.isIos);
         const isNew = isNewToday(TodayOpenType.TT_SLIDER);
-        return PlatformConfig.platform === PlatformEnum.PF_TT && Level >= SIDEBAR_LEVEL && isNew && !isAllTaken;
+        return PlatformConfig.platform === PlatformEnum.PF_TT && Level >= HOST_LEVEL && isNew && !isAllTaken;
       },
     },
   ],
@@ -31,4 +31,9 @@ export const host: Feature = {
 
 declare module '../../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof hostRequests> {}
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    S_GAME_CIRCLE: S_GAME_CIRCLE;
+  }
 }

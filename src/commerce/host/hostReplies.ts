@@ -5,12 +5,10 @@ import { settingItems } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { MainCmd } from '../../ui/notify/names';
 
-const SUBSCRIBE_REWARD = 1099;
-
 function grantSubscription(controller: MainController, status: boolean): void {
   if (!status) return;
   Mgr.data.User.subscribeRewardSign = 1;
-  const reward = settingItems(SUBSCRIBE_REWARD);
+  const reward = settingItems('SubscribeReward');
   Mgr.data.AddItems(reward);
   Mgr.ani.ShowAlert(reward);
   controller.dispatch(MainCmd.SUBSCRIBE_REWARD);

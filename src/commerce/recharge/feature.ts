@@ -13,10 +13,11 @@ import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { firstOffer } from './firstOffer';
 import { GiftData } from './giftData';
+import { paidFunctions } from './paidFunctions';
 import { RechargeData } from './rechargeData';
 
 const { Daily_Water, Flower_Act } = ActAndFunType;
-const Icon = { recharge: 1115, allPurchases: 1124, growthFund: 1139, monthCard: 1141, firstRecharge: 1158 } as const;
+const Icon = { recharge: 1115, allPurchases: 1124, growthFund: 1139, firstRecharge: 1158 } as const;
 const WATER_GIFT = 1;
 /** Kinds of goods whose purchases are counted. */
 const PAID_GOODS = 1;
@@ -63,9 +64,10 @@ export const recharge: Feature = {
     [Icon.recharge]: { on: [MainCmd.REDPOINT_RECHARGE], isDue: () => isNewToday(TodayOpenType.RECHARGE) },
     [Icon.allPurchases]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.FLOWERACT) },
     [Icon.growthFund]: { on: [MainCmd.REDPOINT_PLANTINGMONEY], isDue: hasFundReward },
-    [Icon.monthCard]: { on: [MainCmd.REDPOINT_BMC], isDue: () => isRed(RedPointType.BMC_REWARD) },
     [Icon.firstRecharge]: { on: [MainCmd.REDPOINT_FIRST], isDue: () => isRed(RedPointType.FIRST_RECHARGE) },
   },
+  redDots: { 5: [RedPointType.FIRST_RECHARGE, MainCmd.REDPOINT_FIRST] },
+  functions: paidFunctions,
   greetings: [firstOffer],
   firstRequests: [
     () => Mgr.way.CheckOpen(Daily_Water) && controllers.offers?.GetDailyWaterInfo?.(),

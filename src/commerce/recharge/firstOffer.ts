@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../config/ids';
+import { ActAndFunType, FixedGood } from '../../config/ids';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { controllers } from '../../session/controller/controllers';
 import type { Greeting } from '../../session/feature';
@@ -10,19 +10,18 @@ import { services } from '../../ui/services';
 /** The offer is asked for again when there is no answer by then; a few times at most. */
 const REPLY_PAUSE = 5000;
 const TRIES = 3;
-const FIRST_OFFER = 10008;
 
 /** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */
 function askFirstRecharge(next: () => void, tries = TRIES): void {
   const { CommonActivity } = Mgr.data;
   const id = CommonActivity.Ids.find((one) => !CommonActivity.CompleteId.includes(one));
   const { offers } = controllers;
-  if (!id || !offers || tries === 0) {
+  if (!id || !offers?.[id === FixedGood.FirstRecharge ? 'GetFlowerActInfo' : 'GetSurpriseGiftInfo'] || tries === 0) {
     CommonActivity.IsInit = false;
     next();
     return;
   }
-  if (id === FIRST_OFFER) offers.GetFlowerActInfo?.(1);
+  if (id === FixedGood.FirstRecharge) offers.GetFlowerActInfo?.(1);
   else offers.GetSurpriseGiftInfo?.(id);
   const again = () =>
     CommonActivity.IsInit && askFirstRecharge(next, tries - (services.connection.isConnected ? 1 : 0));

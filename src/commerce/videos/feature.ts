@@ -1,8 +1,8 @@
-import { ItemKind } from '../../config/ids';
+import { ItemKind, VideoReset } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import type { MainController } from '../../session/controller/mainController';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
@@ -10,9 +10,6 @@ import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { VideoData } from './videoData';
 import { VideoShareData } from './videoShareData';
-
-const UNTIL_MIDNIGHT = 1;
-const UNTIL_FIVE = 2;
 
 const requests = {
   GetVSReward: request('C_SHARE', (itemId: number) => ({ itemId })),
@@ -54,8 +51,8 @@ export const videos: Feature = {
     Main.VideoShare.parseData(shareList);
     User.UpdateBalloon(hotAirBalloon);
   },
-  onMidnight: () => Mgr.data.Main.Video.clearTimes(UNTIL_MIDNIGHT),
-  onFive: () => Mgr.data.Main.Video.clearTimes(UNTIL_FIVE),
+  onMidnight: () => Mgr.data.Main.Video.clearTimes(VideoReset.Midnight),
+  onFive: () => Mgr.data.Main.Video.clearTimes(VideoReset.Five),
 };
 
 declare module '../../session/models/mainData' {

@@ -4,7 +4,7 @@ import { Mgr } from '../../session/locator/mgr';
 import { TestSession } from '../../session/testSession';
 
 it('offers a new flower’s reward for a video, once', () => {
-  new TestSession({ Item: [{ itemId: 7, type: 4001 }] }, { 1088: 5, 1090: 0, 1091: 100 });
+  new TestSession({ Item: [{ itemId: 7, type: 4001 }] }, { FlowerBonusLevel: 5, VideoWeight: 0, ShareWeight: 100 });
   const { VideoShare } = Mgr.data.Main;
   const offer = (level: number) => {
     Mgr.data.User.Level = level;

@@ -1,4 +1,5 @@
 import { ItemKind } from '../../config/ids';
+import type { SettingName } from '../../config/settings';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { Mgr } from '../../session/locator/mgr';
@@ -6,9 +7,10 @@ import { RandonNumber } from '../../session/records/numbers';
 import { setting } from '../../session/records/setting';
 
 /** The rows with the player's level from which a reward is offered. */
-const levelRows: Record<number, number | undefined> = { [ItemKind.Flower]: 1088, [ItemKind.Vase]: 1089 };
-const VIDEO_WEIGHT = 1090;
-const SHARE_WEIGHT = 1091;
+const levelRows: Record<number, SettingName | undefined> = {
+  [ItemKind.Flower]: 'FlowerBonusLevel',
+  [ItemKind.Vase]: 'VaseBonusLevel',
+};
 
 /** How a new flower or vase can bring a reward. */
 export const VideoShare = { None: 0, Share: 1, Video: 2 } as const;
@@ -28,8 +30,8 @@ export class VideoShareData {
     const level = row ? setting(row) : 0;
     if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
     if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;
-    const video = setting(VIDEO_WEIGHT);
-    return RandonNumber(0, video + setting(SHARE_WEIGHT)) <= video ? VideoShare.Video : VideoShare.Share;
+    const video = setting('VideoWeight');
+    return RandonNumber(0, video + setting('ShareWeight')) <= video ? VideoShare.Video : VideoShare.Share;
   }
 
   addVS(itemId: number): void {

@@ -3,10 +3,10 @@ import { Msg } from '../../platform/prompt/msg';
 import type { MainController } from '../../session/controller/mainController';
 import { isNewToday } from '../../session/dots';
 import type { Feature } from '../../session/feature';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { TodayOpenType } from '../../session/settings/names';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -17,7 +17,7 @@ const SHOP_ICON = 1128;
 const requests = {
   GetVipReward: request('C_VIP_REWARD'),
   GetVIPShopInfo: request('C_VIP_SHOP_INFO'),
-  VIPShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num })),
+  VIPShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num }), paid),
 };
 
 const replies: Replies<MainController> = {
@@ -33,10 +33,7 @@ const replies: Replies<MainController> = {
   S_VIP_SHOP_BUY({ indexId, num }) {
     Mgr.data.Main.VIP.AddHasBuy(indexId, num);
     const row = Mgr.cfg.GetVIPShopCfg(indexId);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(row?.costItems, num));
-    const rewards = ItemInfo.createItemsC(row?.rewardItems, num);
-    Mgr.data.AddItems(rewards);
-    Mgr.ani.ShowAlert(rewards);
+    settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
     this.dispatch(MainCmd.VIP_SHOP_UPDATE);
     Mgr.task.addTaskValue(TaskType.task_20022, num, indexId);
   },

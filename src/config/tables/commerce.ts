@@ -144,6 +144,7 @@ export const commerceTables = {
     wayId: keyOf('GetWay'), // way to go to; 0 for none
     iconId: text,
     nameId: textKey,
+    need: num, // how much there is to do; the client hears it from the server
   }),
   ContractReward: table('id', {
     id: num,
@@ -200,6 +201,7 @@ export const commerceTables = {
     nameId: textKey,
     taskDes: textKey, // with the progress text as "{0}"
     wayId: keyOf('GetWay'), // way to go to; 0 for none
+    need: num, // how much there is to do; the client hears it from the server
   }),
   HotAirBalloon: table('id', {
     id: num,

@@ -196,6 +196,7 @@ export const eventTables = {
     wayId: keyOf('GetWay'),
     iconId: text,
     nameId: textKey,
+    need: num, // how much there is to do; the client hears it from the server
   }),
   HalloweenShoot: table('index', {
     index: num,

@@ -79,6 +79,7 @@ export const progressionTables = {
     level: num,
     rewardItems: items,
     wayId: keyOf('GetWay'), // 0: no way
+    need: num, // how much there is to do; the client hears it from the server
   }),
   DailySignIn: table('Id', {
     Id: num,
@@ -158,6 +159,7 @@ export const progressionTables = {
     isNew: num,
     replaceItems: items,
     claimTimes: num,
+    need: num, // how much there is to do; the client hears it from the server
   }),
   TaskProgressReward: table('indexId', {
     indexId: num,

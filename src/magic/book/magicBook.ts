@@ -161,7 +161,6 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     if (!isOpened) {
       textureMgr.removeGLoader(cell.loader_flower);
       cell.nameLab.text = clientText('CN_2286');
-      cell.desLab.text = clientText('funName_74');
       return;
     }
     const { level, seeds, need, isHighest, isReady } = growthOf(flower);

@@ -2,7 +2,7 @@ import type { magicView } from '../../../interface/magic';
 import { ActAndFunType, FixedItemId } from '../../config/ids';
 import { PathCenter } from '../../framework/assets/paths';
 import { CommonUtil } from '../../hud/render/commonUtil';
-import { Tabs } from '../../hud/widgets/tabs';
+import { type Dot, Tabs } from '../../hud/widgets/tabs';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
@@ -29,7 +29,6 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.shop?.clear();
     ui.btn_back.visible = false;
     this.placeOrnaments();
     this.showPictures();
@@ -42,21 +41,21 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     this.placeTabs(card ? 3 : 2);
     this.hasAskedForTable = false;
 
+    const cardDot: Dot = [ui.redPoint3, () => this.card?.hasReward ?? false];
+    const tabs = new Tabs(this, this.tabs, (page) => this.showPage(page), [null, null, cardDot]);
     this.listen(MainCmd.MAGIC_UPDATE, this.onCoinUpdate);
     this.listen(MainCmd.MAGIC_TRADE_INFO, () => this.table.onTradeUpdate());
     this.listen(MainCmd.MAGIC_TRADE_UPDATE, this.onTableUpdate);
     this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, this.onExchangeUpdate);
-    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => this.card?.onCardUpdate());
+    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => {
+      this.card?.onCardUpdate();
+      tabs.showDots();
+    });
     this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
     this.controller.GetMagicBookInfo();
 
-    new Tabs(this, this.tabs, (page) => this.showPage(page)).select(Page.prayerTable);
+    tabs.select(Page.prayerTable);
     this.every(1000, () => this.table.tick());
-  }
-
-  override sleep(): void {
-    this.shop.clear();
-    super.sleep();
   }
 
   private get tabs() {

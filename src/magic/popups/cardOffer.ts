@@ -1,12 +1,14 @@
 import type { magicUnlockItem, magicUnlockView } from '../../../interface/magic';
+import { BuyBMCCard, tiersOf } from '../../commerce/monthCard/monthCards';
 import { FixedItemId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
+import { CommonActivityCmd } from '../../ui/notify/names';
 import { BaseRender } from '../../ui/screen/baseRender';
-import { CARD_GOOD, cardRequests, isCardOwned, tiersOf } from '../card';
+import { CARD_GOOD, isCardOwned } from '../card';
 
 interface Benefit {
   /** 0 for a picture of its own. */
@@ -20,7 +22,8 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     super.awake();
     const { ui } = this;
     CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CARD_GOOD)?.rechargeId ?? 0);
-    this.addClickEvent(ui.btn_buy.btnTab, this.onBuyClick);
+    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CARD_GOOD));
+    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
     this.list(ui.list, this.drawBenefit).render(this.benefits());
   }
 
@@ -39,11 +42,5 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     cell.fImg.visible = itemId === 0;
     CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, itemId, false);
     cell.desLab.text = words;
-  }
-
-  private onBuyClick(): void {
-    if (isCardOwned()) return;
-    cardRequests()?.BuyBMCCard?.(CARD_GOOD);
-    this.closeMe();
   }
 }

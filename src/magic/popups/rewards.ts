@@ -1,10 +1,10 @@
 import type { magicItem2, magicRewardAlertView, magicRewardView, magicRewardView2 } from '../../../interface/magic';
+import type { ItemInfo } from '../../config/itemInfo';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import type { S_GILDING_VARIATION_OPEN } from '../../net/messages';
 import { Mgr } from '../../session/locator/mgr';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import type { GComponent } from '../../toolkit/component';
 import type { GObject } from '../../toolkit/object';

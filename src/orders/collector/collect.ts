@@ -1,16 +1,15 @@
 import type { collectItem, collectView } from '../../../interface/collect';
 import { FilterPanels } from '../../book/filterPanels';
+import { OfferList } from '../../commerce/shops/offerList';
+import { usedUpLast } from '../../commerce/shops/shop';
 import { clientText } from '../../framework/text/clientTexts';
-import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
 import type { Bound } from '../../toolkit/bound';
-import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
-import { CoreFunction } from '../../ui/screen/coreFunction';
-import { isClosed, isUsedUp, type Offer, offersNow, orderOffers, rewardOf } from './offers';
+import { collector, type Offer, offersNow, orderOffers, rewardOf } from './offers';
 
 const Page = { flowers: 0, vases: 1 } as const;
 type Page = (typeof Page)[keyof typeof Page];
@@ -22,7 +21,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   private page: Page = Page.flowers;
   private shows: Offer[] = [];
   private panels!: FilterPanels;
-  private cells!: ItemListRender<Offer>;
+  private cells!: OfferList<Offer, Bound<typeof collectItem>>;
 
   override awake(): void {
     super.awake();
@@ -35,7 +34,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
       const turn = () => page !== this.page && this.showPage(page);
       this.addClickEvent(ui[`tab_${page}`], turn, true, this, [], 'Sound_Common_03');
     }
-    this.cells = this.list(ui.itemList, this.drawOffer);
+    this.cells = new OfferList(this, ui.itemList, collector, this.dress.bind(this));
     this.listen(MainCmd.COLLECT_UPDATE, this.sortAgain);
     this.listen(MainCmd.COLLECT_EXCHANGE_UPDATE, () => {
       this.showMoney();
@@ -64,33 +63,22 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
 
   private select(): void {
     this.shows = orderOffers(this.offers[this.page], this.panels.filter);
-    this.cells.render(this.shows);
+    this.cells.show(this.shows);
   }
 
   /** What was used up goes to the end; the others stay where the player has seen them. */
   private sortAgain(): void {
-    this.shows.sort((a, b) => Number(isUsedUp(a)) - Number(isUsedUp(b)));
-    this.cells.render(this.shows);
+    this.cells.show(usedUpLast(collector, this.shows));
   }
 
-  private drawOffer(cell: Bound<typeof collectItem>, offer: Offer): void {
+  private dress(cell: Bound<typeof collectItem>, offer: Offer, isGone: boolean): void {
     const id = rewardOf(offer);
     const [cost] = offer.costItems;
-    const isOpen = !isClosed(offer);
     cell.txt_name.text = Mgr.cfg.GetItemName(id);
     cell.newSign.visible = offer.isNew === 1;
     CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, id);
     CommonUtil.renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
     cell.txt_count.text = String(cost?.value ?? 0);
-    cell.btn_exhange.text = clientText(isOpen ? 'CN_408' : 'CN_429');
-    cell.btn_exhange.grayed = !isOpen;
-    this.addClickEvent(cell.btn_exhange, () => this.exchange(offer));
-  }
-
-  private exchange(offer: Offer): void {
-    if (isClosed(offer) || !offer.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true))) return;
-    const okFunc = () => this.controller.Collect(offer.indexId);
-    const content = clientText('CN_402', HtmlUtil.GetCostItems(offer.costItems));
-    CoreFunction.alert({ type: 0, title: '', content, okFunc });
+    cell.btn_exhange.text = clientText(isGone ? 'CN_429' : 'CN_408');
   }
 }

@@ -1,8 +1,8 @@
 import { ItemKind, TaskType } from '../../config/ids';
 import type { MainController } from '../../session/controller/mainController';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { IDUtil } from '../../session/records/idUtil';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -21,8 +21,7 @@ export const collectorReplies: Replies<MainController> = {
     Mgr.data.Main.Collect.addExchangeCount(indexId, 1);
     const offer = Mgr.cfg.getExchangeCfg(indexId);
     if (!offer) return;
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(offer.costItems));
-    Mgr.data.AddItems(ItemInfo.createItemsC(offer.rewardItems));
+    settle({ costs: offer.costItems, rewards: offer.rewardItems, show: 'nothing' });
     const [id, kind] = [rewardOf(offer), kindOf(offer)];
     if (kind === ItemKind.FlowerCard) {
       Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.CardIdToFlowerId(id), NOTICE]);

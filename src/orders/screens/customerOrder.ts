@@ -17,8 +17,6 @@ import type { OrderNPCInfo } from '../orderNpcInfo';
 import { drawReward } from '../rewardCell';
 import { arrangementReward } from '../rules';
 
-const GOLD_PERCENT = 1016;
-const EXP_PERCENT = 1017;
 const Answer = { refuse: 0, handOver: 1 } as const;
 /** The flowers are arranged for a customer. */
 const FOR_CUSTOMER = 1;
@@ -75,8 +73,8 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const gold = (id: number) => Mgr.data.GetFlowerPrice(id, true, false);
     const exp = (id: number) => Mgr.data.GetFlowerExp(id, true, false);
     return [
-      { Id: FixedItemId.Gold, Count: arrangementReward(recipe, gold, setting(GOLD_PERCENT), Count) },
-      { Id: FixedItemId.Exp, Count: arrangementReward(recipe, exp, setting(EXP_PERCENT), Count) },
+      { Id: FixedItemId.Gold, Count: arrangementReward(recipe, gold, setting('CustomerGold'), Count) },
+      { Id: FixedItemId.Exp, Count: arrangementReward(recipe, exp, setting('CustomerExp'), Count) },
     ];
   }
 

@@ -1,4 +1,5 @@
 import type { orderRewardItem, orderShopView } from '../../../interface/order';
+import type { ItemInfo } from '../../config/itemInfo';
 import { PathMgr } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
@@ -8,7 +9,6 @@ import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import { setting, settingItems } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
@@ -17,8 +17,6 @@ import { orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
 import { drawReward } from '../rewardCell';
 
-const DELIVERIES_A_DAY = 1085;
-const EXCHANGE_COST = 1021;
 const SERVED = 1;
 /** Where the button to deliver stands beside the other one, and alone. */
 const BESIDE = 392;
@@ -78,7 +76,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
   private showInfo(): void {
     const { ui, market } = this;
     if (!market) return;
-    const most = setting(DELIVERIES_A_DAY);
+    const most = setting('Trains');
     ui.desLab.text = clientText('CN_996', HtmlUtil.getHaveNumText(most - market.Times, most));
     this.rewards.render(market.Reward);
     const [goods] = market.Target;
@@ -105,7 +103,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     freshBtn.costLab.visible = isPaid;
     freshBtn.btn.text = isPaid ? '' : clientText('CN_130');
     if (!isPaid) return;
-    for (const { Count } of settingItems(EXCHANGE_COST)) {
+    for (const { Count } of settingItems('TrainPrice')) {
       CommonUtil.renderCostBtn(freshBtn, Count + clientText('CN_136'));
     }
   }
@@ -139,7 +137,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       Msg.prompLang('CN_510');
       return;
     }
-    const costs = market.Count > 0 ? settingItems(EXCHANGE_COST) : [];
+    const costs = market.Count > 0 ? settingItems('TrainPrice') : [];
     if (costs.every((cost) => Mgr.data.IsEnough(cell(cost), false, true))) this.exchange(false);
   }
 

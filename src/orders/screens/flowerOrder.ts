@@ -1,10 +1,10 @@
 import type { orderCostItem, orderRewardItem, orderView } from '../../../interface/order';
+import type { ItemInfo } from '../../config/itemInfo';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';

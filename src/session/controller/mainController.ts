@@ -12,6 +12,7 @@ import { MainCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
+import type { RechargeEnum, RechargePage } from '../records/kinds';
 import { SystemUtil } from '../records/systemUtil';
 import { Busy, CSType } from '../requests/busy';
 import { LocalStorageName } from '../settings/names';
@@ -129,8 +130,17 @@ export class MainController extends Base implements CoreController {
     Mgr.startModule.mainMediator?.ttVideoView?.clear();
   }
 
-  // The purchase road joins with the shop: until then all that costs money comes soon.
-  getPrePayRequest(_goodId: number, _kind: number, _page: number, _priceId: number): void {
+  // Purchases for money. There is no way to pay yet: all that is sold for money comes soon.
+
+  /** Starts a purchase. `chosenIds` goes with gifts that let choose. */
+  getPrePayRequest(
+    _goodId: number,
+    _kind: RechargeEnum,
+    _page: RechargePage,
+    _priceId: number,
+    _chosenIds?: readonly number[],
+    _isAnonymous = false,
+  ): void {
     Msg.prompLang('CN_2258');
   }
   getPayResult(_result: string): void {}

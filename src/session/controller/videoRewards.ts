@@ -1,11 +1,10 @@
 import { ItemKind, ProfileType, TaskType, VideoEnum as V } from '../../config/ids';
-import { SettingId } from '../../config/settings';
+import { ItemInfo } from '../../config/itemInfo';
 import { serverTime } from '../../framework/time/serverTime';
 import type { VideoOffer } from '../../platform/video/rewardedVideo';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
-import { ItemInfo } from '../records/itemInfo';
 import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
 import { controllers } from './controllers';
@@ -41,7 +40,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
   [V.video_4]: (_controller, { videoId }) => grant(rowItems(videoId)),
   [V.video_6]: (_controller, { videoId }) => grant(rowItems(videoId)),
   [V.video_5](_controller, { videoId }) {
-    const end = serverTime() + 1000 * setting(SettingId.OrderPause);
+    const end = serverTime() + 1000 * setting('OrderPause');
     Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, String(end));
     const items = rowItems(videoId);
     Mgr.data.AddItems(items);

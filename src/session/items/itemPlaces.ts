@@ -4,7 +4,7 @@ import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import { TA_ReportEvent } from '../../platform/reports';
 import { Edispatch } from '../../ui/notify/edispatch';
-import { GuildCmd, MainCmd } from '../../ui/notify/names';
+import { CommonActivityCmd, GuildCmd, MainCmd } from '../../ui/notify/names';
 import { Mgr } from '../locator/mgr';
 import { BagType, bagOfKind } from '../models/bagData';
 import { IDUtil } from '../records/idUtil';
@@ -47,13 +47,16 @@ const leaguePoints: ItemPlace = amount(
 );
 
 /** Points of a month card go to its open activity; without one there is no card. */
-const monthCardPoints = (functionId: number): ItemPlace => ({
-  add(_id, count) {
+function monthCardPoints(functionId: number): ItemPlace {
+  const set = (points: (old: number) => number) => {
     const activity = Mgr.way.GetActivityData(functionId)[0];
     const card = Mgr.data.CommonActivity.BigMonthCard;
-    if (activity) card.SetPoint(activity.activityId, card.GetPoint(activity.activityId) + count);
-  },
-});
+    if (!activity) return;
+    card.SetPoint(activity.activityId, points(card.GetPoint(activity.activityId)));
+    Edispatch.me.dispatch(CommonActivityCmd.BIG_MONTH_CARD_UPDATE);
+  };
+  return { add: (_id, count) => set((old) => old + count), set: (_id, total) => set(() => total) };
+}
 
 const nowhere: ItemPlace = { add() {} };
 

@@ -1,7 +1,7 @@
 import { ItemKind } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import type { CfgItem } from '../../config/tables/cells';
 import { Mgr } from '../locator/mgr';
-import { ItemInfo } from '../records/itemInfo';
 
 type Amounts = readonly CfgItem[] | ReadonlyMap<number, number>;
 

@@ -149,7 +149,7 @@ it('prices flowers and arrangements with their bonuses', () => {
         { level: 3, minNum: 100, maxNum: 999, type: 2, param: 50 },
       ],
     },
-    { 1009: 50, 1042: 2, 1043: 2 },
+    { VipExp: 50, VideoFlower: 2, VideoArrangement: 2 },
   );
   const { data } = Mgr;
   const star = { addMoneyPrecent: 5, addExpPrecent: 25 };

@@ -1,5 +1,6 @@
 import { Config } from '../../config/constants';
-import { DressAttType, FixedItemId, ItemKind } from '../../config/ids';
+import { DressAttType, FixedItemId, ItemKind, isUnique } from '../../config/ids';
+import type { ItemInfo } from '../../config/itemInfo';
 import type { CfgItem } from '../../config/tables/cells';
 import type { ActivityData } from '../../events/activityData';
 import type { SceneData } from '../../farm/sceneData';
@@ -8,6 +9,7 @@ import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import type { GuildData } from '../../guild/guildData';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent } from '../../platform/reports';
+import type { GuideData } from '../../progression/guide/guideData';
 import { AppFacade } from '../../ui/mvc/appFacade';
 import type { BaseData } from '../../ui/mvc/baseData';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -17,14 +19,10 @@ import { arrangementPrice } from '../items/prices';
 import { BagType } from '../models/bagData';
 import type { MainData } from '../models/mainData';
 import type { UserData } from '../player/userData';
-import type { ItemInfo } from '../records/itemInfo';
 import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
-import type { CommonActivityHub, GuideHub } from './hubs';
+import type { CommonActivityHub } from './hubs';
 import { Mgr } from './mgr';
-
-const FLOWER_VIDEO_FACTOR = 1042;
-const ARRANGEMENT_VIDEO_FACTOR = 1043;
 
 /** Items whose every change is reported. */
 const flows: Record<number, string | undefined> = {
@@ -40,7 +38,7 @@ export interface Hubs {
   CommonActivityData: CommonActivityHub;
   GuildData: GuildData;
   ActivityData: ActivityData;
-  GuideData: GuideHub;
+  GuideData: GuideData;
 }
 
 /** The data hubs, and the amounts of all items wherever they are kept. */
@@ -73,7 +71,7 @@ export class DataCenter {
   get Activity(): ActivityData {
     return this.hub('ActivityData');
   }
-  get guide(): GuideHub {
+  get guide(): GuideData {
     return this.hub('GuideData');
   }
 
@@ -92,12 +90,14 @@ export class DataCenter {
     if (!id || !count) return;
     this.reportFlow(id, count, 'get');
     if (id > 0) itemPlace(id, 'add')?.(id, count, time);
+    for (const feature of features) feature.onItem?.(id, count);
   }
 
   RemoveItem(id: number, count: number): void {
     if (!id || !count) return;
     this.reportFlow(id, count, 'cost');
     if (id > 0) itemPlace(id, 'remove')?.(id, count);
+    for (const feature of features) feature.onItem?.(id, -count);
   }
 
   /** Takes the total that the server tells. */
@@ -136,8 +136,7 @@ export class DataCenter {
     if (!cell.entityID) return true;
     const id = whole(cell.entityID);
     const kind = Mgr.cfg.GetItemCfg(id)?.type;
-    const isOwnedOnce = kind === ItemKind.Dress || kind === ItemKind.FlowerCard || kind === ItemKind.Vase;
-    const can = isOwnedOnce ? this.IsExit(id) : kind !== undefined && this.GetItemCount(id) >= Number(cell.value);
+    const can = isUnique(kind) ? this.IsExit(id) : kind !== undefined && this.GetItemCount(id) >= Number(cell.value);
     if (!can && isPrompt) Msg.prompLang('CN_2238', Mgr.cfg.GetItemName(id));
     return can;
   }
@@ -157,7 +156,7 @@ export class DataCenter {
   GetFlowerPrice(flowerId: number, withStar = true, withVideo = true): number {
     const gold = Mgr.cfg.getFlowerCfg(flowerId)?.gold ?? 0;
     const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPrecent ?? 0) : 0;
-    const video = withVideo && this.User.isVideoReward ? setting(FLOWER_VIDEO_FACTOR) : 1;
+    const video = withVideo && this.User.isVideoReward ? setting('VideoFlower') : 1;
     return gold * (1 + percent / 100) * video;
   }
 
@@ -171,7 +170,7 @@ export class DataCenter {
   GetIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true): number {
     const row = Mgr.cfg.getIkeCfg(arrangementId);
     if (!row) return 0;
-    const video = withVideo && this.User.isVideoReward ? setting(ARRANGEMENT_VIDEO_FACTOR) - 1 : 0;
+    const video = withVideo && this.User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
     const dress = withDress ? this.User.GetDressAttUp(DressAttType.FlowerMade_Price) : 0;
     return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
       gold: Mgr.cfg.getFlowerCfg(id)?.gold ?? 0,

@@ -1,4 +1,3 @@
-import type { Cfg } from '../../config/tables';
 import { BaseData } from '../../ui/mvc/baseData';
 import { makeAll, makersOf } from '../features';
 import { CircleGiftData } from '../models/circleGiftData';
@@ -42,26 +41,4 @@ export class CommonActivityHub extends Offers {
   }
 
   CheckFirstComplete(): void {}
-}
-
-/** The guide of new players: until it is built, no step ever runs. */
-export class GuideHub extends BaseData {
-  guideId = 0;
-  /** The step that runs. */
-  currentCfg?: Cfg<'Guide'>;
-  /** Steps are tried out and not reported. */
-  isTest = false;
-  setPB(_progress: readonly unknown[]): void {}
-  /** The step that begins at login; it becomes the current one. */
-  checkLoginStart(): object | undefined {
-    return undefined;
-  }
-  checkLevelup(_level: number): boolean {
-    return false;
-  }
-  startupWeak(_guideId: number): void {}
-  /** Runs a guide from one of its steps without reporting it. */
-  startTest(_guideId: number, _step: number): void {}
-  /** Begins the guide of a task with its first step. */
-  startTaskGuide(_guideId: number): void {}
 }

@@ -2,6 +2,7 @@ import type { ConfigCenter } from '../../config/tableCentre';
 import type { PathCenter } from '../../framework/assets/paths';
 import type { AniMgr } from '../../hud/rewards/aniMgr';
 import type { PlatMgr } from '../../platform/platMgr';
+import type { GuideMgr } from '../../progression/guide/guideMgr';
 import type { TaskMgr } from '../../progression/tasks/taskMgr';
 import type { GetWayMgr } from '../../progression/ways/getWayMgr';
 import type { ActorMgr } from '../../scene/actors/actorMgr';
@@ -15,7 +16,7 @@ import type { LocalStorageMgr } from '../settings/localStorageMgr';
 import type { GameTimer } from '../start/gameTimer';
 import type { StartModule } from '../start/startModule';
 import type { DataCenter } from './dataCenter';
-import type { guide, subscription } from './services';
+import type { subscription } from './services';
 
 /** The services that `startup` sets, in its order, and how each is started. */
 const services = {
@@ -54,7 +55,7 @@ export class Mgr {
   static actor: ActorMgr;
   static ani: AniMgr;
   static way: GetWayMgr;
-  static guide: typeof guide;
+  static guide: GuideMgr;
   static task: TaskMgr;
   static buff: BuffMgr;
   static scene: SceneMgr;

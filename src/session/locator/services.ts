@@ -2,16 +2,6 @@ import type { GObject } from '../../toolkit/object';
 
 // What features bring that aren't built yet, and how other rooms see the main screen.
 
-/** The guide that leads new players. */
-export const guide = {
-  isRunning: false,
-  startup(): void {},
-  start(): void {},
-  next(): void {},
-  show(): void {},
-  hide(): void {},
-};
-
 /** The parts of the main screen, as other rooms move them. */
 export interface MainView {
   changeLeft(): void;

@@ -1,4 +1,5 @@
 import { ItemKind } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import { Dictionary } from '../../framework/collections/dictionary';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
@@ -7,7 +8,6 @@ import { TA_ReportEvent } from '../../platform/reports';
 import { Mgr } from '../locator/mgr';
 import { FlowerInfo, FlowerStatus } from '../records/flowerInfo';
 import { IDUtil } from '../records/idUtil';
-import { ItemInfo } from '../records/itemInfo';
 
 /** The sections of the bag. */
 export const BagType = {

@@ -95,7 +95,7 @@ export class MainData extends Base {
   CanBuildingUnlock(id: number): boolean {
     const row = Mgr.cfg.getBuildingCfg(id);
     if (!row || Mgr.data.User.Level < row.unlockLevel) return false;
-    if (row.type === BY_LEVEL_AND_TASK) return (Mgr.task.mainTask?.Id ?? 0) > whole(row.param);
+    if (row.type === BY_LEVEL_AND_TASK) return Mgr.task.isPast(whole(row.param));
     return row.type === BY_LEVEL;
   }
 

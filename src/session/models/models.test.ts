@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { Mgr } from '../locator/mgr';
+import { dayOfPlayer } from '../player/rules';
 import { TaskInfo } from '../records/taskInfo';
 import { task } from '../testServices';
 import { TestSession } from '../testSession';
 import { RedPointType } from './redPointData';
-import { dayOfPlayer } from './sevenDayData';
 
 const at = (year: number, month: number, day: number) => new Date(year, month - 1, day, 12).getTime();
 

@@ -1,5 +1,6 @@
 import { Edispatch } from '../../ui/notify/edispatch';
-import { MainCmd } from '../../ui/notify/names';
+import type { RedDot } from '../feature';
+import { features } from '../features';
 
 /** What a red point tells of: something to claim, to answer or to do. */
 export const RedPointType = {
@@ -29,28 +30,6 @@ export const RedPointType = {
   FG_TASK: 23,
 } as const;
 
-/** The server's number of a red point -> the red point, and who is told. */
-const serverDots: Record<number, readonly [number, string] | undefined> = {
-  1: [RedPointType.DAILY_TASK, MainCmd.REDPOINT_MENU],
-  2: [RedPointType.DAILY_TASK, MainCmd.REDPOINT_MENU],
-  3: [RedPointType.ROAD, MainCmd.REDPOINT_MENU],
-  4: [RedPointType.MAIL, MainCmd.REDPOINT_MENU],
-  5: [RedPointType.FIRST_RECHARGE, MainCmd.REDPOINT_FIRST],
-  6: [RedPointType.SEVENDAY_TASK, MainCmd.REDPOINT_SEVENDAY],
-  7: [RedPointType.SEVENDAY_TASK, MainCmd.REDPOINT_SEVENDAY],
-  9: [RedPointType.BMC_REWARD, MainCmd.REDPOINT_BMC],
-  11: [RedPointType.FRIEND, MainCmd.REDPOINT_FRIEND],
-  12: [RedPointType.GUILD_APPLY, MainCmd.REDPOINT_GUILD],
-  13: [RedPointType.GUILD_UPGRADE, MainCmd.REDPOINT_GUILD],
-  14: [RedPointType.GUILD_UPGRADE_JOIN, MainCmd.REDPOINT_GUILD],
-  15: [RedPointType.GUILD_UPGRADE_REWARD, MainCmd.REDPOINT_GUILD],
-  17: [RedPointType.FF_BOX_REWARD, MainCmd.REDPOINT_FF],
-  18: [RedPointType.FF_LOG, MainCmd.REDPOINT_FF],
-  19: [RedPointType.CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
-  20: [RedPointType.CHRIS_TASK, MainCmd.REDPOINT_CHRIS],
-  21: [RedPointType.CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
-};
-
 /** Which red points show. The server only sets them; each feature clears its own. */
 export class RedPointData {
   private readonly shown = new Set<number>();
@@ -65,8 +44,9 @@ export class RedPointData {
   }
 
   parseReds(ids: readonly number[]): void {
+    const dots = Object.assign({}, ...features.map(({ redDots }) => redDots));
     for (const id of ids) {
-      const dot = serverDots[id];
+      const dot: RedDot | undefined = dots[id];
       if (!dot) continue;
       this.SetRedPoint(dot[0], true);
       Edispatch.me.dispatch(dot[1]);

@@ -1,18 +1,6 @@
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { Mgr } from '../locator/mgr';
-
-const LAST_DAY = 7;
-
-/** On which day of the calendar after a player's registration a time lies; the first is 1, and 7 stands for any late one. */
-export function dayOfPlayer(registered: number, now: number): number {
-  const first = new Date(registered);
-  const today = new Date(now);
-  const months = (today.getFullYear() - first.getFullYear()) * 12 + today.getMonth() - first.getMonth();
-  if (months !== 0 && months !== 1) return LAST_DAY;
-  const before = months === 0 ? 0 : TimeUtil.MonthDays(first.getFullYear(), first.getMonth());
-  return before + today.getDate() - first.getDate() + 1;
-}
+import { dayOfPlayer } from '../player/rules';
 
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {

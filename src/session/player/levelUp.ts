@@ -1,8 +1,9 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType, TaskType } from '../../config/ids';
+import { ActAndFunType, FixedGood, TaskType } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
+import { Hints, HOST_LEVEL, MainTask } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
@@ -12,23 +13,16 @@ import { controllers } from '../controller/controllers';
 import { Mgr } from '../locator/mgr';
 import { BagType } from '../models/bagData';
 import { IDUtil } from '../records/idUtil';
-import { ItemInfo } from '../records/itemInfo';
 import { openStep } from './popupStep';
 import { levelFor } from './rules';
 import type { UserData } from './userData';
 
 /** Offers whose time begins with the level that opens their function. */
 const privileges = [
-  [ActAndFunType.First_Recharge, 10008],
-  [ActAndFunType.RIGHT_CARD, 10011],
+  [ActAndFunType.First_Recharge, FixedGood.FirstRecharge],
+  [ActAndFunType.RIGHT_CARD, FixedGood.RightCard],
 ] as const;
 
-/** The level whose end starts the timed hints. */
-const HINTS_LEVEL = 5;
-const HINT_DELAY = 120_000;
-const MAX_DAILY_ORDERS = 1500;
-/** The last main task before the limited tasks. */
-const LAST_EARLY_TASK = 12;
 const NO_NPC = '-1';
 
 const minLevel = (functionId: number) => Mgr.cfg.getFunOpenCfg(functionId)?.minLevel;
@@ -112,9 +106,10 @@ export class LevelUp {
 
   end(): void {
     this.isRunning = false;
-    if (this.user.Level !== HINTS_LEVEL) return;
-    this.startHints();
-    if (PlatformConfig.platform === PlatformEnum.PF_TT) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
+    const { Level } = this.user;
+    if (Level === Hints.FirstLevel) Mgr.way.startHints();
+    const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
+    if (hasSidebar && Level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }
 
   private showGift(): void {
@@ -148,7 +143,7 @@ export class LevelUp {
       const isNext = npc.needNpc === NO_NPC || actor.IsUnlock(npc.needNpc);
       if (isNext && !actor.IsUnlock(npc.id) && !actor.IsShowingUnlock(npc.id)) actor.AddNeedToUnlock(npc.id);
     }
-    if ((Mgr.task.mainTask?.Id ?? 0) > LAST_EARLY_TASK) controllers.main.GetLimitTask();
+    if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.GetLimitTask();
     for (const [functionId, goodId] of privileges) {
       if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
     }
@@ -163,17 +158,5 @@ export class LevelUp {
     }
     const tree = activityOf(ActAndFunType.Tree);
     if (tree) controllers.main.GetTreeTaskInfo(tree.activityId);
-    const daily = activityOf(ActAndFunType.Daily_Task);
-    if (daily) controllers.main.GetTaskInfo(daily.activityId);
-  }
-
-  private startHints(): void {
-    const { way } = Mgr;
-    const soon = serverTime() + HINT_DELAY;
-    way.checkCultivate();
-    if (Mgr.task.mainTask?.isComplete) way.MainTaskSTime = soon;
-    way.HarvestSTime = Mgr.sceneView.canHarvest() ? soon : TimeUtil.Max_Time;
-    way.PlantSTime = Mgr.sceneView.canPlant() ? soon : TimeUtil.Max_Time;
-    if (Mgr.data.Main.Order.OrderCount < MAX_DAILY_ORDERS) way.OrderSTime = soon;
   }
 }

@@ -1,8 +1,8 @@
-import { ActAndFunType, ProfileType } from '../../config/ids';
+import { ProfileType } from '../../config/ids';
+import { jsonList, jsonMap } from '../../framework/text/json';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Mgr } from '../locator/mgr';
 import { GameClubData } from '../models/gameClubData';
-import { jsonList, jsonMap } from '../records/json';
 import { MemberInfo } from '../records/memberInfo';
 import { whole } from '../records/numbers';
 import type { ProfileInfo } from '../records/profileInfo';
@@ -37,8 +37,8 @@ const events = () => Mgr.data.Activity;
 
 const isToday = (record: ProfileInfo | undefined): boolean => !!record && TimeUtil.IsTheSameDay(record.Time);
 
-function addProgressRewards(functionId: number, rewards: unknown): void {
-  if (functionId !== ActAndFunType.Daily_Task && functionId !== ActAndFunType.Seven_Day_Task) return;
+/** The boxes that were opened, by function. */
+function addProgressRewards(_functionId: number, rewards: unknown): void {
   if (Array.isArray(rewards)) for (const id of rewards) Mgr.task.AddPReward(id);
 }
 

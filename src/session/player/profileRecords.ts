@@ -1,10 +1,10 @@
 import { ProfileType } from '../../config/ids';
 import { Dictionary } from '../../framework/collections/dictionary';
+import { jsonList, jsonMap } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { ProfileInfo as ProfileMessage } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
-import { jsonList, jsonMap } from '../records/json';
 import { whole } from '../records/numbers';
 import { ProfileInfo } from '../records/profileInfo';
 

@@ -19,3 +19,15 @@ export function waterSince(amount: number, time: number, now: number, { limit, i
   if (amount + steps < limit) return { water: amount + steps, next: time + (steps + 1) * interval };
   return { water: Math.max(amount, limit), next: TimeUtil.Max_Time };
 }
+
+const LAST_DAY = 7;
+
+/** On which day of the calendar after a player's registration a time lies; the first is 1, and 7 stands for any late one. */
+export function dayOfPlayer(registered: number, now: number): number {
+  const first = new Date(registered);
+  const today = new Date(now);
+  const months = (today.getFullYear() - first.getFullYear()) * 12 + today.getMonth() - first.getMonth();
+  if (months !== 0 && months !== 1) return LAST_DAY;
+  const before = months === 0 ? 0 : TimeUtil.MonthDays(first.getFullYear(), first.getMonth());
+  return before + today.getDate() - first.getDate() + 1;
+}

@@ -1,12 +1,12 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType, ProfileType } from '../../config/ids';
+import { jsonList } from '../../framework/text/json';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { HotAirBalloon, ProfileInfo as ProfileMessage, UserInfo as UserMessage } from '../../net/messages';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
 import { GameClubData } from '../models/gameClubData';
-import { jsonList } from '../records/json';
 import { maskName } from '../records/nameMask';
 import { whole } from '../records/numbers';
 import { UserInfo } from '../records/userInfo';

@@ -1,5 +1,5 @@
+import { ItemInfo } from '../../config/itemInfo';
 import type { lottery, turntable } from '../../net/messages';
-import { ItemInfo } from './itemInfo';
 
 /** What a player drew, from the cards or on the lucky wheel. */
 export class CardLogInfo {

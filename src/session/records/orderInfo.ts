@@ -1,6 +1,6 @@
+import { ItemInfo } from '../../config/itemInfo';
 import { PoolUtil } from '../../framework/pools/poolUtil';
 import type { FlowerOrder, flowersBlooming, pk, treasure } from '../../net/messages';
-import { ItemInfo } from './itemInfo';
 
 /** Something that is asked for, and what it brings. Events and shops keep their offers in it too. */
 export class OrderInfo {

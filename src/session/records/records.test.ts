@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
+import { ItemInfo } from '../../config/itemInfo';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { record, TestSession } from '../testSession';
 import { DirectUtil } from './directUtil';
 import { IDUtil } from './idUtil';
-import { ItemInfo } from './itemInfo';
 import { coverWords } from './nameMask';
 import { UserInfo } from './userInfo';
 
@@ -37,7 +37,7 @@ it('covers banned words until none is left', () => {
 });
 
 it('gives every player a name that can be shown', () => {
-  new TestSession({ ClientCn: [{ id: 'CN_317', value: '花友' }] }, { 9003: 'bad' });
+  new TestSession({ ClientCn: [{ id: 'CN_317', value: '花友' }] }, { CoveredWords: 'bad' });
   const user = UserInfo.create();
   user.setData(record('User', { userId: 5, vipValidity: 1 }));
   expect(user).toMatchObject({ Id: 5, Name: '花友', IsVip: false });

@@ -19,7 +19,7 @@ export class TaskInfo {
   FinishCount = 0;
   /** How often the reward was taken. */
   status = 0;
-  /** A `TaskSource`; 0 for the tasks of other activities. */
+  /** A `TaskSource`, or the function of an event whose tasks have no name of their own. */
   Type = 0;
   /** Of a task box. */
   Quality = 0;

@@ -1,6 +1,6 @@
 import { FixedItemId, TaskType } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import { MapUnit, ToftType } from '../../config/mapIds';
-import { SettingId } from '../../config/settings';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
@@ -8,7 +8,6 @@ import { SDKMgr } from '../../platform/sdkMgr';
 import { MainCmd } from '../../ui/notify/names';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
-import { ItemInfo } from '../records/itemInfo';
 import { settingItems } from '../records/setting';
 import { EditType } from '../requests/account';
 import { Busy, CSType } from '../requests/busy';
@@ -50,7 +49,7 @@ export const accountReplies: Replies<MainController> = {
     if (type === EditType.name) {
       User.UserName = value;
       // The first new name is free.
-      if (!User.FirstRename) Mgr.data.RemoveItems(settingItems(SettingId.RenamePrice));
+      if (!User.FirstRename) Mgr.data.RemoveItems(settingItems('RenamePrice'));
       User.FirstRename = false;
     } else if (type === EditType.headFrame) User.HeadFrame = Number.parseInt(value, 10);
     else if (type === EditType.head) User.HeadImg = value;
@@ -99,7 +98,7 @@ export const accountReplies: Replies<MainController> = {
 
   S_GAME_BIND_REWARD({ type }) {
     Mgr.data.User.AddBindReward(type);
-    const reward = settingItems(SettingId.BindReward);
+    const reward = settingItems('BindReward');
     Mgr.data.AddItems(reward);
     Mgr.ani.ShowItemsGet(reward);
     this.dispatch(MainCmd.BIND_UPDATE);

@@ -26,7 +26,11 @@ const rows: { [N in TableName]?: object[] } = {
     { ID: 2, pickReward: cells(OTHER, 3) },
   ],
 };
-const settings = { 1021: `{"${ITEM}":4}`, 1028: `[{"${ITEM}":1},{"${ITEM}":2}]`, 1048: `{"${ITEM}":9}` };
+const settings = {
+  TrainPrice: `{"${ITEM}":4}`,
+  TradePrices: `[{"${ITEM}":1},{"${ITEM}":2}]`,
+  RenamePrice: `{"${ITEM}":9}`,
+};
 
 let line: TestController;
 let counted: unknown[];

@@ -15,12 +15,17 @@ export const CSType = Object.fromEntries(kinds.map((name, value) => [name, value
 /** A reply that doesn't come frees its kind after this time. */
 const LAPSE = 3000;
 
-const deadlines = new Map<number, number>();
+/** By kind; a request that is a kind of its own goes by the number of its message. */
+const waits = new Map<number, { readonly until: number; readonly requestId: number }>();
 
 /** Which requests wait for their reply. */
 export const Busy = {
-  IsWorking: (kind: number): boolean => (deadlines.get(kind) ?? 0) > serverTime(),
-  SetWorking: (kind: number): void => void deadlines.set(kind, serverTime() + LAPSE),
-  clearWorking: (kind: number): void => void deadlines.delete(kind),
-  clearAll: (): void => deadlines.clear(),
+  IsWorking: (kind: number): boolean => (waits.get(kind)?.until ?? 0) > serverTime(),
+  SetWorking: (kind: number, requestId = 0): void => void waits.set(kind, { until: serverTime() + LAPSE, requestId }),
+  clearWorking: (kind: number): void => void waits.delete(kind),
+  /** The server has replied to a request, or refused it. */
+  answered(requestId: number): void {
+    for (const [kind, wait] of waits) if (wait.requestId === requestId) waits.delete(kind);
+  },
+  clearAll: (): void => waits.clear(),
 };

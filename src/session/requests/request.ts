@@ -8,8 +8,8 @@ export type RequestName = keyof Messages & `C_${string}`;
 type Fields<N extends RequestName> = Partial<Messages[N]>;
 
 interface Options<A extends unknown[]> {
-  /** Refused while a request of this kind waits for its reply. */
-  busy?: BusyKind;
+  /** Refused while a request of this kind waits for its reply. True stands for one that is a kind of its own. */
+  busy?: BusyKind | true;
   /** Refused without a word. */
   isSilent?: boolean;
   /** Refused while there is no connection, before anything is changed. */
@@ -19,6 +19,9 @@ interface Options<A extends unknown[]> {
   /** What happens at once, without waiting for the reply; not when the request is lost for want of a connection. */
   before?: (...args: A) => void;
 }
+
+/** For requests that pay for something: a second tap doesn't pay again. */
+export const paid = { busy: true, isSilent: true } as const;
 
 /** One request of the game: what is sent, and what it needs. */
 export interface Request<A extends unknown[] = any[]> extends Options<A> {
@@ -47,20 +50,21 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
     Msg.prompt('检测到网络异常');
     return false;
   }
+  const name = typeof one.message === 'function' ? one.message() : one.message;
+  if (!name) return false;
+  const id = MessageID[name];
   if (one.busy) {
-    const kind = CSType[one.busy];
+    const kind = one.busy === true ? id : CSType[one.busy];
     if (Busy.IsWorking(kind)) {
       if (!one.isSilent) Msg.prompLang('CN_452');
       return false;
     }
-    Busy.SetWorking(kind);
+    Busy.SetWorking(kind, id);
   }
-  const name = typeof one.message === 'function' ? one.message() : one.message;
-  if (!name) return false;
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});
   if (isConnected) one.before?.(...args);
-  controller.sendCmd(message, MessageID[name]);
+  controller.sendCmd(message, id);
   return true;
 }
 

@@ -27,7 +27,7 @@ beforeEach(() => {
   updates = 0;
   session = new TestSession(
     { ClientCn: [{ id: 'CN_911', value: 'CN_911' }] },
-    { 1006: '10,5' },
+    { Water: '10,5' },
     {
       way: () => ({ ...way, CheckOpen: () => true, UpdateActivity: () => updates++ }) as any,
       actor: () =>

@@ -78,6 +78,8 @@ export class LaterFeatures {
     features.push(feature);
     feature.join?.();
     Object.assign(Mgr.data.Main, makeAll(feature.models ?? {}));
+    Object.assign(Mgr.data.CommonActivity, makeAll(feature.offers ?? {}));
+    for (const { models = {} } of feature.events ?? []) Object.assign(Mgr.data.Activity, makeAll(models));
     for (const hub of Object.values(makeAll(feature.hubs ?? {}))) AppFacade.me.registerProxy(hub as BaseData);
     joinControllers(feature);
     if (this.snapshot) feature.login?.(this.snapshot);

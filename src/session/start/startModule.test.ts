@@ -77,16 +77,17 @@ it('asks for the first-recharge offer until there is an answer, and goes on with
 });
 
 it('asks for what the main screen needs, a little apart', () => {
-  play((id) => id !== ActAndFunType.Order_Shop);
+  const { Seven_Day_Task, Daily_Task, Road_Grown, Tree } = ActAndFunType;
+  play((id) => ([Seven_Day_Task, Daily_Task, Road_Grown, Tree] as number[]).includes(id));
   StartModule.me.onMainComplete();
   expect(line.sent).toEqual([['C_TRAINING', { activityId: 0 }]]);
   pass(6000);
   expect(line.sent.map(([name, fields]) => [name, ...Object.values(fields)])).toEqual([
     ['C_TRAINING', 0],
-    ['C_TASK_INFO', ActAndFunType.Seven_Day_Task],
-    ['C_TASK_INFO', ActAndFunType.Daily_Task],
-    ['C_TASK_INFO', ActAndFunType.Road_Grown],
-    ['C_TREE_INFO', ActAndFunType.Tree],
+    ['C_TASK_INFO', Seven_Day_Task],
+    ['C_TASK_INFO', Daily_Task],
+    ['C_TASK_INFO', Road_Grown],
+    ['C_TREE_INFO', Tree],
     ['C_LIMIT_TASK'],
   ]);
 });

@@ -80,7 +80,7 @@ export class StartModule {
 
   checkStartRabbit(): void {
     if (this.isRabbitStart || !this.isMapComplete) return;
-    if ((Mgr.task.mainTask?.Id ?? 0) <= Mgr.sceneView.startTaskId) return;
+    if (!Mgr.task.isPast(Mgr.sceneView.startTaskId)) return;
     this.isRabbitStart = true;
     Mgr.sceneView.startRender();
   }
@@ -124,10 +124,14 @@ export class StartModule {
   /** What the main screen needs soon, a little apart. */
   askNext(): void {
     if (this.sendTimer) return;
-    const ask = features.flatMap((feature) => feature.firstRequests ?? [])[this.sendIndex];
-    if (!ask) return;
-    this.sendIndex++;
-    ask();
+    const asks = features.flatMap((feature) => feature.firstRequests ?? []);
+    // What isn't open needs no pause.
+    for (let isAsked = false; !isAsked; ) {
+      const ask = asks[this.sendIndex];
+      if (!ask) return;
+      this.sendIndex++;
+      isAsked = ask() !== false;
+    }
     this.sendTimer = TimeMgr.me.setTimeOut(
       () => {
         this.sendTimer = 0;

@@ -1,0 +1,77 @@
+import type { CfgItem } from '../../config/tables/cells';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { type ClaimSlot, claimOf, showClaim } from '../../hud/widgets/claims';
+import { type RewardSlot, showReward } from '../../hud/widgets/rewards';
+import { Msg } from '../../platform/prompt/msg';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { Controller } from '../../toolkit/controller';
+import type { GList } from '../../toolkit/list';
+import type { GLoader } from '../../toolkit/loader';
+import type { GObject } from '../../toolkit/object';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import { isTaken, seniorReward, type Tier, tiersOf } from './monthCards';
+import { Track } from './tracks';
+
+type RewardCell = GObject & RewardSlot & ClaimSlot & { readonly lock: Controller };
+type TierRow = GObject & {
+  readonly levelLab: GObject;
+  readonly iconLoader: GLoader;
+  readonly lockImg: GObject;
+  readonly reward1: RewardCell;
+  readonly reward2: RewardCell;
+};
+
+/** The tiers of a month card, with a free reward and one for the owner of the card. */
+export class CardLadder {
+  readonly tiers: readonly Tier[];
+  private readonly rows: ItemListRender<Tier, TierRow>;
+
+  /** `offer` sells the card. */
+  constructor(
+    private readonly screen: BaseRender,
+    list: GList,
+    private readonly activityId: number,
+    private readonly offer: () => void,
+  ) {
+    this.tiers = tiersOf(activityId);
+    this.rows = screen.list(list, (row: TierRow, tier: Tier) => this.draw(row, tier));
+  }
+
+  get points(): number {
+    return Mgr.data.CommonActivity.BigMonthCard.GetPoint(this.activityId);
+  }
+
+  get isOwned(): boolean {
+    return Mgr.data.CommonActivity.BigMonthCard.GetState(this.activityId);
+  }
+
+  show(): void {
+    this.rows.render(this.tiers);
+  }
+
+  private draw(row: TierRow, tier: Tier): void {
+    row.levelLab.text = String(tier.target);
+    CommonUtil.renderLoader(this.screen.textureMgr, row.iconLoader, tier.itemId, false);
+    row.lockImg.visible = this.points < tier.target && tier !== this.tiers.at(-1);
+    this.drawReward(row.reward1, Track.common, tier, tier.commonReward);
+    this.drawReward(row.reward2, Track.senior, tier, seniorReward(tier));
+  }
+
+  private drawReward(cell: RewardCell, track: number, tier: Tier, [reward]: readonly CfgItem[]): void {
+    const isFree = track === Track.common || this.isOwned;
+    const isReached = this.points >= tier.target;
+    cell.lock.selectedIndex = isFree ? 1 : 0;
+    showClaim(this.screen, cell, claimOf(isReached && isFree, isReached && isTaken(tier, track)));
+    showReward(this.screen, cell, reward);
+    this.screen.addClickEvent(cell, () => this.take(track, tier), false);
+  }
+
+  private take(track: number, tier: Tier): void {
+    if (track === Track.senior && !this.isOwned) this.offer();
+    else if (this.points < tier.target) Msg.prompLang('CN_103');
+    else if (isTaken(tier, track)) Msg.prompLang('CN_140');
+    else controllers.offers?.GetBMCReward(this.activityId, track, tier.id);
+  }
+}

@@ -1,0 +1,28 @@
+import { eventFeature } from '../../events/kit/eventFeature';
+import { isRed } from '../../session/dots';
+import { RedPointType } from '../../session/models/redPointData';
+import type { RequestMethods } from '../../session/requests/request';
+import { MainCmd } from '../../ui/notify/names';
+import { BigMonthCardData } from './monthCardData';
+import { cardReplies, cardRequests } from './monthCards';
+import { gardenCard } from './plan';
+
+const CARD_ICON = 1141;
+
+/** Cards whose points open rewards for a month: that of the garden, and what all of them share. */
+export const monthCard = eventFeature([{ plan: gardenCard }], {
+  offers: { BigMonthCard: () => new BigMonthCardData() },
+  requests: { CommonActivityController: cardRequests },
+  replies: { CommonActivityController: cardReplies },
+  redDots: { 9: [RedPointType.BMC_REWARD, MainCmd.REDPOINT_BMC] },
+  iconDots: { [CARD_ICON]: { on: [MainCmd.REDPOINT_BMC], isDue: () => isRed(RedPointType.BMC_REWARD) } },
+});
+
+declare module '../../session/locator/hubs' {
+  interface OfferModels {
+    BigMonthCard: BigMonthCardData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof cardRequests> {}
+}

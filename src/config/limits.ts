@@ -1,0 +1,20 @@
+/** Players of these levels are shown what they could do next. */
+export const Hints = {
+  FirstLevel: 5,
+  LastLevel: 14,
+  Pause: 120_000, // from hint to hint (ms)
+  MostOrders: 1500, // of a day: who has filled as many needs no hint for them
+} as const;
+
+export const hasHints = (level: number): boolean => level >= Hints.FirstLevel && level <= Hints.LastLevel;
+
+/** What begins when a main task is done. */
+export const MainTask = {
+  Hints: 5, // the tasks after it are pointed at
+  Customers: 8,
+  Rabbits: 11,
+  LimitTasks: 12,
+} as const;
+
+/** From this level on, hosts ask for reminders and reward visits by their sidebar. */
+export const HOST_LEVEL = 5;
