@@ -1,9 +1,10 @@
 import { trainingRecord } from '../server/game/areas/tasks';
+import { activitiesOf, taskState, tasksOf } from '../server/game/events';
 import { FixedItemId, ProfileType } from '../src/config/ids';
+import type { ItemInfo } from '../src/config/itemInfo';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
 import { BagType } from '../src/session/models/bagData';
-import type { ItemInfo } from '../src/session/records/itemInfo';
 import type { Play } from './harness';
 
 const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;
@@ -70,6 +71,14 @@ export function differences({ game }: Play): string[] {
   const task = game.act(player.id, trainingRecord);
   same('task', Mgr.task.mainTask?.Id, task?.taskId);
   same('progress', Mgr.task.mainTask?.FinishCount, task?.progress);
+
+  for (const activity of activitiesOf(player).filter(({ funId }) => Mgr.way.CheckOpen(funId))) {
+    for (const { Id, FinishCount, status } of Mgr.task.GetTasks(activity.activityId)) {
+      const row = tasksOf(player, activity).find(({ taskId }) => taskId === Id);
+      const { done, taken } = row ? taskState(player, activity, row) : { done: 0, taken: 0 };
+      same(`task ${Id} of ${activity.activityId}`, `${FinishCount} ${status}`, `${done} ${taken}`);
+    }
+  }
 
   const opened = (kind: number): unknown[] =>
     JSON.parse(rest.profileInfoList!.find((record) => record!.infoType === kind)!.info!);

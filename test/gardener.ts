@@ -1,3 +1,4 @@
+import { ToftType } from '../src/config/mapIds';
 import { Point } from '../src/engine/geometry';
 import type { Sprite } from '../src/engine/sprite';
 import { stage } from '../src/engine/stage';
@@ -33,7 +34,11 @@ const WAITING = 1;
 
 /** Who works in the garden, by what a tap on them does. */
 const Npc = { orders: 1, breeding: 3, arranging: 15 } as const;
-export const Building = { breeding: 1, orders: 3, shop: 4 } as const;
+export const Building = {
+  breeding: ToftType.BUILDING_CULITVATE,
+  orders: ToftType.BUILDING_ORDER,
+  shop: ToftType.BUILDING_SHOP,
+} as const;
 
 /** Plays as a person does: by taps on what is shown. */
 export class Gardener {

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
-import { assemble } from '../server/assembly';
+import { assemble, type GameOptions } from '../server/assembly';
 import { localLine } from '../server/game/gate';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
@@ -12,10 +12,12 @@ import { enginePass } from '../src/engine/loop';
 import { setSocketBackend } from '../src/engine/socket';
 import { stage } from '../src/engine/stage';
 import { storage } from '../src/engine/storage';
+import { PathMgr } from '../src/framework/assets/paths';
 import { SinglonUtil } from '../src/framework/pools/singleton';
 import { MsgCode } from '../src/net/messages';
 import { Rpc } from '../src/net/rpc';
 import { ServerTimeMgr } from '../src/net/serverTimeMgr';
+import type { Feature } from '../src/session/feature';
 import type { GComponent } from '../src/toolkit/component';
 import type { GObject } from '../src/toolkit/object';
 import { ROOT } from '../tools/files';
@@ -27,6 +29,13 @@ const noon = new Date(2026, 4, 20, 12).getTime();
 
 /** Lets everything run that waits only for this process: loads, messages, promises. */
 const settle = () => new Promise(setImmediate);
+
+export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'rows' | 'areas'> {
+  /** Of the client, besides the game's own. */
+  features?: readonly Feature[];
+  /** New players are led by the hand. Otherwise they do as they like from the start. */
+  hasGuide?: boolean;
+}
 
 /**
  * The whole client and the local server in one process, on one clock that the test moves. What the game loads is what
@@ -45,13 +54,20 @@ export class Play {
   /** What becomes of the bytes on their way, to either end. */
   spoil: ((bytes: Uint8Array) => Uint8Array) | null = null;
   private readonly lines = new Set<{ close(): void }>();
+  private readonly gameData;
+  private readonly trial;
 
-  constructor() {
+  /** Events take place and time goes by as in `npm start` with these options. */
+  constructor({ features = [], hasGuide = false, ...trial }: Trial = {}) {
+    this.trial = trial;
+    Object.assign(globalThis, { location: { protocol: '', href: `?isSkip=${!hasGuide}`, reload() {} } });
+    (allFeatures as Feature[]).push(...features);
     const random = seededRandom(1);
     Math.random = () => random(2 ** 32) / 2 ** 32;
-    const server = assemble({ signKey: SIGN_KEY, now: () => this.now });
+    const server = assemble({ signKey: SIGN_KEY, now: () => this.now, ...trial });
     this.game = server.game;
     this.login = server.login;
+    this.gameData = server.gameData;
     useClock(() => this.now);
     setTransport({ bytes: async (url) => this.file(url) });
     setHttpBackend(async (url, options) => this.request(url, options));
@@ -89,7 +105,8 @@ export class Play {
     SinglonUtil.clear();
     stage.removeChildren();
     const host = globalThis as Record<string, any>;
-    host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY }), isLog: false, ...config };
+    const { speed } = this.trial;
+    host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY, speed }), isLog: false, ...config };
     new EntryLogin();
     await this.pass(100);
     return this;
@@ -127,6 +144,7 @@ export class Play {
 
   private file(url: string): Uint8Array | null {
     this.onAsk?.(url);
+    if (this.isOnline && url === PathMgr.me.getConfigPath()) return this.gameData();
     const path = `${ROOT}build/${url}`;
     return this.isOnline && existsSync(path) ? new Uint8Array(readFileSync(path)) : null;
   }

@@ -10,11 +10,13 @@ import type { GObject } from '../src/toolkit/object';
 import { MessageMgr } from '../src/ui/prompt/messageMgr';
 import { ModuleId } from '../src/ui/screen/moduleId';
 import { ViewMgr } from '../src/ui/screen/viewMgr';
-import { Play } from './harness';
+import { Play, type Trial } from './harness';
 
 const OPENED = 700;
+/** First screens that waited for their code have looked for it again. */
+const BEGUN = 1100 + OPENED;
 
-interface Start {
+interface Start extends Trial {
   /** The player's level; 1 unless it says otherwise. */
   level?: number;
   /** What else the player has reached before the tests begin. */
@@ -22,8 +24,8 @@ interface Start {
 }
 
 /** One player's garden for all tests of a file. Each of them begins with no screen open and nothing said. */
-export function inGarden({ level = 1, prepare }: Start = {}) {
-  const play = new Play();
+export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
+  const play = new Play(trial);
   const told: string[] = [];
   const view = (id: number): any => ViewMgr.me.getView(id)?.view;
   const change = (work: (player: Player) => void) => play.game.act(GlobalConfig.userId, work);
@@ -39,7 +41,7 @@ export function inGarden({ level = 1, prepare }: Start = {}) {
       told.push(message.msg);
       show(message);
     };
-    await play.pass(OPENED);
+    await play.pass(BEGUN);
   }
 
   beforeAll(async () => {

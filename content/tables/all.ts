@@ -3,6 +3,7 @@ import { breedingRows } from './breeding';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
+import { guideRows } from './guide';
 import { helpRows } from './help';
 import { itemRows } from './items';
 import { magicRows } from './magic';
@@ -28,6 +29,7 @@ export const sampleRows: readonly Rows[] = [
   settingRows,
   ...functionRows,
   ...taskRows,
+  ...guideRows,
   ...helpRows,
   nameRows,
   ...newsRows,

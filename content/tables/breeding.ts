@@ -1,6 +1,6 @@
+import { VideoEnum, VideoReset } from '../../src/config/ids';
 import { diamond, type Rows, texts } from './rows';
 
-const AT_MIDNIGHT = 1;
 /** How much of a flower of each quality lies on one of the four plates, and what a plate brings. */
 const PORTIONS = [10, 8, 6, 5, 4];
 const YIELDS = [
@@ -24,8 +24,8 @@ const tables: Rows = {
   ),
   Video: [
     // Half an hour less to wait for a new flower; a present for its card.
-    { videoId: 10002, limit: 10, freshTime: AT_MIDNIGHT, rewardItems: '1800' },
-    { videoId: 10017, limit: 20, freshTime: AT_MIDNIGHT },
+    { videoId: VideoEnum.video_2, limit: 10, freshTime: VideoReset.Midnight, rewardItems: '1800' },
+    { videoId: VideoEnum.video_17, limit: 20, freshTime: VideoReset.Midnight },
   ],
 };
 

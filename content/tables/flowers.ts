@@ -199,6 +199,9 @@ const choicesOf = (vase: number) => {
 export const vaseChoices = (vase: number): number[][] =>
   choicesOf(vase).map((flowers) => flowers.map(({ name }) => FLOWERS.findIndex((one) => one.name === name)));
 
+/** What the first vase is offered first. */
+export const firstBunch = choicesOf(0).map(([{ flowerId }]) => flowerId);
+
 /** Whatever is chosen for the three places makes an arrangement. */
 const recipes = VASES.flatMap((_, vase) => {
   const [front, side, back] = choicesOf(vase);

@@ -95,7 +95,8 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   WATER_GIFT_LIMIT: ['限时水滴', EVENT, 342],
   LUCK_DRAW: ['幸运抽奖', EVENT, 345],
   MAGIC: ['魔法花园', EVENT, 351],
-  MAGIC_BMC: ['魔法月卡', EVENT, 110],
+  // A page of the magic garden.
+  MAGIC_BMC: ['魔法月卡', EVENT],
   SPRING: ['春日花会', EVENT, 139],
   ITEM_CARD: ['道具花牌', EVENT, 1015],
   BACK_ACT: ['回归好礼', EVENT],

@@ -1,4 +1,5 @@
-import { ActAndFunType, ItemKind } from '../../src/config/ids';
+import { ActAndFunType, ItemKind, VideoEnum, VideoReset } from '../../src/config/ids';
+import { ToftType } from '../../src/config/mapIds';
 import { diamond, gold, itemMap, items, type Rows, texts } from './rows';
 
 const { Cultivate, Bag, Order_Flower, Shop_Show, Happy_Game, Order_Shop, Guild, Friend_Shop, Tree } = ActAndFunType;
@@ -87,32 +88,32 @@ const shop: Rows = {
 };
 
 const field: Rows = {
-  // Six plots are free; the others open in rows of three.
+  // The first field is free; the others open in rows of three.
   FarmUnlock: Array.from({ length: 60 }, (_, i) => {
-    const step = Math.max(0, Math.floor(i / 3) - 1);
+    const step = Math.max(0, Math.floor(i / 3) - 2);
     return { indexId: i + 1, unlockLv: step ? step * 2 : 1, costItems: step ? [gold(step * step * 100)] : [] };
   }),
   Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 50, limit: 50 }],
   // Twice the reward for a rabbit; everything that grows is ripe.
   Video: [
-    { videoId: 10003, limit: 10, freshTime: 1, rewardItems: itemMap(gold(100)) },
-    { videoId: 10007, limit: 5, freshTime: 1 },
+    { videoId: VideoEnum.video_3, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(100)) },
+    { videoId: VideoEnum.video_7, limit: 5, freshTime: VideoReset.Midnight },
   ],
 };
 
 const buildings: Rows = {
   Buildding: [
     ...[
-      { indexId: 1, funId: Cultivate, unlockLevel: 2, moduleId: 121 },
-      { indexId: 2, funId: Bag, unlockLevel: 1 },
-      { indexId: 3, funId: Order_Flower, unlockLevel: 1 },
-      { indexId: 4, funId: Shop_Show, unlockLevel: 3 },
-      { indexId: 5, funId: Happy_Game, unlockLevel: 9 },
-      { indexId: 6, funId: Order_Shop, unlockLevel: 8 },
-      { indexId: 7, funId: Guild, unlockLevel: 12 },
-      { indexId: 8, funId: Friend_Shop, unlockLevel: 10 },
+      { indexId: ToftType.BUILDING_CULITVATE, funId: Cultivate, unlockLevel: 2 },
+      { indexId: ToftType.BUILDING_STORAGE, funId: Bag, unlockLevel: 1 },
+      { indexId: ToftType.BUILDING_ORDER, funId: Order_Flower, unlockLevel: 1 },
+      { indexId: ToftType.BUILDING_SHOP, funId: Shop_Show, unlockLevel: 3 },
+      { indexId: ToftType.BUILDING_HAPPY, funId: Happy_Game, unlockLevel: 9 },
+      { indexId: ToftType.BUILDING_TRAIN, funId: Order_Shop, unlockLevel: 8 },
+      { indexId: ToftType.BUILDING_GUILD, funId: Guild, unlockLevel: 12 },
+      { indexId: ToftType.BUILDING_TRADE, funId: Friend_Shop, unlockLevel: 10 },
     ].map((row) => ({ ...row, type: 0 })),
-    { indexId: 9, funId: Tree, unlockLevel: 14, type: 2, param: itemMap(gold(5000)) },
+    { indexId: ToftType.BUILDING_TREE, funId: Tree, unlockLevel: 14, type: 2, param: itemMap(gold(5000)) },
   ].map((row) => ({ ...row, buildNo: row.indexId, des: `building_${row.indexId}` })),
 };
 

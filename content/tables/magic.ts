@@ -1,13 +1,14 @@
-import { ActAndFunType, ItemKind } from '../../src/config/ids';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { MagicItem } from '../../src/magic/rules';
 import { FLOWERS } from '../art/flowerKinds';
 import { flowerOfKind } from './flowers';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { task, type Work } from './tasks';
 
 const NEVER = 4102416000;
 const ALWAYS = -1;
 const GARDEN = 1890001;
-/** The month card of the magic garden. It opens with an activity of this id. */
+/** The month card of the magic garden: each season has its own. */
 const CARD = 1900001;
 const BY_CALENDAR = 1;
 const SPEED_UP = 20010001;
@@ -61,8 +62,19 @@ const OFFERS: [reward: ReturnType<typeof item>, price: number, oldPrice: number,
 /** The shop is filled anew with every season: the first days of quarters, from 2025 on. */
 const SEASONS = Array.from({ length: 48 }, (_, i) => Date.UTC(2025, 3 * i, 1) / 1000);
 
+const TIERS = [10, 30, 60, 100, 150, 200];
+const CARD_TASKS: [Work, number, points: number][] = [
+  ['harvest', 60, 2],
+  ['order', 5, 3],
+  ['arrange', 3, 3],
+];
+const cards = SEASONS.slice(1).map((endTime, i) => ({ activityId: CARD + i, startTime: SEASONS[i], endTime }));
+
 const tables: Rows = {
-  Activity: [{ activityId: GARDEN, funId: ActAndFunType.MAGIC, level: 8, timeType: BY_CALENDAR, endTime: NEVER }],
+  Activity: [
+    { activityId: GARDEN, funId: ActAndFunType.MAGIC, level: 8, timeType: BY_CALENDAR, endTime: NEVER },
+    ...cards.map((card) => ({ ...card, funId: ActAndFunType.MAGIC_BMC, level: 8, timeType: BY_CALENDAR })),
+  ],
   Gilding: [
     {
       ID: 1,
@@ -103,15 +115,26 @@ const tables: Rows = {
       endTime,
     })),
   ),
-  ContractReward: [10, 30, 60, 100, 150, 200].map((target, i, all) => ({
-    id: CARD + i,
-    activityId: CARD,
-    target,
-    commonReward: [i % 2 ? item(SEEDS, 1) : gold(200 * (i + 1))],
-    seniorReward: [i === all.length - 1 ? item(card('夜曲'), 1) : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1))],
-    replaceRewards: [diamond(100)],
-    itemId: 60010008,
-  })),
+  ContractReward: cards.flatMap(({ activityId }, season) =>
+    TIERS.map((target, i) => ({
+      id: 100 * (season + 1) + i,
+      activityId,
+      target,
+      commonReward: [i % 2 ? item(SEEDS, 1) : gold(200 * (i + 1))],
+      seniorReward: [
+        i === TIERS.length - 1 ? item(card('夜曲'), 1) : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1)),
+      ],
+      replaceRewards: [diamond(100)],
+      itemId: FixedItemId.MagicCardPoint,
+    })),
+  ),
+  ContractTask: cards.flatMap(({ activityId }, season) =>
+    CARD_TASKS.map(([work, count, points], i) => ({
+      ...task(100 * (season + 1) + i, work, count),
+      activityId,
+      rewardItems: [item(FixedItemId.MagicCardPoint, points)],
+    })),
+  ),
   // The fan of buttons round the house of magic, in its order.
   FunBtn: ['help', 'book', 'garden', 'cards'].map((name, i) => ({
     id: [1188, 1189, 1190, 1192][i],

@@ -1,8 +1,81 @@
 import { FixedItemId } from '../../src/config/ids';
-import { diamond, exp, gold, item, type Rows, water } from './rows';
+import { SettingId as S } from '../../src/config/settings';
+import { LAST_GUIDE } from './guide';
+import { diamond, exp, gold, item, itemMap, type Rows, water } from './rows';
 
-/** The features that keep their settings in a single row. */
+/** The common settings, each in the form that its reader expects. A number waits for the feature that gives it a name. */
+const common: Record<number, string | number> = {
+  [S.Water]: '3,1',
+  [S.WaterLimit]: 100,
+  [S.VipWaterLimit]: 150,
+  [S.VipExp]: 20,
+  [S.Thefts]: 20,
+
+  [S.CustomerGold]: 250,
+  [S.CustomerExp]: 200,
+  [S.VideoGold]: 2,
+  [S.VideoFlower]: 2,
+  [S.VideoArrangement]: 2,
+  [S.OrderPause]: 30,
+  [S.TrainPrice]: itemMap(diamond(5)),
+  [S.TrainLevel]: 8,
+  [S.Trains]: 8,
+  [S.TrainPause]: 300,
+
+  [S.ResearchSpeed]: '10,1',
+  [S.FreeSeedOffers]: 2,
+  [S.SeedOfferPrices]: JSON.stringify([5, 10, 20, 40].map((price) => JSON.parse(itemMap(diamond(price))))),
+  [S.BreedingHelps]: 3,
+  [S.StarLevels]: '[3,4,5,6,7]',
+  [S.StarPrices]: '[20,40,80,120,200]',
+
+  [S.RabbitPause]: 600_000,
+  [S.RabbitsBeforeVideo]: 5,
+  [S.RabbitHintLevel]: 5,
+
+  [S.LastGuide]: LAST_GUIDE,
+  [S.RenamePrice]: itemMap(diamond(100)),
+  [S.BindReward]: itemMap(diamond(100)),
+  [S.VipReward]: itemMap(item(FixedItemId.FreeVideo, 1)),
+  [S.InviteReward]: itemMap(diamond(50)),
+  [S.SubscribeReward]: itemMap(diamond(20)),
+
+  [S.TradePrices]: JSON.stringify([500, 1000, 2000, 4000].map((price) => JSON.parse(itemMap(gold(price))))),
+
+  [S.FlowerBonusLevel]: 1,
+  [S.VaseBonusLevel]: 1,
+  [S.VideoWeight]: 100,
+  [S.ShareWeight]: 0,
+
+  [S.GuildNameLength]: 7,
+  [S.NameLength]: 7,
+  [S.GuildRankLength]: 4,
+  [S.GuildConditionLength]: 60,
+  [S.GuildNoticeLength]: 100,
+  [S.ChatMessages]: 100,
+  [S.CoveredWords]: '客服,官方,管理员',
+
+  [S.FirstNotice]: 5000,
+  [S.NextNotice]: 60_000,
+  [S.NoticeSpeed]: 150,
+  [S.TaskSlide]: 300,
+  [S.TaskStay]: 2000,
+
+  1005: 50, // friends
+  1029: '1,20', // stall: count of an offer
+  1046: itemMap(diamond(10)), // stall: a password
+  1060: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
+  1061: itemMap(diamond(20)),
+  1064: 50, // length of a chat message
+  1084: 5,
+  1096: 10, // places for invited friends
+  9002: itemMap(diamond(30)),
+};
+
 export const settingRows: Rows = {
+  CommonConfig: Object.entries(common).map(([id, param]) => ({ id: Number(id), param: String(param) })),
+
+  // The features that keep their settings in a single row
   OrderChallenge: [
     {
       id: 1,

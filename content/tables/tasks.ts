@@ -1,5 +1,8 @@
 import { ActAndFunType, TaskType } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
 import type { IconName } from '../art/icons';
+import { firstBunch } from './flowers';
+import { TaskGuide } from './guide';
 import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
 
 const { Plant, Order_Flower, Cultivate, Flower_Make, Flower_Made_Sell } = ActAndFunType;
@@ -17,7 +20,7 @@ const WORK = {
   arrange: [TaskType.task_20041, 'ribbon', '插好{0}束花', Flower_Make],
   sell: [TaskType.task_20010, 'coin', '摆出{0}束花', Flower_Made_Sell],
 } as const satisfies Record<string, readonly [counter: number, icon: IconName, words: string, functionId: number]>;
-type Work = keyof typeof WORK;
+export type Work = keyof typeof WORK;
 
 export const TASK_ICONS: readonly IconName[] = [...new Set(Object.values(WORK).map(([, icon]) => icon))];
 
@@ -25,11 +28,14 @@ export const TASK_ICONS: readonly IconName[] = [...new Set(Object.values(WORK).m
 const names: Record<string, string> = Object.fromEntries(
   Object.entries(WORK).map(([work, [, , words]]) => [`taskDes_${work}`, words]),
 );
-function task(taskId: number, work: Work, count: number) {
+export function task(taskId: number, work: Work, count: number) {
   const [taskType, iconId, words, functionId] = WORK[work];
   const nameId = `task_${work}_${count}`;
   names[nameId] = words.replace('{0}', String(count));
-  return { taskId, taskType, iconId, nameId, desId: `taskDes_${work}`, itemId: 0, wayId: wayOf(functionId) };
+  return {
+    ...{ taskId, taskType, iconId, nameId, desId: `taskDes_${work}`, itemId: 0, need: count },
+    wayId: wayOf(functionId),
+  };
 }
 
 /**
@@ -38,22 +44,22 @@ function task(taskId: number, work: Work, count: number) {
  */
 const TRAINING: [Work, number][] = [
   ...([
-    ['plant', 1],
-    ['water', 1],
     ['harvest', 4],
-    ['plant', 4],
-    ['harvest', 12],
-  ] as [Work, number][]),
-  ...([
     ['order', 1],
-    ['unlock', 1],
-    ['harvest', 30],
+    ['plant', 4],
     ['breed', 1],
-    ['level', 1],
+    ['harvest', 16],
   ] as [Work, number][]),
   ...([
     ['arrange', 1],
     ['sell', 1],
+    ['order', 2],
+    ['unlock', 1],
+    ['harvest', 40],
+  ] as [Work, number][]),
+  ...([
+    ['breed', 1],
+    ['level', 1],
     ['order', 3],
     ['harvest', 60],
     ['breed', 1],
@@ -66,6 +72,14 @@ const TRAINING: [Work, number][] = [
     ['level', 1],
   ] as [Work, number][]),
 ];
+/** What begins with the end of a task, by its number: a guide; and what else it brings. */
+const GUIDES: Record<number, number | undefined> = {
+  3: TaskGuide.breeding,
+  5: TaskGuide.shop,
+  8: TaskGuide.customers,
+  10: TaskGuide.book,
+};
+const GIFTS: Record<number, CfgItem[] | undefined> = { 5: firstBunch.map((flowerId) => item(flowerId, 2)) };
 const DAILY: [Work, number][] = [
   ...([
     ['plant', 20],
@@ -93,11 +107,25 @@ const ROAD: [Work, number][] = [
   ] as [Work, number][]),
 ];
 
-/** What daily tasks give, and their boxes ask for. */
+/** What a new player should reach in his first week: some targets for each day. */
+// biome-ignore format: one day a line
+const SEVEN_DAYS: [Work, number][][] = [
+  [['harvest', 20], ['order', 2]],
+  [['unlock', 2], ['breed', 1]],
+  [['arrange', 2], ['sell', 2]],
+  [['harvest', 150], ['order', 10]],
+  [['unlock', 5], ['breed', 3]],
+  [['arrange', 10], ['sell', 10]],
+  [['harvest', 400], ['level', 8]],
+];
+
+/** What daily tasks and targets give, and their boxes ask for. */
 const POINTS = 20030001;
+const TARGET_POINTS = 20030005;
 const TRAINING_ACTIVITY = 1110001;
 const DAILY_ACTIVITY = 1380001;
 const ROAD_ACTIVITY = 1490001;
+const TARGET_ACTIVITY = 1120001;
 const NEVER = 4102416000;
 const BY_CALENDAR = 1;
 
@@ -115,15 +143,24 @@ const tables: Rows = {
     always(TRAINING_ACTIVITY, ActAndFunType.New_Player),
     always(DAILY_ACTIVITY, ActAndFunType.Daily_Task),
     always(ROAD_ACTIVITY, ActAndFunType.Road_Grown),
+    always(TARGET_ACTIVITY, ActAndFunType.Seven_Day_Task),
   ],
-  Training: TRAINING.map(([work, count], i) => ({
-    ...task(i + 1, work, count),
-    progress: count,
-    rewardItems: [gold(50 * (i + 1)), exp(10 + 5 * i), ...(i % 5 === 4 ? [diamond(10)] : [water(5)])],
-    nextId: i + 1 < TRAINING.length ? i + 2 : 0,
-    lastId: i,
-    order: i + 1,
-  })),
+  Training: TRAINING.map(([work, count], i) => {
+    const { need: progress, ...row } = task(i + 1, work, count);
+    const guide = GUIDES[i + 1];
+    return {
+      ...row,
+      progress,
+      rewardItems: [
+        ...[gold(50 * (i + 1)), exp(10 + 5 * i), i % 5 === 4 ? diamond(10) : water(5)],
+        ...(GIFTS[i + 1] ?? []),
+      ],
+      ...(guide && { completeGuideId: guide, rewardGuideId: guide }),
+      nextId: i + 1 < TRAINING.length ? i + 2 : 0,
+      lastId: i,
+      order: i + 1,
+    };
+  }),
   DailyTask: DAILY.map(([work, count], i) => ({
     ...task(1001 + i, work, count),
     activityId: DAILY_ACTIVITY,
@@ -136,13 +173,28 @@ const tables: Rows = {
     rewardItems: [diamond(10 + 5 * i)],
     claimTimes: 1,
   })),
-  TaskProgressReward: [40, 80, 120].map((target, i) => ({
-    indexId: i + 1,
-    target,
-    rewardItems: [diamond(5 * (i + 1))],
-    activityId: DAILY_ACTIVITY,
-    itemId: POINTS,
-  })),
+  SevenTargetTask: SEVEN_DAYS.flatMap((targets, i) =>
+    targets.map(([work, count], j) => {
+      const { desId, ...row } = task(3001 + 10 * i + j, work, count);
+      return { ...row, taskDes: desId, day: i + 1, rewardItems: [gold(100 * (i + 1)), item(TARGET_POINTS, 10)] };
+    }),
+  ),
+  TaskProgressReward: [
+    ...[40, 80, 120].map((target, i) => ({
+      indexId: i + 1,
+      target,
+      rewardItems: [diamond(5 * (i + 1))],
+      activityId: DAILY_ACTIVITY,
+      itemId: POINTS,
+    })),
+    ...[40, 80, 140].map((target, i) => ({
+      indexId: i + 11,
+      target,
+      rewardItems: [diamond(20 * (i + 1))],
+      activityId: TARGET_ACTIVITY,
+      itemId: TARGET_POINTS,
+    })),
+  ],
 };
 
 export const taskRows: Rows[] = [tables, texts(names)];

@@ -15,7 +15,6 @@ const Icon = {
   eternalFlower: 1174,
   cards: 1175,
   halloween: 1181,
-  flowerGod: 1194,
 } as const;
 
 /** The cards of an activity have a story that the player hasn't seen. */
@@ -45,7 +44,6 @@ export const eventDots: Readonly<Record<number, DotRule>> = {
   [Icon.trainGift]: { on: [MainCmd.REDPOINT_TRAINGIFT], isDue: () => isNewToday(T.TRAIN_GIFT) },
   [Icon.amazingBox]: { on: [MainCmd.REDPOINT_AMAZINGBOX], isDue: () => isRed(R.AMAZING_BOX) },
   [Icon.halloween]: { on: [MainCmd.REDPOINT_HALLOWEEN], isDue: () => isNewToday(T.HALLOWEEN) },
-  [Icon.flowerGod]: { on: [MainCmd.REDPOINT_FLOWERGOD], isDue: () => isRed(R.FG_TASK) },
   [Icon.cards]: {
     on: [MainCmd.REDPOINT_CARD],
     isDue: () =>

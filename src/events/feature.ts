@@ -1,19 +1,83 @@
 import { ActAndFunType } from '../config/ids';
+import { serverTime } from '../framework/time/serverTime';
 import { controllers } from '../session/controller/controllers';
-import type { Feature } from '../session/feature';
+import type { EventPart } from '../session/feature';
+import { allEvents } from '../session/features';
 import { Mgr } from '../session/locator/mgr';
+import { RedPointType } from '../session/models/redPointData';
+import type { RequestMethods } from '../session/requests/request';
 import { ofActivity } from '../session/start/firstRequests';
+import { MainCmd } from '../ui/notify/names';
 import { ActivityData } from './activityData';
 import { eventDots } from './eventDots';
-import { eventGreetings } from './greetings';
+import { eventReplies, spendingReplies } from './eventReplies';
+import { eventRequests, spendingRequests } from './eventRequests';
+import { HunddadAdurorData } from './hunddadAdurorData';
+import { askFor, eventFeature } from './kit/eventFeature';
+import { PKData } from './pkData';
+import { eventPlans } from './plans';
+import { WorkerData } from './workerData';
 
-/** The events that have no folder of their own yet. */
-export const events: Feature = {
-  hubs: { ActivityData: () => new ActivityData('ActivityData') },
-  iconDots: eventDots,
-  greetings: eventGreetings,
-  firstRequests: [ofActivity(ActAndFunType.Amazing_Box, (id) => controllers.events?.GetBoxInfo?.(id))],
-  login({ otherParams }) {
-    Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
-  },
+const F = ActAndFunType;
+const { CHRIS_REWARD, CHRIS_RECORD, FF_BOX_REWARD, FF_LOG } = RedPointType;
+
+const models: Record<number, EventPart['models']> = {
+  [F.Hundred_Flower]: { HunddadAduror: () => new HunddadAdurorData() },
+  [F.WEEKEND_PK]: { PK: () => new PKData() },
+  [F.WORKER]: { Worker: () => new WorkerData() },
 };
+
+/** Activities that begin while the garden stands are asked for at once, those of the start one after the other. */
+function startActivities(): void {
+  for (const event of allEvents()) {
+    const { functionId } = event.plan;
+    const activityId = Mgr.way.CheckOpen(functionId) ? (Mgr.way.firstActivity(functionId)?.activityId ?? 0) : 0;
+    const isNew = Mgr.data.Activity.begin(event, activityId);
+    if (isNew && Mgr.startModule.initComplete) askFor(event, activityId);
+  }
+}
+
+/** What all events share, and those that have no folder of their own yet. */
+export const events = eventFeature(
+  eventPlans.map((plan) => ({ plan, models: models[plan.functionId] })),
+  {
+    hubs: { ActivityData: () => new ActivityData('ActivityData') },
+    requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
+    replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
+    iconDots: eventDots,
+    redDots: {
+      17: [FF_BOX_REWARD, MainCmd.REDPOINT_FF],
+      18: [FF_LOG, MainCmd.REDPOINT_FF],
+      19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
+      21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
+    },
+    functions: {
+      // The button comes with the vote.
+      [F.WEEKEND_PK]: {
+        wakes: ({ param }) => Number.parseInt(String(param), 10) || 0,
+        hasIcon() {
+          const vote = Mgr.way.firstActivity(F.WEEKEND_PK);
+          return vote !== undefined && serverTime() > 1000 * Number.parseInt(String(vote.param), 10);
+        },
+      },
+    },
+    firstRequests: [ofActivity(F.Amazing_Box, (id) => controllers.events?.GetBoxInfo?.(id))],
+    onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
+    onActivities: startActivities,
+    login({ otherParams }) {
+      Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
+    },
+  },
+);
+
+declare module './activityData' {
+  interface EventModels {
+    HunddadAduror: HunddadAdurorData;
+    PK: PKData;
+    Worker: WorkerData;
+  }
+}
+declare module '../session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof eventRequests> {}
+  interface OfferRequests extends RequestMethods<typeof spendingRequests> {}
+}

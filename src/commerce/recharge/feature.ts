@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../config/ids';
+import { ActAndFunType, LimitGiftType } from '../../config/ids';
 import { controllers } from '../../session/controller/controllers';
 import type { MainController } from '../../session/controller/mainController';
 import { isNewToday, isRed } from '../../session/dots';
@@ -18,7 +18,6 @@ import { RechargeData } from './rechargeData';
 
 const { Daily_Water, Flower_Act } = ActAndFunType;
 const Icon = { recharge: 1115, allPurchases: 1124, growthFund: 1139, firstRecharge: 1158 } as const;
-const WATER_GIFT = 1;
 /** Kinds of goods whose purchases are counted. */
 const PAID_GOODS = 1;
 const CHOSEN_GOODS = 6;
@@ -42,7 +41,7 @@ const replies: Replies<MainController> = {
     Mgr.data.Main.Recharge.SetLimitGift(type, gift);
     this.dispatch(MainCmd.LIMIT_GIFT_UPDATE);
     Mgr.way.UpdateActivity();
-    if (type === WATER_GIFT) Mgr.module.openModule(ModuleId.WaterGiftModule);
+    if (type === LimitGiftType.Water) Mgr.module.openModule(ModuleId.WaterGiftModule);
   },
 };
 

@@ -1,13 +1,11 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType, FixedGood } from '../../config/ids';
+import { ActAndFunType, FixedGood, LimitGiftType } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import type { CfgItem } from '../../config/tables/cells';
 import { serverTime } from '../../framework/time/serverTime';
 import type { FunctionRule } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
-
-const WATER_GIFT = 1;
 
 const F = ActAndFunType;
 const flowerGifts = [F.Flower_Gift1, F.Flower_Gift2, F.Flower_Gift3];
@@ -46,8 +44,8 @@ export const paidFunctions: Readonly<Record<number, FunctionRule>> = {
   },
   [F.WATER_GIFT_LIMIT]: {
     isPaid: true,
-    hasIcon: () => Mgr.data.Main.Recharge.IsLimitGift(WATER_GIFT, serverTime()),
-    ends: () => Mgr.data.Main.Recharge.GetLimitGift(WATER_GIFT)?.Time,
+    hasIcon: () => Mgr.data.Main.Recharge.IsLimitGift(LimitGiftType.Water, serverTime()),
+    ends: () => Mgr.data.Main.Recharge.GetLimitGift(LimitGiftType.Water)?.Time,
   },
   [F.RIGHT_CARD]: {
     isPaid: true,

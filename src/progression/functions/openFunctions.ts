@@ -5,16 +5,15 @@ import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { Msg } from '../../platform/prompt/msg';
 import { controllers } from '../../session/controller/controllers';
+import { features, ruleOf } from '../../session/features';
 import { Mgr } from '../../session/locator/mgr';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { TimedHints } from '../ways/timedHints';
-import { type Finished, isPlanned, isRunning, wakeTimes } from './activityRules';
-import { isFunctionOpen, isReached, type OpenNow } from './functionRules';
+import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './functionRules';
 
 const LEFT = 1;
 const RIGHT = 2;
-const WATER_GIFT = 1;
 
 const SOON = 'CN_2258';
 
@@ -27,12 +26,11 @@ function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
 const isMissing = (row: Cfg<'FunOpen'>): boolean => !isBuilt(row) && !Mgr.module.isComing();
 
 /** Which functions are open to the player, and which activities run. */
-export abstract class OpenFunctions extends TimedHints implements Finished, OpenNow {
+export abstract class OpenFunctions extends TimedHints {
   isNewPlayerCompleted = false;
   isSevenDayCompleted = false;
   isFirstRechargeComplete = false;
   isPlantingMoneyComplete = false;
-  canPay = false;
 
   private activities = new Map<number, Cfg<'Activity'>[]>();
   private functions = new Map<number, Cfg<'FunOpen'>>();
@@ -76,9 +74,9 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
 
   /** Called whenever something changes on which a function or an activity depends. */
   override UpdateActivity(): void {
-    this.canPay = Mgr.plat.isOpenPay();
     this.updateActivities();
     this.updateFunctions();
+    for (const feature of features) feature.onActivities?.();
     Edispatch.me.dispatch(MainCmd.UPDATE_ACTIVITY);
     this.updateGarden();
   }
@@ -90,14 +88,18 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
     this.activities = new Map();
     for (const row of cfg.rows('Activity')) {
       if (!isPlanned(row, data.User.Level)) continue;
-      if (isRunning(row, now, this)) this.activities.set(row.funId, [...this.GetActivityData(row.funId), row]);
+      if (isRunning(row, now)) this.activities.set(row.funId, [...this.GetActivityData(row.funId), row]);
       for (const time of wakeTimes(row, now)) timer.AddTimer(time);
     }
   }
 
   private updateFunctions(): void {
     const { User } = Mgr.data;
-    const open = Mgr.cfg.rows('FunOpen').filter((row) => !isMissing(row) && isFunctionOpen(row, User.Level, this));
+    const canPay = Mgr.plat.isOpenPay();
+    const activities = (functionId: number) => this.GetActivityData(functionId);
+    const open = Mgr.cfg
+      .rows('FunOpen')
+      .filter((row) => !isMissing(row) && isFunctionOpen(row, User.Level, canPay, activities));
     this.functions = new Map(open.map((row) => [row.funId, row]));
     if (this.CheckOpen(ActAndFunType.Balloon) && User.balloonIndex === 0) {
       controllers.main.GetBalloonInfo();
@@ -119,17 +121,8 @@ export abstract class OpenFunctions extends TimedHints implements Finished, Open
       .rows('FunBtn')
       .filter(({ isShowMain, posType, funId }) => {
         const row = isShowMain === 1 && posType === column && this.functions.get(funId);
-        return row && isBuilt(row) && this.isOffered(funId);
+        return row && isBuilt(row) && (ruleOf(funId)?.hasIcon?.() ?? true);
       })
       .sort((a, b) => a.sort - b.sort);
-  }
-
-  /** Two offers come later than their function. */
-  private isOffered(functionId: number): boolean {
-    const now = serverTime();
-    if (functionId === ActAndFunType.WATER_GIFT_LIMIT) return Mgr.data.Main.Recharge.IsLimitGift(WATER_GIFT, now);
-    if (functionId !== ActAndFunType.WEEKEND_PK) return true;
-    const vote = this.firstActivity(functionId);
-    return vote !== undefined && now > 1000 * Number.parseInt(String(vote.param), 10);
   }
 }

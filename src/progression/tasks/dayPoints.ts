@@ -11,6 +11,10 @@ export class DayPoints {
     this.opened.add(boxId);
   }
 
+  RemovePReward(boxId: number): void {
+    this.opened.delete(boxId);
+  }
+
   ClearPReward(): void {
     this.opened.clear();
   }

@@ -3,8 +3,10 @@ import { ActAndFunType as F, TaskType } from '../../config/ids';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import { type TaskInfo, TaskSource } from '../../session/records/taskInfo';
+import { TestController } from '../../session/testController';
 import * as standIns from '../../session/testServices';
 import { TestSession } from '../../session/testSession';
+import { setServices } from '../../ui/services';
 import { progression } from '../feature';
 
 const { task_20012: PLANT, task_20013: HARVEST } = TaskType;
@@ -40,8 +42,10 @@ beforeEach(() => {
         [DAILY, F.Daily_Task],
         [SEVEN, F.Seven_Day_Task],
       ].map(([activityId, funId]) => ({ activityId, funId, level: 0, timeType: 1, startTime: 0, endTime: 9e9 })),
+      FunOpen: [F.Daily_Task, F.Seven_Day_Task].map((funId) => ({ funId, condtions: 1, minLevel: 0 })),
       Training: [{ ...row(6, PLANT), completeGuideId: 30 }, row(7, HARVEST, ROSE)],
       DailyTask: [row(1, HARVEST), row(2, HARVEST, ROSE), row(3, PLANT)],
+      TaskProgressReward: [DAILY, SEVEN].map((activityId) => ({ indexId: activityId, activityId, itemId: 8 })),
       SevenTargetTask: [
         { ...row(1, HARVEST), day: 1 },
         { ...row(2, HARVEST), day: 2 },
@@ -105,8 +109,9 @@ describe('the main task', () => {
     Mgr.task.addTaskValue(HARVEST, 1);
     Mgr.task.addTaskValue(HARVEST, 1, ROSE);
     expect([Mgr.task.mainTask?.FinishCount, Mgr.task.mainCfg?.taskId]).toEqual([1, 7]);
+    expect([6, 7].map((id) => Mgr.task.isPast(id))).toEqual([true, false]);
     Mgr.task.parseMainTaskReward(main(undefined));
-    expect([Mgr.task.isComplete, Mgr.way.isNewPlayerCompleted]).toEqual([true, true]);
+    expect([Mgr.task.isComplete, Mgr.way.isNewPlayerCompleted, Mgr.task.isPast(7)]).toEqual([true, true, true]);
     Mgr.task.addTaskValue(HARVEST, 5, ROSE);
     expect(Mgr.task.mainTask?.FinishCount).toBe(0);
   });
@@ -119,10 +124,24 @@ it('keeps the lists as the server tells them, the rewarded tasks last', () => {
   Mgr.task.parseTaskReward({ activityId: DAILY, taskId: 2 });
   expect(counts(DAILY).map(([id]) => id)).toEqual([3, 2, 1]);
   tell(DAILY, task(1, 9));
-  expect(counts(DAILY).map(([id]) => id)).toEqual([1, 2, 1]);
+  expect(counts(DAILY).map(([id]) => id)).toEqual([1]);
   tell(SEVEN);
   expect(Mgr.task.IsAllComplete(SEVEN)).toBe(true);
   Mgr.task.SetPoint(8, 5);
   Mgr.task.AddPoint(8, 2);
   expect([Mgr.task.PointCount(8), Mgr.task.PointCount(9)]).toEqual([7, 0]);
+});
+
+it('asks for the daily tasks anew at midnight, and forgets their points and boxes', () => {
+  const line = new TestController();
+  for (const id of [DAILY, SEVEN]) Mgr.task.AddPReward(id);
+  Mgr.task.SetPoint(8, 50);
+  progression.onMidnight?.();
+  expect([Mgr.task.PointCount(8), Mgr.task.IsGetPReward(DAILY), Mgr.task.IsGetPReward(SEVEN)]).toEqual([
+    0,
+    false,
+    true,
+  ]);
+  expect(line.sent).toEqual([['C_TASK_INFO', { activityId: DAILY }]]);
+  setServices();
 });

@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../config/ids';
+import { Hints, MainTask } from '../../config/limits';
 import type { Cfg } from '../../config/tables';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
@@ -9,22 +10,8 @@ import { TaskInfo, TaskSource } from '../../session/records/taskInfo';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { DayPoints } from './dayPoints';
-import { type Counted, type ProgressList, progressLists } from './progressLists';
-
-const HINT_PAUSE = 120_000;
-/** The first tasks need no hint when they are done. */
-const LAST_FIRST_TASK = 5;
-
-/** Whose lists have a name of their own. */
-const sources: readonly (readonly [functionId: number, source: number])[] = [
-  [ActAndFunType.Daily_Task, TaskSource.DAILY],
-  [ActAndFunType.Road_Grown, TaskSource.LORD],
-  [ActAndFunType.Big_MonthCard, TaskSource.BMC],
-  [ActAndFunType.Seven_Day_Task, TaskSource.SEVEN_DAY],
-  [ActAndFunType.FLOWER_GOD, TaskSource.FLOWER_GOD],
-];
-
-const countsItem = (row: Counted, itemId: number) => row.itemId === 0 || row.itemId === itemId;
+import { countsWork } from './rules';
+import { activityOf, isDue, listOf, setTaskDot, sourceOf, type TaskList, taskLists, taskRow } from './taskLists';
 
 /** Adds to a task. Answers whether this was what completed it. */
 function advance(one: TaskInfo, amount: number): boolean {
@@ -91,12 +78,19 @@ export class TaskMgr extends DayPoints {
     Mgr.guide.start();
   }
 
+  /** Whether the player has left a main task behind. */
+  isPast(taskId: number): boolean {
+    return this.isComplete || (this.mainTask?.Id ?? 0) > taskId;
+  }
+
   // The tasks of activities
 
   parseTasks({ activityId, taskList }: Pick<S_TASK_INFO, 'activityId' | 'taskList'>): void {
-    const source = sources.find(([id]) => Mgr.way.firstActivity(id)?.activityId === activityId)?.[1] ?? 0;
+    const plan = listOf(activityId);
+    const source = plan ? sourceOf(plan) : 0;
     const list = this.lists.get(activityId) ?? [];
     this.lists.set(activityId, list);
+    list.splice(taskList.length);
     for (const [i, record] of taskList.entries()) (list[i] ??= new TaskInfo()).setData(record, source);
     sortTasks(list);
   }
@@ -128,39 +122,39 @@ export class TaskMgr extends DayPoints {
   addTaskValue(counter: number, amount: number, itemId = 0): void {
     for (const feature of features) feature.onWork?.(counter, amount, itemId);
     this.advanceMainTask(counter, amount, itemId);
-    for (const list of progressLists) this.advanceList(list, counter, amount, itemId);
+    for (const list of taskLists()) if (!list.tasks.isTold) this.advanceList(list, counter, amount, itemId);
   }
 
   private advanceMainTask(counter: number, amount: number, itemId: number): void {
     const { mainTask, mainCfg } = this;
     if (this.isComplete || !mainTask || !mainCfg) return;
-    if (mainCfg.taskType !== counter || !countsItem(mainCfg, itemId)) return;
+    if (!countsWork(mainCfg, counter, itemId)) return;
     const isNew = advance(mainTask, amount);
     if (mainTask.isComplete) this.startCompleteGuide();
     if (isNew) {
       Mgr.ani.AddTask(mainTask);
-      if (mainTask.Id > LAST_FIRST_TASK) Mgr.way.MainTaskSTime = serverTime() + HINT_PAUSE;
+      if (mainTask.Id > MainTask.Hints) Mgr.way.MainTaskSTime = serverTime() + Hints.Pause;
     }
     Edispatch.me.dispatch(MainCmd.UPDATE_TASK);
   }
 
-  private advanceList(list: ProgressList, counter: number, amount: number, itemId: number): void {
-    const activity = Mgr.way.firstActivity(list.functionId);
-    for (const one of activity ? this.GetTasks(activity.activityId) : []) {
-      const row = list.row(one.Id);
+  private advanceList(list: TaskList, counter: number, amount: number, itemId: number): void {
+    const { isGiven, told } = list.tasks;
+    const activityId = Mgr.way.CheckOpen(list.functionId) && activityOf(list.functionId);
+    for (const one of activityId ? this.GetTasks(activityId) : []) {
+      const row = taskRow(list, one.Id);
       if (row?.taskType !== counter) continue;
-      const isNew = countsItem(row, itemId) && advance(one, amount);
-      if (list.told) Edispatch.me.dispatch(list.told);
-      else if (isNew && (list.isShown?.(one.Id) ?? true)) announce(list, one);
+      const isNew = countsWork(row, counter, itemId) && advance(one, amount);
+      if (isNew && isGiven) one.status++;
+      if (told) Edispatch.me.dispatch(MainCmd[told]);
+      else if (isNew && isDue(list, one.Id)) announce(list, one);
     }
   }
 }
 
-function announce({ hasBanner, red }: ProgressList, one: TaskInfo): void {
-  if (hasBanner) Mgr.ani.AddTask(one);
-  if (!red) return;
-  Mgr.data.Main.RedPoint.SetRedPoint(red[0], true);
-  Edispatch.me.dispatch(red[1]);
+function announce(list: TaskList, one: TaskInfo): void {
+  if (list.tasks.hasBanner) Mgr.ani.AddTask(one);
+  if (!list.tasks.isGiven) setTaskDot(list, true);
 }
 
 const sortTasks = (list: TaskInfo[]) => list.sort((a, b) => Number(a.IsFinish) - Number(b.IsFinish));

@@ -1,31 +1,23 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
+import { MainTask } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
-import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { TA_ReportEvent } from '../../platform/reports';
 import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
-import { activityOf, boxesOf, updateTaskRed, updateTaskReds } from './taskRedPoints';
+import { activityOf, boxesOf, listOf, type TaskList, taskRow, updateTaskDot } from './taskLists';
 import { mainTask } from './taskRequests';
 
 const F = ActAndFunType;
-const HINT_LEVELS = [5, 14];
-const HINT_PAUSE = 120_000;
-const MOST_ORDERS = 1500;
 /** A task that is done by watching. */
 const VIDEO = -1;
-
-/** What begins after one of the main tasks. */
-const CUSTOMERS = 8;
-const RABBITS = 11;
-const LIMIT_TASK = 12;
 
 const report = (event: string, values: Record<string, number>) =>
   SdkReporterIns.me.reportAnalytics_Event(event, values);
@@ -42,22 +34,10 @@ function show(items: ItemInfo[], type: number): void {
   else if (type === 2) Mgr.ani.ShowAlert(items);
 }
 
-/** The first hints of the session. */
-function planHints(): void {
-  const { way, data, sceneView, task } = Mgr;
-  if (data.User.Level < HINT_LEVELS[0] || data.User.Level > HINT_LEVELS[1]) return;
-  way.checkCultivate();
-  const soon = serverTime() + HINT_PAUSE;
-  if (task.mainTask?.isComplete) way.MainTaskSTime = soon;
-  way.HarvestSTime = sceneView.canHarvest() ? soon : TimeUtil.Max_Time;
-  way.PlantSTime = sceneView.canPlant() ? soon : TimeUtil.Max_Time;
-  if (data.Main.Order.OrderCount < MOST_ORDERS) way.OrderSTime = soon;
-}
-
 /** Some lists have a task that asks for all others. */
-function completeLast(activityId: number): void {
+function completeLast(list: TaskList, activityId: number): void {
   const tasks = Mgr.task.GetTasks(activityId);
-  const last = tasks.findLast(({ Id }) => Mgr.cfg.getTaskCfg(Id)?.taskType === TaskType.task_all);
+  const last = tasks.findLast(({ Id }) => taskRow(list, Id)?.taskType === TaskType.task_all);
   if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.SetTaskComplete(activityId, last.Id);
 }
 
@@ -74,7 +54,7 @@ function checkSevenDays(activityId: number): void {
 function rewardSevenDays(): void {
   const activityId = activityOf(F.Seven_Day_Task);
   if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
-  updateTaskRed(F.Seven_Day_Task);
+  updateTaskDot(F.Seven_Day_Task);
   report(TA_ReportEvent.Activity, { newbie_activity_rewarded: F.Seven_Day_Task });
   checkSevenDays(activityId);
 }
@@ -86,7 +66,7 @@ export const progressReplies: Replies<MainController> = {
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
     Mgr.startModule.checkStartRabbit();
-    if (mainTask.isFirst) planHints();
+    if (mainTask.isFirst) Mgr.way.startHints();
   },
 
   S_TRAINING_REWARD(reply) {
@@ -98,10 +78,10 @@ export const progressReplies: Replies<MainController> = {
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
     report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.New_Player });
-    if (reply.taskId === CUSTOMERS) {
+    if (reply.taskId === MainTask.Customers) {
       this.NPCOrderFresh([0, 1, 2]);
       Mgr.actor.createActor(2);
-    } else if (reply.taskId === RABBITS) Mgr.sceneView.startRender();
+    } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.startRender();
     const guideId = row?.rewardGuideId ?? 0;
     if (guideId > 0 && guideId !== Mgr.data.guide.guideId) {
       TimeMgr.me.doNext(() => {
@@ -114,12 +94,13 @@ export const progressReplies: Replies<MainController> = {
       Mgr.way.ShowMainTask = false;
       Mgr.way.UpdateActivity();
     }
-    if (reply.taskId === LIMIT_TASK) this.GetLimitTask();
+    if (reply.taskId === MainTask.LimitTasks) this.GetLimitTask();
   },
 
   S_TASK_INFO(reply) {
     Mgr.task.parseTasks(reply);
-    updateTaskReds(reply.activityId);
+    const list = listOf(reply.activityId);
+    if (list) updateTaskDot(list.functionId);
     this.dispatch(MainCmd.TASK_UPDATE);
   },
 
@@ -130,19 +111,17 @@ export const progressReplies: Replies<MainController> = {
     show(grant(rewardItems), type);
     const point = boxesOf(activityId)[0]?.itemId;
     if (point && rewardItems.has(point)) Mgr.task.AddPoint(point, rewardItems.get(point)!);
-    if (activityId === activityOf(F.Daily_Task)) {
-      Mgr.task.addTaskValue(TaskType.task_20029, 1);
+    const list = listOf(activityId);
+    if (list?.tasks.work) Mgr.task.addTaskValue(list.tasks.work, 1);
+    if (list?.functionId === F.Daily_Task) {
       report(TA_ReportEvent.daily_tasks, { order_success3: 1, coin_get: rewardItems.get(FixedItemId.Gold) ?? 0 });
       report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.Daily_Task });
     }
-    if (activityId === activityOf(F.Seven_Day_Task)) {
-      Mgr.task.addTaskValue(TaskType.task_20030, 1);
-      rewardSevenDays();
+    if (list?.functionId === F.Seven_Day_Task) rewardSevenDays();
+    if (list) {
+      completeLast(list, activityId);
+      updateTaskDot(list.functionId);
     }
-    for (const functionId of [F.Chris, F.FLOWER_GOD, F.ETERNAL_FLOWER, F.ACT_GAME]) {
-      if (activityId === activityOf(functionId)) completeLast(activityId);
-    }
-    updateTaskReds(activityId);
     this.dispatch(MainCmd.TASK_UPDATE);
   },
 
@@ -150,7 +129,8 @@ export const progressReplies: Replies<MainController> = {
     Mgr.task.AddPReward(indexId);
     show(grant(rewardItems), type);
     rewardSevenDays();
-    updateTaskRed(F.Daily_Task);
+    const list = listOf(Mgr.cfg.getTaskProgressReward(indexId)?.activityId ?? 0);
+    if (list) updateTaskDot(list.functionId);
     this.dispatch(MainCmd.TASK_UPDATE);
   },
 };

@@ -1,0 +1,67 @@
+import { askForTasks, dotOf, hasTaskReward } from '../../progression/tasks/taskLists';
+import type { DotRule, EventPart, Feature, FunctionRule, Greeting, RedDot } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { NotShowTodayType } from '../../session/settings/names';
+import { ofActivity } from '../../session/start/firstRequests';
+import { ActivityCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import type { EventPlan } from './plan';
+
+/** A rung of the ladder has been reached, and its reward is still there. */
+function hasRung(activityId: number): boolean {
+  const { Activity } = Mgr.data;
+  return Mgr.cfg
+    .GetActivityRewardCfgByActivityId(activityId)
+    .some(({ indexId, num }) => Activity.Point_All(activityId) >= num && !Activity.IsGetted(activityId, indexId));
+}
+
+const iconDot = (plan: EventPlan): DotRule => ({
+  on: [dotOf(plan)[1], ActivityCmd.ACTIVITY_GET_UPDATE],
+  isDue() {
+    const activity = Mgr.way.firstActivity(plan.functionId);
+    return !!activity && (hasTaskReward(plan) || hasRung(activity.activityId));
+  },
+});
+
+/** Tells of an event that is open, until the player has had enough of it for today. */
+const greeting = ({ functionId, intro }: EventPlan): Greeting[] =>
+  intro
+    ? [
+        {
+          place: intro.place,
+          module: ModuleId[intro.module],
+          isActivity: true,
+          isDue: () => Mgr.way.CheckOpen(functionId) && !Mgr.local.IsNotShowToday(NotShowTodayType[intro.flag]),
+        },
+      ]
+    : [];
+
+export function askFor({ plan, ask }: EventPart, activityId: number): void {
+  ask?.(activityId);
+  askForTasks(plan, activityId);
+}
+
+/** The feature that brings events: what their plans say, and `more`. */
+export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
+  const plans = events.map(({ plan }) => plan);
+  const functions: Record<number, FunctionRule> = {};
+  const iconDots: Record<number, DotRule> = {};
+  const redDots: Record<number, RedDot> = {};
+  for (const plan of plans) {
+    if (plan.isPaid) functions[plan.functionId] = { isPaid: true };
+    if (plan.icon) iconDots[plan.icon] = iconDot(plan);
+    for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dotOf(plan);
+  }
+  return {
+    ...more,
+    events,
+    functions: { ...functions, ...more.functions },
+    iconDots: { ...iconDots, ...more.iconDots },
+    redDots: { ...redDots, ...more.redDots },
+    greetings: [...plans.flatMap(greeting), ...(more.greetings ?? [])],
+    firstRequests: [
+      ...(more.firstRequests ?? []),
+      ...events.map((event) => ofActivity(event.plan.functionId, (activityId) => askFor(event, activityId))),
+    ],
+  };
+}
