@@ -8,6 +8,7 @@ import { noticePictures } from './art/noticePictures';
 import type { Picture } from './art/picture';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
+import { seasonPictures } from './art/seasons';
 import { rect } from './art/svg';
 import { star } from './particles';
 
@@ -25,4 +26,5 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...magicPictures,
   ...rolePictures,
   ...noticePictures,
+  ...seasonPictures,
 };

@@ -1,11 +1,14 @@
 // What the collector gives for diamonds.
+
 import * as art from '../content/art/widgets';
 import { com_btn_1 } from './common';
-import { buttonOf, component, decor, group, image, list, loader, text, use } from './dsl';
-import { closeButton, faces, onFace, tab, tabTrack } from './kit/buttons';
+import { buttonOf, component, decor, group, image, key, list, loader, text, use } from './dsl';
+import { faces, onFace } from './kit/buttons';
+import { tabs } from './kit/controls';
 import { filterBox, ownedFilter, qualityFilter } from './kit/filters';
+import { stall } from './kit/frames';
 import { counter } from './kit/marks';
-import { SCREEN, stallBack, stallFront, titleImage, titlePlate } from './kit/surfaces';
+import { SCREEN } from './kit/surfaces';
 
 const STALL = { hue: 'lilac' } as const;
 
@@ -38,26 +41,26 @@ export const collectItem = component(
 );
 export const collectView = component(
   { button: ['flowers', 'vases'] },
-  {
-    ...stallBack(STALL),
-    ...counter(44, 146, 'iconImg', 'txt_count', 'gem', true, 170),
-    ...tabTrack(244, 138, 462),
-    tab_0: tab('花卉', 224, 'button', 0).box(250, 143),
-    tab_1: tab('花瓶', 224, 'button', 1).box(476, 143),
-    itemList: list(collectItem, 'flowRow', { columns: 3, columnGap: 16, lineGap: 14, selection: 'none' }).box(
-      44,
-      234,
-      662,
-      942,
-    ),
-    ...stallFront(STALL),
-    img_title: titleImage(80).hidden(),
-    ...titlePlate(375, 80, 320, '收藏家', 'name_title'),
-    btn_close: closeButton().at(688, 62),
-    btn_select: use(com_btn_1).at(604, 1264),
-    rect: use(component({}, {}, SCREEN)).box(0, 0),
-    filterBox1: use(collectFilter).box(328, 780),
-    filterBox2: use(collectFilter2).box(328, 944),
-  },
+  stall(
+    STALL,
+    key('funName_25'),
+    {
+      ...counter(44, 146, 'iconImg', 'txt_count', 'gem', true, 170),
+      ...tabs(138, { tab_0: key('CN_564'), tab_1: key('CN_565') }, [], { x: 244, width: 462, turns: 'button' }),
+      itemList: list(collectItem, 'flowRow', { columns: 3, columnGap: 16, lineGap: 14, selection: 'none' }).box(
+        44,
+        234,
+        662,
+        942,
+      ),
+    },
+    {
+      btn_select: use(com_btn_1).at(604, 1264),
+      rect: use(component({}, {}, SCREEN)).box(0, 0),
+      filterBox1: use(collectFilter).box(328, 780),
+      filterBox2: use(collectFilter2).box(328, 944),
+    },
+    { title: 'name_title' },
+  ),
   SCREEN,
 );

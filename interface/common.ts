@@ -9,6 +9,7 @@ import {
   FREE,
   graph,
   image,
+  key,
   LEFT,
   loader,
   rich,
@@ -18,7 +19,9 @@ import {
   use,
 } from './dsl';
 import { button, faces, iconButton, onFace, onHue, plain, roundButton } from './kit/buttons';
-import { cell, ENOUGH, field, holder, icon, iconLoader, inCell, SOFT } from './kit/marks';
+import { picker } from './kit/controls';
+import { ENOUGH, holder, icon, iconLoader, SOFT } from './kit/marks';
+import { slot } from './kit/slots';
 import { bubble, card, dialogPanel, panel, SCREEN, titleImage } from './kit/surfaces';
 
 export const packageId = 'o58xxd5i';
@@ -114,10 +117,10 @@ const rechargeButton = (width: number, hue: Hue) => ({
 const priceModes = { type: ['money', 'points'] };
 export const btn_recharge1 = buttonOf(priceModes, rechargeButton(180, 'petal'), { width: 180, height: 76 });
 export const btn_recharge2 = buttonOf(priceModes, rechargeButton(220, 'petal'), { width: 220, height: 76 });
-export const btn_recharge3 = buttonOf({ ...priceModes, status: ['open', 'sold'] }, rechargeButton(200, 'petal'), {
-  width: 200,
-  height: 76,
-});
+const limited = rechargeButton(200, 'petal');
+limited.rpIcon.on('status', [0, 1, 2]);
+/** Its last page stands for what is sold out. */
+export const btn_recharge3 = buttonOf({ ...priceModes, status: 4 }, limited, { width: 200, height: 76 });
 
 // ---- the shared question
 export const alertSureBtn = buttonOf(
@@ -136,7 +139,7 @@ export const alertView = component(
   {
     ...decor(panel(70, 450, 610, 400)),
     img_title: titleImage(450),
-    txt_title: text('title', '提示', 'leaf').at(375, 447, 220),
+    txt_title: text('title', key('CN_575'), 'leaf').at(375, 447, 220),
     txt_tip: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'middle' }).box(115, 540, 520, 140),
     btn_canel: button('L', 'cream', '取消').at(235, 748).on('status', 1),
     btn_sure: use(alertSureBtn)
@@ -153,16 +156,10 @@ export const comBuyView = component(
     ...dialogPanel(340, 650),
     btn_close: roundButton(76, 'petal', 'cross').at(664, 356),
     nameLab: text('title', '', 'leaf').at(375, 337, 220),
-    ...decor(cell(144).at(375, 490)),
-    ...inCell(303, 418, 144, 'rewardIcon', 'countLab'),
+    ...slot(144, ['rewardIcon', 'countLab'], { x: 303, y: 418 }),
     desLab: rich('small', '', SOFT, { lines: 2 }).at(375, 606, 530),
-    maxLab: text('small', '', SOFT).at(375, 794, 400),
     haveLab: text('label').at(375, 660, 400),
-    btn_sub: roundButton(60, 'cream', 'minus').at(200, 730),
-    btn_add: roundButton(60, 'leaf', 'plus').at(480, 730),
-    btn_max: use(btn_maxAndmin, '最大').at(580, 730),
-    ...field(244, 694, 192),
-    buyLab: text('head', '1').at(340, 730, 170),
+    ...picker(730, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab']),
     btn_cost: use(costBtn3).at(375, 880),
   },
   SCREEN,
@@ -264,10 +261,7 @@ export const star_state = component(
 );
 export const starGroup = component(
   {},
-  series('star', 0, 3, (i) => use(star_state).box(0, i * 31)) as Record<
-    'star0' | 'star1' | 'star2',
-    ReturnType<typeof use<typeof star_state>>
-  >,
+  series('star', 0, 3, (i) => use(star_state).box(0, i * 31)),
   { width: 32, height: 94 },
 );
 
@@ -335,8 +329,8 @@ export const rightCard = component(
     loader: loader(130, 110).at(150, 110),
     btn: use(btn_recharge1).at(150, 200),
     zkLoader: loader(80, 60).at(262, 20),
-    desLab: text('small', '', SOFT).at(150, 62, 270),
-    titleLab: text('label').at(150, 30, 250),
+    desLab: text('small', key('CN_2123'), SOFT).at(150, 62, 270),
+    titleLab: text('label', key('charge_name_339')).at(150, 30, 250),
   },
   { width: 300, height: 250 },
 );

@@ -2,11 +2,13 @@ import type { IconName } from '../content/art/icons';
 import { optionSheet, shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
 import { btn_video_common, costBtn1, rightCard } from './common';
-import { buttonOf, component, decor, graph, image, list, loader, type Part, rich, text, use } from './dsl';
+import { buttonOf, component, decor, graph, image, key, list, loader, type Part, rich, text, use } from './dsl';
 import { button, closeButton, iconButton, roundButton } from './kit/buttons';
 import { burst, cheer, cheerTitle } from './kit/cheer';
-import { bar, holder, icon, inCell, qualityCell, redPoint, SOFT } from './kit/marks';
+import { bar, holder, icon, qualityCell, redPoint, SOFT } from './kit/marks';
+import { slot } from './kit/slots';
 import { card, dialogPanel, panel, plate, SCREEN, titleAt, titleImage } from './kit/surfaces';
+import { rewardItemUI } from './main/rewards';
 
 export const packageId = 'jnjpuw4x';
 
@@ -66,7 +68,8 @@ const hintArrow = (x: number) =>
   image(art.markSign('up', 48, '#6FBB5F'))
     .at(x, 1140)
     .on('status', Page.materials);
-const option = (y: number) => text('small', '', undefined, { align: 'left', lines: 2 }).box(104, y, 330, 80);
+const option = (y: number, words: string) =>
+  text('small', words, undefined, { align: 'left', lines: 2 }).box(104, y, 330, 80);
 const onPage = <P extends Part<any, any>>(part: P, page: number | number[]): P => part.on('status', page);
 const note = (y: number, words: string, page: number, role: 'head' | 'small' = 'small') =>
   text(role, words, role === 'small' ? SOFT : undefined)
@@ -79,11 +82,11 @@ export const cultivate = component(
   {
     img_bg: loader(LARGE.width, LARGE.height, undefined, { fill: 'scaleFree' }).box(-130, -200),
     ...plate(375, 80, 320),
-    txt_title: titleAt(80, '', 260),
+    txt_title: titleAt(80, key('funName_02'), 260),
     btn_close: closeButton().at(688, 62),
     btn_video3: iconButton('video', 76, '手册').at(66, 74),
     ...decor(image(art.toast).at(375, 162, 520, 42)),
-    desLab: text('small', '', '#FFFFFF').at(375, 161, 480),
+    desLab: text('small', key('CN_315'), '#FFFFFF').at(375, 161, 480),
     // What grows in the trough, and its name on it.
     img_flower: onPage(
       loader(190, 150, undefined, { fill: 'none', valign: 'bottom' }).with({ scale: [1.5, 1.5], pivot: [0.5, 1] }),
@@ -102,8 +105,8 @@ export const cultivate = component(
     btn_speed: onPage(use(btn_diamond).box(446, 280), Page.growing),
     img_line1: onPage(graph(540, 3, '#EBD9B4').box(105, 372), Page.growing),
     img_line2: onPage(graph(540, 3, '#EBD9B4').box(105, 484), Page.growing),
-    txt_des1: onPage(option(388), Page.growing),
-    txt_des2: onPage(option(488), Page.growing),
+    txt_des1: onPage(option(388, key('CN_2117')), Page.growing),
+    txt_des2: onPage(option(488, key('CN_318')), Page.growing),
     btn_share: onPage(button('M', 'leaf', '', 200).box(446, 392), Page.growing),
     btn_video: onPage(use(btn_video_common).box(446, 500), Page.growing),
     // What is to be chosen, or how far it is.
@@ -133,11 +136,7 @@ export const cultivate = component(
 );
 
 // ---- the harvest of a new flower
-export const culSeedRewardItem = component(
-  {},
-  { ...decor(image(art.cellFrame(100, 'sand')).box(0, 0)), ...inCell(0, 0, 100, 'iconLoader', 'countLab') },
-  { width: 100, height: 108 },
-);
+export const culSeedRewardItem = component({}, slot(100, ['iconLoader', 'countLab']), { width: 100, height: 108 });
 export const culSeedBtn = component(
   { status: ['share', 'video'] },
   {
@@ -153,14 +152,14 @@ export const cultivateCard = component(
   {},
   {
     ...decor(panel(0, 0, 437, 599), ...Object.values(plate(218, 0, 280) as Record<string, Part>)),
-    txt_title: text('title', '', 'leaf').at(218, -3, 220),
+    txt_title: text('title', key('CN_746'), 'leaf').at(218, -3, 220),
     img_effect: image(shine)
       .at(218, 214)
       .with({ pivot: [0.5, 0.5] }),
     img_flower: loader(240).at(218, 206),
     txt_name: text('big').at(218, 368, 380),
     txt_des: text('small', '', SOFT, { lines: 2 }).at(218, 430, 360),
-    btn_sure: button('L', 'honey', '').at(218, 526),
+    btn_sure: button('L', 'honey', key('CN_119')).at(218, 526),
     btn_vs: use(culSeedBtn).at(218, 526),
     btn_close: closeButton().at(420, 16),
   },
@@ -186,7 +185,10 @@ const news = <N extends string>(picture: N) => ({
   [picture]: loader(240).at(375, 520),
   nameLab: text('big').at(375, 716, 400),
 });
-const newsEnd = { btn_close: closeButton().at(632, 300), btn_go: button('L', 'honey', '', 320).at(375, 1040) };
+const newsEnd = {
+  btn_close: closeButton().at(632, 300),
+  btn_go: button('L', 'honey', key('CN_119'), 320).at(375, 1040),
+};
 export const flowerAlert = component(
   {},
   {
@@ -214,29 +216,20 @@ export const cultivateCompleteTip = component(
 );
 
 /** A flower that a technology plot has given. */
-export const rewardFlowerItemUI = component(
-  {},
-  {
-    ...qualityCell(28, 0, 144),
-    loader_item: loader(96).at(100, 66),
-    txt_title: text('name', '', 'moss').at(100, 174, 170),
-    txt_count: text('name', '', '#FFFFFF', { align: 'right', stroke: [6, '#6E5140'], size: 29 }).at(158, 118, 120),
-  },
-  { width: 200, height: 200 },
-);
+export const rewardFlowerItemUI = { ...rewardItemUI };
 export const flowerReward = component(
   {},
   {
     img_title: titleImage(490).hidden(),
     ...cheer,
-    name_title: cheerTitle('恭喜获得'),
+    name_title: cheerTitle(key('CN_734')),
     list: list(rewardFlowerItemUI, 'row', { columnGap: -30, align: 'center', selection: 'none' }).box(
       75,
       592,
       600,
       210,
     ),
-    btn_ok: button('L', 'honey', '收下', 300).at(375, 890),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(375, 890),
   },
   SCREEN,
 );

@@ -2,6 +2,7 @@
 import type { Hue } from '../content/art/colours';
 import { HUE } from '../content/art/colours';
 import type { Picture } from '../content/art/picture';
+import { sampleRows } from '../content/tables/all';
 import type {
   ChildData,
   ComponentData,
@@ -86,6 +87,8 @@ export class Part<K extends PartKind = PartKind, Of = unknown> {
 // ---- components
 export type Controllers = Record<string, readonly string[] | number>;
 export type Children = Record<string, Part<any, any>>;
+/** Parts whose names the caller chose. */
+export type ByName<N extends string, P> = { [Name in N as Name]: P };
 export interface Options extends Partial<Omit<ComponentData, 'controllers' | 'children' | 'transitions' | 'kind'>> {
   /** As large as what lies in it, when absent. */
   width?: number;
@@ -150,6 +153,21 @@ let unnamed = 0;
 export function decor(...parts: (Part | false | undefined)[]): {} {
   return Object.fromEntries(parts.flatMap((part) => (part ? [[`_${unnamed++}`, part]] : [])));
 }
+/** Those of the parts that a component has, and all that are only seen, from back to front. */
+export const only = <P extends Children, N extends keyof P>(parts: P, names: readonly N[]) =>
+  Object.fromEntries(
+    Object.entries(parts).filter(([name]) => name.startsWith('_') || names.includes(name as N)),
+  ) as Pick<P, N>;
+/** Parts that are there on some pages of a controller only. */
+export function onPages<P extends Children>(controller: string, pages: number | number[], parts: P): P {
+  for (const part of Object.values(parts)) part.on(controller, pages);
+  return parts;
+}
+
+// ---- words
+const clientTexts = new Map(sampleRows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [id, value])));
+/** Words that never change, by their key of the client texts. What the game fills or exchanges stays with the screen. */
+export const key = (name: string): string => clientTexts.get(name) ?? name;
 
 // ---- children
 type Words = Look<'text'> & { lines?: number };
@@ -287,14 +305,18 @@ export function grid<P extends Children>(x: number, y: number, columns: number, 
   });
   return children;
 }
-/** Children with the same name and a number, as "item0", "item1" ... */
-export const series = <N extends string, P extends Part<any, any>>(
+/** A list as long as the number, and the numbers from F on, C of them. */
+type Many<C extends number, L extends 0[] = []> = L['length'] extends C ? L : Many<C, [...L, 0]>;
+type Numbers<L extends 0[], Left extends 0[]> = Left extends [0, ...infer Rest extends 0[]]
+  ? L['length'] | Numbers<[...L, 0], Rest>
+  : never;
+/** Children with the same name and a number, as "item0", "item1" ... Without a fixed count the client may ask for any. */
+export const series = <N extends string, F extends number, C extends number, P extends Part<any, any>>(
   name: N,
-  from: number,
-  count: number,
+  from: F,
+  count: C,
   draw: (i: number) => P,
 ) =>
-  Object.fromEntries(Array.from({ length: count }, (_, i) => [name + (i + from), draw(i)])) as Record<
-    `${N}${number}`,
-    P
-  >;
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [name + (i + from), draw(i)])) as {
+    [I in number extends C ? number : Numbers<Many<F>, Many<C>> as `${N}${I}`]: P;
+  };

@@ -10,6 +10,7 @@ import {
   group,
   image,
   input,
+  key,
   LEFT,
   list,
   loader,
@@ -20,6 +21,7 @@ import {
 } from './dsl';
 import { button, closeButton, faces, onFace, roundButton } from './kit/buttons';
 import { bar, cell, field, icon, SOFT } from './kit/marks';
+import { slot } from './kit/slots';
 import { panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
 import { bagIke } from './main/bag';
 
@@ -68,12 +70,12 @@ export const flowerMakerInputView = component(
   {
     bg: panel(70, 420, 610, 440),
     img_title: titleImage(420),
-    titleLab: titleAt(420, '输入数量'),
-    noticeLab: text('body').at(375, 530, 520),
+    titleLab: titleAt(420, key('CN_117')),
+    noticeLab: text('body', key('CN_118')).at(375, 530, 520),
     ...field(225, 576, 300),
     input: input('', { align: 'center', restrict: '0-9', maxLength: 4 }).at(375, 612, 260, 44),
-    cancelBtn: button('L', 'cream', '取消').at(235, 764),
-    sureBtn: button('L', 'leaf', '确定').at(515, 764),
+    cancelBtn: button('L', 'cream', key('CN_120')).at(235, 764),
+    sureBtn: button('L', 'leaf', key('CN_119')).at(515, 764),
   },
   SCREEN,
 );
@@ -110,7 +112,7 @@ export const fm_go = component(
     rect: use(
       component({}, decor(image(art.bubble).box(0, 0, 300, 108).keep('size')), { width: 300, height: 108 }),
     ).box(0, 0),
-    desLab: text('small', '', SOFT, LEFT).at(24, 32, 200).untouchable(),
+    desLab: text('small', key('CN_550'), SOFT, LEFT).at(24, 32, 200).untouchable(),
     pathLab: text('name', '', undefined, FREE).box(24, 56, 200, 30).untouchable(),
     img_jt: image(art.markSign('right', 28, '#8B7355'))
       .box(250, 42)
@@ -168,10 +170,10 @@ export const flowerMakerView = component(
     flowerList: group(['selectBg', 'selectImg1', 'selectImg2', 'selectImg3', 'selectList']),
     nameList: list(flowerMakerNameItem, 'column', { lineGap: 6, selection: 'none' }).box(446, 264, 224, 330),
     ...stallFront(STALL),
-    ...title('插花'),
+    ...title(key('CN_115')),
     btn_more: use(btn_more).at(104, 1262),
     ...counter(336),
-    sureBtn: button('L', 'leaf', '插花', 220).at(592, 1264),
+    sureBtn: button('L', 'leaf', key('CN_115'), 220).at(592, 1264),
     goRect: use(component({}, {}, SCREEN)).box(0, 0),
     goView: use(fm_go).box(60, 860),
   },
@@ -179,15 +181,7 @@ export const flowerMakerView = component(
 );
 
 // ---- the bunch is made
-export const fmRewardItem = component(
-  {},
-  {
-    ...decor(cell(96).box(0, 0)),
-    iconLoader: loader(64).at(48, 44),
-    countLab: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'] }).at(90, 78, 80),
-  },
-  { width: 96, height: 100 },
-);
+export const fmRewardItem = component({}, slot(96, ['iconLoader', 'countLab']), { width: 96, height: 100 });
 export const btn_fmShare = buttonOf(
   { status: ['share', 'video'] },
   {
@@ -209,7 +203,7 @@ export const flowerMakerShowView = component(
     desLab: text('reward', '', 'petal').at(375, 158, 400),
     desBox: group(['desLab']),
     pb: bar(420, 34).at(375, 730),
-    btn_sure: button('L', 'leaf', '确定', 260).at(375, 812),
+    btn_sure: button('L', 'leaf', key('CN_119'), 260).at(375, 812),
     desLab2: text('label', '', 'moss').at(375, 900, 660).on('showVS', 1),
     list: list(fmRewardItem, 'row', { columnGap: 16, align: 'center', selection: 'none' })
       .box(115, 934, 230, 104)
@@ -238,7 +232,7 @@ export const flowerSoldView = component(
     ...table,
     ...layers(780),
     ...decor(image(art.bubble).at(375, 470, 460, 110).on('status', 1)),
-    noLab: text('body').at(375, 468, 400).on('status', 1),
+    noLab: text('body', key('CN_453')).at(375, 468, 400).on('status', 1),
     noBox: group(['noLab']),
     flowerList: list(soldItem, 'row', {
       columnGap: 22,
@@ -249,16 +243,16 @@ export const flowerSoldView = component(
     btn_left: roundButton(60, 'cream', 'left').at(102, 926),
     btn_right: roundButton(60, 'cream', 'right').at(648, 926),
     ...decor(image(art.groove(56)).at(375, 1050, 438, 56), image(art.groove(56)).at(375, 1118, 438, 56)),
-    desLab: text('small', '', SOFT, LEFT).at(54, 1050, 96),
+    desLab: text('small', key('CN_735'), SOFT, LEFT).at(54, 1050, 96),
     iconImg: icon('coin', 48).box(300, 1026),
     txt_price: text('label', '0', undefined, FREE).box(350, 1034, 60, 32),
     upImg: image(art.roundFace(34, 'leaf', 'up')).box(430, 1032),
-    desLab2: text('small', '', SOFT, LEFT).at(54, 1118, 96),
+    desLab2: text('small', key('CN_736'), SOFT, LEFT).at(54, 1118, 96),
     txt_time: text('label', '00:00:00').at(375, 1117, 300),
     ...stallFront(STALL),
-    ...title('出售'),
+    ...title(key('CN_202')),
     ...counter(206),
-    sureBtn: button('L', 'leaf', '出售', 280).at(540, 1264),
+    sureBtn: button('L', 'leaf', key('CN_737'), 280).at(540, 1264),
   },
   { ...SCREEN, item: 'up1pv' },
 );

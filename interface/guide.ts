@@ -18,20 +18,16 @@ const swing = (target: string, from: number[], to: number[], ms = 300): Omit<Tra
   items: [{ at: 0, target, kind: 'xy', value: from, to, ms, ease: 'quadOut', repeat: 1, yoyo: true }],
 });
 
+const blink = (target: string): Omit<TransitionData, 'name'> => ({
+  autoPlay: true,
+  times: -1,
+  items: [{ at: 0, target, kind: 'alpha', value: [1], to: [0.4], ms: 400, repeat: 1, yoyo: true }],
+});
+
 export const circle = component(
   {},
   { _ring: image(art.spotRing).at(70, 70) },
-  {
-    width: 140,
-    height: 140,
-    transitions: {
-      bounce: {
-        autoPlay: true,
-        times: -1,
-        items: [{ at: 0, target: '_ring', kind: 'alpha', value: [1], to: [0.4], ms: 400, repeat: 1, yoyo: true }],
-      },
-    },
-  },
+  { width: 140, height: 140, transitions: { bounce: blink('_ring') } },
 );
 
 export const comn_guide_dialog = component(
@@ -53,19 +49,22 @@ export const comn_guide_dialog = component(
       .on('arrowFlip', { xy: [null, [454, 0]] }),
     txt_dialog: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'top' }).box(40, 84, 610, 120),
     desLab: text('tiny', '', '#9A8570', { align: 'left', autoSize: 'both' }).box(530, 202, 100, 26),
-    btn: image(art.markSign('down', 28, '#6FBB5F')).box(634, 200),
+    // The hint stands beside it, towards the middle.
+    btn: image(art.markSign('down', 28, '#6FBB5F'))
+      .box(634, 200)
+      .on('arrowFlip', { xy: [null, [40, 200]] }),
   },
-  { width: 690, height: 250, transitions: { bounce: swing('btn', [634, 196], [634, 206]) } },
+  { width: 690, height: 250, transitions: { bounce: blink('btn') } },
 );
 export const guideDialog = component(
   { status: ['left', 'right'] },
   {
     bg: graph(750, 1384, '#000000', 0.35).box(0, 0).keep('size'),
     rect: graph(750, 1384).box(0, 0),
-    headImg: loader(420, 560, undefined, { valign: 'bottom' })
-      .box(10, 520)
+    headImg: loader(320, 380, undefined, { valign: 'bottom' })
+      .box(30, 700)
       .with({ pivot: [0.5, 0.5] })
-      .on('status', { xy: [null, [320, 520]] })
+      .on('status', { xy: [null, [400, 700]] })
       .keep('center-center', 'middle-middle'),
     dialog: use(comn_guide_dialog).box(30, 1040).keep('center-center', 'middle-middle'),
     btn_skip: use(btn_skip_guide).box(600, 180),

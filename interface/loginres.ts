@@ -1,7 +1,21 @@
 import type { Hue } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
-import { buttonOf, component, decor, graph, group, image, input, LEFT, loader, progressOf, text, use } from './dsl';
+import {
+  buttonOf,
+  component,
+  decor,
+  graph,
+  group,
+  image,
+  input,
+  key,
+  LEFT,
+  loader,
+  progressOf,
+  text,
+  use,
+} from './dsl';
 import { faces, onFace, roundButton, roundOf } from './kit/buttons';
 import { chip, field, icon } from './kit/marks';
 
@@ -44,7 +58,7 @@ export const btn_video = counted('video', '免费加速', 'leaf');
 export const btn_free_addspeed = ringButton('hourglass', '免费加速', 'leaf');
 export const btn_sold_flower = buttonOf(
   {},
-  { ...faces('S', 'honey', 150), desLab: onFace(text('name', '收回', 'honey').at(75, 26, 130)) },
+  { ...faces('S', 'honey', 150), desLab: onFace(text('name', key('CN_738'), 'honey').at(75, 26, 130)) },
 );
 const ringText = (name: 'times' | 'time', sign: IconName, words: string) =>
   ({
@@ -130,7 +144,7 @@ export const plantAllBtn = buttonOf(
     ...decor(image(art.filterFace(false)).box(0, 16, 230, 57), image(art.tickFace(false)).at(38, 42)),
     icon_selected: image(art.tickFace(true)).at(38, 42),
     img_icon: icon('crown', 40).at(84, 42),
-    txt: text('name', '一键种植', undefined, LEFT).at(110, 43, 110),
+    txt: text('name', key('CN_699'), undefined, LEFT).at(110, 43, 110),
   },
   { width: 230, height: 88 },
 );

@@ -1,7 +1,6 @@
 // The magic garden: its prayer table, shop and month card, the book of magic flowers, and friends who help.
 import { canopy, hedge, softPlate } from '../content/art/bookWidgets';
 import { C } from '../content/art/colours';
-import { shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
 import { btn_recharge2, costBtn2, costBtn4, head } from './common';
 import {
@@ -12,10 +11,11 @@ import {
   group,
   image,
   input,
+  key,
   LEFT,
   list,
   loader,
-  type Part,
+  onPages,
   progressOf,
   rich,
   series,
@@ -24,11 +24,12 @@ import {
 } from './dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton, tab, tick } from './kit/buttons';
 import { cheer, cheerTitle } from './kit/cheer';
-import { bar, cell, field, groove, holder, icon, inCell, qualityCell, SOFT } from './kit/marks';
+import { dialog, stall } from './kit/frames';
+import { bar, cell, field, groove, holder, icon, redPoint, SOFT } from './kit/marks';
+import { CLAIM, slot } from './kit/slots';
 import {
   card,
   closeAt,
-  dialogPanel,
   panel,
   plate,
   SCREEN,
@@ -46,11 +47,6 @@ export const packageId = '2yysesjq';
 const MID = 375;
 const LILAC = { hue: 'lilac' } as const;
 
-/** Parts that show on some pages of a controller. */
-function onPages<P extends Record<string, Part<any, any>>>(controller: string, pages: number | number[], parts: P): P {
-  for (const part of Object.values(parts)) part.on(controller, pages);
-  return parts;
-}
 const many = <T>(count: number, draw: (i: number) => T): T[] => Array.from({ length: count }, (_, i) => draw(i));
 /** An area that takes taps and shows nothing. */
 const touchArea = (x: number, y: number, width: number, height: number) =>
@@ -80,7 +76,7 @@ export const magicItem1 = component(
     valueLab: text('tiny', '', 'lilac').at(105, 123, 150).on('status', 3),
     rect: touchArea(0, 0, 210, 136),
     btn_do: use(costBtn4).at(105, 168),
-    btn_get: button('S', 'honey', '领取', 150).at(105, 166).on('status', 3),
+    btn_get: button('S', 'honey', key('CN_334'), 150).at(105, 166).on('status', 3),
   },
   { width: 210, height: 212 },
 );
@@ -88,8 +84,7 @@ export const magicItem1 = component(
 export const magicItem2 = component(
   {},
   {
-    ...qualityCell(0, 4, 120),
-    ...inCell(0, 4, 120, 'iconLoader', 'countLab'),
+    ...slot(120, ['qualityImg', 'iconLoader', 'countLab'], { y: 4 }),
     starLoader: loader(42).at(22, 24),
     valueLab: text('tiny', '', 'petal').at(98, 16, 50),
   },
@@ -102,7 +97,7 @@ const offer = (width: number) => ({
   ...decor(card(0, 0, width, 188), cell(144, 'lilac').box(20, 20)),
   iconLoader: loader(96).at(92, 84),
   desLab: text('head', '', undefined, LEFT).box(186, 22, 260, 44),
-  limitLab: text('small', '', SOFT, LEFT).box(186, 72, 260, 34),
+  limitLab: rich('small', '', SOFT, { ...LEFT, lines: 1, valign: 'middle' }).box(186, 72, 260, 34),
   ...decor(icon('hourglass', 34).at(202, 138)),
   timeLab: text('small', '', SOFT, LEFT).box(226, 121, 220, 34),
   btn_cost: use(costBtn2)
@@ -128,26 +123,12 @@ export const magicItem7 = component(offerPages, offer(608), { width: 608, height
 
 // ---- the month card
 const reward = (size: number) => ({
-  lightImg: image(art.softLight)
-    .at(size / 2, size / 2, size * 1.8, size * 1.8)
-    .on('status', 1),
-  img_light: image(shine)
-    .at(size / 2, size / 2, size * 1.8, size * 1.8)
-    .with({ pivot: [0.5, 0.5] })
-    .on('status', 1),
-  ...decor(cell(size).box(0, 0)),
-  ...inCell(0, 0, size, 'iconImg', 'countLab'),
+  ...slot(size, ['lightImg', 'img_light', 'iconImg', 'countLab', 'maskImg', 'gouImg'], { by: 'status' }),
   lockImg: icon('lock', 36)
     .at(size - 8, 10)
     .on('lock', 0),
-  maskImg: graph(size - 12, size - 12, '#FFF8E7', 0.6)
-    .box(6, 6)
-    .on('status', 2),
-  gouImg: image(art.tickFace(true))
-    .at(size / 2, size / 2)
-    .on('status', 2),
 });
-const rewardPages = { status: ['closed', 'ready', 'taken'], lock: ['with the card', 'free'] };
+const rewardPages = { status: CLAIM, lock: ['with the card', 'free'] };
 export const magicItem4 = component(
   rewardPages,
   { ...reward(96), nameLab: text('tiny', '', 'moss').at(48, 108, 130).hidden() },
@@ -201,63 +182,57 @@ const coins = <N extends 1 | 2 | 3>(n: N, page: number) =>
 
 export const magicView = component(
   { status: ['prayer table', 'shop', 'month card'] },
-  {
-    ...stallBack(LILAC),
-    ...onPages('status', TABLE, {
-      bgLoader0: loader(690, 492).box(30, 222),
-      list1: list(magicItem1, 'flowRow', {
-        columns: 3,
-        columnGap: 16,
-        lineGap: 16,
-        selection: 'none',
-      }).box(44, 244, 662, 456),
-      img_des1: image(art.flowerHead('紫烟', 40)).at(200, 744),
-      img_des2: image(art.flowerHead('紫烟', 40)).at(550, 744),
-      desLab1: text('head').at(MID, 744, 400),
-      list2: list(magicItem2, 'flowRow', { columns: 5, columnGap: 10, lineGap: 12, selection: 'none' }).box(
-        46,
-        780,
-        662,
-        400,
-      ),
-      bagLab: text('body', '', SOFT).at(MID, 920, 600),
-    }),
-    elist: use(
-      component(
-        {},
-        {},
-        { width: 676, height: 954, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
-      ),
-    )
-      .box(44, 230)
-      .on('status', SHOP),
-    ...onPages('status', CARD, {
-      ...decor(icon('hourglass', 40).at(70, 256)),
-      timeLab: text('label', '', undefined, LEFT).box(96, 234, 300, 44),
-      img_normal: loader(150, 40).at(370, 300),
-      img_high: loader(150, 40).at(580, 300),
-      list4: list(magicItem6, 'column', { lineGap: 10, selection: 'none' }).box(44, 330, 662, 530),
-      desLab2: text('head').at(MID, 892, 400),
-      list5: list(magicTaskItem, 'column', { lineGap: 8, selection: 'none' }).box(44, 920, 662, 262),
-    }),
-    bgImg: image(art.tabTrack).box(44, 140, 662, 76),
-    bgBox: group(['bgImg']),
-    tab1: tab('', 216).box(50, 145),
-    tab2: tab('', 216).box(267, 145),
-    tab3: tab('', 216).box(484, 145),
-    ...stallFront(LILAC),
-    img_title: titleImage(80).hidden(),
-    ...titlePlate(MID, 80, 320, ''),
-    btn_help: helpButton().at(66, 76),
-    btn_close: stallClose(LILAC),
-    btn_back: use(magicBtn2).at(540, 1262).hidden(),
-    ...coins(1, TABLE),
-    ...coins(2, SHOP),
-    ...coins(3, CARD),
-    btn_put: button('L', 'leaf', '', 300).at(540, 1262).on('status', TABLE),
-    btn_add: use(magicBtn1).at(300, 1262).on('status', CARD),
-    btn_unlock: use(magicBtn2).at(540, 1262).on('status', CARD),
-  },
+  stall(
+    LILAC,
+    key('CN_2300'),
+    {
+      ...onPages('status', TABLE, {
+        bgLoader0: loader(690, 492).box(30, 222),
+        list1: list(magicItem1, 'flowRow', {
+          columns: 3,
+          columnGap: 16,
+          lineGap: 16,
+          selection: 'none',
+        }).box(44, 244, 662, 456),
+        img_des1: image(art.flowerHead('紫烟', 40)).at(200, 744),
+        img_des2: image(art.flowerHead('紫烟', 40)).at(550, 744),
+        desLab1: text('head', key('CN_2305')).at(MID, 744, 400),
+        list2: list(magicItem2, 'flowRow', { columns: 5, columnGap: 10, lineGap: 12, selection: 'none' }).box(
+          46,
+          780,
+          662,
+          400,
+        ),
+        bagLab: text('body', key('CN_2312'), SOFT).at(MID, 920, 600),
+      }),
+      elist: list(magicItem3, 'column', { lineGap: 10, selection: 'none' }).box(44, 230, 662, 954).on('status', SHOP),
+      ...onPages('status', CARD, {
+        ...decor(icon('hourglass', 40).at(70, 256)),
+        timeLab: text('label', '', undefined, LEFT).box(96, 234, 300, 44),
+        img_normal: loader(150, 40).at(370, 300),
+        img_high: loader(150, 40).at(580, 300),
+        list4: list(magicItem6, 'column', { lineGap: 10, selection: 'none' }).box(44, 330, 662, 530),
+        desLab2: text('head', key('CN_2311')).at(MID, 892, 400),
+        list5: list(magicTaskItem, 'column', { lineGap: 8, selection: 'none' }).box(44, 920, 662, 262),
+      }),
+      bgImg: image(art.tabTrack).box(44, 140, 662, 76),
+      bgBox: group(['bgImg']),
+      tab1: tab(key('CN_2301'), 216).box(50, 145),
+      tab2: tab(key('CN_2302'), 216).box(267, 145),
+      tab3: tab(key('CN_2303'), 216).box(484, 145),
+      redPoint3: redPoint().box(678, 141).hidden(),
+    },
+    {
+      btn_help: helpButton().at(66, 76),
+      btn_back: use(magicBtn2).at(540, 1262).hidden(),
+      ...coins(1, TABLE),
+      ...coins(2, SHOP),
+      ...coins(3, CARD),
+      btn_put: button('L', 'leaf', key('CN_2304'), 300).at(540, 1262).on('status', TABLE),
+      btn_add: use(magicBtn1).at(300, 1262).on('status', CARD),
+      btn_unlock: use(magicBtn2).at(540, 1262).on('status', CARD),
+    },
+  ),
   { ...SCREEN, item: 'htj8f' },
 );
 
@@ -266,68 +241,63 @@ const line = (y: number) => decor(image(art.groove(60)).box(110, y - 30, 530, 60
 export const magicFlowerInfoView = component(
   {},
   {
-    ...dialogPanel(360, 630),
-    btn_close: closeAt(360),
-    nameLab: titleAt(360),
+    ...dialog({ top: 360, height: 630 }, '', { title: 'nameLab' }),
     ...decor(cell(144, 'lilac').at(MID, 506)),
     iconLoader: loader(96).at(MID, 500),
     countLab: text('small', '', SOFT).at(MID, 602, 300),
     ...line(660),
-    desLab1: text('label', '', undefined, LEFT).at(140, 658, 120),
+    desLab1: text('label', key('CN_169'), undefined, LEFT).at(140, 658, 120),
     btn_sub: roundButton(60, 'cream', 'minus').at(380, 658),
     countLab1: text('head').at(476, 658, 90),
     btn_add: roundButton(60, 'cream', 'plus').at(572, 658),
     ...line(732),
-    desLab2: text('label', '', undefined, LEFT).at(140, 730, 120),
+    desLab2: text('label', key('CN_170'), undefined, LEFT).at(140, 730, 120),
     iconLoader1: loader(48).at(420, 728),
     countLab2: text('head').at(496, 730, 110),
     ...line(804),
-    desLab3: text('label', '', undefined, LEFT).at(140, 802, 120),
+    desLab3: text('label', key('CN_173'), undefined, LEFT).at(140, 802, 120),
     iconLoader2: loader(48).at(420, 800),
     countLab3: text('head', '', '#EF8A3C').at(496, 802, 110),
-    btn_do: button('L', 'leaf', '', 300).at(MID, 898),
+    btn_do: button('L', 'leaf', key('CN_173'), 300).at(MID, 898),
   },
   SCREEN,
 );
 
 // ---- friends who help
 const FRIENDS = { hue: 'sky', size: 'small', y: 150, foot: 900 } as const;
-const heads = series('head', 0, 5, (i) => use(head).at(125 + i * 125, 658)) as Record<
-  'head0' | 'head1' | 'head2' | 'head3' | 'head4',
-  Part<'component', typeof head>
->;
 export const magicFriendView = component(
   {},
-  {
-    ...stallBack(FRIENDS),
-    desLab1: text('small', '', SOFT).at(MID, 306, 600),
-    ...decor(card(71, 336, 608, 212)),
-    desLab6: text('label', '', undefined, LEFT).box(96, 348, 330, 40),
-    pb1: bar(558, 30, 'leaf').box(96, 396),
-    desLab5: text('label', '', undefined, LEFT).box(96, 442, 330, 40),
-    pb2: bar(558, 30, 'honey').box(96, 490),
-    btn_add: button('S', 'petal', '月卡加成', 150).at(580, 366),
-    desLab2: text('head').at(MID, 578, 500),
-    ...decor(
-      ...many(5, (i) =>
-        image(art.headFrame)
-          .at(125 + i * 125, 658)
-          .with({ alpha: 0.35 }),
+  stall(
+    FRIENDS,
+    key('CN_2276'),
+    {
+      desLab1: text('small', key('CN_2277'), SOFT).at(MID, 306, 600),
+      ...decor(card(71, 336, 608, 212)),
+      desLab6: text('label', '', undefined, LEFT).box(96, 348, 330, 40),
+      pb1: bar(558, 30, 'leaf').box(96, 396),
+      desLab5: text('label', '', undefined, LEFT).box(96, 442, 330, 40),
+      pb2: bar(558, 30, 'honey').box(96, 490),
+      btn_add: button('S', 'petal', '月卡加成', 150).at(580, 366),
+      desLab2: text('head', key('CN_2281')).at(MID, 578, 500),
+      ...decor(
+        ...many(5, (i) =>
+          image(art.headFrame)
+            .at(125 + i * 125, 658)
+            .with({ alpha: 0.35 }),
+        ),
       ),
-    ),
-    ...heads,
-    ...groove(71, 738, 392, 40),
-    pbImg: image(art.barFill(40, 'leaf')).box(75, 741, 384, 34),
-    btn_get: button('M', 'honey', '', 190).at(582, 760),
-    desLab4: text('label', '', undefined, LEFT).box(76, 786, 388, 40),
-    desLab3: text('small', '', SOFT).at(MID, 866, 600),
-    ...stallFront(FRIENDS),
-    img_title: titleImage(230).hidden(),
-    ...titlePlate(MID, 230, 320, ''),
-    btn_help: helpButton().at(102, 226),
-    btn_close: stallClose(FRIENDS),
-    btn_do: button('L', 'leaf', '', 320).at(MID, 974),
-  },
+      ...series('head', 0, 5, (i) => use(head).at(125 + i * 125, 658)),
+      ...groove(71, 738, 392, 40),
+      pbImg: image(art.barFill(40, 'leaf')).box(75, 741, 384, 34),
+      btn_get: button('M', 'honey', '', 190).at(582, 760),
+      desLab4: text('label', '', undefined, LEFT).box(76, 786, 388, 40),
+      desLab3: text('small', key('CN_2280'), SOFT).at(MID, 866, 600),
+    },
+    {
+      btn_help: helpButton().at(102, 226),
+      btn_do: button('L', 'leaf', key('CN_2283'), 320).at(MID, 974),
+    },
+  ),
   SCREEN,
 );
 
@@ -338,7 +308,7 @@ export const magicBookItem = component(
     qualityImg: loader(232, 300).box(-10, -4),
     ...onPages('unlock', 0, {
       ...decor(icon('seedsGold', 110).at(106, 86).with({ alpha: 0.5 }), icon('lock', 52).at(106, 100)),
-      desLab: text('small', '', SOFT).at(106, 229, 180),
+      desLab: text('small', key('funName_74'), SOFT).at(106, 229, 180),
     }),
     ...onPages('unlock', 1, {
       loader_flower: loader(140)
@@ -376,7 +346,7 @@ export const magicBtnUse = component(
   {},
   {
     btn_set: roundButton(76, 'cream', 'sort').box(0, 4),
-    btn_do: button('L', 'leaf', '', 230).box(96, 0),
+    btn_do: button('L', 'leaf', key('CN_566'), 230).box(96, 0),
   },
   { width: 326, height: 96 },
 );
@@ -394,15 +364,10 @@ export const magicCheckBox = component(
   },
   { width: 156, height: 58 },
 );
-type CheckBox = Part<'component', typeof magicCheckBox>;
-type SignNumber = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12;
 const checkBox = (x: number, y: number, width = 156) => use(magicCheckBox).box(x, y, width, 58);
 /** Two rows of star signs. */
 const signs = (y: number) =>
-  series('cb_s', 1, 12, (i) => checkBox(18 + (i % 6) * 104, y + Math.floor(i / 6) * 66, 104)) as Record<
-    `cb_s${SignNumber}`,
-    CheckBox
-  >;
+  series('cb_s', 1, 12, (i) => checkBox(18 + (i % 6) * 104, y + Math.floor(i / 6) * 66, 104));
 const BOX = 662;
 export const magicFilter = component(
   {},
@@ -415,7 +380,7 @@ export const magicFilter = component(
     cb_3: checkBox(330, 86),
     cb_4: checkBox(486, 86),
     ...signs(160),
-    desLab: text('head').at(80, 350, 120),
+    desLab: text('head', key('CN_406')).at(80, 350, 120),
     ...field(150, 314, 480),
     input: input('查找花名', { maxLength: 8 }).box(176, 328, 428, 44),
   },
@@ -439,7 +404,7 @@ export const magicBookView = component(
     bg_up: image(canopy).box(-130, 0),
     bg_down: image(hedge).box(-130, 984),
     ...stallBack(LILAC),
-    btn_select: button('M', 'cream', '', 170).at(133, 168),
+    btn_select: button('M', 'cream', key('CN_517'), 170).at(133, 168),
     btn_bookHelp: button('M', 'cream', '记录', 170).at(319, 168),
     btn_help: helpButton().at(676, 168),
     list: list(magicBookItem, 'page', {
@@ -453,7 +418,7 @@ export const magicBookView = component(
     btn_right: roundButton(60, 'cream', 'right').at(524, 1134),
     pageList: list(magicIcon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(276, 1114, 198, 40),
     ...stallFront(LILAC),
-    ...titlePlate(MID, 80, 320, ''),
+    ...titlePlate(MID, 80, 320, key('CN_2285')),
     btn_close: stallClose(LILAC),
     useItem1: ticket(0),
     useItem2: ticket(1),
@@ -477,7 +442,7 @@ const shown = <N extends 1 | 2>(n: N, x: number) =>
     ...decor(image(softPlate).at(x, 512, 270, 50)),
     [`nameLab${n}`]: text('head').at(x, 510, 190),
     [`starLoader${n}`]: loader(40).at(x - 80, 511),
-    [`desLab${n}`]: text('sign', '', 'moss').at(x, 558, 200),
+    [`desLab${n}`]: text('sign', key('CN_550'), 'moss').at(x, 558, 200),
     [`img_get${n}`]: loader(120, 44).at(x, 602),
     [`btn_get${n}`]: button('S', 'cream', '', 200).at(x, 604),
   }) as Record<`${'bg_vase' | 'loader_flower' | 'starLoader' | 'img_get'}${N}`, ReturnType<typeof loader>> &
@@ -503,21 +468,21 @@ export const magicBookInfoView = component(
     starLoader: loader(46).at(260, 88),
     btn_left: roundButton(60, 'cream', 'left').at(60, 330),
     btn_right: roundButton(60, 'cream', 'right').at(690, 330),
-    desLab5: text('label', '', SOFT).at(COLUMNS[0], TOP + 60, 160),
-    desLab6: text('label', '', SOFT).at(COLUMNS[1], TOP + 60, 160),
+    desLab5: text('label', key('CN_2294'), SOFT).at(COLUMNS[0], TOP + 60, 160),
+    desLab6: text('label', key('CN_2295'), SOFT).at(COLUMNS[1], TOP + 60, 160),
     ...row(TOP + 120),
-    desLab3: text('label', '', undefined, LEFT).box(96, TOP + 99, 180, 40),
+    desLab3: text('label', key('CN_404'), undefined, LEFT).box(96, TOP + 99, 180, 40),
     valueLab1: value(0, TOP + 120),
     valueLab3: value(1, TOP + 120),
     ...row(TOP + 192),
-    desLab4: text('label', '', undefined, LEFT).box(96, TOP + 171, 180, 40),
+    desLab4: text('label', key('CN_2296'), undefined, LEFT).box(96, TOP + 171, 180, 40),
     valueLab2: value(0, TOP + 192),
     valueLab4: value(1, TOP + 192),
     ...decor(arrow(TOP + 120), arrow(TOP + 192)),
     ...decor(image(art.counterPlate(true)).at(MID, TOP + 286, 260, 50)),
     seedLoader: loader(56).at(MID - 120, TOP + 282),
     countLab: rich('label', '', undefined, { lines: 1 }).at(MID + 14, TOP + 283, 190),
-    btn_info: button('L', 'cream', '', 240).at(206, TOP + 410),
+    btn_info: button('L', 'cream', key('CN_2293'), 240).at(206, TOP + 410),
     btn_uplevel: use(magicUplevel).at(510, TOP + 410),
     btn_close: closeButton().at(700, 110),
   },
@@ -534,10 +499,7 @@ export const magicBookRecordDes = component(
 export const magicBookRecordView = component(
   {},
   {
-    ...dialogPanel(260, 800),
-    img_title: titleImage(260).hidden(),
-    titleLab: titleAt(260),
-    btn_close: closeAt(260),
+    ...dialog({ top: 260, height: 800 }, key('CN_2287')),
     des: use(magicBookRecordDes).box(110, 340),
   },
   SCREEN,
@@ -547,17 +509,11 @@ const levelLine = (i: number) => rich('label', '', undefined, { lines: 1 }).at(M
 export const magicBookLevelView = component(
   {},
   {
-    ...dialogPanel(300, 740),
-    img_title: titleImage(300).hidden(),
-    titleLab: titleAt(300),
-    btn_close: closeAt(300),
-    desLab: text('small', '', SOFT).at(MID, 396, 520),
+    ...dialog({ top: 300, height: 740 }, key('CN_2293')),
+    desLab: text('small', key('CN_2298'), SOFT).at(MID, 396, 520),
     // The rates are written in a pale green.
     ...decor(...many(9, (i) => image(art.toast).at(MID, 481 + i * 56, 400, 42))),
-    ...(series('levelLab', 1, 9, (i) => levelLine(i).with({ color: C.white })) as Record<
-      `levelLab${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}`,
-      ReturnType<typeof rich>
-    >),
+    ...series('levelLab', 1, 9, (i) => levelLine(i).with({ color: C.white })),
   },
   SCREEN,
 );
@@ -566,24 +522,21 @@ export const magicBookLevelView = component(
 const gained = {
   img_title: titleImage(490).hidden(),
   ...cheer,
-  titleLab: cheerTitle('恭喜获得'),
+  titleLab: cheerTitle(key('CN_734')),
   btn_close: closeButton().at(680, 330),
 };
 /** The words lie at the height at which the game puts them. */
 export const magicRewardView = component(
   {},
   {
-    ...dialogPanel(170, 560),
-    img_title: titleImage(170).hidden(),
-    titleLab: titleAt(170),
-    btn_close: closeAt(170),
+    ...dialog({ top: 170, height: 560 }, key('CN_734')),
     ...decor(image(art.softLight).at(MID, 340, 300, 280)),
     qualityImg: loader(144, 150, undefined, { valign: 'top' }).box(303, 268),
     iconLoader: loader(96).at(MID, 334),
     starLoader: loader(50).at(316, 282),
     nameLab: text('head').box(95, 459, 560, 44),
     desLab: text('label', '', '#EF8A3C').box(95, 517, 560, 44),
-    btn_ok: button('L', 'honey', '', 300).at(MID, 640),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(MID, 640),
   },
   SCREEN,
 );
@@ -601,11 +554,8 @@ export const magicRewardView2 = component(
   {
     ...gained,
     ...decor(panel(105, 580, 540, 420)),
-    ...(series('reward', 0, 5, (i) => use(magicRewardItem).box(155, 614 + i * 72)) as Record<
-      `reward${0 | 1 | 2 | 3 | 4}`,
-      Part<'component', typeof magicRewardItem>
-    >),
-    btn_ok: button('L', 'honey', '', 300).at(MID, 1080),
+    ...series('reward', 0, 5, (i) => use(magicRewardItem).box(155, 614 + i * 72)),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(MID, 1080),
   },
   SCREEN,
 );
@@ -615,7 +565,7 @@ export const magicRewardAlertView = component(
     ...gained,
     list: list(magicItem2, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 600, 600, 140),
     desLab: text('label', '', 'moss').at(MID, 784, 600),
-    btn_ok: button('L', 'honey', '', 300).at(MID, 880),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(MID, 880),
   },
   SCREEN,
 );
@@ -634,11 +584,8 @@ export const magicUnlockItem = component(
 export const magicUnlockView = component(
   {},
   {
-    ...dialogPanel(260, 800),
-    img_title: titleImage(260).hidden(),
-    titleLab: titleAt(260),
-    btn_close: closeAt(260),
-    desLab: text('small', '', SOFT).at(MID, 354, 520),
+    ...dialog({ top: 260, height: 800 }, key('CN_2303')),
+    desLab: text('small', key('CN_2310'), SOFT).at(MID, 354, 520),
     list: list(magicUnlockItem, 'column', { lineGap: 10, selection: 'none' }).box(110, 396, 530, 500),
     btn_buy: use(btn_recharge2).at(MID, 970),
   },

@@ -1,8 +1,9 @@
 // Makes one thing out of several others.
 import * as art from '../content/art/widgets';
-import { buttonOf, component, decor, group, image, LEFT, list, loader, RIGHT, rich, text, use } from './dsl';
+import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from './dsl';
 import { button, roundButton } from './kit/buttons';
-import { cell, icon, inCell, slider } from './kit/marks';
+import { cell, icon, slider } from './kit/marks';
+import { slot } from './kit/slots';
 import { panel, plate, SCREEN, stallBack, stallClose, stallFront, titleAt, titleImage, well } from './kit/surfaces';
 
 export const packageId = 'eu0mff11';
@@ -26,11 +27,8 @@ export const materialTab = buttonOf(
   },
   { width: 212, height: 76 },
 );
-const thing = {
-  ...decor(cell(132).box(0, 0)),
-  bg: loader(132, 138, undefined, { valign: 'top' }).box(0, 0),
-  ...inCell(0, 0, 132, 'iconImg', 'countLab'),
-};
+const { iconImg, countLab, ...frame } = slot(132, ['iconImg', 'countLab']);
+const thing = { ...frame, bg: loader(132, 138, undefined, { valign: 'top' }).box(0, 0), iconImg, countLab };
 export const materialListItem = buttonOf(
   {},
   { ...thing, selectImg: image(art.roundFace(44, 'leaf', 'tick')).box(94, -6) },
@@ -56,20 +54,20 @@ export const materialComposeView = component(
     ...stallFront(STALL),
     ...plate(375, 80, 320),
     img_title: titleImage(80).hidden(),
-    titleLab: titleAt(80, '', 260),
+    titleLab: titleAt(80, key('funName_47'), 260),
     btn_close: stallClose(STALL),
     shineImg: image(art.softLight).at(180, 366, 220, 220),
     icon1Bg: cell(132).at(180, 366),
     icon1: use(iconBox).at(180, 366),
     nameLab1: text('name').at(180, 456, 220),
-    btn_choose: button('M', 'leaf', '', 190).at(180, 366),
+    btn_choose: button('M', 'leaf', key('CN_518'), 190).at(180, 366),
     countBg: image(art.counterPlate()).at(180, 499, 170, 50),
     countLab1: rich('name', '', undefined, { lines: 1 }).at(180, 496, 160),
     icon1Box: group(['shineImg', 'icon1Bg', 'icon1', 'nameLab1', 'btn_choose', 'countBg', 'countLab1']),
     ...decor(image(art.markSign('right', 56, '#C4A570')).at(375, 366)),
     icon2: use(iconBox).at(570, 366),
     nameLab2: text('name').at(570, 456, 220),
-    btn_compose: button('L', 'leaf', '').at(540, 1264),
+    btn_compose: button('L', 'leaf', key('CN_519')).at(540, 1264),
     countLab: text('label').at(570, 496, 240),
     valueSlider: slider(330).at(375, 588),
     costLab: rich('label', '', '#FFFFFF', { ...LEFT, lines: 1, stroke: [5, '#8A5527'] }).at(150, 1264, 200),

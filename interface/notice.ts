@@ -1,5 +1,5 @@
 // The board with the news of the garden.
-import { buttonOf, component, decor, LEFT, list, loader, rich, text, use } from './dsl';
+import { buttonOf, component, decor, key, LEFT, list, loader, rich, text, use } from './dsl';
 import { closeButton, roundButton } from './kit/buttons';
 import { icon, SOFT } from './kit/marks';
 import { panel, plate, SCREEN } from './kit/surfaces';
@@ -27,14 +27,14 @@ export const noticeView = component(
     img_bg: loader(710, 1010, undefined, { fill: 'none' }).box(20, 160),
     ...plate(375, 232, 300),
     btn_close: closeButton().at(676, 236),
-    titleLab: text('title', '', 'leaf').at(375, 229, 240),
+    titleLab: text('title', key('CN_349'), 'leaf').at(375, 229, 240),
     timeLab: text('head').at(375, 340, 380),
     countLab: text('small', '', SOFT).at(375, 384, 100),
     btn_left: roundButton(60, 'cream', 'left').at(130, 346),
     btn_right: roundButton(60, 'cream', 'right').at(620, 346),
-    noticeList: list(noticeDes, 'column', { lineGap: 0, selection: 'none' }).box(115, 424, 520, 486),
+    noticeList: list(noticeDes, 'column', { lineGap: 8, selection: 'none' }).box(115, 424, 520, 486),
     qqTxt: text('small', '', SOFT).at(375, 934, 500),
-    addLab: text('small', '', SOFT).at(375, 934, 500),
+    addLab: text('small', key('CN_350'), SOFT).at(375, 934, 500),
     noticeLoader: loader(520, 150)
       .box(115, 958)
       .with({ pivot: [0.5, 0.5] }),

@@ -2,13 +2,13 @@
 import { counter, meadow } from '../content/art/orderScenes';
 import * as art from '../content/art/widgets';
 import { costBtn3 } from './common';
-import { buttonOf, component, decor, FREE, group, image, LEFT, list, loader, rich, text, use } from './dsl';
+import { buttonOf, component, decor, FREE, group, image, key, LEFT, list, loader, rich, text, use } from './dsl';
 import { button, closeButton, plain } from './kit/buttons';
+import { dialog, stall } from './kit/frames';
 import { cell, icon, iconLoader, qualityCell, SOFT } from './kit/marks';
 import {
   bubble,
   card,
-  closeAt,
   dialogPanel,
   plate,
   SCREEN,
@@ -17,7 +17,6 @@ import {
   stallFront,
   titleAt,
   titleImage,
-  titlePlate,
   well,
 } from './kit/surfaces';
 
@@ -56,23 +55,30 @@ const rewardsAt = (y: number) => ({
   ...decor(well(71, y, 608, 116)),
   rewardList: list(orderRewardItem, 'row', { columnGap: 4, selection: 'none' }).box(79, y + 2, 592, 112),
 });
-const heading = (y: number, words = '奖励') => text('label', words, undefined, LEFT).at(75, y, 300);
+const heading = (y: number) => text('label', key('CN_125'), undefined, LEFT).at(75, y, 300);
 
 // ---- the order building
 const ORDER = { hue: 'honey', size: 'small', y: 300, foot: 930 } as const;
 export const orderView = component(
   {},
-  {
-    ...stallBack(ORDER),
-    noLab: text('body', '', SOFT).at(MID, 570, 560),
-    costList: list(orderCostItem, 'row', { columnGap: 16, align: 'center', selection: 'none' }).box(71, 446, 608, 266),
-    desLab2: heading(742),
-    ...rewardsAt(770),
-    ...stallFront(ORDER),
-    ...titlePlate(MID, 380, 320, '鲜花订单'),
-    btn_close: stallClose(ORDER),
-    sureBtn: button('L', 'leaf', '交付', 320).at(MID, 1004),
-  },
+  stall(
+    ORDER,
+    key('funName_14'),
+    {
+      noLab: text('body', key('CN_414'), SOFT).at(MID, 570, 560),
+      costList: list(orderCostItem, 'row', { columnGap: 16, align: 'center', selection: 'none' }).box(
+        71,
+        446,
+        608,
+        266,
+      ),
+      desLab2: heading(742),
+      ...rewardsAt(770),
+    },
+    {
+      sureBtn: button('L', 'leaf', '交付', 320).at(MID, 1004),
+    },
+  ),
   SCREEN,
 );
 
@@ -92,35 +98,37 @@ const CUSTOMER = { hue: 'sky', size: 'small', y: 150, foot: 1076 } as const;
 const layer = () => loader(336, 360).box(368, 400);
 export const orderNpcView = component(
   {},
-  {
-    ...stallBack(CUSTOMER),
-    desLab: text('label').at(MID, 310, 522),
-    ...decor(image(meadow(608, 502)).box(71, 344)),
-    img_light: loader(400).at(536, 580),
-    roleImg: loader(236, 280).box(94, 496),
-    ...decor(image(counter(608)).box(71, 742)),
-    vaseImg: layer(),
-    flowerImg3: layer(),
-    flowerImg2: layer(),
-    flowerImg1: layer(),
-    ...bubble(93, 364, 330, 112, 212),
-    roleLab: text('body', '', undefined, { ...LEFT, lines: 2, size: 26, leading: 12, valign: 'middle' }).box(
-      119,
-      374,
-      282,
-      88,
-    ),
-    ...decor(card(400, 780, 92, 52)),
-    countLab: rich('label', '', undefined, { lines: 1 }).at(446, 803, 88),
-    btn_goto: use(btn_goto).at(582, 808),
-    desLab2: heading(886),
-    ...rewardsAt(914),
-    ...stallFront(CUSTOMER),
-    ...titlePlate(MID, 230, 320, '客人订单'),
-    btn_close: stallClose(CUSTOMER),
-    cancelBtn: button('L', 'cream', '婉拒', 220).at(204, 1150),
-    sureBtn: button('L', 'leaf', '交付', 320).at(508, 1150),
-  },
+  stall(
+    CUSTOMER,
+    key('funName_23'),
+    {
+      desLab: text('label').at(MID, 310, 522),
+      ...decor(image(meadow(608, 502)).box(71, 344)),
+      img_light: loader(400).at(536, 580),
+      roleImg: loader(236, 280).box(94, 496),
+      ...decor(image(counter(608)).box(71, 742)),
+      vaseImg: layer(),
+      flowerImg3: layer(),
+      flowerImg2: layer(),
+      flowerImg1: layer(),
+      ...bubble(93, 364, 330, 112, 212),
+      roleLab: text('body', '', undefined, { ...LEFT, lines: 2, size: 26, leading: 12, valign: 'middle' }).box(
+        119,
+        374,
+        282,
+        88,
+      ),
+      ...decor(card(400, 780, 92, 52)),
+      countLab: rich('label', '', undefined, { lines: 1 }).at(446, 803, 88),
+      btn_goto: use(btn_goto).at(582, 808),
+      desLab2: heading(886),
+      ...rewardsAt(914),
+    },
+    {
+      cancelBtn: button('L', 'cream', key('CN_161'), 220).at(204, 1150),
+      sureBtn: button('L', 'leaf', key('CN_121'), 320).at(508, 1150),
+    },
+  ),
   SCREEN,
 );
 
@@ -147,7 +155,7 @@ export const orderShopView = component(
     img_light: loader(340).at(MID, 500),
     ...decor(image(counter(608)).box(71, 618)),
     ...decor(image(art.chip).at(MID, 412, 340, 36).on('showTime', 1)),
-    timeLab: text('name', '', '#FFFFFF', FREE).box(215, 397, 180, 30).on('showTime', 1),
+    timeLab: text('name', key('CN_135'), '#FFFFFF', FREE).box(215, 397, 180, 30).on('showTime', 1),
     timeLab2: text('name', '', '#FFFFFF', FREE).box(395, 397, 120, 30).on('showTime', 1),
     iconImg: loader(210, 210, undefined, { valign: 'bottom' }).box(270, 422),
     ...decor(card(185, 645, 380, 56)),
@@ -160,7 +168,7 @@ export const orderShopView = component(
     ...stallFront(MARKET),
     ...plate(MID, 270, 280),
     img_title: titleImage(270).hidden(),
-    titleLab: text('title', '花市', 'leaf').at(MID, 267, 220),
+    titleLab: text('title', key('funName_34'), 'leaf').at(MID, 267, 220),
     btn_close: stallClose(MARKET),
     freshBtn: use(freshBtn).box(122, 966),
     sureBtn: button('L', 'leaf', '交付', 236).box(392, 966),
@@ -186,48 +194,47 @@ const gains = (y: number, left: number, step: number) => {
 };
 export const superOrderView = component(
   {},
-  {
-    ...stallBack(CHALLENGE),
-    ...decor(
-      card(71, 438, 608, 250),
-      cell(180).at(190, 558),
-      image(art.chip).at(150, 400, 150, 44),
-      icon('clock', 32).at(102, 400),
-      icon('order', 44).at(560, 400),
-    ),
-    timeLab: text('label', '00:00', '#FFFFFF').at(166, 399, 96),
-    countsLab: text('head', '', undefined, LEFT).at(590, 400, 90),
-    iconImg: loader(124).at(190, 552),
-    nameLab: text('head', '', undefined, LEFT).at(310, 500, 340),
-    countLab: rich('head', '', undefined, { ...LEFT, lines: 1 }).at(310, 546, 340),
-    ...decor(text('small', '已交付', SOFT, LEFT).at(310, 610, 80)),
-    timesLab: text('label', 'x0', undefined, LEFT).at(384, 610, 80),
-    desLab: text('label', '', '#EF8A3C', LEFT).at(476, 610, 180),
-    desLab2: heading(736),
-    ...decor(well(71, 764, 608, 116)),
-    ...gains(820, 83, 296),
-    ...stallFront(CHALLENGE),
-    ...titlePlate(MID, 320, 320, '限时挑战'),
-    btn_close: stallClose(CHALLENGE),
-    btn_fresh: button('L', 'cream', '跳过', 220).at(204, 1004),
-    btn_complete: button('L', 'leaf', '交付', 320).at(508, 1004),
-  },
+  stall(
+    CHALLENGE,
+    key('CN_471'),
+    {
+      ...decor(
+        card(71, 438, 608, 250),
+        cell(180).at(190, 558),
+        image(art.chip).at(150, 400, 150, 44),
+        icon('clock', 32).at(102, 400),
+        icon('order', 44).at(560, 400),
+      ),
+      timeLab: text('label', '00:00', '#FFFFFF').at(166, 399, 96),
+      countsLab: text('head', '', undefined, LEFT).at(590, 400, 90),
+      iconImg: loader(124).at(190, 552),
+      nameLab: text('head', '', undefined, LEFT).at(310, 500, 340),
+      countLab: rich('head', '', undefined, { ...LEFT, lines: 1 }).at(310, 546, 340),
+      ...decor(text('small', '已交付', SOFT, LEFT).at(310, 610, 80)),
+      timesLab: text('label', 'x0', undefined, LEFT).at(384, 610, 80),
+      desLab: text('label', '', '#EF8A3C', LEFT).at(476, 610, 180),
+      desLab2: heading(736),
+      ...decor(well(71, 764, 608, 116)),
+      ...gains(820, 83, 296),
+    },
+    {
+      btn_fresh: button('L', 'cream', key('CN_472'), 220).at(204, 1004),
+      btn_complete: button('L', 'leaf', key('CN_515'), 320).at(508, 1004),
+    },
+  ),
   SCREEN,
 );
 export const superOrderRewardView = component(
   {},
   {
-    ...dialogPanel(400, 500),
-    img_title: titleImage(400).hidden(),
-    name_title: titleAt(400, '奖励'),
-    desLab1: text('label', '', SOFT, LEFT).at(130, 504, 300),
+    ...dialog({ top: 400, height: 500 }, key('CN_125'), { title: 'name_title', close: 'closeBtn' }),
+    desLab1: text('label', key('CN_898'), SOFT, LEFT).at(130, 504, 300),
     countLab1: text('head', '', undefined, { align: 'right' }).at(620, 504, 220),
-    desLab2: text('label', '', SOFT, LEFT).at(130, 560, 300),
+    desLab2: text('label', key('CN_899'), SOFT, LEFT).at(130, 560, 300),
     countLab2: text('head', '', '#EF8A3C', { align: 'right' }).at(620, 560, 220),
     ...decor(well(110, 606, 530, 116)),
     ...gains(662, 122, 260),
-    btn_ok: button('L', 'honey', '领取', 300).at(MID, 804),
-    closeBtn: closeAt(400),
+    btn_ok: button('L', 'honey', key('CN_334'), 300).at(MID, 804),
   },
   SCREEN,
 );
@@ -235,9 +242,9 @@ export const superOrderTipView = component(
   {},
   {
     ...dialogPanel(450, 400),
-    titleLab: titleAt(450, '提示'),
+    titleLab: titleAt(450, key('CN_575')),
     desLab: rich('body', '', undefined, { lines: 3 }).at(MID, 610, 520),
-    btn_cancel: button('L', 'cream', '不用了', 220).at(220, 756),
+    btn_cancel: button('L', 'cream', key('CN_901'), 220).at(220, 756),
     btn_cost: use(costBtn3).at(500, 756),
     btnClose: closeButton().at(664, 466),
   },

@@ -3,21 +3,11 @@ import { C, HUE } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import { mainHead } from './common';
-import { buttonOf, component, decor, graph, group, image, input, LEFT, list, loader, text, use } from './dsl';
+import { buttonOf, component, decor, graph, group, image, input, key, LEFT, list, loader, text, use } from './dsl';
 import { button, roundButton } from './kit/buttons';
+import { dialog, stall } from './kit/frames';
 import { bar, cell, field, icon, iconLoader, qualityCell, SOFT } from './kit/marks';
-import {
-  card,
-  closeAt,
-  dialogPanel,
-  plate,
-  SCREEN,
-  stallBack,
-  stallClose,
-  stallFront,
-  titleAt,
-  titleImage,
-} from './kit/surfaces';
+import { card, dialogPanel, SCREEN } from './kit/surfaces';
 
 export const packageId = 'aj1ypnfx';
 
@@ -71,7 +61,7 @@ export const personalHeadFrameItem = component(
     rect: graph(150, 138, '#FFFFFF', 0).box(0, 0),
     ...decor(image(art.chip).at(75, 20, 116, 28).on('showTime', 1).untouchable()),
     timeLab: text('tiny', '', '#FFFFFF').at(75, 20, 108).on('showTime', 1).untouchable(),
-    btn_do: button('S', 'leaf', '').at(75, 166),
+    btn_do: button('S', 'leaf', key('CN_573')).at(75, 166),
   },
   { width: 150, height: 200 },
 );
@@ -101,7 +91,7 @@ export const personalUnlockBox = buttonOf(
   {},
   {
     ...decor(image(art.card).box(0, 0, 636, 122), icon('keyGold', 64).at(176, 57)),
-    desLab: text('label', '', undefined, LEFT).at(226, 57, 340),
+    desLab: text('label', key('CN_670'), undefined, LEFT).at(226, 57, 340),
   },
   { width: 636, height: 125 },
 );
@@ -116,83 +106,83 @@ const profileHead = () =>
 
 export const personalInfoView = component(
   { showPath: ['no', 'yes'] },
-  {
-    ...stallBack(PEOPLE),
-    ...decor(card(44, 156, 662, 340)),
-    ...stallFront(PEOPLE),
-    ...plate(375, 80, 320),
-    img_title: titleImage(80).hidden(),
-    btn_close: stallClose(PEOPLE),
-    titleLab: titleAt(80, '', 260),
-    ...decor(icon('crown', 44).at(88, 456), icon('heart', 44).at(412, 456)),
-    vipLab: fact(120, 456, 260),
-    head: profileHead(),
-    icon1: sign('level', 252, 320),
-    icon2: sign('id', 252, 258),
-    icon3: sign('exp', 368, 320),
-    icon4: sign('wealth', 88, 402),
-    icon5: sign('guild', 412, 402),
-    nameLab: text('head', '', undefined, LEFT).at(232, 198, 260),
-    nameRect: area(232, 198, 260),
-    idLab: fact(284, 258, 250),
-    btn_copy: button('S', 'cream', '复制', 110).at(628, 260),
-    expPb: bar(290, 30).at(540, 320).with({ value: 0 }),
-    expLab: text('tiny', '', 'leaf').at(540, 320, 270),
-    frLab: fact(120, 402, 260),
-    guildLab: fact(444, 402, 240),
-    guildRect: area(444, 402, 240),
-    levelLab: fact(284, 320, 60),
-    path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
-    pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
-    tab_1: use(pill).box(57, 516),
-    tab_2: use(pill).box(271, 516),
-    tab_3: use(pill).box(485, 516),
-    btn_refresh: button('S', 'leaf', '同步', 110).at(628, 196),
-    btn_rename: button('S', 'leaf', '改名', 110).at(628, 196),
-    rabbitLab: fact(444, 456, 240),
-    list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 510),
-    flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),
-    unLockBox: use(personalUnlockBox).box(57, 619),
-    pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1054, 200, 30),
-    btn_left: roundButton(60, 'cream', 'left').at(230, 1068),
-    btn_right: roundButton(60, 'cream', 'right').at(520, 1068),
-    flowerBox: group(['flowerList', 'unLockBox', 'pageList', 'btn_left', 'btn_right']),
-    btn_list: list(personal_btn, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(44, 1212, 662, 118),
-  },
+  stall(
+    PEOPLE,
+    key('CN_567'),
+    {
+      ...decor(card(44, 156, 662, 340)),
+    },
+    {
+      ...decor(icon('crown', 44).at(88, 456), icon('heart', 44).at(412, 456)),
+      vipLab: fact(120, 456, 260),
+      head: profileHead(),
+      icon1: sign('level', 252, 320),
+      icon2: sign('id', 252, 258),
+      icon3: sign('exp', 368, 320),
+      icon4: sign('wealth', 88, 402),
+      icon5: sign('guild', 412, 402),
+      nameLab: text('head', '', undefined, LEFT).at(232, 198, 260),
+      nameRect: area(232, 198, 260),
+      idLab: fact(284, 258, 250),
+      btn_copy: button('S', 'cream', '复制', 110).at(628, 260),
+      expPb: bar(290, 30).at(540, 320).with({ value: 0 }),
+      expLab: text('tiny', '', 'leaf').at(540, 320, 270),
+      frLab: fact(120, 402, 260),
+      guildLab: fact(444, 402, 240),
+      guildRect: area(444, 402, 240),
+      levelLab: fact(284, 320, 60),
+      path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
+      pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
+      tab_1: use(pill, key('CN_569')).box(57, 516),
+      tab_2: use(pill, key('CN_652')).box(271, 516),
+      tab_3: use(pill, key('CN_568')).box(485, 516),
+      btn_refresh: button('S', 'leaf', '同步', 110).at(628, 196),
+      btn_rename: button('S', 'leaf', '改名', 110).at(628, 196),
+      rabbitLab: fact(444, 456, 240),
+      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 510),
+      flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),
+      unLockBox: use(personalUnlockBox).box(57, 619),
+      pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1054, 200, 30),
+      btn_left: roundButton(60, 'cream', 'left').at(230, 1068),
+      btn_right: roundButton(60, 'cream', 'right').at(520, 1068),
+      flowerBox: group(['flowerList', 'unLockBox', 'pageList', 'btn_left', 'btn_right']),
+      btn_list: list(personal_btn, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(44, 1212, 662, 118),
+    },
+  ),
   SCREEN,
 );
 
 /** The same of another player. */
 export const friendInfoView = component(
   { status: ['stranger', 'known'] },
-  {
-    ...stallBack(PEOPLE),
-    ...decor(card(44, 156, 662, 260)),
-    ...stallFront(PEOPLE),
-    ...plate(375, 80, 320),
-    img_title: titleImage(80).hidden(),
-    btn_close: stallClose(PEOPLE),
-    titleLab: titleAt(80, '', 260),
-    head: profileHead(),
-    icon1: sign('level', 252, 250),
-    icon2: sign('seen', 412, 250),
-    icon3: sign('wealth', 252, 304),
-    icon4: sign('guild', 252, 358),
-    nameLab: text('head', '', undefined, LEFT).at(232, 196, 400),
-    nameRect: area(232, 196, 400),
-    chLab: fact(444, 250, 240),
-    frLab: fact(284, 304, 400),
-    guildLab: fact(284, 358, 400),
-    guildRect: area(284, 358, 400),
-    levelLab: fact(284, 250, 100),
-    btn_add: button('M', 'leaf', '加好友').at(375, 1264).on('status', 0),
-    infoBox: group(['head', 'icon1', 'icon2', 'icon3', 'icon4', 'nameLab', 'chLab', 'frLab', 'guildLab', 'levelLab']),
-    flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
-    pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
-    btn_left: roundButton(60, 'cream', 'left').at(230, 1088),
-    btn_right: roundButton(60, 'cream', 'right').at(520, 1088),
-    desLab: text('head').at(375, 458, 400),
-  },
+  stall(
+    PEOPLE,
+    '',
+    {
+      ...decor(card(44, 156, 662, 260)),
+    },
+    {
+      head: profileHead(),
+      icon1: sign('level', 252, 250),
+      icon2: sign('seen', 412, 250),
+      icon3: sign('wealth', 252, 304),
+      icon4: sign('guild', 252, 358),
+      nameLab: text('head', '', undefined, LEFT).at(232, 196, 400),
+      nameRect: area(232, 196, 400),
+      chLab: fact(444, 250, 240),
+      frLab: fact(284, 304, 400),
+      guildLab: fact(284, 358, 400),
+      guildRect: area(284, 358, 400),
+      levelLab: fact(284, 250, 100),
+      btn_add: button('M', 'leaf', '加好友').at(375, 1264).on('status', 0),
+      infoBox: group(['head', 'icon1', 'icon2', 'icon3', 'icon4', 'nameLab', 'chLab', 'frLab', 'guildLab', 'levelLab']),
+      flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
+      pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
+      btn_left: roundButton(60, 'cream', 'left').at(230, 1088),
+      btn_right: roundButton(60, 'cream', 'right').at(520, 1088),
+      desLab: text('head').at(375, 458, 400),
+    },
+  ),
   SCREEN,
 );
 
@@ -211,11 +201,8 @@ export const personalFlowerSettingItem = buttonOf(
 export const personalFlowerSettingView = component(
   {},
   {
-    ...dialogPanel(200, 956),
-    img_title: titleImage(200).hidden(),
-    titleLab: titleAt(200),
-    btn_close: closeAt(200),
-    desLab: text('small', '', SOFT).at(375, 282, 520),
+    ...dialog({ top: 200, height: 956 }, key('CN_654')),
+    desLab: text('small', key('CN_672'), SOFT).at(375, 282, 520),
     ...field(145, 316, 460),
     input: input('输入花名', { maxLength: 8 }).box(171, 330, 410, 44),
     list: list(personalFlowerSettingItem, 'page', {
@@ -228,7 +215,7 @@ export const personalFlowerSettingView = component(
     btn_left: roundButton(60, 'cream', 'left').at(260, 980),
     btn_right: roundButton(60, 'cream', 'right').at(490, 980),
     pageLab: text('label').at(375, 980, 120),
-    btn_sure: button('L', 'leaf', '').at(375, 1070),
+    btn_sure: button('L', 'leaf', key('CN_119')).at(375, 1070),
   },
   SCREEN,
 );
@@ -239,11 +226,11 @@ export const renameView = component(
   {
     ...dialogPanel(420, 500),
     ...decor(text('title', '改名', 'leaf').at(375, 417, 220)),
-    desLab3: text('body').at(375, 512, 520),
+    desLab3: text('body', key('CN_653')).at(375, 512, 520),
     ...field(165, 552, 420),
     input: input('新的名字').box(191, 566, 370, 44),
-    desLab1: text('small', '', SOFT).at(375, 676, 500),
-    desLab2: text('small', '', SOFT, { align: 'right' }).at(350, 676, 200),
+    desLab1: text('small', key('CN_582'), SOFT).at(375, 676, 500),
+    desLab2: text('small', key('CN_583'), SOFT, { align: 'right' }).at(350, 676, 200),
     countBox: use(
       component(
         {},
@@ -251,8 +238,8 @@ export const renameView = component(
         { width: 170, height: 52 },
       ),
     ).box(364, 650),
-    btn_cancel: button('L', 'cream', '').at(235, 798),
-    btn_sure: button('L', 'leaf', '').at(515, 798),
+    btn_cancel: button('L', 'cream', key('CN_120')).at(235, 798),
+    btn_sure: button('L', 'leaf', key('CN_119')).at(515, 798),
   },
   SCREEN,
 );

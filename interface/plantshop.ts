@@ -1,9 +1,10 @@
 import * as art from '../content/art/widgets';
 import { costBtn1 } from './common';
-import { buttonOf, component, decor, group, image, list, loader, text, use } from './dsl';
+import { buttonOf, component, decor, group, image, key, list, loader, text, use } from './dsl';
 import { button, faces, onFace } from './kit/buttons';
+import { stall } from './kit/frames';
 import { icon, SOFT } from './kit/marks';
-import { card, plate, SCREEN, stallBack, stallClose, stallFront, titleAt, titleImage } from './kit/surfaces';
+import { card, SCREEN } from './kit/surfaces';
 
 export const packageId = 'yfcvtow5';
 
@@ -51,19 +52,20 @@ export const shopItem = component(
 
 export const plantShopView = component(
   {},
-  {
-    ...stallBack(SHOP),
-    ...decor(text('small', '培育新花要用的材料，这里都有', SOFT).at(375, 160, 600)),
-    list: list(shopItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 196, 662, 986),
-    ...stallFront(SHOP),
-    img_title: titleImage(80).hidden(),
-    ...plate(375, 80, 320),
-    name_title: titleAt(80, '', 260),
-    ...decor(icon('clock', 40).at(66, 1264)),
-    'txt _time': text('label', '', 'wood', { align: 'left' }).at(98, 1264, 380),
-    btn_fresh1: button('M', 'leaf', '', 210).at(600, 1264),
-    btn_fresh2: use(costBtnP).at(606, 1264),
-    btn_close: stallClose(SHOP),
-  },
+  stall(
+    SHOP,
+    key('funName_18'),
+    {
+      ...decor(text('small', '培育新花要用的材料，这里都有', SOFT).at(375, 160, 600)),
+      list: list(shopItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 196, 662, 986),
+    },
+    {
+      ...decor(icon('clock', 40).at(66, 1264)),
+      'txt _time': text('label', '', 'wood', { align: 'left' }).at(98, 1264, 380),
+      btn_fresh1: button('M', 'leaf', '', 210).at(600, 1264),
+      btn_fresh2: use(costBtnP).at(606, 1264),
+    },
+    { title: 'name_title' },
+  ),
   SCREEN,
 );

@@ -8,6 +8,7 @@ import {
   FREE,
   group,
   image,
+  key,
   LEFT,
   list,
   loader,
@@ -18,6 +19,7 @@ import {
   use,
 } from './dsl';
 import { button, helpButton, roundButton, tab } from './kit/buttons';
+import { dialog } from './kit/frames';
 import { bar, cell, icon, SOFT } from './kit/marks';
 import {
   card,
@@ -59,7 +61,7 @@ export const tileState = buttonOf(
   { status: ['price', 'words', 'worn'] },
   {
     ...decor(face('honey', State.price), face('leaf', State.words), face('cream', State.worn, 'disabled')),
-    txt_name: text('name', '', '#8F8069').at(70, 26, 120).on('status', State.worn),
+    txt_name: text('name', key('CN_524'), '#8F8069').at(70, 26, 120).on('status', State.worn),
     icon_diamond: icon('gem', 34).at(30, 26),
     icon_gold: icon('coin', 34).at(30, 26),
     txt_count: text('name', '', 'honey').at(84, 26, 84).on('status', State.price),
@@ -111,9 +113,9 @@ export const dressui = component(
   { button: ['pieces', 'suits'] },
   {
     ...decor(panel(-20, 0, 790, 470).keep('width')),
-    tab_0: tab('装饰', 150).box(29, 19),
-    tab_1: tab('套装', 150).box(179, 19),
-    txt_tip: text('tiny', '', SOFT, LEFT).at(354, 54, 300),
+    tab_0: tab(key('CN_739'), 150).box(29, 19),
+    tab_1: tab(key('CN_740'), 150).box(179, 19),
+    txt_tip: text('tiny', key('CN_741'), SOFT, LEFT).at(354, 54, 300),
     btn_exit: roundButton(76, 'petal', 'back').at(696, 50).keep('right-right'),
     typeList: list(toftItem, 'row', { columnGap: 8, selection: 'none' })
       .box(24, 98, 702, 88)
@@ -182,7 +184,6 @@ export const suitItem2 = buttonOf(
 );
 const SUIT = { hue: 'lilac' } as const;
 const STEP = (k: number) => 190 + k * 146;
-type Steps<N extends string, P> = Record<`${N}${0 | 1 | 2 | 3}`, P>;
 export const toftSuitView = component(
   {},
   {
@@ -190,18 +191,12 @@ export const toftSuitView = component(
     ...decor(well(44, 146, 300, 230)),
     loader_img: loader(280, 214).at(194, 260),
     txt_des: text('small', '', undefined, { align: 'left', lines: 4 }).box(364, 186, 344, 150),
-    desLab: text('label', '', undefined, LEFT).at(48, 410, 500),
+    desLab: text('label', key('CN_743'), undefined, LEFT).at(48, 410, 500),
     proBar: bar(640, 30).box(55, 452),
     progressTip: use(collectProTip).box(55, 486),
-    ...(series('rew_', 0, 4, (k) => use(suitRewardStep).at(STEP(k), 566)) as Steps<
-      'rew_',
-      ReturnType<typeof use<typeof suitRewardStep>>
-    >),
-    ...(series('step_', 0, 4, (k) => text('tiny', '', SOFT).at(STEP(k), 626, 90)) as Steps<
-      'step_',
-      ReturnType<typeof text>
-    >),
-    txt_tip: text('small', '', SOFT).at(375, 662, 640),
+    ...series('rew_', 0, 4, (k) => use(suitRewardStep).at(STEP(k), 566)),
+    ...series('step_', 0, 4, (k) => text('tiny', '', SOFT).at(STEP(k), 626, 90)),
+    txt_tip: text('small', key('CN_742'), SOFT).at(375, 662, 640),
     toftList: list(suitItem2, 'flowRow', { lineGap: 12, columnGap: 15, selection: 'none' }).box(44, 686, 662, 496),
     ...stallFront(SUIT),
     img_title: titleImage(80).hidden(),
@@ -214,8 +209,8 @@ export const toftSuitView = component(
 );
 const bottom = {
   _board: panel(75, 1130, 600, 150),
-  btn_suit: button('L', 'leaf', '').at(515, 1196),
-  btn_exit: button('L', 'cream', '').at(235, 1196),
+  btn_suit: button('L', 'leaf', key('CN_660')).at(515, 1196),
+  btn_exit: button('L', 'cream', key('CN_744')).at(235, 1196),
 };
 export const suitPreviewView = component(
   {},
@@ -233,23 +228,25 @@ export const suitPreviewView = component(
 export const toftBuyAlertView = component(
   {},
   {
-    ...dialogPanel(400, 510),
-    img_title: titleImage(400).hidden(),
-    name_title: titleAt(400),
+    ...dialog({ top: 400, height: 510 }, key('CN_575'), { title: 'name_title' }),
     ...decor(cell(144, 'sand').at(375, 540)),
     tileImg: loader(112).at(375, 536),
     txt_name: text('head').at(375, 642, 480),
     txt_des: rich('body', '', undefined, { lines: 1 }).at(375, 696, 520),
-    btn_canel: button('L', 'cream', '').at(235, 808),
-    btn_buy: button('L', 'honey', '').at(515, 808),
-    btn_close: closeAt(400),
+    btn_canel: button('L', 'cream', key('CN_120')).at(235, 808),
+    btn_buy: button('L', 'honey', key('CN_186')).at(515, 808),
   },
   SCREEN,
 );
 export const ruleDesView = component(
   {},
   {
-    ruleLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(0, 0, 540, 30),
+    ruleLab: rich('small', key('CN_688'), undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(
+      0,
+      0,
+      540,
+      30,
+    ),
   },
   { width: 540, height: 40 },
 );
@@ -272,14 +269,14 @@ export const shopDressHelpView = component(
   {},
   {
     ...dialogPanel(190, 970, 650, 320),
-    titleLab: titleAt(190, '', 260),
+    titleLab: titleAt(190, key('CN_687'), 260),
     btn_close: closeAt(190, 650),
-    desLab: text('head', '', undefined, LEFT).at(90, 276, 500),
+    desLab: text('head', key('CN_689'), undefined, LEFT).at(90, 276, 500),
     rule: use(dressHelpDes).box(105, 306),
-    desLab4: text('head', '', undefined, LEFT).at(90, 496, 500),
-    desLab1: text('tiny', '', SOFT).at(142, 536, 90),
-    desLab2: text('tiny', '', SOFT).at(270, 536, 160),
-    desLab3: text('tiny', '', SOFT).at(506, 536, 260),
+    desLab4: text('head', key('CN_695'), undefined, LEFT).at(90, 496, 500),
+    desLab1: text('tiny', key('CN_404'), SOFT).at(142, 536, 90),
+    desLab2: text('tiny', key('CN_690'), SOFT).at(270, 536, 160),
+    desLab3: text('tiny', key('CN_691'), SOFT).at(506, 536, 260),
     list: list(shopDressHelpItem, 'column', { lineGap: 6, selection: 'none' }).box(90, 556, 570, 560),
   },
   SCREEN,
@@ -290,13 +287,13 @@ export const dressUpgradeView = component(
     bg: panel(70, 420, 610, 460),
     img_title: titleImage(420).hidden(),
     ...plate(375, 420, 280),
-    titleLab: titleAt(420),
+    titleLab: titleAt(420, key('CN_794')),
     ...decor(icon('pot', 120).at(225, 556), icon('pot', 150).at(525, 546)),
     levelLab1: text('big', '', 'leaf').at(225, 566, 90),
     ...decor(image(art.markSign('right', 60, '#6FBB5F')).at(375, 560)),
     levelLab2: text('title', '', 'leaf').at(525, 560, 100),
     desLab: text('body', '', undefined, { lines: 2 }).at(375, 680, 520),
-    btn_sure: button('L', 'leaf', '').at(375, 790),
+    btn_sure: button('L', 'leaf', key('CN_119')).at(375, 790),
     btn_close: closeAt(420),
   },
   SCREEN,
@@ -309,7 +306,7 @@ export const dressAlertView = component(
     ...decor(text('title', '新装饰', 'leaf').at(375, 397, 220), cell(180, 'sand').at(375, 570)),
     loader_item: loader(144).at(375, 564),
     txt_title: text('head').at(375, 698, 480),
-    btn_go: button('L', 'honey', '').at(375, 808),
+    btn_go: button('L', 'honey', key('CN_119')).at(375, 808),
     btn_close: closeAt(400),
   },
   SCREEN,

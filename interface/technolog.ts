@@ -1,6 +1,6 @@
 import { shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
-import { buttonOf, component, decor, FREE, group, image, LEFT, loader, rich, series, text, use } from './dsl';
+import { buttonOf, component, decor, FREE, group, image, key, LEFT, loader, rich, series, text, use } from './dsl';
 import { button, faces, helpButton, onFace, roundButton } from './kit/buttons';
 import { bar, cell, icon, iconLoader, SOFT } from './kit/marks';
 import { card, panel, plate, SCREEN, stallClose, stallFront, titleAt, titleImage, well } from './kit/surfaces';
@@ -27,19 +27,17 @@ const buttons = {
   ...series('btn_add', 0, 4, (i) => roundButton(60, 'leaf', 'plus').at(SLOTS[i], ADD)),
   ...series('btn_remove', 0, 4, (i) => roundButton(60, 'cream', 'minus').at(SLOTS[i], ADD)),
 };
-type Slots<N extends string, P> = Record<`${N}${0 | 1 | 2 | 3}`, P>;
-type Buttons = Slots<'btn_add' | 'btn_remove', ReturnType<typeof roundButton>>;
 
 export const technolog = component(
   { status: ['researching', 'ready'] },
   {
     bg: panel(20, 70, 710, 1190),
-    desLab1: text('label', '', undefined, LEFT).at(48, 162, 110),
+    desLab1: text('label', key('CN_577'), undefined, LEFT).at(48, 162, 110),
     pro_bar: bar(420, 34).at(370, 162),
     txt_value: text('name').at(640, 162, 120),
     ...decor(card(44, 200, 662, 222), cell(126, 'honey').box(66, 222)),
     loader_item: loader(88).at(129, 280),
-    desLab2: text('small', '', SOFT).at(129, 388, 170),
+    desLab2: text('small', key('CN_578'), SOFT).at(129, 388, 170),
     di_txtName: image(art.wellFace).box(224, 226, 134, 48),
     txt_itemname: text('name', '', undefined, FREE).box(240, 234, 100, 32),
     countIcon: icon('basket', 44).at(248, 316),
@@ -49,10 +47,7 @@ export const technolog = component(
     desLab: text('small', '', SOFT, { lines: 1 }).at(566, 380, 270),
     desBox: group(['desLab']),
     loader_desk: loader(662, 300).box(44, 450),
-    ...(series('img_light', 0, 4, (i) => image(shine).at(SLOTS[i], DESK - 12, 150, 150)) as Slots<
-      'img_light',
-      ReturnType<typeof image>
-    >),
+    ...series('img_light', 0, 4, (i) => image(shine).at(SLOTS[i], DESK - 12, 150, 150)),
     ...(Object.fromEntries(
       SLOTS.map((x, i) => [
         `loader_${i}${i}`,
@@ -61,31 +56,25 @@ export const technolog = component(
           .with({ alpha: 0.35 }),
       ]),
     ) as Record<'loader_00' | 'loader_11' | 'loader_22' | 'loader_33', ReturnType<typeof loader>>),
-    ...(series('loader_', 0, 4, (i) => loader(84).with(inMiddle).box(SLOTS[i], DESK)) as Slots<
-      'loader_',
-      ReturnType<typeof loader>
-    >),
-    ...(series('countLab', 0, 4, (i) => rich('name', '', undefined, { lines: 1 }).at(SLOTS[i], 776, 130)) as Slots<
-      'countLab',
-      ReturnType<typeof rich>
-    >),
-    ...(buttons as Buttons),
+    ...series('loader_', 0, 4, (i) => loader(84).with(inMiddle).box(SLOTS[i], DESK)),
+    ...series('countLab', 0, 4, (i) => rich('name', '', undefined, { lines: 1 }).at(SLOTS[i], 776, 130)),
+    ...buttons,
     btn_group: group(Object.keys(buttons)).on('status', Page.ready),
     ...decor(text('head', '博士正在研究，请稍等').at(375, ADD, 600).on('status', Page.researching)),
     txImg: image(art.markSign('down', 40, '#C7AC7B')).at(375, 904),
     ...decor(well(44, 934, 662, 196)),
-    desLab3: text('head').at(375, 974, 500),
-    desLab4: text('label', '', SOFT).at(210, 1024, 200),
+    desLab3: text('head', key('CN_579')).at(375, 974, 500),
+    desLab4: text('label', key('CN_328'), SOFT).at(210, 1024, 200),
     txt_rname: text('big').at(210, 1078, 240),
-    desLab5: text('label', '', SOFT).at(540, 1024, 200),
+    desLab5: text('label', key('CN_169'), SOFT).at(540, 1024, 200),
     txt_rcount: text('big').at(540, 1078, 240),
     ...stallFront(LAB),
     img_title: titleImage(80).hidden(),
     ...plate(375, 80, 320),
-    txt_title: titleAt(80, '', 260),
+    txt_title: titleAt(80, key('funName_46'), 260),
     btn_help: helpButton().at(66, 62),
     btn_close: stallClose(LAB),
-    sureBtn: button('L', 'leaf', '', 300).at(375, 1264).on('status', Page.ready),
+    sureBtn: button('L', 'leaf', key('CN_581'), 300).at(375, 1264).on('status', Page.ready),
   },
   SCREEN,
 );

@@ -12,6 +12,7 @@ import {
   graph,
   group,
   image,
+  key,
   LEFT,
   list,
   loader,
@@ -176,10 +177,10 @@ export const vaseBookView = component(
         .with({ scale: [-1, 1], pivot: [0.5, 0.5] }),
       image(art.plateLeaves).at(600, 84),
     ),
-    tab_0: use(titleTab, '花卉').box(167, 36),
-    tab_1: use(titleTab, '花瓶').box(379, 36),
+    tab_0: use(titleTab, key('CN_328')).box(167, 36),
+    tab_1: use(titleTab, key('CN_201')).box(379, 36),
     btn_back: roundButton(88, 'cream', 'back').at(88, 1264),
-    btn_select: button('M', 'cream', '筛选', 204).at(604, 1264),
+    btn_select: button('M', 'cream', key('CN_517'), 204).at(604, 1264),
     rect: use(component({}, {}, SCREEN)).box(0, 0),
     filterBox1: use(vaseFilter).box(328, 780),
     filterBox2: use(vaseFilter2).box(328, 944),
@@ -221,10 +222,10 @@ export const btn_uplevel = component(
         .box(0, 0, 320, 96)
         .on('button', 1),
     ),
-    txt_des: text('middle', '升级', 'honey', FREE).box(50, 24, 70, 36).on('button', 0),
+    txt_des: text('middle', key('CN_642'), 'honey', FREE).box(50, 24, 70, 36).on('button', 0),
     iconImg: icon('coin', 46).box(140, 20).on('button', 0),
     txt_upCount: text('middle', '', 'honey', FREE).box(190, 24, 70, 36).on('button', 0),
-    desLab2: text('middle', '', '#8F8069').at(160, 44, 260).on('button', 1),
+    desLab2: text('middle', key('CN_538'), '#8F8069').at(160, 44, 260).on('button', 1),
   },
   { width: 320, height: 96 },
 );
@@ -250,7 +251,10 @@ export const vaseStarItem = component(
     desLab1: rich('name', '', undefined, { lines: 1, align: 'left', valign: 'middle' })
       .box(88, 10, 330, 36)
       .on('status', { xy: [null, null, [88, 30]] }),
-    desLab2: text('small', '', SOFT, FREE).box(88, 52, 100, 30).on('status', [0, 1]).on('status', lifted(88, 52)),
+    desLab2: text('small', key('CN_219'), SOFT, FREE)
+      .box(88, 52, 100, 30)
+      .on('status', [0, 1])
+      .on('status', lifted(88, 52)),
     iconImg: loader(34).box(200, 48).on('status', [0, 1]).on('status', lifted(200, 48)),
     desLab3: text('name', '', undefined, FREE).box(240, 50, 60, 30).on('status', [0, 1]).on('status', lifted(240, 50)),
     btn_do: use({ ...plain('S', 'leaf', 150) }).at(526, 46),
@@ -335,19 +339,19 @@ export const vaseflowerShowView = component(
     btn_share: button('S', 'cream', '分享', 120).at(112, 470),
 
     ...tabTrack(44, TOP - 28, 662),
-    tab_cul: tab('培育', 650)
+    tab_cul: tab(key('CN_611'), 650)
       .box(50, TOP - 23)
       .on('button', 0),
-    tab_1: tab('成长', 160)
+    tab_1: tab(key('CN_457'), 160)
       .box(50, TOP - 23)
       .on('button', [1, 2, 3, 4]),
-    tab_2: tab('升级', 160)
+    tab_2: tab(key('CN_458'), 160)
       .box(213, TOP - 23)
       .on('button', [1, 2, 3, 4]),
-    tab_3: tab('花星', 160)
+    tab_3: tab(key('CN_610'), 160)
       .box(376, TOP - 23)
       .on('button', [1, 2, 3, 4]),
-    tab_4: tab('档案', 160)
+    tab_4: tab(key('CN_2113'), 160)
       .box(539, TOP - 23)
       .on('button', [1, 2, 3, 4]),
 
@@ -362,7 +366,7 @@ export const vaseflowerShowView = component(
       btn_uplevel: use(btn_uplevel).at(530, 1154),
     }),
     ...onPage(3, {
-      desLab1: text('small', '', SOFT).at(350, TOP + 92, 520),
+      desLab1: text('small', key('CN_612'), SOFT).at(350, TOP + 92, 520),
       btn_starHelp: helpButton().at(664, TOP + 92),
       starList: list(vaseStarItem, 'column', { lineGap: 10, selection: 'none', scroll: null }).box(
         65,
@@ -373,14 +377,14 @@ export const vaseflowerShowView = component(
     }),
     ...onPage(4, {
       ...decor(paper(64, TOP + 72, 622, 196)),
-      idesLab2: text('name', '', SOFT, LEFT).at(88, TOP + 124, 80),
+      idesLab2: text('name', key('CN_407'), SOFT, LEFT).at(88, TOP + 124, 80),
       typeLoader: loader(64).at(206, TOP + 122),
       typeLab: text('label', '', undefined, LEFT).at(248, TOP + 124, 110),
-      idesLab3: text('name', '', SOFT, LEFT).at(378, TOP + 124, 80),
+      idesLab3: text('name', key('CN_464'), SOFT, LEFT).at(378, TOP + 124, 80),
       colorLoader: loader(56).at(486, TOP + 122),
       colorLab: text('label', '', undefined, LEFT).at(526, TOP + 124, 80),
       ibtn_help: helpButton().at(644, TOP + 122),
-      idesLab1: text('name', '', SOFT, LEFT).at(88, TOP + 214, 80),
+      idesLab1: text('name', key('CN_440'), SOFT, LEFT).at(88, TOP + 214, 80),
       ilist: list(vflowerMonthItem, 'row', { columnGap: 8, selection: 'none' }).box(172, TOP + 186, 490, 62),
       ...decor(paper(64, TOP + 296, 622, 200), icon('daisy', 56).at(375, TOP + 348)),
       idesLab: text('body', '', undefined, { lines: 2 }).at(375, TOP + 426, 570),
@@ -424,9 +428,9 @@ export const vaseShowView = component(
     txt_name: text('head', '', undefined, FREE).box(64, 185, 200, 36),
     giftBox: use(giftBox).box(272, 170),
     jqBg: image(art.chip).box(561, 179, 110, 34),
-    jqLab: text('tiny', '', '#FFFFFF', FREE).box(576, 183, 80, 26),
+    jqLab: text('tiny', key('CN_608'), '#FFFFFF', FREE).box(576, 183, 80, 26),
     diomandItem: use(vaseRewardAll).at(616, 276),
-    desLab: text('tiny', '', undefined, { lines: 2 }).at(616, 372, 170),
+    desLab: text('tiny', key('CN_220'), undefined, { lines: 2 }).at(616, 372, 170),
     jqBox: group(['jqBg', 'jqLab', 'diomandItem', 'desLab']),
     btn_left: roundButton(60, 'cream', 'left').at(84, 440),
     btn_right: roundButton(60, 'cream', 'right').at(666, 440),
@@ -435,15 +439,12 @@ export const vaseShowView = component(
     tab_0: tab('前排', 216, 'status', 0).box(50, 655),
     tab_1: tab('侧旁', 216, 'status', 1).box(267, 655),
     tab_2: tab('高处', 216, 'status', 2).box(484, 655),
-    ...(series('item_', 0, 3, (i) => use(flowerItem).box(42 + i * 227, 816)) as Record<
-      'item_0' | 'item_1' | 'item_2',
-      Part<'component', typeof flowerItem>
-    >),
+    ...series('item_', 0, 3, (i) => use(flowerItem).box(42 + i * 227, 816)),
     ...stallFront(STALL),
     ...plate(375, 80, 320),
     ...decor(text('title', '花瓶', 'leaf').at(375, 77, 260)),
     btn_back: closeButton().at(688, 62),
-    btn_unlock: button('L', 'leaf', '去获取', 260).at(210, 1264),
+    btn_unlock: button('L', 'leaf', key('CN_395'), 260).at(210, 1264),
     btn_getAll: button('L', 'honey', '全部领取', 300).at(550, 1264),
   },
   { ...SCREEN, item: 'fybn24' },
@@ -474,7 +475,7 @@ export const vaseStarFreshView = component(
   {
     bg: panel(70, 360, 610, 560),
     img_title: titleImage(360),
-    titleLab: titleAt(360, '更换花星', 250),
+    titleLab: titleAt(360, key('CN_616'), 250),
     btn_close: closeAt(360),
     info1: use(vaseStarInfoItem).at(375, 500),
     info2: use(vaseStarInfoItem).at(375, 638).on('status', 1),
@@ -483,11 +484,11 @@ export const vaseStarFreshView = component(
         .at(375, 568)
         .on('status', 1),
     ),
-    desLab: text('small', '', SOFT).at(375, 616, 480).on('status', 0),
+    desLab: text('small', key('CN_615'), SOFT).at(375, 616, 480).on('status', 0),
     costList: list(vaseStarFreshCostItem, 'row', { columnGap: 20, align: 'center', selection: 'none' })
       .box(120, 644, 510, 80)
       .on('status', 0),
-    btn_left: button('L', 'cream', '取消').at(235, 818),
+    btn_left: button('L', 'cream', key('CN_120')).at(235, 818),
     btn_right: button('L', 'leaf', '更换').at(515, 818),
   },
   SCREEN,
@@ -548,7 +549,7 @@ export const flowerTypeView = component(
   {
     ...decor(panel(60, 150, 630, 1010), image(art.softLight).at(375, 330, 420, 380)),
     ...plate(375, 150, 300),
-    titleLab: titleAt(150, '花卉档案', 250),
+    titleLab: titleAt(150, key('CN_281'), 250),
     btn_close: closeAt(150, 630),
     btn_info: helpButton().at(118, 250),
     iconLoader: loader(240).at(375, 320),
@@ -564,13 +565,13 @@ export const flowerTypeHelpView = component(
   {
     bg: panel(60, 210, 630, 930),
     img_title: titleImage(210),
-    titleLab: titleAt(210, '图标说明', 250),
+    titleLab: titleAt(210, key('CN_609'), 250),
     btn_close: closeAt(210, 630),
-    desLab1: text('label').at(375, 292, 400),
-    desLab2: text('label').at(375, 454, 400),
-    desLab3: text('label').at(375, 610, 400),
+    desLab1: text('label', key('CN_407')).at(375, 292, 400),
+    desLab2: text('label', key('CN_440')).at(375, 454, 400),
+    desLab3: text('label', key('CN_464')).at(375, 610, 400),
     ...marks(318, 114),
-    btn_sure: button('L', 'leaf', '确定', 260).at(375, 1058),
+    btn_sure: button('L', 'leaf', key('CN_119'), 260).at(375, 1058),
   },
   SCREEN,
 );
@@ -595,7 +596,7 @@ export const vaseHelpView = component(
   {
     bg: panel(70, 390, 610, 520),
     img_title: titleImage(390),
-    titleLab: titleAt(390, '图标说明', 250),
+    titleLab: titleAt(390, key('CN_609'), 250),
     btn_close: closeAt(390),
     list: list(vaseHelpItem, 'column', { lineGap: 8, selection: 'none' }).box(110, 466, 530, 420),
   },

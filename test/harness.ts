@@ -4,6 +4,8 @@ import { assemble, type GameOptions } from '../server/assembly';
 import { localLine } from '../server/game/gate';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
+// The game's own code is there at once.
+import '../src/boot/joinRooms';
 import { allFeatures } from '../src/boot/features';
 import { useClock } from '../src/engine/clock';
 import { setHttpBackend } from '../src/engine/http';

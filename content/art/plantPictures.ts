@@ -12,6 +12,8 @@ const GROWTH: [stage: Stage, width: number, height: number][] = [
   ['seedling', 132, 66],
   ['growing', 136, 104],
   ['ripe', 184, 142],
+  // As it hops out of its plot.
+  ['ripe', 184, 142],
 ];
 /** The game puts the lower edge 15 pixels below the middle of the bed, and the middle of the picture 2 left of it. */
 const plot = (kind: number) =>

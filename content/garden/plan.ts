@@ -51,10 +51,10 @@ const long = (name: string, id: number, x: number, y: number, side: Side, length
   length,
 });
 
-/** The groups of plots in the order in which they open: first plot, rows of three. */
+/** The groups of plots in the order in which they open, first the one that is in sight at once: first plot, rows of three. */
 const FIELDS = [
-  [70.25, 72.75, 3],
   [70.25, 82.75, 3],
+  [70.25, 72.75, 3],
   [80.75, 72.75, 3],
   [80.75, 82.75, 3],
   [70.25, 64.75, 2],

@@ -34,7 +34,7 @@ export const bed = (c: string = C.soil) =>
   each([-0.46, 0.46], (y) => slab(block(1.78, 0.76, 0.36, 0, y), 6, 5, lo(c, 0.22), hi(c, 0.06))) +
   tuft(-43, 17, '#9AD571', 0.8) +
   tuft(41, 18, '#86C562', 0.8);
-/** The same place before it is opened: turf with a small sign. When the player may open it, the soil already shows. */
+/** The same place before it is opened: turf. When the player may open it, the soil already shows, and a sign with a lock. */
 export const turf = (ready: boolean) =>
   slab(block(2.2, 2.2, 0.5), 0, 4, '#8DBD60', '#A9D67A') +
   tuft(-42, 4, '#7DBB58') +
@@ -44,7 +44,7 @@ export const turf = (ready: boolean) =>
     ? flat(block(1.5, 1.5, 0.4), 4, lo(C.soil, 0.05)) +
       flat(block(1.36, 1.36, 0.34), 4, hi(C.soil, 0.12)) +
       at(0, 4, signpost(padlock(true), 54))
-    : stone(36, 8, 8) + stone(46, 12, 5) + at(-2, 4, signpost(at(0, -1, padlock(), 0.8), 36)));
+    : stone(36, 8, 8) + stone(46, 12, 5));
 /** A drop in a bubble: this plot asks for water. */
 export const waterHint = () =>
   plump(

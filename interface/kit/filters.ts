@@ -1,4 +1,4 @@
-import { component, input, LEFT, text, use } from '../dsl';
+import { component, input, key, LEFT, text, use } from '../dsl';
 import { tick } from './buttons';
 import { field } from './marks';
 import { panel } from './surfaces';
@@ -21,7 +21,7 @@ const WIDTH = 388;
 
 const frame = (height: number) => ({ bg: panel(0, 0, WIDTH, height) });
 const ends = (foot: number, prompt: string) => ({
-  desLab: text('head').box(24, 16, WIDTH - 48, 44),
+  desLab: text('head', key('CN_406')).box(24, 16, WIDTH - 48, 44),
   ...field(24, foot, 340),
   input: input(prompt, { maxLength: 8 }).box(50, foot + 14, 288, 44),
 });

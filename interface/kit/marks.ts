@@ -18,26 +18,6 @@ export const qualityCell = (x: number, y: number, size: number) => ({
   ...decor(cell(size).box(x, y)),
   qualityImg: loader(size, (size * 150) / 144, undefined, { valign: 'top' }).box(x, y),
 });
-/** Icon and amount in a cell with its left upper corner at (x, y), under the names that the component gives them. */
-export function inCell<I extends string, A extends string>(
-  x: number,
-  y: number,
-  size: number,
-  picture: I,
-  amount: A,
-  name?: IconName,
-) {
-  const side = Math.round(size * 0.66);
-  return {
-    [picture]: iconLoader(name, side).at(x + size / 2, y + size * 0.46),
-    [amount]: text('tiny', '', '#FFFFFF', {
-      align: 'right',
-      stroke: [5, '#6E5140'],
-      size: Math.max(20, Math.round(size * 0.2)),
-    }).at(x + size * 0.935 - 5, y + size * 0.82, size * 0.8),
-  } as Record<I, Part<'loader'>> & Record<A, Part<'text'>>;
-}
-
 /** What one has of something, beside its sign. */
 export function counter<I extends string, A extends string>(
   x: number,
@@ -55,16 +35,23 @@ export function counter<I extends string, A extends string>(
   } as Record<I, Part<'loader'>> & Record<A, Part<'text'>>;
 }
 
-export const bar = (width: number, height = 30, hue: Hue = 'leaf') => use(barOf(width, height, hue));
-const barOf = (width: number, height: number, hue: Hue) =>
-  progressOf(
-    {},
-    {
-      ...decor(image(art.barTrack(height)).box(0, 0, width, height).keep('width')),
-      bar: image(art.barFill(height, hue)).box(3, 3, width - 6, height - 6),
-      title: text('tiny', '', hue).at(width / 2, height / 2, width - 20),
-    },
+const barParts = (width: number, height: number, hue: Hue) => ({
+  ...decor(image(art.barTrack(height)).box(0, 0, width, height).keep('width')),
+  bar: image(art.barFill(height, hue)).box(3, 3, width - 6, height - 6),
+});
+export const bar = (width: number, height = 30, hue: Hue = 'leaf') =>
+  use(
+    progressOf(
+      {},
+      {
+        ...barParts(width, height, hue),
+        title: text('tiny', '', hue).at(width / 2, height / 2, width - 20),
+      },
+    ),
   );
+/** Without a number: something else stands on it, or beside it. */
+export const plainBar = (width: number, height = 30, hue: Hue = 'leaf') =>
+  use(progressOf({}, barParts(width, height, hue)));
 export const slider = (width: number) =>
   use(
     sliderOf(

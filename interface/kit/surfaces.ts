@@ -44,7 +44,7 @@ export const dialogPanel = (top: number, height: number, width = 610, plateWidth
   ...plate(MID, top, plateWidth),
 });
 
-interface Stall {
+export interface Stall {
   hue: Hue;
   /** Top of the awning and top of the board. */
   y?: number;

@@ -1,19 +1,26 @@
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, image, input, LEFT, list, loader, RIGHT, rich, series, text, use } from '../dsl';
-import { button, plain, roundButton, tab, tabTrack } from '../kit/buttons';
-import { cell, field, holder, inCell, qualityCell, SOFT, slider } from '../kit/marks';
 import {
-  card,
-  closeAt,
-  dialogPanel,
-  panel,
-  plate,
-  SCREEN,
-  stallBack,
-  stallFront,
-  titleAt,
-  titleImage,
-} from '../kit/surfaces';
+  buttonOf,
+  component,
+  decor,
+  image,
+  input,
+  key,
+  LEFT,
+  list,
+  loader,
+  RIGHT,
+  rich,
+  series,
+  text,
+  use,
+} from '../dsl';
+import { button, plain, roundButton } from '../kit/buttons';
+import { tabs } from '../kit/controls';
+import { dialog, stall } from '../kit/frames';
+import { cell, field, holder, qualityCell, SOFT, slider } from '../kit/marks';
+import { slot } from '../kit/slots';
+import { card, closeAt, panel, SCREEN, titleAt, titleImage } from '../kit/surfaces';
 
 /** An arrangement small enough for a cell. */
 export const bagIke = component(
@@ -39,9 +46,10 @@ export const item = component(
   },
   { width: 161, height: 143 },
 );
+const ON_PAGE: number = 20;
 export const itemPage = component(
   {},
-  series('item_', 0, 20, (i) => use(item).box((i % 4) * 161, Math.floor(i / 4) * 143)),
+  series('item_', 0, ON_PAGE, (i) => use(item).box((i % 4) * 161, Math.floor(i / 4) * 143)),
   { width: 646, height: 715 },
 );
 export const itemPages = component(
@@ -74,24 +82,22 @@ export const bag_btn = buttonOf(
 const STALL = { hue: 'lilac' } as const;
 export const bagView = component(
   {},
-  {
-    ...stallBack(STALL),
-    ...tabTrack(44, 166, 662),
-    tab_0: tab('花卉', 216).box(50, 172),
-    tab_1: tab('插花', 216).box(267, 172),
-    tab_2: tab('道具', 216).box(484, 172),
-    itemPages: use(itemPages).box(0, 282),
-    ...stallFront(STALL),
-    ...plate(375, 80, 320),
-    img_title: titleImage(80).hidden(),
-    name_title: titleAt(80, '背包', 260),
-    btn_close: roundButton(76, 'petal', 'cross').at(688, 62),
-    btn_compose: button('M', 'leaf', '合成', 170).at(600, 1264),
-    btn_sort: use(bag_btn).at(130, 1264),
-    btn_left: roundButton(60, 'cream', 'left').at(270, 1080),
-    btn_right: roundButton(60, 'cream', 'right').at(480, 1080),
-    pageLab: text('label', '1/1').at(375, 1080, 120),
-  },
+  stall(
+    STALL,
+    key('CN_554'),
+    {
+      ...tabs(166, { tab_0: key('CN_328'), tab_1: key('CN_551'), tab_2: key('CN_302') }),
+      itemPages: use(itemPages).box(0, 282),
+    },
+    {
+      btn_compose: button('M', 'leaf', key('CN_990'), 170).at(600, 1264),
+      btn_sort: use(bag_btn).at(130, 1264),
+      btn_left: roundButton(60, 'cream', 'left').at(270, 1080),
+      btn_right: roundButton(60, 'cream', 'right').at(480, 1080),
+      pageLab: text('label', '1/1').at(375, 1080, 120),
+    },
+    { title: 'name_title' },
+  ),
   SCREEN,
 );
 
@@ -122,7 +128,7 @@ export const sourceItem = component(
   {
     ...decor(card(0, 0, 530, 96)),
     nameLab: text('label', '', undefined, LEFT).at(24, 44, 320),
-    btn_go: button('S', 'leaf', '前往').at(450, 44),
+    btn_go: button('S', 'leaf', key('CN_552')).at(450, 44),
   },
   { width: 530, height: 98 },
 );
@@ -137,7 +143,7 @@ export const sourcePathView = component(
     iconImg: loader(80).at(180, 414),
     nameLab: text('head', '', undefined, LEFT).at(260, 382, 380),
     desLab: text('small', '', SOFT, { ...LEFT, lines: 2 }).box(260, 408, 380, 66),
-    desLab2: text('label', '', undefined, LEFT).at(110, 520, 400),
+    desLab2: text('label', key('CN_550'), undefined, LEFT).at(110, 520, 400),
     countLab: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'] }).at(232, 458, 100),
     list: list(sourceItem, 'column', { selection: 'none' }).box(110, 550, 530, 450),
   },
@@ -148,13 +154,11 @@ export const sourcePathView = component(
 export const exchangeCountView = component(
   {},
   {
-    ...dialogPanel(330, 680),
-    titleLab: titleAt(330, '兑换'),
-    btn_close: closeAt(330),
+    ...dialog({ top: 330, height: 680 }, '兑换'),
     desLab: text('small', '', SOFT, { lines: 2 }).at(375, 426, 520),
-    ...decor(cell(120).at(240, 536), cell(120).at(510, 536), image(art.markSign('right', 50, '#C4A570')).at(375, 536)),
-    ...inCell(450, 476, 120, 'rewardIcon', 'countLab'),
-    ...inCell(180, 476, 120, 'costIcon', 'costLab'),
+    ...decor(image(art.markSign('right', 50, '#C4A570')).at(375, 536)),
+    ...slot(120, ['rewardIcon', 'countLab'], { x: 450, y: 476 }),
+    ...slot(120, ['costIcon', 'costLab'], { x: 180, y: 476 }),
     ...field(275, 636, 200),
     input: input('', { align: 'center', restrict: '0-9' }).at(375, 672, 170, 44),
     countSlider: slider(350).at(375, 774),
@@ -170,7 +174,7 @@ export const InputNumView = component(
     bg: panel(70, 460, 610, 380),
     ...decor(image(art.fieldFace()).box(175, 596, 400, 72)),
     input: input('请输入数量', { align: 'center', restrict: '0-9', maxLength: 9 }).at(375, 632, 360, 44),
-    sureBtn: button('L', 'leaf', '确定').at(375, 746),
+    sureBtn: button('L', 'leaf', key('CN_119')).at(375, 746),
     btn_close: closeAt(460),
     desLab: rich('body', '', undefined, { lines: 1 }).at(375, 536, 500),
   },

@@ -1,22 +1,28 @@
 import * as art from '../../content/art/widgets';
 import { mainHead, openStateBtn } from '../common';
-import { buttonOf, component, decor, group, image, input, LEFT, list, loader, rich, text, use } from '../dsl';
-import { button, closeButton, roundButton } from '../kit/buttons';
-import { field, icon, SOFT } from '../kit/marks';
 import {
-  card,
-  closeAt,
-  dialogPanel,
-  panel,
-  plate,
-  SCREEN,
-  stallBack,
-  stallClose,
-  stallFront,
-  titleAt,
-  titleImage,
-  well,
-} from '../kit/surfaces';
+  type ByName,
+  buttonOf,
+  component,
+  decor,
+  FREE,
+  group,
+  image,
+  input,
+  key,
+  LEFT,
+  list,
+  loader,
+  type Part,
+  rich,
+  series,
+  text,
+  use,
+} from '../dsl';
+import { button, closeButton, roundButton } from '../kit/buttons';
+import { dialog, stall } from '../kit/frames';
+import { field, icon, SOFT } from '../kit/marks';
+import { card, closeAt, dialogPanel, panel, plate, SCREEN, titleAt, titleImage, well } from '../kit/surfaces';
 
 /** Title, picture for the title, close button: the head of most dialogs. */
 const dialogHead = (top: number, words = '') => ({
@@ -52,7 +58,7 @@ export const helpView = component(
         { width: 530, height: 570, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
       ),
     ).box(110, 340),
-    btn_sure: button('L', 'leaf', '知道了').at(375, 970),
+    btn_sure: button('L', 'leaf', key('CN_119')).at(375, 970),
   },
   SCREEN,
 );
@@ -83,30 +89,21 @@ export const tipView2 = component(
 );
 
 // ---- settings and codes
+const SWITCHES = ['CN_2382', 'CN_2383', 'CN_2384', 'CN_2385', 'CN_2386'];
 const setting = (i: number) => 484 + i * 84;
-const stateBtn = (i: number) => use(openStateBtn).at(580, setting(i));
-const nameLab = (i: number) => text('label', '', undefined, LEFT).at(130, setting(i), 340);
-const link = () => text('small', '', '#4292C6', { underline: true }).box(160, 898, 180, 36);
+const link = (words: string) => text('small', words, '#4292C6', { underline: true }).box(160, 898, 180, 36);
 const linkArea = () => use(buttonOf({}, {}, { width: 180, height: 60 })).box(160, 886);
 export const settingView = component(
   { showP: ['no', 'yes'] },
   {
     bg: panel(70, 380, 610, 600),
     ...plate(375, 380, 280),
-    ...dialogHead(380, '设置'),
-    stateBtn1: stateBtn(0),
-    stateBtn2: stateBtn(1),
-    stateBtn3: stateBtn(2),
-    stateBtn4: stateBtn(3),
-    stateBtn5: stateBtn(4),
-    nameLab1: nameLab(0),
-    nameLab2: nameLab(1),
-    nameLab3: nameLab(2),
-    nameLab4: nameLab(3),
-    nameLab5: nameLab(4),
+    ...dialogHead(380, key('CN_2381')),
+    ...series('stateBtn', 1, 5, (i) => use(openStateBtn).at(580, setting(i))),
+    ...series('nameLab', 1, 5, (i) => text('label', key(SWITCHES[i]), undefined, LEFT).at(130, setting(i), 340)),
     // Without the policy the terms stand alone in the middle.
-    userLab: link().on('showP', { xy: [[285, 898], null] }),
-    pLab: link().move(250, 0).on('showP', 1),
+    userLab: link(key('CN_2052')).on('showP', { xy: [[285, 898], null] }),
+    pLab: link(key('CN_2053')).move(250, 0).on('showP', 1),
     btn_user: linkArea().on('showP', { xy: [[285, 886], null] }),
     btn_p: linkArea().move(250, 0).on('showP', 1),
     btn_logout: button('M', 'cream', '注销账号', 220).at(375, 1044),
@@ -119,10 +116,10 @@ export const codeExchangeView = component(
     ...dialogPanel(450, 400),
     ...decor(text('title', '兑换码', 'leaf').at(375, 447, 220)),
     btn_close: closeAt(450),
-    desLab: text('small', '', SOFT).at(375, 550, 500),
+    desLab: text('small', key('CN_357'), SOFT).at(375, 550, 500),
     ...field(145, 596, 460),
     codeInput: input('请输入兑换码').box(171, 610, 410, 44),
-    btn_sure: button('L', 'leaf', '兑换').at(375, 752),
+    btn_sure: button('L', 'leaf', key('CN_119')).at(375, 752),
   },
   SCREEN,
 );
@@ -132,8 +129,8 @@ export const bindItem = component(
     ...decor(card(0, 0, 530, 112)),
     iconLoader: loader(72).at(60, 52),
     nameLab: text('label', '', undefined, LEFT).at(112, 52, 200),
-    btn_get: button('S', 'honey', '领取').at(450, 52),
-    btn_bind: button('S', 'leaf', '绑定').at(450, 52),
+    btn_get: button('S', 'honey', key('CN_334')).at(450, 52),
+    btn_bind: button('S', 'leaf', key('CN_986')).at(450, 52),
     img_bind: icon('check', 52).at(450, 52),
   },
   { width: 530, height: 114 },
@@ -142,9 +139,9 @@ export const bindView = component(
   {},
   {
     ...dialogPanel(360, 620),
-    ...dialogHead(360, '账号绑定'),
+    ...dialogHead(360, key('CN_860')),
     idLab: text('label', '').at(375, 450, 480),
-    desLab: text('small', '', SOFT).at(375, 490, 520),
+    desLab: text('small', key('CN_869'), SOFT).at(375, 490, 520),
     list: list(bindItem, 'column', { selection: 'none' }).box(110, 530, 530, 400),
   },
   SCREEN,
@@ -164,9 +161,7 @@ export const payTypeSelectUi = component(
 export const ttIosPayUI = component(
   {},
   {
-    ...dialogPanel(330, 680),
-    titleLab: titleAt(330, '扫码支付'),
-    btn_close: closeAt(330),
+    ...dialog({ top: 330, height: 680 }, '扫码支付'),
     ...decor(well(215, 440, 320, 320)),
     desLab: text('body', '', undefined, { lines: 2 }).at(375, 826, 520),
     tipTxt: text('small', '', SOFT, { lines: 2 }).at(375, 920, 520),
@@ -176,12 +171,9 @@ export const ttIosPayUI = component(
 export const gameRatingView = component(
   {},
   {
-    ...dialogPanel(400, 510),
-    img_title: titleImage(400),
-    titleLab: titleAt(400, '评分'),
+    ...dialog({ top: 400, height: 510 }, '评分'),
     ratImg: image(art.plantPicture('粉黛', 168)).at(375, 556),
     img_word: text('body', '喜欢这座花园吗？给我们五颗星吧！').at(375, 676, 540),
-    btn_close: closeAt(400),
     btn_sure: button('L', 'leaf', '去评分').at(515, 808),
     btn_cancel: button('L', 'cream', '下次').at(235, 808),
   },
@@ -189,15 +181,13 @@ export const gameRatingView = component(
 );
 
 // ---- the day's diary
-const pair = (y: number, name: string) => ({
-  [`desLab${name}1`]: text('small', '', SOFT, { align: 'left', autoSize: 'both' }).box(130, y, 200, 28),
-  [`desLab${name}2`]: text('label', '', undefined, { align: 'left', autoSize: 'both' }).box(430, y - 2, 100, 32),
-});
-const sum = (i: number) => [180 + i * 130, 594] as const;
-const sumIcon = (i: number) => loader(64).at(...sum(i));
-const sumLab = (i: number) => text('name', '0').at(sum(i)[0], 650, 120);
-type Label = ReturnType<typeof text>;
-const lines = { ...pair(744, '1'), ...pair(796, '2'), ...pair(848, '3'), ...pair(900, '4') } as Record<string, Label>;
+const deed = <N extends 1 | 2 | 3 | 4>(n: N, words: string) => {
+  const y = 692 + n * 52;
+  return {
+    [`desLab${n}1`]: text('small', words, SOFT, FREE).box(130, y, 200, 28),
+    [`desLab${n}2`]: text('label', '', undefined, FREE).box(430, y - 2, 100, 32),
+  } as ByName<`desLab${N}${1 | 2}`, Part<'text'>>;
+};
 export const dailyRecordView = component(
   {},
   {
@@ -205,28 +195,18 @@ export const dailyRecordView = component(
     img_title: titleImage(360),
     bg_w: well(110, 712, 530, 248),
     ...plate(375, 360, 280),
-    titleLab: titleAt(360, '花园日记'),
+    titleLab: titleAt(360, key('CN_343')),
     timeLab: text('head').at(375, 450, 300),
-    desLab1: text('small', '', SOFT).at(375, 510, 520),
-    iconImg1: sumIcon(0),
-    valueLab1: sumLab(0),
-    iconImg2: sumIcon(1),
-    valueLab2: sumLab(1),
-    iconImg3: sumIcon(2),
-    valueLab3: sumLab(2),
-    iconImg4: sumIcon(3),
-    valueLab4: sumLab(3),
-    desLab11: lines.desLab11,
-    desLab21: lines.desLab21,
-    desLab31: lines.desLab31,
-    desLab12: lines.desLab12,
-    desLab22: lines.desLab22,
-    desLab32: lines.desLab32,
-    desLab41: lines.desLab41,
-    desLab42: lines.desLab42,
+    desLab1: text('small', key('CN_339'), SOFT).at(375, 510, 520),
+    ...series('iconImg', 1, 4, (i) => loader(64).at(180 + i * 130, 594)),
+    ...series('valueLab', 1, 4, (i) => text('name', '0').at(180 + i * 130, 650, 120)),
+    ...deed(1, key('CN_340')),
+    ...deed(2, key('CN_341')),
+    ...deed(3, key('CN_342')),
+    ...deed(4, key('CN_2229')),
     btn_left: roundButton(60, 'cream', 'left').at(170, 450),
     btn_right: roundButton(60, 'cream', 'right').at(580, 450),
-    btn_sure: button('L', 'leaf', '确定').at(375, 1040),
+    btn_sure: button('L', 'leaf', key('CN_119')).at(375, 1040),
   },
   SCREEN,
 );
@@ -253,17 +233,18 @@ export const chatItem = component(
 const CHAT = { hue: 'sky' } as const;
 export const chatView = component(
   {},
-  {
-    ...stallBack(CHAT),
-    list: list(chatItem, 'column', { selection: 'none' }).box(48, 150, 654, 1032),
-    ...stallFront(CHAT),
-    ...plate(375, 80, 320),
-    titleLab: titleAt(80, '公会聊天', 260),
-    ...field(44, 1228, 440),
-    input: input('说点什么…', { maxLength: 60 }).box(70, 1242, 390, 44),
-    btn_send: button('M', 'leaf', '发送').at(606, 1264),
-    btn_close: stallClose(CHAT),
-  },
+  stall(
+    CHAT,
+    '公会聊天',
+    {
+      list: list(chatItem, 'column', { selection: 'none' }).box(48, 150, 654, 1032),
+    },
+    {
+      ...field(44, 1228, 440),
+      input: input('说点什么…', { maxLength: 60 }).box(70, 1242, 390, 44),
+      btn_send: button('M', 'leaf', '发送').at(606, 1264),
+    },
+  ),
   SCREEN,
 );
 

@@ -10,6 +10,7 @@ import {
   graph,
   group,
   image,
+  key,
   LEFT,
   list,
   loader,
@@ -342,7 +343,7 @@ export const btn_skip = buttonOf(
   {},
   {
     ...decor(image(art.notice).box(0, 0, 140, 44).on('button', FACE.free)),
-    desLab: text('name', '跳过', '#FFFFFF').box(0, 0, 140, 44),
+    desLab: text('name', key('CN_472'), '#FFFFFF').box(0, 0, 140, 44),
   },
   { width: 140, height: 44 },
 );

@@ -1,23 +1,13 @@
 import { C } from '../../content/art/colours';
 import * as art from '../../content/art/widgets';
 import { btn_recharge2, btn_video_common2, costBtn3, rightCard } from '../common';
-import { buttonOf, component, decor, FREE, graph, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { burst, cheer, cheerTitle, sideFlowers } from '../kit/cheer';
-import { cell, holder, icon, iconLoader, inCell, qualityCell, SOFT } from '../kit/marks';
-import {
-  card,
-  closeAt,
-  dialogPanel,
-  plate,
-  SCREEN,
-  stallBack,
-  stallClose,
-  stallFront,
-  titleAt,
-  titleImage,
-  well,
-} from '../kit/surfaces';
+import { dialog, stall } from '../kit/frames';
+import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
+import { slot } from '../kit/slots';
+import { card, closeAt, dialogPanel, plate, SCREEN, titleAt, titleImage, well } from '../kit/surfaces';
 import { btn_skip } from './hud';
 
 /** One reward: a cell with its name below, 200 wide and every 170. */
@@ -44,15 +34,11 @@ export const rewardAlertView = component(
         { width: 675, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
       ),
     ).box(75, 592),
-    btn_ok: button('L', 'honey', '收下', 300).at(375, 890),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(375, 890),
   },
   SCREEN,
 );
-export const levelItem = component(
-  {},
-  { ...decor(cell(120).box(0, 0)), ...inCell(0, 0, 120, 'iconImg', 'countLab') },
-  { width: 120, height: 130 },
-);
+export const levelItem = component({}, slot(120, ['iconImg', 'countLab']), { width: 120, height: 130 });
 export const levelUpView = component(
   {},
   {
@@ -65,7 +51,7 @@ export const levelUpView = component(
     levelLab: text('reward', '', 'honey', { size: 76 }).at(375, 346, 160),
     ...decor(image(art.ribbon).at(375, 490), cheerTitle('等级提升')),
     list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 612, 600, 140),
-    btn_ok: button('L', 'honey', '领取', 300).at(375, 870),
+    btn_ok: button('L', 'honey', key('CN_334'), 300).at(375, 870),
     effectContainer: holder(375, 340),
   },
   SCREEN,
@@ -78,7 +64,7 @@ const newsPicture = () => loader(340, 340).at(375, 500);
 const newsWords = {
   nameLab: text('head').at(375, 756, 460),
   desLab: text('small', '', SOFT, { lines: 3 }).at(375, 836, 460),
-  btn_sure: button('L', 'honey', '知道了', 300).at(375, 1000),
+  btn_sure: button('L', 'honey', key('CN_119'), 300).at(375, 1000),
 };
 export const newfunView = component(
   {},
@@ -104,37 +90,29 @@ export const newroleView = component(
 export const farmUnockView = component(
   {},
   {
-    ...dialogPanel(450, 400),
+    ...dialog({ top: 450, height: 400 }, '解锁', { title: 'name_title' }),
     ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(262, 658)),
-    btn_ok: button('L', 'leaf', '解锁').at(375, 752),
-    name_title: titleAt(450, '解锁'),
+    btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
-    btn_close: closeAt(450),
   },
   SCREEN,
 );
 
 // ---- the new player's tasks
-export const newPlayerItem = component(
-  {},
-  { ...decor(cell(110).box(0, 0)), ...inCell(0, 0, 110, 'iconImg', 'countLab') },
-  { width: 110, height: 118 },
-);
+export const newPlayerItem = component({}, slot(110, ['iconImg', 'countLab']), { width: 110, height: 118 });
 export const newPlayerView = component(
   {},
   {
-    ...dialogPanel(300, 740),
-    titleLab: titleAt(300, '新手任务'),
-    titleLab2: text('head').at(375, 394, 500),
+    ...dialog({ top: 300, height: 740 }, key('funName_11')),
+    titleLab2: text('head', key('CN_347')).at(375, 394, 500),
     nameLab: text('body', '', undefined, { lines: 2 }).at(375, 640, 500),
     countLab: rich('label', '', undefined, { lines: 1 }).at(375, 706, 400),
     taskLab: text('small', '', SOFT).at(375, 436, 500),
     iconLoader: iconLoader('task', 120).at(375, 540),
     lineLoader: loader(500, 6).at(375, 744),
     list: list(newPlayerItem, 'row', { align: 'center', selection: 'none' }).box(110, 762, 530, 124),
-    btn_go: button('L', 'leaf', '前往').at(375, 950),
-    btn_get: button('L', 'honey', '领取').at(375, 950),
-    btn_close: closeAt(300),
+    btn_go: button('L', 'leaf', key('CN_552')).at(375, 950),
+    btn_get: button('L', 'honey', key('CN_334')).at(375, 950),
   },
   SCREEN,
 );
@@ -173,8 +151,7 @@ export const flowerBookItem = component(
 export const flowerBookRewardItem = component(
   {},
   {
-    ...decor(cell(110).box(20, 0)),
-    ...inCell(20, 0, 110, 'iconImg', 'countLab'),
+    ...slot(110, ['iconImg', 'countLab'], { x: 20 }),
     nameLab: text('tiny').at(75, 136, 148),
   },
   { width: 150, height: 156 },
@@ -199,27 +176,24 @@ export const fb_desBox = component(
 const HANDBOOK = { hue: 'honey' } as const;
 export const flowerBookView = component(
   {},
-  {
-    ...stallBack(HANDBOOK),
-    guideList: list(flowerBookItem, 'column', { selection: 'none' }).box(49, 218, 652, 964),
-    desLab: text('small', '', SOFT).at(375, 176, 560),
-    ...stallFront(HANDBOOK),
-    ...plate(375, 80, 320),
-    titleLab: titleAt(80, '花园手册', 260),
-    btn_close: stallClose(HANDBOOK),
-    btn_help: helpButton().at(88, 1264),
-    blackRect: graph(750, 1334).box(0, 0).hidden(),
-    rewardInfo: use(flowerBookRewardView).at(375, 667).hidden(),
-    rect: graph(750, 1334).box(0, 0).hidden(),
-    desBox: use(fb_desBox).at(375, 667).hidden(),
-  },
+  stall(
+    HANDBOOK,
+    '花园手册',
+    {
+      guideList: list(flowerBookItem, 'column', { selection: 'none' }).box(49, 218, 652, 964),
+      desLab: text('small', '', SOFT).at(375, 176, 560),
+    },
+    {
+      btn_help: helpButton().at(88, 1264),
+      blackRect: graph(750, 1334).box(0, 0).hidden(),
+      rewardInfo: use(flowerBookRewardView).at(375, 667).hidden(),
+      rect: graph(750, 1334).box(0, 0).hidden(),
+      desBox: use(fb_desBox).at(375, 667).hidden(),
+    },
+  ),
   SCREEN,
 );
-export const limitRechargeReward = component(
-  {},
-  { ...decor(cell(110).box(0, 0)), ...inCell(0, 0, 110, 'iconImg', 'countLab') },
-  { width: 110, height: 118 },
-);
+export const limitRechargeReward = component({}, slot(110, ['iconImg', 'countLab']), { width: 110, height: 118 });
 
 // ---- a flower's moving picture
 export const showFlowerIcon = buttonOf(
@@ -230,9 +204,7 @@ export const showFlowerIcon = buttonOf(
 export const showFlowerView = component(
   {},
   {
-    ...dialogPanel(240, 860),
-    titleLab: titleAt(240, '花卉欣赏'),
-    btn_close: closeAt(240),
+    ...dialog({ top: 240, height: 860 }, '花卉欣赏'),
     ...decor(well(110, 330, 530, 540)),
     list: list(showFlowerIcon, 'row').box(110, 920, 530, 124),
     aniShow: holder(375, 800),
@@ -264,10 +236,7 @@ const shown = (i: number) => use(vipShowItem).box(111 + i * 182, 450);
 export const vipView = component(
   {},
   {
-    ...dialogPanel(220, 900),
-    img_title: titleImage(220),
-    titleLab: titleAt(220, '贵宾卡'),
-    btn_close: closeAt(220),
+    ...dialog({ top: 220, height: 900 }, '贵宾卡'),
     ...decor(icon('crown', 130).at(375, 350)),
     item0: shown(0),
     item1: shown(1),
@@ -294,17 +263,14 @@ export const vipPrivilegeView = component(
 export const videoIncomeView = component(
   { status: ['video', 'running'] },
   {
-    ...dialogPanel(300, 740),
-    img_title: titleImage(300),
+    ...dialog({ top: 300, height: 740 }, '双倍收益'),
     img_video: icon('video', 150).at(375, 450),
     img_word: loader(300, 70).at(375, 560),
-    btn_close: closeAt(300),
     icon_free: icon('gift', 64).at(190, 700),
     icon_30: icon('hourglass', 64).at(190, 780),
     btn_video: use(btn_video_common2).at(375, 940).on('status', 0),
     btn_buy: use(costBtn3).at(375, 940).on('status', 1),
     doubleLab: text('title', '', 'honey').at(375, 560, 300),
-    titleLab: titleAt(300, '双倍收益'),
     desLab: text('body', '', undefined, { lines: 2 }).at(375, 632, 520),
     freeLab: text('small', '', SOFT).at(375, 860, 500),
     desLab2: text('label', '', undefined, LEFT).at(240, 780, 380),
@@ -317,8 +283,7 @@ const videoGift = (words: string) => ({
   img_title: titleImage(340),
   titleLab: titleAt(340, words),
   btn_close: closeAt(340),
-  ...decor(cell(144).at(375, 500)),
-  ...inCell(303, 428, 144, 'iconImg', 'countLab'),
+  ...slot(144, ['iconImg', 'countLab'], { x: 303, y: 428 }),
   desLab: text('body', '', undefined, { lines: 2 }).at(375, 640, 520),
   btn_video: use(btn_video_common2).at(375, 752),
   rightCard: use(rightCard).at(375, 1010),
@@ -330,17 +295,11 @@ export const videoView = component(
   { blackRect: graph(750, 1334, '#000000').box(0, 0), btn_close: closeButton().at(50, 50) },
   SCREEN,
 );
-export const rightCardItem = component(
-  {},
-  { ...decor(cell(110).box(0, 0)), ...inCell(0, 0, 110, 'iconImg', 'countLab') },
-  { width: 110, height: 118 },
-);
+export const rightCardItem = component({}, slot(110, ['iconImg', 'countLab']), { width: 110, height: 118 });
 export const rightCardView = component(
   {},
   {
-    ...dialogPanel(300, 740),
-    titleLab: titleAt(300, '特权卡'),
-    btn_close: closeAt(300),
+    ...dialog({ top: 300, height: 740 }, '特权卡'),
     iconLoader: iconLoader('cards', 150).at(375, 460),
     desLab: text('body', '', undefined, { lines: 3 }).at(375, 620, 520),
     list: list(rightCardItem, 'row', { align: 'center', selection: 'none' }).box(110, 720, 530, 124),
@@ -357,7 +316,7 @@ export const aniView = component(
     bgLoader: loader(750, 1334, undefined, { fill: 'scaleNoBorder' }).box(0, 0),
     glass: loader(600, 800).at(375, 667).on('status', 1),
     ...plate(375, 160, 320),
-    titleLab: titleAt(160, '', 260),
+    titleLab: titleAt(160, key('CN_726'), 260),
     btn_close: closeButton().at(688, 160),
     show: holder(375, 667),
   },
@@ -385,9 +344,7 @@ export const cartonReItem = component(
 export const cartonReView = component(
   {},
   {
-    ...dialogPanel(260, 820),
-    titleLab: titleAt(260, '故事'),
-    btn_close: closeAt(260),
+    ...dialog({ top: 260, height: 820 }, key('CN_988')),
     list: list(cartonReItem, 'column', { selection: 'none' }).box(110, 350, 530, 690),
   },
   SCREEN,
@@ -409,7 +366,7 @@ export const firstInDialog = component(
       image(art.plateFace()).box(66, 500, 220, 88).on('status', 2),
     ),
     txt_dialog: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'top' }).box(70, 610, 610, 120),
-    desLab: text('tiny', '', C.soft as '#9A8570').at(630, 746, 140),
+    desLab: text('tiny', key('CN_730'), C.soft as '#9A8570').at(630, 746, 140),
     nameLab1: text('head', '', 'leaf').at(574, 540, 180).on('status', 1),
     nameLab2: text('head', '', 'leaf').at(176, 540, 180).on('status', 2),
   },

@@ -4,6 +4,7 @@ import { differences } from '../../test/agreement';
 import { Building, Gardener } from '../../test/gardener';
 import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
+import { MapUnit } from '../config/mapIds';
 import { OrderNPCInfo } from '../orders/orderNpcInfo';
 import { SceneView } from '../scene/units/sceneView';
 import { Mgr } from '../session/locator/mgr';
@@ -11,7 +12,6 @@ import { BagType } from '../session/models/bagData';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const { FlowerMakerModule, FlowerMakerInputModule, FlowerMakerShowModule, FlowerSoldModule, OrderNPCModule } = ModuleId;
-const SELLER = 6;
 const [DAISY, SUNFLOWER, TULIP] = [40011001, 40011002, 40011003];
 /** Of these three, in the vase that everybody has. */
 const BUNCH = 1;
@@ -138,7 +138,7 @@ it('refuses a vase that the player does not have', async () => {
 });
 
 it('finds a free bed for who asks the seller', async () => {
-  const seller = SceneView.me.getNpc(SELLER) as any;
+  const seller = SceneView.me.getNpc(MapUnit.Seller) as any;
   await me.tapTile(seller.mapX, seller.mapY);
   expect(screens()).toEqual([FlowerSoldModule]);
   await tap(view(FlowerSoldModule).sureBtn);

@@ -1,3 +1,4 @@
+import type { S_IKEBANA_MAKE } from '../net/messages';
 import type { Feature } from '../session/feature';
 import { type RequestMethods, request } from '../session/requests/request';
 import { FlowerMakerData } from './flowerMakerData';
@@ -25,4 +26,9 @@ declare module '../session/models/mainData' {
 }
 declare module '../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof makerRequests> {}
+}
+declare module '../ui/notify/notices' {
+  interface NoticeData {
+    FLOWER_MAKER_UPDATE: S_IKEBANA_MAKE;
+  }
 }

@@ -1,5 +1,6 @@
 import type { flowerSoldView, soldItem } from '../../interface/flowermaker';
 import { DressAttType } from '../config/ids';
+import type { ItemInfo } from '../config/itemInfo';
 import { PathMgr } from '../framework/assets/paths';
 import { TimeUtil } from '../framework/time/timeUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
@@ -8,14 +9,12 @@ import { Msg } from '../platform/prompt/msg';
 import { MainRender } from '../session/controller/mainRender';
 import { plain } from '../session/items/prices';
 import { Mgr } from '../session/locator/mgr';
-import type { ItemInfo } from '../session/records/itemInfo';
 import type { TabelInfo } from '../session/records/sceneRecords';
 import { setting } from '../session/records/setting';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
 import { showArrangement } from './pictures';
 
-const VIDEO_FACTOR = 1043;
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;
 /** The row with the price. */
@@ -107,7 +106,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const { ui, _currentFlower: flower } = this;
     const { count } = this.picker;
     const { User } = Mgr.data;
-    const video = User.isVideoReward ? setting(VIDEO_FACTOR) - 1 : 0;
+    const video = User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
     const factor = plain(1 + video + User.GetDressAttUp(DressAttType.FlowerMade_Price) / 100);
     const hasBonus = !!flower && factor !== 1;
     const value = flower ? Mgr.data.GetIkePrice(flower.Id, count) : 0;

@@ -1,4 +1,5 @@
 import { TaskType } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
 import type { CfgItem } from '../config/tables/cells';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { itemName } from '../framework/text/clientTexts';
@@ -6,7 +7,6 @@ import { Msg } from '../platform/prompt/msg';
 import { TA_ReportEvent } from '../platform/reports';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Replies } from '../session/replies/replies';
 import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';

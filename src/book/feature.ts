@@ -1,3 +1,4 @@
+import type { S_FLOWER_STAR_REFRESH } from '../net/messages';
 import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import type { RequestMethods } from '../session/requests/request';
@@ -21,4 +22,9 @@ declare module '../session/models/mainData' {
 }
 declare module '../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof bookRequests> {}
+}
+declare module '../ui/notify/notices' {
+  interface NoticeData {
+    FLOWER_STAR_REFRESH: S_FLOWER_STAR_REFRESH;
+  }
 }

@@ -1,3 +1,4 @@
+import { WayId } from '../config/ids';
 import type { Cfg } from '../config/tables';
 import { serverTime } from '../framework/time/serverTime';
 import { CommonUtil } from '../hud/render/commonUtil';
@@ -9,7 +10,6 @@ import { shownVases } from './bookLists';
 
 type Flower = Cfg<'Flower'>;
 
-const BREEDING = 1002;
 /** Its card doesn't come with a level. */
 const NO_LEVEL = -1;
 /** The maker was called from the book. */
@@ -17,7 +17,7 @@ const FROM_BOOK = 3;
 
 /** Leads to where a flower is got or bred. When there is no way yet, the player is told why, and this is false. */
 export function gotoSource(row: Flower): boolean {
-  if (Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(BREEDING);
+  if (Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(WayId.Breeding);
   const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);
   if (row.unlockLv !== NO_LEVEL) Msg.prompLang('CN_393', row.unlockLv);
   else if (moduleId > 0 && Mgr.way.goto(wayId, giftId)) return true;

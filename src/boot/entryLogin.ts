@@ -12,7 +12,6 @@ import { PlatformConfig } from '../platform/platformConfig';
 import { SDKMgr } from '../platform/sdkMgr';
 import { GRoot } from '../toolkit/root';
 import { Engine2D } from './engine2D';
-import { joinRooms } from './joinRooms';
 
 const host = globalThis as Record<string, any>;
 
@@ -25,7 +24,6 @@ export class EntryLogin {
   readonly started = this.start();
 
   private async start(): Promise<void> {
-    joinRooms();
     PlatformConfig.initConfig();
     // Hosts of mini-games bring their bridge; a native shell only offers its calls.
     if (host.nativeShell) host.sdkImpl = createNativeBridge(host.nativeShell, PlatformConfig.bridgeClass);
@@ -37,6 +35,7 @@ export class EntryLogin {
     await Engine2D.initEngineStage();
     host.afterInitEngine?.();
 
+    App.me.loadGame = async () => (await import('./joinRooms')).joinRooms();
     App.me.showLoadingBg();
     LogUtil.me.log('===》》》:初始化游戏', this);
     App.sdkReport({ state: 'custom', event: 'initEngine', value: { uid: '1' } });
@@ -47,6 +46,8 @@ export class EntryLogin {
     if (host.sdkImpl) await deviceAnswer();
     App.startup();
     if (!MiniFsSystem.isEnable()) App.setFont(App.FONT);
+    // It comes while the player logs in; whoever waits for it deals with its failure.
+    import('./joinRooms').catch(() => {});
   }
 }
 

@@ -3,6 +3,7 @@ import { book } from '../book/feature';
 import { breeding } from '../breeding/feature';
 import { exchange } from '../commerce/exchange/feature';
 import { host } from '../commerce/host/feature';
+import { monthCard } from '../commerce/monthCard/feature';
 import { recharge } from '../commerce/recharge/feature';
 import { videos } from '../commerce/videos/feature';
 import { vip } from '../commerce/vip/feature';
@@ -18,6 +19,7 @@ import { player } from '../player/feature';
 import { settings } from '../player/settings/feature';
 import { progression } from '../progression/feature';
 import { flowerTreasure } from '../progression/flowerTreasure/feature';
+import { guide } from '../progression/guide/feature';
 import { limitTask } from '../progression/limitTask/feature';
 import { loginReward } from '../progression/loginReward/feature';
 import { trees } from '../progression/trees/feature';
@@ -33,10 +35,10 @@ import { trade } from '../social/trade/feature';
 // biome-ignore format: one row for each room
 export const allFeatures: readonly Feature[] = [
   core, hud,
-  progression, loginReward, flowerTreasure, trees, limitTask,
+  progression, guide, loginReward, flowerTreasure, trees, limitTask,
   scene, farm, breeding, decoration, arranging, orders, magic,
   player, settings, book,
   friends, trade, mail, ranks,
-  recharge, vip, videos, exchange, host,
+  recharge, monthCard, vip, videos, exchange, host,
   minigames, events, guild,
 ];

@@ -11,7 +11,7 @@ import { allFeatures } from './features';
 export function joinRooms(): void {
   App.me.gameEntry = new EntryAfterLogin();
   EntryAfterLogin.createScene = createScene;
-  busyFlags.clearAll = Busy.clearAll;
+  Object.assign(busyFlags, { clearAll: Busy.clearAll, answered: Busy.answered });
   features.splice(0, Number.POSITIVE_INFINITY, ...allFeatures);
   for (const { join, screens = [] } of allFeatures) {
     join?.();

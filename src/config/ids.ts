@@ -223,6 +223,9 @@ export const TaskType = {
   task_20054: 20054, // a game of the happy park ends
 } as const;
 
+/** The offers that appear for a time when something runs out. */
+export const LimitGiftType = { Water: 1 } as const;
+
 /** Ways (rows of the table `GetWay`) on which the game itself leads the player. */
 export const WayId = {
   Breeding: 1002,

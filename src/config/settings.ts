@@ -1,4 +1,7 @@
-/** The common settings (rows of the table `CommonConfig`) that client and server read. Prices and rewards are item maps. */
+/**
+ * The common settings (rows of the table `CommonConfig`), for client and server. A row gets its name here when a feature
+ * first reads it. Prices and rewards are item maps.
+ */
 export const SettingId = {
   Water: 1006, // minutes until some comes back, and how many drops
   WaterLimit: 1007,
@@ -13,7 +16,7 @@ export const SettingId = {
   VideoFlower: 1042, // for single flowers,
   VideoArrangement: 1043, // and for arrangements
   OrderPause: 1038, // until another video helps with flower orders (s)
-  TrainPrice: 1021, // of another train at the flower market
+  TrainPrice: 1021, // of other goods for the train at the flower market
   TrainLevel: 1052,
   Trains: 1085, // a day
   TrainPause: 1086, // from train to train (s)

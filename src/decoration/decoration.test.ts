@@ -11,7 +11,7 @@ const SOFA = 4;
 const MOON_SOFA = 30010104;
 const MOON = 2;
 
-const { play, told, view, change, open, tap } = inGarden();
+const { play, told, view, change, count, player, open, tap } = inGarden();
 const worn = (slot: number) => [scene().getDress(slot)!.showId, scene().getDress(slot)!.useId];
 const suit = (groupId: number) => Mgr.cfg.getToftGroup(groupId)!;
 
@@ -36,9 +36,12 @@ it('tries on, buys and wears a piece, and shows what is worn when the player lea
   expect(view(DressUpgradeModule).levelLab2.text).toBe('2');
   await tap(view(DressUpgradeModule).btn_sure);
 
-  // Bought is not worn yet.
+  // Bought is not worn yet, and wearing it costs nothing more.
   expect(worn(SOFA)).toEqual([MOON_SOFA, first]);
+  const gold = () => [count(FixedItemId.Gold), player().bag.count(FixedItemId.Gold)];
+  const before = gold();
   await tap(moon().tileState, 200);
+  expect(gold()).toEqual(before);
   expect([worn(SOFA), moon().tileState.status.selectedIndex]).toEqual([[MOON_SOFA, MOON_SOFA], 2]);
   await tap(pieces.getChildAt(0).rect, 100);
   await tap(uicontainer.btn_exit);

@@ -1,9 +1,9 @@
 import { TaskType } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
+import { ToftType } from '../config/mapIds';
 import { TopEffectPlay } from '../hud/rewards/topEffectPlay';
-import { ToftType } from '../scene/units/toftType';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Replies } from '../session/replies/replies';
 import { MainCmd } from '../ui/notify/names';
 

@@ -136,7 +136,6 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
   private drawState(button: Bound<typeof dressItem>['tileState'], piece: Toft): void {
     const isWorn = scene().getDress(piece.type)?.useId === piece.id;
     const isPriced = !isOwned(piece) && piece.from === From.shop;
-    button.txt_name.text = clientText('CN_524');
     button.status.selectedIndex = isWorn ? State.worn : isPriced ? State.price : State.words;
     button.desLab.text = clientText(isOwned(piece) ? 'CN_566' : 'CN_395');
     const [cost] = piece.costItems;

@@ -18,3 +18,9 @@ export const decoration: Feature = {
 declare module '../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof decorationRequests> {}
 }
+declare module '../ui/notify/notices' {
+  interface NoticeData {
+    /** How many pieces were changed, if any. */
+    DRESS_UPDATE: number | undefined;
+  }
+}

@@ -7,13 +7,12 @@ import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
 import { BaseRender } from '../ui/screen/baseRender';
 
-const STRENGTH = 20010002;
 const RULE_MARGIN = 10;
 
 const words: Record<number, ((param: number) => string) | undefined> = {
   [DressAttType.UpCount]: (param) => clientText('CN_692', param),
   [DressAttType.FlowerMade_Price]: (param) => clientText('CN_693', itemName(FixedItemId.Gold), param),
-  [DressAttType.HP_Rate]: (param) => clientText('CN_694', itemName(STRENGTH), param),
+  [DressAttType.HP_Rate]: (param) => clientText('CN_694', itemName(FixedItemId.Coupon), param),
   [DressAttType.Exp_Rate]: (param) => clientText('CN_704', itemName(FixedItemId.Exp), param),
   [DressAttType.FlowerMade_GetTime]: (param) => clientText('CN_705', param),
 };
@@ -25,7 +24,6 @@ export class DressHelpMediator extends BaseRender<Bound<typeof shopDressHelpView
     super.awake();
     const { ui } = this;
     const { view } = ui.rule;
-    view.ruleLab.text = clientText('CN_688');
     view.height = view.ruleLab.height + RULE_MARGIN;
     this.list<Cfg<'BonanzaLevel'>, Bound<typeof shopDressHelpItem>>(ui.list, (cell, row) => {
       cell.levelLab.text = String(row.level);

@@ -1,9 +1,9 @@
 import type { toftBuyAlertView } from '../../interface/shopdress';
+import { ItemInfo } from '../config/itemInfo';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Bound } from '../toolkit/bound';
 import type { Toft } from './suits';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { plots } from '../../server/game/areas/plots';
 import { inGarden } from '../../test/inGarden';
-import { FixedItemId } from '../config/ids';
+import { FixedItemId, VideoEnum } from '../config/ids';
 import { Point } from '../engine/geometry';
 import { stage } from '../engine/stage';
 import { Rpc } from '../net/rpc';
@@ -85,14 +85,16 @@ it('grows flowers', async () => {
   expect([unit(1).fstyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
 });
 
+/** Opens the menu of a flower that needs as long to ripen. */
+async function grow(ms: number): Promise<any> {
+  const crop = { itemId: DAISY, harvestTime: play.now + ms, level: 1 };
+  unit(1).setData(Object.assign(plot(1), crop, { statue: 1 }));
+  change((player) => Object.assign(plots(player).byId[1], crop, { status: 1 }));
+  await tapPlot(1);
+  return popup('handerView').view;
+}
+
 it('speeds flowers up, and clears them away', async () => {
-  const grow = async (ms: number) => {
-    const crop = { itemId: DAISY, harvestTime: play.now + ms, level: 1 };
-    unit(1).setData(Object.assign(plot(1), crop, { statue: 1 }));
-    change((player) => Object.assign(plots(player).byId[1], crop, { status: 1 }));
-    await tapPlot(1);
-    return popup('handerView').view;
-  };
   const speedUps = count(FixedItemId.SpeedUp);
   const paid = await grow(70_000);
   expect([paid.btn_free_addSpeed.visible, paid.btn_video.visible, paid.com_timeDown.time.text]).toEqual([
@@ -133,7 +135,7 @@ it('does everything at once for a VIP', async () => {
   await tapPlot(1);
   await tap(popup('plantView').view.btn_plantAll);
   await tap(slotOf(DAISY), ANIMATION);
-  expect(planted()).toEqual([1, 2, 3, 4, 5, 6]);
+  expect(planted()).toEqual(Object.keys(plots(player()).byId).map(Number));
   const harvestTime = play.now + 70_000;
   for (const id of [1, 2, 3]) {
     unit(id).setData(Object.assign(plot(id), { statue: 1, harvestTime }));
@@ -191,7 +193,8 @@ it('waters as many plots as there is water for', async () => {
 });
 
 it('opens a plot for gold', async () => {
-  const price = 100;
+  const { indexId: id, costItems } = Mgr.cfg.rows('FarmUnlock').find(({ unlockLv }) => unlockLv === 2)!;
+  const price = costItems[0].value;
   change(({ bag }) => {
     bag.state.level = 2;
     bag.add(FixedItemId.Gold, price);
@@ -199,11 +202,11 @@ it('opens a plot for gold', async () => {
   await play.pass(1000);
   Mgr.data.User.Level = 2;
   const gold = count(FixedItemId.Gold);
-  await tapPlot(7, 1000);
+  await tapPlot(id, 1000);
   const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
   expect(txt_count.text).toContain(`/${price}`);
   await tap(btn_ok, 1000);
-  expect([plot(7).locked, count(FixedItemId.Gold), 7 in plots(player()).byId]).toEqual([false, gold - price, true]);
+  expect([plot(id).locked, count(FixedItemId.Gold), id in plots(player()).byId]).toEqual([false, gold - price, true]);
 });
 
 it('sells arrangements on a bed', async () => {
@@ -238,4 +241,24 @@ it('sells arrangements on a bed', async () => {
   expect([bed.itemId, ...left()]).toEqual([0, 0, 0]);
   expect(count(FixedItemId.Gold)).toBe(player().bag.count(FixedItemId.Gold));
   expect(count(FixedItemId.Gold)).toBeGreaterThan(gold);
+});
+
+it('ripens everything for a video, a few times a day', async () => {
+  const { limit } = Mgr.cfg.getVideoCfg(VideoEnum.video_7)!;
+  const watch = async () => {
+    const { btn_video } = await grow(70_000);
+    const offer = btn_video.lb_count.text;
+    await tap(btn_video, ANIMATION);
+    return [offer, btn_video.grayed, unit(1).fstyle, plots(player()).byId[1].harvestTime === 0];
+  };
+  for (let left = limit; left > 0; left--) expect(await watch()).toEqual([`${left}/${limit}`, false, 2, true]);
+  expect(await watch()).toEqual([`0/${limit}`, true, 1, false]);
+  expect(told).toEqual(['今天的视频次数用完了']);
+  // No other way leads to a video either.
+  controllers.main.getRewardRequest(VideoEnum.video_7, [1]);
+  await play.pass(REPLY);
+  expect([told.length, unit(1).fstyle]).toEqual([2, 1]);
+  await play.pass(13 * 3_600_000, 60_000);
+  await play.pass(1000);
+  expect(await watch()).toEqual([`${limit}/${limit}`, false, 2, true]);
 });

@@ -1,8 +1,8 @@
+import { jsonList } from '../framework/text/json';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeMgr } from '../framework/time/timeMgr';
 import type { Plant } from '../net/messages';
 import { Mgr } from '../session/locator/mgr';
-import { jsonList } from '../session/records/json';
 import {
   canClear,
   canFreeSpeed,

@@ -1,18 +1,17 @@
 import { Config } from '../config/constants';
 import { FixedItemId, ItemKind, TaskType } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
 import { Point } from '../engine/geometry';
 import { LogUtil } from '../framework/log/logUtil';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { serverTime } from '../framework/time/serverTime';
 import { TimeMgr } from '../framework/time/timeMgr';
-import { TimeUtil } from '../framework/time/timeUtil';
 import { Msg } from '../platform/prompt/msg';
 import { TA_ReportEvent } from '../platform/reports';
 import { SoundMgr } from '../platform/sound/soundMgr';
 import { SceneView } from '../scene/units/sceneView';
 import { Mgr } from '../session/locator/mgr';
 import { IDUtil } from '../session/records/idUtil';
-import { ItemInfo } from '../session/records/itemInfo';
 import { whole } from '../session/records/numbers';
 import type { Replies } from '../session/replies/replies';
 import { Busy, CSType } from '../session/requests/busy';
@@ -25,10 +24,6 @@ import { WATERING_TIME } from './rules';
 import type { SceneController } from './sceneController';
 import { SceneTimer } from './sceneTimer';
 
-const GOALS_ITEM = 20030007;
-/** Players of these levels are shown what they could do. */
-const HINT_LEVELS = [5, 14];
-const HINT_PAUSE = 120_000;
 const GUIDE_AFTER_PLANTING = 500;
 const GUIDE_AFTER_WATERING = 1300;
 
@@ -36,20 +31,7 @@ const scene = () => Mgr.data.Scene;
 const unitOf = (plotId: number) => SceneView.me.farms.getValue(plotId) as FarmRender | undefined;
 
 /** Something of an event fell off: the server adds it. */
-const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(GOALS_ITEM, count);
-
-/** Decides when the hints for planting and harvesting are looked at next. */
-function planHints(hints: readonly ('Plant' | 'Harvest')[]): void {
-  const { way, data } = Mgr;
-  if (data.User.Level < HINT_LEVELS[0] || data.User.Level > HINT_LEVELS[1]) return;
-  const next = (can: boolean) => (can ? serverTime() + HINT_PAUSE : TimeUtil.Max_Time);
-  way.PlantSTime = next(SceneView.me.canPlant());
-  if (hints.includes('Harvest')) way.HarvestSTime = next(SceneView.me.canHarvest());
-  const last = hints[hints.length - 1];
-  if (!way[`Show${last}`]) return;
-  way[`Show${last}`] = false;
-  way.UpdateActivity();
-}
+const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(FixedItemId.GoalsPoint, count);
 
 export const farmReplies: Replies<SceneController> = {
   S_PLANT({ data }) {
@@ -65,7 +47,7 @@ export const farmReplies: Replies<SceneController> = {
     sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
     Mgr.task.addTaskValue(TaskType.task_20012, data.length);
-    planHints(['Plant']);
+    Mgr.way.postponeHints('Plant');
   },
 
   S_PLANT_WATER({ status, data, goalsDropNum }) {
@@ -121,7 +103,7 @@ export const farmReplies: Replies<SceneController> = {
     SceneTimer.me.checkGrowing();
     if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
     showGoals(reply.goalsDropNum);
-    planHints(['Plant', 'Harvest']);
+    Mgr.way.postponeHints('Plant', 'Harvest');
     const magic = reply.variationRewardList.map(({ variationId, num, seed }) => {
       Main.Magic.AddFlower(variationId, num);
       Main.Magic.AddSeed(variationId, seed);

@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId } from '../config/ids';
+import { ActAndFunType, FixedItemId, LimitGiftType } from '../config/ids';
 import { serverTime } from '../framework/time/serverTime';
 import { Msg } from '../platform/prompt/msg';
 import { SceneView } from '../scene/units/sceneView';
@@ -8,8 +8,6 @@ import { Mgr } from '../session/locator/mgr';
 import { request } from '../session/requests/request';
 import { ModuleId } from '../ui/screen/moduleId';
 import type { FarmInfo } from './farmInfo';
-
-const WATER_GIFT = 1;
 
 const plots = (ids: readonly number[]) => ({ decorIds: [...ids] });
 
@@ -56,8 +54,8 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const { Water } = Mgr.data.User;
   view.waitingWater = dry.slice(Water);
   const isGiftOpen = Mgr.way.CheckOpen(ActAndFunType.WATER_GIFT_LIMIT);
-  if (isGiftOpen && !Mgr.data.Main.Recharge.IsLimitGift(WATER_GIFT, serverTime())) {
-    controllers.main.GetLimitGift(WATER_GIFT);
+  if (isGiftOpen && !Mgr.data.Main.Recharge.IsLimitGift(LimitGiftType.Water, serverTime())) {
+    controllers.main.GetLimitGift(LimitGiftType.Water);
   } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
   return dry.slice(0, Water);
 }

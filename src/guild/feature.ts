@@ -3,6 +3,7 @@ import { isNewToday, isRed } from '../session/dots';
 import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import { RedPointType } from '../session/models/redPointData';
+import type { FlowerInfo } from '../session/records/flowerInfo';
 import { TodayOpenType } from '../session/settings/names';
 import { MainCmd } from '../ui/notify/names';
 import { GuildData } from './guildData';
@@ -14,6 +15,12 @@ const { GUILD_DONATE, GUILD_ORDER, GUILD_SHARE } = TodayOpenType;
 /** The guild and its league. */
 export const guild: Feature = {
   hubs: { GuildData: () => new GuildData('GuildData') },
+  redDots: {
+    12: [GUILD_APPLY, MainCmd.REDPOINT_GUILD],
+    13: [GUILD_UPGRADE, MainCmd.REDPOINT_GUILD],
+    14: [GUILD_UPGRADE_JOIN, MainCmd.REDPOINT_GUILD],
+    15: [GUILD_UPGRADE_REWARD, MainCmd.REDPOINT_GUILD],
+  },
   iconDots: {
     [GUILD_ICON]: {
       on: [MainCmd.REDPOINT_GUILD],
@@ -27,3 +34,9 @@ export const guild: Feature = {
     if (guildCompetitionTask) Mgr.data.Guild.parseLoginGuildTask(guildCompetitionTask);
   },
 };
+declare module '../ui/notify/notices' {
+  interface NoticeData {
+    /** The seed for a pot. */
+    GUILD_PLANTING_FLOWER_GET: FlowerInfo;
+  }
+}

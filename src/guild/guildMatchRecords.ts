@@ -1,8 +1,8 @@
 import { Config } from '../config/constants';
+import { jsonMap } from '../framework/text/json';
 import { serverTime } from '../framework/time/serverTime';
 import type { BED, BED_LOG, HIRE, MEMBER_DATA } from '../net/messages';
 import { Mgr } from '../session/locator/mgr';
-import { jsonMap } from '../session/records/json';
 import { whole } from '../session/records/numbers';
 
 const MINUTE = 60_000;

@@ -1,5 +1,5 @@
+import { ItemInfo } from '../config/itemInfo';
 import type { CELL, CONTENT, DONATE_LOG, GUILD_PLANT, GUILD_SHARE_LOG, guild, SHARE } from '../net/messages';
-import { ItemInfo } from '../session/records/itemInfo';
 
 /** A flower that the guild collects. */
 export class GuildCellInfo {

@@ -1,7 +1,7 @@
 import { opensItsScreens } from '../../test/openScreens';
 import { FixedItemId } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import { ModuleId as M } from '../ui/screen/moduleId';
 import { later } from './screens';
 

@@ -1,12 +1,13 @@
+import { eventFeature } from '../events/kit/eventFeature';
 import type { MainController } from '../session/controller/mainController';
 import { isNewToday } from '../session/dots';
-import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import type { Replies } from '../session/replies/replies';
 import { type RequestMethods, request } from '../session/requests/request';
 import { TodayOpenType } from '../session/settings/names';
 import { MainCmd } from '../ui/notify/names';
 import { HappyGameData } from './happyGameData';
+import { park } from './plan';
 
 const PARK_ICON = 7101;
 
@@ -39,12 +40,12 @@ const replies: Replies<MainController> = {
 };
 
 /** The games of the happy park. */
-export const minigames: Feature = {
+export const minigames = eventFeature([{ plan: park }], {
   models: { HappyGame: () => new HappyGameData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
   iconDots: { [PARK_ICON]: { on: [MainCmd.REDPOINT_HAPPYGAME], isDue: () => isNewToday(TodayOpenType.HAPPY_GAME) } },
-};
+});
 
 declare module '../session/models/mainData' {
   interface Models {

@@ -24,5 +24,4 @@ export interface CoreController extends GameController {
   updateFont(): void;
 }
 
-export const coreController = (): CoreController | undefined =>
-  ControllerMgr.me.getController<CoreController>('MainController');
+export const coreController = (): CoreController | undefined => ControllerMgr.me.getController('MainController');

@@ -1,8 +1,9 @@
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { SinglonUtil } from '../framework/pools/singleton';
-import type { BasePlatform, LoginRequest } from './editions/basePlatform';
+import { type BasePlatform, type LoginRequest, showReconnect } from './editions/basePlatform';
 import { PlatformEnum } from './editions/platformEnum';
 import { type Platform_tt, PlatformFactory } from './editions/platforms';
+import { isPageThere } from './pageServer';
 import { PlatformConfig } from './platformConfig';
 import type { PlatformPayRequest } from './service/records';
 
@@ -51,8 +52,10 @@ export class PlatMgr {
   reportEvent(record: string): void {
     this.platform.reportEvent(record);
   }
-  reloadGame(): void {
-    this.platform.reloadGame();
+  /** Starts the game again as soon as its server answers; until then the running one stays. */
+  async reloadGame(): Promise<void> {
+    if (await isPageThere()) this.platform.reloadGame();
+    else showReconnect('服务器还没有回应，请稍后再试');
   }
   exitGame(): void {
     this.platform.exitGame();

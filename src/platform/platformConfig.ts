@@ -6,8 +6,8 @@ const plain = [
   ...(['platformType', 'resVer', 'resRoot', 'serverDomain', 'ts_serverDomain', 'extendsParams'] as const),
 ];
 
-/** A switch is on unless something other than 1 is said; 0 and an empty text say nothing. */
-const isOn = (value: unknown) => !value || Number(value) === 1;
+/** A switch is on unless something other than 1 is said; an empty text says nothing. */
+const isOn = (value: unknown) => (value ?? '') === '' || Number(value) === 1;
 
 /** The start-up configuration that the host supplies. */
 export class PlatformConfig {
@@ -45,6 +45,8 @@ export class PlatformConfig {
   static config = 'config';
   /** Shared with the login service. */
   static signKey = '';
+  /** How many times faster than the device's clock the game's runs, for whoever tries it out. */
+  static clockSpeed = 1;
   /** The native shell's class that the bridge calls. */
   static bridgeClass = '';
   /** Where hosts of mini-games get the game's font. */
@@ -72,6 +74,7 @@ export class PlatformConfig {
     PlatformConfig.isOpenCustomer = isOn(given.isOpenCustomer);
     PlatformConfig.errorWord = !!given.errorWord;
     PlatformConfig.signKey = given.signKey ?? '';
+    PlatformConfig.clockSpeed = Number(given.clockSpeed) || 1;
     PlatformConfig.bridgeClass = given.bridgeClass ?? 'com.corvane.vonq.Bridge';
     PlatformConfig.fontUrl = given.fontUrl ?? '';
     PlatformConfig.userPage = given.userPage ?? '';

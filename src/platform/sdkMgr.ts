@@ -1,3 +1,4 @@
+import { HOST_LEVEL } from '../config/limits';
 import { stage } from '../engine/stage';
 import { storage } from '../engine/storage';
 import { Touch, type TouchEvent } from '../engine/touch';
@@ -28,7 +29,6 @@ export interface Application {
   setFont(name: string): void;
 }
 
-const SUBSCRIBING_LEVEL = 5;
 const LOGIN_FAILED = '游戏登录失败，请重新连接游戏';
 
 /** Hears the answers of the shell or the host, and asks it for what is the same on every edition. */
@@ -88,7 +88,7 @@ export class SDKMgr implements SdkAnswers {
     bridge.startupComplete();
     if (!MiniFsSystem.isEnable()) return;
     // Hosts only let the game ask for subscriptions inside a tap.
-    if (GlobalConfig.level >= SUBSCRIBING_LEVEL) stage.once(Touch.CLICK, this.subscribe, this);
+    if (GlobalConfig.level >= HOST_LEVEL) stage.once(Touch.CLICK, this.subscribe, this);
     SDKMgr.loadTTFFont('', (code, font) => {
       if (code !== 0 || !font) return;
       this.app?.setFont(font);

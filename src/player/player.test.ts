@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { Gardener } from '../../test/gardener';
 import { inGarden } from '../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../config/ids';
+import { MapUnit } from '../config/mapIds';
 import { stage } from '../engine/stage';
 import { serverTime } from '../framework/time/serverTime';
 import { GlobalConfig } from '../platform/globalConfig';
@@ -20,7 +21,6 @@ const { BagModule, ItemAlertModule, ItemSourceModule, MaterialComposeModule, Ale
 const { PersonalInfoModule, FlowerHallSettingModule, MainModule } = ModuleId;
 const LEVEL = 30;
 const STOREHOUSE = 2;
-const STORE_KEEPER = 4;
 const [SNOW, SUN] = [40011001, 40011002];
 const [DEW, POLLEN] = [20020001, 20020002];
 const [COSMOS, NIGHT] = [70010002, 70010004];
@@ -45,7 +45,7 @@ const gardener = new Gardener(play);
 
 it('opens the bag in the storehouse, turns its pages and sorts it', async () => {
   await gardener.openBuilding(STOREHOUSE);
-  const { mapX, mapY } = SceneView.me.getNpc(STORE_KEEPER) as any;
+  const { mapX, mapY } = SceneView.me.getNpc(MapUnit.Storekeeper) as any;
   await gardener.tapTile(mapX, mapY);
   const ui = screen(BagModule);
   const amounts = () => {

@@ -1,7 +1,7 @@
 import { TaskType } from '../config/ids';
+import { ItemInfo } from '../config/itemInfo';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
-import { ItemInfo } from '../session/records/itemInfo';
 import type { Replies } from '../session/replies/replies';
 import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';

@@ -1,38 +1,39 @@
 import { ActAndFunType } from '../config/ids';
+import { hasHints } from '../config/limits';
+import { eventFeature } from '../events/kit/eventFeature';
 import { controllers } from '../session/controller/controllers';
 import { isRed } from '../session/dots';
-import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
 import { RedPointType } from '../session/models/redPointData';
 import type { RequestMethods } from '../session/requests/request';
-import { ofActivity } from '../session/start/firstRequests';
 import { MainCmd } from '../ui/notify/names';
+import { dailyTasks, growthRoad, sevenDays } from './tasks/plans';
+import { startTaskDay } from './tasks/taskLists';
 import { TaskMgr } from './tasks/taskMgr';
 import { progressReplies } from './tasks/taskReplies';
 import { taskRequests } from './tasks/taskRequests';
 import { GetWayMgr } from './ways/getWayMgr';
 
-const { Daily_Task, Road_Grown, Seven_Day_Task } = ActAndFunType;
+const { Daily_Task, New_Player, Seven_Day_Task, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
 const Icon = { sevenDays: 1112, tasks: 1138, secondDay: 1179 } as const;
 
-const taskInfo = (functionId: number) =>
-  ofActivity(functionId, (activityId) => controllers.main.GetTaskInfo(activityId));
 const canTake = (day: number) => {
   const { SevenDay } = Mgr.data.CommonActivity;
   return day <= SevenDay.Day && !SevenDay.IsGetted(day);
 };
 
 /** What is open to the player, where things are found, and the tasks. */
-export const progression: Feature = {
+export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks }, { plan: growthRoad }], {
   services: { way: () => GetWayMgr.me, task: () => TaskMgr.me },
   requests: { MainController: taskRequests },
   replies: { MainController: progressReplies },
-  firstRequests: [
-    () => controllers.main.getMainTaskInfo(true),
-    taskInfo(Seven_Day_Task),
-    taskInfo(Daily_Task),
-    taskInfo(Road_Grown),
-  ],
+  firstRequests: [() => controllers.main.getMainTaskInfo(true)],
+  functions: {
+    [New_Player]: { takesPlace: () => !Mgr.way.isNewPlayerCompleted },
+    [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
+    [SECOND_DAY_REWARD]: { isOpen: () => Mgr.data.CommonActivity.SevenDay.ShowSecond },
+    [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.Level) },
+  },
   iconDots: {
     [Icon.tasks]: {
       on: [MainCmd.REDPOINT_MENU],
@@ -48,8 +49,9 @@ export const progression: Feature = {
     Mgr.way.isNewPlayerCompleted = otherParams?.isComplete ?? false;
     Mgr.way.isSevenDayCompleted = otherParams?.isCompleteSevenTarget ?? false;
   },
+  onMidnight: startTaskDay,
   later: () => import('./screens'),
-};
+});
 
 declare module '../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof taskRequests> {}

@@ -23,7 +23,8 @@ export interface Guide {
   registerView(moduleId: number, component: GComponent): void;
   unRegisterView(moduleId: number): void;
   start(): void;
-  next(): void;
+  /** A screen has opened while a guide runs. */
+  onScreen(moduleId: number): void;
 }
 
 /** Press-and-hold tips, in groups that go together. */

@@ -13,12 +13,10 @@ import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 import type { TabelRender } from './tabelRender';
 
-const GOALS_ITEM = 20030007;
-
 const bedOf = (id: number) => Mgr.data.Scene.getTabel(id);
 const unitOf = (id: number) => SceneView.me.tabelRenders[id - 1] as TabelRender | undefined;
 const empty = (bed: TabelInfo) => Object.assign(bed, { itemId: 0, num: 0, harvestTime: 0 });
-const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(GOALS_ITEM, count);
+const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(FixedItemId.GoalsPoint, count);
 
 /** What the server answers about the flower beds, for the core controller. Gold comes with the totals of the items. */
 export const bedReplies: Replies<MainController> = {

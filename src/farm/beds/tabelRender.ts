@@ -2,7 +2,7 @@ import type { flowerSoldGold } from '../../../interface/main';
 import { UIAnimation } from '../../avatar/baseAnimation';
 import { Point, Rectangle } from '../../engine/geometry';
 import { Ease, Timeline } from '../../engine/tween';
-import { serverTime } from '../../framework/time/serverTime';
+import { serverTime, waitFor } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import { mapState } from '../../scene/garden';
@@ -40,7 +40,9 @@ export class TabelRender extends DressRender implements BedRender {
     const left = bed.harvestTime - serverTime();
     this.showFlower(isTaken && left >= 0 ? bed.itemId : 0);
     this.showGold(isTaken && left < 0);
-    if (isTaken && left >= 0) TimeMgr.me.addCalllater(this.key, this.checkSoldComplete, this, left + CHECK_DELAY);
+    if (isTaken && left >= 0) {
+      TimeMgr.me.addCalllater(this.key, this.checkSoldComplete, this, waitFor(left) + CHECK_DELAY);
+    }
     this.areaHeight = isTaken ? Height.selling : Height.empty;
     Object.assign(this.getViewRect(), this.tapArea);
     this.showLock(bed.locked && isHome && !mapState.isStoryShowing);

@@ -1,6 +1,7 @@
 import { BaseAnimation, UIAnimation } from '../../avatar/baseAnimation';
 import { GImage } from '../../avatar/gImage';
 import { ActAndFunType } from '../../config/ids';
+import { ToftType } from '../../config/mapIds';
 import { Point, Rectangle } from '../../engine/geometry';
 import type { Sprite } from '../../engine/sprite';
 import { Ease } from '../../engine/tween';
@@ -14,7 +15,6 @@ import type { MapToftConfig } from '../../scene/map/mapToftConfig';
 import { mapPicture } from '../../scene/units/mapPicture';
 import { FarmSize, MapTileRender } from '../../scene/units/mapTileRender';
 import { SceneView } from '../../scene/units/sceneView';
-import { ToftType } from '../../scene/units/toftType';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import { Mgr } from '../../session/locator/mgr';
 import { LocalStorageName } from '../../session/settings/names';

@@ -1,5 +1,5 @@
 import type { plant_handle } from '../../../interface/loginres';
-import { FixedItemId } from '../../config/ids';
+import { FixedItemId, VideoEnum } from '../../config/ids';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
@@ -30,7 +30,6 @@ const RADIUS = 200;
 const AUTO_CLOSE = 5000;
 /** Where the map puts the plot, from the menu's own place. */
 const PLACE = { x: 170, y: 125 };
-const VIDEO = 10007;
 const SPEED_UP_EFFECT_LOWER = 200;
 
 type UI = Bound<typeof plant_handle>;
@@ -54,7 +53,7 @@ const ask = (text: string, okFunc: () => void) =>
 
 function reportVideo(event: string): void {
   const place = { ad_position_type: '鲜花种植', ad_position: '鲜花加速' };
-  SdkReporterIns.me.reportAnalytics_Event(event, { ad_type: String(VIDEO), ...place });
+  SdkReporterIns.me.reportAnalytics_Event(event, { ad_type: String(VideoEnum.video_7), ...place });
 }
 
 /** What can be done with a growing plot: clear it, speed it up, and the same with all. */
@@ -133,8 +132,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     view.bt_js.lb_count.text = speedUps;
     view.bt_js_all.lb_count.text = speedUps;
     for (const forVip of [view.bt_cc_all, view.bt_js_all]) forVip.grayed = !data.User.isVip;
-    const videos = data.Main.Video.getLeftVideoCount(VIDEO);
-    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.getVideoCfg(VIDEO)?.limit ?? 0}`;
+    const videos = data.Main.Video.getLeftVideoCount(VideoEnum.video_7);
+    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.getVideoCfg(VideoEnum.video_7)?.limit ?? 0}`;
     view.btn_video.grayed = videos <= 0;
     this.isVideoShown = this.ripeTime - serverTime() > FREE_SPEED_TIME;
     view.btn_video.visible = this.isVideoShown;
@@ -203,11 +202,11 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onVideo(): void {
-    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0) {
+    if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_7) > 0) {
       const growing = ids(scene().getAllSpeedFarms());
       if (growing.length > 0) {
         reportVideo(TA_ReportEvent.gt_ad_button_click);
-        controllers.main.getRewardRequest(VIDEO, growing);
+        controllers.main.getRewardRequest(VideoEnum.video_7, growing);
       }
     } else Msg.prompLang('CN_793');
     this.hideView();

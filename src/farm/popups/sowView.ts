@@ -232,8 +232,9 @@ export class SowView {
   }
 
   private onSlotTap(slot: number): void {
+    const flower = this.flowerAt(slot);
     if (!this.isGuild) this.plant(slot);
-    else if (this.flowerAt(slot)) Edispatch.me.dispatch(GuildCmd.GUILD_PLANTING_FLOWER_GET, this.flowerAt(slot));
+    else if (flower) Edispatch.me.dispatch(GuildCmd.GUILD_PLANTING_FLOWER_GET, flower);
   }
 
   /** A press may have planted already: the ring closes with it, and the tap that follows finds no plot. */

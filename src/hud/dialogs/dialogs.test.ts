@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
+import { ItemInfo } from '../../config/itemInfo';
 import { stage } from '../../engine/stage';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import { setting } from '../../session/records/setting';
 import { TaskInfo, TaskSource } from '../../session/records/taskInfo';
 import { LayerManager } from '../../ui/layers/layerManager';
@@ -167,7 +167,7 @@ it('tells of tasks one after the other, as they were when they were done', async
   const told = tip.valueLab.text;
   expect(told).toMatch(/2.*\/2\)$/);
   tip.valueLab.text = '';
-  await play.pass(2 * setting(1078) + setting(1079) + 100);
+  await play.pass(2 * setting('TaskSlide') + setting('TaskStay') + 100);
   expect(tip.valueLab.text).toBe(told);
 });
 

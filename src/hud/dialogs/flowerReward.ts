@@ -1,6 +1,6 @@
 import type { flowerReward } from '../../../interface/cultivate';
+import type { ItemInfo } from '../../config/itemInfo';
 import { Mgr } from '../../session/locator/mgr';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import { BaseRender } from '../../ui/screen/baseRender';

@@ -1,8 +1,8 @@
 import type { itemAlertView } from '../../../interface/main';
+import type { ItemInfo } from '../../config/itemInfo';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { Mgr } from '../../session/locator/mgr';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';

@@ -1,6 +1,6 @@
 import type { rewardAlertView, rewardItemUI } from '../../../interface/main';
+import type { ItemInfo } from '../../config/itemInfo';
 import { clientText } from '../../framework/text/clientTexts';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { UIPackage } from '../../toolkit/package';
 import { MainCmd } from '../../ui/notify/names';

@@ -1,4 +1,5 @@
 import { BaseAnimation } from '../../avatar/baseAnimation';
+import { MapUnit } from '../../config/mapIds';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
@@ -6,9 +7,6 @@ import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { Mgr } from '../../session/locator/mgr';
 import { CommonUtil } from '../render/commonUtil';
 import type { UI_main } from './ui';
-
-/** The breeding house on the map. */
-const BUILDING = 3;
 
 /** Shows the flower in breeding: how long it takes, and that it is ready. */
 export class BreedButton {
@@ -62,6 +60,6 @@ export class BreedButton {
   }
 
   private markBuilding(isReady: boolean): void {
-    Mgr.sceneView.getNpc(BUILDING)?.updateIcon(isReady);
+    Mgr.sceneView.getNpc(MapUnit.Breeder)?.updateIcon(isReady);
   }
 }

@@ -1,11 +1,13 @@
 import { BaseAnimation } from '../../avatar/baseAnimation';
-import { ActAndFunType } from '../../config/ids';
+import { ActAndFunType, WayId } from '../../config/ids';
+import { Hints } from '../../config/limits';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { ruleOf } from '../../session/features';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
 import type { GObject } from '../../toolkit/object';
@@ -16,14 +18,10 @@ import { CommonUtil } from '../render/commonUtil';
 import { hideReapView } from './reapView';
 import type { UI_mainIconItem } from './ui';
 
-const { Item_Gift, Water_Gift, Flower_Gift1, Flower_Gift2, Flower_Gift3, Dress_Gift } = ActAndFunType;
-const { Level_Gift, Train_Gift, WATER_GIFT_LIMIT, MULTI_TIP } = ActAndFunType;
-/** Offers that look like the good that their activity sells. */
-const goods: readonly number[] = [Item_Gift, Water_Gift, Flower_Gift1, Flower_Gift2, Flower_Gift3, Dress_Gift];
+const { MULTI_TIP } = ActAndFunType;
 
 const NO_END = -1;
 const NOTHING = '-1';
-const HINT_PAUSE = 120_000;
 
 /** What the hint icon can lead to: the first that applies. */
 const hints = [
@@ -32,28 +30,28 @@ const hints = [
     picture: 'icon_main_176',
     time: 'CultivateDTime',
     again: () => TimeUtil.Max_Time,
-    go: () => Mgr.way.goto(1002),
+    go: () => Mgr.way.goto(WayId.Breeding),
   },
   {
     flag: 'ShowHarvest',
     picture: 'icon_main_174',
     time: 'HarvestSTime',
-    again: () => serverTime() + HINT_PAUSE,
+    again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoHarvest(),
   },
   {
     flag: 'ShowPlant',
     picture: 'icon_main_173',
     time: 'PlantSTime',
-    again: () => serverTime() + HINT_PAUSE,
+    again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoPlant(),
   },
   {
     flag: 'ShowOrder',
     picture: 'icon_main_175',
     time: 'OrderSTime',
-    again: () => serverTime() + HINT_PAUSE,
-    go: () => Mgr.way.goto(1014),
+    again: () => serverTime() + Hints.Pause,
+    go: () => Mgr.way.goto(WayId.Orders),
   },
 ] as const;
 
@@ -142,10 +140,11 @@ export class MainIcon {
     const { ui, cfg } = this;
     const activity = Mgr.way.GetActivityData(cfg.funId)[0];
     const textures = FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
-    if (goods.includes(cfg.funId)) {
+    const rule = ruleOf(cfg.funId);
+    this.endTime = rule?.ends?.() ?? (activity ? activity.endTime * 1000 : NO_END);
+    if (rule?.isGood) {
       const good = activity && Mgr.cfg.getPaymentLevelCfg(whole(activity.param));
       if (!good) return;
-      this.endTime = activity.endTime * 1000;
       if (good.giftPath === 1) {
         CommonUtil.renderLoaderByAtlas(ui.iconImg, CommonUtil.IconRes, good.giftIcon);
         CommonUtil.renderLoaderByAtlas(ui.nameImg, CommonUtil.TitleRes, good.giftName);
@@ -165,14 +164,6 @@ export class MainIcon {
     ui.iconImg.url = '';
     ui.nameImg.url = '';
     CommonUtil.updateBtn(textures, cfg, ui.iconImg, ui.nameImg);
-    if (cfg.funId === Level_Gift) {
-      const ends = Mgr.cfg.GetLevelGift().map(({ goodId }) => Mgr.data.Main.Gift.GiftEndTime(goodId));
-      this.endTime = ends.length > 0 ? Math.min(...ends) : NO_END;
-    } else if (cfg.funId === Train_Gift) {
-      this.endTime = activity ? activity.endTime * 1000 : NO_END;
-    } else if (cfg.funId === WATER_GIFT_LIMIT) {
-      this.endTime = Mgr.data.Main.Recharge.GetLimitGift(1)?.Time ?? NO_END;
-    }
   }
 
   private onTimerUpdate(): void {

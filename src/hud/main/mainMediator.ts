@@ -1,6 +1,7 @@
-import { ActAndFunType, TaskType } from '../../config/ids';
+import { ActAndFunType, TaskType, WayId } from '../../config/ids';
+import { MapUnit } from '../../config/mapIds';
 import { Ease } from '../../engine/tween';
-import { serverTime } from '../../framework/time/serverTime';
+import { serverTime, waitFor } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
@@ -39,8 +40,6 @@ import { TaskBar } from './taskBar';
 import type { UI_main } from './ui';
 
 const MUSIC = 'bgm_pastorale_01';
-const BALLOON = 14;
-const EXP_WAY = 1103;
 const PAGE_SLIDE = 300;
 /** Of the menu page, this much stays outside the window. */
 const PAGE_OUTSIDE = 70;
@@ -207,7 +206,7 @@ export class MainMediator extends MainRender<UI_main> {
     for (const [tab, button] of [top.diamond, top.gold, top.water].entries()) {
       this.onTap(button, () => this.recharge(tab));
     }
-    this.addClickEvent(top.exp, () => Mgr.way.goto(EXP_WAY));
+    this.addClickEvent(top.exp, () => Mgr.way.goto(WayId.Experience));
     for (const kind of ['diamond', 'water', 'gold', 'exp'] as const) {
       this.onTap(top[`${kind}_tip`], () => this.resources.showTip(kind));
     }
@@ -395,10 +394,10 @@ export class MainMediator extends MainRender<UI_main> {
     const { balloonIndex, balloonTime } = Mgr.data.User;
     const isThere = balloonIndex !== 0 && balloonIndex !== -1;
     const wait = balloonTime - serverTime();
-    if (isThere && wait <= 0) Mgr.sceneView.showNpc(BALLOON);
-    else Mgr.sceneView.hideNpc(BALLOON);
+    if (isThere && wait <= 0) Mgr.sceneView.showNpc(MapUnit.Balloon);
+    else Mgr.sceneView.hideNpc(MapUnit.Balloon);
     if (isThere && wait > 0) {
-      this.balloonTimer = TimeMgr.me.setTimeOut(() => Mgr.sceneView.showNpc(BALLOON), this, wait);
+      this.balloonTimer = TimeMgr.me.setTimeOut(() => Mgr.sceneView.showNpc(MapUnit.Balloon), this, waitFor(wait));
     }
   }
 

@@ -1,5 +1,6 @@
 import type * as common from '../../../interface/common';
 import { Config } from '../../config/constants';
+import { FixedGood } from '../../config/ids';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { Mgr } from '../../session/locator/mgr';
@@ -14,9 +15,9 @@ type UI_btn_recharge3 = Bound<typeof common.btn_recharge3>;
 
 /** One host wants no money on the screen: there, prices are told in points. */
 const POINTS_OF_YUAN = 10;
-const RIGHT_CARD = 10011;
 
 const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money: `${Config.MoneyStr}${yuan}` });
+const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
 
 function showPrice(button: UI_btn_recharge, rechargeId: number): void {
   const { points, money } = price(Mgr.cfg.GetPrice(rechargeId));
@@ -64,11 +65,10 @@ export const prices = {
     button.status.selectedIndex = status;
   },
 
+  getPriceText: (rechargeId: number): string => told(Mgr.cfg.GetPrice(rechargeId)),
+
   /** The price before the discount. */
-  getRechargeShowPrice(rechargeId: number): string {
-    const { points, money } = price(Mgr.cfg.GetOriginPrice(rechargeId));
-    return Config.rechargeState ? points : money;
-  },
+  getRechargeShowPrice: (rechargeId: number): string => told(Mgr.cfg.GetOriginPrice(rechargeId)),
 
   getRechargePrice(rechargeId: number): number {
     return Mgr.cfg.GetOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
@@ -77,7 +77,7 @@ export const prices = {
   RenderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
     textures.addPanelBg(card.loader, 'bg_rc2.png');
     textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
-    prices.renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(RIGHT_CARD)?.rechargeId ?? 0);
+    prices.renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(FixedGood.RightCard)?.rechargeId ?? 0);
   },
 
   renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {

@@ -1,8 +1,8 @@
+import type { ItemInfo } from '../../config/itemInfo';
 import { clientText, itemName } from '../../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import { ExchangeLimitType } from '../../session/records/kinds';
 
 const { All, DAY, WEEK, MONTH } = ExchangeLimitType;

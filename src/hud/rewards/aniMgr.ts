@@ -1,6 +1,6 @@
+import type { ItemInfo } from '../../config/itemInfo';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { Mgr } from '../../session/locator/mgr';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import type { TaskInfo } from '../../session/records/taskInfo';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';

@@ -1,6 +1,8 @@
 import type { rightCard } from '../../../interface/common';
+import { purchaseFixed } from '../../commerce/purchases';
 import { VideoShare } from '../../commerce/videos/videoShareData';
 import { Config } from '../../config/constants';
+import { FixedGood, VideoEnum } from '../../config/ids';
 import type { CfgItem } from '../../config/tables/cells';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
@@ -9,19 +11,15 @@ import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { TA_ReportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
-import { VideoEnum } from '../../platform/video/rewardedVideo';
 import type { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import { RechargeEnum } from '../../session/records/kinds';
+import { RechargePage } from '../../session/records/kinds';
 import type { Bound } from '../../toolkit/bound';
 import type { GList } from '../../toolkit/list';
 import type { GTextField } from '../../toolkit/textField';
 import { MainCmd } from '../../ui/notify/names';
 import { CommonUtil } from '../render/commonUtil';
 import { rewardList } from '../widgets/rewards';
-
-const RIGHT_CARD = 10011;
-const RIGHT_CARD_PAGE = 13;
 
 /** How the offer is told to friends, and where in the game it was made. */
 interface About {
@@ -42,7 +40,7 @@ export class BonusOffer {
   ) {
     card.visible = false;
     CommonUtil.RenderRightCard(card, screen.textureMgr);
-    screen.addClickEvent(card.btn.btnTab, this.buyCard, false, this);
+    screen.addClickEvent(card.btn.btnTab, () => purchaseFixed(FixedGood.RightCard, RechargePage.RIGHT_CARD), false);
     screen.listen(MainCmd.RIGHT_CARD_CLOSE, () => (card.visible = false));
   }
 
@@ -58,8 +56,8 @@ export class BonusOffer {
     label.text = clientText(this.isVideo ? 'CN_2004' : 'CN_2003');
     if (this.isVideo) {
       this.report(TA_ReportEvent.gt_ad_button_show);
-      const isBought = Mgr.data.Activity.SpecialGift.includes(RIGHT_CARD);
-      const isSold = !!Mgr.cfg.getRechargeFixed(RIGHT_CARD) && Mgr.plat.isOpenPay() && !Config.closeOne;
+      const isBought = Mgr.data.Activity.SpecialGift.includes(FixedGood.RightCard);
+      const isSold = !!Mgr.cfg.getRechargeFixed(FixedGood.RightCard) && Mgr.plat.isOpenPay() && !Config.closeOne;
       this.card.visible = isSold && !isBought;
     }
     return true;
@@ -89,11 +87,5 @@ export class BonusOffer {
       ad_position_type: this.about.place,
       ad_position: '视频奖励',
     });
-  }
-
-  private buyCard(): void {
-    const offer = Mgr.cfg.getRechargeFixed(RIGHT_CARD);
-    if (!offer) return;
-    this.screen.controller.getPrePayRequest(offer.goodId, RechargeEnum.pay_fixed, RIGHT_CARD_PAGE, offer.rechargeId);
   }
 }

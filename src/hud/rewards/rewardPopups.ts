@@ -1,8 +1,8 @@
 import { ItemKind } from '../../config/ids';
+import type { ItemInfo } from '../../config/itemInfo';
 import { Mgr } from '../../session/locator/mgr';
 import { openStep } from '../../session/player/popupStep';
 import { IDUtil } from '../../session/records/idUtil';
-import type { ItemInfo } from '../../session/records/itemInfo';
 import { ModuleId } from '../../ui/screen/moduleId';
 
 /** How the screen of a new flower ends: it leads the player on, or it just closes. */

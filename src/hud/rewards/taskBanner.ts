@@ -4,6 +4,7 @@ import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
+import { sourceOf, taskLists, taskRow } from '../../progression/tasks/taskLists';
 import { Mgr } from '../../session/locator/mgr';
 import { setting } from '../../session/records/setting';
 import { type TaskInfo, TaskSource } from '../../session/records/taskInfo';
@@ -12,28 +13,30 @@ import { UIPackage } from '../../toolkit/package';
 import { LayerManager } from '../../ui/layers/layerManager';
 import { StageUtil } from '../../ui/layers/stageUtil';
 
-const SLIDE = 1078;
-const HOLD = 1079;
 /** Tall screens have a camera at the top. */
 const TALL = 1.78;
 const CAMERA = 60;
 
-const { New_Player, Daily_Task, Road_Grown, Amazing_Box, Big_MonthCard, Tree, Seven_Day_Task } = ActAndFunType;
+const { New_Player, Amazing_Box, Tree } = ActAndFunType;
 
 interface TaskRow {
   iconId: string;
   nameId: string;
 }
-/** The function that each list of tasks belongs to, and its rows. */
-const sources: Record<number, { functionId: number; row(id: number): TaskRow | undefined } | undefined> = {
+interface Source {
+  functionId: number;
+  row(id: number): TaskRow | undefined;
+}
+/** Tasks that belong to no list: their function, and their rows. */
+const sources: Record<number, Source | undefined> = {
   [TaskSource.NEW_PLAYER]: { functionId: New_Player, row: (id) => Mgr.cfg.getNewPlayerCfg(id) },
-  [TaskSource.DAILY]: { functionId: Daily_Task, row: (id) => Mgr.cfg.getDailyTaskCfg(id) },
-  [TaskSource.LORD]: { functionId: Road_Grown, row: (id) => Mgr.cfg.getTaskCfg(id) },
   [TaskSource.SURPRISEBOX]: { functionId: Amazing_Box, row: (id) => Mgr.cfg.GetSBoxTask(id) },
-  [TaskSource.BMC]: { functionId: Big_MonthCard, row: (id) => Mgr.cfg.getBigMonthCardTaskCfg(id) },
   [TaskSource.TREE]: { functionId: Tree, row: (id) => Mgr.cfg.getTreeTaskCfg(id) },
-  [TaskSource.SEVEN_DAY]: { functionId: Seven_Day_Task, row: (id) => Mgr.cfg.getSevenTaskCfg(id) },
 };
+function sourceBy(type: number): Source | undefined {
+  const list = taskLists().find((one) => sourceOf(one) === type);
+  return list ? { functionId: list.functionId, row: (id) => taskRow(list, id) } : sources[type];
+}
 
 type Done = Pick<TaskInfo, 'Type' | 'Id' | 'FinishCount' | 'Count'>;
 
@@ -62,10 +65,10 @@ export class TaskBanner {
     const above = rest - tip.height - 300;
     tip.setXY((StageUtil.stageWidth - tip.width) / 2, above);
     draw(tip, task);
-    const slide = setting(SLIDE);
+    const slide = setting('TaskSlide');
     TweenUtil.get(tip)
       .to({ y: rest }, slide)
-      .wait(setting(HOLD))
+      .wait(setting('TaskStay'))
       .to({ y: above }, slide)
       .call(() => {
         Mgr.startModule.textureMgr.removeGLoader(tip.iconLoader);
@@ -83,7 +86,7 @@ function makeTip(): Bound<typeof taskTip> {
 }
 
 function draw(tip: Bound<typeof taskTip>, { Type, Id, FinishCount, Count }: Done): void {
-  const source = sources[Type];
+  const source = sourceBy(Type);
   const row = source?.row(Id);
   const progress = HtmlUtil.getNumText(Math.min(FinishCount, Count), Count);
   tip.desLab.text = clientText(Mgr.cfg.getFunOpenCfg(source?.functionId ?? 0)?.funName ?? '');

@@ -64,8 +64,8 @@ export class BasePlatform {
     sdkImpl()?.init((value) => LogUtil.me.log(`sdk平台初始化完成:${value}`, this));
   }
 
-  dispatch(name: string, data?: unknown): void {
-    Edispatch.me.dispatch(name, data);
+  dispatch(name: string): void {
+    Edispatch.me.dispatch(name);
   }
 
   /** Hides the shell's own loading page. */

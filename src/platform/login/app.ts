@@ -2,6 +2,7 @@ import { sound } from '../../engine/sound';
 import type { Sprite } from '../../engine/sprite';
 import { stage } from '../../engine/stage';
 import { defaultFont } from '../../engine/text';
+import { timers } from '../../engine/timers';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
 import { AssetManager } from '../../framework/assets/assetManager';
 import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
@@ -16,6 +17,7 @@ import { coreController } from '../core';
 import { isShellEdition } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import { loadingPicture } from '../overlays/loadingPicture';
+import { removePagePicture } from '../overlays/pagePicture';
 import { PlatformConfig } from '../platformConfig';
 import { PlatMgr } from '../platMgr';
 import { sdkReport } from '../reports';
@@ -47,6 +49,7 @@ export interface LoadingScreen {
 
 const BACKGROUND = 'resource/loading.jpg';
 const BESIDE = 'resource/loadingSide.jpg';
+const RETRY = 1000;
 
 /** Starts the framework and the login, and owns what is shown until the game itself is. */
 export class App {
@@ -57,8 +60,9 @@ export class App {
   /** The default font. */
   static FONT = 'lang_cn';
 
-  /** The start of the program hands it in. */
   gameEntry: GameEntry | null = null;
+  /** Brings the game's own code, which hands in its entry. The start of the program says how. */
+  loadGame = async (): Promise<void> => {};
   private preloading: LoadingScreen | null = null;
   private loginView: IosLoginView | null = null;
   private logoutView: IosLogoutView | null = null;
@@ -146,12 +150,21 @@ export class App {
       this.background = { sprite, pictures };
       this.putBehind(sprite);
     };
-    if (files.every((file) => assets.isAssetLoaded(file))) show();
-    else assets.loadAssetList(files, show, this, null, 'image');
+    const load = () => {
+      if (!this.isLoading) return;
+      if (files.every((file) => assets.isAssetLoaded(file))) show();
+      else assets.loadAssetList(files, show, this, fail, 'image');
+    };
+    const fail = () => {
+      removePagePicture();
+      timers.once(RETRY, load);
+    };
+    load();
   }
 
   removeLoadingBg(): void {
     this.isLoading = false;
+    removePagePicture();
     this.background?.sprite.destroy();
     for (const picture of this.background?.pictures ?? []) picture.dispose();
     this.background = null;
@@ -180,6 +193,7 @@ export class App {
 
   private putBehind(picture: Sprite): void {
     LayerManager.instance.get2dLayerByType('loading')?.addChildAt(picture, 0);
+    removePagePicture();
   }
 }
 

@@ -31,12 +31,13 @@ export class PreloadResState extends LoginState {
       if (picture) this.app.setLoadingProgress(50, 100);
     });
     const failed = () => showReconnect('网络加载错误，请重新启动');
-    for (const name of packages) new GUIBuilder(this, this.onBuildComplete, undefined, failed).enter(name);
+    for (const name of packages) new GUIBuilder(this, this.onPartComplete, undefined, failed).enter(name);
+    this.app.loadGame().then(() => this.onPartComplete(), failed);
     return true;
   }
 
-  private onBuildComplete(): void {
-    if (++this.count < packages.length) return;
+  private onPartComplete(): void {
+    if (++this.count <= packages.length) return;
     this.app.gameEntry?.initScene();
     this.app.setLoadingProgress(50 + 5 * packages.length, 100);
     reportStep('loading80', { uid: GlobalConfig.userId });

@@ -150,8 +150,11 @@ export class SdkLoginState extends LoginState {
   }
 
   private onLoginReply(reply?: LoginReply): void {
-    // A login button that was pressed twice logs in twice: the session that is in use stays.
-    if (this.state === StateState.complete) return;
+    if (this.state === StateState.complete) {
+      // A login button that was pressed twice logs in twice: the session in use stays, and only the newest token opens it.
+      if (reply?.data?.userData?.userId === GlobalConfig.userId) GlobalConfig.token = reply.data.token;
+      return;
+    }
     GameLoading.me.close();
     LogUtil.me.trace(
       '登录返回: ',

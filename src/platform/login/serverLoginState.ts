@@ -1,4 +1,5 @@
 import { LogUtil } from '../../framework/log/logUtil';
+import { TimeMgr } from '../../framework/time/timeMgr';
 import { ProtoMsgIdMap } from '../../net/protoMsgIdMap';
 import { Rpc } from '../../net/rpc';
 import { ServerTimeMgr } from '../../net/serverTimeMgr';
@@ -9,9 +10,13 @@ import { LoadingLanuage } from './languages';
 import { LoginController } from './loginController';
 import { LoginState } from './loginState';
 
+/** After so long (ms) without the player's state something is done about it. */
+const PATIENCE = 20_000;
+
 /** Connects to the game server and gets the player's state. */
 export class ServerLoginState extends LoginState {
   private controller: LoginController | null = null;
+  private alarm = 0;
 
   override get stateType(): string {
     return 'server_login';
@@ -27,6 +32,7 @@ export class ServerLoginState extends LoginState {
     this.controller.onUserDataSucessCall = this.onGetUserSucess;
     this.controller.onUserDataCallThis = this;
     this.connectServer();
+    this.alarm = TimeMgr.me.addSecond(this.hurry, this, 0, PATIENCE);
     return true;
   }
 
@@ -48,6 +54,13 @@ export class ServerLoginState extends LoginState {
   onGetUserSucess(): void {
     if (this.state === StateState.complete) return;
     LogUtil.me.log('【state】服务器登录任务完成', this);
+    TimeMgr.me.removeFromSecond(this.alarm);
     this.onComplete();
+  }
+
+  /** A dead line doesn't tell, and a server that no longer knows the session never opens one: the player hears of it. */
+  private hurry(): void {
+    if (Rpc.me.isconnect) Rpc.me.reStart();
+    else Rpc.me.tryShowLoading();
   }
 }

@@ -15,8 +15,8 @@ import { Msg } from '../prompt/msg';
 import { ClientMgr } from '../service/clientMgr';
 import { SoundMgr } from '../sound/soundMgr';
 
-/** Requests that wait for a reply. The session says here how they are given free when the connection is lost. */
-export const busyFlags = { clearAll(): void {} };
+/** Requests that wait for a reply. The session says here how they are given free: all when the connection is lost. */
+export const busyFlags = { clearAll(): void {}, answered(_requestId: number): void {} };
 
 const netHost: NetHost = {
   get address() {
@@ -37,6 +37,9 @@ const netHost: NetHost = {
   get playEndTime() {
     return GlobalConfig.playEndTime;
   },
+  get clockSpeed() {
+    return PlatformConfig.clockSpeed;
+  },
   get miniGameHost() {
     if (!MiniFsSystem.isEnable()) return 'none';
     return PlatMgr.me.platform.isIos ? 'ios' : 'other';
@@ -47,6 +50,7 @@ const netHost: NetHost = {
   closeWaiting: () => GameLoading.me.close(),
   showReconnect,
   clearBusy: () => busyFlags.clearAll(),
+  onAnswered: (requestId) => busyFlags.answered(requestId),
   onServerConnected: () => coreController()?.onServerConnected(),
 };
 

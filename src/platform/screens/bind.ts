@@ -26,9 +26,7 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_860');
     ui.idLab.text = clientText('CN_867', this.user.UserId);
-    ui.desLab.text = clientText('CN_869');
     this.rows = this.list(ui.list, this.onListItemRender);
     this.listen(MainCmd.BIND_UPDATE, this.onUpdate);
     this.onUpdate();
@@ -47,8 +45,6 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
     const { user } = this;
     row.iconLoader.url = PathCenter.me.getMainPath(`icon_${loginType}`);
     row.nameLab.text = names[loginType] ?? '';
-    row.btn_bind.title.text = clientText('CN_986');
-    row.btn_get.title.text = clientText('CN_334');
     row.btn_bind.visible = !user.IsAnyBind;
     row.btn_get.visible = user.IsBind(loginType) && !user.IsBindReward(loginType);
     row.img_bind.visible = user.IsBindReward(loginType);

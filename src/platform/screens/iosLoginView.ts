@@ -72,7 +72,8 @@ export class IosLoginView {
           SdkData.me.loginType = LoginType.ACCOUNT;
           SdkData.me.uid = id;
           Edispatch.me.dispatch(LoginEvent.SDK_LOGIN_COMPLETE);
-        } else Msg.prompt(reply?.code === WRONG_PASSWORD ? '密码输入错误，请重新输入' : '登录失败，请重试');
+        } else
+          Msg.prompt(reply?.msg || (reply?.code === WRONG_PASSWORD ? '密码输入错误，请重新输入' : '登录失败，请重试'));
       });
     }
   }

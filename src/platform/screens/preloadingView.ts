@@ -1,4 +1,5 @@
 import type * as loading from '../../../interface/loading';
+import { Sprite } from '../../engine/sprite';
 import { storage } from '../../engine/storage';
 import { timers } from '../../engine/timers';
 import { LogUtil } from '../../framework/log/logUtil';
@@ -38,9 +39,12 @@ export class PreloadingView implements LoadingScreen {
   private target = 2;
   private numbers = '';
   private message = '';
+  /** Taken at once: what opens later lies above this screen, however late its package comes. */
+  private readonly place = new Sprite();
   private readonly builder = new GUIBuilder(this, this.onBuilt, undefined, () => timers.once(RETRY, this.build, this));
 
   constructor() {
+    LayerManager.instance.get2dLayerByType('loading')?.addChild(this.place);
     this.build();
   }
 
@@ -64,6 +68,7 @@ export class PreloadingView implements LoadingScreen {
     timers.clearAll(this);
     this.ui?.dispose();
     this.ui = null;
+    this.place.destroy();
     this.builder.exit();
   }
 
@@ -74,7 +79,7 @@ export class PreloadingView implements LoadingScreen {
   private onBuilt(): void {
     const ui = UIPackage.createObject('loading', 'Loading') as UI_Loading;
     this.ui = ui;
-    LayerManager.instance.get2dLayerByType('loading')?.addChild(ui.displayObject);
+    this.place.addChild(ui.displayObject);
     this.agreement = new AgreementRow(ui.userPrivacy);
     ButtonUtils.addClickEvent(ui.login_wx, this, this.login, [LoginType.WX]);
     ButtonUtils.addClickEvent(ui.login_ios, this, this.login, [LoginType.APPLE]);

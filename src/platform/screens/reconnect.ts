@@ -5,7 +5,7 @@ import { defineScreen } from '../../ui/screen/screen';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { PlatMgr } from '../platMgr';
 
-/** Says why the game can't go on; its one button starts the game again. */
+/** Says why the game can't go on; its one button starts the game again, and stays for as long as nobody answers. */
 class ReconnectMediator extends UIRenderMediator<Bound<typeof loading.reconnect>, string | undefined> {
   override awake(): void {
     super.awake();
@@ -14,9 +14,12 @@ class ReconnectMediator extends UIRenderMediator<Bound<typeof loading.reconnect>
     if (this.openData) this.ui.txt_des.text = this.openData;
   }
 
-  private onOkClick(): void {
-    this.closeMe();
-    PlatMgr.me.reloadGame();
+  private async onOkClick(): Promise<void> {
+    const { btn_ok, txt_des } = this.ui;
+    btn_ok.enabled = false;
+    txt_des.text = '正在连接服务器……';
+    await PlatMgr.me.reloadGame();
+    btn_ok.enabled = true;
   }
 }
 

@@ -1,27 +1,95 @@
 /** Asks the player to choose, and tells the place of the answer. */
 export type Ask = (question: string, answers: string[]) => Promise<number>;
 
-/** A plain dialog of the page, as something outside the game would look. */
+/** The sheet of a host around this game: it comes from below, in the game's own size and colours. */
+const look = `
+  .sheet {
+    --px: min(100vw / 750, 100vh / 1334);
+    box-sizing: border-box;
+    width: calc(710 * var(--px));
+    max-width: none;
+    margin: auto auto calc(20 * var(--px));
+    padding: calc(20 * var(--px)) calc(44 * var(--px)) calc(40 * var(--px));
+    border: calc(6 * var(--px)) solid #fff;
+    border-radius: calc(44 * var(--px));
+    outline: none;
+    color: #5a4632;
+    background: linear-gradient(#fffaee, #fff3db);
+    box-shadow: 0 calc(10 * var(--px)) 0 #ddbc86;
+    font: calc(28 * var(--px)) / 1.57 lang_cn, sans-serif;
+    text-align: center;
+    animation: sheet-rise 0.2s ease-out;
+  }
+  .sheet::before {
+    content: '';
+    display: block;
+    width: calc(88 * var(--px));
+    height: calc(8 * var(--px));
+    margin: 0 auto;
+    border-radius: calc(4 * var(--px));
+    background: #ecd9b4;
+  }
+  .sheet::backdrop {
+    background: #0008;
+  }
+  .sheet p {
+    margin: calc(36 * var(--px)) 0 calc(40 * var(--px));
+    white-space: pre-wrap;
+    overflow-wrap: anywhere;
+    user-select: text;
+  }
+  .sheet div {
+    display: flex;
+    flex-direction: row-reverse;
+    gap: calc(24 * var(--px));
+  }
+  .sheet button {
+    flex: 1;
+    height: calc(88 * var(--px));
+    border: 0;
+    border-radius: calc(44 * var(--px));
+    color: #5a4632;
+    background: linear-gradient(#fffefa, #fdeecb);
+    box-shadow: 0 calc(8 * var(--px)) 0 #e0c08a;
+    font: bold calc(32 * var(--px)) lang_cn, sans-serif;
+    outline: none;
+  }
+  .sheet button:first-child {
+    color: #fff;
+    background: linear-gradient(#9bd88a, #6abf69);
+    box-shadow: 0 calc(8 * var(--px)) 0 #449a58;
+    text-shadow: 0 calc(3 * var(--px)) calc(4 * var(--px)) #2f7a45;
+  }
+  .sheet button:active {
+    translate: 0 calc(5 * var(--px));
+  }
+  @keyframes sheet-rise {
+    from {
+      translate: 0 100%;
+    }
+  }
+`;
+
+function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = ''): HTMLElementTagNameMap[Name] {
+  return Object.assign(document.createElement(name), { textContent: text });
+}
+
+/** The first answer is the deed, the other the way back. */
 export const askOnPage: Ask = (question, answers) =>
   new Promise((resolve) => {
-    const dialog = document.createElement('dialog');
-    dialog.style.cssText =
-      'width:min(80vw,320px);border:0;border-radius:24px;padding:24px;font:18px lang_cn,sans-serif;text-align:center;color:#5a4632';
-    const text = document.createElement('p');
-    text.style.cssText = 'margin:0 0 16px;white-space:pre-wrap;overflow-wrap:anywhere;user-select:text';
-    text.textContent = question;
-    dialog.append(text);
+    const sheet = element('dialog');
+    sheet.className = 'sheet';
+    const buttons = element('div');
     answers.forEach((answer, index) => {
-      const button = document.createElement('button');
-      button.style.cssText = `margin:0 6px;padding:12px 24px;border:0;border-radius:24px;font:inherit;color:#fff;background:${index ? '#b9a88a' : '#6abf69'}`;
-      button.textContent = answer;
+      const button = element('button', answer);
       button.onclick = () => {
-        dialog.remove();
+        sheet.remove();
         resolve(index);
       };
-      dialog.append(button);
+      buttons.append(button);
     });
-    dialog.addEventListener('cancel', (event) => event.preventDefault());
-    document.body.append(dialog);
-    dialog.showModal();
+    sheet.append(element('style', look), element('p', question), buttons);
+    sheet.addEventListener('cancel', (event) => event.preventDefault());
+    document.body.append(sheet);
+    sheet.showModal();
   });

@@ -4,11 +4,6 @@ import { PlatMgr } from '../platMgr';
 import { Msg } from '../prompt/msg';
 import { TA_ReportEvent } from '../reports';
 
-/** Kinds of rewarded videos: `video_1` is 10001, up to `video_25`. */
-export const VideoEnum = Object.fromEntries(
-  Array.from({ length: 25 }, (_, i) => [`video_${i + 1}`, 10001 + i]),
-) as Record<`video_${number}`, number>;
-
 /** One offer: what is watched, and what its reward is for. */
 export interface VideoOffer {
   videoId: number;

@@ -1,10 +1,10 @@
 import { ActAndFunType } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import { PlatformConfig } from '../../platform/platformConfig';
 import type { MainController } from '../../session/controller/mainController';
 import { isNewToday } from '../../session/dots';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { TodayOpenType } from '../../session/settings/names';

@@ -9,7 +9,6 @@ import { Mgr } from '../../session/locator/mgr';
 import { settingItems } from '../../session/records/setting';
 import type { Bound } from '../../toolkit/bound';
 
-const COST = 1048;
 const NAME = 1;
 const CHINESE = 'zh';
 
@@ -27,7 +26,7 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
     super.awake();
     const { ui } = this;
     const isFree = Mgr.data.User.FirstRename;
-    const [first] = settingItems(COST);
+    const [first] = settingItems('RenamePrice');
     ui.input.text = '';
     ui.input.maxLength = Config.MaxName;
     ui.desLab1.visible = isFree;
@@ -52,4 +51,4 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
 }
 
 const isPayable = () =>
-  settingItems(COST).every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, false, true));
+  settingItems('RenamePrice').every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, false, true));

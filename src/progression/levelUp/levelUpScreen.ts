@@ -1,11 +1,11 @@
 import type { levelUpView } from '../../../interface/main';
 import { BaseAnimation } from '../../avatar/baseAnimation';
 import { ItemKind } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import { PathMgr } from '../../framework/assets/paths';
 import { turnLight } from '../../hud/widgets/lights';
 import { rewardList } from '../../hud/widgets/rewards';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Bound } from '../../toolkit/bound';
 import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';

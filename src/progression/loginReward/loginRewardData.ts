@@ -1,7 +1,7 @@
+import { jsonList } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { SIGN } from '../../net/messages';
-import { jsonList } from '../../session/records/json';
 
 /** A day long ago, for players who never signed in. */
 const NEVER = 1000;

@@ -1,9 +1,9 @@
 import { TaskType } from '../../config/ids';
+import { ItemInfo } from '../../config/itemInfo';
 import { MapUnit } from '../../config/mapIds';
 import type { S_TREE_INFO, S_TREE_INFO_V2 } from '../../net/messages';
 import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';

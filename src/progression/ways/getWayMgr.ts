@@ -1,4 +1,5 @@
 import { Config } from '../../config/constants';
+import { WayId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { CommonUtil } from '../../hud/render/commonUtil';
@@ -16,8 +17,6 @@ import { findTarget } from './targetUi';
 
 type Way = Cfg<'GetWay'>;
 
-const BREEDING = 1002;
-const PLANTING = 1003;
 /** The item is asked for, not missing. */
 const ASKED = 1;
 
@@ -49,7 +48,8 @@ export class GetWayMgr extends OpenFunctions {
   gotoFlower(flowerId: number): boolean {
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
     const status = Mgr.data.Main.Bag.GetFlower(flowerId)?.Status ?? FlowerStatus.Locked;
-    if (status !== FlowerStatus.Locked) return this.goto(status === FlowerStatus.Cultivated ? PLANTING : BREEDING);
+    if (status !== FlowerStatus.Locked)
+      return this.goto(status === FlowerStatus.Cultivated ? WayId.Planting : WayId.Breeding);
     const row = Mgr.cfg.getFlowerCfg(flowerId);
     if (!row) return false;
     const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);

@@ -1,3 +1,4 @@
+import { WayId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import type { MapHand, PlotUnit, Walker } from '../../scene/units/unitKinds';
 import { Mgr } from '../../session/locator/mgr';
@@ -6,7 +7,6 @@ import { LayerManager } from '../../ui/layers/layerManager';
 
 type Way = Cfg<'GetWay'>;
 
-const PLOT_WAY = 1100;
 const HARVEST_MS = 2000;
 const PLANT_MS = 3500;
 const OPEN_ORDER = 1;
@@ -74,7 +74,7 @@ export class Pointing {
   }
 
   showLTHand(): void {
-    this.limitTaskGuest((guest) => guest.showGuide(Mgr.cfg.getGetWayCfg(PLOT_WAY)!));
+    this.limitTaskGuest((guest) => guest.showGuide(Mgr.cfg.getGetWayCfg(WayId.Plots)!));
   }
 
   hideLTHand(): void {
@@ -88,7 +88,7 @@ export class Pointing {
 
   private pointAtFirst(plots: readonly PlotUnit[], ms: number): void {
     const plot = lowest(plots);
-    const way = Mgr.cfg.getGetWayCfg(PLOT_WAY);
+    const way = Mgr.cfg.getGetWayCfg(WayId.Plots);
     if (plot && way) this.pointAtPlot(way, plot, ms);
   }
 

@@ -1,10 +1,9 @@
+import { Hints, hasHints } from '../../config/limits';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Mgr } from '../../session/locator/mgr';
 
-const PAUSE = 120_000;
 const CULTIVATE_TIME = 60_000;
-const MOST_ORDERS = 1500;
 const NEVER = TimeUtil.Max_Time;
 
 type Hint = 'MainTask' | 'Harvest' | 'Plant' | 'Order';
@@ -13,7 +12,7 @@ const isDue: Record<Hint, () => boolean> = {
   MainTask: () => !!Mgr.task.mainTask?.isComplete,
   Harvest: () => Mgr.sceneView.canHarvest(),
   Plant: () => Mgr.sceneView.canPlant(),
-  Order: () => Mgr.data.Main.Order.OrderCount < MOST_ORDERS,
+  Order: () => Mgr.data.Main.Order.OrderCount < Hints.MostOrders,
 };
 const hints = Object.keys(isDue) as Hint[];
 
@@ -49,6 +48,27 @@ export abstract class TimedHints {
     return this.CanCultivate || this.ShowHarvest || this.ShowPlant || this.ShowOrder;
   }
 
+  /** The first hints of the session, or of the player. */
+  startHints(): void {
+    if (!hasHints(Mgr.data.User.Level)) return;
+    this.checkCultivate();
+    const soon = serverTime() + Hints.Pause;
+    this.HarvestSTime = isDue.Harvest() ? soon : NEVER;
+    this.PlantSTime = isDue.Plant() ? soon : NEVER;
+    if (isDue.MainTask()) this.MainTaskSTime = soon;
+    if (isDue.Order()) this.OrderSTime = soon;
+  }
+
+  /** The player has just done what the last of these hints is about. They are decided about anew. */
+  postponeHints(...anew: Hint[]): void {
+    if (!hasHints(Mgr.data.User.Level)) return;
+    for (const hint of anew) this[`${hint}STime`] = isDue[hint]() ? serverTime() + Hints.Pause : NEVER;
+    const done = anew[anew.length - 1];
+    if (!this[`Show${done}`]) return;
+    this[`Show${done}`] = false;
+    this.UpdateActivity();
+  }
+
   checkCultivate(): void {
     this.CanCultivate = Mgr.data.Main.Bag.GetSeeds().length > 0;
     this.CultivateDTime = this.CanCultivate ? serverTime() + CULTIVATE_TIME : NEVER;
@@ -74,8 +94,8 @@ export abstract class TimedHints {
   private check(hint: Hint): void {
     const now = serverTime();
     const hasOther = this.CanCultivate || hints.some((other) => other !== hint && this[`Show${other}`]);
-    if (now - this.lastTipTime < PAUSE || hasOther) {
-      this.set(hint, false, now + PAUSE);
+    if (now - this.lastTipTime < Hints.Pause || hasOther) {
+      this.set(hint, false, now + Hints.Pause);
       return;
     }
     const isShown = isDue[hint]();

@@ -1,5 +1,5 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType } from '../../config/ids';
+import { ActAndFunType, LimitGiftType } from '../../config/ids';
 import { MapUnit } from '../../config/mapIds';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
@@ -14,7 +14,6 @@ import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 
 const NEVER = TimeUtil.Max_Time;
-const WATER_GIFT = 1;
 const RABBIT_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
 const MARKET_PAUSE = 60_000;
 
@@ -117,11 +116,11 @@ export class GameTimer {
 
   private checkWaterGift(now: number): void {
     const { Recharge } = Mgr.data.Main;
-    const has = Recharge.IsLimitGift(WATER_GIFT, now);
+    const has = Recharge.IsLimitGift(LimitGiftType.Water, now);
     if (has === this.hadWaterGift) return;
     this.hadWaterGift = has;
     if (has) return;
-    Recharge.RemoveLimitGift(WATER_GIFT);
+    Recharge.RemoveLimitGift(LimitGiftType.Water);
     Mgr.module.closeModule(ModuleId.WaterGiftModule);
     Mgr.way.UpdateActivity();
   }

@@ -1,3 +1,4 @@
+import type { S_FLOWER_HALL_FRIEND, S_SOCIAL_MESSAGE } from '../../net/messages';
 import { isRed } from '../../session/dots';
 import type { Feature } from '../../session/feature';
 import { RedPointType } from '../../session/models/redPointData';
@@ -17,6 +18,7 @@ export const friends: Feature = {
   models: { Friend: () => new FriendData(), Home: () => new HomeData() },
   requests: { MainController: requests },
   replies: { MainController: { ...friendReplies, ...invitationReplies } },
+  redDots: { 11: [RedPointType.FRIEND, MainCmd.REDPOINT_FRIEND] },
   iconDots: { [FRIENDS_ICON]: { on: [MainCmd.REDPOINT_FRIEND], isDue: () => isRed(RedPointType.FRIEND) } },
 };
 
@@ -28,4 +30,10 @@ declare module '../../session/models/mainData' {
 }
 declare module '../../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    SOCIAL_UPDATE: S_SOCIAL_MESSAGE;
+    FRIEND_INFO_UPDATE: S_FLOWER_HALL_FRIEND;
+  }
 }

@@ -2,12 +2,10 @@ import type { FarmInfo } from '../../farm/farmInfo';
 import { setting } from '../../session/records/setting';
 import type { FriendInfo } from './friendInfo';
 
-const STEALS_A_DAY = 1010;
-
 /** Whose garden is on the screen, and how often the player may still steal. */
 export class HomeData {
   isHome = true;
-  readonly stealMax = setting(STEALS_A_DAY);
+  readonly stealMax = setting('Thefts');
   visitFriend: FriendInfo | null = null;
   /** The plot of the steal that waits for its reply. */
   stealFarm: FarmInfo | null = null;

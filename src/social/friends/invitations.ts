@@ -1,12 +1,10 @@
+import { ItemInfo } from '../../config/itemInfo';
 import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import { settingItems } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
-
-const INVITED_REWARD = 1097;
 
 function grant(items: ItemInfo[]): void {
   Mgr.data.AddItems(items);
@@ -55,7 +53,7 @@ export const invitationReplies: Replies<MainController> = {
   S_RECEIVE_BE_INVITE_REWARD({ status }) {
     if (!status) return;
     Mgr.data.Main.Friend.IBeReward = true;
-    grant(settingItems(INVITED_REWARD));
+    grant(settingItems('InviteReward'));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
 };

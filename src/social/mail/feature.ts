@@ -1,9 +1,9 @@
+import { ItemInfo } from '../../config/itemInfo';
 import type { MainController } from '../../session/controller/mainController';
 import { isRed } from '../../session/dots';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
-import { ItemInfo } from '../../session/records/itemInfo';
 import type { Replies } from '../../session/replies/replies';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
@@ -50,6 +50,7 @@ export const mail: Feature = {
   models: { Mail: () => new MailData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
+  redDots: { 4: [RedPointType.MAIL, MainCmd.REDPOINT_MENU] },
   iconDots: { [MAIL_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.MAIL) } },
 };
 

@@ -1,6 +1,6 @@
+import { ItemInfo } from '../../config/itemInfo';
 import type { S_MAIL, S_MAIL_DEL, S_MAIL_JUMP_LINK, S_MAIL_REWARD } from '../../net/messages';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
 import { MailInfo } from './mailInfo';
 
 /** The player's mailbox. */

@@ -1,3 +1,4 @@
+import type { S_TRADEITE_TRANSACTION } from '../../net/messages';
 import type { Feature } from '../../session/feature';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { TradeData } from './tradeData';
@@ -40,4 +41,9 @@ declare module '../../session/models/mainData' {
 }
 declare module '../../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    TRADE_SHOP_BUY_UPDATE: S_TRADEITE_TRANSACTION;
+  }
 }

@@ -1,13 +1,13 @@
 import { FixedItemId, TaskType } from '../../config/ids';
-import { StringUtil } from '../../framework/text/stringUtil';
+import { ItemInfo } from '../../config/itemInfo';
+import { jsonList } from '../../framework/text/json';
 import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
-import { ItemInfo } from '../../session/records/itemInfo';
+import { settingText } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 
-const BUY_COUNT_COSTS = 1028;
 /** A bulk sale always takes as many flowers. */
 const BULK = 5000;
 const PAID_STALL = 1;
@@ -29,7 +29,7 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_BUY_COUNT({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
-    const costs: object[] = StringUtil.$jsonToArray(Mgr.cfg.getCommonConfigCfg(BUY_COUNT_COSTS)?.param ?? '');
+    const costs = jsonList<object>(settingText('TradePrices'));
     Mgr.data.RemoveItems(ItemInfo.createItemsI(costs[(data?.buyLimit ?? 0) - 1]));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },

@@ -29,13 +29,13 @@ export class BaseRender<UI extends GComponent = any, Data = any> extends UIRende
     services.tips?.removeTips(this.moduleId, target);
   }
 
-  /** Every screen that opens while a guide runs moves it on; a guide may also begin with the opening of a screen. */
+  /** A guide that runs hears of every screen that opens; another may begin with it. */
   private tellGuide(): void {
     const { guide } = services;
     if (!guide) return;
     if (guide.isRunning) {
       if (guide.needsView(this.moduleId)) guide.registerView(this.moduleId, this.viewComponent);
-      if (this.moduleId !== ModuleId.LevelUpModule) guide.next();
+      guide.onScreen(this.moduleId);
     } else if (guide.checkOpenStart(this.moduleId)) {
       guide.registerView(this.moduleId, this.viewComponent);
       guide.start();
