@@ -39,6 +39,16 @@ const onPage = <T>(run: (page: Page) => Promise<T>): Promise<T> =>
     return run(page);
   });
 
+const SCRIPTS = join(ROOT, 'build/page/assets');
+
+/** A script with all that it loads at once. */
+function follow(file: string, found: Set<string>): void {
+  if (found.has(file)) return;
+  found.add(file);
+  const text = readFileSync(join(SCRIPTS, file), 'utf8');
+  for (const [, next] of text.matchAll(/(?:from|import)\s*["']\.\/([\w.-]+\.js)["']/g)) follow(next, found);
+}
+
 const measured: Record<string, () => Promise<Row[]>> = {
   async 'garden of plain pictures, script a frame'() {
     const bare = await onPage((page) => page.evaluate('bench.scene(false)') as Promise<number>);
@@ -65,14 +75,16 @@ const measured: Record<string, () => Promise<Row[]>> = {
     );
     return [{ median: ms(median), worst: ms(worst), 'heap growth': `${growth.toFixed(2)} MB`, allowed: '1 MB' }];
   },
+  /** All scripts that come before the login begins, and before the garden stands. */
   async 'start-up script'() {
-    const folder = join(ROOT, 'build/page/assets');
-    const scripts = readdirSync(folder).filter((file) => file.endsWith('.js'));
-    return scripts
-      .map((file) => ({ file, gzip: gzipSync(readFileSync(join(folder, file))).length }))
-      .sort((a, b) => b.gzip - a.gzip)
-      .slice(0, 3)
-      .map(({ file, gzip }) => ({ file, gzip: `${Math.round(gzip / 1024)} KB` }));
+    const [page, game] = ['index', 'joinRooms'].map((name) => {
+      const scripts = new Set<string>();
+      for (const file of readdirSync(SCRIPTS))
+        if (file.startsWith(`${name}-`) || file.startsWith('main-')) follow(file, scripts);
+      return [...scripts].reduce((sum, file) => sum + gzipSync(readFileSync(join(SCRIPTS, file))).length, 0);
+    });
+    const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
+    return [{ 'to the login': kilobytes(page), 'to the garden': kilobytes(game), allowed: '400 KB' }];
   },
   'replies of the server to 500 players who act once a second': benchServer,
   codec: benchCodec,
