@@ -1,0 +1,114 @@
+import { Point } from '../../engine/geometry';
+import { clientText } from '../../framework/text/clientTexts';
+import type { Controller } from '../../toolkit/controller';
+import type { GList } from '../../toolkit/list';
+import type { GObject } from '../../toolkit/object';
+import type { GProgressBar } from '../../toolkit/progressBar';
+import { LayerManager } from '../../ui/layers/layerManager';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import { CommonUtil } from '../render/commonUtil';
+import { TopEffectPlay } from '../rewards/topEffectPlay';
+import { Claim, claimOf, showClaim } from './claims';
+import { partOf, type Reward, rewardList } from './rewards';
+
+/** Comes out of an opened box. */
+const BURST = { name: 'lihe5', action: 'animation', above: 50 };
+
+export type Box = GObject & { status: Controller; img_box: GObject; img_light?: GObject } & (
+    | { valueLab: GObject }
+    | { dayLab: GObject }
+  );
+/** What a screen has for its boxes: the bar, and what shows the content of a closed one. */
+export interface BoxScreen {
+  pb: GProgressBar;
+  blackRect: GObject;
+  rewardInfo: GObject & { desLab: GObject; rewardList: GList };
+}
+export interface BoxStep {
+  /** The points that open it. */
+  target: number;
+  rewards: readonly Reward[];
+  isTaken(): boolean;
+  take(): void;
+}
+
+/** Boxes that stand over a bar of points, each where its points lie. */
+export class BoxBar {
+  private points = 0;
+  private readonly content: ReturnType<typeof rewardList>;
+
+  /** `words` is the text over the content of a closed box; it is given the points. */
+  constructor(
+    private readonly screen: BaseRender,
+    private readonly ui: BoxScreen,
+    private readonly boxes: readonly Box[],
+    private readonly steps: readonly BoxStep[],
+    private readonly words = 'CN_562',
+  ) {
+    const { pb, blackRect, rewardInfo } = ui;
+    this.content = rewardList(screen, rewardInfo.rewardList);
+    CommonUtil.SetXYWH(blackRect, screen.ui);
+    screen.addClickEvent(blackRect, () => this.look(null), false);
+    this.look(null);
+    for (const [i, box] of boxes.entries()) {
+      const step = steps[i];
+      box.visible = !!step;
+      if (!step) continue;
+      box.x = pb.x + (pb.width * step.target) / this.full - (box.pivotAsAnchor ? 0 : box.width / 2);
+      partOf<GObject>(box, 'valueLab', 'dayLab')!.text = String(step.target);
+      screen.addClickEvent(box, () => this.tap(box, step));
+    }
+  }
+
+  private get full(): number {
+    return Math.max(1, ...this.steps.map(({ target }) => target));
+  }
+
+  show(points = this.points): void {
+    this.points = points;
+    CommonUtil.renderPbAndSlider(this.ui.pb, (Math.min(points, this.full) / this.full) * 100, true);
+    for (const [i, step] of this.steps.entries()) {
+      if (this.boxes[i]) showClaim(this.screen, this.boxes[i], this.claim(step));
+    }
+  }
+
+  private claim(step: BoxStep): Claim {
+    return claimOf(this.points >= step.target, step.isTaken());
+  }
+
+  private tap(box: Box, step: BoxStep): void {
+    const claim = this.claim(step);
+    if (claim === Claim.closed) this.look(step);
+    else if (claim === Claim.ready) this.open(box, step);
+  }
+
+  /** Nothing else can be touched until the box is open. */
+  private open(box: Box, step: BoxStep): void {
+    const { ui } = this.screen;
+    const layer = LayerManager.instance.get2dLayerByType('popup');
+    const middle = box.displayObject.localToGlobal(new Point(box.width / 2, box.height / 2 - BURST.above));
+    const { x, y } = layer?.globalToLocal(middle) ?? middle;
+    ui.touchable = false;
+    box.img_box.visible = false;
+    TopEffectPlay.me.play(
+      BURST.name,
+      BURST.action,
+      () => {
+        ui.touchable = true;
+        box.img_box.visible = true;
+        step.take();
+      },
+      'popup',
+      x,
+      y,
+    );
+  }
+
+  private look(step: BoxStep | null): void {
+    const { blackRect, rewardInfo } = this.ui;
+    blackRect.visible = rewardInfo.visible = step !== null;
+    if (!step) return;
+    rewardInfo.desLab.text = clientText(this.words, step.target);
+    this.content.render(step.rewards);
+  }
+}

@@ -1,0 +1,39 @@
+import type { CfgItem } from '../../config/tables/cells';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { Mgr } from '../../session/locator/mgr';
+import type { TaskInfo } from '../../session/records/taskInfo';
+import type { GList } from '../../toolkit/list';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import { type Claim, type ClaimData, claimOf, claimOrder, stepList } from './claims';
+
+/** What the tables of tasks have in common. */
+interface TaskRow {
+  readonly desId: string;
+  readonly rewardItems: readonly CfgItem[];
+  readonly wayId?: number;
+}
+
+const claimOfTask = ({ isComplete, IsFinish }: TaskInfo): Claim => claimOf(isComplete, IsFinish);
+
+/** Shows tasks with progress, rewards and the button that takes them or leads to where they are done. */
+export function taskList(
+  screen: BaseRender,
+  list: GList,
+  rowOf: (taskId: number) => TaskRow | undefined,
+  take: (task: TaskInfo) => void,
+): { show(tasks: readonly TaskInfo[]): void } {
+  const rows = stepList(screen, list, (task: TaskInfo): ClaimData => {
+    const row = rowOf(task.Id);
+    const wayId = row?.wayId ?? 0;
+    return {
+      words: clientText(row?.desId ?? '', task.Count),
+      progress: HtmlUtil.getNumText(task.FinishCount, task.Count, true),
+      rewards: row?.rewardItems ?? [],
+      claim: claimOfTask(task),
+      take: () => take(task),
+      go: wayId > 0 ? () => void (Mgr.way.goto(wayId) && screen.closeMe()) : undefined,
+    };
+  });
+  return { show: (tasks) => rows.render(claimOrder(tasks, claimOfTask)) };
+}
