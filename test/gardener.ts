@@ -47,6 +47,7 @@ export class Gardener {
   /** Opens the game, on a new device or on the one of before, and reads what it has to tell. */
   async enter(isNew = false): Promise<void> {
     surround('wx', { service: 'http://garden/', ask: async () => 0 });
+    GlobalConfig.isEnterGame = false;
     await this.play[isNew ? 'start' : 'restart']({ platform: 'wx' });
     await this.play.until('the garden', () => GlobalConfig.isEnterGame);
     await this.wait(3000);
@@ -86,7 +87,7 @@ export class Gardener {
   /** Looks at whatever has opened, and at what follows it. */
   async closeScreens(): Promise<void> {
     for (let tries = 0; await this.closeScreen(); tries++) {
-      if (tries > 30) throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close`);
+      if (tries > 30) throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close: ${this.screen(1)?.txt_des?.text}`);
     }
   }
 
