@@ -1,15 +1,19 @@
 import { bookPictures } from './art/bookPictures';
 import { C } from './art/colours';
 import { curtains } from './art/curtains';
+import { dailyPictures } from './art/dailyPictures';
+import { giftPictures } from './art/giftPictures';
 import { itemPictures } from './art/itemPictures';
 import { gardenBeside, gardenMorning, turningBloom } from './art/loading';
 import { magicPictures } from './art/magicPictures';
 import { noticePictures } from './art/noticePictures';
+import { offerPictures } from './art/offerPictures';
 import type { Picture } from './art/picture';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
 import { seasonPictures } from './art/seasons';
 import { rect } from './art/svg';
+import { treePictures } from './art/treePictures';
 import { star } from './particles';
 
 /** Pictures that the game loads one by one, by their path below "resource/". */
@@ -23,8 +27,12 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...itemPictures,
   ...roomPictures,
   ...bookPictures,
+  ...dailyPictures,
   ...magicPictures,
   ...rolePictures,
   ...noticePictures,
+  ...offerPictures,
   ...seasonPictures,
+  ...giftPictures,
+  ...treePictures,
 };

@@ -35,7 +35,7 @@ const icons: Record<keyof typeof ActAndFunType, IconName> = {
   ...{ Farm_Fight: 'cart', Flower_Challenge: 'order', Bind: 'keyGold', Chris: 'ribbon', Dress_Gift: 'gift1' },
   ...{ ACT_Reward: 'gift4', Daily_Water: 'can', Carton_re: 'story', TIME_CULTIVATE: 'breed', ETERNAL_FLOWER: 'violet' },
   ...{ ACT_GAME: 'candy', CARD: 'cards', LUCK_TURN: 'star', STAR_CARD: 'cards', INVITE_FRIEND: 'envelope' },
-  ...{ LIMIT_GIFT: 'hourglass', MULTI_TIP: 'horn', SECOND_DAY_REWARD: 'gift', PET: 'heart', Halloween: 'candy' },
+  ...{ LIMIT_GIFT: 'gift2', MULTI_TIP: 'horn', SECOND_DAY_REWARD: 'gift', PET: 'heart', Halloween: 'candy' },
   ...{
     RIGHT_CARD: 'ticketGold',
     SHOOT: 'star',

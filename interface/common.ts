@@ -191,22 +191,23 @@ export const superOrderTime = component(
     timeLab: text('tiny', '', '#FFFFFF', FREE).box(-18, 1, 58, 26),
   },
 );
+/** Over the head of the visitor, who stands at x 0: his time, and above it what he says. */
 export const limitTaskTime = component(
   { show: ['time', 'speech'] },
   {
-    time_bg: image(art.chip).box(85, 150, 110, 28),
-    timeLab: text('tiny', '', '#FFFFFF').box(85, 150, 110, 28),
-    redPoint: image(art.redPoint).box(186, 136),
+    time_bg: image(art.chip).box(-55, 44, 110, 28),
+    timeLab: text('tiny', '', '#FFFFFF').box(-55, 44, 110, 28),
+    redPoint: image(art.redPoint).box(42, 30),
     ...decor(
-      ...Object.values(bubble(0, 0, 280, 116) as Record<string, ReturnType<typeof image>>).map((part) =>
+      ...Object.values(bubble(-140, -104, 280, 116, 0) as Record<string, ReturnType<typeof image>>).map((part) =>
         part.on('show', 1),
       ),
     ),
-    skipLab: text('tiny', '', ENOUGH).at(140, 92, 240).on('show', 1),
-    desLab: text('small', '', undefined, { lines: 2 }).box(20, 14, 240, 64).on('show', 1),
-    dialog: graph(280, 116).box(0, 0).on('show', 1),
+    skipLab: text('tiny', '', ENOUGH).at(0, -12, 240).on('show', 1),
+    desLab: text('small', '', undefined, { lines: 2 }).box(-120, -90, 240, 64).on('show', 1),
+    dialog: graph(280, 116).box(-140, -104).on('show', 1),
   },
-  { width: 280, height: 180 },
+  { width: 140, height: 72 },
 );
 export const icon_page = component(
   { status: 2 },

@@ -20,7 +20,7 @@ import {
 } from './dsl';
 import { button, helpButton, roundButton, tab } from './kit/buttons';
 import { dialog } from './kit/frames';
-import { bar, cell, icon, SOFT } from './kit/marks';
+import { bar, cell, holder, icon, SOFT } from './kit/marks';
 import {
   card,
   closeAt,
@@ -284,6 +284,7 @@ export const shopDressHelpView = component(
 export const dressUpgradeView = component(
   {},
   {
+    effectContainer: holder(375, 560),
     bg: panel(70, 420, 610, 460),
     img_title: titleImage(420).hidden(),
     ...plate(375, 420, 280),

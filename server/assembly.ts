@@ -5,6 +5,7 @@ import { fastClock } from './clock';
 import type { Area } from './game/area';
 import { areas as ownAreas } from './game/areas/all';
 import { GameServer } from './game/gameServer';
+import { GameShop } from './game/shop';
 import { PlayerStore } from './game/store';
 import { withTown } from './game/town/town';
 import { AccountFile } from './login/accountFile';
@@ -41,6 +42,7 @@ export function assemble(options: GameOptions) {
     lastUser: store?.lastId,
   });
   const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, clock: now, speed });
+  login.shop = new GameShop(game);
   let file: Uint8Array | undefined;
   /** The game-data file of the clients, who must see the same events. */
   const gameData = () => (file ??= packGameData(tables));

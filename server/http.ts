@@ -13,6 +13,15 @@ export interface Call {
 /** What a route answers: a text, or a record that goes out as JSON. */
 export type Route = (call: Call, response: ServerResponse) => unknown;
 
+/** Reads JSON from a client, which may send anything. */
+export function parse(text: string): any {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}
+
 const LARGEST_BODY = 64 * 1024;
 
 async function readBody(request: IncomingMessage): Promise<string | null> {

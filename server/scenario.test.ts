@@ -9,18 +9,23 @@ import { inScenario } from './scenario';
 
 const DAY = 86_400_000;
 const noon = new Date(2026, 4, 20, 12).getTime();
-const { SPRING, WORKER, Halloween, CARD, LUCK_TURN, FLOWER_GOD, DRAGON_BOAT, Chris } = ActAndFunType;
+const { Big_MonthCard, Item_Gift, SPRING, WORKER, Halloween, CARD, ETERNAL_FLOWER, FLOWER_GOD, DRAGON_BOAT, Chris } =
+  ActAndFunType;
 
 /** Events that come with a reward each, and wait for their turn. */
 const events: Rows = {
-  Activity: [SPRING, WORKER, Halloween, CARD, LUCK_TURN, FLOWER_GOD, DRAGON_BOAT, Chris].map((funId) => ({
+  Activity: [SPRING, WORKER, Halloween, CARD, ETERNAL_FLOWER, FLOWER_GOD, DRAGON_BOAT, Chris].map((funId) => ({
     activityId: funId * 10_000 + 1,
     ...{ funId, level: 5, timeType: 1 },
   })),
   RankActivityReward: [{ indexId: 1, activityId: SPRING * 10_000 + 1, min: 1, max: 3 }],
   ActivityGame: [{ gameId: 101, activityId: SPRING * 10_000 + 1 }],
 };
-const data = gameTables([...sampleRows, events]);
+/** Those of the sample game that wait as well would take their turns among them. */
+const others = sampleRows.map(
+  (rows): Rows => ({ ...rows, Activity: rows.Activity?.filter(({ endTime, timePass }) => endTime || timePass) }),
+);
+const data = gameTables([...others, events]);
 
 function tablesIn(scenario: string, time = noon) {
   const tables = inScenario(data, scenario, time);
@@ -50,6 +55,29 @@ it('opens five events at a time, each of them again and again, with rows of its 
   }
   expect(seen.size).toBe(8);
   expect(Math.min(...[...seen.values()].map((ids) => ids.size))).toBeGreaterThan(1);
+});
+
+it('lets each turn of a month card begin with the end of the last', () => {
+  const cards = Array.from({ length: 60 }, (_, day) => {
+    const now = noon + day * DAY;
+    const open = tablesIn('', now)
+      .rows('Activity')
+      .filter(
+        ({ funId, startTime, endTime }) => funId === Big_MonthCard && startTime * 1000 <= now && now < endTime * 1000,
+      );
+    expect(open.length, `day ${day}`).toBe(1);
+    return open[0].activityId;
+  });
+  expect(new Set(cards).size).toBe(3);
+});
+
+it('sells another pack with each turn of a gift', () => {
+  const { rows } = tablesIn('');
+  const turns = rows('Activity').filter(({ funId }) => funId === Item_Gift);
+  const packs = turns.map(({ param }) => rows('PaymentLevel').find(({ goodId }) => goodId === param));
+  const times = ({ startTime, endTime }: { startTime: number; endTime: number }) => [startTime, endTime];
+  expect(packs.map((pack) => pack && times(pack))).toEqual(turns.map(times));
+  expect(new Set(packs).size).toBe(2);
 });
 
 it.each([

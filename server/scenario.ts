@@ -35,14 +35,13 @@ scenarios.one = scenarios.all;
 const [EVERY, STAY] = [3, 15];
 const midnight = (day: number) => new Date(2025, 0, 6 + day).getTime() / 1000;
 
-/** The turn that an event has or waits for, and the one after it. */
-function turnsOf(place: number, count: number, now: number): Opening[] {
-  const round = Math.max(count * EVERY, STAY);
-  const last = Math.floor(((now - midnight(0)) / DAY - place * EVERY) / round);
+/** The turn that an event has or waits for, and the one after it: it stays for some days of each round. */
+function turnsOf(first: number, round: number, stay: number, now: number): Opening[] {
+  const last = Math.floor(((now - midnight(0)) / DAY - first) / round);
   return [last - 1, last, last + 1, last + 2]
     .map((turn) => {
-      const begin = place * EVERY + turn * round;
-      return { startTime: midnight(begin), endTime: midnight(begin + STAY), turn };
+      const begin = first + turn * round;
+      return { startTime: midnight(begin), endTime: midnight(begin + stay), turn };
     })
     .filter(({ endTime }) => endTime > now)
     .slice(0, 2);
@@ -55,6 +54,16 @@ function eventsOf(data: GameData): Event[] {
   const rowsOf = <N extends TableName>(name: N) => (data[name]?.data ?? []) as readonly Cfg<N>[];
   const functions = new Map(rowsOf('FunOpen').map((row) => [row.funId, row]));
   return rowsOf('Activity').filter(({ funId }) => functions.get(funId)?.isCommon === WITH_ACTIVITY);
+}
+
+/** The gift packs that events sell, each with its event. */
+function packsOf(data: GameData, events: readonly Event[]): Map<number, number> {
+  const goods = new Set(
+    ((data.PaymentLevel?.data ?? []) as readonly Cfg<'PaymentLevel'>[]).map(({ goodId }) => goodId),
+  );
+  return new Map(
+    events.flatMap(({ param, activityId }) => (goods.has(Number(param)) ? [[Number(param), activityId]] : [])),
+  );
 }
 
 function openingsIn(scenario: string, events: readonly Event[], now: number, today: number): Map<number, Opening[]> {
@@ -74,7 +83,14 @@ const [NEXT_EVENT, NEXT_ROW, MOST_TURNS] = [100, 20_000_000, 99];
 /** These keys say what a row is about, so there can be only one. */
 const KINDS = ['gameId', 'quality'];
 
-function rowsFor(name: TableName, row: Row, openings: readonly Opening[], isTrial: boolean): Row[] {
+/** Each turn sells packs of its own. */
+function rowsFor(
+  name: TableName,
+  row: Row,
+  openings: readonly Opening[],
+  isTrial: boolean,
+  packs: ReadonlyMap<number, number>,
+): Row[] {
   const { key } = tables[name];
   const isKind = KINDS.includes(key);
   return openings.slice(0, isKind ? 1 : undefined).map(({ startTime, endTime, turn }) => {
@@ -82,7 +98,8 @@ function rowsFor(name: TableName, row: Row, openings: readonly Opening[], isTria
     return {
       ...row,
       ...(key !== 'activityId' && !isKind && { [key]: row[key] + number * NEXT_ROW }),
-      activityId: row.activityId + number * NEXT_EVENT,
+      ...('activityId' in row && { activityId: row.activityId + number * NEXT_EVENT }),
+      ...(packs.has(row.param) && { param: row.param + number * NEXT_ROW }),
       // What has no time of its own goes with the event.
       ...((name === 'Activity' || row.endTime === 0) && { startTime, endTime }),
       // Whoever tries it out needn't have come so far.
@@ -94,23 +111,34 @@ function rowsFor(name: TableName, row: Row, openings: readonly Opening[], isTria
 /**
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
- * Without a scenario, events that have no times of their own take turns, a few at a time.
+ * Without a scenario, events that have no times of their own take turns, a few at a time; one that tells how many days its
+ * turn takes always runs.
  */
 export function inScenario(data: GameData, scenario: string, time: number): GameData {
   const events = eventsOf(data);
   const now = Math.floor(time / 1000);
-  const waiting = events.filter(({ endTime }) => endTime === 0);
+  const timeless = events.filter(({ endTime }) => endTime === 0);
+  const waiting = timeless.filter(({ timePass }) => timePass === 0);
   const openings = scenario
     ? openingsIn(scenario, events, now, dayStart(time) / 1000)
-    : new Map(waiting.map(({ activityId }, place) => [activityId, turnsOf(place, waiting.length, now)]));
+    : new Map(
+        timeless.map((event) => [
+          event.activityId,
+          event.timePass
+            ? turnsOf(0, event.timePass, event.timePass, now)
+            : turnsOf(waiting.indexOf(event) * EVERY, Math.max(waiting.length * EVERY, STAY), STAY, now),
+        ]),
+      );
+  const packs = packsOf(data, events);
   const result = { ...data };
   for (const name of Object.keys(data) as TableName[]) {
-    if (!('activityId' in tables[name].columns)) continue;
+    const isPack = name === 'PaymentLevel';
+    if (!isPack && !('activityId' in tables[name].columns)) continue;
     const rows = (data[name]?.data ?? []) as readonly Row[];
     result[name] = {
       data: rows.flatMap((row) => {
-        const times = openings.get(row.activityId);
-        return times ? rowsFor(name, row, times, scenario !== '') : [row];
+        const times = openings.get((isPack ? packs.get(row.goodId) : row.activityId) ?? 0);
+        return times ? rowsFor(name, row, times, scenario !== '', packs) : [row];
       }),
     };
   }

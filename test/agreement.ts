@@ -9,7 +9,7 @@ import type { Play } from './harness';
 
 const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;
 
-/** The client sees a new drop of water with its next tick. */
+/** The client sees new water with its next tick. */
 const TICK = 1100;
 
 /** Fields of the server's records, and what the client calls them. */
@@ -42,7 +42,8 @@ export function differences({ game }: Play): string[] {
 
   same('level', User.Level, bag.level);
   const { amount, time } = bag.water;
-  const isDropNew = game.now - time < TICK && Mgr.data.GetItemCount(FixedItemId.Water) === amount - 1;
+  const [, drops] = game.tables.setting('Water').split(',').map(Number);
+  const isDropNew = game.now - time < TICK && Mgr.data.GetItemCount(FixedItemId.Water) === amount - drops;
   for (const { itemId } of Mgr.cfg.rows('Item')) {
     if (itemId === FixedItemId.Water && isDropNew) continue;
     if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.IsExit(itemId), bag.count(itemId) > 0);

@@ -29,6 +29,8 @@ for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method
 /** A player who has come some way. */
 async function begin(): Promise<void> {
   await me.enter(true);
+  // The garden is in bloom from the start.
+  await me.harvest(4);
   change(({ bag }) => {
     bag.add(Exp, 400);
     bag.add(Gold, 1000);
@@ -114,8 +116,8 @@ function deeds(): Deed[] {
     },
     {
       message: 'C_PLANT_UNLOCK',
-      act: () => me.openPlot(7),
-      isDone: () => !farm(7).locked,
+      act: () => me.openPlot(10),
+      isDone: () => !farm(10).locked,
       effect: { [Gold]: -100 },
     },
     unlock(Building.breeding),

@@ -1,21 +1,26 @@
 import { beforeAll, expect, it } from 'vitest';
-import { FixedItemId } from '../src/config/ids';
+import { FixedItemId, TaskType } from '../src/config/ids';
+import { ToftType } from '../src/config/mapIds';
 import type { CfgItem } from '../src/config/tables/cells';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
+import type { FlowerInfo } from '../src/session/records/flowerInfo';
 import { differences } from './agreement';
 import { Building, Gardener } from './gardener';
 import { Play } from './harness';
 
 const { Gold, Exp, Water } = FixedItemId;
 const MINUTE = 60_000;
-const HALF_HOUR = 30 * MINUTE;
-/** How long a player looks before he does the next thing. */
-const THOUGHT = 1000;
+const EVENING = 120 * MINUTE;
+/** How long a player looks before he does the next thing. Plots are sown and watered one after the other. */
+const THOUGHT = 4000;
+const HURRY = 500;
+const QUICK = ['sowing', 'watering'];
 /** How long he stays away when there is nothing to do. */
 const PAUSE = 5 * MINUTE;
-/** So many bunches are worth the way to the table. */
+/** So many bunches are worth the way to the table, unless the task asks for one. */
 const BUNCHES = 5;
+const BUNCH_TASKS: number[] = [TaskType.task_20041, TaskType.task_20010];
 
 const play = new Play();
 const me = new Gardener(play);
@@ -25,6 +30,8 @@ let start = 0;
 const steps: Record<string, { count: number; gold: number; exp: number }> = {};
 /** When something new came: a level, a task, a building, a plot, a flower. */
 const news: number[] = [];
+/** After how many minutes each level was reached. */
+const reached: number[] = [];
 const NEWS = ['task', 'building', 'plot', 'flower'];
 const TRADE = ['order', 'customer', 'sale'];
 
@@ -36,7 +43,7 @@ const player = () => play.game.player(GlobalConfig.userId)!;
 
 /** One step of the play: something comes of it, and both ends tell the same after it. */
 async function step(name: string, work: () => Promise<unknown>): Promise<void> {
-  await play.pass(THOUGHT, THOUGHT);
+  await play.pass(QUICK.includes(name) ? HURRY : THOUGHT, HURRY);
   const [saved, level, gold, exp] = [player().saved, Mgr.data.User.Level, owned(Gold), owned(Exp)];
   await work();
   await me.closeScreens();
@@ -49,6 +56,29 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   sum.gold += Math.max(0, owned(Gold) - gold);
   sum.exp += Math.max(0, owned(Exp) - exp);
   if (NEWS.includes(name) || Mgr.data.User.Level > level) news.push(play.now);
+  for (let next = level + 1; next <= Mgr.data.User.Level; next++) reached[next] = (play.now - start) / MINUTE;
+}
+
+const canGrow = ({ Id, Level }: FlowerInfo) => {
+  const { seedId, quality } = Mgr.cfg.getFlowerCfg(Id)!;
+  const { upgrade, coin } = Mgr.cfg.getFlowerQualityCfg(quality)!;
+  return owned(seedId) >= upgrade[Level - 1] && owned(Gold) >= coin[Level - 1];
+};
+
+/** Does what only the task asks for. */
+async function lead(): Promise<void> {
+  const { Scene, Main } = Mgr.data;
+  if (Mgr.task.mainTask?.isComplete) return;
+  const kind = Mgr.task.mainCfg?.taskType;
+  if (kind === TaskType.task_20021 && Main.Bag.GetHarvestedFlowers(false).some(canGrow)) {
+    await step('upgrade', me.upgrade);
+  }
+  const bed = [2, 3, 4, 5, 6].map((id) => Scene.getTabel(id)!).find(({ locked }) => locked);
+  if (kind === TaskType.task_20049 && bed && hasAll(bed.cfg!.costItems)) {
+    await step('another bed', () => me.openBed(bed.tabelId));
+  }
+  const [, piece] = Mgr.cfg.rows('Toft').filter(({ type }) => type === ToftType.getDressType(ToftType.tile));
+  if (kind === TaskType.task_20032 && hasAll(piece.costItems)) await step('decoration', me.decorate);
 }
 
 /** Opens what the player's level and gold allow. */
@@ -99,8 +129,9 @@ async function sell(): Promise<void> {
   const bed = Scene.getTabel(1)!;
   if (bed.itemId && bed.harvestTime < play.now) await step('sale', () => me.tapBed(1));
   const [first] = Mgr.cfg.rows('Ikebana');
-  if (bed.itemId || !hasAll(first.flowerCombinationId, BUNCHES)) return;
-  await step('bunches', () => me.arrange(BUNCHES));
+  const count = BUNCH_TASKS.includes(Mgr.task.mainCfg?.taskType ?? 0) ? 1 : BUNCHES;
+  if (bed.itemId || !hasAll(first.flowerCombinationId, count)) return;
+  await step('bunches', () => me.arrange(count));
   await step('bed', () => me.tapBed(1));
 }
 
@@ -109,15 +140,16 @@ beforeAll(async () => {
   start = play.now;
 });
 
-it('takes a new player to level 10 by orders and arrangements', async () => {
+it('always has something new for a player of the first evening', async () => {
   const { User } = Mgr.data;
-  let reached = 0;
-  while (!reached || play.now < start + HALF_HOUR) {
-    for (const work of [open, breed, farm, sell]) await work();
-    if (User.Level >= 10) reached ||= play.now;
+  while (play.now < start + EVENING) {
+    for (const work of [open, lead, breed, farm, sell]) await work();
     if (owned(Water) === 0) await play.pass(PAUSE, 1000);
   }
-  expect((reached - start) / HALF_HOUR).toBeLessThan(6);
+  // Nobody read to him what the garden's people say, which takes some minutes.
+  expect(reached[5]).toBeGreaterThan(6);
+  expect(reached[5]).toBeLessThan(12);
+  expect(reached[10]).toBeLessThan(90);
   const silences = news.map((time, i) => time - (news[i - 1] ?? start));
   expect(Math.max(...silences) / MINUTE).toBeLessThan(15);
   for (const kind of ['gold', 'exp'] as const) {
@@ -129,16 +161,16 @@ it('takes a new player to level 10 by orders and arrangements', async () => {
   await me.enter();
   expect(differences(play)).toEqual([]);
   expect([GlobalConfig.userId, Mgr.data.User.Level]).toEqual([userId, User.Level]);
-}, 60_000);
+}, 120_000);
 
 it('is left open for a night', async () => {
   play.now = new Date(play.now).setHours(23, 59, 0, 0);
   await me.enter();
   const { Order } = Mgr.data.Main;
   expect(Order.OrderCount).toBeGreaterThan(0);
-  await play.pass(2 * MINUTE, THOUGHT);
+  await play.pass(2 * MINUTE, 1000);
   expect([Order.OrderCount, differences(play)]).toEqual([0, []]);
-  await play.pass(10 * HALF_HOUR, 10 * THOUGHT);
+  await play.pass(5 * 60 * MINUTE, 10_000);
   expect(differences(play)).toEqual([]);
   for (const work of [open, breed, farm, sell]) await work();
 });

@@ -5,6 +5,8 @@ import { stage } from '../src/engine/stage';
 import { findTouched } from '../src/engine/touch';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { surround } from '../src/platform/simulator/start';
+import { mapState } from '../src/scene/garden';
+import { CartonMgr } from '../src/scene/story/cartonMgr';
 import { SceneView } from '../src/scene/units/sceneView';
 import { Mgr } from '../src/session/locator/mgr';
 import { ActorType } from '../src/session/records/kinds';
@@ -33,7 +35,7 @@ const EXITS = [
 const WAITING = 1;
 
 /** Who works in the garden, by what a tap on them does. */
-const Npc = { orders: 1, breeding: 3, arranging: 15 } as const;
+const Npc = { orders: 1, breeding: 3, decorating: 12, arranging: 15 } as const;
 export const Building = {
   breeding: ToftType.BUILDING_CULITVATE,
   orders: ToftType.BUILDING_ORDER,
@@ -50,6 +52,8 @@ export class Gardener {
     GlobalConfig.isEnterGame = false;
     await this.play[isNew ? 'start' : 'restart']({ platform: 'wx' });
     await this.play.until('the garden', () => GlobalConfig.isEnterGame);
+    // The first screens may wait for their code.
+    await this.play.until('the code of all screens', () => !Mgr.module.askForMore);
     await this.wait(3000);
     await this.closeScreens();
   }
@@ -87,7 +91,8 @@ export class Gardener {
   /** Looks at whatever has opened, and at what follows it. */
   async closeScreens(): Promise<void> {
     for (let tries = 0; await this.closeScreen(); tries++) {
-      if (tries > 30) throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close: ${this.screen(1)?.txt_des?.text}`);
+      if (tries > 30)
+        throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close: ${this.screen(1)?.txt_des?.text}`);
     }
   }
 
@@ -160,12 +165,29 @@ export class Gardener {
 
   // Orders
 
-  takeReward = () => this.tap(this.screen(ModuleId.MainModule).taskBar.btn_task);
+  /** Some tasks are a story: it is watched to its end. */
+  takeReward = async (): Promise<void> => {
+    await this.tap(this.screen(ModuleId.MainModule).taskBar.btn_task);
+    while (mapState.isStoryShowing) {
+      const { clickRect, dialog_box } = (CartonMgr.me as any).view.view;
+      for (const place of [clickRect, dialog_box]) if (isWithinReach(place.displayObject)) this.play.tap(place);
+      await this.wait(SOON);
+    }
+  };
 
   async deliver(): Promise<void> {
     const order = await this.visit(Npc.orders, ModuleId.OrderModule);
     if (order) await this.tap(order.sureBtn);
   }
+
+  // The book
+
+  /** Lets the flower grow that the book shows first: one that can. */
+  upgrade = async (): Promise<void> => {
+    await this.tap(this.screen(ModuleId.MainModule).buttom.btn_vase, 1500);
+    await this.tap(this.screen(ModuleId.VaseBookModule).flowerPages.flowerPage_1.getChild('item_0'));
+    await this.tap(this.screen(ModuleId.VFlowerShowModule).btn_uplevel);
+  };
 
   // Breeding
 
@@ -217,6 +239,19 @@ export class Gardener {
     const ui = this.screen(ModuleId.FlowerSoldModule);
     if (ui) await this.tap(ui.sureBtn);
   }
+
+  /** Pays for another bed. */
+  async openBed(id: number): Promise<void> {
+    await this.tapUnit(SceneView.me.tabelRenders[id - 1]);
+    await this.tap(this.screen(ModuleId.FarmUnlockModule).btn_ok);
+  }
+
+  /** Buys the first piece that isn't there yet. */
+  decorate = async (): Promise<void> => {
+    const { uicontainer } = await this.visit(Npc.decorating, ModuleId.DressModule);
+    await this.tap(uicontainer.itemList.getChildAt(1).tileState);
+    await this.tap(this.screen(ModuleId.ToftBuyModule).btn_buy);
+  };
 
   /** The customer who waits at a place of the shop, if one does. */
   customerAt(place: number): any {

@@ -16,6 +16,7 @@ import { stage } from '../src/engine/stage';
 import { storage } from '../src/engine/storage';
 import { PathMgr } from '../src/framework/assets/paths';
 import { SinglonUtil } from '../src/framework/pools/singleton';
+import { TimeMgr } from '../src/framework/time/timeMgr';
 import { MsgCode } from '../src/net/messages';
 import { Rpc } from '../src/net/rpc';
 import { ServerTimeMgr } from '../src/net/serverTimeMgr';
@@ -102,6 +103,7 @@ export class Play {
     await Promise.all(allFeatures.map(({ later }) => later?.()));
     // The game before this one has ended with its page, and so have its last animations.
     await this.pass(1000);
+    TimeMgr.me.stop();
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
     SinglonUtil.clear();
@@ -164,7 +166,7 @@ export class Play {
       query: url.searchParams,
       body: String(options.body ?? ''),
       headers: { host: url.host, ...lowerCase(options.headers) },
-      method: options.method,
+      method: options.method.toUpperCase(),
       address: 'here',
     };
     const answer = await route(call, response);

@@ -57,8 +57,10 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
     }
   });
   beforeEach(async () => {
-    Mgr.module.closeModuleAll([ModuleId.MainModule]);
-    await play.pass(OPENED);
+    // One of the first screens may bring the next when it closes.
+    for (let isEmpty = false; !isEmpty; await play.pass(OPENED)) {
+      isEmpty = Mgr.module.closeModuleAll([ModuleId.MainModule]).length === 0;
+    }
     told.length = 0;
   });
   afterAll(() => {

@@ -22,7 +22,7 @@ import { ModuleId } from '../src/ui/screen/moduleId';
 import { ModuleMgr } from '../src/ui/screen/moduleMgr';
 import type { Screen } from '../src/ui/screen/screen';
 import { ViewMgr } from '../src/ui/screen/viewMgr';
-import { Play } from './harness';
+import { Play, type Trial } from './harness';
 
 const LEVEL = 30;
 const TIMES = 20;
@@ -126,7 +126,11 @@ async function show(id: number, data?: () => unknown, ms = ANIMATION): Promise<v
  * Opens each screen of a feature twice, and many times more to see that nothing stays behind. `data` is what the game
  * opens a screen with; most need nothing.
  */
-export function opensItsScreens(screens: readonly Screen[], data: Readonly<Record<number, () => unknown>> = {}): void {
+export function opensItsScreens(
+  screens: readonly Screen[],
+  data: Readonly<Record<number, () => unknown>> = {},
+  trial: Trial = {},
+): void {
   const ids = screens.map(({ id }) => id);
 
   beforeAll(async () => {
@@ -134,7 +138,7 @@ export function opensItsScreens(screens: readonly Screen[], data: Readonly<Recor
       vi.spyOn(console, method).mockImplementation((...words) => void report(words.join(' ')));
     }
     surround('wx', { service: 'http://garden/', ask: async () => 0 });
-    play = await new Play().start({ platform: 'wx' });
+    play = await new Play(trial).start({ platform: 'wx' });
     await play.until('the game', () => GlobalConfig.isEnterGame);
     play.game.act(GlobalConfig.userId, ({ bag }) => {
       bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp);

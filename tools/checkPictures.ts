@@ -37,6 +37,13 @@ const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
   HeadFrame: ({ headFrameType, headFrameSource }) =>
     headFrameType === PICTURE ? [paths.getMainPath(headFrameSource)] : [],
   GildingVariationFlower: ({ showType }) => [paths.getMainPath(`star_${showType}`)],
+  PaymentLevel({ bg, sIcon, pShow, giftPath, giftIcon, giftName }) {
+    const sign = !giftIcon || giftPath === 1 ? [] : [paths.getActIcon(giftIcon), paths.getActTitle(giftName)];
+    if (pShow) return [...sign, PathMgr.me.getPanelBgPath(`${bg}.png`), paths.getVase(pShow)];
+    // Decorations have a picture of their own with a name in it.
+    if (!sIcon) return [...sign, paths.getActivityIcon(bg), paths.getWordImg(bg)];
+    return [...sign, PathMgr.me.getPanelBgPath(`${bg}.png`), paths.getActivityIcon(sIcon)];
+  },
   TreeBuffV2: ({ icon }) => [paths.getMainPath(icon)],
 };
 type Tables = Record<string, { data: readonly object[] }>;

@@ -85,6 +85,8 @@ function fits(cell: Cell<unknown>, value: unknown): boolean {
   switch (cell.form) {
     case 'number':
       return typeof value === 'number' && Number.isFinite(value);
+    case 'numbers':
+      return /^-?\d+(,-?\d+)*$/.test(String(value));
     case 'text':
       return typeof value === 'string';
     case 'json':

@@ -9,7 +9,9 @@ const SOURCES = [
   'interface',
   'content/art',
   'content/tables',
-  ...['plots', 'signs', 'solids'].map((part) => `content/garden/${part}.ts`),
+  ...['houses', 'pictures', 'plots', 'scenery', 'shop', 'signs', 'solids', 'stands'].map(
+    (part) => `content/garden/${part}.ts`,
+  ),
   'content/pictures.ts',
   'src/toolkit/packageData.ts',
   ...TOOLS.map((tool) => `tools/${tool}.ts`),

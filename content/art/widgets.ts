@@ -438,7 +438,8 @@ export function wordPicture(words: string, hue: Hue | 'moss' = 'moss', size = 22
   const [width, height] = [Math.ceil([...words].length * size + size * 0.5), Math.ceil(size * 1.4)];
   const stroke = `stroke="${rim}" stroke-width="${Math.max(5, size * 0.17)}" stroke-linejoin="round" paint-order="stroke"`;
   return shared(`word_${words}_${hue}_${size}`, width, height, () =>
-    lettering(width / 2, height / 2 + size * 0.37, size, words, C.white, stroke),
+    // On cream they are dark and need no rim.
+    lettering(width / 2, height / 2 + size * 0.37, size, words, rim ? C.white : C.ink, rim && stroke),
   );
 }
 export const softLight = shared('soft_light', 120, 120, () => oval(60, 60, 60, 60, surface.glow('#FFF3C4', 0.9)));

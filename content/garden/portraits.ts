@@ -2,6 +2,7 @@
 import { ActAndFunType } from '../../src/config/ids';
 import type { Picture } from '../art/picture';
 import { at, type Shapes } from '../art/svg';
+import { wishTree } from '../art/wishTree';
 import { draw } from './pieces';
 import { EXTENT } from './plan';
 
@@ -22,7 +23,9 @@ function portrait(name: string): Shapes {
   const [width, depth, height] = EXTENT[name];
   const ground = (width + depth) * 16;
   const scale = Math.min(SIZE / (ground * 2), SIZE / (ground + height)) * 0.94;
-  return at(SIZE / 2, SIZE - (ground / 2) * scale - 10, draw({ name, x: 0, y: 0 }), scale);
+  // The tree moves: it is no picture of the map.
+  const building = draw({ name, x: 0, y: 0 }) ?? wishTree();
+  return at(SIZE / 2, SIZE - (ground / 2) * scale - 10, building, scale);
 }
 
 export const placePortraits = (shop: () => Shapes): Record<string, Pick<Picture, 'width' | 'height' | 'draw'>> =>

@@ -1,30 +1,11 @@
-// What stands in the open: stalls, the park, the wish tree, by the names of their units.
+// What stands in the open: stalls and the park, by the names of their units.
 import { C } from '../art/colours';
 import { disc, poly } from '../art/items';
-import {
-  bar,
-  bunch,
-  closed,
-  contact,
-  curve,
-  fading,
-  hi,
-  lo,
-  path,
-  plump,
-  post,
-  posy,
-  star,
-  upright,
-} from '../art/softShapes';
+import { bar, bunch, closed, contact, curve, hi, lo, path, plump, post, posy, upright } from '../art/softShapes';
 import { at, each, line, r, shape } from '../art/svg';
 import { awning, legs, panes, scallops, tent } from './houses';
 import { plate } from './plots';
-import { crown } from './scenery';
 import { block, circle, flat, footShadow, iso, PLINTH, slab, wall } from './solids';
-
-type P2 = [number, number];
-const LAMPLIGHT = fading('#FFF0B0', 0.8);
 
 export const stands = {
   /** Its clerk stands behind it. */
@@ -120,54 +101,6 @@ export const stands = {
     ) +
     shape(closed([iso(-1.6, -1, 98), iso(1.6, -1, 98), iso(1.6, 0.1, 108), iso(-1.6, 0.1, 108)]), lo(C.honey, 0.2)) +
     awning(0, 0.05, 3.3, 108, C.honey, 1.1),
-  /** The wish tree: ribbons, lanterns and stars in a wide crown. */
-  npc_tree: () => {
-    const ribbon = ([x, y, c]: [number, number, string]) =>
-      at(x, y, plump('M-3 0C-8 15 4 18-2 30L5 27C10 18 0 12 4 0Z', c, 1.5));
-    const lantern = ([x, y]: number[]) =>
-      at(
-        x,
-        y,
-        line('M0-14V0', C.cream, 2.5) + shape(disc(0, 9, 20), LAMPLIGHT) + plump(disc(0, 8, 9, 10), C.honey, 2.5),
-      );
-    return (
-      footShadow(3.4, 3.4, 1.7) +
-      slab(circle(1.6), 0, 12, PLINTH) +
-      flat(circle(1.35), 12, '#8CCB66') +
-      plump('M-34 0C-20-8-18-40-20-92H22C18-44 24-8 38 2C26 12-20 12-34 0Z', '#B07A50', 7) +
-      crown(58, -128, 58, lo(C.leaf, 0.14)) +
-      crown(-60, -130, 56, lo(C.leaf, 0.06)) +
-      crown(0, -176, 74, C.leaf, 11) +
-      each(
-        [
-          [-84, -92, C.petal],
-          [-40, -98, C.honey],
-          [34, -92, C.lilac],
-          [80, -88, C.coral],
-          [2, -104, C.sky],
-        ],
-        ribbon,
-      ) +
-      each(
-        [
-          [-62, -96],
-          [58, -96],
-          [14, -116],
-        ],
-        lantern,
-      ) +
-      each<P2>(
-        [
-          [-30, -190],
-          [36, -172],
-          [-70, -142],
-          [70, -140],
-          [4, -222],
-        ],
-        (p) => star(...p, 9),
-      )
-    );
-  },
   npc_message: () =>
     contact(4, 4, 46) +
     legs(

@@ -3,13 +3,15 @@ import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
 import { flowerHeads, flowers } from './flowers';
 import { movingFrames } from './headFrames';
+import { offerEffects } from './offers';
 import { people, person } from './people';
+import { wishTrees } from './wishTrees';
 
 const figures = Object.fromEntries(Object.entries(people).map(([id, look]) => [id, person(look)]));
 
 /** All skeletons by their folder and name. People at work stand among the effects of buildings. */
 export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<string, DrawnSkeleton>> = {
-  effect: { ...effects, 1001: rabbit, ...figures },
+  effect: { ...effects, ...offerEffects, ...wishTrees, 1001: rabbit, ...figures },
   model: { ...figures, building08: marketTrain },
   flower: flowers,
   item: flowerHeads,

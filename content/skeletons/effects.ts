@@ -4,6 +4,7 @@ import type { AnimationFile, Track } from '../../src/skeletal/skeletonFile';
 import { C } from '../art/colours';
 import { bloom, icon } from '../art/icons';
 import { disc, star } from '../art/items';
+import { rewardBox } from '../art/rewards';
 import { bar, fading, hi, leaf, lo, plump } from '../art/softShapes';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
@@ -244,6 +245,30 @@ const calling =
     },
   ];
 
+const boxPicture = (state: 'closed' | 'taken') => at(-44, -44, rewardBox(state).draw());
+/** A box shakes, springs open, and flowers come out of it. */
+const opening =
+  (lift: number): Layers =>
+  (duration) => [
+    { art: rays(10, 130), y: lift, scale: comesAndGoes(duration, 0.35, 1), rotate: turns(duration, 60) },
+    { art: glow(90), y: lift, scale: comesAndGoes(duration, 0.35, 1), isAdded: true },
+    {
+      art: boxPicture('closed'),
+      y: lift,
+      rotate: through(duration, [0, 0], [0.08, 9], [0.16, -9], [0.24, 9], [0.32, -9], [0.38, 0]),
+      alpha: fade(duration, [0, 1], [0.38, 1], [0.42, 0]),
+    },
+    {
+      art: boxPicture('taken'),
+      y: lift,
+      alpha: fade(duration, [0, 0], [0.38, 0], [0.42, 1], [1, 1]),
+      scale: through(duration, [0.4, 1, 1], [0.5, 1.2, 0.9], [0.62, 1, 1]),
+    },
+    ...burst(duration, 10, 120, (i) => at(0, 0, petal(i), 0.8), lift + 20),
+    ...sparks(duration, around(6, 90, 16, lift + 20)),
+  ];
+const smallBox = effect(1000, opening(35));
+
 export const effects: Record<string, DrawnSkeleton> = {
   // plots
   tx_uieffect_75: effect(900, ripe),
@@ -332,6 +357,16 @@ export const effects: Record<string, DrawnSkeleton> = {
       ]),
     },
   ]),
+  // Points down at what it stands over.
+  tx_yindao01: effect(800, (duration) => [
+    {
+      art: plump('M-12-78H12V-40H32L0-8L-32-40H-12Z', C.honey, 5),
+      move: round(duration, [
+        [0, 0],
+        [0, -16],
+      ]),
+    },
+  ]),
   super_order: effect(1600, (duration) => [
     {
       art: at(0, -160, icon('order'), 0.8),
@@ -371,6 +406,12 @@ export const effects: Record<string, DrawnSkeleton> = {
     },
   ]),
   tx_gonxihuode_01: effect(1500, congratulation),
+  lihe5: effect(1000, opening(-50)),
+  // The last box takes a little longer.
+  lihe1: {
+    ...smallBox,
+    animations: { ...smallBox.animations, ...effect(1300, opening(35), 'animation3').animations },
+  },
   gongxishengji_cn: effect(1800, congratulation),
   // breeding and arranging
   tx_peiyu_01: effect(1500, ripe),

@@ -3,18 +3,26 @@ import { breedingRows } from './breeding';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
+import { giftRows } from './gifts';
 import { guideRows } from './guide';
+import { handbookRows } from './handbook';
 import { helpRows } from './help';
 import { itemRows } from './items';
+import { limitTaskRows } from './limitTasks';
 import { magicRows } from './magic';
 import { nameRows } from './names';
 import { newsRows } from './news';
+import { offerRows } from './offers';
 import { playerRows } from './player';
+import { priceRows } from './prices';
 import { profileRows } from './profile';
+import { purchaseRows } from './purchases';
 import type { Rows } from './rows';
 import { settingRows } from './settings';
+import { signInRows } from './signIn';
 import { taskRows } from './tasks';
 import { textRows } from './texts';
+import { treeRows } from './trees';
 
 /** The sample game's tables. Several files may add rows to one table. */
 export const sampleRows: readonly Rows[] = [
@@ -29,9 +37,17 @@ export const sampleRows: readonly Rows[] = [
   settingRows,
   ...functionRows,
   ...taskRows,
+  ...limitTaskRows,
+  ...signInRows,
+  ...handbookRows,
+  ...treeRows,
   ...guideRows,
   ...helpRows,
   nameRows,
   ...newsRows,
+  ...offerRows,
+  ...giftRows,
+  ...purchaseRows,
+  priceRows,
   textRows,
 ];

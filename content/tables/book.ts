@@ -70,9 +70,10 @@ const words: Record<string, string> = {
   // Arranging and selling
   CN_115: '插花',
   CN_202: '摆上花架',
-  CN_203: '先选好要卖的花束',
   CN_242: '先把三种花都选好',
   CN_453: '还没有插好的花束',
+  arrangeFirst: '挑三种花，插成一束。\n摆上花架，路过的人就会来买。',
+  toArranging: '去插花',
   CN_493: '插好啦！',
   CN_595: '正在插花……',
   CN_735: '售价',

@@ -19,13 +19,13 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['初雪', 1, 1, HERB, [3, 4, 5], WHITE, '藏在心底的爱', '太阳下山，雏菊就合上花瓣睡觉。'],
   ['晴天', 1, 1, HERB, [7, 8, 9], YELLOW, '沉默的仰慕', '一个花盘能结出上千粒瓜子。'],
   ['粉颊', 1, 2, BULB, [3, 4, 5], PINK, '初次的心动', '剪下来插在瓶里，郁金香还会继续长高。'],
-  ['绯霞', 1, 3, SHRUB, [5, 6, 9, 10], RED, '热烈的爱', '玫瑰的香气在清晨最浓。'],
+  ['绯霞', 2, 3, SHRUB, [5, 6, 9, 10], RED, '热烈的爱', '玫瑰的香气在清晨最浓。'],
   ['秋樱', 1, 4, HERB, [8, 9, 10], PINK, '少女的纯真', '波斯菊越是贫瘠的土地，开得越多。'],
   ['紫烟', 1, 5, SHRUB, [6, 7, 8], PURPLE, '等待重逢', '把薰衣草放进衣柜，虫子就不来了。'],
-  ['白鸽', 1, 6, BULB, [5, 6, 7], WHITE, '百年好合', '百合的花粉沾在衣服上很难洗掉。'],
+  ['白鸽', 2, 6, BULB, [5, 6, 7], WHITE, '百年好合', '百合的花粉沾在衣服上很难洗掉。'],
   ['珊瑚', 1, 7, HERB, [4, 5, 6], RED, '快活的一天', '雏菊的每一片花瓣，其实都是一朵小花。'],
   ['朱颜', 1, 8, HERB, [4, 5, 6], RED, '温柔的安慰', '虞美人的花苞低着头，开花时才抬起来。'],
-  ['蓝铃', 1, 9, BULB, [3, 4], BLUE, '浪漫的记忆', '水里放一颗风信子球，冬天也能开花。'],
+  ['蓝铃', 2, 9, BULB, [3, 4], BLUE, '浪漫的记忆', '水里放一颗风信子球，冬天也能开花。'],
   ['蜜桃', 2, 10, SHRUB, [5, 6, 9, 10], ORANGE, '感谢有你', '蔷薇的刺是用来攀爬的。'],
   ['焰心', 2, 11, BULB, [4, 5], ORANGE, '照亮你的光', '郁金香的花瓣白天张开，夜里收拢。'],
   ['泰迪', 2, 12, HERB, [7, 8, 9], YELLOW, '毛茸茸的拥抱', '重瓣的向日葵几乎不结籽。'],
@@ -54,8 +54,11 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['星河', 5, 40, POND, [7, 8, 9], BLUE, '梦里的远方', '睡莲每天准时开门，准时关门。'],
 ];
 
+/** The ids go by the shelves of the book: the first flower of each. */
+const SHELVES = [0, 10, 20, 28, 33];
+
 const varieties = book.map(([name, quality, level, type, months, colour, meaning, interest], index) => {
-  const number = quality * 1000 + index + 1;
+  const number = (SHELVES.findLastIndex((first) => first <= index) + 1) * 1000 + index + 1;
   return {
     name,
     quality,
@@ -74,6 +77,9 @@ const varieties = book.map(([name, quality, level, type, months, colour, meaning
 /** The item of a flower by its place among the drawn flowers. */
 export const flowerOfKind = (kind: number): number =>
   varieties.find(({ name }) => name === FLOWERS[kind].name)!.flowerId;
+
+/** Lets a player breed the flower before he has its level. */
+export const cardOf = (name: string): number => varieties.find((flower) => flower.name === name)!.cardId;
 
 const BEST = 5;
 /** The best flowers don't stand still. */
@@ -150,12 +156,13 @@ const flowers: Rows = {
     upgrade: [5, 10, 20, 40, 70, 110, 160, 220].map((seeds) => Math.ceil(seeds / (i + 1))),
     coin: [100, 200, 400, 700, 1200, 2000, 3200, 5000].map((coins) => coins * (i + 1)),
     interval: [12, 12, 11, 11, 10, 10, 9, 8].map((part) => part * [1, 5, 15, 40, 90][i]),
-    frequency: [1, 2, 2, 3, 3, 4, 4, 5],
+    // The simplest flowers bloom once; the better ones come again, the first of them after a minute.
+    frequency: i ? [2, 2, 3, 3, 4, 4, 5, 5] : [1, 2, 2, 3, 3, 4, 4, 5],
     stealing: [1, 1, 1, 1, 1, 1, 1, 1],
     baodi: [2, 2, 3, 3, 4, 4, 5, 6],
     seedProp: [20, 22, 24, 26, 28, 30, 32, 35],
     seedWeight: 100 - i * 20,
-    waitingTime: [30, 300, 1200, 3600, 10800][i],
+    waitingTime: [30, 180, 900, 3600, 10800][i],
     addSpeedCost: i ? '5,1' : '5,0',
     guildCostItems: [gold(price * 10)],
     guildRewardItems: [gold(price * 20)],

@@ -1,4 +1,6 @@
-import { ActAndFunType } from '../../src/config/ids';
+import { ActAndFunType, WayId } from '../../src/config/ids';
+import { ActorType } from '../../src/session/records/kinds';
+import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 
 const EVENT = 0;
@@ -24,10 +26,11 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   Rabbit: ['小兔', 5],
   Plant_Shop: ['花材店', 3, 143, '培育用的材料，这里都有。'],
   Mail: ['邮件', 1, 147],
-  Login_Reward: ['签到', 2, 142],
+  // The first steps in the garden come before it.
+  Login_Reward: ['签到', 4, 142],
   Water_Gift: ['水滴礼包', EVENT, 257],
   Video_Income: ['双倍收益', 4, 113],
-  Order_NPC: ['客人订单', 3, 132, '客人会点名要一束插花。'],
+  Order_NPC: ['客人订单', 4, 132, '客人会点名要一束插花。'],
   Flower_Act: ['累积礼', EVENT, 260],
   Collect_Actor: ['收藏家', 7, 141, '收藏家来了，看看他带了什么。'],
   Item_Gift: ['道具礼包', EVENT, 257],
@@ -50,7 +53,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   Daily_Record: ['日记', 4, 144],
   Circle_Gift: ['巡游礼包', EVENT, 154],
   Friend_Shop: ['交易摊位', 10, 125, '多出来的花，可以卖给别的玩家。'],
-  Tree: ['许愿树', 14, 150, '对许愿树说出你的愿望。'],
+  Tree: ['许愿树', 14, undefined, '对许愿树说出你的愿望。'],
   Technology: ['研究所', 16, 134, '博士想和你一起研究花。'],
   Material_Compose: ['材料合成', 10, 207],
   Hundred_Flower: ['百花会', EVENT, 235],
@@ -83,7 +86,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   LUCK_TURN: ['幸运转盘', EVENT, 324],
   STAR_CARD: ['星座花牌', EVENT, 1009],
   INVITE_FRIEND: ['邀请好友', 5, 323],
-  LIMIT_GIFT: ['限时礼包', EVENT, 297],
+  LIMIT_GIFT: ['精选礼包', EVENT, 297],
   MULTI_TIP: ['提示', 1],
   SECOND_DAY_REWARD: ['明日有礼', 1, 328],
   PET: ['宠物', 99],
@@ -118,12 +121,21 @@ const all = Object.entries(functions).map(([key, [name, level, screen = 0, news 
 const wayOf = (funId: number) => 900 + funId;
 const buttonOf = (funId: number) => buttons[funId] ?? 1000 + funId;
 
-const { VaseBook, Friend, New_Player, Guild, Rank, Plant, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
+/** Ways into the field, besides that of planting. */
+export const FieldWay = { water: 1111, harvest: 1112, open: 1113 } as const;
+const [posX, posY] = placeOf('farm', 5);
+const toField = (id: number, mapNpc = 0) => ({
+  ...{ id, funId: Plant, type: 2, posX, posY, mapNpc, desc: 'funName_03' },
+});
+
+const { VaseBook, Friend, New_Player, Guild, Rank, Plant, Order_Flower, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
 const buttons: Record<number, number | undefined> = { [SECOND_DAY_REWARD]: 1179, [MULTI_TIP]: 1180 };
 const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
 const LEFT: (keyof typeof ActAndFunType)[] = [
   'Seven_Day_Task',
   'Level_Gift',
+  'LIMIT_GIFT',
+  'LIMIT_GIFT2',
   'Plant_Money',
   'Amazing_Box',
   'CARD',
@@ -134,8 +146,12 @@ const LEFT: (keyof typeof ActAndFunType)[] = [
 const RIGHT: (keyof typeof ActAndFunType)[] = [
   'VIP_Right',
   'Video_Income',
+  'First_Recharge',
   'Recharge',
+  'Big_MonthCard',
+  'DAY_RECHARGE',
   'Train_Gift',
+  'Circle_Gift',
   'Hundred_Flower',
   'WATER_GIFT_LIMIT',
 ];
@@ -143,9 +159,13 @@ const TIMED: (keyof typeof ActAndFunType)[] = [
   'VIP_Right',
   'Video_Income',
   'Level_Gift',
+  'LIMIT_GIFT2',
   'Train_Gift',
   'WATER_GIFT_LIMIT',
+  'DAY_RECHARGE',
 ];
+/** Open with an activity, but not before this level. */
+const FROM: Partial<Record<number, number>> = { [ActAndFunType.First_Recharge]: 5 };
 
 /** Names of the pictures of a function. */
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;
@@ -178,7 +198,7 @@ export const functionRows: Rows[] = [
       funName: nameKey,
       condtions: BY_LEVEL,
       des: news && `funDes_${funId}`,
-      minLevel: Math.max(1, level),
+      minLevel: FROM[funId] ?? Math.max(1, level),
       icon: functionIcon(funId),
       getway: wayOf(funId),
       isCommon: level === EVENT ? 2 : 1,
@@ -206,11 +226,16 @@ export const functionRows: Rows[] = [
           type: 1,
           openModuleId: screen,
           desc: nameKey,
+          // The second page of the tasks.
+          index: funId === ActAndFunType.Road_Grown ? 1 : 0,
         })),
-      // The plots: where to plant, and how the hand points at one.
-      { id: wayOf(Plant), funId: Plant, type: 2, posX: 74, posY: 80, mapNpc: 0, pY: -40, desc: 'funName_03' },
-      { id: 1100, funId: Plant, type: 2, posX: 74, posY: 80, pY: -40, desc: 'funName_03' },
-      { id: 1103, funId: ActAndFunType.Order_Flower, type: 1, openModuleId: 117, desc: 'funName_14' },
+      // The hand points at a plot that is good for it.
+      toField(wayOf(Plant), ActorType.sowing),
+      toField(FieldWay.water, ActorType.watering),
+      toField(FieldWay.harvest, ActorType.harvest),
+      toField(FieldWay.open, ActorType.farm),
+      toField(WayId.Plots),
+      { id: WayId.Experience, funId: Order_Flower, type: 1, openModuleId: 117, desc: 'funName_14' },
     ],
   },
   texts({

@@ -76,14 +76,14 @@ const shop: Rows = {
     costItems: cost ? [gold(cost)] : [],
     maxNum: 5 + i,
   })),
-  // Another suit is worth 480 points.
+  // Another suit is worth 480 points. What a level brings is seen at once: 43 coins become 47.
   BonanzaLevel: [0, 40, 80, 160, 240, 320, 400, 480].map((minNum, i, all) => ({
     level: i + 1,
     minNum,
     maxNum: (all[i + 1] ?? 1_000_000) - 1,
     // More on a flower bed, better prices, more experience, quicker sales.
     type: i ? [1, 2, 4, 5][i % 4] : 0,
-    param: i ? 2 : 0,
+    param: i ? (i % 4 ? 10 : 2) : 0,
   })),
 };
 
@@ -103,18 +103,17 @@ const field: Rows = {
 
 const buildings: Rows = {
   Buildding: [
-    ...[
-      { indexId: ToftType.BUILDING_CULITVATE, funId: Cultivate, unlockLevel: 2 },
-      { indexId: ToftType.BUILDING_STORAGE, funId: Bag, unlockLevel: 1 },
-      { indexId: ToftType.BUILDING_ORDER, funId: Order_Flower, unlockLevel: 1 },
-      { indexId: ToftType.BUILDING_SHOP, funId: Shop_Show, unlockLevel: 3 },
-      { indexId: ToftType.BUILDING_HAPPY, funId: Happy_Game, unlockLevel: 9 },
-      { indexId: ToftType.BUILDING_TRAIN, funId: Order_Shop, unlockLevel: 8 },
-      { indexId: ToftType.BUILDING_GUILD, funId: Guild, unlockLevel: 12 },
-      { indexId: ToftType.BUILDING_TRADE, funId: Friend_Shop, unlockLevel: 10 },
-    ].map((row) => ({ ...row, type: 0 })),
-    { indexId: ToftType.BUILDING_TREE, funId: Tree, unlockLevel: 14, type: 2, param: itemMap(gold(5000)) },
-  ].map((row) => ({ ...row, buildNo: row.indexId, des: `building_${row.indexId}` })),
+    { indexId: ToftType.BUILDING_CULITVATE, funId: Cultivate, unlockLevel: 2 },
+    { indexId: ToftType.BUILDING_STORAGE, funId: Bag, unlockLevel: 1 },
+    { indexId: ToftType.BUILDING_ORDER, funId: Order_Flower, unlockLevel: 1 },
+    { indexId: ToftType.BUILDING_SHOP, funId: Shop_Show, unlockLevel: 3 },
+    { indexId: ToftType.BUILDING_HAPPY, funId: Happy_Game, unlockLevel: 9 },
+    { indexId: ToftType.BUILDING_TRAIN, funId: Order_Shop, unlockLevel: 8 },
+    { indexId: ToftType.BUILDING_GUILD, funId: Guild, unlockLevel: 12 },
+    { indexId: ToftType.BUILDING_TRADE, funId: Friend_Shop, unlockLevel: 10 },
+    // Awake at last, it tells what it wishes for.
+    { indexId: ToftType.BUILDING_TREE, funId: Tree, unlockLevel: 14, moduleId: 150 },
+  ].map((row) => ({ ...row, type: 0, buildNo: row.indexId, des: `building_${row.indexId}` })),
 };
 
 /** Who walks and works in the garden. `level` is when a character can be won over; the others are there at once. */
@@ -174,7 +173,7 @@ const people: Rows = {
     standing(3003, 3),
     standing(3004, 4),
     standing(3006, 6, 'npc_11'),
-    ...[3008, 3015, 3016, 3017].map((id) => standing(id, 8)),
+    ...[3008, 3015, 3016, 3017].map((id, stage) => standing(id, 8, `wishTree${stage + 1}`)),
     standing(3010, 10),
     standing(3011, 11),
     standing(3012, 12, 'npc_13'),

@@ -1,5 +1,5 @@
 import type { Cfg } from '../../src/config/tables';
-import { LAYERS } from '../garden/plan';
+import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 
 type Step = Partial<Cfg<'Guide'>>;
@@ -31,11 +31,9 @@ const florist = says('npc_10', false);
 const seller = says('npc_11', false);
 
 // ---- where the finger points
-const things = Object.values(LAYERS).flat();
-/** The tile of a thing, or one so much behind it: what stands there rises over that. */
-function unit(name: string, id?: number, rise = 0) {
-  const { x, y } = things.find((one) => one.name === name && (!id || one.id === id))!;
-  return { mapX: Math.floor(x) - rise, mapY: Math.floor(y) - rise };
+function unit(...thing: Parameters<typeof placeOf>): Step {
+  const [mapX, mapY] = placeOf(...thing);
+  return { mapX, mapY };
 }
 const look = (place: Step): Step => ({ type: 3, ...place });
 const tap = (place: Step): Step => ({ type: 2, targetType: 1, isForce: 1, ...place });
@@ -143,7 +141,7 @@ const guides: Guide[] = [
           [
             item(Screen.breeding, 'seedList', 0),
             ...[0, 1, 2].map((material) => item(Screen.breeding, 'fertList', material, 'btn_icon')),
-            press(Screen.breeding, 'btn_sure', 'btn'),
+            at(Screen.breeding, 'btn_sure', 'btn'),
           ],
           [at(Screen.breeding, 'btn_speed')],
           [at(Screen.breeding, 'btn_sure', 'btn')],

@@ -15,11 +15,11 @@ const of = (type: number, rows: [itemId: number, name: string, icon: string, abo
 
 export const itemRows = items([
   ...of(Currency, [
-    [FixedItemId.Diamond, '钻石', 'diamond', '闪闪发亮，什么都能换。', [1038, 1040]],
+    [FixedItemId.Diamond, '钻石', 'diamond', '闪闪发亮，什么都能换。', [1038, 1040, 1026]],
     [FixedItemId.Gold, '金币', 'coin', '卖花得来的辛苦钱。', [1014, 1023]],
     [FixedItemId.Exp, '经验', 'star', '攒够了就会升级。', [1014]],
     [12000002, '充值积分', 'medal'],
-    [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069]],
+    [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069, 1021]],
     [FixedItemId.VipDays, '贵宾天数', 'ribbon'],
     [FixedItemId.FreeVideo, '免视频券', 'video', '不看视频也能领取奖励。'],
     [60010004, '成长基金', 'envelope'],

@@ -5,7 +5,7 @@ import { diamond, exp, gold, item, itemMap, type Rows, water } from './rows';
 
 /** The common settings, each in the form that its reader expects. A number waits for the feature that gives it a name. */
 const common: Record<number, string | number> = {
-  [S.Water]: '3,1',
+  [S.Water]: '1,2',
   [S.WaterLimit]: 100,
   [S.VipWaterLimit]: 150,
   [S.VipExp]: 20,
@@ -152,17 +152,6 @@ export const settingRows: Rows = {
       chargeTimes: 5,
       initPhysical: 20,
       refreshDiamond: '[{"10000001":5},{"10000001":10},{"10000001":20}]',
-    },
-  ],
-  TreeV2: [
-    {
-      CD: 1,
-      freeWish: 1,
-      wishMax: 5,
-      cdMature1: 28_800,
-      speedCost1: [diamond(20)],
-      cdMature2: 14_400,
-      speedCost2: [diamond(10)],
     },
   ],
   ChristmasOthers: [

@@ -1,12 +1,20 @@
-import { ActAndFunType, TaskType } from '../../src/config/ids';
+import { ActAndFunType, FixedItemId, TaskType } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import type { IconName } from '../art/icons';
 import { firstBunch } from './flowers';
+import { FieldWay } from './functions';
 import { TaskGuide } from './guide';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
+import { storyRows, storyTask } from './stories';
 
-const { Plant, Order_Flower, Cultivate, Flower_Make, Flower_Made_Sell } = ActAndFunType;
+const { Plant, Order_Flower, Order_NPC, Cultivate, Flower_Make, Flower_Made_Sell, VaseBook, Shop_Show } = ActAndFunType;
 const wayOf = (functionId: number) => 900 + functionId;
+const fieldWays: Partial<Record<Work, number>> = {
+  water: FieldWay.water,
+  harvest: FieldWay.harvest,
+  unlock: FieldWay.open,
+};
 
 /** What is to be done, by the kind of its counter: icon, words, and the way there. */
 const WORK = {
@@ -19,6 +27,10 @@ const WORK = {
   breed: [TaskType.task_20001, 'pot', '培育出{0}种新花', Cultivate],
   arrange: [TaskType.task_20041, 'ribbon', '插好{0}束花', Flower_Make],
   sell: [TaskType.task_20010, 'coin', '摆出{0}束花', Flower_Made_Sell],
+  serve: [TaskType.task_20008, 'heart', '满足{0}位客人的心愿', Order_NPC],
+  upgrade: [TaskType.task_20021, 'book', '在图鉴里让花升{0}级', VaseBook],
+  bed: [TaskType.task_20049, 'stall', '添置{0}个花架', Shop_Show],
+  decorate: [TaskType.task_20032, 'chest', '给花店添{0}件装饰', Shop_Show],
 } as const satisfies Record<string, readonly [counter: number, icon: IconName, words: string, functionId: number]>;
 export type Work = keyof typeof WORK;
 
@@ -34,7 +46,7 @@ export function task(taskId: number, work: Work, count: number) {
   names[nameId] = words.replace('{0}', String(count));
   return {
     ...{ taskId, taskType, iconId, nameId, desId: `taskDes_${work}`, itemId: 0, need: count },
-    wayId: wayOf(functionId),
+    wayId: fieldWays[work] ?? wayOf(functionId),
   };
 }
 
@@ -42,7 +54,7 @@ export function task(taskId: number, work: Work, count: number) {
  * The tasks that lead a new player on, one after the other. Only what is done from then on counts: whoever is quick must
  * not have to wait for more than the next level.
  */
-const TRAINING: [Work, number][] = [
+const TRAINING: [Work | 'story', number][] = [
   ...([
     ['harvest', 4],
     ['order', 1],
@@ -54,24 +66,50 @@ const TRAINING: [Work, number][] = [
     ['arrange', 1],
     ['sell', 1],
     ['order', 2],
-    ['unlock', 1],
-    ['harvest', 40],
-  ] as [Work, number][]),
-  ...([
-    ['breed', 1],
-    ['level', 1],
+    ['harvest', 24],
     ['order', 3],
-    ['harvest', 60],
-    ['breed', 1],
   ] as [Work, number][]),
+  // The beginning is over. Now and then a story is told.
   ...([
+    ['story', 1],
+    ['upgrade', 1],
+    ['breed', 1],
+    ['serve', 2],
+    ['unlock', 1],
+    ['order', 4],
     ['arrange', 3],
     ['sell', 3],
-    ['order', 5],
+    ['story', 2],
+    ['breed', 1],
+  ] as [Work | 'story', number][]),
+  ...([
+    ['harvest', 60],
+    ['bed', 1],
+    ['serve', 3],
+    ['upgrade', 2],
+    ['order', 6],
+    ['unlock', 2],
+    ['decorate', 1],
+    ['story', 3],
+    ['breed', 1],
+    ['serve', 4],
+  ] as [Work | 'story', number][]),
+  ...([
     ['harvest', 100],
+    ['sell', 6],
+    ['upgrade', 2],
+    ['order', 8],
+    ['breed', 1],
+    ['unlock', 3],
+    ['arrange', 10],
+    ['serve', 6],
+    ['harvest', 200],
     ['level', 1],
-  ] as [Work, number][]),
+  ] as [Work | 'story', number][]),
 ];
+const STORIES = TRAINING.flatMap(([work], i) => (work === 'story' ? i + 1 : []));
+/** Besides gold and experience: water to go on, what the next flower is bred from, or a treasure. */
+const EXTRAS = [water(10), item(DEW, 5), item(POLLEN, 5), item(LEAF_MOULD, 5), diamond(10)];
 /** What begins with the end of a task, by its number: a guide; and what else it brings. */
 const GUIDES: Record<number, number | undefined> = {
   3: TaskGuide.breeding,
@@ -90,6 +128,14 @@ const DAILY: [Work, number][] = [
     ['sell', 2],
   ] as [Work, number][]),
 ];
+const TITLES: Partial<Record<Work, string>> = {
+  plant: '播种时光',
+  water: '雨露滋润',
+  harvest: '满篮芬芳',
+  order: '有求必应',
+  arrange: '巧手插花',
+  sell: '花香四溢',
+};
 const ROAD: [Work, number][] = [
   ...([
     ['harvest', 100],
@@ -146,15 +192,12 @@ const tables: Rows = {
     always(TARGET_ACTIVITY, ActAndFunType.Seven_Day_Task),
   ],
   Training: TRAINING.map(([work, count], i) => {
-    const { need: progress, ...row } = task(i + 1, work, count);
+    const { need: progress, ...row } = work === 'story' ? storyTask(i + 1, count) : task(i + 1, work, count);
     const guide = GUIDES[i + 1];
     return {
       ...row,
       progress,
-      rewardItems: [
-        ...[gold(50 * (i + 1)), exp(10 + 5 * i), i % 5 === 4 ? diamond(10) : water(5)],
-        ...(GIFTS[i + 1] ?? []),
-      ],
+      rewardItems: [...[gold(50 * (i + 1)), exp(10 + 5 * i), EXTRAS[i % EXTRAS.length]], ...(GIFTS[i + 1] ?? [])],
       ...(guide && { completeGuideId: guide, rewardGuideId: guide }),
       nextId: i + 1 < TRAINING.length ? i + 2 : 0,
       lastId: i,
@@ -163,6 +206,7 @@ const tables: Rows = {
   }),
   DailyTask: DAILY.map(([work, count], i) => ({
     ...task(1001 + i, work, count),
+    nameId: `dailyTask_${work}`,
     activityId: DAILY_ACTIVITY,
     level: 1,
     rewardItems: [gold(200), item(POINTS, 20)],
@@ -170,7 +214,7 @@ const tables: Rows = {
   Task: ROAD.map(([work, count], i) => ({
     ...task(2001 + i, work, count),
     activityId: ROAD_ACTIVITY,
-    rewardItems: [diamond(10 + 5 * i)],
+    rewardItems: [[diamond(10 + 5 * i), item(FixedItemId.SpeedUp, 2 + i), item(FixedItemId.Coupon, 1 + i)][i % 3]],
     claimTimes: 1,
   })),
   SevenTargetTask: SEVEN_DAYS.flatMap((targets, i) =>
@@ -197,4 +241,14 @@ const tables: Rows = {
   ],
 };
 
-export const taskRows: Rows[] = [tables, texts(names)];
+export const taskRows: Rows[] = [
+  tables,
+  ...storyRows(STORIES),
+  texts(Object.fromEntries(Object.entries(TITLES).map(([work, title]) => [`dailyTask_${work}`, title]))),
+  {
+    // Also of the tasks that other files make.
+    get ClientCn() {
+      return texts(names).ClientCn;
+    },
+  },
+];

@@ -4,6 +4,8 @@ import { texts } from './rows';
 export const textRows = texts({
   // The garden and its tasks.
   CN_221: '今天采不了啦，明天再来吧',
+  CN_262: '{0}后换新任务',
+  CN_332: '今日任务',
   CN_346: '进度：{0}',
   CN_347: '任务目标',
   CN_392: '剩{0}次',
@@ -19,6 +21,7 @@ export const textRows = texts({
   CN_763: '今日可采',
   CN_793: '今天的视频次数用完了',
   CN_803: '解锁花台',
+  CN_805: '不用着急，花园会慢慢长大',
   CN_910: '升到下一级共需{1}{0}',
   CN_968: '前往',
   CN_974: '接取',
@@ -75,7 +78,7 @@ export const textRows = texts({
   CN_2044: '抽取记录',
   CN_2045: '查看奖励',
   CN_2050: '抽取',
-  CN_2103: '完成',
+  CN_2103: '领取谢礼',
   CN_2373: '抽取',
 
   // Titles and labels
@@ -198,7 +201,7 @@ export const textRows = texts({
   CN_101: '{0}在{1}级开放',
   CN_103: '积分还不够',
   CN_108: '今天的购买次数用完了',
-  CN_111: '果实还没成熟',
+  CN_111: '还没到时间',
   CN_113: '今天的次数用完了',
   CN_127: '礼包还在准备中',
   CN_137: '还没集齐这一页的花',

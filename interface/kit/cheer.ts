@@ -1,5 +1,6 @@
 import * as art from '../../content/art/widgets';
 import { decor, image, text } from '../dsl';
+import { holder } from './marks';
 
 /** Light over the whole window, also a wide one. */
 export const burst = image(art.burst)
@@ -9,11 +10,9 @@ export const sideFlowers = [
   image(art.flowerHead('秋樱', 115)).at(272, 404),
   image(art.flowerHead('碧落', 115)).at(478, 404),
 ];
+const garland = [...sideFlowers, image(art.flowerHead('晴天', 150)).at(375, 372), image(art.ribbon).at(375, 490)];
 /** The light, flowers, and the ribbon with its words. */
-export const cheer = decor(
-  burst,
-  ...sideFlowers,
-  image(art.flowerHead('晴天', 150)).at(375, 372),
-  image(art.ribbon).at(375, 490),
-);
+export const cheer = decor(burst, ...garland);
+/** The same, with a place for an effect between the light and all that is to be read. */
+export const cheerWithBurst = { ...decor(burst), effectContainer: holder(375, 480), ...decor(...garland) };
 export const cheerTitle = (words: string) => text('reward', words, 'petal').at(375, 480, 400);

@@ -169,6 +169,25 @@ export const boxContent = <D extends AnyComponent, N extends 'rewardList' | 'lis
     },
     { width: 520, height: item.height + 128 },
   );
+/** The same below the bar: `gouImg` points up at the box. */
+export const boxTag = <D extends AnyComponent>(item: D) =>
+  component(
+    {},
+    {
+      ...decor(image(art.bubble).box(0, 20, 520, item.height + 100)),
+      gouImg: image(art.bubbleTail)
+        .with({ scale: [1, -1], pivot: [0.5, 0.5] })
+        .box(238, -4),
+      desLab: text('label').at(260, 56, 470),
+      rewardList: list(item, 'row', { align: 'center', selection: 'none', columnGap: 16 }).box(
+        24,
+        86,
+        472,
+        item.height + 10,
+      ),
+    },
+    { width: 520, height: item.height + 120 },
+  );
 /** It lies over the screen until the player taps beside it. */
 export const boxInfo = <D extends AnyComponent>(content: D) => ({
   blackRect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),

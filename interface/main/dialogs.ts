@@ -161,10 +161,13 @@ export const payTypeSelectUi = component(
 export const ttIosPayUI = component(
   {},
   {
-    ...dialog({ top: 330, height: 680 }, '扫码支付'),
-    ...decor(well(215, 440, 320, 320)),
-    desLab: text('body', '', undefined, { lines: 2 }).at(375, 826, 520),
-    tipTxt: text('small', '', SOFT, { lines: 2 }).at(375, 920, 520),
+    ...dialogPanel(410, 440),
+    titleLab: titleAt(410, '去付款'),
+    logClose: closeAt(410),
+    desLab: text('body', '在浏览器里打开链接付款，回到花园，商品就会送来。', undefined, { lines: 3 }).at(375, 590, 500),
+    btn_sure: button('L', 'leaf', '复制链接').at(375, 752),
+    txtbg: well(125, 700, 500, 96),
+    tipTxt: text('label', '链接已经复制，去浏览器里付款吧').at(375, 748, 480),
   },
   SCREEN,
 );

@@ -246,7 +246,7 @@ const entry = (x: number, y: number, name: IconName, words: string) =>
       {
         ...decor(image(art.card).box(0, 0, 144, 138)),
         iconLoader: iconLoader(name, 84).at(72, 53),
-        nameLoader: loader(130, 36, art.wordPicture(words, 'wood', 24), { fill: 'none' }).at(72, 110),
+        nameLoader: loader(130, 36, art.wordPicture(words, 'cream', 24), { fill: 'none' }).at(72, 110),
         redPoint: image(art.redPoint).at(132, 12).hidden(),
       },
       { width: 144, height: 138 },

@@ -1,9 +1,10 @@
 import { C } from '../../content/art/colours';
+import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
-import { btn_recharge2, btn_video_common2, costBtn3, rightCard } from '../common';
+import { btn_recharge2, btn_video_common2, com_btn_1, costBtn3, rightCard } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
-import { burst, cheer, cheerTitle, sideFlowers } from '../kit/cheer';
+import { burst, cheer, cheerTitle, cheerWithBurst, sideFlowers } from '../kit/cheer';
 import { dialog, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
@@ -24,7 +25,7 @@ export const rewardItemUI = component(
 export const rewardAlertView = component(
   {},
   {
-    ...cheer,
+    ...cheerWithBurst,
     name_title: cheerTitle('恭喜获得'),
     panel: use(
       component(
@@ -47,12 +48,12 @@ export const levelUpView = component(
     loader_eff: loader(580)
       .at(375, 340)
       .with({ pivot: [0.5, 0.5] }),
+    effectContainer: holder(375, 340),
     ...decor(...sideFlowers, icon('exp', 230).at(375, 336)),
     levelLab: text('reward', '', 'honey', { size: 76 }).at(375, 346, 160),
     ...decor(image(art.ribbon).at(375, 490), cheerTitle('等级提升')),
     list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 612, 600, 140),
     btn_ok: button('L', 'honey', key('CN_334'), 300).at(375, 870),
-    effectContainer: holder(375, 340),
   },
   SCREEN,
 );
@@ -121,32 +122,39 @@ export const newPlayerView = component(
 export const flowerBookItemBox = buttonOf(
   { status: ['closed', 'taken'], canGet: ['yes', 'no'] },
   {
-    img_light: image(art.softLight).at(55, 50).on('canGet', 0),
+    img_light: image(shine)
+      .at(55, 50, 150, 150)
+      .with({ pivot: [0.5, 0.5] })
+      .on('canGet', 0),
     ...decor(icon('chest', 92).at(55, 50), image(art.tickFace(true)).at(84, 76).on('status', 1)),
   },
   { width: 110, height: 100 },
 );
 export const flowerBookItemReward = component({}, { iconImg: loader(56).box(0, 0) });
+/** What it gives there stands over the way to it. */
+const GAINS = 582;
 export const flowerBookItem = component(
   { status: ['open', 'taken'] },
   {
-    ...decor(card(0, 0, 652, 196)),
-    nameBg: image(art.groove(42, 'honey')).box(20, 14, 200, 42),
-    nameLab: text('name', '', 'honey', FREE).box(40, 19, 160, 30),
-    desLab1: text('tiny', '', SOFT).at(560, 26, 130),
-    reward0: loader(56).at(550, 70),
-    reward1: loader(56).at(606, 70),
-    box: use(flowerBookItemBox).box(20, 74),
-    btn_go: button('S', 'leaf', '前往').at(566, 150),
-    levelLab: rich('tiny', '', undefined, { ...LEFT, lines: 1 }).at(146, 164, 320),
-    desLab2: text('tiny', '', '#9A8570', { lines: 2 }).at(560, 70, 150),
-    desLab: text('small', '', undefined, { ...LEFT, lines: 2, valign: 'top' }).box(146, 78, 330, 70),
+    ...decor(card(0, 0, 662, 204)),
+    nameBg: image(art.groove(42, 'honey')).box(140, 16, 200, 42),
+    nameLab: text('name', '', 'honey', FREE).box(160, 21, 160, 30),
+    desLab1: text('tiny', '', SOFT).at(GAINS, 28, 140),
+    reward0: loader(56).box(550, 42),
+    reward1: loader(56).box(586, 42),
+    box: use(flowerBookItemBox).box(16, 46),
+    btn_go: use(com_btn_1)
+      .with({ scale: [0.8, 0.8], pivot: [0.5, 0.5] })
+      .at(GAINS - 12, 152),
+    levelLab: rich('tiny', '', undefined, { ...LEFT, lines: 1 }).at(140, 170, 320),
+    desLab2: text('label', '', 'honey').at(GAINS, 72, 150),
+    desLab: text('small', '', undefined, { ...LEFT, lines: 2, valign: 'top' }).box(140, 72, 340, 70),
     info: use(buttonOf({}, decor(image(art.roundFace(44, 'cream', 'help')).at(44, 44)), { width: 88, height: 88 })).at(
-      250,
-      36,
+      446,
+      37,
     ),
   },
-  { width: 652, height: 200 },
+  { width: 662, height: 208 },
 );
 export const flowerBookRewardItem = component(
   {},
@@ -180,11 +188,11 @@ export const flowerBookView = component(
     HANDBOOK,
     '花园手册',
     {
-      guideList: list(flowerBookItem, 'column', { selection: 'none' }).box(49, 218, 652, 964),
-      desLab: text('small', '', SOFT).at(375, 176, 560),
+      guideList: list(flowerBookItem, 'column', { selection: 'none' }).box(44, 150, 662, 1032),
     },
     {
       btn_help: helpButton().at(88, 1264),
+      desLab: text('sign', '', 'wood').at(400, 1264, 540),
       blackRect: graph(750, 1334).box(0, 0).hidden(),
       rewardInfo: use(flowerBookRewardView).at(375, 667).hidden(),
       rect: graph(750, 1334).box(0, 0).hidden(),

@@ -33,6 +33,8 @@ export interface Area {
   readonly items?: Readonly<Record<number, SpecialItem>>;
   /** What a rewarded video gives, by its id. */
   readonly videos?: Readonly<Record<number, VideoReward>>;
+  /** The player has reached a level. */
+  onLevel?(player: Player, level: number): void;
   /** A client logs in: it gets the snapshot after this. */
   login?(player: Player, game: Game): void;
   /** Runs several times a second, for what goes on by itself. */
@@ -95,6 +97,8 @@ export interface Game {
   /** The same for somebody of the town, at a time that may have passed. When he is refused, nothing happens. */
   live(id: number, time: number, work: (player: Player) => void): void;
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']>;
+  /** Tells the areas that the player has reached a level. */
+  reached(player: Player, level: number): void;
   /** Deletes the player once the request is answered. */
   forget(player: Player): void;
 }

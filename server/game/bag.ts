@@ -124,6 +124,12 @@ export class Bag {
     return [...readAmounts(condition)].every(([id, count]) => this.count(id) >= (this.isUnique(id) ? 1 : count));
   }
 
+  /** Whether the client is told how much there is of it. */
+  hasTotal(id: number): boolean {
+    const special = this.game.specials[id];
+    return special ? special.count !== undefined : this.kindOf(id) !== 0;
+  }
+
   isUnique(id: number): boolean {
     return isUnique(this.kindOf(id));
   }
@@ -184,7 +190,7 @@ export class Bag {
     if (special) special.add(this.player, by);
     else if (id === FixedItemId.Water) this.water.amount += by;
     else if (kind) this.changeKept(id, kind, by);
-    if (special ? special.count : kind) this.player.changed.add(id);
+    if (this.hasTotal(id)) this.player.changed.add(id);
     noteGain(this.player, id, by);
     const work = by && exchanges[id]?.(by);
     if (work) countWork(this.player, work, Math.abs(by), id);
@@ -221,6 +227,7 @@ export class Bag {
       const { level } = next;
       state.level = level;
       countWork(this.player, TaskType.task_20026, 1);
+      this.game.reached(this.player, level);
       const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
         row.unlockLv === level && row.displayTime * 1000 <= now;
       for (const { cardId } of tables.rows('Flower').filter(isNew)) this.add(cardId, 1);

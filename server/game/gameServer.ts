@@ -4,9 +4,9 @@ import type { EventPlan } from '../../src/events/kit/plan';
 import type { Frame } from '../../src/net/frame';
 import { type Draft, type MessageClass, type Messages, MsgCode, messages } from '../../src/net/messages';
 import { seededRandom } from '../random';
-import type { Area, Game, SpecialItem, VideoReward } from './area';
+import type { Area, Game, RequestName, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';
-import { eventItems } from './events';
+import { activitiesOf, eventItems, tasksOf } from './events';
 import { Player } from './player';
 import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
@@ -36,7 +36,7 @@ const LOOK = 1000;
 /** A client that has not logged in this long (ms) after it connected goes on with its game. */
 const LOGIN_TIME = 1500;
 /** What a client that has missed answers is told unasked: where its work stands. */
-const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH'] as const;
+const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH', 'C_LIMIT_TASK'] as const;
 
 /** The game itself: its players, who is connected, and what they ask for. `tick` must run several times a second. */
 export class GameServer implements Game {
@@ -106,6 +106,10 @@ export class GameServer implements Game {
     return buildSnapshot(this.options.areas, player, this);
   }
 
+  reached(player: Player, level: number): void {
+    for (const area of this.options.areas) area.onLevel?.(player, level);
+  }
+
   forget(player: Player): void {
     this.leaving.add(player);
   }
@@ -170,6 +174,11 @@ export class GameServer implements Game {
   /** Done once everybody is saved. */
   async close(): Promise<void> {
     for (const player of this.present) player.connection?.close();
+    await this.saved();
+  }
+
+  /** Done once all that has happened is safe. */
+  async saved(): Promise<void> {
     this.saveRest();
     await this.options.store?.settled();
   }
@@ -251,9 +260,13 @@ export class GameServer implements Game {
   private catchUp(player: Player): void {
     player.isBehind = false;
     for (const id of player.told) player.changed.add(id);
-    for (const name of NEWS) {
+    const tell = (name: RequestName, request: object) => {
       const handler = this.handlers.get(name);
-      if (handler) this.answer(player, name, () => handler(player, messages[name].decode(new Uint8Array()), this));
+      if (handler) this.answer(player, name, () => handler(player, request, this));
+    };
+    for (const name of NEWS) tell(name, messages[name].decode(new Uint8Array()));
+    for (const activity of activitiesOf(player)) {
+      if (tasksOf(player, activity).length > 0) tell('C_TASK_INFO', { activityId: activity.activityId });
     }
   }
 

@@ -23,6 +23,16 @@ export class Refusal extends Error {
   }
 }
 
+/** Does something that may be refused; nothing comes of it then. */
+export function tried<T>(work: () => T): T | undefined {
+  try {
+    return work();
+  } catch (error) {
+    if (error instanceof Refusal) return undefined;
+    throw error;
+  }
+}
+
 /** Refuses the request unless the condition holds. */
 export function need(condition: unknown, code: number = Code.trouble): asserts condition {
   if (!condition) throw new Refusal(code);

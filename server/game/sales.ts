@@ -21,10 +21,17 @@ const refusals: Record<OfferState, number> = {
   soldOut: Code.spent,
 };
 
-function soldOf(sales: Sales, id: number, offer: Offer, now: number): number {
+/** How often it was bought within the time that its limit counts over. */
+export function soldOf(sales: Sales, id: number, offer: Offer, now: number): number {
   const entry = sales[id] ?? 0;
   if (typeof entry === 'number') return entry;
   return entry.since === periodStart(now, offer.limitType) ? entry.count : 0;
+}
+
+export function countSale(sales: Sales, id: number, offer: Offer, now: number, times = 1): void {
+  const count = soldOf(sales, id, offer, now) + times;
+  const since = periodStart(now, offer.limitType);
+  sales[id] = since ? { count, since } : count;
 }
 
 /** Takes the price and gives the goods, so many times, or refuses. `sold` is how often the player has had them. */
@@ -43,10 +50,8 @@ export function sell<N extends ShopTable>(player: Player, sales: Sales, table: N
   const row = tables.row(table, id);
   need(row, Code.locked);
   const offer = row as Priced;
-  const sold = soldOf(sales, id, offer, now);
-  trade(player, offer, sold, times);
-  const since = periodStart(now, offer.limitType);
-  sales[id] = since ? { count: sold + times, since } : sold + times;
+  trade(player, offer, soldOf(sales, id, offer, now), times);
+  countSale(sales, id, offer, now, times);
   return row;
 }
 

@@ -1,9 +1,9 @@
 import { editionFacts } from '../../src/platform/editions/editionFacts';
 import { identificationReg, nameReg } from '../../src/platform/service/identityRules';
-import type { IdentityReply, LoginReply, PrePayParams, Reply } from '../../src/platform/service/records';
+import type { IdentityReply, LoginReply, Reply } from '../../src/platform/service/records';
 import { signatureOf } from '../../src/platform/service/signature';
 import type { Admission } from '../game/gate';
-import type { Call, Route } from '../http';
+import { type Call, parse, type Route } from '../http';
 import { type AccountStore, Accounts, secret } from './accounts';
 import { isPassword, sealPassword } from './password';
 import { Payments, type Shop } from './payments';
@@ -42,7 +42,6 @@ export class LoginService implements Admission {
   asksRealName = false;
 
   private readonly accounts: Accounts;
-  private readonly payments = new Payments(() => this.shop);
   private readonly codes = new Set<string>();
   /** Wrong passwords by account, and by the address that they came from: a household shares one. */
   private readonly accountTries = new Tries(5);
@@ -57,6 +56,10 @@ export class LoginService implements Admission {
   /** The player of a session; nothing when it has ended. */
   playerOfToken(token: string): number | undefined {
     return token ? this.accounts.ofToken(token)?.userId : undefined;
+  }
+
+  get isOpenGM(): boolean {
+    return !!this.options.isOpenGM;
   }
 
   /** Done once all accounts are saved. */
@@ -89,12 +92,7 @@ export class LoginService implements Admission {
     'api/anti/infoV2': (call) => withPlayTime(this.identityInfo(call)),
     'api/anti/check': (call) => this.kept(this.identityCheck(call)),
     'api/anti/checkV2': (call) => this.kept(withPlayTime(this.identityCheck(call))),
-    'api/payment/create': (call) => this.createPayment(call),
-    'api/payment/paid': ({ query }) => {
-      const isKnown = this.payments.pay(query.get('orderNo') ?? '', query.get('ticket') ?? '');
-      return { code: isKnown ? 0 : REFUSED };
-    },
-    'api/payment/deliver': (call) => this.deliver(call),
+    ...new Payments(this).routes,
   };
 
   /** Whoever hears of an account finds it again after the server has ended. */
@@ -173,29 +171,6 @@ export class LoginService implements Admission {
     this.accounts.change(this.accounts.open(openId, this.now()), { isVerified: true });
     return { code: 0, data: { status: 0 } };
   }
-
-  private createPayment({ query }: Call): Reply<object> {
-    const [token, payType, paramsStr] = read(query, 'token', 'payType', 'paramsStr');
-    const player = this.playerOfToken(token);
-    if (player === undefined || query.get('sign') !== this.sign([token, payType, paramsStr]))
-      return { code: REFUSED, msg: 'token' };
-    const params = parse(paramsStr) as PrePayParams;
-    const isFree = !!this.options.isOpenGM && payType === 'base';
-    const data = this.payments.create(player, params, this.now(), isFree);
-    return data ? { code: 0, data } : { code: REFUSED, msg: '商品暂时不能购买' };
-  }
-
-  private deliver({ query, body, method }: Call): Reply<object[]> {
-    const { token = '', payParams = '', sign = '' } = method === 'POST' ? parse(body) : Object.fromEntries(query);
-    const entries = parse(payParams);
-    if (!Array.isArray(entries)) return { code: REFUSED, msg: 'payParams' };
-    // A POST holds one order and is signed over it, not over the list.
-    const signed = method === 'POST' ? JSON.stringify(entries[0]) : payParams;
-    const player = this.playerOfToken(token);
-    if (player === undefined || sign !== this.sign([token, signed])) return { code: REFUSED, msg: 'token' };
-    const orderNos = entries.map((entry) => String(entry?.orderNo));
-    return { code: 0, data: this.payments.delivered(player, orderNos) };
-  }
 }
 
 const withPlayTime = ({ data, ...reply }: IdentityReply): IdentityReply => ({
@@ -207,12 +182,3 @@ const read = (query: URLSearchParams, ...names: string[]) => names.map((name) =>
 
 const isText = (value: unknown): value is string =>
   typeof value === 'string' && value !== '' && value.length <= LONGEST_TEXT;
-
-/** What a client sends may be anything. */
-function parse(text: string): any {
-  try {
-    return JSON.parse(text) ?? {};
-  } catch {
-    return {};
-  }
-}

@@ -1,61 +1,128 @@
-import type { PrePayParams } from '../../src/platform/service/records';
-import { secret } from './accounts';
+import type { Good } from '../../src/commerce/purchase/goods';
+import type { DeliverResponse, PrePayParams, PrePayResponse, Reply } from '../../src/platform/service/records';
+import { Code, Refusal } from '../game/refusal';
+import { type Call, parse, type Route } from '../http';
+import { counterPage } from './counterPage';
 
-/** What a good costs and gives. */
-export interface Offer {
-  price: number;
-  /** Amounts by item id. */
-  rewardItems: Record<string, number>;
+/** An order, as the player gets to see it where he pays. */
+export interface Bill {
+  readonly orderNo: string;
+  readonly name: string;
+  /** In yuan. */
+  readonly price: number;
+  /** Whoever pays shows it. */
+  readonly ticket: string;
 }
+
+export interface Ordered {
+  readonly bill: Bill;
+  /** What it brings, by item. */
+  readonly rewardItems: Record<string, number>;
+}
+
+/** An order that the client asks for. Some platforms prove to the client alone that it was paid. */
+export interface Asked {
+  readonly orderNo: string;
+  readonly proof?: string;
+}
+
+export type Delivered = NonNullable<DeliverResponse['data']>[number];
 
 /** What the game sells. */
 export interface Shop {
-  /** Nothing when the player can't buy it. */
-  offerOf(userId: number, order: PrePayParams): Offer | null;
-  /** The order is paid: its goods go to the player, once. */
-  deliver(userId: number, order: PrePayParams, offer: Offer): void;
+  /** Refuses what the player can't buy now. */
+  order(playerId: number, good: Good, isFree: boolean): Ordered;
+  /** The payment platform says that an order is paid. */
+  pay(orderNo: string, ticket: string): boolean;
+  /** Those of the player's orders that are paid, with their goods. */
+  deliver(playerId: number, asked: readonly Asked[]): Delivered[];
+  unpaid(): Bill[];
+  /** Done once nothing of it can get lost any more. */
+  settled(): Promise<void>;
 }
 
-interface Order {
-  userId: number;
-  params: PrePayParams;
-  offer: Offer;
-  /** Only the payment platform and the order's own payload know it. */
-  ticket: string;
-  isPaid: boolean;
+/** The login service, as far as payments need it. */
+interface Desk {
+  /** Test mode: purchases of the type "base" need no payment. */
+  readonly isOpenGM: boolean;
+  readonly shop: Shop | null;
+  playerOfToken(token: string): number | undefined;
+  sign(texts: string[]): string;
 }
 
-/** Orders from their creation until their delivery was told. */
+const REFUSED = 2;
+const CLOSED = '商品暂时不能购买';
+/** The type of a purchase that costs nothing. */
+const FREE = 'base';
+
+/** Takes the place of the payment services: it makes orders, hears that they are paid, and has the game deliver them. */
 export class Payments {
-  private readonly orders = new Map<string, Order>();
-  private count = 0;
+  constructor(private readonly desk: Desk) {}
 
-  constructor(private readonly shop: () => Shop | null) {}
+  readonly routes: Record<string, Route> = {
+    'api/payment/create': (call) => this.create(call),
+    'api/payment/paid': (call) => this.paid(call),
+    'api/payment/deliver': (call) => this.deliver(call),
+    counter: (call, response) => {
+      response.setHeader('Content-Type', 'text/html; charset=utf-8');
+      const orderNo = call.query.get('orderNo');
+      const bills = this.desk.shop?.unpaid() ?? [];
+      return counterPage(orderNo === null ? bills : bills.filter((bill) => bill.orderNo === orderNo));
+    },
+  };
 
-  create(userId: number, params: PrePayParams, now: number, isFree: boolean) {
-    const offer = this.shop()?.offerOf(userId, params);
-    if (!offer) return null;
-    const orderNo = `${now}${String(++this.count).padStart(4, '0')}`;
-    const order = { userId, params, offer, ticket: secret(), isPaid: false };
-    this.orders.set(orderNo, order);
-    if (isFree) this.pay(orderNo, order.ticket);
-    return { orderNo, ...offer, payParams: { ticket: order.ticket }, times: 1 };
+  private async create({ query, headers }: Call): Promise<PrePayResponse> {
+    const [token, payType, paramsStr] = ['token', 'payType', 'paramsStr'].map((name) => query.get(name) ?? '');
+    const { desk } = this;
+    const shop = desk.shop;
+    const player = desk.playerOfToken(token);
+    if (player === undefined || query.get('sign') !== desk.sign([token, payType, paramsStr])) {
+      return { code: REFUSED, msg: '登录已经失效' };
+    }
+    const isFree = payType === FREE;
+    const good = goodOf(parse(paramsStr));
+    if (!shop || !good || (isFree && !desk.isOpenGM)) return { code: REFUSED, msg: CLOSED };
+    try {
+      const { bill, rewardItems } = shop.order(player, good, isFree);
+      const { orderNo, price, ticket } = bill;
+      await shop.settled();
+      const code_url = `http://${headers.host}/counter?orderNo=${orderNo}`;
+      return { code: 0, data: { orderNo, price, rewardItems, payParams: { ticket, code_url }, times: 1 } };
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { code: REFUSED, msg: error.code === Code.spent ? '已经买到上限了' : CLOSED };
+    }
   }
 
-  /** The payment platform says that the player has paid. */
-  pay(orderNo: string, ticket: string): boolean {
-    const order = this.orders.get(orderNo);
-    if (!order || order.ticket !== ticket) return false;
-    if (!order.isPaid) this.shop()?.deliver(order.userId, order.params, order.offer);
-    order.isPaid = true;
-    return true;
+  /** A payment that nobody remembers would be lost, so the platform is answered late. */
+  private async paid({ query }: Call): Promise<Reply<never>> {
+    const shop = this.desk.shop;
+    if (!shop?.pay(query.get('orderNo') ?? '', query.get('ticket') ?? '')) return { code: REFUSED };
+    await shop.settled();
+    return { code: 0 };
   }
 
-  /** Those of the player's orders that are delivered. */
-  delivered(userId: number, orderNos: string[]) {
-    return orderNos.flatMap((orderNo) => {
-      const order = this.orders.get(orderNo);
-      return order?.isPaid && order.userId === userId ? [{ orderNo, rewardItems: order.offer.rewardItems }] : [];
+  private async deliver({ query, body, method }: Call): Promise<DeliverResponse> {
+    const { token = '', payParams = '', sign = '' } = method === 'POST' ? parse(body) : Object.fromEntries(query);
+    const entries = parse(payParams);
+    if (!Array.isArray(entries)) return { code: REFUSED, msg: 'payParams' };
+    // A POST holds one order and is signed over it, not over the list.
+    const signed = method === 'POST' ? JSON.stringify(entries[0]) : payParams;
+    const player = this.desk.playerOfToken(token);
+    if (player === undefined || sign !== this.desk.sign([token, signed])) return { code: REFUSED, msg: 'token' };
+    const asked = entries.map((entry): Asked => {
+      const { orderNo, receipt, purchaseToken } = Object(entry);
+      return { orderNo: String(orderNo), proof: String(receipt ?? purchaseToken ?? '') };
     });
+    const data = this.desk.shop?.deliver(player, asked) ?? [];
+    if (data.length > 0) await this.desk.shop?.settled();
+    return { code: 0, data };
   }
+}
+
+/** What a client sends may be anything. */
+function goodOf({ goodId, goodType, itemIds = [] }: Partial<PrePayParams>): Good | null {
+  const numbers = [goodId, goodType, ...(Array.isArray(itemIds) ? itemIds : [Number.NaN])];
+  if (!numbers.every(Number.isSafeInteger) || itemIds.length > 100) return null;
+  return { goodId: goodId!, goodType: goodType!, ids: itemIds };
 }

@@ -1,11 +1,14 @@
 import type { flowerSoldView, soldItem } from '../../interface/flowermaker';
 import { DressAttType } from '../config/ids';
 import type { ItemInfo } from '../config/itemInfo';
+import { MapUnit } from '../config/mapIds';
 import { PathMgr } from '../framework/assets/paths';
+import { clientText } from '../framework/text/clientTexts';
 import { TimeUtil } from '../framework/time/timeUtil';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { CountPicker } from '../hud/widgets/countPicker';
 import { Msg } from '../platform/prompt/msg';
+import { NPCClickCenter } from '../scene/input/npcClickCenter';
 import { MainRender } from '../session/controller/mainRender';
 import { plain } from '../session/items/prices';
 import { Mgr } from '../session/locator/mgr';
@@ -67,6 +70,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     ui.btn_left.visible = hasMore;
     ui.btn_right.visible = hasMore;
     ui.status.selectedIndex = this._flowers.length ? 0 : 1;
+    if (!this._flowers.length) ui.sureBtn.text = clientText('toArranging');
     this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
       this.onFlowerClick(flower),
     );
@@ -132,7 +136,8 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   private onSellClick(): void {
     const { bed, _currentFlower: flower } = this;
     if (!flower) {
-      Msg.prompLang('CN_203');
+      this.closeMe();
+      NPCClickCenter.onClick(MapUnit.Counter);
       return;
     }
     if (!bed.locked) this.controller.FlowerBedSell(bed.tabelId, flower.Id, this.picker.count);

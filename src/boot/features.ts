@@ -1,10 +1,22 @@
 import { arranging } from '../arranging/feature';
 import { book } from '../book/feature';
 import { breeding } from '../breeding/feature';
+import { allPurchases } from '../commerce/allPurchases/feature';
+import { dailyRecharge } from '../commerce/dailyRecharge/feature';
+import { dailyWater } from '../commerce/dailyWater/feature';
 import { exchange } from '../commerce/exchange/feature';
+import { firstRecharge } from '../commerce/firstRecharge/feature';
+import { fund } from '../commerce/fund/feature';
+import { gifts } from '../commerce/gifts/feature';
+import { giftTrain } from '../commerce/giftTrain/feature';
 import { host } from '../commerce/host/feature';
+import { luck } from '../commerce/luck/feature';
 import { monthCard } from '../commerce/monthCard/feature';
+import { offers } from '../commerce/offers/feature';
+import { purchase } from '../commerce/purchase/feature';
 import { recharge } from '../commerce/recharge/feature';
+import { sevenDays } from '../commerce/sevenDays/feature';
+import { tourGift } from '../commerce/tourGift/feature';
 import { videos } from '../commerce/videos/feature';
 import { vip } from '../commerce/vip/feature';
 import { decoration } from '../decoration/feature';
@@ -39,6 +51,7 @@ export const allFeatures: readonly Feature[] = [
   scene, farm, breeding, decoration, arranging, orders, magic,
   player, settings, book,
   friends, trade, mail, ranks,
-  recharge, monthCard, vip, videos, exchange, host,
+  purchase, recharge, gifts, vip, videos, exchange, host,
+  offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
   minigames, events, guild,
 ];

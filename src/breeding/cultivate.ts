@@ -198,6 +198,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     if (isGrowing) {
       this.showOptions();
       this.tick();
+      guideOn('btn_sure');
       if (flowerId === SHOWN_FLOWER) this.showHint();
     } else {
       this.removeHint();

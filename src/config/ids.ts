@@ -231,6 +231,7 @@ export const WayId = {
   Breeding: 1002,
   Planting: 1003,
   Orders: 1014,
+  Recharge: 1015,
   Plots: 1100,
   Experience: 1103,
 } as const;

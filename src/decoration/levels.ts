@@ -2,7 +2,7 @@ import type { dressUpgradeView, shopDressHelpItem, shopDressHelpView } from '../
 import { DressAttType, FixedItemId } from '../config/ids';
 import type { Cfg } from '../config/tables';
 import { clientText, itemName } from '../framework/text/clientTexts';
-import { TopEffectPlay } from '../hud/rewards/topEffectPlay';
+import { playBurst } from '../hud/widgets/burst';
 import { Mgr } from '../session/locator/mgr';
 import type { Bound } from '../toolkit/bound';
 import { BaseRender } from '../ui/screen/baseRender';
@@ -43,6 +43,6 @@ export class DressUpgradeMediator extends BaseRender<Bound<typeof dressUpgradeVi
     ui.levelLab2.text = String(level);
     ui.desLab.text = clientText('CN_795', row ? bonusText(row) : '');
     this.addClickEvent(ui.btn_sure, this.closeMe);
-    TopEffectPlay.me.play('tx_gonxihuode_01', 'animation');
+    playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
   }
 }

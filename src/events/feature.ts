@@ -64,9 +64,6 @@ export const events = eventFeature(
     firstRequests: [ofActivity(F.Amazing_Box, (id) => controllers.events?.GetBoxInfo?.(id))],
     onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
     onActivities: startActivities,
-    login({ otherParams }) {
-      Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
-    },
   },
 );
 

@@ -130,7 +130,13 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([tier.reward1.status.selectedIndex, tier.reward2.lock.selectedIndex]).toEqual([1, 0]);
   for (let i = 0; i < 2; i++) await tap(tier.reward1);
   expect([count(FixedItemId.Gold) - before, tier.reward1.status.selectedIndex, told]).toEqual([200, 2, ['已领取']]);
+  // The other reward is for the owner of the card.
   await tap(tier.reward2);
-  await tap(view(MagicUnlockModule).btn_buy.btnTab);
-  expect([told.slice(1), Mgr.module.isOpen(MagicUnlockModule)]).toEqual([['敬请期待'], true]);
+  for (let i = 0; i < 2; i++) play.tap(view(MagicUnlockModule).btn_buy.btnTab);
+  await play.pass(3000);
+  expect([told.slice(1), Mgr.module.isOpen(MagicUnlockModule), ui.countLab3.text]).toEqual([
+    ...[['正在支付，请稍等'], false, '30'],
+  ]);
+  const owned = ui.list4.getChildAt(0).reward2;
+  expect([owned.lock.selectedIndex, owned.status.selectedIndex]).toEqual([1, 1]);
 });

@@ -44,7 +44,7 @@ export class Rpc {
   private clock = ServerTimeMgr.me;
   private socket: WebSocket | null = null;
   private waiting: { message: object; id: number }[] = [];
-  private readonly unanswered = new Unanswered();
+  readonly unanswered = new Unanswered();
   /** Messages whose handlers are still on their way; null once all are there. */
   private held: { id: number; body: Uint8Array }[] | null = null;
   private onLoginOpen: (() => void) | null = null;
@@ -203,6 +203,8 @@ export class Rpc {
     const host = netHost();
     this.isConnected = true;
     this.reconnect.reset();
+    // What was asked for meanwhile is lost, and may be asked for again.
+    host.clearBusy();
     // A heartbeat that is due leaves before everything else.
     this.clock.start();
     if (host.isEntered) host.onServerConnected();

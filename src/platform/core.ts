@@ -10,7 +10,7 @@ export interface CoreController extends GameController {
   ShowCodeAlert(text: string): void;
   getPayResult(result: string): void;
   OnPayCanel(value: unknown): void;
-  onRepairPayResult(result: unknown): void;
+  onRepairPayResult(result: string): void;
   getAdRewardRequest(): void;
   getAdPlayFaild(): void;
   /** Sends the account that the platform has just bound. */

@@ -189,7 +189,7 @@ export class SDKMgr implements SdkAnswers {
     else coreController()?.getAdPlayFaild();
   }
 
-  onRepeatOrder(result: unknown): void {
+  onRepeatOrder(result: string): void {
     LogUtil.me.log('补单结果', this);
     coreController()?.onRepairPayResult(result);
   }

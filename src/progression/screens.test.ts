@@ -1,7 +1,11 @@
 import { opensItsScreens } from '../../test/openScreens';
 import { ModuleId as M } from '../ui/screen/moduleId';
-import { later } from './screens';
+import { later as handbook } from './flowerTreasure/screens';
+import { later as limitTask } from './limitTask/screens';
+import { later as signIn } from './loginReward/screens';
+import { later as progression } from './screens';
 
-opensItsScreens(later.screens!, {
-  [M.LevelUpModule]: () => 30,
-});
+opensItsScreens(
+  [progression, limitTask, signIn, handbook].flatMap(({ screens = [] }) => screens),
+  { [M.LevelUpModule]: () => 30 },
+);

@@ -3,6 +3,7 @@ import { ModuleId } from '../ui/screen/moduleId';
 import { defineScreen } from '../ui/screen/screen';
 import { levelUpScreen } from './levelUp/levelUpScreen';
 import { NewPlayerMediator } from './tasks/newPlayer';
+import { TaskMediator } from './tasks/taskScreen';
 
 export const later: Feature = {
   screens: [
@@ -13,6 +14,13 @@ export const later: Feature = {
       component: 'newPlayerView',
       autoDispose: true,
       mediator: NewPlayerMediator,
+    }),
+    defineScreen({
+      id: ModuleId.TaskModule,
+      package: 'task',
+      component: 'taskView',
+      autoDispose: true,
+      mediator: TaskMediator,
     }),
   ],
 };

@@ -170,28 +170,39 @@ describe('a finger', () => {
 
   it('begins at the middle of the garden', () => expect(place()).toEqual([855, -1397]));
 
-  it('drags the map, which glides on when it is fast', async () => {
+  it('drags the map, which glides on as fast as the finger was at last', async () => {
     stage.touch('down', 500, 600);
     await pass(20);
     // The way to the first move isn't counted.
     stage.touch('move', 490, 600);
-    await pass(160);
-    stage.touch('move', 200, 600);
-    expect(place()).toEqual([565, -1397]);
-    await pass(20);
-    stage.touch('up', 200, 600);
+    await pass(600);
+    stage.touch('move', 480, 600);
+    // A slow drag that ends in a swipe.
+    for (let x = 460; x >= 400; x -= 20) {
+      await pass(20);
+      stage.touch('move', x, 600);
+    }
+    expect(place()).toEqual([765, -1397]);
+    stage.touch('up', 400, 600);
     expect(taps).toEqual([]);
-    await pass(260);
-    expect(place()).toEqual([565 - 187.5, -1397]);
+    await pass(20);
+    const [first] = place();
+    expect(765 - first).toBeGreaterThan(15);
+    await pass(980);
+    expect(place()).toEqual([765 - 325, -1397]);
+
+    // The next finger holds it.
     stage.touch('down', 500, 600);
     stage.touch('move', 500, 600);
     await pass(400);
     stage.touch('move', 500, 3000);
-    expect(place()).toEqual([377.5, -896]);
+    expect(place()).toEqual([440, -896]);
     stage.touch('move', 500, 650);
+    await pass(120);
+    // It has come to rest before it lets go.
     stage.touch('up', 500, 650);
     await pass(300);
-    expect(place()).toEqual([377.5, -1347]);
+    expect(place()).toEqual([440, -1347]);
   });
 
   it('taps when it is short and stays where it is', async () => {

@@ -6,7 +6,6 @@ import { ModuleMgr } from '../ui/screen/moduleMgr';
 import { MainController } from './controller/mainController';
 import type { Feature } from './feature';
 import { DataCenter } from './locator/dataCenter';
-import { CommonActivityHub } from './locator/hubs';
 import { Mgr } from './locator/mgr';
 import { subscription } from './locator/services';
 import { MainData } from './models/mainData';
@@ -36,7 +35,6 @@ export const core: Feature = {
   hubs: {
     MainData: () => new MainData(),
     UserData: () => new UserData(),
-    CommonActivityData: () => new CommonActivityHub('CommonActivityData'),
   },
   controllers: { MainController },
   requests: { MainController: accountRequests },

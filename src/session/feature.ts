@@ -1,3 +1,4 @@
+import type { OfferModels } from '../commerce/offers/commonActivityData';
 import type { Cfg } from '../config/tables';
 import type { EventModels } from '../events/activityData';
 import type { EventPlan } from '../events/kit/plan';
@@ -6,7 +7,6 @@ import type { Controllers } from '../ui/mvc/controllerMgr';
 import type { GameController } from '../ui/mvc/gameController';
 import type { Screen } from '../ui/screen/screen';
 import type { Hubs } from './locator/dataCenter';
-import type { OfferModels } from './locator/hubs';
 import type { Services } from './locator/mgr';
 import type { Models } from './models/mainData';
 import type { Replies } from './replies/replies';

@@ -132,6 +132,8 @@ export const sceneView = {
   canPlant: (): boolean => false,
   startRender(): void {},
   startTaskId: 11,
+  /** Plots for which there was no water. */
+  waitingWater: [] as readonly PlotUnit[],
   /** The pop-up that reaps and waters all. */
   hideReapView(): void {},
   showNpc(_npcId: number): void {},

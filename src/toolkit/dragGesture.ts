@@ -1,15 +1,11 @@
-import { wallClock } from '../engine/clock';
 import { Point } from '../engine/geometry';
 import type { Sprite } from '../engine/sprite';
 import { stage } from '../engine/stage';
 import { Touch, type TouchEvent, type TouchKind } from '../engine/touch';
+import { FingerTrail } from './fingerTrail';
 
 /** How far a finger may tremble before its press becomes a drag. */
 const TREMBLE = 16;
-/** A swipe is as fast as in its last moments (ms). */
-const SPEED_WINDOW = 80;
-/** A finger that rests this long before it lifts doesn't swipe. */
-const PAUSE = 100;
 
 /** What the finger moves. Lengths are the area's own, speeds per millisecond. */
 export interface Draggable {
@@ -29,7 +25,7 @@ export class DragGesture {
   private static current: DragGesture | null = null;
 
   private readonly start = new Point();
-  private trail: { time: number; x: number; y: number }[] = [];
+  private readonly trail = new FingerTrail();
 
   constructor(
     private readonly area: Sprite,
@@ -57,15 +53,15 @@ export class DragGesture {
     if (kind === 'up') {
       const { active } = this;
       this.stop();
-      if (active) this.target.release(...this.speed());
+      if (active) this.target.release(...this.trail.speed);
     } else if (this.active) {
-      this.trail.push({ time: wallClock(), x, y });
+      this.trail.add(x, y);
       this.target.drag(x - this.start.x, y - this.start.y);
     } else if (!DragGesture.current && (kind === 'down' ? this.target.moving : this.begins(x, y))) {
       DragGesture.current = this;
       stage.cancelPress(this.area);
       this.start.set(x, y);
-      this.trail = [{ time: wallClock(), x, y }];
+      this.trail.begin(x, y);
       this.target.grab();
     }
   }
@@ -76,17 +72,6 @@ export class DragGesture {
     const dy = Math.abs(y - this.start.y);
     const [sideways, upright] = [this.target.canDrag('x'), this.target.canDrag('y')];
     return (sideways && dx > TREMBLE && (upright || dx >= dy)) || (upright && dy > TREMBLE && (sideways || dy >= dx));
-  }
-
-  private speed(): [x: number, y: number] {
-    const { trail } = this;
-    const to = trail[trail.length - 1];
-    if (trail.length < 2 || wallClock() - to.time > PAUSE) return [0, 0];
-    // On a slow device the last moments may hold a single point: then the one before counts too.
-    const recent = trail.findIndex((point) => to.time - point.time <= SPEED_WINDOW);
-    const from = trail[Math.min(recent, trail.length - 2)];
-    const ms = Math.max(1, to.time - from.time);
-    return [(to.x - from.x) / ms, (to.y - from.y) / ms];
   }
 
   private local(stageX: number, stageY: number): Point {

@@ -1,5 +1,6 @@
 import { ProfileType } from '../../../src/config/ids';
 import { StringUtil } from '../../../src/framework/text/stringUtil';
+import type { Draft, User } from '../../../src/net/messages';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
@@ -25,6 +26,13 @@ export const identity = statePart('identity', (player) => ({
   lastLogin: player.game.now,
   isRenamed: false,
 }));
+
+/** How others see a player. */
+export function userOf(player: Player): Draft<User> {
+  const { name, head, frame } = identity(player);
+  const vipValidity = privileges(player).vip;
+  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, vipValidity };
+}
 
 const account = statePart('account', () => ({
   /** Login kind to bind state. */

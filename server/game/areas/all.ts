@@ -7,13 +7,20 @@ import { breedingArea } from './breeding';
 import { breedingShopArea } from './breedingShop';
 import { challengeArea } from './challenge';
 import { composingArea } from './composing';
+import { dailyRechargeArea } from './dailyRecharge';
+import { dailyWaterArea } from './dailyWater';
 import { decorationArea } from './decoration';
 import { eventsArea } from './events';
 import { exchangeArea } from './exchange';
+import { firstOffersArea } from './firstOffers';
 import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
 import { flowerStarsArea } from './flowerStars';
+import { giftTrainArea } from './giftTrain';
+import { giftsArea } from './gifts';
 import { guideArea } from './guide';
+import { limitTaskArea } from './limitTask';
+import { luckArea } from './luck';
 import { magicArea } from './magic';
 import { monthCardsArea } from './monthCards';
 import { newsArea } from './news';
@@ -21,8 +28,12 @@ import { offersArea } from './offers';
 import { ordersArea } from './orders';
 import { placesArea } from './places';
 import { plotsArea } from './plots';
+import { purchasesArea } from './purchases';
 import { researchArea } from './research';
+import { sevenDaysArea } from './sevenDays';
+import { signInArea } from './signIn';
 import { tasksArea } from './tasks';
+import { treesArea } from './trees';
 import { videosArea } from './videos';
 import { vipArea } from './vip';
 import { visitArea } from './visit';
@@ -35,6 +46,9 @@ export const areas: readonly Area[] = [
   composingArea,
   plotsArea,
   tasksArea,
+  limitTaskArea,
+  signInArea,
+  treesArea,
   eventsArea,
   monthCardsArea,
   bedsArea,
@@ -47,6 +61,14 @@ export const areas: readonly Area[] = [
   flowerStarsArea,
   vipArea,
   offersArea,
+  giftsArea,
+  purchasesArea,
+  firstOffersArea,
+  giftTrainArea,
+  sevenDaysArea,
+  dailyWaterArea,
+  dailyRechargeArea,
+  luckArea,
   videosArea,
   exchangeArea,
   visitArea,

@@ -22,12 +22,11 @@ import {
   tasksOf,
 } from '../events';
 import type { Player } from '../player';
-import { privileges } from '../privileges';
 import { Code, need } from '../refusal';
 import { rewardFor } from '../rewards';
 import type { Townsman } from '../town/habit';
-import { identity } from './account';
-import { countWork } from './tasks';
+import { identity, userOf } from './account';
+import { countWork, dailyReward } from './tasks';
 
 const DAY = 86_400_000;
 const MOST_RANKED = 100;
@@ -65,11 +64,7 @@ function ranked(game: Game, activityId: number): { player: Player; score: number
     .sort((a, b) => b.score - a.score);
 }
 
-function rankRecord(player: Player, score: number): Draft<rankActivity.Rank> {
-  const { name, head, frame } = identity(player);
-  const vipValidity = privileges(player).vip;
-  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, score, vipValidity };
-}
+const rankRecord = (player: Player, score: number): Draft<rankActivity.Rank> => ({ ...userOf(player), score });
 
 /** Takes whatever events have for one of the town's people, so that there is somebody to be ranked with. */
 function takeRewards({ player, ask }: Townsman): void {
@@ -108,7 +103,12 @@ export const eventsArea: Area = {
       const state = taskState(player, activity, row);
       need(state.canTake, state.taken > 0 ? Code.taken : Code.early);
       takeTask(player, activity, taskId);
-      const reward = 'replaceItems' in row ? rewardFor(player, row.rewardItems, row.replaceItems) : row.rewardItems;
+      const reward =
+        'replaceItems' in row
+          ? rewardFor(player, row.rewardItems, row.replaceItems)
+          : plan.table === 'DailyTask'
+            ? dailyReward(player, activity, row)
+            : row.rewardItems;
       player.bag.give(reward);
       if (plan.work) countWork(player, plan.work, 1);
       return { activityId, taskId, type, rewardItems: readAmounts(reward), isReplace: reward !== row.rewardItems };

@@ -2,14 +2,14 @@ import { FixedItemId } from '../../../src/config/ids';
 import { isOpen } from '../../../src/config/timeWindow';
 import { magicCard } from '../../../src/magic/plan';
 import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../src/magic/rules';
-import type { Draft, gilding, PRAYER, SALE, User, VARIATION } from '../../../src/net/messages';
+import type { Draft, gilding, PRAYER, SALE, VARIATION } from '../../../src/net/messages';
 import type { Area, Game } from '../area';
+import { drawn } from '../chance';
 import type { Player } from '../player';
-import { privileges } from '../privileges';
 import { Code, distinct, need, whole } from '../refusal';
 import { type Sales, sell, soldRows } from '../sales';
 import { statePart } from '../state';
-import { identity } from './account';
+import { userOf } from './account';
 import { findsToday, helpBonus, magicFlower, magicFlowers, magicSettings } from './magicFlowers';
 import { hasCard } from './monthCards';
 
@@ -52,12 +52,6 @@ function addFriend(player: Player, friends: number[], id: number): boolean {
   return friends.push(id) > 0;
 }
 
-const userOf = (player: Player): Draft<User> => {
-  const { name, head, frame } = identity(player);
-  const vipValidity = privileges(player).vip;
-  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, vipValidity };
-};
-
 /** How likely each quality is, by the ticket. */
 const ODDS = [
   [60, 30, 9, 1],
@@ -73,14 +67,7 @@ function drawFlower(game: Game, ticket: number, constellation: number) {
   const rows = game.tables
     .rows('GildingVariationFlower')
     .filter((row) => isListed(row, game.now) && (!constellation || row.constellation === constellation));
-  const odds = rows.map(({ quality }) => ODDS[ticket - 1][quality - 1]);
-  let left = game.random(
-    Math.max(
-      1,
-      odds.reduce((sum, one) => sum + one, 0),
-    ),
-  );
-  return rows.find((_, i) => (left -= odds[i]) < 0);
+  return drawn(game, rows, ({ quality }) => ODDS[ticket - 1][quality - 1]);
 }
 
 function openFlower(player: Player, ticket: number, constellationId: number, game: Game) {

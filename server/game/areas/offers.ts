@@ -1,3 +1,5 @@
+import { grants } from '../../../src/commerce/offers/grants';
+import { tourReward } from '../../../src/commerce/tourGift/rules';
 import { ProfileType } from '../../../src/config/ids';
 import { isOpen } from '../../../src/config/timeWindow';
 import { type Area, profileRecord, type SpecialItem } from '../area';
@@ -10,8 +12,6 @@ const offers = statePart('offers', () => ({
   fundRewards: [] as number[],
   /** Set to the rewards taken of it. */
   tours: {} as Record<number, number[]>,
-  /** Kind to the gift that is or was on offer. */
-  limited: {} as Record<number, { giftId: number; endTime: number }>,
 }));
 
 /** Comes with the purchase of a tier. */
@@ -22,7 +22,7 @@ const fundTier = (tier: number): SpecialItem => ({
   },
 });
 
-/** The planting fund, the rewards for sets of gift packs, and gifts that are offered for a time. */
+/** The planting fund, and the rewards for sets of gift packs. */
 export const offersArea: Area = {
   items: { 60010004: fundTier(1), 60010009: fundTier(2), 60010010: fundTier(3) },
 
@@ -34,9 +34,9 @@ export const offersArea: Area = {
         .rows('Fund')
         .filter((row) => row.type === type && row.level <= player.bag.level && !fundRewards.includes(row.id));
       need(rows.length > 0, Code.taken);
-      for (const { id, rewardItems } of rows) {
-        fundRewards.push(id);
-        player.bag.give(rewardItems);
+      for (const row of rows) {
+        fundRewards.push(row.id);
+        player.bag.give(grants.fund.rewards(row));
       }
       return { type, ids: rows.map(({ id }) => id) };
     },
@@ -56,33 +56,17 @@ export const offersArea: Area = {
       const taken = (offers(player).tours[tourId] ??= []);
       need(!taken.includes(indexId), Code.taken);
       taken.push(indexId);
-      const first = Number(row.rewardItems2[0]?.entityID ?? 0);
-      if (indexId === 1) bag.give(row.rewardItems1);
-      else bag.give(bag.isUnique(first) && bag.count(first) > 0 ? row.replaceReward : row.rewardItems2);
+      const isOwned = (id: number) => bag.isUnique(id) && bag.count(id) > 0;
+      bag.give(tourReward(row, indexId, ({ entityID }) => isOwned(Number(entityID))));
       return { tourId, indexId };
-    },
-
-    C_TIME_LIMITED_TRIGGER_GIFT: (player, { type }, game) => {
-      const { limited } = offers(player);
-      const last = limited[type];
-      if (!last || last.endTime <= game.now) {
-        const gifts = game.tables.rows('TimeLimitedTriggerGift').filter((row) => row.type === type);
-        gifts.sort((a, b) => a.index - b.index);
-        need(gifts.length > 0, Code.locked);
-        // Each time the offer goes one further.
-        const next = gifts[gifts.findIndex(({ goodId }) => goodId === last?.giftId) + 1] ?? gifts.at(-1)!;
-        limited[type] = { giftId: next.goodId, endTime: game.now + next.timeLimit * 1000 };
-      }
-      return { type, ...limited[type] };
     },
   },
 
   profile(player) {
-    const { fundTiers, fundRewards, limited } = offers(player);
+    const { fundTiers, fundRewards } = offers(player);
     return [
       profileRecord(ProfileType.USER_INFO_TYPE_FUND_STATUS, fundTiers),
       profileRecord(ProfileType.USER_INFO_TYPE_FUND, { ...fundRewards }),
-      profileRecord(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER, limited),
     ];
   },
 };

@@ -304,8 +304,8 @@ describe('commerce', () => {
       },
     ],
     TimeLimitedTriggerGift: [
-      { goodId: 51, type: 1, index: 1, timeLimit: 60 },
-      { goodId: 52, type: 1, index: 2, timeLimit: 60 },
+      { goodId: 51, type: 9, index: 1, timeLimit: 60 },
+      { goodId: 52, type: 9, index: 2, timeLimit: 60 },
     ],
     Video: [
       { videoId: 10001, limit: 2, freshTime: 1, rewardItems: '600' },
@@ -362,7 +362,7 @@ describe('commerce', () => {
     expect([tour(2), bag.count(Diamond)]).toEqual([0, 57]);
     expect(client.ask('C_TOUR_GIFT').tourGiftList).toEqual([{ tourId: 1, status1: 1, status2: 1 }]);
 
-    const offer = () => client.ask('C_TIME_LIMITED_TRIGGER_GIFT', { type: 1 }).giftId;
+    const offer = () => client.ask('C_TIME_LIMITED_TRIGGER_GIFT', { type: 9 }).giftId;
     const first = [offer(), offer()];
     game.pass(MINUTE);
     expect([...first, offer()]).toEqual([51, 51, 52]);

@@ -1,12 +1,18 @@
+import { ActAndFunType } from '../../../src/config/ids';
+import type { Cfg } from '../../../src/config/tables';
+import type { CfgItem } from '../../../src/config/tables/cells';
 import type { Draft, task } from '../../../src/net/messages';
 import { dailyTasks, growthRoad, sevenDays } from '../../../src/progression/tasks/plans';
-import { countsWork } from '../../../src/progression/tasks/rules';
+import { countsWork, grownRewards, isGrowing } from '../../../src/progression/tasks/rules';
 import type { Area, Game } from '../area';
 import { noteWork } from '../diary';
-import { countForEvents } from '../events';
+import { type Activity, activityOf, countForEvents } from '../events';
+import { countForLimitTask } from '../limitTask';
 import type { Player } from '../player';
+import { isVip } from '../privileges';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
+import { countForTree } from '../wishTree';
 
 /** The task that leads the player on; 0 after the last one. */
 const training = statePart('training', () => ({ taskId: 1, progress: 0 }));
@@ -19,6 +25,8 @@ export function countWork(player: Player, counter: number, amount: number, itemI
   const row = rowOf(player.game, state.taskId);
   if (row && countsWork(row, counter, itemId)) state.progress += amount;
   countForEvents(player, counter, amount, itemId);
+  countForTree(player, counter, amount, itemId);
+  countForLimitTask(player, counter, amount, itemId);
   noteWork(player, counter, amount);
 }
 
@@ -27,6 +35,23 @@ export function setTask(player: Player, taskId: number): void {
   need(rowOf(player.game, taskId));
   Object.assign(training(player), { taskId, progress: 0 });
   player.isBehind = true;
+}
+
+/** Whether the player has left a task of the line behind. */
+export function isPast(player: Player, taskId: number): boolean {
+  const { taskId: current } = training(player);
+  return current === 0 || current > taskId;
+}
+
+/** What a daily task gives: more while the weekend's vote runs, and more with each level where the activity says so. */
+export function dailyReward(player: Player, activity: Activity, row: Pick<Cfg<'DailyTask'>, 'rewardItems' | 'need'>) {
+  const { tables, now } = player.game;
+  const vote = activityOf(player, ActAndFunType.WEEKEND_PK);
+  const isVoting = vote && now < (tables.row('PkDetail', vote.activityId)?.endTime ?? 0) * 1000;
+  const items: readonly CfgItem[] = [...row.rewardItems, ...((isVoting && tables.row('Pk', 1)?.dailyReward) || [])];
+  if (!isGrowing(activity)) return items;
+  const level = tables.row('UserLevel', player.bag.level)?.percentage ?? 100;
+  return grownRewards(items, row.need, { level, vip: isVip(player) ? tables.number('VipExp') : 0 });
 }
 
 /** Where the player stands in the line. */
@@ -41,8 +66,6 @@ export const tasksArea: Area = {
   events: [dailyTasks, growthRoad, sevenDays],
 
   handlers: {
-    // No task against the clock runs.
-    C_LIMIT_TASK: () => ({ limitId: 0 }),
     C_TRAINING: (player, { activityId }) => ({ activityId, info: trainingRecord(player) }),
     C_TRAINING_REWARD: (player, { activityId, taskId }, game) => {
       const state = training(player);

@@ -35,5 +35,7 @@ declare module '../../session/controller/controllers' {
 declare module '../../ui/notify/notices' {
   interface NoticeData {
     S_GAME_CIRCLE: S_GAME_CIRCLE;
+    /** The kind of the reward. */
+    S_GAME_CIRCLE_REWARD: number;
   }
 }

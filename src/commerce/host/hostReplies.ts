@@ -1,5 +1,6 @@
 import { LogUtil } from '../../framework/log/logUtil';
 import type { MainController } from '../../session/controller/mainController';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { settingItems } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
@@ -19,6 +20,14 @@ function grantSidebar(controller: MainController, status: boolean): void {
   Mgr.data.User.isTTSliderBarGetted = true;
   controller.dispatch(MainCmd.GET_TT_REWARD);
 }
+
+const taskRewards = (index: number) => Mgr.cfg.getGameclubTaskCfg(index)?.rewardItems;
+/** What the game club gives: where it is noted, and where it stands. */
+const clubRewards = [
+  { taken: 'signIn', rewards: (index: number) => Mgr.cfg.getGameclubSigninCfg(index)?.rewardItems },
+  { taken: 'training', rewards: taskRewards },
+  { taken: 'dailyTask', rewards: taskRewards },
+] as const;
 
 export const hostReplies: Replies<MainController> = {
   S_WX_SUBSCRIBE() {
@@ -52,5 +61,14 @@ export const hostReplies: Replies<MainController> = {
     Object.assign(gameClub, { dailyTask, signIn, signInDays, training });
     for (const [key, value] of list) gameClub.gameData.set(key, value);
     this.dispatch(MainCmd.S_GAME_CIRCLE, reply);
+  },
+  S_GAME_CIRCLE_REWARD({ type, index }) {
+    const kind = clubRewards[type];
+    if (kind) {
+      const taken = Mgr.data.User.gameClub[kind.taken];
+      if (!taken.includes(index)) taken.push(index);
+      settle({ rewards: kind.rewards(index), show: 'fly' });
+    }
+    this.dispatch(MainCmd.S_GAME_CIRCLE_REWARD, type);
   },
 };

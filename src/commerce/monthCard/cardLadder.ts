@@ -28,14 +28,16 @@ export class CardLadder {
   readonly tiers: readonly Tier[];
   private readonly rows: ItemListRender<Tier, TierRow>;
 
-  /** `offer` sells the card. */
+  /** `offer` sells the card. A screen that shows the highest tier by itself says so. */
   constructor(
     private readonly screen: BaseRender,
     list: GList,
     private readonly activityId: number,
     private readonly offer: () => void,
+    isLastApart = false,
   ) {
-    this.tiers = tiersOf(activityId);
+    const tiers = tiersOf(activityId);
+    this.tiers = isLastApart ? tiers.slice(0, -1) : tiers;
     this.rows = screen.list(list, (row: TierRow, tier: Tier) => this.draw(row, tier));
   }
 
@@ -47,8 +49,16 @@ export class CardLadder {
     return Mgr.data.CommonActivity.BigMonthCard.GetState(this.activityId);
   }
 
-  show(): void {
-    this.rows.render(this.tiers);
+  /** `isFirst` brings the first tier into view that was passed and still has something. */
+  show(isFirst = false): void {
+    this.rows.render(this.tiers, false, true, isFirst ? this.firstOpen : 0);
+  }
+
+  private get firstOpen(): number {
+    const passed = this.tiers.filter(({ target }) => target < this.points);
+    const isOpen = (tier: Tier) => !isTaken(tier, Track.common) || (this.isOwned && !isTaken(tier, Track.senior));
+    const open = passed.findIndex(isOpen);
+    return open < 0 ? passed.length - 1 : open;
   }
 
   private draw(row: TierRow, tier: Tier): void {
@@ -68,7 +78,7 @@ export class CardLadder {
     this.screen.addClickEvent(cell, () => this.take(track, tier), false);
   }
 
-  private take(track: number, tier: Tier): void {
+  take(track: number, tier: Tier): void {
     if (track === Track.senior && !this.isOwned) this.offer();
     else if (this.points < tier.target) Msg.prompLang('CN_103');
     else if (isTaken(tier, track)) Msg.prompLang('CN_140');

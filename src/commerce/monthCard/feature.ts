@@ -16,9 +16,10 @@ export const monthCard = eventFeature([{ plan: gardenCard }], {
   replies: { CommonActivityController: cardReplies },
   redDots: { 9: [RedPointType.BMC_REWARD, MainCmd.REDPOINT_BMC] },
   iconDots: { [CARD_ICON]: { on: [MainCmd.REDPOINT_BMC], isDue: () => isRed(RedPointType.BMC_REWARD) } },
+  later: () => import('./screens'),
 });
 
-declare module '../../session/locator/hubs' {
+declare module '../offers/commonActivityData' {
   interface OfferModels {
     BigMonthCard: BigMonthCardData;
   }

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../config/ids';
+import { ActAndFunType, ItemKind } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { givenBy } from '../../hud/widgets/rewards';
@@ -7,6 +7,7 @@ import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import { RechargePage } from '../../session/records/kinds';
+import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
 import { request } from '../../session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../ui/notify/names';
@@ -25,6 +26,12 @@ export const isTaken = ({ activityId, id }: Tier, track: number): boolean =>
 /** What a tier gives now to the owner of the card. */
 export const seniorReward = (tier: Tier) =>
   givenBy({ rewardItems: tier.seniorReward, replaceRewards: tier.replaceRewards }, isTaken(tier, Track.senior));
+
+/** Those that give a flower to the owner of the card, the highest first. */
+export const flowerTiers = (activityId: number): Tier[] =>
+  tiersOf(activityId)
+    .filter(({ seniorReward: [first] }) => Mgr.cfg.GetItemCfg(whole(first?.entityID))?.type === ItemKind.FlowerCard)
+    .reverse();
 
 /** A tier that was reached has a reward that the player can take. */
 export function hasCardReward(activityId: number): boolean {
@@ -52,6 +59,7 @@ export const cardRequests = {
 };
 
 export const BuyBMCCard = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARD);
+export const BuyBMCPoint = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARDPOINT);
 
 function updateDot(activityId: number): void {
   Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.BMC_REWARD, hasCardReward(activityId));

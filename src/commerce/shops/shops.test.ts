@@ -42,7 +42,7 @@ const rows: Rows = {
   ExchangeShop: offers.map((offer, i) => ({ id: 9911 + i, activityId: STALL, ...offer, endTime: 2 ** 31 })),
   PaymentPrice: [{ id: 99, priceRMB: 6 }],
   PaymentActivityShop: [
-    { goodId: 991, activityId: STALL, rechargeId: 99, limit: -1, rewardItems: [diamond(60)], endTime: 2 ** 31 },
+    { goodId: 991, activityId: STALL, rechargeId: 99, ...ONCE, rewardItems: [diamond(60)], endTime: 2 ** 31 },
   ],
 };
 
@@ -76,7 +76,7 @@ const stall: Feature = {
   },
 };
 
-const { play, told, view, count, player, change, open, tap } = inGarden({ rows: [rows], features: [stall] });
+const { play, told, view, count, player, change, open, tap, enter } = inGarden({ rows: [rows], features: [stall] });
 
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 const cells = () => Array.from({ length: offers.length }, (_, i) => view(GOODS).list.getChildAt(i));
@@ -153,10 +153,14 @@ it('can be tried again at once after a refusal', async () => {
   expect([both(SpeedUp), player().bag.count(Gold)]).toEqual([[bottles + 1, bottles + 1], gold - 1]);
 });
 
-it('says once that what costs money comes soon, and stays', async () => {
+it('sells for money, as often as one may', async () => {
   const { list } = await open(GIFTS);
-  const { btn_buy } = list.getChildAt(0);
-  expect([btn_buy.wx_num.text, CommonUtil.getPriceText(99)]).toEqual(['￥6', '￥6']);
-  await tap(btn_buy);
-  expect([told, Mgr.module.isOpen(GIFTS)]).toEqual([['敬请期待'], true]);
+  const cell = list.getChildAt(0);
+  expect([cell.btn_buy.wx_num.text, CommonUtil.getPriceText(99)]).toEqual(['￥6', '￥6']);
+  const diamonds = count(Diamond);
+  await tap(cell.btn_buy, 3000);
+  expect([both(Diamond), cell.btn_buy.status.selectedIndex, told]).toEqual([[diamonds + 60, diamonds + 60], 3, []]);
+  // The limit holds on after a new start.
+  await enter();
+  expect((await open(GIFTS)).list.getChildAt(0).btn_buy.status.selectedIndex).toBe(3);
 });

@@ -1,7 +1,8 @@
-import { ItemKind, VideoReset } from '../../config/ids';
+import { ItemKind, TaskType, VideoReset } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import type { MainController } from '../../session/controller/mainController';
 import type { Feature } from '../../session/feature';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
@@ -36,6 +37,13 @@ const replies: Replies<MainController> = {
   },
   S_HOT_AIR_BALLOON({ data }) {
     Mgr.data.User.UpdateBalloon(data);
+  },
+  /** The reply already tells of the next balloon. */
+  S_HOT_AIR_BALLOON_REWARD({ data }) {
+    const { User } = Mgr.data;
+    settle({ rewards: Mgr.cfg.GetHotAirBalloonCfg(User.balloonIndex)?.rewardItems, show: 'dialog' });
+    User.UpdateBalloon(data);
+    Mgr.task.addTaskValue(TaskType.task_20039, 1);
   },
   S_SHARE_TOUCH() {},
 };

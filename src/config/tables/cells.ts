@@ -12,7 +12,7 @@ export interface Cell<T> {
   readonly of?: string;
 }
 
-export type CellForm = 'number' | 'text' | 'items' | 'list' | 'json' | 'itemMap';
+export type CellForm = 'number' | 'numbers' | 'text' | 'items' | 'list' | 'json' | 'itemMap';
 
 const number: Cell<number> = { form: 'number', empty: 0 };
 
@@ -22,6 +22,8 @@ export const seconds = number;
 export const minutes = number;
 export const ms = number;
 export const percent = number;
+/** A number, or several in one text with commas between them. */
+export const numbers: Cell<number | string> = { form: 'numbers', empty: 0 };
 export const text: Cell<string> = { form: 'text', empty: '' };
 /** Several values in one text, with commas between them. */
 export const commas = text;

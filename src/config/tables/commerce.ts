@@ -5,7 +5,7 @@ const packageDay = table('id', {
   goodId: num,
   day: num,
   showWord: text,
-  showPrice: num,
+  showPrice: text,
   showAni: text,
   price: num,
   seniorRewards: items,

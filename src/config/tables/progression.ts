@@ -1,4 +1,4 @@
-import { items, keyOf, list, num, seconds, table, text, textKey, weights } from './cells';
+import { items, keyOf, list, num, numbers, seconds, table, text, textKey, weights } from './cells';
 
 export const progressionTables = {
   ItemQuality: table('itemId', {
@@ -46,10 +46,10 @@ export const progressionTables = {
     actName: text,
     level: num,
     timeType: num,
-    timePass: num,
+    timePass: num, // days that a turn takes, of one whose turns follow each other
     startTime: seconds,
     endTime: seconds,
-    param: num,
+    param: numbers, // what it sells; for daily tasks a second number 1 lets their rewards grow
     guide: num,
     showLevel: num,
   }),
@@ -177,6 +177,7 @@ export const progressionTables = {
     itemId: num, // 0: any item counts
     groupId: keyOf('TreeGroupReward'),
     nextGroupId: num,
+    need: num, // how much there is to do; the client hears it from the server
   }),
   TreeProp: table('itemId', {
     itemId: num,

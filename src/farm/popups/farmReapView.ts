@@ -66,7 +66,6 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   }
 
   private onHarvest(): void {
-    if (Mgr.guide.isRunning) Mgr.guide.next();
     const plot = scene().getFarm(this._data!);
     if (plot?.isTechnolog) harvestResearch(plot.itemId);
     else {
@@ -78,6 +77,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
       SceneView.me.currentSelectFarm = null;
     }
     this.hideView();
+    if (Mgr.guide.isRunning) Mgr.guide.next();
   }
 }
 

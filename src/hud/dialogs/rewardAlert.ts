@@ -6,7 +6,7 @@ import { UIPackage } from '../../toolkit/package';
 import { MainCmd } from '../../ui/notify/names';
 import { BaseRender } from '../../ui/screen/baseRender';
 import { AniMgr } from '../rewards/aniMgr';
-import { TopEffectPlay } from '../rewards/topEffectPlay';
+import { playBurst } from '../widgets/burst';
 import { showReward } from '../widgets/rewards';
 
 type UI_rewardItemUI = Bound<typeof rewardItemUI>;
@@ -28,7 +28,7 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     this.addClickEvent(ui.btn_ok, this.okClick);
     this.playSoundEffect('Sound_Congratulation_01');
     ui.name_title.text = title || clientText('CN_734');
-    TopEffectPlay.me.play('tx_gonxihuode_01', 'animation');
+    playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
     for (const [i, item] of items.entries()) this.addCell(item, firstX(items.length) + STEP * i);
   }

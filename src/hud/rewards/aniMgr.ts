@@ -2,8 +2,6 @@ import type { ItemInfo } from '../../config/itemInfo';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { Mgr } from '../../session/locator/mgr';
 import type { TaskInfo } from '../../session/records/taskInfo';
-import { Edispatch } from '../../ui/notify/edispatch';
-import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { payWatch } from '../payWatch';
 import { Flights } from './flights';
@@ -51,8 +49,6 @@ export class AniMgr extends Flights {
 
   /** The amounts on the main screen wait for the diamonds of a payment. */
   override updateDiamand(): void {
-    if (payWatch.paymentEndTime <= 0) return;
-    payWatch.paymentEndTime = 0;
-    Edispatch.me.dispatch(MainCmd.UPDATE_ASSETS);
+    payWatch.end();
   }
 }

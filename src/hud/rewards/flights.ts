@@ -11,6 +11,7 @@ import { LayerManager } from '../../ui/layers/layerManager';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import { itemIcons } from '../render/itemIcons';
 import { FlyingPieces } from './flyingPieces';
+import { LandingPlaces } from './landingPlaces';
 
 /** The places where rewards are counted. The screen that shows one tells where it stands. */
 export const PosType = {
@@ -51,6 +52,7 @@ const LANDED_SIZE = 0.5;
 export class Flights {
   private readonly places = new Map<number, { x: number; y: number }>();
   private readonly pieces = new FlyingPieces();
+  private readonly landings = new LandingPlaces();
 
   /** Takes a point of the layer over the screens. */
   SetPosition(target: number, x: number, y: number): void {
@@ -73,19 +75,19 @@ export class Flights {
     if (!piece) return;
     const { x, y } = startX ? onLayer(startX, startY) : middleFor(piece);
     piece.setXY(x, y);
-    const peakX = x + (Math.random() - 0.5) * 200;
-    const landingY = y + 100 + (Math.random() - 0.5) * 100;
     const kind = this.targetOf(itemId);
     const to = targetX && targetY ? { x: targetX, y: targetY } : this.places.get(kind);
     const isBag = kind === PosType.BAG && !(targetX && targetY);
     if (isBag) Mgr.startModule.mainMediator?.showBag();
     const fly = () => {
       piece.visible = true;
+      const landing = this.landings.take(x, y + 100);
       TweenUtil.get(piece)
-        .to({ x: peakX, y: y - 100 }, 200)
-        .to({ y: landingY }, 1000, Ease.bounceOut)
+        .to({ x: landing.x, y: y - 100 }, 200)
+        .to({ y: landing.y }, 1000, Ease.bounceOut)
         .to({ ...to, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
         .call(() => {
+          this.landings.give(landing);
           this.pieces.give('showItem', piece);
           if (isBag) Mgr.startModule.mainMediator?.hideBag();
           landSound(itemId);

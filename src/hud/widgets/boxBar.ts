@@ -12,9 +12,16 @@ import { Claim, claimOf, showClaim } from './claims';
 import { partOf, type Reward, rewardList } from './rewards';
 
 /** Comes out of an opened box. */
-const BURST = { name: 'lihe5', action: 'animation', above: 50 };
+export interface Burst {
+  name: string;
+  action: string;
+  /** Its place, from the middle of the box. */
+  above: number;
+}
+const BURST: Burst = { name: 'lihe5', action: 'animation', above: 50 };
 
-export type Box = GObject & { status: Controller; img_box: GObject; img_light?: GObject } & (
+/** Without a picture of its own the whole box gives way to the burst. */
+export type Box = GObject & { status: Controller; img_box?: GObject; img_light?: GObject } & (
     | { valueLab: GObject }
     | { dayLab: GObject }
   );
@@ -22,7 +29,8 @@ export type Box = GObject & { status: Controller; img_box: GObject; img_light?: 
 export interface BoxScreen {
   pb: GProgressBar;
   blackRect: GObject;
-  rewardInfo: GObject & { desLab: GObject; rewardList: GList };
+  /** `gouImg` points at the box. */
+  rewardInfo: GObject & { desLab: GObject; rewardList: GList; gouImg?: GObject };
 }
 export interface BoxStep {
   /** The points that open it. */
@@ -30,6 +38,9 @@ export interface BoxStep {
   rewards: readonly Reward[];
   isTaken(): boolean;
   take(): void;
+  burst?: Burst;
+  /** Shows what was in it, too. */
+  isShownLater?: boolean;
 }
 
 /** Boxes that stand over a bar of points, each where its points lie. */
@@ -78,24 +89,26 @@ export class BoxBar {
 
   private tap(box: Box, step: BoxStep): void {
     const claim = this.claim(step);
-    if (claim === Claim.closed) this.look(step);
-    else if (claim === Claim.ready) this.open(box, step);
+    if (claim === Claim.ready) this.open(box, step);
+    else if (claim === Claim.closed || step.isShownLater) this.look(step, box);
   }
 
   /** Nothing else can be touched until the box is open. */
   private open(box: Box, step: BoxStep): void {
     const { ui } = this.screen;
+    const { name, action, above } = step.burst ?? BURST;
+    const picture = partOf<GObject>(box, 'img_box') ?? box;
     const layer = LayerManager.instance.get2dLayerByType('popup');
-    const middle = box.displayObject.localToGlobal(new Point(box.width / 2, box.height / 2 - BURST.above));
+    const middle = box.displayObject.localToGlobal(new Point(box.width / 2, box.height / 2 - above));
     const { x, y } = layer?.globalToLocal(middle) ?? middle;
     ui.touchable = false;
-    box.img_box.visible = false;
+    picture.visible = false;
     TopEffectPlay.me.play(
-      BURST.name,
-      BURST.action,
+      name,
+      action,
       () => {
         ui.touchable = true;
-        box.img_box.visible = true;
+        picture.visible = true;
         step.take();
       },
       'popup',
@@ -104,10 +117,12 @@ export class BoxBar {
     );
   }
 
-  private look(step: BoxStep | null): void {
+  private look(step: BoxStep | null, box?: Box): void {
     const { blackRect, rewardInfo } = this.ui;
     blackRect.visible = rewardInfo.visible = step !== null;
     if (!step) return;
+    const pointer = partOf<GObject>(rewardInfo, 'gouImg');
+    if (pointer && box) pointer.x = box.x + box.width / 2 - rewardInfo.x - pointer.width / 2;
     rewardInfo.desLab.text = clientText(this.words, step.target);
     this.content.render(step.rewards);
   }

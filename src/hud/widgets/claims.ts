@@ -3,12 +3,13 @@ import { clientText } from '../../framework/text/clientTexts';
 import type { Bound } from '../../toolkit/bound';
 import type { Controller } from '../../toolkit/controller';
 import type { GList } from '../../toolkit/list';
+import type { GLoader } from '../../toolkit/loader';
 import type { GObject } from '../../toolkit/object';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { CommonUtil } from '../render/commonUtil';
 import { turnLight } from './lights';
-import { partOf, type Reward, type RewardRow, showRewards } from './rewards';
+import { partOf, partsOf, type Reward, type RewardRow, showRewards } from './rewards';
 
 /** How far a reward is. Slots, boxes and rows have these pages. */
 export const Claim = { closed: 0, ready: 1, taken: 2 } as const;
@@ -34,17 +35,26 @@ const TAKE = ['btn_get', 'btn_do', 'btn_buy'] as const;
 const STAMPS = ['img_get', 'ylqImg'] as const;
 const WORDS = ['nameLab', 'desLab'] as const;
 const PROGRESS = ['valueLab', 'countLab', 'limitLab'] as const;
+/** The frame round the progress goes with it. */
+const FRAMES = ['pbBox', 'valueBox'] as const;
 type TakeButton = { [N in (typeof TAKE)[number]]: Record<N, Button> }[(typeof TAKE)[number]];
 
 /** A row by its usual names: what is to do, how far it is, what it gives, the button, and the stamp of what is taken. */
 export type ClaimRow = RewardRow &
   TakeButton &
-  Partial<Record<(typeof STAMPS)[number] | (typeof WORDS)[number] | (typeof PROGRESS)[number], GObject>> & {
-    btn_go?: Button;
-  };
+  Partial<
+    Record<
+      (typeof STAMPS)[number] | (typeof WORDS)[number] | (typeof PROGRESS)[number] | (typeof FRAMES)[number],
+      GObject
+    >
+  > & { btn_go?: Button };
 
 export interface ClaimData {
   words: string;
+  /** Stands over the words, where a row has room for both. */
+  title?: string;
+  /** The address of its picture, where a row has one besides those of the rewards. */
+  icon?: string;
   progress?: string;
   rewards: readonly Reward[];
   claim: Claim;
@@ -56,9 +66,15 @@ export interface ClaimData {
 }
 
 export function drawClaim(screen: BaseRender, row: ClaimRow, data: ClaimData): void {
-  const [words, progress] = [partOf<GObject>(row, ...WORDS), partOf<GObject>(row, ...PROGRESS)];
-  if (words) words.text = data.words;
+  const [first, second] = partsOf<GObject>(row, WORDS);
+  const progress = partOf<GObject>(row, ...PROGRESS);
+  const icon = data.icon && partOf<GLoader>(row, 'iconLoader');
+  if (icon) screen.textureMgr.addGLoader(icon, data.icon!);
+  const frame = partOf<GObject>(row, ...FRAMES);
+  if (first) first.text = (second && data.title) || data.words;
+  if (second) second.text = data.title ? data.words : '';
   if (progress) progress.text = data.progress ?? '';
+  if (frame) frame.visible = data.claim !== Claim.taken;
   showRewards(screen, row, data.rewards);
   drawButton(screen, row, data);
 }

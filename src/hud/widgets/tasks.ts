@@ -1,4 +1,5 @@
 import type { CfgItem } from '../../config/tables/cells';
+import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { Mgr } from '../../session/locator/mgr';
@@ -9,6 +10,8 @@ import { type Claim, type ClaimData, claimOf, claimOrder, stepList } from './cla
 
 /** What the tables of tasks have in common. */
 interface TaskRow {
+  readonly nameId?: string;
+  readonly iconId?: string;
   readonly desId: string;
   readonly rewardItems: readonly CfgItem[];
   readonly wayId?: number;
@@ -27,6 +30,8 @@ export function taskList(
     const row = rowOf(task.Id);
     const wayId = row?.wayId ?? 0;
     return {
+      icon: row?.iconId && PathCenter.me.getTaskIcon(row.iconId),
+      title: row?.nameId && clientText(row.nameId),
       words: clientText(row?.desId ?? '', task.Count),
       progress: HtmlUtil.getNumText(task.FinishCount, task.Count, true),
       rewards: row?.rewardItems ?? [],

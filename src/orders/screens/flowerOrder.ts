@@ -38,7 +38,10 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     ui.sureBtn.visible = !!order;
     this.costs.render(order?.Target);
     this.rewards.render(order?.Reward);
-    if (order) ui.sureBtn.text = clientText(order.Type === DELIVERY ? 'CN_121' : 'CN_122');
+    if (!order) return;
+    const isDelivery = order.Type === DELIVERY;
+    ui.sureBtn.text = clientText(isDelivery ? 'CN_121' : 'CN_122');
+    ui.sureBtn.grayed = isDelivery && order.Target.some(({ Id, Count }) => Mgr.data.GetItemCount(Id) < Count);
   }
 
   private drawCost(cell: Bound<typeof orderCostItem>, { Id, Count }: ItemInfo): void {

@@ -11,6 +11,7 @@ import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { ViewMgr } from '../../ui/screen/viewMgr';
+import { showReconnect } from '../editions/basePlatform';
 import { GlobalConfig } from '../globalConfig';
 import { PlatMgr } from '../platMgr';
 import { Msg } from '../prompt/msg';
@@ -209,9 +210,29 @@ it('keeps the password of a name, whatever letters it has', async () => {
   const { userId, platformId } = GlobalConfig;
   expect(platformId).toBe('visitor_a&b=%41+#花');
 
+  // The loading screen may come after the form that lies over it.
+  const { getByName } = UIPackage;
+  const packages = vi.spyOn(UIPackage, 'getByName');
+  packages.mockImplementation((name) => (name === 'loading' ? null : getByName(name)));
+  play.onAsk = (path) => {
+    play.isOnline = !path.endsWith('UI/loading.bin');
+  };
   await start('ios', {}, device);
-  await login('a&b=%41+#花', 'p&2');
+  expect(loading()).toBeFalsy();
+  play.onAsk = null;
+  play.isOnline = true;
+  await play.pass(1500);
+  packages.mockRestore();
+  const { nameTxt } = (App.me as any).loginView.ui;
+  await tap(nameTxt);
+  expect([!!loading(), nameTxt.displayObject.focused]).toEqual([true, true]);
+
+  const heard = vi.spyOn(Msg, 'prompt').mockClear();
+  for (let tries = 0; tries < 6; tries++) await login('a&b=%41+#花', 'p&2');
   expect(GlobalConfig.isEnterGame).toBe(false);
+  expect(heard.mock.calls[0][0]).toBe('密码输入错误，请重新输入');
+  expect(heard.mock.lastCall![0]).toMatch('密码错误次数过多');
+  await play.pass(2000);
   // The id alone opens nothing either.
   let code = 0;
   ClientMgr.ins.login(platformId, {}, (reply) => (code = reply!.code));
@@ -220,6 +241,65 @@ it('keeps the password of a name, whatever letters it has', async () => {
   await login('a&b=%41+#花', 'p&1');
   await entered();
   expect(GlobalConfig.userId).toBe(userId);
+});
+
+it('finds a way on when the game server refuses the session, or falls silent', async () => {
+  const { routes } = play.login;
+  const { 'api/game/login': login, 'api/anti/info': info } = routes;
+  // A button that is pressed twice logs in twice, and only the newest token opens a line.
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  routes['api/anti/info'] = async (call, response) => {
+    await held;
+    return info(call, response);
+  };
+  await start('pazu');
+  await tap(loading().userPrivacy.selectBtn);
+  for (let times = 0; times < 2; times++) await tap(loading().login_wx);
+  answer();
+  await entered();
+  play.cut();
+  await play.until('the line', () => Rpc.me.isConnected, 5000);
+
+  routes['api/game/login'] = async (call, response) => {
+    const reply = await login(call, response);
+    await login(call, response);
+    return reply;
+  };
+  await start('wx');
+  await play.until('a word', reconnectText);
+  routes['api/game/login'] = login;
+
+  play.onSend = (name) => {
+    play.isOnline = name !== 'C_GAME_INFO';
+  };
+  await start('pazu');
+  await choose('login_wx');
+  await play.pass(1000);
+  play.onSend = null;
+  play.isOnline = true;
+  await play.until('the game', () => GlobalConfig.isEnterGame, 30_000);
+});
+
+it('asks whether the server is there before it starts again, and keeps the game until then', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { protocol: 'http:', href: 'http://garden/', reload });
+  play.login.routes[''] = () => 'the page';
+  await start('wx');
+  await entered();
+  showReconnect('');
+  await play.pass(100);
+  const { btn_ok } = view(ModuleId.ReconnectModule);
+  play.isOnline = false;
+  await tap(btn_ok);
+  await play.pass(1000);
+  expect([reconnectText(), reload.mock.calls.length]).toEqual(['服务器还没有回应，请稍后再试', 0]);
+  play.isOnline = true;
+  await tap(btn_ok);
+  expect(reload).toHaveBeenCalledTimes(1);
+  vi.unstubAllGlobals();
 });
 
 it('ends when the account logs in elsewhere', async () => {

@@ -10,12 +10,11 @@ import { LoadingLanuage } from './languages';
 import { LoginController } from './loginController';
 import { LoginState } from './loginState';
 
-/** After so long (ms) without the player's state something is done about it. */
-const PATIENCE = 20_000;
-
 /** Connects to the game server and gets the player's state. */
 export class ServerLoginState extends LoginState {
   private controller: LoginController | null = null;
+  /** After so long (ms) without the player's state something is done about it. */
+  private patience = 20_000;
   private alarm = 0;
 
   override get stateType(): string {
@@ -32,7 +31,7 @@ export class ServerLoginState extends LoginState {
     this.controller.onUserDataSucessCall = this.onGetUserSucess;
     this.controller.onUserDataCallThis = this;
     this.connectServer();
-    this.alarm = TimeMgr.me.addSecond(this.hurry, this, 0, PATIENCE);
+    this.watch();
     return true;
   }
 
@@ -54,13 +53,20 @@ export class ServerLoginState extends LoginState {
   onGetUserSucess(): void {
     if (this.state === StateState.complete) return;
     LogUtil.me.log('【state】服务器登录任务完成', this);
-    TimeMgr.me.removeFromSecond(this.alarm);
+    TimeMgr.me.clearTimeOut(this.alarm);
     this.onComplete();
+  }
+
+  private watch(): void {
+    this.alarm = TimeMgr.me.setTimeOut(this.hurry, this, this.patience);
+    // The line may only be slow.
+    this.patience *= 2;
   }
 
   /** A dead line doesn't tell, and a server that no longer knows the session never opens one: the player hears of it. */
   private hurry(): void {
     if (Rpc.me.isconnect) Rpc.me.reStart();
     else Rpc.me.tryShowLoading();
+    this.watch();
   }
 }

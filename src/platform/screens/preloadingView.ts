@@ -17,6 +17,7 @@ import { GlobalConfig } from '../globalConfig';
 import type { LoadingScreen } from '../login/app';
 import { LangeUtil, LoadingLanuage } from '../login/languages';
 import { startSdkLogin } from '../login/startSdkLogin';
+import { GameLoading } from '../overlays/gameLoading';
 import { PlatformConfig } from '../platformConfig';
 import { SdkData } from '../sdkData';
 import { AgreementRow } from './agreementRow';
@@ -41,7 +42,7 @@ export class PreloadingView implements LoadingScreen {
   private message = '';
   /** Taken at once: what opens later lies above this screen, however late its package comes. */
   private readonly place = new Sprite();
-  private readonly builder = new GUIBuilder(this, this.onBuilt, undefined, () => timers.once(RETRY, this.build, this));
+  private readonly builder = new GUIBuilder(this, this.onBuilt, undefined, this.onLost);
 
   constructor() {
     LayerManager.instance.get2dLayerByType('loading')?.addChild(this.place);
@@ -66,6 +67,7 @@ export class PreloadingView implements LoadingScreen {
 
   destroy(): void {
     timers.clearAll(this);
+    if (!this.ui) GameLoading.me.close();
     this.ui?.dispose();
     this.ui = null;
     this.place.destroy();
@@ -76,7 +78,14 @@ export class PreloadingView implements LoadingScreen {
     this.builder.enter('loading');
   }
 
+  /** Until this screen can be had, the wait overlay speaks for it: it needs no package. */
+  private onLost(): void {
+    GameLoading.me.show('网络异常，正在重试');
+    timers.once(RETRY, this.build, this);
+  }
+
   private onBuilt(): void {
+    GameLoading.me.close();
     const ui = UIPackage.createObject('loading', 'Loading') as UI_Loading;
     this.ui = ui;
     this.place.addChild(ui.displayObject);

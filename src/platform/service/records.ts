@@ -39,7 +39,14 @@ export type PrePayResponse = Reply<{
   rewardItems: Record<string, number>;
 }>;
 
-export interface DeliverResponse extends Reply<{ orderNo: string; rewardItems: Record<string, number> }[]> {
+interface DeliveredOrder {
+  orderNo: string;
+  rewardItems: Record<string, number>;
+  /** The game has begun anew since the delivery, with all of it. */
+  isKnown?: boolean;
+}
+
+export interface DeliverResponse extends Reply<DeliveredOrder[]> {
   /** The order that was asked for, when the question itself failed. */
   orderNo?: string;
 }

@@ -40,11 +40,11 @@ const look = `
   }
   .sheet div {
     display: flex;
-    flex-direction: row-reverse;
+    flex-flow: row-reverse wrap;
     gap: calc(24 * var(--px));
   }
   .sheet button {
-    flex: 1;
+    flex: 1 1 40%;
     height: calc(88 * var(--px));
     border: 0;
     border-radius: calc(44 * var(--px));

@@ -2,6 +2,8 @@ import { wallClock } from '../../engine/clock';
 import { loadFont } from '../../engine/fonts';
 import { stage } from '../../engine/stage';
 import { answer, type MiniGameHost, type SdkBridge } from '../bridge/sdkBridge';
+import { PlatformEnum } from '../editions/platformEnum';
+import { PlatformConfig } from '../platformConfig';
 import type { Outside } from './outside';
 
 const FONT = 'lang_host';
@@ -11,27 +13,31 @@ export function simulatedBridge(outside: Outside): SdkBridge {
   const tell = (name: Parameters<typeof answer>[0], value?: unknown) =>
     void Promise.resolve().then(() => answer(name, value));
   const json = (name: Parameters<typeof answer>[0], value: object) => tell(name, JSON.stringify(value));
-  // The host's own page covers the game meanwhile.
-  const share = async (what: object) => {
+  /** The host's own page covers the game meanwhile. */
+  const covered = async <T>(page: () => Promise<T>): Promise<T> => {
     stage.event('visible', false);
-    await outside.share(what);
+    const answer = await page();
     stage.event('visible', true);
+    return answer;
   };
+  const share = (what: object) => covered(() => outside.share(what));
   return {
     init: (done) => done?.('1'),
     login: (text) => json('onSdkLoginComplete', outside.loginResult(JSON.parse(text).loginType)),
     bindAccount: (text) => json('onBindAccountComplete', outside.loginResult(JSON.parse(text).loginType)),
     async pay(text) {
-      const { orderNo, playId: productId, price, iosPayType, payParams } = JSON.parse(text);
-      if (!(await outside.pay(JSON.parse(text)))) {
-        tell('OnPayCanel', '');
-        return;
-      }
-      const proof = { sdkToken: payParams?.ticket, purchaseTime: wallClock() };
-      json('onSdkPayComplete', { code: 0, payType: 1, orderNo, productId, price, iosPayType, ...proof });
+      const order = JSON.parse(text);
+      const { orderNo, playId: productId, price, iosPayType, payParams } = order;
+      const isProven = PlatformConfig.platform === PlatformEnum.PF_HONOR;
+      const payment = await covered(() => outside.pay(order, isProven));
+      const result = { payType: 1, orderNo, productId, price, iosPayType };
+      const proof = isProven && { sdkToken: payParams?.ticket, purchaseTime: wallClock() };
+      if (payment === 'paid') json('onSdkPayComplete', { code: 0, ...result, ...proof });
+      else if (payment === 'failed') json('onSdkPayComplete', { code: 1, ...result });
+      else if (payment === 'cancelled') tell('OnPayCanel', '');
     },
     playAd: async () => json('onAdPlayComplete', { isSucess: (await outside.playAd()) ? 1 : 0 }),
-    sdkShare: share,
+    sdkShare: (what) => void share(what),
     pfInvite: () => void share({ title: '邀请好友' }),
     gotoPage: (text) => outside.openPage(JSON.parse(text).url),
     gotoCustomerService: () => outside.tell('客服对话在这里打开'),

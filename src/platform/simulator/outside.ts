@@ -19,6 +19,10 @@ export interface DeviceOptions {
   shareQuety?: string;
 }
 
+/** How a purchase can end, and the buttons for it. After silence the game never hears what has become of it. */
+const payments = { paid: '支付', failed: '支付失败', cancelled: '取消', silent: '没有回音' };
+export type Payment = keyof typeof payments;
+
 /** Everything outside the game: the player's accounts, the store, the advertisements and the system. */
 export class Outside {
   /** All that was reported, as it came. */
@@ -35,13 +39,17 @@ export class Outside {
     return { code: `${id}.${wallClock().toString(36)}` };
   }
 
-  /** Whether the player has paid; the login service has been told then. */
-  async pay({ orderNo, price, productName, payParams }: PlatformPayRequest): Promise<boolean> {
-    const answer = await this.ask(`${productName}\n¥${price}`, ['支付', '取消']);
-    if (answer !== 0) return false;
+  /**
+   * The counter that stands in for the shops. Whoever tests the game decides what becomes of a purchase. Some shops prove
+   * a payment to the game alone; the others tell the login service of it.
+   */
+  async pay({ orderNo, price, productName, payParams }: PlatformPayRequest, isProven = false): Promise<Payment> {
+    const answer = await this.ask(`${productName}　¥${price}\n模拟支付，不会花真的钱`, Object.values(payments));
+    const payment = (Object.keys(payments) as Payment[])[answer] ?? 'silent';
+    if (payment !== 'paid' || isProven) return payment;
     const ticket = encodeURIComponent(payParams?.ticket ?? '');
     return new Promise((resolve) => {
-      const told = new HttpRequest().on('complete', () => resolve(true)).on('error', () => resolve(false));
+      const told = new HttpRequest().on('complete', () => resolve('paid')).on('error', () => resolve('failed'));
       told.send(`${this.options.service}api/payment/paid?orderNo=${encodeURIComponent(orderNo)}&ticket=${ticket}`);
     });
   }

@@ -19,13 +19,20 @@ export function simulatedShell(outside: Outside, bridge: () => NativeBridge): Na
     },
     async onPay(text) {
       const order = JSON.parse(text);
-      if (!(await outside.pay(order))) tell('OnPayCanel', '');
-      else if (system !== 'ios') json('onPayComplete', { isSucceed: 1 });
-      else {
-        const transactionId = `simulated-${order.orderNo}`;
-        const { orderNo } = order;
-        json('onPayComplete', { code: 0, orderNo, transactionId, transactionReceiptString: order.payParams?.ticket });
-      }
+      const isIos = system === 'ios';
+      // The shop is another app.
+      bridge().onAppPauseHandler();
+      const payment = await outside.pay(order, isIos);
+      bridge().onAppResumeHandler();
+      const isPaid = payment === 'paid';
+      const receipt = {
+        transactionId: `simulated-${order.orderNo}`,
+        transactionReceiptString: order.payParams?.ticket,
+      };
+      if (payment === 'cancelled') tell('OnPayCanel', '');
+      else if (payment === 'silent') return;
+      else if (isIos) json('onPayComplete', { code: isPaid ? 0 : 1, orderNo: order.orderNo, ...(isPaid && receipt) });
+      else json('onPayComplete', { isSucceed: isPaid ? 1 : 0 });
     },
     onAdPlayStart: async () => json('onRewardVideoAdComplete', { isSucess: (await outside.playAd()) ? 1 : 0 }),
     sdkShare: (text) => outside.share(JSON.parse(text)),

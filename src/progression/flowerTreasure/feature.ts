@@ -1,15 +1,14 @@
-import { ItemInfo } from '../../config/itemInfo';
 import type { MainController } from '../../session/controller/mainController';
 import type { Feature } from '../../session/feature';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
+import { GUIDE, isReached, isTaken } from './pages';
 
 const TREASURE_ICON = 1152;
-/** The reward is for a page of the guide. */
-const GUIDE = 1;
 
 const requests = {
   GetFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
@@ -21,9 +20,7 @@ const replies: Replies<MainController> = {
   S_FLOWER_TREASURE_REWARD({ type, indexId }) {
     Busy.clearWorking(CSType.type_1520);
     if (type !== GUIDE) return;
-    const rewards = ItemInfo.createItemsC(Mgr.cfg.GetFlowerTreasureGuide(indexId)?.rewardItems);
-    Mgr.data.AddItems(rewards);
-    Mgr.ani.ShowAlert(rewards);
+    settle({ rewards: Mgr.cfg.GetFlowerTreasureGuide(indexId)?.rewardItems, show: 'dialog' });
     Mgr.data.Main.AddGuideReward(indexId);
     this.dispatch(MainCmd.FLOWER_BOOK_UPDATE);
     this.dispatch(MainCmd.REDPOINT_MENU);
@@ -37,12 +34,10 @@ export const flowerTreasure: Feature = {
   iconDots: {
     [TREASURE_ICON]: {
       on: [MainCmd.REDPOINT_MENU],
-      isDue: () =>
-        Mgr.cfg
-          .rows('FlowerTreasureGuide')
-          .some((row) => row.level <= Mgr.data.User.Level && !Mgr.data.Main.isGuideGetted(row.indexId)),
+      isDue: () => Mgr.cfg.rows('FlowerTreasureGuide').some((page) => isReached(page) && !isTaken(page)),
     },
   },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/controller/controllers' {

@@ -1,8 +1,8 @@
 import type { levelUpView } from '../../../interface/main';
-import { BaseAnimation } from '../../avatar/baseAnimation';
 import { ItemKind } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { PathMgr } from '../../framework/assets/paths';
+import { playBurst } from '../../hud/widgets/burst';
 import { turnLight } from '../../hud/widgets/lights';
 import { rewardList } from '../../hud/widgets/rewards';
 import { Mgr } from '../../session/locator/mgr';
@@ -14,7 +14,6 @@ import { defineScreen } from '../../ui/screen/screen';
 /** Celebrates a new level. Its rewards were granted before. */
 export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   private rewards: ItemInfo[] = [];
-  private effect: BaseAnimation | null = null;
 
   override awake(): void {
     super.awake();
@@ -26,7 +25,11 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
       this.rewards.filter(({ Id }) => Mgr.cfg.GetItemCfg(Id)?.type !== ItemKind.Seed),
     );
     this.addClickEvent(ui.btn_ok, this.closeMe);
-    this.playEffect();
+    // It can be touched when the burst is over.
+    ui.touchable = false;
+    playBurst(this, ui.effectContainer, 'gongxishengji_cn', () => {
+      ui.touchable = true;
+    });
     this.playSoundEffect('Sound_Upgrade_01');
     textureMgr.addGLoader(ui.loader_eff, PathMgr.me.getBgPath('levelupGlow', 'png'));
     textureMgr.addGLoader(ui.loader_eff2, PathMgr.me.getBgPath('Light2', 'png'));
@@ -36,7 +39,6 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   override sleep(): void {
     Mgr.ani.ShowItemsGet(this.rewards);
     this.rewards = [];
-    this.recoverEffect();
     super.sleep();
   }
 
@@ -44,23 +46,6 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   override closeMe(): void {
     super.closeMe();
     Mgr.data.User.onCloseLevelView();
-  }
-
-  /** The screen can be touched when the effect has played. */
-  private playEffect(): void {
-    const { ui } = this;
-    this.recoverEffect();
-    ui.touchable = false;
-    this.effect = ui.effectContainer.addSprite(BaseAnimation.create('skel'));
-    this.effect.play('animation', 1, () => {
-      ui.touchable = true;
-    });
-    this.effect.load('gongxishengji_cn', 'effect');
-  }
-
-  private recoverEffect(): void {
-    this.effect?.recover();
-    this.effect = null;
   }
 }
 

@@ -1,7 +1,12 @@
 import { ActAndFunType } from '../../config/ids';
+import type { MainController } from '../../session/controller/mainController';
 import type { Feature } from '../../session/feature';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
+import type { Replies } from '../../session/replies/replies';
+import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
+import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { LoginRewardData } from './loginRewardData';
@@ -13,28 +18,51 @@ const requests = {
   GetLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
 };
 
+function tell(): void {
+  Edispatch.me.dispatch(MainCmd.SIGN_UPDATE);
+  Edispatch.me.dispatch(MainCmd.REDPOINT_MENU);
+}
+
+const replies: Replies<MainController> = {
+  S_DAILY_SIGN_IN({ status }) {
+    Busy.clearWorking(CSType.type_1650);
+    if (!status) return;
+    const { LoginReward } = Mgr.data.Main;
+    LoginReward.AddLogin();
+    const { Day, DayFirst } = LoginReward;
+    for (const { isFirst, day, rewardItems } of Mgr.cfg.rows('DailySignIn')) {
+      if (isFirst === DayFirst && day === Day) settle({ rewards: rewardItems });
+    }
+    tell();
+  },
+
+  S_DAILY_SIGN_REWARD({ indexId, rewardItems }) {
+    Mgr.data.Main.LoginReward.AddGet(indexId);
+    settle({ rewards: rewardItems, show: 'dialog' });
+    tell();
+  },
+};
+
 /** There is a reward for today's sign-in. */
 const isDue = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward) && !Mgr.data.Main.LoginReward.IsLogin;
 
-function hasBox(): boolean {
+const hasBox = () => {
   const { LoginReward } = Mgr.data.Main;
-  return Mgr.cfg
-    .rows('DailySignInReward')
-    .some(
-      (row) =>
-        row.isFirst === LoginReward.TimesFirst && row.day <= LoginReward.Times && !LoginReward.HasGet(row.indexId),
-    );
-}
+  return LoginReward.boxes.some(({ indexId, day }) => day <= LoginReward.Times && !LoginReward.HasGet(indexId));
+};
 
 /** The daily sign-in. */
 export const loginReward: Feature = {
   models: { LoginReward: () => new LoginRewardData() },
   requests: { MainController: requests },
+  replies: { MainController: replies },
   iconDots: { [LOGIN_REWARD_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isDue() || hasBox() } },
   greetings: [{ place: 20, module: ModuleId.LoginRewardModule, isDue }],
   login({ dailySignInInfo }) {
     if (dailySignInInfo) Mgr.data.Main.LoginReward.parseLoginData(dailySignInInfo);
   },
+  onMidnight: tell,
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {

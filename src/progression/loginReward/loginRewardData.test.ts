@@ -1,6 +1,38 @@
 import { expect, it } from 'vitest';
 import { Mgr } from '../../session/locator/mgr';
 import { record, TestSession } from '../../session/testSession';
+import { current, firstSign, type SignIn, signed } from './rules';
+
+const noon = new Date(2026, 4, 20, 12).getTime();
+const DAY = 86_400_000;
+const rows = {
+  days: [1, 0].flatMap((isFirst) => [1, 2, 3].map((day) => ({ isFirst, day }))),
+  boxes: [
+    { isFirst: 1, indexId: 5 },
+    { isFirst: 0, indexId: 6 },
+  ],
+};
+
+it('begins the days anew after the last one, and the boxes after all were opened', () => {
+  const days: [sign: Pick<SignIn, 'day' | 'isFirst' | 'progress'>, before: number][] = [];
+  let sign = firstSign;
+  for (let i = 0; i < 5; i++) {
+    const time = noon + i * DAY;
+    const before = current(sign, rows, time).day;
+    sign = signed(sign, rows, time);
+    const { day, isFirst, progress } = sign;
+    days.push([{ day, isFirst, progress }, before]);
+    if (i === 3) sign = { ...sign, opened: [5] };
+  }
+  expect(days).toEqual([
+    [{ day: 1, isFirst: 1, progress: 1 }, 0],
+    [{ day: 2, isFirst: 1, progress: 2 }, 1],
+    [{ day: 3, isFirst: 1, progress: 3 }, 2],
+    [{ day: 1, isFirst: 0, progress: 4 }, 0],
+    [{ day: 2, isFirst: 0, progress: 1 }, 1],
+  ]);
+  expect([sign.opened, sign.resetTime > 0]).toEqual([[], true]);
+});
 
 it('signs in once a day', () => {
   new TestSession();

@@ -1,51 +1,79 @@
+import type { Cfg } from '../../config/tables';
 import { jsonList } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import type { SIGN } from '../../net/messages';
+import { Mgr } from '../../session/locator/mgr';
+import { boxRun, current, firstSign, isSigned, type SignIn, type SignInRows, signed } from './rules';
 
-/** A day long ago, for players who never signed in. */
-const NEVER = 1000;
+const rows = (): SignInRows => ({ days: Mgr.cfg.rows('DailySignIn'), boxes: Mgr.cfg.rows('DailySignInReward') });
 
 /** The daily sign-in: seven days in a row, and boxes for many days. */
 export class LoginRewardData {
-  /** Days signed in, of the seven. */
-  Day = 0;
-  /** Which rows of the seven days hold for the player. */
-  DayFirst = 0;
-  /** Days that count for the boxes. */
-  Times = 0;
-  /** Which rows of the boxes hold for the player. */
-  TimesFirst = 0;
-  lastLoginTime = NEVER;
-  /** The boxes that were taken. */
-  private TimesReward: number[] = [];
+  private last: SignIn = firstSign;
 
-  parseLoginData(sign: SIGN): void {
-    this.Day = sign.day;
-    this.DayFirst = sign.isFirst;
-    this.Times = sign.progress;
-    this.TimesReward = jsonList(sign.progressStatus);
-    this.TimesFirst = sign.resetTime > 0 ? 0 : 1;
-    this.lastLoginTime = sign.updateTime || NEVER;
+  parseLoginData({ progressStatus, ...sign }: SIGN): void {
+    this.last = { ...sign, opened: jsonList(progressStatus) };
+  }
+
+  /** Days signed in, of the seven. */
+  get Day(): number {
+    return this.sign.day;
+  }
+
+  /** Which rows of the seven days hold for the player. */
+  get DayFirst(): number {
+    return this.sign.isFirst;
+  }
+
+  /** Days that count for the boxes. */
+  get Times(): number {
+    return this.sign.progress;
+  }
+
+  /** Which rows of the boxes hold for the player. */
+  get TimesFirst(): number {
+    return boxRun(this.sign);
   }
 
   /** The player has signed in today. */
   get IsLogin(): boolean {
-    return TimeUtil.IsTheSameDay(this.lastLoginTime);
+    return isSigned(this.last, serverTime());
+  }
+
+  /** The day that was signed today, or would be now. */
+  get today(): number {
+    return this.IsLogin ? this.Day : this.Day + 1;
+  }
+
+  /** The rows of the seven days that hold, in their order. */
+  get days(): Cfg<'DailySignIn'>[] {
+    return Mgr.cfg
+      .rows('DailySignIn')
+      .filter(({ isFirst }) => isFirst === this.DayFirst)
+      .sort((a, b) => a.day - b.day);
+  }
+
+  get boxes(): Cfg<'DailySignInReward'>[] {
+    const { TimesFirst } = this;
+    return Mgr.cfg
+      .rows('DailySignInReward')
+      .filter(({ isFirst }) => isFirst === TimesFirst)
+      .sort((a, b) => a.day - b.day);
   }
 
   HasGet(id: number): boolean {
-    return this.TimesReward.includes(id);
+    return this.last.opened.includes(id);
   }
 
   AddGet(id: number): void {
-    if (!this.HasGet(id)) this.TimesReward.push(id);
+    if (!this.HasGet(id)) this.last = { ...this.last, opened: [...this.last.opened, id] };
   }
 
   AddLogin(): void {
-    if (this.IsLogin) return;
-    this.lastLoginTime = serverTime();
-    this.Day++;
-    this.Times++;
+    if (!this.IsLogin) this.last = signed(this.last, rows(), serverTime());
+  }
+
+  private get sign(): SignIn {
+    return current(this.last, rows(), serverTime());
   }
 }

@@ -12,6 +12,7 @@ import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
+import { checkSevenDays } from './sevenDays';
 import { activityOf, boxesOf, listOf, type TaskList, taskRow, updateTaskDot } from './taskLists';
 import { mainTask } from './taskRequests';
 
@@ -41,22 +42,12 @@ function completeLast(list: TaskList, activityId: number): void {
   if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.SetTaskComplete(activityId, last.Id);
 }
 
-function checkSevenDays(activityId: number): void {
-  const { SevenDay } = Mgr.data.CommonActivity;
-  const isOver =
-    boxesOf(activityId).every(({ indexId }) => Mgr.task.IsGetPReward(indexId)) &&
-    Mgr.task.IsAllComplete(activityId) &&
-    [1, 2, 3, 4, 5, 6, 7].every((day) => SevenDay.IsGetted(day));
-  Mgr.way.isSevenDayCompleted = isOver;
-  if (isOver) Mgr.way.UpdateActivity();
-}
-
 function rewardSevenDays(): void {
   const activityId = activityOf(F.Seven_Day_Task);
   if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
   updateTaskDot(F.Seven_Day_Task);
   report(TA_ReportEvent.Activity, { newbie_activity_rewarded: F.Seven_Day_Task });
-  checkSevenDays(activityId);
+  checkSevenDays();
 }
 
 /** What the server answers about tasks, for the core controller. */

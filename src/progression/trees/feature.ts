@@ -1,30 +1,41 @@
-import { ActAndFunType } from '../../config/ids';
-import { controllers } from '../../session/controller/controllers';
+import { PlatformConfig } from '../../platform/platformConfig';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import type { RequestMethods } from '../../session/requests/request';
-import { ofActivity } from '../../session/start/firstRequests';
-import { TreeData } from './treeData';
+import { askForTree } from './entrance';
+import { VishTreeData } from './treeData';
 import { treeReplies } from './treeReplies';
 import { treeRequests } from './treeRequests';
 
-/** Both wish trees. */
+/** The wish tree: the form that everybody plays, and the one with levels, which only test builds have. */
 export const trees: Feature = {
-  models: { Tree: () => new TreeData() },
+  models: { Tree: () => new VishTreeData() },
   requests: { MainController: treeRequests },
   replies: { MainController: treeReplies },
-  firstRequests: [ofActivity(ActAndFunType.Tree, (activityId) => controllers.main.GetTreeTaskInfo(activityId))],
+  firstRequests: [askForTree],
   login({ otherParams }) {
     Mgr.buff.activeTreeBuffId = otherParams?.treeBuffId ?? 0;
     Mgr.data.Main.Tree.status = otherParams?.treeStatus ?? 0;
   },
+  onWork: (counter, amount, itemId) => Mgr.data.Main.Tree.addTaskValue(counter, amount, itemId),
+  /** Only the second form counts by days. */
+  onMidnight() {
+    if (PlatformConfig.isOpenGM) askForTree();
+  },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {
   interface Models {
-    Tree: TreeData;
+    Tree: VishTreeData;
   }
 }
 declare module '../../session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof treeRequests> {}
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    /** The player has chosen what to fertilise the tree with. */
+    TREE_SELECT_UPDATE: number;
+  }
 }

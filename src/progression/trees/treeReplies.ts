@@ -1,35 +1,61 @@
+import { Config } from '../../config/constants';
 import { TaskType } from '../../config/ids';
-import { ItemInfo } from '../../config/itemInfo';
 import { MapUnit } from '../../config/mapIds';
-import type { S_TREE_INFO, S_TREE_INFO_V2 } from '../../net/messages';
+import { serverTime } from '../../framework/time/serverTime';
+import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
+import { SoundMgr } from '../../platform/sound/soundMgr';
+import type { StandingNpc } from '../../scene/units/unitKinds';
 import type { MainController } from '../../session/controller/mainController';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { treeScreen } from './entrance';
+import { FruitStage, fruitState, GROWN } from './rules';
 import { planting } from './treeRequests';
 
 /** The tree on the map grows with its state. */
-function updateTree(status: number | undefined, parse: () => void): void {
+function updateTree(change: () => void): StandingNpc | undefined {
   const { Tree } = Mgr.data.Main;
-  const isChanged = status !== undefined && status !== Tree.status;
-  parse();
+  const { status } = Tree;
+  change();
   const unit = Mgr.sceneView.getNpc(MapUnit.Tree);
-  if (isChanged) unit?.updateNpcId(Tree.getTreeNpcId());
+  if (status !== Tree.status) unit?.updateNpcId(Tree.getTreeNpcId());
   unit?.updateIcon();
+  return unit;
+}
+
+/** The last group lets the tree grow up, and it shows at once what it can do. */
+function completeGroup(this: MainController, { groupId }: { groupId: number }): void {
+  const { Tree } = Mgr.data.Main;
+  const isLast = groupId === Tree.maxGroupId;
+  const unit = updateTree(() => {
+    Tree.status = isLast ? GROWN : groupId;
+  });
+  if (unit) TopEffectPlay.me.playSceneAni('uieffect_51', 'animation', unit.mapX, unit.mapY);
+  if (isLast) {
+    Mgr.module.closeModule(ModuleId.VishTreeTaskModule);
+    Mgr.module.openModule(treeScreen());
+    SoundMgr.me.playEffect('Sound_Upgrade_02');
+  } else this.dispatch(MainCmd.VISH_TREE_UPDATE);
+  settle({ rewards: Mgr.cfg.GetTreeGroupReward(groupId)?.rewardItems });
 }
 
 export const treeReplies: Replies<MainController> = {
-  S_TREE_INFO(reply: S_TREE_INFO) {
-    updateTree(reply.treeInfo?.status, () => Mgr.data.Main.Tree.parseInfo(reply));
+  S_TREE_INFO(reply) {
+    updateTree(() => Mgr.data.Main.Tree.parseInfo(reply));
     this.dispatch(MainCmd.VISH_TREE_UPDATE);
   },
-  S_TREE_INFO_V2(reply: S_TREE_INFO_V2) {
-    updateTree(reply.info?.status, () => Mgr.data.Main.Tree.parseInfo2(reply));
+  S_TREE_INFO_V2(reply) {
+    updateTree(() => Mgr.data.Main.Tree.parseInfo2(reply));
     Mgr.buff.activeTreeBuffId = reply.buffId;
     this.dispatch(MainCmd.TREE_UPDATE);
   },
+  S_TREE_COMPLETE: completeGroup,
+  S_TREE_COMPLETE_V2: completeGroup,
+
   S_TREE_CULTIVATE_V2({ treeInfo }) {
     Busy.clearWorking(CSType.type_1644);
     Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
@@ -42,9 +68,10 @@ export const treeReplies: Replies<MainController> = {
     Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
     this.dispatch(MainCmd.VISH_TREE_UPDATE);
   },
+
   S_TREE_UPGRADE_V2({ newLevel }) {
     Mgr.data.Main.Tree.Level = newLevel;
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.GetTreeLevel(newLevel)?.upgradeCost));
+    settle({ costs: Mgr.cfg.GetTreeLevel(newLevel)?.upgradeCost });
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   /** A new blessing replaces the old one, or the player is asked. */
@@ -67,6 +94,17 @@ export const treeReplies: Replies<MainController> = {
     Mgr.data.Main.Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
   },
+  /** The stage in which a fruit was decides the price. */
+  S_TREE_SPEED_UP_V2({ info, indexId }) {
+    const { Tree } = Mgr.data.Main;
+    const now = serverTime();
+    for (const place of indexId) {
+      const { stage } = fruitState(Tree.HTime.getValueOrDefault(place, 0), now, Config.Tree);
+      settle({ costs: stage === FruitStage.first ? Config.Tree.speedCost1 : Config.Tree.speedCost2 });
+    }
+    Tree.parseUpdate(info);
+    this.dispatch(MainCmd.TREE_UPDATE);
+  },
   S_TREE_MOVE_V2({ info }) {
     Mgr.data.Main.Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
@@ -75,9 +113,7 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_HARVEST_V2({ info, indexId }) {
     const { Tree } = Mgr.data.Main;
     for (const place of indexId) {
-      const reward = ItemInfo.createItemsC(Mgr.cfg.GetTreeFruit(Tree.FruitIds[place])?.pickReward);
-      Mgr.data.AddItems(reward);
-      Mgr.ani.ShowItemsGet(reward);
+      settle({ rewards: Mgr.cfg.GetTreeFruit(Tree.FruitIds.getValueOrDefault(place, 0))?.pickReward });
     }
     Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);

@@ -1,5 +1,5 @@
 import { PlatformConfig } from '../../platform/platformConfig';
-import { request } from '../../session/requests/request';
+import { paid, request } from '../../session/requests/request';
 
 /** The seed on its way into the tree; 0 without one. */
 export const planting = { seedId: 0 };
@@ -19,6 +19,7 @@ export const treeRequests = {
   TreeTaskComplete: request(
     treeMessage('C_TREE_COMPLETE', 'C_TREE_COMPLETE_V2'),
     (groupId: number, activityId: number) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
+    paid,
   ),
   /** One seed at a time: the reply doesn't tell which. */
   TreePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
@@ -27,12 +28,12 @@ export const treeRequests = {
       planting.seedId = itemId;
     },
   }),
-  TreeReward: request('C_TREE_REWARD_V2'),
-  TreeUpgrade: request('C_TREE_UPGRADE_V2'),
-  TreeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId })),
-  TreeChangeBuff: request('C_TREE_CHANGE_BUFF_V2'),
-  TreeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId })),
-  TreeSpeed: request('C_TREE_SPEED_UP_V2', slots),
-  TreeRemove: request('C_TREE_MOVE_V2', slots),
-  TreeHarvest: request('C_TREE_HARVEST_V2', slots),
+  TreeReward: request('C_TREE_REWARD_V2', undefined, paid),
+  TreeUpgrade: request('C_TREE_UPGRADE_V2', undefined, paid),
+  TreeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId }), paid),
+  TreeChangeBuff: request('C_TREE_CHANGE_BUFF_V2', undefined, paid),
+  TreeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId }), paid),
+  TreeSpeed: request('C_TREE_SPEED_UP_V2', slots, paid),
+  TreeRemove: request('C_TREE_MOVE_V2', slots, paid),
+  TreeHarvest: request('C_TREE_HARVEST_V2', slots, paid),
 };

@@ -52,7 +52,19 @@ export class Pointing {
       if (plot) this.pointAtPlot(way, plot);
       else lookAt(way.posX, way.posY);
     },
+    [ActorType.sowing]: (way) => this.pointAtField(way, ['canSow', 'canReap', 'canWater']),
+    [ActorType.watering]: (way) => this.pointAtField(way, ['canWater', 'canSow', 'canReap']),
+    [ActorType.harvest]: (way) => this.pointAtField(way, ['canReap', 'canWater', 'canSow']),
   };
+
+  /** The first plot that is good for the deed, or for what comes before it. */
+  private pointAtField(way: Way, uses: readonly ('canSow' | 'canWater' | 'canReap')[]): void {
+    const plots = Mgr.sceneView.farms.getValues();
+    const useful = uses.map((use) => lowest(plots.filter((plot) => plot.getData()?.[use])));
+    const plot = useful.find((one) => one);
+    if (plot) this.pointAtPlot(way, plot);
+    else lookAt(way.posX, way.posY);
+  }
 
   showHand(way: Way): void {
     if (!Mgr.guide.isRunning) this.targets[way.mapNpc]?.(way);

@@ -24,12 +24,19 @@ afterEach(() => setServices());
 function begin() {
   /** Where the map looked, and what pointed. */
   const pointed: unknown[] = [];
-  const plot = (farmId: number) => ({ farmId, getMapX: () => farmId, getMapY: () => 1 });
+  const plot = (farmId: number, state = {}) => ({
+    ...{ farmId, getMapX: () => farmId, getMapY: () => 1, getData: () => state },
+  });
   const collector = { mapX: 3, mapY: 4, orderInfo: null, showGuide: () => pointed.push('hand'), hideGuide() {} };
   const features = {
     ...progression.services,
     scene: () => ({ ...standIns.scene, move2MapPos: (x: number, y: number) => void pointed.push([x, y]) }),
-    sceneView: () => ({ ...standIns.sceneView, getHarvestFarms: () => [plot(9), plot(4)], canHarvest: () => true }),
+    sceneView: () => ({
+      ...standIns.sceneView,
+      farms: { getValues: () => [plot(3), plot(8, { canWater: true }), plot(7, { canSow: true })] },
+      getHarvestFarms: () => [plot(9), plot(4)],
+      canHarvest: () => true,
+    }),
     actor: () => ({ ...standIns.actor, getActorsByType: (kind: number) => (kind === 4 ? [collector] : []) }),
   } as unknown as Feature['services'];
   const functions = [F.Bag, F.Recharge, F.VaseBook, F.Item_Gift, F.Flower_Gift1, F.VIP_Shop, F.Balloon, F.Happy_Game];
@@ -48,6 +55,8 @@ function begin() {
         way(13, 0, { type: 5, mapNpc: 4 }),
         way(14, 0, { type: 5, mapNpc: 6 }),
         way(15, 0, { type: 9 }),
+        way(17, 0, { type: 2, posX: 20, posY: 30, mapNpc: 102 }),
+        way(18, 0, { type: 2, posX: 20, posY: 30, mapNpc: 104 }),
         way(1002, F.Bag, { openModuleId: 121 }),
         way(1100, 0, { type: 2 }),
       ],
@@ -90,6 +99,9 @@ describe('a way', () => {
     [14, null, false, ['CN_2361']],
     [15, null, false, []],
     [16, null, false, ['error:need path config: 16']],
+    // A plot that can be sown; as none is ripe, one that wants water.
+    [17, null, true, [[7, 1]]],
+    [18, null, true, [[8, 1]]],
   ])('%i with %s', (id, param, led, happened) => {
     const session = begin();
     Mgr.data.User.balloonTime = session.now + 1;

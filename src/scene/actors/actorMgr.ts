@@ -270,6 +270,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   removeLTNPC(): void {
+    this.queue = this.queue.filter(({ actorType }) => actorType !== ActorType.limit_task);
     for (const actor of this.getActorsByType(ActorType.limit_task)) actor.recover();
   }
 

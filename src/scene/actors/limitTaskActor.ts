@@ -100,7 +100,7 @@ export class LimitTaskActor extends SceneActor {
     if (left > 0) return;
     TimeMgr.me.removeFromSecond(this.timer);
     if (task.State === ALL_DONE) return;
-    task.clear();
+    task.Clear();
     Mgr.actor.removeLTNPC();
     Mgr.module.closeModule(ModuleId.LimitTaskModule);
     controllers.main.GetLimitTask();

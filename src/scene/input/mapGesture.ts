@@ -2,10 +2,10 @@ import { wallClock } from '../../engine/clock';
 import { Touch } from '../../engine/sprite';
 import { stage } from '../../engine/stage';
 import { findTouched } from '../../engine/touch';
-import type { Values } from '../../engine/tween';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
 import { Mgr } from '../../session/locator/mgr';
+import { FingerTrail } from '../../toolkit/fingerTrail';
 import { DragMgr } from '../drag/dragMgr';
 import { SeedDrag } from '../drag/seedDrag';
 import { mapState, type StagePoint } from '../garden';
@@ -17,9 +17,6 @@ const LONG_PRESS = 200;
 const TAP_TIME = 300;
 /** A finger that moves less than this stands still. */
 const TAP_WAY = 50;
-/** The map runs on when it is let go faster than this, in pixels per ms, and slows down by this much each ms. */
-const GLIDE_SPEED = 0.5;
-const SLOWING = 0.006;
 
 interface Place {
   readonly x: number;
@@ -36,6 +33,7 @@ export class MapGesture {
   private finger: Place = { x: 0, y: 0 };
   /** The finger at the first move. */
   private moveStart: Place | null = null;
+  private readonly trail = new FingerTrail();
   /** The map's place at the press. */
   private mapStart: Place = { x: 0, y: 0 };
   private timer = 0;
@@ -53,6 +51,8 @@ export class MapGesture {
     const { camera } = this;
     const { container } = camera;
     if (camera.isMoving || mapState.isStoryShowing) return;
+    // A finger holds the map that still glides.
+    camera.stopTweens();
     this.startTime = wallClock();
     this.down = this.finger = camera.toWindow(touch.stageX, touch.stageY);
     this.moveStart = null;
@@ -69,6 +69,9 @@ export class MapGesture {
   move(touch: StagePoint): void {
     touch.stopPropagation?.();
     this.finger = this.camera.toWindow(touch.stageX, touch.stageY);
+    const { x: fingerX, y: fingerY } = this.finger;
+    if (this.moveStart) this.trail.add(fingerX, fingerY);
+    else this.trail.begin(fingerX, fingerY);
     this.moveStart ??= this.finger;
     if (DragMgr.me.dragData) {
       this.seedDrag.move(touch);
@@ -110,19 +113,15 @@ export class MapGesture {
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.StopPlaying(DRESS_UP);
       this.seedDrag.drop();
-      if (this.moveStart) this.glide((up.x - this.down.x) / ms, (up.y - this.down.y) / ms);
+      if (this.moveStart) this.glide();
     }
     this.end();
   }
 
-  /** Each axis that was fast enough runs on. */
-  private glide(speedX: number, speedY: number): void {
-    const { x, y } = this.dragged;
-    const target: Values = {};
-    const [msX, msY] = [speedX, speedY].map((speed) => (Math.abs(speed) > GLIDE_SPEED ? Math.abs(speed) / SLOWING : 0));
-    if (msX) target.x = this.camera.clampX(x + (speedX * msX) / 2);
-    if (msY) target.y = this.camera.clampY(y + (speedY * msY) / 2);
-    if (msX || msY) this.camera.glide(target, Math.max(msX, msY));
+  /** As fast as the finger was at last, not on the whole way: people slow down, look, and swipe on. */
+  private glide(): void {
+    const [speedX, speedY] = this.trail.speed;
+    this.camera.glide(speedX * this.dragSpeed, speedY * this.dragSpeed);
   }
 
   end(): void {

@@ -7,9 +7,9 @@ import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
 import { Rpc } from '../../net/rpc';
-import { PlatformConfig } from '../../platform/platformConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { SoundMgr } from '../../platform/sound/soundMgr';
+import { treeScreen } from '../../progression/trees/entrance';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ActorType } from '../../session/records/kinds';
@@ -76,12 +76,6 @@ const speak = (funType: number, npcId: number) => () => {
   last().words.set(funType, now);
 };
 
-function openTree(): void {
-  const { TreeModule, VishTreeModule, VishTreeTaskModule } = ModuleId;
-  const grown = PlatformConfig.isOpenGM ? TreeModule : VishTreeModule;
-  Mgr.module.openModule(Mgr.data.Main.Tree.isComplete ? grown : VishTreeTaskModule);
-}
-
 function openGuild(): void {
   const { IsBattle, LoginBattle } = Mgr.data.Guild;
   Mgr.module.openModule(ModuleId.GuildModule, IsBattle || LoginBattle ? 1 : undefined);
@@ -112,7 +106,7 @@ const functions: Readonly<Record<number, readonly [gates: readonly Gate[], resul
   [U.Counter]: [makesArrangements, ModuleId.FlowerMakerModule],
   [U.Seller]: [[isOpen(F.Flower_Made_Sell), isUnlocked(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
   [U.Collector]: [[isOpen(F.Collect_Actor)], ModuleId.CollectModule],
-  [U.Tree]: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], openTree],
+  [U.Tree]: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], () => Mgr.module.openModule(treeScreen())],
   [U.Station]: [[isOpen(F.Order_Shop), isUnlocked(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
   [U.Guild]: [[isOpen(F.Guild), isUnlocked(T.BUILDING_GUILD)], openGuild],
   [U.Decorator]: [[isOpen(F.Shop_Show), isShopReady], ModuleId.DressModule],

@@ -1,5 +1,6 @@
 import { MapUnit, ToftType } from '../../config/mapIds';
 import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
 import { DragMgr } from '../drag/dragMgr';
 import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
@@ -57,7 +58,8 @@ function tapLocks({ tileX, tileY }: MapPoint): boolean {
 
 function tapLock(lock: BuildingLock): void {
   if (Mgr.guide.isRunning) {
-    if (lock.isUnlocking) return;
+    // Its announcement may have gone without opening anything.
+    if (lock.isUnlocking && Mgr.module.isOpen(ModuleId.NewFunModule)) return;
     lock.isUnlocking = true;
   }
   NPCClickCenter.clickBuildLock(lock.getCfg());

@@ -1,6 +1,6 @@
 import { Point } from '../../engine/geometry';
 import type { Sprite } from '../../engine/sprite';
-import { Ease, Tween, type Values } from '../../engine/tween';
+import { Ease, Tween } from '../../engine/tween';
 import { ConvertTile2Pixel } from '../../framework/map/convertTile';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
@@ -18,12 +18,37 @@ export interface Follower {
 
 type Done = (() => void) | undefined;
 
+/** A glide goes as far as its first speed would take it in this time, and begins with that speed (ms). */
+const GLIDE = 325;
+
+/** What a glide moves: the map follows as far as its edge. */
+class Runner {
+  constructor(private readonly camera: MapCamera) {}
+
+  get x(): number {
+    return this.camera.container.x;
+  }
+
+  set x(x: number) {
+    this.camera.container.x = this.camera.clampX(x);
+  }
+
+  get y(): number {
+    return this.camera.container.y;
+  }
+
+  set y(y: number) {
+    this.camera.container.y = this.camera.clampY(y);
+  }
+}
+
 /** Moves the map beneath the window. What it moves is the map's container, in design units. */
 export class MapCamera {
   follower: Follower | null = null;
   /** A move to a place is under way: the map takes no touches. */
   isMoving = false;
   private onSettled: Done;
+  private readonly runner = new Runner(this);
 
   constructor(readonly container: Sprite) {}
 
@@ -59,6 +84,7 @@ export class MapCamera {
 
   setMapPosition(tileX: number, tileY: number): void {
     const { x, y } = this.centredTile(tileX, tileY);
+    Tween.clearAll(this.runner);
     this.container.pos(x, y);
   }
 
@@ -81,14 +107,17 @@ export class MapCamera {
     }
   }
 
-  /** Lets go in passing: the map runs on a little. */
-  glide(target: Values, ms: number): void {
+  /** Lets go in passing: the map runs on, ever slower, and at its edge it stops. Speeds are pixels a millisecond. */
+  glide(speedX: number, speedY: number): void {
     this.stopTweens();
-    Tween.to(this.container, target, ms, Ease.circOut);
+    const { x, y } = this.container;
+    const target = { x: x + speedX * GLIDE, y: y + speedY * GLIDE };
+    if (speedX || speedY) Tween.to(this.runner, target, 3 * GLIDE, Ease.cubicOut);
   }
 
   stopTweens(): void {
     TweenUtil.clearTarget(this.container);
+    Tween.clearAll(this.runner);
     this.settle();
   }
 

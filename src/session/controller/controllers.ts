@@ -10,9 +10,6 @@ import type { MainController } from './mainController';
 // biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
 export interface MainRequests {}
 export interface OfferRequests {
-  GetFlowerActInfo?(kind: number): void;
-  GetSurpriseGiftInfo?(offerId: number): void;
-  GetDailyWaterInfo?(): void;
   GetFarmFightInfo?(): void;
   GetFramFightPlayerInfo?(userId: number): void;
 }

@@ -69,6 +69,7 @@ export class MainController extends Base implements CoreController {
   }
 
   onFoucusIn(): void {
+    Mgr.purchase.onReturn();
     const sound = SoundMgr.me;
     if (!Mgr.module.hasModule(ModuleId.DragonBoatMusicModule)) {
       if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
@@ -130,24 +131,30 @@ export class MainController extends Base implements CoreController {
     Mgr.startModule.mainMediator?.ttVideoView?.clear();
   }
 
-  // Purchases for money. There is no way to pay yet: all that is sold for money comes soon.
+  // Purchases for money
 
   /** Starts a purchase. `chosenIds` goes with gifts that let choose. */
   getPrePayRequest(
-    _goodId: number,
-    _kind: RechargeEnum,
-    _page: RechargePage,
-    _priceId: number,
-    _chosenIds?: readonly number[],
-    _isAnonymous = false,
+    goodId: number,
+    kind: RechargeEnum,
+    page: RechargePage,
+    priceId: number,
+    chosenIds?: readonly number[],
+    isAnonymous = false,
   ): void {
-    Msg.prompLang('CN_2258');
+    Mgr.purchase.getPrePayRequest(goodId, kind, page, priceId, chosenIds, isAnonymous);
   }
-  getPayResult(_result: string): void {}
+  getPayResult(result: string): void {
+    Mgr.purchase.getPayResult(result);
+  }
   OnPayCanel(_value: unknown): void {
     LogUtil.me.trace('支付取消:OnPayCanel');
+    Mgr.purchase.OnPayCanel();
   }
-  onRepairPayResult(_result: unknown): void {}
+  /** A payment that the platform finds unfinished is told like any other. */
+  onRepairPayResult(result: string): void {
+    Mgr.purchase.getPayResult(result);
+  }
 }
 
 function parseProfile(text: string): { nickName?: string; avatarUrl?: string; gender?: number } | null {

@@ -1,3 +1,4 @@
+import type { CommonActivityData } from '../../commerce/offers/commonActivityData';
 import { Config } from '../../config/constants';
 import { DressAttType, FixedItemId, ItemKind, isUnique } from '../../config/ids';
 import type { ItemInfo } from '../../config/itemInfo';
@@ -21,7 +22,6 @@ import type { MainData } from '../models/mainData';
 import type { UserData } from '../player/userData';
 import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
-import type { CommonActivityHub } from './hubs';
 import { Mgr } from './mgr';
 
 /** Items whose every change is reported. */
@@ -35,7 +35,7 @@ export interface Hubs {
   MainData: MainData;
   SceneData: SceneData;
   UserData: UserData;
-  CommonActivityData: CommonActivityHub;
+  CommonActivityData: CommonActivityData;
   GuildData: GuildData;
   ActivityData: ActivityData;
   GuideData: GuideData;
@@ -62,7 +62,7 @@ export class DataCenter {
   get Scene(): SceneData {
     return this.hub('SceneData');
   }
-  get CommonActivity(): CommonActivityHub {
+  get CommonActivity(): CommonActivityData {
     return this.hub('CommonActivityData');
   }
   get Guild(): GuildData {

@@ -1,3 +1,4 @@
+import type { PurchaseRoad } from '../../commerce/purchase/purchaseRoad';
 import type { ConfigCenter } from '../../config/tableCentre';
 import type { PathCenter } from '../../framework/assets/paths';
 import type { AniMgr } from '../../hud/rewards/aniMgr';
@@ -39,6 +40,7 @@ const services = {
   timer: null,
   startModule: null,
   subscription: null,
+  purchase: null,
 } satisfies Record<string, (() => void) | null>;
 
 export type Services = { [N in keyof typeof services]: (typeof Mgr)[N] };
@@ -63,6 +65,7 @@ export class Mgr {
   static timer: GameTimer;
   static startModule: StartModule;
   static subscription: typeof subscription;
+  static purchase: PurchaseRoad;
 
   /** Sets and starts one service after the other. */
   static startup(): void {

@@ -154,7 +154,7 @@ export class LevelUp {
     const activityOf = (functionId: number) =>
       level === minLevel(functionId) ? Mgr.way.GetActivityData(functionId)[0] : undefined;
     if (level === minLevel(ActAndFunType.Daily_Water)) {
-      controllers.offers?.GetDailyWaterInfo?.();
+      controllers.offers?.GetDailyWaterInfo();
     }
     const tree = activityOf(ActAndFunType.Tree);
     if (tree) controllers.main.GetTreeTaskInfo(tree.activityId);

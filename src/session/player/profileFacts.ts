@@ -1,4 +1,4 @@
-import { ProfileType } from '../../config/ids';
+import { FixedGood, ProfileType } from '../../config/ids';
 import { jsonList, jsonMap } from '../../framework/text/json';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Mgr } from '../locator/mgr';
@@ -81,12 +81,12 @@ export const profileFacts: readonly Fact[] = [
     (id) => main().AddGuideReward(id),
   ),
   fact(ProfileType.USER_INFO_TYPE_FRIST_PAY_CLOSE, (_user, record) => {
-    offers().CompleteId = whole(record?.Info) === 1 ? [offers().Ids[0]] : [];
+    offers().CompleteId = whole(record?.Info) === 1 ? [FixedGood.FirstRecharge] : [];
   }),
   fact(ProfileType.USER_INFO_TYPE_SURPRISE_PACKAGE_CLOSE, (_user, record) => {
     offers().CompleteId.push(...jsonList(record?.Info));
     offers().CheckFirstComplete();
-    Mgr.way.isPlantingMoneyComplete = Mgr.cfg.rows('Fund').every(({ id }) => fund().IsGetted(id));
+    Mgr.way.isPlantingMoneyComplete = fund().isComplete;
   }),
   map(
     ProfileType.USER_INFO_TYPE_TRADEITE_VIDEO,

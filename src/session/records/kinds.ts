@@ -1,4 +1,4 @@
-/** The walking characters; the last two are only targets of the guide and of the ways to an item. */
+/** The walking characters. The last ones are only pointed at: a rabbit, and plots that can be opened or are of use. */
 export const ActorType = {
   patrol: 1,
   customer: 2,
@@ -10,6 +10,9 @@ export const ActorType = {
   loogn: 8,
   rabbit: 100,
   farm: 101,
+  sowing: 102,
+  watering: 103,
+  harvest: 104,
 } as const;
 
 /** What a purchase buys. */

@@ -5,6 +5,7 @@ import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
+import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
@@ -29,15 +30,18 @@ function countTask(id: number, before: number, after: number): void {
   } else if (id === FixedItemId.Gold && after > before) Mgr.task.addTaskValue(TaskType.task_20002, after - before, id);
 }
 
+/** The server tells how much there is of some things. */
+export function takeTotals(totals: ReadonlyMap<number, number>): void {
+  for (const [id, total] of [...totals].sort(([a], [b]) => a - b)) {
+    countTask(id, Mgr.data.GetItemCount(id), total);
+    Mgr.data.SetItem(id, total);
+    if (id === FixedItemId.Exp) Edispatch.me.dispatch(MainCmd.UPDATE_EXP);
+    Edispatch.me.dispatch(MainCmd.UPDATE_ASSETS);
+  }
+}
+
 export const accountReplies: Replies<MainController> = {
-  S_WS_DATA_SYNC({ items }) {
-    for (const [id, total] of [...items].sort(([a], [b]) => a - b)) {
-      countTask(id, Mgr.data.GetItemCount(id), total);
-      Mgr.data.SetItem(id, total);
-      if (id === FixedItemId.Exp) this.dispatch(MainCmd.UPDATE_EXP);
-      this.dispatch(MainCmd.UPDATE_ASSETS);
-    }
-  },
+  S_WS_DATA_SYNC: ({ items }) => takeTotals(Mgr.purchase.holdBack(items)),
 
   S_WS_DATA_RED_BOT({ redDotList }) {
     Mgr.data.Main.RedPoint.parseReds(redDotList);

@@ -21,6 +21,9 @@ const rows: { [N in TableName]?: object[] } = {
   Toft: [{ id: DRESS, costItems: cells(ITEM, 2) }],
   VipShop: [{ id: 3, costItems: cells(ITEM, 2), rewardItems: cells(OTHER, 5) }],
   ExchangeShop: [{ id: 4, activityId: 7, costItems: cells(ITEM, 1), rewardItems: cells(OTHER, 2) }],
+  HotAirBalloon: [{ id: 4, rewardItems: cells(ITEM, 3) }],
+  GameCircleSignIn: [{ index: 1, rewardItems: cells(ITEM, 5) }],
+  GameCircleTask: [{ index: 1, rewardItems: cells(OTHER, 6) }],
   TreeFruitV2: [
     { ID: 1, pickReward: cells(ITEM, 10) },
     { ID: 2, pickReward: cells(OTHER, 3) },
@@ -40,6 +43,7 @@ function play(): void {
   new TestSession(rows, settings);
   line = new TestController();
   for (const id of [DIAMOND, GOLD, ITEM, OTHER]) Mgr.data.SetItem(id, 100);
+  Mgr.data.User.balloonIndex = 4;
   counted = [];
   vi.spyOn(Mgr.task, 'addTaskValue').mockImplementation((...args) => void counted.push(args));
 }
@@ -64,6 +68,10 @@ it.each<[name: any, reply: object, left: number[], counted?: unknown[]]>([
   ['S_FLOWER_MARKET_REFRESH', { data: { refreshCount: 1 } }, [100, 100]],
   ['S_FLOWER_MARKET_REFRESH', { data: { refreshCount: 2 } }, [96, 100]],
   ['S_TRADEITE_BUY_COUNT', { data: { buyLimit: 2 } }, [98, 100]],
+  ['S_HOT_AIR_BALLOON_REWARD', { data: { indexId: 9 } }, [103, 100], [20039, 1]],
+  ['S_GAME_CIRCLE_REWARD', { type: 0, index: 1 }, [105, 100]],
+  ['S_GAME_CIRCLE_REWARD', { type: 2, index: 1 }, [100, 106]],
+  ['S_GAME_CIRCLE_REWARD', { type: 3, index: 1 }, [100, 100]],
 ])('%s %o', (name, reply, amounts, task) => {
   play();
   line.answer(name, reply);
@@ -76,7 +84,8 @@ it('reads what a reply replaces before it is gone', () => {
   Technology.parseData(record('CultivateResearch', { itemId: ITEM }));
   line.answer('S_CULTIVATE_RESEARCH_START', { num: 5, data: { itemId: OTHER, flowerId: 3 } });
   expect([left(), Technology.TargetId]).toEqual([[95, 100], OTHER]);
-  Object.assign(Tree, { FruitIds: { 1: 1, 3: 2 }, parseUpdate: () => Object.assign(Tree, { FruitIds: {} }) });
+  const fruits = [1, 3].map((indexId, i) => ({ indexId, fruitId: i + 1, harvestTime: 0 }));
+  Tree.parseUpdate(record('treeV2.TreeInfo', { fruitId: JSON.stringify(fruits) }));
   line.answer('S_TREE_HARVEST_V2', { indexId: [1, 3], info: {} });
   expect(left()).toEqual([105, 103]);
   line.main.TreePlant(OTHER);

@@ -1,6 +1,5 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType, LimitGiftType } from '../../config/ids';
-import { MapUnit } from '../../config/mapIds';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
@@ -162,13 +161,10 @@ export class GameTimer {
 
   private checkMidnight(now: number): void {
     if (now <= this.zeroTime) return;
-    const { Main, CommonActivity, User } = Mgr.data;
+    const { Main, User } = Mgr.data;
     const { Order } = Main;
     Mgr.buff.activeTreeBuffId = 0;
     Edispatch.me.dispatch(MainCmd.TREE_BUFF_UPDATE);
-    CommonActivity.SevenDay.reset();
-    CommonActivity.FlowerAct.WaterTime = [];
-    Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();
     this.zeroTime = TimeUtil.DayZeroTime(0);
     for (const feature of features) feature.onMidnight?.();
     Mgr.way.UpdateActivity();

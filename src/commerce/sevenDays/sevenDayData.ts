@@ -1,6 +1,6 @@
 import { serverTime } from '../../framework/time/serverTime';
-import { Mgr } from '../locator/mgr';
-import { dayOfPlayer } from '../player/rules';
+import { Mgr } from '../../session/locator/mgr';
+import { dayOfPlayer } from '../../session/player/rules';
 
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {

@@ -1,5 +1,5 @@
 import type { S_TURNTABLE_LOG } from '../../net/messages';
-import { CardLogInfo } from '../records/cardLogInfo';
+import { CardLogInfo } from '../../session/records/cardLogInfo';
 
 /** The lucky wheel, and the prizes of the lucky draw. */
 export class LuckTurnData {

@@ -1,7 +1,7 @@
 import { jsonMap } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
 import type { S_DAILY_WATER, S_FLOWER_ABOUT } from '../../net/messages';
-import { Mgr } from '../locator/mgr';
+import { Mgr } from '../../session/locator/mgr';
 
 /** The free water of each day, and the rewards for the sum of all purchases. */
 export class FlowerActData {

@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedGood } from '../../config/ids';
+import { ActAndFunType } from '../../config/ids';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { controllers } from '../../session/controller/controllers';
 import type { Greeting } from '../../session/feature';
@@ -6,30 +6,35 @@ import { Mgr } from '../../session/locator/mgr';
 import { TodayOpenType } from '../../session/settings/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { services } from '../../ui/services';
+import { FlowerAbout } from '../offers/flowerAbout';
+import { isFirst } from './firstOffers';
+import { FIRST_OFFERS } from './rules';
 
 /** The offer is asked for again when there is no answer by then; a few times at most. */
 const REPLY_PAUSE = 5000;
 const TRIES = 3;
 
+export function askForOffer(goodId: number): void {
+  if (isFirst(goodId)) controllers.offers?.GetFlowerActInfo(FlowerAbout.firstOffer);
+  else controllers.offers?.GetSurpriseGiftInfo(goodId);
+}
+
 /** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */
-function askFirstRecharge(next: () => void, tries = TRIES): void {
+function greet(next: () => void, tries = TRIES): void {
   const { CommonActivity } = Mgr.data;
-  const id = CommonActivity.Ids.find((one) => !CommonActivity.CompleteId.includes(one));
-  const { offers } = controllers;
-  if (!id || !offers?.[id === FixedGood.FirstRecharge ? 'GetFlowerActInfo' : 'GetSurpriseGiftInfo'] || tries === 0) {
+  const id = FIRST_OFFERS.find((one) => !CommonActivity.CompleteId.includes(one));
+  if (!id || tries === 0) {
     CommonActivity.IsInit = false;
     next();
     return;
   }
-  if (id === FixedGood.FirstRecharge) offers.GetFlowerActInfo?.(1);
-  else offers.GetSurpriseGiftInfo?.(id);
-  const again = () =>
-    CommonActivity.IsInit && askFirstRecharge(next, tries - (services.connection.isConnected ? 1 : 0));
+  askForOffer(id);
+  const again = () => CommonActivity.IsInit && greet(next, tries - (services.connection.isConnected ? 1 : 0));
   TimeMgr.me.setTimeOut(again, null, REPLY_PAUSE);
 }
 
 /** What is offered for the first payment, when the game begins. */
-export const firstOffer: Greeting = {
+export const greeting: Greeting = {
   place: 70,
   module: ModuleId.FirstRechargeModule,
   isDue(hasShownActivity) {
@@ -38,5 +43,5 @@ export const firstOffer: Greeting = {
     if (!isDue) Mgr.data.CommonActivity.IsInit = false;
     return isDue;
   },
-  show: (next) => askFirstRecharge(next),
+  show: (next) => greet(next),
 };

@@ -1,0 +1,164 @@
+import { ActAndFunType as F, FixedItemId } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
+
+interface Page {
+  level: number;
+  name: string;
+  /** Where it is done. */
+  functionId: number;
+  words: string;
+  /** What one gets there: two things, or a few words. */
+  gives: [number, number?] | string;
+  reward: CfgItem[];
+}
+
+const { Gold, Exp, Diamond, SpeedUp, Coupon } = FixedItemId;
+
+/** What a garden has to offer, in the order in which it comes. */
+const pages: Page[] = [
+  {
+    level: 1,
+    name: '第一片花田',
+    functionId: F.Plant,
+    words: '点一下空花田，选一朵花种下去。浇过水，花开得更快。',
+    gives: [Gold, Exp],
+    reward: [gold(100), water(10)],
+  },
+  {
+    level: 2,
+    name: '种出新的花',
+    functionId: F.Cultivate,
+    words: '带着花卡去培育屋，放进三样材料，就能得到新的花种。',
+    gives: '新花种',
+    reward: [item(DEW, 2), item(POLLEN, 2), item(LEAF_MOULD, 2)],
+  },
+  {
+    level: 2,
+    name: '客人的订单',
+    functionId: F.Order_Flower,
+    words: '订单桌前总有人等着买花。照着单子交付鲜花，金币比花店给得多。',
+    gives: [Gold, Exp],
+    reward: [gold(200), item(Coupon, 1)],
+  },
+  {
+    level: 3,
+    name: '插一束花',
+    functionId: F.Flower_Make,
+    words: '挑一只花瓶，插上三朵花。花越名贵，花束卖得越贵。',
+    gives: '美丽花束',
+    reward: [gold(300), item(SpeedUp, 2)],
+  },
+  {
+    level: 3,
+    name: '摆上花架',
+    functionId: F.Flower_Made_Sell,
+    words: '把花束摆上花架，过一会儿就有人来买。记得回来收金币！',
+    gives: [Gold],
+    reward: [gold(300), diamond(5)],
+  },
+  {
+    level: 4,
+    name: '翻开图鉴',
+    functionId: F.VaseBook,
+    words: '收花时会掉落花种。攒够花种，就能在图鉴里让花升级，一次收得更多。',
+    gives: '更多鲜花',
+    reward: [gold(400), item(SpeedUp, 2)],
+  },
+  {
+    level: 5,
+    name: '每日任务',
+    functionId: F.Daily_Task,
+    words: '每天都有几件小事等着你。做得越多，能打开的宝箱越多。',
+    gives: [Gold, Diamond],
+    reward: [diamond(10), water(20)],
+  },
+  {
+    level: 6,
+    name: '限时挑战',
+    functionId: F.Flower_Challenge,
+    words: '有些客人特别着急。在时间结束前交齐他们要的花，谢礼特别丰厚。',
+    gives: [Diamond, SpeedUp],
+    reward: [item(SpeedUp, 3), item(Coupon, 1)],
+  },
+  {
+    level: 7,
+    name: '收藏家来访',
+    functionId: F.Collect_Actor,
+    words: '鹿先生带着少见的花卡和花瓶，用钻石就能跟他换。',
+    gives: '稀有花卡',
+    reward: [diamond(20)],
+  },
+  {
+    level: 8,
+    name: '开往花市的火车',
+    functionId: F.Order_Shop,
+    words: '火车每天进站几次，装满车厢，就能换回一大笔金币。',
+    gives: [Gold, Exp],
+    reward: [gold(800), exp(100)],
+  },
+  {
+    level: 10,
+    name: '材料合成',
+    functionId: F.Material_Compose,
+    words: '多出来的材料别浪费，合成一下，就是你正缺的那一样。',
+    gives: [SpeedUp, Coupon],
+    reward: [item(DEW, 5), item(POLLEN, 5), item(LEAF_MOULD, 5)],
+  },
+  {
+    level: 12,
+    name: '加入公会',
+    functionId: F.Guild,
+    words: '和大家一起种花，花园会越来越热闹。',
+    gives: '新的朋友',
+    reward: [diamond(30)],
+  },
+  {
+    level: 14,
+    name: '对着大树许愿',
+    functionId: F.Tree,
+    words: '种下愿种，陪许愿树慢慢长大，它会记得你的愿望。',
+    gives: '一份惊喜',
+    reward: [diamond(20), item(SpeedUp, 5)],
+  },
+  {
+    level: 16,
+    name: '花朵研究所',
+    functionId: F.Technology,
+    words: '把花交给陆博士研究，实验田里会开出意想不到的花。',
+    gives: '少见的花',
+    reward: [diamond(50), item(SpeedUp, 5)],
+  },
+];
+
+const wayOf = (functionId: number) => 900 + functionId;
+const ICONS = 1;
+
+export const handbookRows: Rows[] = [
+  {
+    FlowerTreasureGuide: pages.map(({ level, functionId, gives, reward }, i) => ({
+      ...{ indexId: i + 1, sortIndex: i + 1, level, wayId: wayOf(functionId), rewardItems: reward },
+      ...{ name: `handbook_name${i + 1}`, des: `handbook_words${i + 1}` },
+      ...(typeof gives === 'string'
+        ? { showDes: `handbook_gives${i + 1}` }
+        : { type: ICONS, showItems: gives.map((id) => item(id!, 1)) }),
+    })),
+  },
+  texts({
+    ...Object.fromEntries(
+      pages.flatMap(({ name, words, gives }, i) => [
+        [`handbook_name${i + 1}`, name],
+        [`handbook_words${i + 1}`, words],
+        ...(typeof gives === 'string' ? [[`handbook_gives${i + 1}`, gives]] : []),
+      ]),
+    ),
+    CN_124: '花园手册',
+    CN_175: '还没到',
+    CN_176: '已达到',
+    CN_177: '{0}级',
+    CN_200: '跟着手册一步一步来，每一页都有礼物',
+    CN_348: '这一页的礼物',
+    CN_701: '可以得到{0}',
+  }),
+];

@@ -1,0 +1,281 @@
+import { FIRST_OFFERS } from '../../src/commerce/firstRecharge/rules';
+import { ActAndFunType, FixedItemId } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { cardOf } from './flowers';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { price } from './prices';
+import { FRAMES } from './profile';
+import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { task, type Work } from './tasks';
+
+const F = ActAndFunType;
+const NEVER = 4102416000;
+const BY_CALENDAR = 1;
+const DAY = 86_400;
+
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+const vip = (days: number) => item(FixedItemId.VipDays, days);
+const card = (name: string) => item(cardOf(name), 1);
+const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
+
+/** Belongs to an activity that runs for all players, always. */
+const always = (activityId: number, funId: number) => ({
+  ...{ activityId, funId, level: 1, timeType: BY_CALENDAR, endTime: NEVER },
+});
+/** One that has no time of its own takes turns with the other events. */
+const inTurn = (activityId: number, funId: number) => ({ activityId, funId, level: 1, timeType: BY_CALENDAR });
+
+// ---- the first offers: what they give at once, and on each of three days
+interface FirstOffer {
+  name: string;
+  price: number;
+  atOnce: CfgItem[];
+  extra: CfgItem[];
+  days: [senior: CfgItem, ...others: CfgItem[]][];
+}
+const firstOffers: FirstOffer[] = [
+  {
+    name: '首充好礼',
+    price: price(6, 30),
+    atOnce: [diamond(60)],
+    extra: [speedUp(5)],
+    days: [
+      [card('晚霞'), gold(1000), water(30)],
+      [coupon(5), item(DEW, 10), speedUp(5)],
+      [frame('向阳花环'), diamond(60), item(POLLEN, 10)],
+    ],
+  },
+  {
+    name: '次充好礼',
+    price: price(30, 98),
+    atOnce: [diamond(300)],
+    extra: [speedUp(10)],
+    days: [
+      [card('紫翎'), gold(3000), water(60)],
+      [vip(3), item(LEAF_MOULD, 15), speedUp(10)],
+      [diamond(200), item(POLLEN, 15), coupon(5)],
+    ],
+  },
+  {
+    name: '三充好礼',
+    price: price(68, 198),
+    atOnce: [diamond(680)],
+    extra: [speedUp(20)],
+    days: [
+      [card('星语'), gold(8000), water(100)],
+      [vip(7), item(DEW, 30), speedUp(15)],
+      [diamond(500), item(POLLEN, 30), coupon(10)],
+    ],
+  },
+];
+const offerDays = firstOffers.flatMap(({ days }, i) =>
+  days.map(([senior, ...commRewards], j) => ({
+    ...{ id: 10 * (i + 1) + j + 1, goodId: FIRST_OFFERS[i], day: j + 1 },
+    ...{ showWord: `first_word${j + 1}`, showPrice: `first_price${i + 1}`, showAni: 'firstGift' },
+    ...{ seniorRewards: [senior], commRewards },
+  })),
+);
+
+// ---- rewards for all purchases together
+const tiers: [yuan: number, senior: CfgItem[], common: CfgItem[], flowers: string[]][] = [
+  [6, [speedUp(5)], [gold(500), water(20)], []],
+  [30, [coupon(5)], [gold(1000), speedUp(5)], []],
+  [98, [card('白蝶')], [diamond(100), item(DEW, 10)], ['白蝶']],
+  [198, [vip(7)], [diamond(200), item(POLLEN, 20)], []],
+  [328, [card('冰川')], [diamond(300), speedUp(20)], ['冰川', '紫雾']],
+  [648, [frame('星夜花环')], [diamond(600), item(LEAF_MOULD, 40)], []],
+];
+const flowerOf = (name: string) => cardOf(name) - 1_000_000;
+/** They can be looked at before they are earned. */
+export const SHOWN_FLOWERS = [...new Set(tiers.flatMap(([, , , flowers]) => flowers))].map((name) => ({
+  ...{ name, flowerId: flowerOf(name), show: `show_${flowerOf(name)}` },
+}));
+
+// ---- the month card of the garden
+const CARD = 1410001;
+const MONTH = 30;
+/** Points, the free reward, that of the card, and whether the offer shows it. */
+const cardTiers: [points: number, common: CfgItem, senior: CfgItem, isShown?: boolean][] = [
+  [5, gold(200), speedUp(5)],
+  [20, water(20), diamond(30)],
+  [40, item(DEW, 3), item(DEW, 10)],
+  [60, speedUp(2), card('红荷'), true],
+  [85, gold(500), diamond(60)],
+  [110, coupon(1), coupon(5)],
+  [140, item(POLLEN, 3), item(POLLEN, 12)],
+  [170, diamond(20), diamond(120)],
+  [200, speedUp(5), card('星河'), true],
+];
+const cardTasks: [Work, number, points: number][] = [
+  ['harvest', 60, 2],
+  ['water', 20, 2],
+  ['order', 5, 3],
+  ['arrange', 3, 3],
+];
+
+// ---- paying on many days: fourteen steps, the seventh and the last with a flower
+const DAILY = 1970001;
+const dailySteps: (CfgItem | string)[] = [
+  ...[speedUp(3), gold(800), coupon(2), item(DEW, 5), diamond(30), water(40), '金缕'],
+  ...[speedUp(5), gold(1500), coupon(3), item(POLLEN, 10), diamond(60), water(60), '夜曲'],
+];
+
+// ---- the planting fund, the first week, the train, the wheel and the draw
+const funds: [level: number, reward: CfgItem][][] = [
+  [5, 8, 11, 14, 17].map((level, i) => [level, diamond(30 + 20 * i)]),
+  [10, 14, 18, 22, 26].map((level, i) => [level, diamond(60 + 40 * i)]),
+  [20, 24, 28, 32, 36].map((level, i) => [level, diamond(120 + 80 * i)]),
+];
+const FUND_GOODS = [
+  [10001, 60010004, price(18)],
+  [10006, 60010009, price(30)],
+  [10007, 60010010, price(68)],
+] as const;
+const firstWeek: CfgItem[][] = [
+  ...[[gold(300), water(20)], [card('珊瑚')], [speedUp(5)], [coupon(3)], [item(DEW, 8)], [diamond(60)]],
+  [card('晴空'), diamond(100)],
+];
+const TRAIN = 1600001;
+const carriages: [yuan: number, ...rewards: CfgItem[]][] = [
+  ...([
+    [0, gold(300)],
+    [1, speedUp(5), diamond(10)],
+    [0, water(20)],
+  ] as [number, ...CfgItem[]][]),
+  ...([
+    [3, coupon(5), diamond(30)],
+    [0, item(DEW, 5)],
+    [6, speedUp(15), diamond(60)],
+  ] as [number, ...CfgItem[]][]),
+];
+/** Chance (percent) and prize; several things let choose one. */
+const wheel: [rate: number, ...prize: CfgItem[]][] = [
+  ...([
+    [20, speedUp(5)],
+    [18, gold(2000)],
+    [16, water(60)],
+    [14, coupon(3)],
+  ] as [number, ...CfgItem[]][]),
+  ...([
+    [12, diamond(80)],
+    [10, item(POLLEN, 10)],
+    [7, diamond(200)],
+    [3, diamond(300), speedUp(30), vip(7)],
+  ] as [number, ...CfgItem[]][]),
+];
+const DRAW = 1880001;
+const prizes = [
+  ...[gold(500), water(30), speedUp(3), coupon(1), item(DEW, 5)],
+  ...[diamond(50), item(POLLEN, 8), speedUp(10), diamond(150), card('虹塔')],
+];
+
+const fixed = (goodId: number, name: string, rechargeId: number, rewardItems: CfgItem[]) => ({
+  ...{ goodId, giftNameDes: `good_${goodId}`, rechargeId, rewardItems, name },
+});
+const goods = [
+  ...FUND_GOODS.map(([goodId, marker, cost], i) =>
+    fixed(goodId, ['成长基金', '高级成长基金', '至尊成长基金'][i], cost, [item(marker, 1)]),
+  ),
+  fixed(10002, '花园月卡', price(30), [diamond(300), vip(30), item(FixedItemId.MonthCardPoint, 20)]),
+  fixed(10003, '月卡积分', price(6), [item(FixedItemId.MonthCardPoint, 30)]),
+  fixed(10004, '魔法月卡', price(30), [diamond(300), item(FixedItemId.MagicCardPoint, 20)]),
+  fixed(10005, '魔法月卡积分', price(6), [item(FixedItemId.MagicCardPoint, 30)]),
+  fixed(10009, '幸运转盘', price(6), []),
+  ...firstOffers.map(({ name, price: rechargeId, atOnce, extra }, i) => ({
+    ...fixed(FIRST_OFFERS[i], name, rechargeId, atOnce),
+    ...{ previousId: FIRST_OFFERS[i - 1] ?? 0, nextId: FIRST_OFFERS[i + 1] ?? 0, extraItems: extra, extraTime: DAY },
+  })),
+];
+
+const tables: Rows = {
+  Activity: [
+    ...[always(1580001, F.First_Recharge), always(1240001, F.Flower_Act)],
+    { ...inTurn(CARD, F.Big_MonthCard), level: 3, timePass: MONTH },
+    ...[inTurn(DAILY, F.DAY_RECHARGE), inTurn(TRAIN, F.Train_Gift), inTurn(DRAW, F.LUCK_DRAW)],
+    ...[always(1390001, F.Plant_Money), always(1750001, F.LUCK_TURN)],
+  ],
+  PaymentFixed: goods.map(({ name: _name, ...good }) => good),
+  TargetRecharge: offerDays.filter(({ goodId }) => goodId === FIRST_OFFERS[0]),
+  SurprisePackage: offerDays.filter(({ goodId }) => goodId !== FIRST_OFFERS[0]),
+  PaymentCumulative: tiers.map(([num, seniorRewards, commRewards, flowers], i) => {
+    const { entityID } = seniorRewards[0];
+    // The frame moves, and is placed by its middle.
+    const thing =
+      entityID === frame('星夜花环').entityID
+        ? { showType: 2, aniShow: `${entityID}`, aniPosX: 375, aniPosY: 430 }
+        : { showType: 1, iconShow: `tier${i + 1}`, aniPosX: 255, aniPosY: 310 };
+    return { ...{ id: i + 1, num, seniorRewards, commRewards, showFlowers: flowers.map(flowerOf) }, ...thing };
+  }),
+  FlowerShow: SHOWN_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
+  ContractReward: cardTiers.map(([target, common, senior, isShown], i) => ({
+    ...{ id: 100_001 + i, activityId: CARD, target, commonReward: [common], seniorReward: [senior] },
+    ...{ replaceRewards: [diamond(150)], isRate: isShown ? 1 : 0, itemId: FixedItemId.MonthCardPoint },
+  })),
+  ContractTask: cardTasks.map(([work, count, points], i) => ({
+    ...task(100_001 + i, work, count),
+    ...{ activityId: CARD, rewardItems: [item(FixedItemId.MonthCardPoint, points)] },
+  })),
+  DailyRecharge: dailySteps.map((step, i) => ({
+    ...{ id: i + 1, activityId: DAILY, day: i + 1 },
+    ...(typeof step === 'string'
+      ? { type: 2, rewardItems: [card(step), diamond(50)], flowerId: flowerOf(step) }
+      : { type: 1, rewardItems: [step] }),
+  })),
+  Fund: funds.flatMap((rows, tier) =>
+    rows.map(([level, reward], i) => ({
+      ...{ id: 10 * (tier + 1) + i, type: tier + 1, level, minLevel: rows[0][0], rewardItems: [reward] },
+    })),
+  ),
+  SevenLogin: firstWeek.map((rewardItems, i) => ({ day: i + 1, rewardItems, isLight: i === 1 || i === 6 ? 1 : 0 })),
+  PropGift: carriages.map(([yuan, ...rewardItems], i) => ({
+    ...{ indexId: i + 1, giftNameDes: 'good_train', activityId: TRAIN, before: i || -1, rewardItems },
+    ...(yuan && { type: 1, rechargeId: price(yuan) }),
+  })),
+  Turntable: wheel.map(([showRate, ...rewardItems], i) => ({
+    ...{ id: i + 1, pos: i + 1, sort: i + 1, showRate, rewardItems, startTime: 1, endTime: NEVER },
+    ...(rewardItems.length > 1
+      ? { type: 2, ifPrize: 1, icon: 'wheelGift' }
+      : { type: 1, icon: `${rewardItems[0].entityID}` }),
+  })),
+  LuckyTurntable: prizes.slice(1).map((_, i) => ({
+    ...{ ID: i + 1, activityId: DRAW, count: i + 2, diamondConsumption: [diamond(10 * (i + 1))] },
+  })),
+  LuckyTurntableReward: prizes.map((reward, i) => ({ ID: i + 1, activityId: DRAW, order: i, reward: [reward] })),
+};
+
+export const offerRows: readonly Rows[] = [
+  tables,
+  texts({
+    ...Object.fromEntries(goods.map(({ goodId, name }) => [`good_${goodId}`, name])),
+    good_train: '花车礼',
+
+    // The first offers
+    CN_2357: '先买下前面的好礼吧',
+    CN_994: '{0}后可以领取',
+
+    // All purchases together
+    CN_367: '累积礼',
+    CN_368: '每次充值都算数，攒够就送',
+    CN_369: '去充值',
+
+    // The month card
+    CN_383: '花园月卡',
+    CN_385: '开通月卡',
+    CN_388: '月卡积分',
+    CN_508: '奖励',
+    CN_509: '任务',
+    CN_514: '{0}积分',
+    CN_516: '开通后每一档多一份奖励，达到了马上能领',
+    CN_2124: '去开通',
+
+    // Water from the well
+    CN_109: '晨间水滴',
+    CN_375: '井里的水又满了，来打一桶吧',
+    CN_376: '每天清早，重新蓄满',
+    CN_995: '今天还能领{0}次',
+
+    // Paying on many days
+    CN_2418: '已经充值{0}天，一共{1}元',
+  }),
+];

@@ -1,0 +1,25 @@
+import type { Cfg } from '../../src/config/tables';
+import type { Rows } from './rows';
+
+const prices = new Map<number, Partial<Cfg<'PaymentPrice'>>>();
+
+/** The row of a price in yuan, and of what the good would cost without its discount. Purchases bring a point for each yuan. */
+export function price(yuan: number, original = yuan): number {
+  const id = yuan * 1000 + original;
+  prices.set(id, {
+    ...{ id, name: `price_${yuan}`, payId: `garden.${yuan}`, honorId: `garden.${yuan}`, iosId: `garden.${yuan}` },
+    ...{ priceRMB: yuan, originalRMB: original, accumulateRMB: yuan, accumulate: yuan },
+  });
+  return id;
+}
+
+/** Those that the other tables have asked for. */
+export const priceRows: Rows = {
+  get PaymentPrice() {
+    return [...prices.values()];
+  },
+  get ClientCn() {
+    const names = new Map([...prices.values()].map(({ name, priceRMB }) => [name, `${priceRMB}元礼包`]));
+    return [...names].map(([id, value]) => ({ id, value }));
+  },
+};

@@ -1,0 +1,67 @@
+import { FixedItemId } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { cardOf } from './flowers';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { diamond, gold, item, type Rows, texts, water } from './rows';
+
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+
+/** What each of the seven days gives: the first time with a flower that others meet far later, and then again and again. */
+const weeks: CfgItem[][][] = [
+  [
+    [gold(200)],
+    [water(20)],
+    [diamond(10)],
+    [speedUp(3)],
+    [item(POLLEN, 5)],
+    [diamond(20)],
+    [item(cardOf('金缕'), 1), diamond(50)],
+  ],
+  [
+    [gold(500)],
+    [water(20)],
+    [item(DEW, 5)],
+    [speedUp(3)],
+    [coupon(2)],
+    [item(LEAF_MOULD, 5)],
+    [diamond(50), speedUp(5)],
+  ],
+];
+/** Boxes for many days: after how many, and what is in them. */
+const boxes: [day: number, items: CfgItem[]][][] = [
+  [
+    [3, [gold(300), speedUp(2)]],
+    [7, [diamond(30), item(DEW, 5)]],
+    [14, [diamond(50), item(POLLEN, 8)]],
+    [21, [item(cardOf('晚霞'), 1), diamond(80)]],
+  ],
+  [
+    [5, [gold(800), speedUp(3)]],
+    [10, [diamond(30), coupon(3)]],
+    [20, [diamond(50), item(POLLEN, 8)]],
+    [30, [diamond(120), speedUp(10)]],
+  ],
+];
+/** The column that tells the first run from those that follow. */
+const isFirst = (run: number) => 1 - run;
+
+export const signInRows: Rows[] = [
+  {
+    DailySignIn: weeks.flatMap((days, run) =>
+      days.map((rewardItems, i) => ({
+        ...{ Id: run * 100 + i + 1, day: i + 1, isFirst: isFirst(run), isShow: 1 },
+        ...{ rewardItems, displayItems: rewardItems.slice(0, 1) },
+      })),
+    ),
+    DailySignInReward: boxes.flatMap((run, i) =>
+      run.map(([day, rewardItems], j) => ({ indexId: i * 100 + j + 1, isFirst: isFirst(i), day, rewardItems })),
+    ),
+  },
+  texts({
+    CN_336: '签到',
+    CN_337: '每日签到',
+    CN_624: '一共签到了{0}天',
+    CN_626: '签到满{0}天，就能打开',
+  }),
+];

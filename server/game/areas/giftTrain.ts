@@ -1,0 +1,35 @@
+import { trainPlan } from '../../../src/commerce/giftTrain/plan';
+import { grants } from '../../../src/commerce/offers/grants';
+import type { Area } from '../area';
+import { isTaken, openActivity, progressIn, take } from '../events';
+import type { Player } from '../player';
+import { Code, need } from '../refusal';
+
+const FREE = 0;
+const NONE = -1;
+
+/** A carriage comes after the one before it. */
+export function takeCarriage(player: Player, id: number): void {
+  const row = player.game.tables.row('PropGift', id);
+  need(row);
+  const progress = progressIn(player, openActivity(player, row.activityId));
+  need(row.before === NONE || isTaken(progress, 'PropGift', row.before), Code.locked);
+  take(progress, 'PropGift', id);
+  player.bag.give(grants.giftTrain.rewards(row));
+}
+
+/** A train of gifts: free carriages, and carriages that are bought. */
+export const giftTrainArea: Area = {
+  events: [trainPlan],
+  handlers: {
+    C_PROP_GIFT: (player, { activityId }) => ({
+      info: progressIn(player, openActivity(player, activityId)).taken.PropGift ?? [],
+    }),
+    C_PROP_GIFT_REWARD: (player, { activityId, indexId }, game) => {
+      const row = game.tables.row('PropGift', indexId);
+      need(row?.activityId === activityId && row.type === FREE);
+      takeCarriage(player, indexId);
+      return { activityId, indexId };
+    },
+  },
+};

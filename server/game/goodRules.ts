@@ -1,0 +1,91 @@
+import { FIRST_OFFERS } from '../../src/commerce/firstRecharge/rules';
+import { CardGood, type Good } from '../../src/commerce/purchase/goods';
+import { ActAndFunType, FixedGood } from '../../src/config/ids';
+import { RechargeEnum } from '../../src/session/records/kinds';
+import { beginOffer } from './areas/firstOffers';
+import { endLimited, sellsLimited, sellsPack } from './areas/gifts';
+import { spin } from './areas/luck';
+import { hasCard } from './areas/monthCards';
+import { activityOf, progressIn } from './events';
+import type { Player } from './player';
+import { wasBought } from './purchases';
+
+const FUND_GOODS = [10001, 10006, 10007];
+const WHEEL_GOOD = 10009;
+
+/** What a good needs and does besides what its row says. */
+interface GoodRule {
+  isOpen?(player: Player, good: Good): boolean;
+  /** It is paid for, and its things are in the bag. A refusal puts the delivery off: it is tried again. */
+  done?(player: Player, good: Good): void;
+}
+
+const once: GoodRule = { isOpen: (player, good) => !wasBought(player, good) };
+
+const firstOffer: GoodRule = {
+  isOpen(player, { goodType, goodId }) {
+    const previous = player.game.tables.row('PaymentFixed', goodId)?.previousId ?? 0;
+    return !wasBought(player, { goodType, goodId }) && (!previous || wasBought(player, { goodType, goodId: previous }));
+  },
+  done: (player, { goodId }) => beginOffer(player, goodId),
+};
+
+const monthCard = (functionId: number): GoodRule => ({
+  isOpen: (player) => activityOf(player, functionId) !== undefined && !hasCard(player, functionId),
+  done(player) {
+    const activity = activityOf(player, functionId);
+    if (activity) progressIn(player, activity).hasCard = true;
+  },
+});
+const cardPoints = (functionId: number): GoodRule => ({ isOpen: (player) => !!activityOf(player, functionId) });
+
+/** Carriages of the gift train come one after the other. */
+const carriage: GoodRule = {
+  isOpen(player, { goodId }) {
+    const { before = FIRST } = player.game.tables.row('PropGift', goodId) ?? {};
+    const taken = carriagesOf(player, goodId);
+    return !!taken && !taken.includes(goodId) && (before === FIRST || taken.includes(before));
+  },
+  done(player, { goodId }) {
+    const taken = carriagesOf(player, goodId);
+    if (taken && !taken.includes(goodId)) taken.push(goodId);
+  },
+};
+const FIRST = -1;
+/** Those that were taken of its train; none when the train is gone. */
+function carriagesOf(player: Player, id: number): number[] | undefined {
+  const { tables } = player.game;
+  const activity = tables.row('Activity', tables.row('PropGift', id)?.activityId ?? 0);
+  return activity && (progressIn(player, activity).taken.PropGift ??= []);
+}
+
+/** One thing for each cell of the gift. */
+const choice: GoodRule = {
+  isOpen(player, { goodId, ids }) {
+    const { tables } = player.game;
+    const cells = (ids ?? []).map((id) => tables.row('OptionalGiftPackageItem', id));
+    const isWhole =
+      new Set(cells.map((cell) => cell?.cellId)).size === tables.row('OptionalGiftPackage', goodId)?.cellNum;
+    return isWhole && cells.length === new Set(ids).size && cells.every((cell) => cell?.packageId === goodId);
+  },
+};
+
+const fixedGoods: Readonly<Record<number, GoodRule | undefined>> = {
+  ...Object.fromEntries([...FUND_GOODS, FixedGood.RightCard].map((id) => [id, once])),
+  ...Object.fromEntries(FIRST_OFFERS.map((id) => [id, firstOffer])),
+  [CardGood.garden]: monthCard(ActAndFunType.Big_MonthCard),
+  [CardGood.gardenPoints]: cardPoints(ActAndFunType.Big_MonthCard),
+  [CardGood.magic]: monthCard(ActAndFunType.MAGIC_BMC),
+  [CardGood.magicPoints]: cardPoints(ActAndFunType.MAGIC_BMC),
+  [WHEEL_GOOD]: { done: spin },
+};
+const kinds: Readonly<Record<number, GoodRule | undefined>> = {
+  [RechargeEnum.pay_level]: { isOpen: (player, good) => !wasBought(player, good) && sellsPack(player, good) },
+  [RechargeEnum.pay_limit]: { isOpen: sellsLimited, done: endLimited },
+  [RechargeEnum.pay_train]: carriage,
+  [RechargeEnum.pay_choose]: choice,
+};
+
+/** Whoever sells something that needs or does more than its row says adds a line above. */
+export const ruleOf = ({ goodType, goodId }: Good): GoodRule =>
+  (goodType === RechargeEnum.pay_fixed ? fixedGoods[goodId] : kinds[goodType]) ?? {};

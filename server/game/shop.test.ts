@@ -1,0 +1,133 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, it } from 'vitest';
+import { diamond, item } from '../../content/tables/rows';
+import { FixedItemId } from '../../src/config/ids';
+import { RechargeEnum } from '../../src/session/records/kinds';
+import { TestGame } from '../../test/bareClient';
+import { assemble } from '../assembly';
+import { purchases } from './purchases';
+import { Code, type Refusal } from './refusal';
+import { deliver, GameShop } from './shop';
+
+const { Diamond, SpeedUp, Exp } = FixedItemId;
+const { pay_goods, pay_fixed, pay_train, pay_choose } = RechargeEnum;
+const PLAYER = 1001;
+const DAY = 86_400_000;
+const price = { rechargeId: 7, limit: -1 };
+const rows = {
+  PaymentPrice: [{ id: 7, priceRMB: 6, accumulate: 6 }],
+  PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
+  OptionalGiftPackage: [{ ...price, packageId: 502, cellNum: 2 }],
+  OptionalGiftPackageItem: [1, 1, 2].map((cellId, i) => ({
+    ...{ indexId: i + 1, packageId: 502, cellId, rewardItems: [item(SpeedUp, i + 1)] },
+  })),
+};
+
+function open() {
+  const game = new TestGame(rows);
+  const client = game.play(PLAYER);
+  const shop = new GameShop(game.server);
+  const order = (goodType: number, goodId: number, ids: number[] = []) =>
+    shop.order(PLAYER, { goodType, goodId, ids }, false).bill;
+  /** What a purchase has brought, or why there was none. */
+  const buy = (...good: Parameters<typeof order>): unknown => {
+    try {
+      const { orderNo, ticket } = order(...good);
+      expect([shop.deliver(PLAYER, [{ orderNo }]), shop.pay(orderNo, 'x'), shop.pay(orderNo, ticket)]).toEqual([
+        ...[[], false, true],
+      ]);
+      return shop.deliver(PLAYER, [{ orderNo }])[0].rewardItems;
+    } catch (refusal) {
+      return (refusal as Refusal).code;
+    }
+  };
+  return { game, client, shop, order, buy };
+}
+
+it('sells each good under its own conditions', () => {
+  const { game, client, buy } = open();
+  // The first pack of diamonds is doubled, and its limit counts by day.
+  const packs = [1, 2, 3].map(() => buy(pay_goods, 501));
+  expect(packs).toEqual([{ [Diamond]: 120 }, { [Diamond]: 60 }, Code.spent]);
+  game.pass(DAY);
+  expect(buy(pay_goods, 501)).toEqual({ [Diamond]: 60 });
+  // One thing for each cell.
+  expect([[], [1], [1, 2], [1, 3]].map((ids) => buy(pay_choose, 502, ids))).toEqual([
+    ...[Code.locked, Code.locked, Code.locked, { [SpeedUp]: 4 }],
+  ]);
+  // The offers come one after the other, each once.
+  const [first, second] = [10008, 10012];
+  expect(buy(pay_fixed, second)).toBe(Code.locked);
+  expect([buy(pay_fixed, first), buy(pay_fixed, first)]).toEqual([expect.anything(), Code.locked]);
+  expect(buy(pay_fixed, second)).toEqual(expect.anything());
+  // A card belongs to its garden, which has to be open.
+  expect(buy(pay_fixed, 10004)).toBe(Code.locked);
+  client.change(({ bag }) => bag.add(Exp, game.server.tables.row('UserLevel', 12)!.exp));
+  expect([buy(pay_fixed, 10004), buy(pay_fixed, 10004)]).toEqual([expect.anything(), Code.locked]);
+  expect([buy(pay_train, 2), buy(pay_goods, 9), buy(99, 501)]).toEqual([Code.locked, Code.locked, Code.locked]);
+});
+
+it('gives what was paid once, whoever asks, and by itself when nobody does', () => {
+  const { game, client, shop, order } = open();
+  const bottles = () => client.player.bag.count(SpeedUp);
+  const before = bottles();
+  const [asked, forgotten] = [1, 2].map(() => order(pay_choose, 502, [2, 3]));
+  shop.pay(asked.orderNo, asked.ticket);
+  expect(shop.deliver(PLAYER + 1, [asked])).toEqual([]);
+  for (let i = 0; i < 2; i++) expect(shop.deliver(PLAYER, [asked, asked])).toHaveLength(2);
+  expect(bottles()).toBe(before + 5);
+
+  shop.pay(forgotten.orderNo, forgotten.ticket);
+  game.pass(60_000);
+  expect(bottles()).toBe(before + 5);
+  for (let i = 0; i < 2; i++) game.pass(300_000);
+  expect([bottles(), client.totals[SpeedUp]]).toEqual([before + 10, before + 10]);
+});
+
+it('gives what was ordered although its event has taken it off the shelves', () => {
+  const { client, order } = open();
+  const { orderNo } = order(pay_choose, 502, [1, 3]);
+  const before = client.player.bag.count(SpeedUp);
+  client.change((player) => deliver(player, { ...purchases(player).orders[orderNo], goodId: 77 }));
+  expect(client.player.bag.count(SpeedUp)).toBe(before + 4);
+});
+
+it('forgets no order when the server ends, and gives nothing away but in test mode', async () => {
+  const saves = mkdtempSync(join(tmpdir(), 'orders-'));
+  const start = async (testMode = false) => {
+    const { login, game } = assemble({ signKey: 'key', saves, testMode });
+    const call = async (path: string, query: Record<string, string>): Promise<any> => {
+      const signed = new URLSearchParams({ ...query, sign: login.sign(Object.values(query)) });
+      const request = { query: signed, body: '', headers: {}, method: 'GET', address: '' };
+      return login.routes[path](request, { setHeader() {} } as unknown as ServerResponse);
+    };
+    const me = { platformId: 'visitor_me', reqTime: '1', platform: 'local', version: '1', params: '{}' };
+    const { token, userData } = (await call('api/game/login', me)).data;
+    game.act(userData.userId, () => {});
+    const player = () => game.player(userData.userId)!;
+    const create = (payType: string) =>
+      call('api/payment/create', { token, payType, paramsStr: '{"goodId":10011,"goodType":3,"isAnonymous":0}' });
+    const ask = (orderNo: string) => call('api/payment/deliver', { token, payParams: JSON.stringify([{ orderNo }]) });
+    return { game, call, create, ask, player };
+  };
+  const first = await start();
+  expect((await first.create('base')).code).not.toBe(0);
+  const { orderNo, payParams } = (await first.create('midasWx')).data;
+  await first.call('api/payment/paid', { orderNo, ticket: payParams.ticket });
+  await first.game.close();
+
+  const second = await start(true);
+  expect((await second.ask(orderNo)).data).toEqual([{ orderNo, rewardItems: expect.anything() }]);
+  await second.game.close();
+  const third = await start(true);
+  expect(Object.values(purchases(third.player()).orders)).toEqual([
+    expect.objectContaining({ items: expect.anything() }),
+  ]);
+  // The card is sold once, for whatever price.
+  expect((await third.create('base')).code).not.toBe(0);
+  await third.game.close();
+  rmSync(saves, { recursive: true });
+});

@@ -1,0 +1,133 @@
+import { boughtWith, type Good, type RowOf, type Sale, saleOf } from '../../src/commerce/purchase/goods';
+import { isOnSale, leftOf } from '../../src/commerce/shops/offer';
+import type { Cfg } from '../../src/config/tables';
+import { secret } from '../login/accounts';
+import type { Asked, Bill, Delivered, Ordered, Shop } from '../login/payments';
+import { readAmounts } from './amounts';
+import { countPayment } from './areas/dailyRecharge';
+import { countSpending } from './events';
+import type { GameServer } from './gameServer';
+import { ruleOf } from './goodRules';
+import type { Player } from './player';
+import { type Order, purchases, salesOf, wasBought } from './purchases';
+import { Code, need, tried } from './refusal';
+import { countSale, soldOf } from './sales';
+import { spending } from './spending';
+
+const DAY = 86_400_000;
+/** How long (ms) an order can be paid, and how long it is remembered. */
+const OPEN = DAY;
+const MEMORY = 60 * DAY;
+
+const rowsOf =
+  ({ game }: Player): RowOf =>
+  (table, id) =>
+    game.tables.row(table, id);
+
+export const saleFor = (player: Player, good: Good): Sale | undefined => saleOf(rowsOf(player), good);
+
+function contentOf(player: Player, good: Good): Record<number, number> {
+  const { rewards, extras, times } = boughtWith(rowsOf(player), good, wasBought(player, good));
+  return Object.fromEntries(readAmounts([...Array.from({ length: times }, () => rewards).flat(), ...extras]));
+}
+
+/** The price of a good that the player can buy now. */
+function priceFor(player: Player, good: Good): Cfg<'PaymentPrice'> {
+  const { bag, game } = player;
+  const sale = saleFor(player, good);
+  const price = sale && game.tables.row('PaymentPrice', sale.rechargeId);
+  need(price && isOnSale(sale, game.now), Code.locked);
+  need(leftOf(sale, soldOf(salesOf(player, good.goodType), good.goodId, sale, game.now), bag) > 0, Code.spent);
+  need(ruleOf(good).isOpen?.(player, good) ?? true, Code.locked);
+  return price;
+}
+
+/** Gives the goods of an order that is paid, once. */
+export function deliver(player: Player, order: Order): void {
+  if (order.items) return;
+  const sale = saleFor(player, order);
+  const items = sale ? contentOf(player, order) : order.content;
+  player.bag.give(items);
+  ruleOf(order).done?.(player, order);
+  countSale(salesOf(player, order.goodType), order.goodId, sale ?? { rewardItems: [] }, player.game.now);
+  spending(player).points += order.points;
+  countSpending(player, order.price);
+  countPayment(player, order.price);
+  order.items = items;
+}
+
+/** What the game sells for money, as the payment service knows it. Each player's orders are kept with him. */
+export class GameShop implements Shop {
+  constructor(private readonly game: GameServer) {}
+
+  order(playerId: number, good: Good, isFree: boolean): Ordered {
+    return this.game.act(playerId, (player) => {
+      const { priceRMB: price, accumulate: points } = priceFor(player, good);
+      const { now } = this.game;
+      const { orders } = purchases(player);
+      for (const [orderNo, { made }] of Object.entries(orders)) if (made + MEMORY < now) delete orders[orderNo];
+      let place = now;
+      while (numberOf(playerId, place) in orders) place++;
+      const content = contentOf(player, good);
+      const order: Order = { ...good, price, points, content, ticket: secret(), made: now };
+      orders[numberOf(playerId, place)] = order;
+      if (isFree) {
+        order.paid = now;
+        deliver(player, order);
+      }
+      return { bill: this.bill(player, numberOf(playerId, place), order), rewardItems: content };
+    });
+  }
+
+  pay(orderNo: string, ticket: string): boolean {
+    const playerId = Number(orderNo.split('-')[0]);
+    if (!this.game.player(playerId)) return false;
+    return this.game.act(playerId, (player) => {
+      const order = purchases(player).orders[orderNo];
+      if (order?.ticket !== ticket) return false;
+      order.paid ??= this.game.now;
+      return true;
+    });
+  }
+
+  /** The goods come when the client asks for them, so that it hears of them first and of the totals after. */
+  deliver(playerId: number, asked: readonly Asked[]): Delivered[] {
+    return asked.flatMap(({ orderNo, proof }) => {
+      const handOver = (player: Player) => this.handOver(player, orderNo, proof);
+      return tried(() => this.game.act(playerId, handOver)) ?? [];
+    });
+  }
+
+  unpaid(): Bill[] {
+    const since = this.game.now - OPEN;
+    return [...this.game.everybody].flatMap((player) =>
+      Object.entries(purchases(player).orders)
+        .filter(([, { paid, made }]) => !paid && made >= since)
+        .map(([orderNo, order]) => this.bill(player, orderNo, order)),
+    );
+  }
+
+  settled(): Promise<void> {
+    return this.game.saved();
+  }
+
+  private handOver(player: Player, orderNo: string, proof?: string): Delivered[] {
+    const order = purchases(player).orders[orderNo];
+    if (proof && proof === order?.ticket) order.paid ??= this.game.now;
+    if (!order?.paid) return [];
+    deliver(player, order);
+    // The client counts them now, whatever it was told before: the totals that follow are right again.
+    for (const id of Object.keys(order.items!).map(Number)) if (player.bag.hasTotal(id)) player.changed.add(id);
+    return [{ orderNo, rewardItems: order.items!, isKnown: order.isKnown }];
+  }
+
+  private bill(player: Player, orderNo: string, order: Order): Bill {
+    const { tables } = this.game;
+    const sale = saleFor(player, order);
+    const name = sale?.giftNameDes || tables.row('PaymentPrice', sale?.rechargeId ?? 0)?.name;
+    const { price, ticket } = order;
+    return { orderNo, price, ticket, name: String(tables.row('ClientCn', name ?? '')?.value ?? '') };
+  }
+}
+
+const numberOf = (playerId: number, place: number) => `${playerId}-${place}`;

@@ -1,0 +1,64 @@
+import { eventFeature } from '../../events/kit/eventFeature';
+import { controllers } from '../../session/controller/controllers';
+import { settle } from '../../session/items/settle';
+import { Mgr } from '../../session/locator/mgr';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { ActivityCmd } from '../../ui/notify/names';
+import { DailyRechargeData } from './dailyRechargeData';
+import { dailyRechargePlan, isPlain } from './plan';
+
+const ICON = 1197;
+
+const requests = {
+  GetDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
+  GetDailyRechargeReward: request('C_DAILY_RECHARGE_REWARD', (activityId: number, indexId: number) => ({
+    ...{ activityId, indexId },
+  })),
+};
+
+const replies: Replies = {
+  S_DAILY_RECHARGE(reply) {
+    Mgr.data.Activity.DailyRecharge.parseInfo(reply);
+    this.dispatch(ActivityCmd.DAILY_RECHARGE_UPDATE);
+  },
+  S_DAILY_RECHARGE_REWARD({ activityId, indexId }) {
+    if (activityId && indexId) {
+      Mgr.data.Activity.DailyRecharge.AddGetted(activityId, indexId);
+      const row = Mgr.cfg.getDailyRecharge(indexId);
+      if (row) settle({ rewards: row.rewardItems, show: isPlain(row) ? 'fly' : 'dialog' });
+    }
+    this.dispatch(ActivityCmd.DAILY_RECHARGE_UPDATE);
+  },
+};
+
+function hasReward(): boolean {
+  const activity = Mgr.way.firstActivity(dailyRechargePlan.functionId);
+  return !!activity && Mgr.cfg.GetDailyRecharges(activity.activityId).some(Mgr.data.Activity.DailyRecharge.canTake);
+}
+
+/** Rewards for paying something on many days. */
+export const dailyRecharge = eventFeature(
+  [
+    {
+      plan: dailyRechargePlan,
+      ask: (activityId) => controllers.events?.GetDailyRecharge(activityId),
+      models: { DailyRecharge: () => new DailyRechargeData() },
+    },
+  ],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    iconDots: { [ICON]: { on: [ActivityCmd.DAILY_RECHARGE_UPDATE], isDue: hasReward } },
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../../events/activityData' {
+  interface EventModels {
+    DailyRecharge: DailyRechargeData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

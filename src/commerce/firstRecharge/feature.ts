@@ -1,0 +1,40 @@
+import { ActAndFunType } from '../../config/ids';
+import { isRed } from '../../session/dots';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { RedPointType } from '../../session/models/redPointData';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { MainCmd } from '../../ui/notify/names';
+import { takeOfferDay, takeOfferState } from './firstOffers';
+import { greeting } from './greeting';
+
+const ICON = 1158;
+
+/** Those of the later offers; the first one is told of with the flower act. */
+const requests = {
+  GetSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
+  GetSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId })),
+};
+
+const replies: Replies = {
+  S_SURPRISE_PACKAGE: (reply) => takeOfferState(reply.goodId, reply),
+  S_SURPRISE_PACKAGE_REWARD: ({ indexId }) => takeOfferDay(Mgr.cfg.GetSurpriseGiftByIndex(indexId)),
+};
+
+/** What a player gets for his first payments: three offers, each with rewards on three days. */
+export const firstRecharge: Feature = {
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_FIRST], isDue: () => isRed(RedPointType.FIRST_RECHARGE) } },
+  redDots: { 5: [RedPointType.FIRST_RECHARGE, MainCmd.REDPOINT_FIRST] },
+  functions: {
+    [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },
+  },
+  greetings: [greeting],
+  later: () => import('./screens'),
+};
+
+declare module '../../session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,11 @@
+import { RechargePage } from '../../session/records/kinds';
+import { purchaseFixed } from '../purchases';
+
+/** The tiers of the fund among the goods, the first one first. */
+const TIERS = [10001, 10006, 10007];
+
+/** Buys a tier of the planting fund, from 1 on. */
+export function PMBuy(tier: number): void {
+  const goodId = TIERS[tier - 1];
+  if (goodId) purchaseFixed(goodId, RechargePage.FUND);
+}

@@ -1,0 +1,46 @@
+import { eventFeature } from '../../events/kit/eventFeature';
+import { Mgr } from '../../session/locator/mgr';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { CommonActivityCmd } from '../../ui/notify/names';
+import { claim } from '../offers/claim';
+import { grants } from '../offers/grants';
+import { trainPlan } from './plan';
+import { TrainGiftData } from './trainGiftData';
+
+const requests = {
+  GetTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
+  GetTrainGiftReward: request('C_PROP_GIFT_REWARD', (activityId: number, indexId: number) => ({
+    ...{ activityId, indexId },
+  })),
+};
+
+const replies: Replies = {
+  S_PROP_GIFT({ info }) {
+    for (const id of info) Mgr.data.CommonActivity.TrainGift.AddGetted(id);
+    this.dispatch(CommonActivityCmd.TRAIN_GIFT_UPDATE);
+  },
+  S_PROP_GIFT_REWARD({ activityId, indexId }) {
+    if (!activityId || !indexId) return;
+    Mgr.data.CommonActivity.TrainGift.AddGetted(indexId);
+    // The train goes on when the player has seen what was in the carriage.
+    const goOn = () => this.dispatch(CommonActivityCmd.TRAIN_GIFT_UPDATE);
+    claim(grants.giftTrain, Mgr.cfg.GetTrainGiftCfgById(indexId), goOn);
+  },
+};
+
+/** A train of gifts: free carriages and carriages that are bought, one after the other. */
+export const giftTrain = eventFeature([{ plan: trainPlan }], {
+  offers: { TrainGift: () => new TrainGiftData() },
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+});
+
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    TrainGift: TrainGiftData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}

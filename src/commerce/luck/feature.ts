@@ -1,0 +1,87 @@
+import type { Cfg } from '../../config/tables';
+import type { CfgItem } from '../../config/tables/cells';
+import { eventFeature } from '../../events/kit/eventFeature';
+import { settle } from '../../session/items/settle';
+import { Mgr } from '../../session/locator/mgr';
+import { whole } from '../../session/records/numbers';
+import { cachePlayer } from '../../session/records/playerRecord';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { CommonActivityCmd } from '../../ui/notify/names';
+import { claim } from '../offers/claim';
+import { grants } from '../offers/grants';
+import { LuckTurnData } from './luckTurnData';
+import { drawPlan } from './plan';
+import { isChoice, WheelState } from './wheel';
+
+const requests = {
+  GetLuckTurnLog: request('C_TURNTABLE_LOG'),
+  /** Takes one of the things among which the last spin lets choose. */
+  GetLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId })),
+  GetLuckDrawInfo: request('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
+  LuckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId })),
+};
+
+const chosenFrom = ({ rewardItems }: Cfg<'Turntable'>, itemId: number): CfgItem | undefined =>
+  rewardItems.findLast(({ entityID }) => whole(entityID) === itemId);
+
+const replies: Replies = {
+  /** The wheel turns when its spin was paid for. */
+  S_WS_DATA_TURNTABLE({ indexId, date }) {
+    Object.assign(Mgr.data.CommonActivity.LuckTurn, { Id: indexId, Time: date });
+    const won = Mgr.cfg.GetTurnCfg(indexId);
+    if (won && !isChoice(won)) claim(grants.wheel, won);
+    this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
+  },
+  S_TURNTABLE_REWARD({ itemId }) {
+    if (!itemId) return;
+    const row = Mgr.cfg.TurnCfgs.findLast((one) => isChoice(one) && chosenFrom(one, itemId));
+    if (row) {
+      settle({ rewards: [chosenFrom(row, itemId)!], show: 'dialog' });
+      Mgr.data.CommonActivity.LuckTurn.State = WheelState.done;
+    }
+    this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
+  },
+  S_TURNTABLE_LOG(reply) {
+    for (const user of reply.userList) cachePlayer(user);
+    Mgr.data.CommonActivity.LuckTurn.parseLog(reply);
+    this.dispatch(CommonActivityCmd.LUCK_TURN_RECORD_UPDATE);
+  },
+
+  S_LUCKY_TURNTABLE({ info }) {
+    const { LuckTurn } = Mgr.data.CommonActivity;
+    LuckTurn.ClearGetted();
+    for (const order of info) LuckTurn.AddGetted(order);
+    this.dispatch(CommonActivityCmd.LUCK_DRAW_UPDATE);
+  },
+  S_LUCKY_TURNTABLE_PLAY({ activityId, id: order }) {
+    claim(grants.draw, Mgr.cfg.GetLuckDrawRewardById(activityId, order));
+    Mgr.data.CommonActivity.LuckTurn.AddGetted(order);
+    this.dispatch(CommonActivityCmd.LUCK_DRAW_GET, order);
+  },
+};
+
+/** The wheel that turns once a day, and the draw whose prizes are each there once. */
+export const luck = eventFeature([{ plan: drawPlan }], {
+  offers: { LuckTurn: () => new LuckTurnData() },
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+  login({ otherParams }) {
+    Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
+  },
+});
+
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    LuckTurn: LuckTurnData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    /** The place of the prize. */
+    LUCK_DRAW_GET: number;
+  }
+}

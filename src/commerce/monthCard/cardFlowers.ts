@@ -1,0 +1,53 @@
+import type { bigMonthCardFlowerView } from '../../../interface/bigmonthcard';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { Mgr } from '../../session/locator/mgr';
+import { IDUtil } from '../../session/records/idUtil';
+import { whole } from '../../session/records/numbers';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import type { Tier } from './monthCards';
+
+/** Flowers stand here as in the book, but lower. */
+const LOWER = 206;
+
+/** The flowers that the tiers of the card give, one to a page. */
+export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonthCardFlowerView>, readonly Tier[]> {
+  private page = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    CommonUtil.SetXYWH(ui.rect, ui);
+    this.addClickEvent(ui.btn_left, () => this.turn(this.page - 1));
+    this.addClickEvent(ui.btn_right, () => this.turn(this.page + 1));
+    this.addClickEvent(ui.btn_go, () => {
+      this.closeMe();
+      Mgr.module.openModule(ModuleId.BigMonthCardBuyModule);
+    });
+    this.turn(0);
+  }
+
+  private turn(page: number): void {
+    const { ui, textureMgr, openData: tiers } = this;
+    this.page = page;
+    ui.btn_left.visible = page > 0;
+    ui.btn_right.visible = page < tiers.length - 1;
+    const cardId = whole(tiers[page]?.seniorReward[0]?.entityID);
+    const flower = Mgr.cfg.getFlowerCfg(IDUtil.CardIdToFlowerId(cardId));
+    if (!flower) return;
+    ui.titleLab.text = Mgr.cfg.GetItemName(flower.flowerId);
+    ui.desLab.text = clientText('CN_514', tiers[page].target);
+    ui.bg_vase.visible = flower.showVase === 1;
+    if (ui.bg_vase.visible) {
+      textureMgr.addGLoader(ui.bg_vase, PathCenter.me.getVase(flower.vaseShow));
+      ui.bg_vase.setXY(flower.vaseX, flower.vaseY + LOWER);
+    }
+    CommonUtil.renderLoader(textureMgr, ui.loader_flower, flower.flowerId);
+    // Those that move elsewhere have no place of their own.
+    if (flower.imgX) ui.loader_flower.setXY(flower.imgX, flower.imgY + LOWER);
+    else ui.loader_flower.setXY(ui.loader_flower.x, ui.bg_vase.y);
+  }
+}

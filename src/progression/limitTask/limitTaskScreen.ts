@@ -1,0 +1,70 @@
+import type { limitTaskItem, limitTaskView } from '../../../interface/limittask';
+import type { Cfg } from '../../config/tables';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown } from '../../hud/widgets/countDown';
+import { rewardList } from '../../hud/widgets/rewards';
+import { MainRender } from '../../session/controller/mainRender';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { MainCmd } from '../../ui/notify/names';
+import { LimitTaskState } from './limitTaskData';
+
+const [GREEN, ORANGE, GREY] = [1, 2, 3];
+
+/** What the visitor wants, and what he gives for it. */
+export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
+  private tasks!: ItemListRender<Cfg<'LimitTask'>>;
+  private rewards!: ReturnType<typeof rewardList>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.textureMgr.addPanelBg(ui.bgLoader, 'lt_bg.png');
+    ui.desLab.text = clientText('CN_2102');
+    this.tasks = this.list(ui.list, this.drawTask);
+    this.rewards = rewardList(this, ui.rewards);
+    this.addClickEvent(ui.btn_go, this.onTake);
+    this.listen(MainCmd.LIMIT_TASK_UPDATE, this.draw);
+    this.draw();
+    this.controller.GetLimitTask();
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    const { Id, Time, Tasks, State } = Mgr.data.Main.LimitTask;
+    if (!Id) return;
+    const words = (left: number) => `${clientText('CN_2104')}:${TimeUtil.SecondsToHMS(left)}`;
+    countDown(this, ui.timeLab, Time, words);
+    this.tasks.render(Tasks);
+    const info = Mgr.cfg.GetLimitTaskInfo(Id);
+    this.rewards.render(info?.rewardItems);
+    ui.showLab.text = clientText(info?.dialogue ?? '');
+    CommonUtil.renderBtn(ui.btn_go, clientText('CN_2103'), State === LimitTaskState.complete ? GREEN : GREY);
+  }
+
+  private drawTask(
+    cell: Bound<typeof limitTaskItem>,
+    { taskId, iconId, desId, progress, wayId }: Cfg<'LimitTask'>,
+  ): void {
+    const done = Mgr.data.Main.LimitTask.GetValue(taskId);
+    this.textureMgr.addGLoader(cell.taskIcon, PathCenter.me.getTaskIcon(iconId));
+    cell.desLab.text = clientText(desId, progress);
+    cell.countLab.text = HtmlUtil.getNumText(done, progress);
+    cell.state.selectedIndex = done >= progress ? 1 : 0;
+    CommonUtil.renderBtn(cell.btn_go, clientText('CN_2101'), ORANGE);
+    this.addClickEvent(cell.btn_go, () => {
+      if (wayId > 0 && Mgr.way.goto(wayId)) this.closeMe();
+    });
+  }
+
+  private onTake(): void {
+    const { LimitTask } = Mgr.data.Main;
+    LimitTask.CheckState();
+    if (LimitTask.Id && LimitTask.State === LimitTaskState.complete) this.controller.GetLimitTaskReward();
+  }
+}

@@ -1,0 +1,76 @@
+import type { wishBagItem, wishtreeBagView } from '../../../../interface/wishtree';
+import type { Cfg } from '../../../config/tables';
+import { HtmlUtil } from '../../../framework/text/htmlUtil';
+import { TimeUtil } from '../../../framework/time/timeUtil';
+import { CommonUtil } from '../../../hud/render/commonUtil';
+import { Msg } from '../../../platform/prompt/msg';
+import { MainRender } from '../../../session/controller/mainRender';
+import { Mgr } from '../../../session/locator/mgr';
+import type { Bound } from '../../../toolkit/bound';
+import type { ItemListRender } from '../../../ui/list/itemListRender';
+import { ModuleId } from '../../../ui/screen/moduleId';
+
+type Seed = Cfg<'TreeProp'>;
+
+const PAGE = 12;
+/** The player has too little of it. */
+const MISSING = 2;
+
+/** Chooses what to plant on the tree. */
+export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView>> {
+  private seed: Seed | undefined;
+  private seeds!: ItemListRender<Seed>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { scrollPane } = ui.list;
+    this.seed = undefined;
+    this.seeds = this.list(ui.list, this.drawSeed, this.onSeedClick);
+    this.seeds.render(Mgr.cfg.rows('TreeProp'), true, false);
+    this.addClickEvent(ui.btn_sure, this.onSureClick);
+    this.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
+    this.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
+    scrollPane?.onScrollEnd(this.updatePage, this);
+    this.updatePage();
+    this.drawTime();
+  }
+
+  private drawSeed(cell: Bound<typeof wishBagItem>, seed: Seed): void {
+    const { itemId } = seed;
+    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, itemId);
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, itemId);
+    cell.txt_count.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(itemId), 1);
+    cell.status.selectedIndex = seed === this.seed ? 1 : 0;
+  }
+
+  private onSeedClick(_cell: unknown, seed: Seed): void {
+    if (seed !== this.seed && Mgr.data.GetItemCount(seed.itemId) <= 0) {
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [seed.itemId, MISSING]);
+      return;
+    }
+    this.seed = seed === this.seed ? undefined : seed;
+    this.seeds.fresh();
+    this.drawTime();
+  }
+
+  private drawTime(): void {
+    this.ui.txt_time.text = TimeUtil.SecondsToHMS(this.seed?.time ?? 0);
+  }
+
+  private updatePage(): void {
+    const { list, btn_left, btn_right } = this.ui;
+    const page = list.scrollPane?.currentPageX ?? 0;
+    btn_left.visible = page > 0;
+    btn_right.visible = page < Math.ceil(list.numItems / PAGE) - 1;
+  }
+
+  private onSureClick(): void {
+    if (!this.seed) {
+      Msg.prompLang('CN_234');
+      return;
+    }
+    this.controller.TreePlant(this.seed.itemId);
+    this.closeMe();
+  }
+}

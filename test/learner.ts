@@ -1,0 +1,81 @@
+import { Point } from '../src/engine/geometry';
+import type { Sprite } from '../src/engine/sprite';
+import { stage } from '../src/engine/stage';
+import { SceneHand } from '../src/scene/rabbits/sceneHand';
+import { SceneView } from '../src/scene/units/sceneView';
+import { Mgr } from '../src/session/locator/mgr';
+import { LayerManager } from '../src/ui/layers/layerManager';
+import { ModuleId } from '../src/ui/screen/moduleId';
+import { Gardener, middleOf } from './gardener';
+
+const LOOK = 300;
+const SHOWN = 1000;
+const TILE_MIDDLE = 16;
+
+/** Somebody who has never seen the game: he taps what is pointed at, and closes what has opened by itself. */
+export class Learner extends Gardener {
+  /** The step of the guide that runs, if one does. */
+  get step(): string {
+    const { guideId, stepId } = Mgr.data.guide;
+    return Mgr.guide.isRunning ? `${guideId}_${stepId}` : '';
+  }
+
+  /** What the guide shows: the speaker, or the place under the finger. */
+  private get shown(): Sprite | undefined {
+    const { isVisible, mask, dialog, pointer } = Mgr.guide;
+    if (!isVisible || mask.isShown) return undefined;
+    if (dialog.Showing) return dialog.view.dialog.displayObject;
+    return pointer.isPointing ? pointer.view.ctrl.displayObject : undefined;
+  }
+
+  /** Answers whether there was anything to tap. */
+  async obey(): Promise<boolean> {
+    const { shown } = this;
+    if (shown) {
+      const { x, y } = middleOf(shown);
+      stage.tap(x, y);
+    } else if (!Mgr.guide.isVisible && Mgr.guide.CanShow) await this.closeScreens();
+    await this.wait(LOOK);
+    return shown !== undefined;
+  }
+
+  /** Taps the task card: it rewards what is done, or leads to what is to be done. */
+  async followTask(): Promise<void> {
+    await this.closeScreens();
+    await this.takeReward();
+    const card = this.screen(ModuleId.NewPlayerModule);
+    if (!card) return;
+    await this.tap(card.btn_go, SHOWN);
+    const hand = LayerManager.instance.get2dLayerByType('map')!.children.find((child) => child instanceof SceneHand);
+    if (hand) await this.work(hand as SceneHand);
+    const order = this.screen(ModuleId.OrderModule);
+    if (order) await this.tap(order.sureBtn);
+    if (this.screen(ModuleId.OrderModule)) await this.growOrdered();
+    const price = this.screen(ModuleId.FarmUnlockModule);
+    if (price) await this.tap(price.btn_ok);
+    await this.closeScreens();
+  }
+
+  /** The order stays open while flowers are missing. */
+  private async growOrdered(): Promise<void> {
+    await this.closeScreens();
+    const { Main, Scene } = Mgr.data;
+    const missing = Main.Order.orderInfos[0].Target.find(({ Id, Count }) => Mgr.data.GetItemCount(Id) < Count);
+    const plots = Scene.farms.filter(({ isTechnolog, canSow }) => canSow && !isTechnolog).map(({ farmId }) => farmId);
+    for (const id of plots.slice(0, 2)) await this.sow(id, missing?.Id);
+    const dry = Scene.farms.filter(({ canWater }) => canWater).map(({ farmId }) => farmId);
+    await this.water(...dry);
+    await this.harvest(Scene.farms.find(({ canReap }) => canReap)!.farmId);
+  }
+
+  /** Taps the plot under the hand, and the first button that opens over it. */
+  private async work(hand: SceneHand): Promise<void> {
+    const { x, y } = hand.localToGlobal(new Point(0, TILE_MIDDLE));
+    stage.tap(x, y);
+    await this.wait(SHOWN);
+    const { plantView, reapView } = SceneView.me as any;
+    if (plantView._isShow) await this.tap(plantView.view.flowe_0);
+    else if (reapView._isShow) await this.tap(reapView.view.btn_harvest);
+    await this.wait(SHOWN);
+  }
+}
