@@ -12,6 +12,7 @@ import type { Picture } from './art/picture';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
 import { seasonPictures } from './art/seasons';
+import { storyPictures } from './art/storyPictures';
 import { rect } from './art/svg';
 import { treePictures } from './art/treePictures';
 import { star } from './particles';
@@ -33,6 +34,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...noticePictures,
   ...offerPictures,
   ...seasonPictures,
+  ...storyPictures,
   ...giftPictures,
   ...treePictures,
 };

@@ -26,7 +26,7 @@ export const dailyRechargeItem1 = component(
   taken,
   {
     ...decor(card(0, 0, SLOT, 168)),
-    dayLab: text('tiny', '', 'honey').at(SLOT / 2, 20, 110),
+    dayLab: text('tiny', '').at(SLOT / 2, 20, 110),
     ...slot(88, ['qualityImg', 'iconLoader', 'countLab'], { x: SLOT / 2 - 44, y: 38 }),
     ...state(SLOT / 2, 84),
   },

@@ -1,7 +1,7 @@
 // The month card of the garden: its tiers and tasks, what it costs, its flowers, and points for sale.
 import { CARD_SCENE } from '../content/art/offerPictures';
 import { stamp } from '../content/art/rewards';
-import { shine } from '../content/art/rooms';
+import { optionSheet, shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
 import { btn_recharge2 } from './common';
 import {
@@ -27,7 +27,7 @@ import { clock } from './kit/controls';
 import { DIALOG, dialog } from './kit/frames';
 import { cell, holder, icon, redPoint, SOFT } from './kit/marks';
 import { CLAIM, slot } from './kit/slots';
-import { card, panel, plate, SCREEN, stallClose, titleAt } from './kit/surfaces';
+import { card, plate, SCREEN, stallClose, titleAt } from './kit/surfaces';
 
 export const packageId = 'yk4ma87v';
 
@@ -75,10 +75,10 @@ export const bigMonthCardTaskItem = component(
     desLab: text('small', '', SOFT, LEFT).box(130, 46, 300, 32),
     desLab1: text('small', '', SOFT, LEFT).box(130, 88, 70, 32),
     reward0: use(bigMonthCardTaskReward)
-      .box(200, 74)
+      .box(200, 72)
       .with({ scale: [0.86, 0.86] }),
     reward1: use(bigMonthCardTaskReward)
-      .box(268, 74)
+      .box(268, 72)
       .with({ scale: [0.86, 0.86] }),
     countLab: rich('label', '', undefined, { ...RIGHT, lines: 1, valign: 'middle' }).box(430, 12, 178, 40),
     countBox: group(['countLab']),
@@ -119,7 +119,7 @@ const headParts = {
   }),
 };
 const footParts = onPages('status', REWARDS, {
-  board: image(art.boardPicture('full')).box(MID - 361, 1182),
+  board: image(art.boardPicture('full')).box(MID - 384, 1182),
   finalBg: card(44, FOOT, 662, 220),
   img_final: loader(220, 46).at(200, FOOT + 62),
   img_light: image(shine)
@@ -137,7 +137,7 @@ export const bigMonthCardView = component(
   { status: ['rewards', 'tasks'] },
   {
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0),
-    bgImg: panel(20, 0, 710, SCREEN.height),
+    bgImg: image(optionSheet).box(20, 0, 710, SCREEN.height),
     bgBox: group(['bgImg']),
     img_line: image(art.barTrack(16))
       .box(44 + KNOT - 8, HEAD, 16, 634)
@@ -146,6 +146,7 @@ export const bigMonthCardView = component(
       .box(44, 554, 662, 543)
       .on('status', REWARDS),
     ...onPages('status', TASKS, {
+      ...decor(text('label', '做任务，攒积分，赢大奖').at(MID, 528, 560)),
       taskBg: image(art.wellFace).box(44, 571, 662, 747),
       taskDes: text('label').at(MID, 617, 560),
       taskList: list(bigMonthCardTaskItem, 'column', { lineGap: 10, selection: 'none' }).box(60, 663, 630, 634),
@@ -193,19 +194,20 @@ export const bigMonthCardBuyView = component(
 );
 
 // ---- its flowers
-const { top: FLOWER } = DIALOG.high;
+const FLOWER = 110;
 export const bigMonthCardFlowerView = component(
   {},
   {
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0),
-    ...dialog(DIALOG.high),
+    ...dialog({ top: FLOWER, height: 830 }),
     ...decor(image(art.wellFace).box(94, FLOWER + 64, 562, 560)),
-    bg_vase: loader(260).box(245, FLOWER + 360),
-    loader_flower: loader(320).box(215, FLOWER + 200),
-    desLab: text('head', '').at(MID, FLOWER + 674, 400),
+    // As large as in the book.
+    bg_vase: loader(240).box(255, 431),
+    loader_flower: loader(380).box(185, 291),
+    desLab: text('head', '').at(MID, FLOWER + 664, 400),
     btn_left: roundButton(76, 'cream', 'left').at(110, FLOWER + 340),
     btn_right: roundButton(76, 'cream', 'right').at(640, FLOWER + 340),
-    btn_go: button('L', 'leaf', key('CN_2124'), 280).at(MID, FLOWER + 790),
+    btn_go: button('L', 'leaf', key('CN_2124'), 280).at(MID, FLOWER + 746),
   },
   { ...SCREEN, item: 'phsw2v' },
 );

@@ -18,7 +18,7 @@ const HURRY = 500;
 const QUICK = ['sowing', 'watering'];
 /** How long he stays away when there is nothing to do. */
 const PAUSE = 5 * MINUTE;
-/** So many bunches are worth the way to the table, unless the task asks for one. */
+/** So many bunches are worth the way to the table, unless the task asks for fewer. */
 const BUNCHES = 5;
 const BUNCH_TASKS: number[] = [TaskType.task_20041, TaskType.task_20010];
 
@@ -129,7 +129,9 @@ async function sell(): Promise<void> {
   const bed = Scene.getTabel(1)!;
   if (bed.itemId && bed.harvestTime < play.now) await step('sale', () => me.tapBed(1));
   const [first] = Mgr.cfg.rows('Ikebana');
-  const count = BUNCH_TASKS.includes(Mgr.task.mainCfg?.taskType ?? 0) ? 1 : BUNCHES;
+  const { mainCfg, mainTask } = Mgr.task;
+  const asked = BUNCH_TASKS.includes(mainCfg?.taskType ?? 0) ? mainTask!.Count - mainTask!.FinishCount : BUNCHES;
+  const count = Math.min(Math.max(1, asked), BUNCHES);
   if (bed.itemId || !hasAll(first.flowerCombinationId, count)) return;
   await step('bunches', () => me.arrange(count));
   await step('bed', () => me.tapBed(1));

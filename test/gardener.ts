@@ -111,8 +111,9 @@ export class Gardener {
   }
 
   private async tapMap({ x, y }: Point, ms = OPENED): Promise<void> {
-    // Passers-by would take the tap.
-    const isCovered = () => Mgr.actor.actors.some((walker: any) => walker.isMoving && walker.isMouseIn(x, y));
+    // Passers-by would take the tap, also while they rest.
+    const passes = ({ isMoving, orderInfo }: any) => isMoving || orderInfo?.actorType === ActorType.patrol;
+    const isCovered = () => Mgr.actor.actors.some((walker: any) => passes(walker) && walker.isMouseIn(x, y));
     await this.play.until('a free view', () => !isCovered());
     stage.tap(x, y);
     await this.wait(ms);

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { ProfileType } from '../src/config/ids';
 import { Rpc } from '../src/net/rpc';
 import { GlobalConfig } from '../src/platform/globalConfig';
@@ -9,6 +9,9 @@ import { Learner } from './learner';
 
 const HOUR = 3_600_000;
 const POINTER = 2;
+// Both ends report what is lost with a connection.
+for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+
 const play = new Play({ hasGuide: true });
 const me = new Learner(play);
 

@@ -13,6 +13,9 @@ import { filesIn } from './files';
 const paths = PathCenter.me;
 const PICTURE = 1;
 const WITHOUT_MODEL = ['', '0'];
+/** Steps of a story that show a picture, and the portrait of a speaker. */
+const SHOWS = 8;
+const SPEAKS = [5, 6, 10, 11];
 /** The well shows its water only. */
 const EFFECTS = ['npc_water'];
 
@@ -43,6 +46,10 @@ const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
     // Decorations have a picture of their own with a name in it.
     if (!sIcon) return [...sign, paths.getActivityIcon(bg), paths.getWordImg(bg)];
     return [...sign, PathMgr.me.getPanelBgPath(`${bg}.png`), paths.getActivityIcon(sIcon)];
+  },
+  Carton({ type, role, dialog }) {
+    if (type === SHOWS) return [PathMgr.me.getPanelBgPath(`${dialog}.jpg`)];
+    return SPEAKS.includes(type) ? [paths.getRoleImg(role)] : [];
   },
   TreeBuffV2: ({ icon }) => [paths.getMainPath(icon)],
 };

@@ -113,17 +113,21 @@ const worth = (words: string, amount: string): Drawing => {
     ],
   };
 };
-const words: [file: string, text: string, hue: Hue | 'moss', size: number][] = [
+const words: [file: string, text: string, hue: Hue, size: number][] = [
   ...(['今天就领大礼', '第二天，惊喜继续', '第三天，压轴登场'] as const).map(
     (text, i): [string, string, Hue, number] => [`first_word${i + 1}`, text, 'petal', 34],
   ),
   ['bmc_buy_desc', '每一档，双份奖励', 'lilac', 38],
   ['bmc_buy', '开通月卡', 'petal', 34],
-  ['bmc_get', '终极大奖', 'wood', 30],
-  ['bmc_now', '马上得到', 'moss', 28],
-  ['bmc_rate', '还能赢得', 'moss', 28],
   ['chonzhi1', '天天充值，天天有礼', 'sky', 38],
 ];
+
+/** On paper words need no rim. */
+const plainWords = (text: string, size: number): Drawing => ({
+  width: text.length * size + size,
+  height: Math.ceil(size * 1.4),
+  draw: () => lettering(((text.length + 1) * size) / 2, size * 1.07, size, text, C.ink),
+});
 
 export const offerPictures: Record<string, Drawing> = {
   'panelbg/first_bg1.png': giftPictures['panelbg/gift_petals.png'],
@@ -134,6 +138,9 @@ export const offerPictures: Record<string, Drawing> = {
     height: 270,
     draw: () => meadow(662, 270, '#BFE3FB', row(['晴空', '金缕', '蓝铃'], [26, 66, 108, 150, 196], 264, 34)),
   },
+  'wordImg/cn/bmc_get.png': plainWords('终极大奖', 30),
+  'wordImg/cn/bmc_now.png': plainWords('马上得到', 28),
+  'wordImg/cn/bmc_rate.png': plainWords('还能赢得', 28),
   'panelbg/bg_bmc.png': cardScene(176),
   'panelbg/bmc_card.png': cardScene(331, at(0, 4, monthCard(), 1.2, -6)),
   ...Object.fromEntries(TIERS.map((draw, i) => [`activity/tier${i + 1}.png`, tier(draw)])),

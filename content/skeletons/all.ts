@@ -12,7 +12,7 @@ const figures = Object.fromEntries(Object.entries(people).map(([id, look]) => [i
 /** All skeletons by their folder and name. People at work stand among the effects of buildings. */
 export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<string, DrawnSkeleton>> = {
   effect: { ...effects, ...offerEffects, ...wishTrees, 1001: rabbit, ...figures },
-  model: { ...figures, building08: marketTrain },
+  model: { ...figures, building08: marketTrain, rabbit: { ...rabbit, animations: { idle: rabbit.animations[4] } } },
   flower: flowers,
   item: flowerHeads,
 };

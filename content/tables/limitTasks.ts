@@ -85,7 +85,7 @@ export const limitTaskRows: Rows[] = [
     ),
   },
   texts({
-    limitTask_say: '我有急事！能帮帮我吗？',
+    limitTask_say: '有急事！帮帮我吧？',
     ...Object.fromEntries(visits.map(({ words }, i) => [`limitTask_${FIRST + i}`, words])),
     CN_2100: '小满的心愿',
     CN_2101: '前往',

@@ -107,11 +107,11 @@ const cardTiers: [points: number, common: CfgItem, senior: CfgItem, isShown?: bo
   [170, diamond(20), diamond(120)],
   [200, speedUp(5), card('星河'), true],
 ];
-const cardTasks: [Work, number, points: number][] = [
-  ['harvest', 60, 2],
-  ['water', 20, 2],
-  ['order', 5, 3],
-  ['arrange', 3, 3],
+const cardTasks: [name: string, Work, number, points: number][] = [
+  ['丰收时节', 'harvest', 60, 2],
+  ['清晨浇水', 'water', 20, 2],
+  ['热心店主', 'order', 5, 3],
+  ['巧手插花', 'arrange', 3, 3],
 ];
 
 // ---- paying on many days: fourteen steps, the seventh and the last with a flower
@@ -212,9 +212,9 @@ const tables: Rows = {
     ...{ id: 100_001 + i, activityId: CARD, target, commonReward: [common], seniorReward: [senior] },
     ...{ replaceRewards: [diamond(150)], isRate: isShown ? 1 : 0, itemId: FixedItemId.MonthCardPoint },
   })),
-  ContractTask: cardTasks.map(([work, count, points], i) => ({
+  ContractTask: cardTasks.map(([_name, work, count, points], i) => ({
     ...task(100_001 + i, work, count),
-    ...{ activityId: CARD, rewardItems: [item(FixedItemId.MonthCardPoint, points)] },
+    ...{ nameId: `cardTask_${work}`, activityId: CARD, rewardItems: [item(FixedItemId.MonthCardPoint, points)] },
   })),
   DailyRecharge: dailySteps.map((step, i) => ({
     ...{ id: i + 1, activityId: DAILY, day: i + 1 },
@@ -260,6 +260,7 @@ export const offerRows: readonly Rows[] = [
     CN_369: '去充值',
 
     // The month card
+    ...Object.fromEntries(cardTasks.map(([name, work]) => [`cardTask_${work}`, name])),
     CN_383: '花园月卡',
     CN_385: '开通月卡',
     CN_388: '月卡积分',

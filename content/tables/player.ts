@@ -5,7 +5,7 @@ const LEVELS = 60;
 /** The first levels come with the first lessons; the fifth after ten minutes, the tenth within the first evening. */
 const FIRST = [0, 12, 63, 300, 800];
 const experience = (level: number) =>
-  FIRST[level - 1] ?? Math.round((FIRST[4] * (level - 1) ** 2.2) / 4 ** 2.2 / 10) * 10;
+  FIRST[level - 1] ?? Math.round((FIRST[4] * (level - 1) ** 2.4) / 4 ** 2.4 / 10) * 10;
 /** Each level brings a flower, and some of what it is bred from. */
 const MATERIALS = [DEW, POLLEN, LEAF_MOULD];
 

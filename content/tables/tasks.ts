@@ -54,58 +54,17 @@ export function task(taskId: number, work: Work, count: number) {
  * The tasks that lead a new player on, one after the other. Only what is done from then on counts: whoever is quick must
  * not have to wait for more than the next level.
  */
+// biome-ignore format: five tasks a line
 const TRAINING: [Work | 'story', number][] = [
-  ...([
-    ['harvest', 4],
-    ['order', 1],
-    ['plant', 4],
-    ['breed', 1],
-    ['harvest', 16],
-  ] as [Work, number][]),
-  ...([
-    ['arrange', 1],
-    ['sell', 1],
-    ['order', 2],
-    ['harvest', 24],
-    ['order', 3],
-  ] as [Work, number][]),
+  ['harvest', 4], ['order', 1], ['plant', 4], ['breed', 1], ['harvest', 16],
+  ['arrange', 1], ['sell', 1], ['order', 2], ['harvest', 24], ['order', 3],
   // The beginning is over. Now and then a story is told.
-  ...([
-    ['story', 1],
-    ['upgrade', 1],
-    ['breed', 1],
-    ['serve', 2],
-    ['unlock', 1],
-    ['order', 4],
-    ['arrange', 3],
-    ['sell', 3],
-    ['story', 2],
-    ['breed', 1],
-  ] as [Work | 'story', number][]),
-  ...([
-    ['harvest', 60],
-    ['bed', 1],
-    ['serve', 3],
-    ['upgrade', 2],
-    ['order', 6],
-    ['unlock', 2],
-    ['decorate', 1],
-    ['story', 3],
-    ['breed', 1],
-    ['serve', 4],
-  ] as [Work | 'story', number][]),
-  ...([
-    ['harvest', 100],
-    ['sell', 6],
-    ['upgrade', 2],
-    ['order', 8],
-    ['breed', 1],
-    ['unlock', 3],
-    ['arrange', 10],
-    ['serve', 6],
-    ['harvest', 200],
-    ['level', 1],
-  ] as [Work | 'story', number][]),
+  ['story', 1], ['upgrade', 1], ['breed', 1], ['serve', 2], ['order', 4],
+  ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['bed', 1],
+  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['decorate', 1],
+  ['sell', 5], ['story', 3], ['serve', 4], ['harvest', 100], ['upgrade', 2],
+  ['order', 8], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
+  ['bed', 1], ['order', 10], ['decorate', 2], ['upgrade', 3], ['level', 1],
 ];
 const STORIES = TRAINING.flatMap(([work], i) => (work === 'story' ? i + 1 : []));
 /** Besides gold and experience: water to go on, what the next flower is bred from, or a treasure. */

@@ -357,17 +357,27 @@ export const cartonReView = component(
   },
   SCREEN,
 );
-const cloud = () => loader(900, 600).box(0, 0);
+/** Clouds come in from the sides of their corner; the first one from above. */
+const cloud = (lower = 0) =>
+  loader(900, 600)
+    .box(0, 0)
+    .with({ pivot: [1, lower, true] });
 export const firstCloud = component(
   {},
-  { cloud1: cloud(), cloud2: cloud(), cloud3: cloud(), cloud4: cloud() },
+  { cloud1: cloud(1), cloud2: cloud(), cloud3: cloud(), cloud4: cloud() },
   { width: 750, height: 667, opaque: false },
 );
+/** One corner of the window, and the others as its mirror images. */
+const corner = (x: number, y: number) =>
+  use(firstCloud)
+    .box(0, 0)
+    .with({ scale: [x, y] })
+    .on('status', 1);
 export const firstInDialog = component(
   { status: ['none', 'right', 'left'] },
   {
-    role_1: loader(420, 560, undefined, { valign: 'bottom' }).box(320, 0).on('status', 1),
-    role_2: loader(420, 560, undefined, { valign: 'bottom' }).box(0, 0).on('status', 2),
+    role_1: loader(420, 560, undefined, { valign: 'bottom' }).box(0, 0).on('status', 2),
+    role_2: loader(420, 560, undefined, { valign: 'bottom' }).box(320, 0).on('status', 1),
     ...decor(
       image(art.card).box(30, 540, 690, 240),
       image(art.plateFace()).box(464, 500, 220, 88).on('status', 1),
@@ -375,8 +385,8 @@ export const firstInDialog = component(
     ),
     txt_dialog: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'top' }).box(70, 610, 610, 120),
     desLab: text('tiny', key('CN_730'), C.soft as '#9A8570').at(630, 746, 140),
-    nameLab1: text('head', '', 'leaf').at(574, 540, 180).on('status', 1),
-    nameLab2: text('head', '', 'leaf').at(176, 540, 180).on('status', 2),
+    nameLab1: text('head', '', 'leaf').at(176, 540, 180).on('status', 2),
+    nameLab2: text('head', '', 'leaf').at(574, 540, 180).on('status', 1),
   },
   { width: 750, height: 790 },
 );
@@ -386,10 +396,10 @@ export const cartonView = component(
   {
     rect: graph(750, 1334).box(0, 0),
     bgLoader: loader(750, 1334, undefined, { fill: 'scaleNoBorder' }).box(0, 0),
-    box1: use(firstCloud).box(0, 0).on('status', 1),
-    box2: use(firstCloud).box(0, 0).on('status', 1),
-    box3: use(firstCloud).box(0, 667).on('status', 1),
-    box4: use(firstCloud).box(0, 667).on('status', 1),
+    box1: corner(1, 1),
+    box2: corner(-1, 1),
+    box3: corner(1, -1),
+    box4: corner(-1, -1),
     desLab: text('head', '', 'moss', { lines: 4 }).at(375, 667, 600).on('status', 1),
     imgLoader1: picture(),
     imgLoader2: picture(),

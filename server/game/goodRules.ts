@@ -4,7 +4,7 @@ import { ActAndFunType, FixedGood } from '../../src/config/ids';
 import { RechargeEnum } from '../../src/session/records/kinds';
 import { beginOffer } from './areas/firstOffers';
 import { endLimited, sellsLimited, sellsPack } from './areas/gifts';
-import { spin } from './areas/luck';
+import { hasSpun, spin } from './areas/luck';
 import { hasCard } from './areas/monthCards';
 import { activityOf, progressIn } from './events';
 import type { Player } from './player';
@@ -77,7 +77,7 @@ const fixedGoods: Readonly<Record<number, GoodRule | undefined>> = {
   [CardGood.gardenPoints]: cardPoints(ActAndFunType.Big_MonthCard),
   [CardGood.magic]: monthCard(ActAndFunType.MAGIC_BMC),
   [CardGood.magicPoints]: cardPoints(ActAndFunType.MAGIC_BMC),
-  [WHEEL_GOOD]: { done: spin },
+  [WHEEL_GOOD]: { isOpen: (player) => !hasSpun(player), done: spin },
 };
 const kinds: Readonly<Record<number, GoodRule | undefined>> = {
   [RechargeEnum.pay_level]: { isOpen: (player, good) => !wasBought(player, good) && sellsPack(player, good) },

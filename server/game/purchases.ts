@@ -25,6 +25,8 @@ export const purchases = statePart('purchases', () => ({
   /** How often each good was bought, by kind. */
   sold: {} as Record<number, Sales>,
   orders: {} as Record<string, Order>,
+  /** When a good began to hold more than usual (ms). */
+  privileges: {} as Record<number, number>,
   /** When the client began (ms): it asks for its orders from then on. */
   begun: 0,
 }));

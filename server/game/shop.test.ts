@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { diamond, item } from '../../content/tables/rows';
-import { FixedItemId } from '../../src/config/ids';
+import { ActAndFunType, FixedItemId } from '../../src/config/ids';
 import { RechargeEnum } from '../../src/session/records/kinds';
 import { TestGame } from '../../test/bareClient';
 import { assemble } from '../assembly';
@@ -18,6 +18,7 @@ const PLAYER = 1001;
 const DAY = 86_400_000;
 const price = { rechargeId: 7, limit: -1 };
 const rows = {
+  FunOpen: [{ funId: ActAndFunType.RIGHT_CARD, condtions: 1, minLevel: 12 }],
   PaymentPrice: [{ id: 7, priceRMB: 6, accumulate: 6 }],
   PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
   OptionalGiftPackage: [{ ...price, packageId: 502, cellNum: 2 }],
@@ -66,7 +67,12 @@ it('sells each good under its own conditions', () => {
   // A card belongs to its garden, which has to be open.
   expect(buy(pay_fixed, 10004)).toBe(Code.locked);
   client.change(({ bag }) => bag.add(Exp, game.server.tables.row('UserLevel', 12)!.exp));
+  const { otherParams } = client.ask('C_GAME_INFO');
+  expect([...otherParams!.privilegeTime]).toEqual([[10011, game.now]]);
   expect([buy(pay_fixed, 10004), buy(pay_fixed, 10004)]).toEqual([expect.anything(), Code.locked]);
+  // The wheel turns once a day, and gives what it stops at.
+  expect([buy(pay_fixed, 10009), buy(pay_fixed, 10009)]).toEqual([{}, Code.locked]);
+  expect(client.names).toContain('S_WS_DATA_TURNTABLE');
   expect([buy(pay_train, 2), buy(pay_goods, 9), buy(99, 501)]).toEqual([Code.locked, Code.locked, Code.locked]);
 });
 

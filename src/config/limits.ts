@@ -1,3 +1,5 @@
+import { ActAndFunType, FixedGood } from './ids';
+
 /** Players of these levels are shown what they could do next. */
 export const Hints = {
   FirstLevel: 5,
@@ -18,3 +20,9 @@ export const MainTask = {
 
 /** From this level on, hosts ask for reminders and reward visits by their sidebar. */
 export const HOST_LEVEL = 5;
+
+/** Goods that hold more for a while after the level that opens their function. */
+export const PRIVILEGES = [
+  [ActAndFunType.First_Recharge, FixedGood.FirstRecharge],
+  [ActAndFunType.RIGHT_CARD, FixedGood.RightCard],
+] as const;

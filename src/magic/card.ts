@@ -2,9 +2,6 @@ import { ActAndFunType } from '../config/ids';
 import type { Cfg } from '../config/tables';
 import { Mgr } from '../session/locator/mgr';
 
-/** The card among the goods. */
-export const CARD_GOOD = 10004;
-
 /** The month card of the magic garden. The garden can be open without it. */
 export const cardActivity = (): Cfg<'Activity'> | undefined => Mgr.way.firstActivity(ActAndFunType.MAGIC_BMC);
 

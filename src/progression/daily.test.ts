@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { countWork, setTask } from '../../server/game/areas/tasks';
 import { inGarden } from '../../test/inGarden';
-import { FixedItemId, TaskType } from '../config/ids';
+import { ActAndFunType, FixedItemId, TaskType } from '../config/ids';
 import { NPCClickCenter } from '../scene/input/npcClickCenter';
 import { Mgr } from '../session/locator/mgr';
 import { ActorType } from '../session/records/kinds';
@@ -210,4 +210,17 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
   agree(Gold);
   await tap(page().btn_go);
   expect(Mgr.module.isOpen(FlowerBookModule)).toBe(false);
+});
+
+it('has the page that is open, or none', async () => {
+  const { CheckOpen } = Mgr.way;
+  const pages: unknown[] = [];
+  for (const functions of [[ActAndFunType.Road_Grown], []]) {
+    Mgr.way.CheckOpen = (id) => functions.includes(id as never);
+    pages.push((await open(TaskModule))?.status.selectedIndex);
+    Mgr.module.closeModuleAll([MainModule]);
+    await play.pass(SECOND);
+  }
+  Mgr.way.CheckOpen = CheckOpen;
+  expect(pages).toEqual([1, undefined]);
 });

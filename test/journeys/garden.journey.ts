@@ -3,48 +3,60 @@ import { plots } from '../../server/game/areas/plots';
 import { FixedItemId } from '../../src/config/ids';
 import { type Place, visit } from './visitor';
 
-const TASK: Place = [190, 210];
-const GO: Place = [375, 945];
-
-/** Where things stand after the task has led to the first plot, and the ring of seeds has opened over it. */
-const PLOT: Place = [360, 675];
-const DAISY: Place = [529, 475];
-const HARVEST: Place = [353, 482];
+const TALK: Place = [375, 1165];
+/** Where things stand after the guide has led to the first plot. */
+const PLOT: Place = [375, 683];
+const DAISY: Place = [545, 496];
+const HARVEST: Place = [370, 508];
+/** The same plot as one sees it first, and its neighbour once it is in the middle. */
+const FAR_PLOT: Place = [535, 1091];
+const NEIGHBOUR: Place = [455, 723];
 
 const trip = visit();
 
 const player = () => trip.server.game.player(trip.server.game.playerIds.at(-1)!)!;
 const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
 
-it('is played at once', async () => {
+it('teaches a new player by hand', async () => {
   const { server, visitor } = trip;
-  await visitor.open(server.address);
-  await visitor.page.reload();
-  console.log(`The garden stands after ${await visitor.open(server.address)} ms.`);
-  await visitor.wait(1500);
-  await visitor.picture('garden');
-
-  await visitor.tap(TASK);
-  await visitor.picture('task');
-  await visitor.tap(GO, 1800);
-  await visitor.tap([530, 490], 1500);
+  await visitor.page.goto(server.address);
+  await visitor.untilPlayable();
+  await visitor.wait(2000);
+  await visitor.picture('greeting');
+  await visitor.tap(TALK);
+  await visitor.tap(TALK, 2000);
+  await visitor.picture('first plot');
+  const before = planted().length;
+  await visitor.tap(PLOT, 1500);
   await visitor.picture('seeds');
-  await visitor.tap(DAISY, 1500);
-  expect(planted()).toEqual([1]);
+  await visitor.tap(DAISY, 2000);
+  expect(planted().length).toBe(before + 1);
   const water = () => player().bag.count(FixedItemId.Water);
-  const before = water();
+  const drops = water();
   await visitor.tap(PLOT, 2500);
-  expect(water()).toBe(before - 1);
+  expect(water()).toBe(drops - 1);
+  await visitor.tap(TALK);
+  await visitor.tap(TALK, 1500);
   await visitor.tap(PLOT);
   await visitor.picture('ripe');
-  await visitor.tap(HARVEST);
+  await visitor.tap(HARVEST, 3000);
   expect(planted()).toEqual([]);
-  await visitor.picture('harvest');
+  await visitor.picture('new level');
+});
+
+it('is played at once', async () => {
+  const { server, visitor } = trip;
+  await visitor.page.evaluate(() => localStorage.clear());
+  await visitor.open(server.address);
+  console.log(`The garden stands after ${await visitor.open(server.address)} ms.`);
+  await visitor.wait(3000);
+  await visitor.picture('garden');
 
   // A seed sows every plot that it is drawn over.
-  await visitor.tap(PLOT, 1500);
-  await visitor.drag([DAISY, PLOT, [480, 735]], 300);
-  expect(planted().length).toBeGreaterThan(1);
+  const before = planted().length;
+  await visitor.tap(FAR_PLOT, 1500);
+  await visitor.drag([DAISY, PLOT, NEIGHBOUR], 300);
+  expect(planted().length).toBeGreaterThan(before + 1);
   await visitor.picture('sown');
   expect(visitor.errors).toEqual([]);
 });

@@ -31,9 +31,9 @@ export class Visitor {
     return new Visitor(browser, await browser.newPage({ viewport: SIZE }));
   }
 
-  /** Opens the game and answers after how many milliseconds the garden could be played in. */
+  /** Opens the game, without its guide, and answers after how many milliseconds the garden could be played in. */
   async open(address: string): Promise<number> {
-    await this.page.goto(address);
+    await this.page.goto(`${address}?isSkip=true`);
     return this.untilPlayable();
   }
 

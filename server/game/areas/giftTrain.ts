@@ -9,7 +9,7 @@ const FREE = 0;
 const NONE = -1;
 
 /** A carriage comes after the one before it. */
-export function takeCarriage(player: Player, id: number): void {
+function takeCarriage(player: Player, id: number): void {
   const row = player.game.tables.row('PropGift', id);
   need(row);
   const progress = progressIn(player, openActivity(player, row.activityId));

@@ -28,6 +28,8 @@ function note(player: Player, row: number, item: Record<number, number>): void {
   list.splice(0, list.length - KEPT);
 }
 
+export const hasSpun = (player: Player): boolean => wheel(player).row !== 0;
+
 /** The day's spin was paid for. It may stop on a prize that lets choose. */
 export function spin(player: Player): void {
   const { game, bag } = player;

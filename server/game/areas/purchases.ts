@@ -1,4 +1,5 @@
 import { FixedGood, ProfileType } from '../../../src/config/ids';
+import { PRIVILEGES } from '../../../src/config/limits';
 import { RechargeEnum } from '../../../src/session/records/kinds';
 import { type Area, profileRecord } from '../area';
 import type { Player } from '../player';
@@ -34,12 +35,23 @@ export const purchasesArea: Area = {
   /** The client adds up both lists of goods: the second one has those whose limit counts anew. */
   snapshot(player) {
     const goods = counts(player, pay_goods);
+    const privileges = Object.entries(purchases(player).privileges)
+      .map(([id, time]): [number, number] => [Number(id), time])
+      .filter(([goodId]) => !wasBought(player, { goodType: pay_fixed, goodId }));
     return {
       paymentLimitList: new Map(goods.filter(([, count]) => count > 0)),
       firstPayIds: goods.filter(([, count]) => count === 0).map(([goodId]) => goodId),
       optionalGiftPackageLimit: new Map(counts(player, pay_choose)),
       giftBuyIds: Object.keys(salesOf(player, pay_level)).map(Number),
+      otherParams: { privilegeTime: new Map(privileges) },
     };
+  },
+
+  onLevel(player, level) {
+    const { tables, now } = player.game;
+    for (const [functionId, goodId] of PRIVILEGES) {
+      if (tables.row('FunOpen', functionId)?.minLevel === level) purchases(player).privileges[goodId] = now;
+    }
   },
 
   profile: (player) => [

@@ -6,7 +6,7 @@ import { RedPointType } from '../../session/models/redPointData';
 import type { Replies } from '../../session/replies/replies';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
-import { takeOfferDay, takeOfferState } from './firstOffers';
+import { takeOfferDay, takeOfferState, updateOfferDot } from './firstOffers';
 import { greeting } from './greeting';
 
 const ICON = 1158;
@@ -32,6 +32,7 @@ export const firstRecharge: Feature = {
     [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },
   },
   greetings: [greeting],
+  onMidnight: updateOfferDot,
   later: () => import('./screens'),
 };
 

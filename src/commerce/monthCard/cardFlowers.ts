@@ -16,11 +16,13 @@ const LOWER = 206;
 /** The flowers that the tiers of the card give, one to a page. */
 export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonthCardFlowerView>, readonly Tier[]> {
   private page = 0;
+  private middle: readonly [number, number] = [0, 0];
 
   override awake(): void {
     super.awake();
     const { ui } = this;
     CommonUtil.SetXYWH(ui.rect, ui);
+    this.middle = [ui.loader_flower.x, ui.loader_flower.y];
     this.addClickEvent(ui.btn_left, () => this.turn(this.page - 1));
     this.addClickEvent(ui.btn_right, () => this.turn(this.page + 1));
     this.addClickEvent(ui.btn_go, () => {
@@ -46,8 +48,8 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
       ui.bg_vase.setXY(flower.vaseX, flower.vaseY + LOWER);
     }
     CommonUtil.renderLoader(textureMgr, ui.loader_flower, flower.flowerId);
-    // Those that move elsewhere have no place of their own.
-    if (flower.imgX) ui.loader_flower.setXY(flower.imgX, flower.imgY + LOWER);
-    else ui.loader_flower.setXY(ui.loader_flower.x, ui.bg_vase.y);
+    // Those that move in the book have no place of their own.
+    const [x, y] = flower.imgX ? [flower.imgX, flower.imgY + LOWER] : this.middle;
+    ui.loader_flower.setXY(x, y);
   }
 }

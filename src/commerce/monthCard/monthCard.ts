@@ -66,13 +66,11 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
 
     this.addClickEvent(ui.btn_buy, this.sell);
     this.addClickEvent(ui.btn_exp, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, GARDEN_POINTS));
-    this.addClickEvent(ui.btn_flower, () =>
-      Mgr.module.openModule(ModuleId.BigMonthCardFlowerModule, flowerTiers(activityId)),
-    );
+    const flowers = flowerTiers(activityId);
+    ui.btn_flower.visible = flowers.length > 0;
+    this.addClickEvent(ui.btn_flower, () => Mgr.module.openModule(ModuleId.BigMonthCardFlowerModule, flowers));
     this.addClickEvent(ui.getRect, () => this.final && this.ladder.take(Track.senior, this.final), false);
-    countDown(this, ui.taskDes, TimeUtil.DayZeroTime(0), (seconds) =>
-      clientText('CN_386', TimeUtil.SecondsToHMS(seconds)),
-    );
+    this.tellMidnight();
 
     const rewardDot: Dot = [ui.redPoint1, () => isRed(RedPointType.BMC_REWARD)];
     const tabs = new Tabs(this, [ui.tab1, ui.tab2], (page) => this.showPage(page, activityId), [rewardDot, null]);
@@ -90,6 +88,12 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     this.effect?.recover();
     this.effect = null;
     super.sleep();
+  }
+
+  /** The tasks begin anew each day. */
+  private tellMidnight(): void {
+    const words = (seconds: number) => clientText('CN_386', TimeUtil.SecondsToHMS(seconds));
+    countDown(this, this.ui.taskDes, TimeUtil.DayZeroTime(0), words, () => this.tellMidnight());
   }
 
   private readonly sell = () => void Mgr.module.openModule(ModuleId.BigMonthCardBuyModule);
@@ -133,7 +137,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     ladder.show(!this.isShown);
     if (this.isShown) return;
     this.isShown = true;
-    const end = Mgr.data.CommonActivity.BigMonthCard.GetEndTime(activity.activityId);
+    const end = Mgr.data.CommonActivity.BigMonthCard.GetEndTime(activity.activityId) || activity.endTime * 1000;
     countDown(this, ui.timeLab, end, TimeUtil.SecondsToWordDHM, () => {
       this.closeMe();
       Mgr.way.UpdateActivity();

@@ -8,5 +8,6 @@ export function claim<Row>(
   done?: () => void,
 ): void {
   const rewards = [rows].flat().flatMap((row) => (row ? grant.rewards(row as Row) : []));
-  settle({ rewards, show: grant.show, done });
+  if (rewards.length > 0) settle({ rewards, show: grant.show, done });
+  else done?.();
 }

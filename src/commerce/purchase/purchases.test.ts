@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { diamond, item, type Rows } from '../../../content/tables/rows';
 import { purchases } from '../../../server/game/purchases';
 import { Play } from '../../../test/harness';
@@ -8,6 +8,7 @@ import { storage } from '../../engine/storage';
 import { LoginType } from '../../framework/records/codes';
 import { coreController } from '../../platform/core';
 import { GlobalConfig } from '../../platform/globalConfig';
+import { PlatformConfig } from '../../platform/platformConfig';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { surround } from '../../platform/simulator/start';
 import { Mgr } from '../../session/locator/mgr';
@@ -209,6 +210,20 @@ it('is paid by a link where the host takes no money', async () => {
   coreController()!.onFoucusIn();
   await play.pass(3000);
   expect(Mgr.data.GetItemCount(SpeedUp)).toBe(before + 2);
+});
+
+it('asks for no payment in a debug build, if the server agrees', async () => {
+  const before = Mgr.data.GetItemCount(SpeedUp);
+  press = () => expect.fail('there is nothing to pay');
+  PlatformConfig.isOpenGM = true;
+  const made = ordersMade();
+  await buy();
+  expect(ordersMade()).toBe(made);
+  const isOpenGM = vi.spyOn(play.login, 'isOpenGM', 'get').mockReturnValue(true);
+  await buy();
+  await play.pass(1000);
+  expect([Mgr.data.GetItemCount(SpeedUp), player().bag.count(SpeedUp)]).toEqual([before + 2, before + 2]);
+  isOpenGM.mockRestore();
 });
 
 afterAll(() => {

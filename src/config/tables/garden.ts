@@ -204,7 +204,7 @@ export const gardenTables = {
     clearEffect: num,
     runNextNow: num, // 1: the next step starts at once
     showSkip: num,
-    dialog: textKey,
+    dialog: text, // the key of what is said; of a walk, the step that brought the character; of a picture, its name
     mapX: num,
     mapY: num,
     endX: num,

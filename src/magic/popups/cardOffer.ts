@@ -1,5 +1,6 @@
 import type { magicUnlockItem, magicUnlockView } from '../../../interface/magic';
 import { BuyBMCCard, tiersOf } from '../../commerce/monthCard/monthCards';
+import { CardGood } from '../../commerce/purchase/goods';
 import { FixedItemId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
@@ -8,7 +9,7 @@ import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { CommonActivityCmd } from '../../ui/notify/names';
 import { BaseRender } from '../../ui/screen/baseRender';
-import { CARD_GOOD, isCardOwned } from '../card';
+import { isCardOwned } from '../card';
 
 interface Benefit {
   /** 0 for a picture of its own. */
@@ -21,8 +22,8 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CARD_GOOD)?.rechargeId ?? 0);
-    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CARD_GOOD));
+    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CardGood.magic)?.rechargeId ?? 0);
+    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CardGood.magic));
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
     this.list(ui.list, this.drawBenefit).render(this.benefits());
   }

@@ -153,7 +153,7 @@ it.each([
   ['honor', 'api/game/login', '游戏登录失败，请重新连接游戏'],
   ['wx', 'config/config.data', GAME_DATA_ERROR],
   ['wx', 'UI/main.bin', '网络加载错误，请重新启动'],
-  ['wx', 'map/101.json', '网络加载错误，请重新启动'],
+  ['wx', 'map/101.json', ''],
 ])('finds a way on when the connection is lost on %s at %s', async (platform, path, told) => {
   const heard = vi.spyOn(Msg, 'prompt').mockClear();
   // The tests before have left their packages.

@@ -9,6 +9,7 @@ import { features, ruleOf } from '../../session/features';
 import { Mgr } from '../../session/locator/mgr';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
 import { TimedHints } from '../ways/timedHints';
 import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './functionRules';
 
@@ -101,7 +102,7 @@ export abstract class OpenFunctions extends TimedHints {
       .rows('FunOpen')
       .filter((row) => !isMissing(row) && isFunctionOpen(row, User.Level, canPay, activities));
     this.functions = new Map(open.map((row) => [row.funId, row]));
-    if (this.CheckOpen(ActAndFunType.Balloon) && User.balloonIndex === 0) {
+    if (this.CheckOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
       controllers.main.GetBalloonInfo();
     }
     const hasDragonBoat = this.CheckOpen(ActAndFunType.DRAGON_BOAT);

@@ -1,6 +1,6 @@
 import type { guide_circle_mask, guideModal } from '../../../interface/guide';
 import { BaseAnimation } from '../../avatar/baseAnimation';
-import { Point } from '../../engine/geometry';
+import { Point, Rectangle } from '../../engine/geometry';
 import { stage } from '../../engine/stage';
 import { findTouched, type TouchEvent, type TouchKind } from '../../engine/touch';
 import { TimeMgr } from '../../framework/time/timeMgr';
@@ -37,7 +37,8 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private readonly heard = new Set<GObject>();
   private isForced = true;
   private isPressed = false;
-  /** How often the player has tapped it so far. */
+  private hole = new Rectangle();
+  /** How often the player has tapped what it points at so far. */
   taps = 0;
   /** Looking what lies over the hole takes a while: not every frame does it. */
   private frames = 0;
@@ -118,10 +119,10 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   }
 
   /** Whoever stops the tap elsewhere, it counts; not the end of the one that has led here. */
-  private onAnyTouch(kind: TouchKind): void {
+  private onAnyTouch(kind: TouchKind, x: number, y: number): void {
     if (kind === 'down') this.isPressed = this.isPointing;
     else if (kind === 'up' && this.isPressed) {
-      this.taps++;
+      if (this.hole.contains(x, y)) this.taps++;
       if (!this.isForced) Mgr.guide.next();
     }
   }
@@ -157,6 +158,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   private place({ hole, tip }: Spot): void {
     const { view, over } = this;
+    this.hole = hole;
     const from = over.globalToLocal(new Point(hole.x, hole.y));
     const to = over.globalToLocal(new Point(hole.x + hole.width, hole.y + hole.height));
     view.ctrl.setXY(from.x, from.y);

@@ -110,6 +110,10 @@ export class ScreenStep extends GuideStep {
 
 /** A way is followed, once the guide has gone on. */
 export class WayStep extends GuideStep {
+  override get isInGarden(): boolean {
+    return false;
+  }
+
   override enter(): void {
     const wayId = whole(this.row.targetParms);
     this.guide.next();

@@ -39,9 +39,9 @@ export class CartonView extends SimpleView<UI> {
     const left = (view.width - stageWidth) / 2;
     const top = (view.height - stageHeight) / 2;
     view.setXY(-left, -top);
-    for (const catcher of [view.clickRect, view.rect]) {
-      catcher.setXY(left, top);
-      catcher.setSize(stageWidth, stageHeight);
+    for (const part of [view.clickRect, view.rect, view.imgLoader1, view.imgLoader2]) {
+      part.setXY(left, top);
+      part.setSize(stageWidth, stageHeight);
     }
     view.btn_skip.y = 180;
     view.btn_skip.onClick(() => this.onSkip());
@@ -51,9 +51,9 @@ export class CartonView extends SimpleView<UI> {
       this.onContinue();
     });
     view.box1.setXY(left, top);
-    view.box2.setXY(stageWidth, top);
-    view.box3.setXY(left, stageHeight);
-    view.box4.setXY(stageWidth, stageHeight);
+    view.box2.setXY(left + stageWidth, top);
+    view.box3.setXY(left, top + stageHeight);
+    view.box4.setXY(left + stageWidth, top + stageHeight);
     view.status.selectedIndex = Page.picture;
   }
 

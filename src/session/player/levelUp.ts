@@ -1,7 +1,7 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType, FixedGood, TaskType } from '../../config/ids';
+import { ActAndFunType, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
-import { Hints, HOST_LEVEL, MainTask } from '../../config/limits';
+import { Hints, HOST_LEVEL, MainTask, PRIVILEGES } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
@@ -16,12 +16,6 @@ import { IDUtil } from '../records/idUtil';
 import { openStep } from './popupStep';
 import { levelFor } from './rules';
 import type { UserData } from './userData';
-
-/** Offers whose time begins with the level that opens their function. */
-const privileges = [
-  [ActAndFunType.First_Recharge, FixedGood.FirstRecharge],
-  [ActAndFunType.RIGHT_CARD, FixedGood.RightCard],
-] as const;
 
 const NO_NPC = '-1';
 
@@ -144,7 +138,7 @@ export class LevelUp {
       if (isNext && !actor.IsUnlock(npc.id) && !actor.IsShowingUnlock(npc.id)) actor.AddNeedToUnlock(npc.id);
     }
     if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.GetLimitTask();
-    for (const [functionId, goodId] of privileges) {
+    for (const [functionId, goodId] of PRIVILEGES) {
       if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
     }
   }

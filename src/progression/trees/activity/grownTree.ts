@@ -65,7 +65,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
 
   private drawPlanting(): void {
     const { ui } = this;
-    const { Tree, User } = { ...Mgr.data.Main, User: Mgr.data.User };
+    const { Tree } = Mgr.data.Main;
     const left = Tree.harvestTime - serverTime();
     ui.isPlant.selectedIndex = Tree.harvestTime > 0 ? 1 : 0;
     ui.canGet.selectedIndex = left > 0 ? 0 : 1;
@@ -75,7 +75,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     }
     const base = grownExp(Tree, serverTime());
     ui.txt_exp.text = String(Tree.earned);
-    ui.isVip.selectedIndex = User.isVip && base > 0 ? 1 : 0;
+    ui.isVip.selectedIndex = Mgr.data.User.isVip && base > 0 ? 1 : 0;
     ui.txt_vipadd.text = `(${base}x${1 + Config.vipExpAddPercent / 100})`;
   }
 

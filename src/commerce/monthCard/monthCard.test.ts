@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest';
+import { countWork } from '../../../server/game/areas/tasks';
+import { inGarden } from '../../../test/inGarden';
+import { FixedItemId } from '../../config/ids';
+import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+
+const { BigMonthCardModule, BigMonthCardBuyModule, BigMonthCardExpModule } = ModuleId;
+const { MonthCardPoint, Gold, Diamond } = FixedItemId;
+const ICON = 1141;
+const POINTS = 22;
+
+const { play, told, view, count, change, open, tap, enter } = inGarden({
+  level: 8,
+  prepare: (player) => player.bag.add(MonthCardPoint, POINTS),
+});
+const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
+
+it('gives a reward for points, and two to the owner of the card', async () => {
+  Mgr.data.User.AddBind('wx', 1);
+  expect(icon().redPoint.visible).toBe(true);
+  await tap(icon());
+  const ui = view(BigMonthCardModule);
+  const rows = () => [0, 1, 2].map((i) => ui.rewardList.getChildAt(i));
+  const claims = () =>
+    rows().map(({ reward1, reward2 }) => [reward1.status.selectedIndex, reward2.status.selectedIndex]);
+  expect([ui.levelLab.text, ui.desLab.text, claims()]).toEqual([
+    ...['22', expect.stringContaining('/200'), [[1, 0], [1, 0], [0, 0]]], // biome-ignore format: one line
+  ]);
+
+  const gold = count(Gold);
+  for (let i = 0; i < 2; i++) await tap(rows()[0].reward1);
+  await tap(rows()[2].reward1);
+  expect([count(Gold) - gold, told]).toEqual([200, ['已领取', '积分还不够']]);
+
+  // What the card gives is for sale; bought, it holds also for the tiers that were reached before.
+  await tap(rows()[0].reward2);
+  const diamonds = count(Diamond);
+  await tap(view(BigMonthCardBuyModule).btn_do.btnTab, 8000);
+  expect([count(Diamond) - diamonds, ui.btn_buy.visible, ui.levelLab.text]).toEqual([300, false, '42']);
+  expect(claims()).toEqual([
+    [2, 1],
+    [1, 1],
+    [1, 1],
+  ]);
+  await tap(rows()[1].reward2);
+  expect([count(Diamond) - diamonds, claims()[1]]).toEqual([330, [1, 2]]);
+
+  await tap(ui.btn_exp);
+  await tap(view(BigMonthCardExpModule).sureBtn.btnTab, 8000);
+  expect(ui.levelLab.text).toBe('72');
+
+  // Tasks give their points by themselves.
+  await tap(ui.tab2);
+  const task = ui.taskList.getChildAt(0);
+  expect([task.nameLab.text, task.btn_go.visible, ui.redPoint1.visible]).toEqual(['丰收时节', true, true]);
+  const [{ Id, Count }] = Mgr.task.GetTasks(Mgr.way.firstActivity(141)!.activityId);
+  const { taskType } = Mgr.cfg.getBigMonthCardTaskCfg(Id)!;
+  change((player) => countWork(player, taskType, Count));
+  Mgr.task.addTaskValue(taskType, Count);
+  await play.pass(2000);
+  expect(ui.levelLab.text).toBe('74');
+
+  // It stays so for whoever comes back.
+  await enter();
+  const again = await open(BigMonthCardModule);
+  await tap(again.tab2);
+  // What is done stands last.
+  const done = again.taskList.getChildAt(3);
+  expect([again.levelLab.text, again.btn_buy.visible, done.btn_go.visible, done.ylqImg.visible]).toEqual([
+    ...['74', false, false, true],
+  ]);
+});
