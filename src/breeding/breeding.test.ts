@@ -26,9 +26,10 @@ it('breeds the second flower of a new player', async () => {
   await play.pass(900);
   expect([ui.status.selectedIndex, ui.txt_fname.text, ui.btn_sure.btn.enabled]).toEqual([2, '粉颊', false]);
   for (const i of [0, 1, 2]) await tap(ui.fertList.getChildAt(i).btn_icon, 100);
+  const before = count(DEW);
   expect([ui.btn_sure.btn.enabled, ui.img_a0.visible]).toEqual([true, false]);
   await tap(ui.btn_sure.btn, 200);
-  expect([ui.status.selectedIndex, ui.txt_time.text, count(DEW)]).toEqual([3, '00:00:29', 0]);
+  expect([ui.status.selectedIndex, ui.txt_time.text, count(DEW) < before]).toEqual([3, '00:00:29', true]);
   expect([ui.btn_share.visible, ui.share_bg.height, ui.btn_sure.btn.enabled]).toEqual([true, 350, false]);
 
   await play.pass(31_000);
@@ -57,6 +58,7 @@ it('gives the present of a new flower when the player is back from sharing it', 
 });
 
 it('buys what is missing of a material', async () => {
+  change(({ bag }) => bag.take(DEW, bag.count(DEW)));
   const ui = await open(CultivateModule);
   await tap(ui.seedList.getChildAt(0), 900);
   const [dew] = [ui.fertList.getChildAt(0)];

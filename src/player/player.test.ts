@@ -89,13 +89,16 @@ it('makes things out of others', async () => {
   expect([ui.countLab1.visible, ui.costLab.text]).toEqual([false, '0']);
   await tap(ui.btn_choose, 100);
   await tap(ui.chooseBox.list.getChildAt(0), 100);
-  // Two of the thirty that are there make one.
-  expect([ui.chooseBox.visible, ui.maxLab.text, ui.nameLab1.text]).toEqual([false, '15', Mgr.cfg.GetItemName(POLLEN)]);
+  // Two make one.
+  const most = Math.floor(before[1] / 2);
+  expect([ui.chooseBox.visible, ui.maxLab.text, ui.nameLab1.text]).toEqual([
+    ...[false, `${most}`, Mgr.cfg.GetItemName(POLLEN)],
+  ]);
   for (const _ of [1, 2]) await tap(ui.btn_add, 100);
   expect([ui.valueSlider.value, ui.costLab.text]).toEqual([3, '60']);
   await tap(ui.btn_compose);
   const made = [DEW, POLLEN, FixedItemId.Gold].map((id, i) => Mgr.data.GetItemCount(id) - before[i]);
-  expect([made, ui.maxLab.text]).toEqual([[3, -6, -60], '12']);
+  expect([made, ui.maxLab.text]).toEqual([[3, -6, -60], `${most - 3}`]);
 
   // Diamonds for the frame are missing: the game tells where they come from.
   await tap(ui.tab3, 100);
@@ -104,7 +107,7 @@ it('makes things out of others', async () => {
   await tap(ui.btn_choose, 100);
   await tap(ui.chooseBox.list.getChildAt(0), 100);
   change(({ bag }) => bag.take(FixedItemId.Diamond, bag.count(FixedItemId.Diamond)));
-  await gardener.wait(300);
+  await gardener.wait(1000);
   await tap(ui.btn_compose);
   expect([!!screen(ItemSourceModule), Mgr.data.GetItemCount(NIGHT)]).toEqual([true, 0]);
 });

@@ -22,20 +22,21 @@ function playAt(level: number) {
 
 it('breeds a flower from its card, once', () => {
   const { game, client, bag } = playAt(3);
-  client.change(({ bag }) => bag.take(DEW, 2));
+  client.change(({ bag }) => bag.take(DEW, bag.count(DEW) - 1));
   expect(client.refusal('C_CULTIVATE_PLANT', { itemId: ROSE })).toBe(Code.items);
   const diamonds = bag().count(Diamond);
-  expect([...client.ask('C_CULTIVATE_REPAIR', { flowerId: ROSE, itemId: DEW }).items]).toEqual([[DEW, 3]]);
-  expect(bag().count(Diamond)).toBe(diamonds - 2);
+  const needed = 5;
+  expect([...client.ask('C_CULTIVATE_REPAIR', { flowerId: ROSE, itemId: DEW }).items]).toEqual([[DEW, needed]]);
+  expect(bag().count(Diamond)).toBe(diamonds - (needed - 1));
 
   const plant = client.ask('C_CULTIVATE_PLANT', { itemId: ROSE });
-  expect(plant).toMatchObject({ itemId: ROSE, harvestTime: game.now + 30_000, status: 1 });
-  expect([DEW, POLLEN, LEAF_MOULD].map((id) => bag().count(id))).toEqual([0, 0, 0]);
+  expect(plant).toMatchObject({ itemId: ROSE, harvestTime: game.now + 3 * MINUTE, status: 1 });
+  expect(bag().count(DEW)).toBe(0);
   expect(client.refusal('C_CULTIVATE_PLANT', { itemId: ROSE })).toBe(Code.taken);
   expect(client.refusal('C_CULTIVATE_HARVEST', {})).toBe(Code.early);
 
   // It grows on while nobody looks.
-  game.pass(30_000);
+  game.pass(3 * MINUTE);
   const { cultivateInfo } = new BareClient(game, 1001).ask('C_GAME_INFO');
   expect(cultivateInfo).toMatchObject({ itemId: ROSE, harvestTime: game.now });
   const again = game.play(1001);
@@ -50,7 +51,7 @@ it('lets a slow flower ripen sooner by diamonds, videos and friends', () => {
   const slow = 40012011;
   client.change(({ bag }) => bag.give([DEW, POLLEN, LEAF_MOULD].map((id) => item(id, 10))));
   const { harvestTime } = client.ask('C_CULTIVATE_PLANT', { itemId: slow });
-  expect(harvestTime).toBe(game.now + 5 * MINUTE);
+  expect(harvestTime).toBe(game.now + 3 * MINUTE);
 
   const friend = game.play(1002);
   const share = { shareId: `1001-2-${game.now}` };

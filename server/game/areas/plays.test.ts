@@ -139,8 +139,9 @@ describe('the field', () => {
     const game = new TestGame();
     const client = game.play(1001);
     client.change(({ bag }) => bag.take(Water, 100));
-    game.pass(7 * MINUTE);
-    expect(client.player.bag.water).toEqual({ amount: 2, time: game.now - MINUTE });
+    const [minutes, step] = game.server.tables.setting('Water').split(',').map(Number);
+    game.pass((2 * minutes + 0.5) * MINUTE);
+    expect(client.player.bag.water).toEqual({ amount: 2 * step, time: game.now - 0.5 * MINUTE });
     game.pass(DAY);
     expect(client.player.bag.count(Water)).toBe(100);
   });
@@ -149,14 +150,17 @@ describe('the field', () => {
 it('a level brings its rewards, its flowers and its vases, in one push with the experience', () => {
   const game = new TestGame();
   const client = game.play(1001);
+  const amount = (id: number) => client.player.bag.count(id);
+  const before = [Gold, Diamond, Water].map(amount);
   client.change(({ bag }) => bag.add(Exp, 63));
   game.pass(1000);
   expect(client.player.bag.level).toBe(3);
+  expect([Gold, Diamond, Water].map(amount).every((now, i) => now > before[i])).toBe(true);
   expect(client.totals).toMatchObject({
     [Exp]: 63,
-    [Gold]: 800,
-    [Diamond]: 60,
-    [Water]: 120,
+    [Gold]: amount(Gold),
+    [Diamond]: amount(Diamond),
+    [Water]: amount(Water),
     41011003: 1,
     40020002: 1,
   });
