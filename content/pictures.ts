@@ -2,18 +2,23 @@ import { bookPictures } from './art/bookPictures';
 import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { dailyPictures } from './art/dailyPictures';
+import { farmFightPictures } from './art/farmFightPictures';
 import { giftPictures } from './art/giftPictures';
 import { itemPictures } from './art/itemPictures';
 import { gardenBeside, gardenMorning, turningBloom } from './art/loading';
+import { luckPictures } from './art/luckPictures';
 import { magicPictures } from './art/magicPictures';
+import { mailPictures } from './art/mailPictures';
 import { noticePictures } from './art/noticePictures';
 import { offerPictures } from './art/offerPictures';
 import type { Picture } from './art/picture';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
 import { seasonPictures } from './art/seasons';
+import { stallPictures } from './art/stallPictures';
 import { storyPictures } from './art/storyPictures';
 import { rect } from './art/svg';
+import { townPictures } from './art/townPictures';
 import { treePictures } from './art/treePictures';
 import { star } from './particles';
 
@@ -32,9 +37,14 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...magicPictures,
   ...rolePictures,
   ...noticePictures,
+  ...mailPictures,
+  ...stallPictures,
   ...offerPictures,
+  ...luckPictures,
   ...seasonPictures,
   ...storyPictures,
   ...giftPictures,
+  ...townPictures,
   ...treePictures,
+  ...farmFightPictures,
 };

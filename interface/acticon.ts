@@ -69,5 +69,5 @@ export const pictures: Readonly<Record<string, Picture>> = {
   icon_magic_book: picture('book'),
   icon_magic_garden: picture('wand'),
   icon_magic_cards: picture('cards'),
-  friend_home_icon: picture('bag'),
+  friend_home_icon: picture('stall'),
 };

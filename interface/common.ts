@@ -223,8 +223,9 @@ export const ylqImg = component(
 export const bubble_hand = component(
   {},
   {
-    ...bubble(0, 0, 92, 88),
-    hand: icon('basket', 64).at(46, 42),
+    // Small, as there are many of them over a field.
+    ...bubble(11, 8, 62, 62),
+    hand: icon('basket', 46).at(42, 38),
   },
   { width: 92, height: 112 },
 );

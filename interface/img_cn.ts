@@ -2,6 +2,7 @@
 import { C } from '../content/art/colours';
 import type { Picture } from '../content/art/picture';
 import { lettering } from '../content/art/svg';
+import { wordPicture } from '../content/art/widgets';
 import { functionNames, functionTitle } from '../content/tables/functions';
 import { PAGE_BUTTONS, pageTitle } from '../content/tables/profile';
 
@@ -19,6 +20,8 @@ const title = (name: string): Picture => ({
 const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', '保底花朵'];
 /** Under the buttons round the house of magic. */
 const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
+/** Under the buttons of the farm fight. */
+const CARTS = ['车队', '日记', '商店', '去抢车', '换一批', '回家'];
 const heading = (words: string): Picture => ({
   name: words,
   width: words.length * SIZE,
@@ -30,5 +33,8 @@ export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
   ...PAGE_BUTTONS.map(([row, name]) => [pageTitle(row), title(name)]),
   ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
+  ...CARTS.map((words, i) => [`ff_icon_${i + 1}`, title(words)]),
+  // It stands on the shelf with the other words.
+  ['friend_home_icon', { ...wordPicture('回家', 'wood', 26), shared: false }],
   ...[...GROWTH, ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),
 ]);

@@ -1,6 +1,7 @@
 // The magic garden: its prayer table, shop and month card, the book of magic flowers, and friends who help.
 import { canopy, hedge, softPlate } from '../content/art/bookWidgets';
 import { C } from '../content/art/colours';
+import * as altar from '../content/art/magicAltar';
 import * as art from '../content/art/widgets';
 import { btn_recharge2, costBtn2, costBtn4, head } from './common';
 import {
@@ -58,27 +59,29 @@ export const magicItem1 = component(
   { status: ['locked', 'empty', 'selected', 'filled'] },
   {
     ...decor(
-      card(0, 0, 210, 206),
-      icon('lock', 70).at(105, 76).on('status', 0),
-      image(art.softLight).at(105, 78, 150, 130).on('status', 2),
-      image(art.markSign('plus', 54, '#D9C295'))
-        .at(105, 90)
+      image(altar.light).box(15, 0, 180, 158).on('status', [2, 3]),
+      image(altar.stoneShut).box(5, 112).on('status', 0),
+      image(altar.stone).box(5, 112).on('status', 1),
+      image(altar.stoneLit).box(5, 112).on('status', [2, 3]),
+      icon('lock', 70).at(105, 98).on('status', 0),
+      image(art.markSign('plus', 54, '#CDBFF2'))
+        .at(105, 86)
         .on('status', 1),
       image(art.markSign('plus', 66, C.leaf))
-        .at(105, 90)
+        .at(105, 84)
         .on('status', 2),
     ),
-    iconLoader: loader(92).at(105, 62).on('status', 3),
-    pb_bg: image(art.barTrack(24)).box(22, 112, 166, 24).on('status', 3),
+    iconLoader: loader(128).at(105, 72).on('status', 3),
+    pb_bg: image(art.barTrack(24)).box(22, 166, 166, 24).on('status', 3),
     pb: use(progressOf({}, { bar: image(art.barFill(24, 'lilac')).box(3, 3, 160, 18) }, { width: 166, height: 24 }))
-      .box(22, 112)
+      .box(22, 166)
       .on('status', 3),
-    valueLab: text('tiny', '', 'lilac').at(105, 123, 150).on('status', 3),
-    rect: touchArea(0, 0, 210, 136),
-    btn_do: use(costBtn4).at(105, 168),
-    btn_get: button('S', 'honey', key('CN_334'), 150).at(105, 166).on('status', 3),
+    valueLab: text('tiny', '', 'lilac').at(105, 177, 150).on('status', 3),
+    rect: touchArea(0, 0, 210, 204),
+    btn_do: use(costBtn4).at(105, 236),
+    btn_get: button('S', 'honey', key('CN_334'), 150).at(105, 234).on('status', 3),
   },
-  { width: 210, height: 212 },
+  { width: 210, height: 274 },
 );
 /** A magic flower that the player has, with its star sign. */
 export const magicItem2 = component(
@@ -187,23 +190,24 @@ export const magicView = component(
     key('CN_2300'),
     {
       ...onPages('status', TABLE, {
-        bgLoader0: loader(690, 492).box(30, 222),
+        bgLoader0: loader(altar.SCENE.width, altar.SCENE.height).box(26, 90),
         list1: list(magicItem1, 'flowRow', {
           columns: 3,
           columnGap: 16,
-          lineGap: 16,
+          lineGap: 8,
           selection: 'none',
-        }).box(44, 244, 662, 456),
-        img_des1: image(art.flowerHead('紫烟', 40)).at(200, 744),
-        img_des2: image(art.flowerHead('紫烟', 40)).at(550, 744),
-        desLab1: text('head', key('CN_2305')).at(MID, 744, 400),
-        list2: list(magicItem2, 'flowRow', { columns: 5, columnGap: 10, lineGap: 12, selection: 'none' }).box(
-          46,
-          780,
-          662,
-          400,
+        }).box(44, 232, 662, 556),
+        ...decor(image(altar.tray).box(40, 866, 670, 308)),
+        img_des1: image(art.flowerHead('紫烟', 40)).at(200, 830),
+        img_des2: image(art.flowerHead('紫烟', 40)).at(550, 830),
+        desLab1: text('head', key('CN_2305'), 'lilac').at(MID, 830, 400),
+        list2: list(magicItem2, 'flowRow', { columns: 5, columnGap: 7, lineGap: 10, selection: 'none' }).box(
+          52,
+          880,
+          648,
+          280,
         ),
-        bagLab: text('body', key('CN_2312'), SOFT).at(MID, 920, 600),
+        bagLab: text('body', key('CN_2312'), '#E9E1FF').at(MID, 1020, 600),
       }),
       elist: list(magicItem3, 'column', { lineGap: 10, selection: 'none' }).box(44, 230, 662, 954).on('status', SHOP),
       ...onPages('status', CARD, {

@@ -3,6 +3,7 @@ export * from './main/bag';
 export * from './main/dialogs';
 export * from './main/hud';
 export * from './main/map';
+export * from './main/ranks';
 export * from './main/rewards';
 
 export const packageId = 'ok05y81e';

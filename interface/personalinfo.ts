@@ -12,7 +12,7 @@ import { card, dialogPanel, SCREEN } from './kit/surfaces';
 export const packageId = 'aj1ypnfx';
 
 // ---- pieces
-const SIGNS = { level: 'medal', id: 'ticket', exp: 'star', wealth: 'pot', guild: 'guild', seen: 'clock' } as const;
+const SIGNS = { level: 'medal', id: 'ticket', exp: 'star', wealth: 'pot', guild: 'guild', title: 'ribbon' } as const;
 /** Tells what stands beside it. */
 export const infoIcon = component(
   { status: Object.keys(SIGNS) },
@@ -86,7 +86,14 @@ const hallCell = (size: number) =>
     { width: 150, height: 125 },
   );
 export const personalFlowerItem = hallCell(118);
-export const friendFlowerItem = hallCell(118);
+export const friendFlowerItem = component(
+  { status: ['empty', 'flower'] },
+  {
+    ...decor(image(art.cellFrame(118, 'sand')).box(16, 0)),
+    flowerIcon: loader(85).at(75, 54).on('status', 1),
+  },
+  { width: 150, height: 125 },
+);
 export const personalUnlockBox = buttonOf(
   {},
   {
@@ -164,7 +171,7 @@ export const friendInfoView = component(
     {
       head: profileHead(),
       icon1: sign('level', 252, 250),
-      icon2: sign('seen', 412, 250),
+      icon2: sign('title', 412, 250),
       icon3: sign('wealth', 252, 304),
       icon4: sign('guild', 252, 358),
       nameLab: text('head', '', undefined, LEFT).at(232, 196, 400),

@@ -80,6 +80,10 @@ function openingsIn(scenario: string, events: readonly Event[], now: number, tod
 
 /** How far the numbers of one turn are from those of the next: of events, and of their other rows. */
 const [NEXT_EVENT, NEXT_ROW, MOST_TURNS] = [100, 20_000_000, 99];
+/** The event as it was in its first turn, and one of its rows: they tell what belongs together. */
+export const firstTurn = (activityId: number): number =>
+  activityId - (Math.floor(activityId / NEXT_EVENT) % NEXT_EVENT) * NEXT_EVENT;
+export const firstRow = (rowId: number): number => rowId % NEXT_ROW;
 /** These keys say what a row is about, so there can be only one. */
 const KINDS = ['gameId', 'quality'];
 
@@ -133,7 +137,8 @@ export function inScenario(data: GameData, scenario: string, time: number): Game
   const result = { ...data };
   for (const name of Object.keys(data) as TableName[]) {
     const isPack = name === 'PaymentLevel';
-    if (!isPack && !('activityId' in tables[name].columns)) continue;
+    // An event is called the same in each turn, also in letters that tell of one long over.
+    if (name === 'rankName' || (!isPack && !('activityId' in tables[name].columns))) continue;
     const rows = (data[name]?.data ?? []) as readonly Row[];
     result[name] = {
       data: rows.flatMap((row) => {

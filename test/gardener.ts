@@ -21,6 +21,7 @@ const FRAME = 100;
 const OPENED = 700;
 const SOON = 300;
 const WATERED = 1500;
+const BASKET = 110;
 /** The map rests while a building opens. */
 const UNLOCKED = 3000;
 /** Flowers that the ring of seeds shows at once. */
@@ -151,6 +152,9 @@ export class Gardener {
     for (const id of plots) await this.tapPlot(id, SOON);
     await this.wait(WATERED);
   }
+
+  /** In a friend's garden a basket hangs over what can be picked. */
+  pick = (plot: number) => this.tapUnit(SceneView.me.farms.getValue(plot), BASKET);
 
   /** Unless the player has chosen otherwise, all that is ripe comes with it. */
   async harvest(plot: number): Promise<void> {

@@ -176,6 +176,8 @@ export function opensItsScreens(
       await play.pass(EFFECTS, FRAME);
       const before = census();
       for (let i = 0; i < TIMES; i++) await show(id, data[id], i % 2 ? ANIMATION : FRAME);
+      // Some screens lead back to another one.
+      Mgr.module.closeModuleAll([ModuleId.MainModule]);
       await play.pass(EFFECTS, FRAME);
       for (const [kind, count] of Object.entries(census())) {
         if (count > before[kind] + GARDEN_LIFE) report(`${before[kind]} ${kind} have become ${count}`);

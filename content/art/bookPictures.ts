@@ -164,7 +164,7 @@ export const bookPictures: Record<string, Drawing> = {
   'panelbg/bg_flowerMaker.png': workshop,
   'panelbg/bg_flowerMaker_down.png': tray,
   'wordImg/cn/icon_more.png': wordPicture('更多花瓶', 'wood', 26),
-  'wordImg/cn/btn_fm.png': wordPicture('插花', 'moss', 26),
+  'wordImg/cn/btn_fm.png': wordPicture('插花', 'cream', 26),
   'wordImg/cn/word_ylq.png': tag('已领取', HUE.leaf.edge),
   'wordImg/cn/yijiqi.png': tag('已集齐', HUE.leaf.edge),
 };

@@ -39,5 +39,10 @@ export const HEAD_FRAMES = {
     at(-44, -34, spark(13)),
     at(44, 30, spark(10)),
   ],
+  // Of the week's best gardeners
+  harvest: [band('leaf'), flowers('daisy'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
+  breeder: [band('lilac'), flowers('cosmos'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
+  drop: [band('sky'), flowers('violet'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
+  glory: [band('honey'), flowers('cosmos'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
 } satisfies Record<string, Shapes>;
 export type HeadFrameName = keyof typeof HEAD_FRAMES;

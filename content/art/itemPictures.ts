@@ -105,7 +105,17 @@ export const itemPictures: Record<string, Drawing> = {
   ),
   ...all(TASK_ICONS, (name) => [[`taskIcon/${name}.png`, square(100, () => icon(name))]]),
   ...all(
-    ['alert_head', 'bag_head', 'title_rob2', 'title_dadAduror1', 'title_dadAduror2', 'title_order', 'title_blue'],
+    [
+      'alert_head',
+      'bag_head',
+      'title_rob2',
+      'title_dadAduror1',
+      'title_dadAduror2',
+      'title_order',
+      'title_blue',
+      'title_red1',
+      'title_rank',
+    ],
     (name) => [[`paneltitle/${name}.png`, titlePlate]],
   ),
   ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop', 'title_guild1', 'title_collect'], (name) => [

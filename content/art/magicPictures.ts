@@ -1,9 +1,10 @@
 // The magic garden: star signs, the place where its flowers lie, and words that are pictures.
 import { C, HUE, type Hue, QUALITY } from './colours';
+import { magicNight, SCENE } from './magicAltar';
 import type { Picture } from './picture';
 import { star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
-import { at, clip, each, line, oval, rect, type Shapes } from './svg';
+import { at, each, line, oval, rect, type Shapes } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -80,11 +81,6 @@ const hills = (width: number, y: number): Shapes => [
   oval(width / 2, y + 190, width * 0.8, 170, '#7FB98B'),
   oval(width / 2, y + 194, width * 0.62, 140, veil(0.28, 0)),
 ];
-const table: Drawing = {
-  width: 690,
-  height: 492,
-  draw: () => clip('<rect x="0" y="0" width="690" height="492" rx="32"/>', night(690, 492), hills(690, 330)),
-};
 const meadow: Drawing = { width: 690, height: 540, draw: () => [night(690, 540), hills(690, 360)] };
 
 /** Stands at the foot of its square; the flower is seen before it. */
@@ -102,8 +98,8 @@ const bowl: Drawing = {
 
 const words: [file: string, text: string, hue: Hue, size: number][] = [
   ['icon_yiyongyou', '已拥有', 'leaf', 28],
-  ['bmc_normal', '普通奖励', 'wood', 26],
-  ['bmc_high', '月卡奖励', 'petal', 26],
+  ['bmc_normal', '普通奖励', 'cream', 26],
+  ['bmc_high', '月卡奖励', 'cream', 26],
   ['txt_xchs', '魔法花园', 'petal', 34],
   ['txt_jsqy', '开通月卡', 'petal', 34],
 ];
@@ -111,7 +107,7 @@ const words: [file: string, text: string, hue: Hue, size: number][] = [
 export const magicPictures: Record<string, Drawing> = {
   ...signs,
   ...stars,
-  'panelbg/magic_bg1.png': table,
+  'panelbg/magic_bg1.png': { ...SCENE, draw: magicNight },
   'panelbg/vasebook14.jpg': meadow,
   'handbook/vase/1.png': bowl,
   ...Object.fromEntries(

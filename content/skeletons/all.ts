@@ -1,17 +1,26 @@
 import { marketTrain, rabbit } from './creatures';
 import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
+import { fairEffects } from './fair';
 import { flowerHeads, flowers } from './flowers';
 import { movingFrames } from './headFrames';
 import { offerEffects } from './offers';
-import { people, person } from './people';
+import { CART_HELPER, people, person } from './people';
 import { wishTrees } from './wishTrees';
 
 const figures = Object.fromEntries(Object.entries(people).map(([id, look]) => [id, person(look)]));
 
 /** All skeletons by their folder and name. People at work stand among the effects of buildings. */
 export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<string, DrawnSkeleton>> = {
-  effect: { ...effects, ...offerEffects, ...wishTrees, 1001: rabbit, ...figures },
+  effect: {
+    ...effects,
+    ...offerEffects,
+    ...fairEffects,
+    ...wishTrees,
+    1001: rabbit,
+    290101: person(CART_HELPER),
+    ...figures,
+  },
   model: { ...figures, building08: marketTrain, rabbit: { ...rabbit, animations: { idle: rabbit.animations[4] } } },
   flower: flowers,
   item: flowerHeads,

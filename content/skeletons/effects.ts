@@ -405,6 +405,8 @@ export const effects: Record<string, DrawnSkeleton> = {
       alpha: fade(duration, [0, 0.2], [0.5, 1], [1, 0.2]),
     },
   ]),
+  // Something was put up for sale.
+  tx_haoyoujiaoyi_01: effect(900, (duration) => [shockwave(duration, 74, '#FFE9A6'), ...burst(duration, 9, 96, petal)]),
   tx_gonxihuode_01: effect(1500, congratulation),
   lihe5: effect(1000, opening(-50)),
   // The last box takes a little longer.

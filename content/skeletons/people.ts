@@ -393,3 +393,8 @@ export const people: Record<string, Look> = {
     ...{ prop: 'paddle', mouth: grin },
   },
 } as Record<string, Look>;
+
+/** Pulls the carts of the farm fight. */
+export const CART_HELPER: Look = {
+  ...{ hair: '#9A5B3C', cut: 'tuft', top: '#FFF3DC', apron: leaf, legs: '#6F83C8', shoe: '#C9694F', hat: 'straw' },
+};

@@ -1,5 +1,6 @@
 import { bookRows } from './book';
 import { breedingRows } from './breeding';
+import { farmFightRows } from './farmFight';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
@@ -7,7 +8,9 @@ import { giftRows } from './gifts';
 import { guideRows } from './guide';
 import { handbookRows } from './handbook';
 import { helpRows } from './help';
+import { invitationRows } from './invitations';
 import { itemRows } from './items';
+import { letterRows } from './letters';
 import { limitTaskRows } from './limitTasks';
 import { magicRows } from './magic';
 import { nameRows } from './names';
@@ -17,11 +20,14 @@ import { playerRows } from './player';
 import { priceRows } from './prices';
 import { profileRows } from './profile';
 import { purchaseRows } from './purchases';
+import { rankRows } from './ranks';
 import type { Rows } from './rows';
 import { settingRows } from './settings';
 import { signInRows } from './signIn';
+import { stallRows } from './stalls';
 import { taskRows } from './tasks';
 import { textRows } from './texts';
+import { treatRows } from './treats';
 import { treeRows } from './trees';
 
 /** The sample game's tables. Several files may add rows to one table. */
@@ -34,6 +40,7 @@ export const sampleRows: readonly Rows[] = [
   ...magicRows,
   playerRows,
   ...profileRows,
+  invitationRows,
   settingRows,
   ...functionRows,
   ...taskRows,
@@ -45,9 +52,14 @@ export const sampleRows: readonly Rows[] = [
   ...helpRows,
   nameRows,
   ...newsRows,
+  ...letterRows,
+  ...stallRows,
+  ...rankRows,
   ...offerRows,
+  ...treatRows,
   ...giftRows,
   ...purchaseRows,
+  ...farmFightRows,
   priceRows,
   textRows,
 ];

@@ -137,7 +137,9 @@ const LEFT: (keyof typeof ActAndFunType)[] = [
   'LIMIT_GIFT',
   'LIMIT_GIFT2',
   'Plant_Money',
+  'LUCK_TURN',
   'Amazing_Box',
+  'Farm_Fight',
   'CARD',
   'Personal_Goal1',
   'MULTI_TIP',
@@ -151,9 +153,11 @@ const RIGHT: (keyof typeof ActAndFunType)[] = [
   'Big_MonthCard',
   'DAY_RECHARGE',
   'Train_Gift',
+  'LUCK_DRAW',
   'Circle_Gift',
   'Hundred_Flower',
   'WATER_GIFT_LIMIT',
+  'INVITE_FRIEND',
 ];
 const TIMED: (keyof typeof ActAndFunType)[] = [
   'VIP_Right',
@@ -161,16 +165,17 @@ const TIMED: (keyof typeof ActAndFunType)[] = [
   'Level_Gift',
   'LIMIT_GIFT2',
   'Train_Gift',
+  'LUCK_DRAW',
   'WATER_GIFT_LIMIT',
   'DAY_RECHARGE',
 ];
 /** Open with an activity, but not before this level. */
-const FROM: Partial<Record<number, number>> = { [ActAndFunType.First_Recharge]: 5 };
+const FROM: Partial<Record<number, number>> = { [ActAndFunType.First_Recharge]: 5, [ActAndFunType.LUCK_TURN]: 8 };
 
 /** Names of the pictures of a function. */
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;
 export const functionTitle = (funId: number) => `name_fun_${funId}`;
-export const functionNames = all.map(({ funId, name }) => ({ funId, name }));
+export const functionNames = all.map(({ funId, name, nameKey }) => ({ funId, name, nameKey }));
 
 const button = (funId: number) => ({
   id: buttonOf(funId),

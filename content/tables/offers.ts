@@ -121,67 +121,14 @@ const dailySteps: (CfgItem | string)[] = [
   ...[speedUp(5), gold(1500), coupon(3), item(POLLEN, 10), diamond(60), water(60), '夜曲'],
 ];
 
-// ---- the planting fund, the first week, the train, the wheel and the draw
-const funds: [level: number, reward: CfgItem][][] = [
-  [5, 8, 11, 14, 17].map((level, i) => [level, diamond(30 + 20 * i)]),
-  [10, 14, 18, 22, 26].map((level, i) => [level, diamond(60 + 40 * i)]),
-  [20, 24, 28, 32, 36].map((level, i) => [level, diamond(120 + 80 * i)]),
-];
-const FUND_GOODS = [
-  [10001, 60010004, price(18)],
-  [10006, 60010009, price(30)],
-  [10007, 60010010, price(68)],
-] as const;
-const firstWeek: CfgItem[][] = [
-  ...[[gold(300), water(20)], [card('珊瑚')], [speedUp(5)], [coupon(3)], [item(DEW, 8)], [diamond(60)]],
-  [card('晴空'), diamond(100)],
-];
-const TRAIN = 1600001;
-const carriages: [yuan: number, ...rewards: CfgItem[]][] = [
-  ...([
-    [0, gold(300)],
-    [1, speedUp(5), diamond(10)],
-    [0, water(20)],
-  ] as [number, ...CfgItem[]][]),
-  ...([
-    [3, coupon(5), diamond(30)],
-    [0, item(DEW, 5)],
-    [6, speedUp(15), diamond(60)],
-  ] as [number, ...CfgItem[]][]),
-];
-/** Chance (percent) and prize; several things let choose one. */
-const wheel: [rate: number, ...prize: CfgItem[]][] = [
-  ...([
-    [20, speedUp(5)],
-    [18, gold(2000)],
-    [16, water(60)],
-    [14, coupon(3)],
-  ] as [number, ...CfgItem[]][]),
-  ...([
-    [12, diamond(80)],
-    [10, item(POLLEN, 10)],
-    [7, diamond(200)],
-    [3, diamond(300), speedUp(30), vip(7)],
-  ] as [number, ...CfgItem[]][]),
-];
-const DRAW = 1880001;
-const prizes = [
-  ...[gold(500), water(30), speedUp(3), coupon(1), item(DEW, 5)],
-  ...[diamond(50), item(POLLEN, 8), speedUp(10), diamond(150), card('虹塔')],
-];
-
 const fixed = (goodId: number, name: string, rechargeId: number, rewardItems: CfgItem[]) => ({
   ...{ goodId, giftNameDes: `good_${goodId}`, rechargeId, rewardItems, name },
 });
 const goods = [
-  ...FUND_GOODS.map(([goodId, marker, cost], i) =>
-    fixed(goodId, ['成长基金', '高级成长基金', '至尊成长基金'][i], cost, [item(marker, 1)]),
-  ),
   fixed(10002, '花园月卡', price(30), [diamond(300), vip(30), item(FixedItemId.MonthCardPoint, 20)]),
   fixed(10003, '月卡积分', price(6), [item(FixedItemId.MonthCardPoint, 30)]),
   fixed(10004, '魔法月卡', price(30), [diamond(300), item(FixedItemId.MagicCardPoint, 20)]),
   fixed(10005, '魔法月卡积分', price(6), [item(FixedItemId.MagicCardPoint, 30)]),
-  fixed(10009, '幸运转盘', price(6), []),
   ...firstOffers.map(({ name, price: rechargeId, atOnce, extra }, i) => ({
     ...fixed(FIRST_OFFERS[i], name, rechargeId, atOnce),
     ...{ previousId: FIRST_OFFERS[i - 1] ?? 0, nextId: FIRST_OFFERS[i + 1] ?? 0, extraItems: extra, extraTime: DAY },
@@ -192,8 +139,7 @@ const tables: Rows = {
   Activity: [
     ...[always(1580001, F.First_Recharge), always(1240001, F.Flower_Act)],
     { ...inTurn(CARD, F.Big_MonthCard), level: 3, timePass: MONTH },
-    ...[inTurn(DAILY, F.DAY_RECHARGE), inTurn(TRAIN, F.Train_Gift), inTurn(DRAW, F.LUCK_DRAW)],
-    ...[always(1390001, F.Plant_Money), always(1750001, F.LUCK_TURN)],
+    inTurn(DAILY, F.DAY_RECHARGE),
   ],
   PaymentFixed: goods.map(({ name: _name, ...good }) => good),
   TargetRecharge: offerDays.filter(({ goodId }) => goodId === FIRST_OFFERS[0]),
@@ -222,33 +168,12 @@ const tables: Rows = {
       ? { type: 2, rewardItems: [card(step), diamond(50)], flowerId: flowerOf(step) }
       : { type: 1, rewardItems: [step] }),
   })),
-  Fund: funds.flatMap((rows, tier) =>
-    rows.map(([level, reward], i) => ({
-      ...{ id: 10 * (tier + 1) + i, type: tier + 1, level, minLevel: rows[0][0], rewardItems: [reward] },
-    })),
-  ),
-  SevenLogin: firstWeek.map((rewardItems, i) => ({ day: i + 1, rewardItems, isLight: i === 1 || i === 6 ? 1 : 0 })),
-  PropGift: carriages.map(([yuan, ...rewardItems], i) => ({
-    ...{ indexId: i + 1, giftNameDes: 'good_train', activityId: TRAIN, before: i || -1, rewardItems },
-    ...(yuan && { type: 1, rechargeId: price(yuan) }),
-  })),
-  Turntable: wheel.map(([showRate, ...rewardItems], i) => ({
-    ...{ id: i + 1, pos: i + 1, sort: i + 1, showRate, rewardItems, startTime: 1, endTime: NEVER },
-    ...(rewardItems.length > 1
-      ? { type: 2, ifPrize: 1, icon: 'wheelGift' }
-      : { type: 1, icon: `${rewardItems[0].entityID}` }),
-  })),
-  LuckyTurntable: prizes.slice(1).map((_, i) => ({
-    ...{ ID: i + 1, activityId: DRAW, count: i + 2, diamondConsumption: [diamond(10 * (i + 1))] },
-  })),
-  LuckyTurntableReward: prizes.map((reward, i) => ({ ID: i + 1, activityId: DRAW, order: i, reward: [reward] })),
 };
 
 export const offerRows: readonly Rows[] = [
   tables,
   texts({
     ...Object.fromEntries(goods.map(({ goodId, name }) => [`good_${goodId}`, name])),
-    good_train: '花车礼',
 
     // The first offers
     CN_2357: '先买下前面的好礼吧',

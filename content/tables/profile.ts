@@ -26,6 +26,8 @@ interface Frame {
   type: number;
   days?: number;
   moves?: boolean;
+  /** How it is had, if not by composing. */
+  hint?: string;
 }
 export const FRAMES: readonly Frame[] = [
   { id: frameId(0), name: '原木', art: 'wood', type: FREE },
@@ -33,6 +35,10 @@ export const FRAMES: readonly Frame[] = [
   { id: frameId(2), name: '秋樱花环', art: 'cosmos', type: TIMED, days: 7 },
   { id: frameId(3), name: '向阳花环', art: 'sun', type: LASTING },
   { id: frameId(4), name: '星夜花环', art: 'night', type: LASTING, moves: true },
+  { id: frameId(5), name: '百花之王', art: 'harvest', type: TIMED, days: 7, hint: 'frameHint_rank' },
+  { id: frameId(6), name: '育花大师', art: 'breeder', type: TIMED, days: 7, hint: 'frameHint_rank' },
+  { id: frameId(7), name: '甘露使者', art: 'drop', type: TIMED, days: 7, hint: 'frameHint_rank' },
+  { id: frameId(8), name: '繁荣之冠', art: 'glory', type: TIMED, days: 7, hint: 'frameHint_rank' },
 ];
 const [, , COSMOS, SUN, NIGHT] = FRAMES.map(({ id }) => id);
 
@@ -70,10 +76,10 @@ export const profileRows: readonly Rows[] = [
         flowerId: flowerOfKind(kind),
       })),
     ],
-    HeadFrame: FRAMES.map(({ id, art, type, moves }) => ({
+    HeadFrame: FRAMES.map(({ id, art, type, moves, hint = HINT }) => ({
       headFrameId: id,
       headFrameType: type,
-      headFrameSource: type === FREE ? `frame_${art}` : HINT,
+      headFrameSource: type === FREE ? `frame_${art}` : hint,
       isAni: moves ? 1 : 0,
       headFrameName: `frameName_${art}`,
     })),
@@ -108,6 +114,7 @@ export const profileRows: readonly Rows[] = [
   texts({
     ...Object.fromEntries(FRAMES.map(({ name, art }) => [`frameName_${art}`, name])),
     [HINT]: '在背包的「合成」里做一个吧',
+    frameHint_rank: '每周排行的第一名才有',
 
     // The player's page
     CN_567: '我的名片',

@@ -40,6 +40,10 @@ const common: Record<number, string | number> = {
   [S.InviteReward]: itemMap(diamond(50)),
   [S.SubscribeReward]: itemMap(diamond(20)),
 
+  [S.Friends]: 50,
+  [S.InviteSlots]: 10,
+  [S.StallOffer]: '1,20',
+  [S.StallLock]: itemMap(diamond(10)),
   [S.TradePrices]: JSON.stringify([500, 1000, 2000, 4000].map((price) => JSON.parse(itemMap(gold(price))))),
 
   [S.FlowerBonusLevel]: 1,
@@ -61,14 +65,10 @@ const common: Record<number, string | number> = {
   [S.TaskSlide]: 300,
   [S.TaskStay]: 2000,
 
-  1005: 50, // friends
-  1029: '1,20', // stall: count of an offer
-  1046: itemMap(diamond(10)), // stall: a password
   1060: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
   1061: itemMap(diamond(20)),
   1064: 50, // length of a chat message
   1084: 5,
-  1096: 10, // places for invited friends
   9002: itemMap(diamond(30)),
 };
 
@@ -138,20 +138,6 @@ export const settingRows: Rows = {
       bedCostNum: 5,
       bedTime: 60,
       bedLimit: 3,
-    },
-  ],
-  FlowerWarOther: [
-    {
-      indexId: 1,
-      upCostId: FixedItemId.Gold,
-      recruitCostId: FixedItemId.Gold,
-      powerId: 20010004,
-      boxMax: 6,
-      goodSpeed: 10,
-      badSpeed: 5,
-      chargeTimes: 5,
-      initPhysical: 20,
-      refreshDiamond: '[{"10000001":5},{"10000001":10},{"10000001":20}]',
     },
   ],
   ChristmasOthers: [

@@ -115,13 +115,13 @@ const ROAD: [Work, number][] = [
 /** What a new player should reach in his first week: some targets for each day. */
 // biome-ignore format: one day a line
 const SEVEN_DAYS: [Work, number][][] = [
-  [['harvest', 20], ['order', 2]],
-  [['unlock', 2], ['breed', 1]],
-  [['arrange', 2], ['sell', 2]],
-  [['harvest', 150], ['order', 10]],
-  [['unlock', 5], ['breed', 3]],
-  [['arrange', 10], ['sell', 10]],
-  [['harvest', 400], ['level', 8]],
+  [['harvest', 20], ['order', 2], ['plant', 20]],
+  [['unlock', 2], ['breed', 1], ['water', 20]],
+  [['arrange', 2], ['sell', 2], ['harvest', 80]],
+  [['harvest', 150], ['order', 10], ['serve', 3]],
+  [['unlock', 5], ['breed', 3], ['upgrade', 3]],
+  [['arrange', 10], ['sell', 10], ['serve', 8]],
+  [['harvest', 400], ['level', 8], ['order', 20]],
 ];
 
 /** What daily tasks and targets give, and their boxes ask for. */
@@ -190,10 +190,10 @@ const tables: Rows = {
       activityId: DAILY_ACTIVITY,
       itemId: POINTS,
     })),
-    ...[40, 80, 140].map((target, i) => ({
+    ...[50, 100, 150, 200].map((target, i) => ({
       indexId: i + 11,
       target,
-      rewardItems: [diamond(20 * (i + 1))],
+      rewardItems: [diamond(20 * (i + 1)), item([FixedItemId.SpeedUp, FixedItemId.Coupon][i % 2], 3 + i)],
       activityId: TARGET_ACTIVITY,
       itemId: TARGET_POINTS,
     })),

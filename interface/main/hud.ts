@@ -232,7 +232,7 @@ export const bottom = component(
     btn_sidebar: use({ ...btnRank })
       .box(130, 150)
       .hidden(),
-    idLab: text('tiny', '', 'wood').box(375, 404, 300, 28).with(CENTRED),
+    idLab: text('tiny', '', '#7A5138').box(375, 404, 300, 28).with(CENTRED),
     btn_ttservice: roundButton(60, 'cream', 'help').box(240, 190).hidden(),
   },
   { width: 750, height: 500, opaque: false },

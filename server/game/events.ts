@@ -29,10 +29,12 @@ export interface Progress {
   money: number;
   /** The month card that is paid for is owned. */
   hasCard: boolean;
+  /** When the activity was over (ms), and its letters were sent; 0 before. */
+  closed: number;
 }
 const start = (): Progress => ({
   ...{ day: 0, tasks: {}, items: {}, gained: {}, taken: {} },
-  ...{ lateDays: 0, money: 0, hasCard: false },
+  ...{ lateDays: 0, money: 0, hasCard: false, closed: 0 },
 });
 
 /** By activity. */
@@ -98,12 +100,14 @@ export function progressIn(player: Player, { activityId, funId }: Activity): Pro
 export const gainedIn = (player: Player, activityId: number, itemId: number): number =>
   events(player).progress[activityId]?.gained[itemId] ?? 0;
 
+/** How the player stood in every activity that is remembered, by its id. */
+export const allProgress = (player: Player): Readonly<Record<number, Progress | undefined>> => events(player).progress;
+
 /** Long after its end, an activity is forgotten. */
 export function forgetEnded(player: Player): void {
-  const { tables, now } = player.game;
   const { progress } = events(player);
-  for (const id of Object.keys(progress).map(Number)) {
-    if ((tables.row('Activity', id)?.endTime ?? 0) * 1000 + MEMORY < now) delete progress[id];
+  for (const [id, { closed }] of Object.entries(progress)) {
+    if (closed && closed + MEMORY < player.game.now) delete progress[Number(id)];
   }
 }
 

@@ -36,7 +36,7 @@ const LOOK = 1000;
 /** A client that has not logged in this long (ms) after it connected goes on with its game. */
 const LOGIN_TIME = 1500;
 /** What a client that has missed answers is told unasked: where its work stands. */
-const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH', 'C_LIMIT_TASK'] as const;
+const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH', 'C_LIMIT_TASK', 'C_FRIEND_V2'] as const;
 
 /** The game itself: its players, who is connected, and what they ask for. `tick` must run several times a second. */
 export class GameServer implements Game {

@@ -10,6 +10,9 @@ export const Code = {
   name: 1008,
   nobody: 1009,
   code: 1010,
+  password: 1011,
+  sold: 1012,
+  friends: 1030,
   replaced: 13000,
 } as const;
 

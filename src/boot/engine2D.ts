@@ -4,16 +4,21 @@ import { loader } from '../engine/loader';
 import { setAfterPass, startLoop } from '../engine/loop';
 import { initStage } from '../engine/stage';
 import { defaultFont } from '../engine/text';
+import { setTextTones } from '../engine/textPainting';
 import { setPictureSource } from '../engine/texture';
 import { timers } from '../engine/timers';
 import { TextureHolder } from '../framework/assets/textureHolder';
 import { AppEnvironment } from '../framework/environment';
 import { Loggers } from '../framework/log/loggers';
+import { TextColor } from '../framework/text/htmlUtil';
 import { EnterFrameDispatcher } from '../framework/time/enterFrameDispatcher';
 import { LayerManager, layerNames } from '../ui/layers/layerManager';
 
 /** Flattest and tallest window, as height to width, that the design fills. */
 const [FLATTEST, TALLEST] = [1.775, 2.3];
+
+/** Pure red and green would be too loud on paper. */
+const TEXT_TONES = { [TextColor.Red]: '#E0526F', [TextColor.Green]: '#3F8F5A' };
 
 const FONT = 'lang_cn';
 const FONT_TRIES = 3;
@@ -32,6 +37,7 @@ export const Engine2D = {
   async initEngineStage(): Promise<void> {
     setErrorHook(Loggers.error);
     defaultFont(FONT);
+    setTextTones(TEXT_TONES);
     void bringFont('lang_cn', 'normal');
     void bringFont('lang_cn_bold', 'bold');
     await initStage({ background: '#201A13' });

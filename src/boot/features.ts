@@ -38,10 +38,15 @@ import { trees } from '../progression/trees/feature';
 import { scene } from '../scene/feature';
 import { core } from '../session/core';
 import type { Feature } from '../session/feature';
+import { farmFight } from '../social/farmFight/feature';
 import { friends } from '../social/friends/feature';
+import { invitations } from '../social/invitations/feature';
 import { mail } from '../social/mail/feature';
+import { profiles } from '../social/profile/feature';
 import { ranks } from '../social/ranks/feature';
+import { records } from '../social/records/feature';
 import { trade } from '../social/trade/feature';
+import { visits } from '../social/visit/feature';
 
 /** The table of contents: all features of the game, in the order in which they join. */
 // biome-ignore format: one row for each room
@@ -50,7 +55,8 @@ export const allFeatures: readonly Feature[] = [
   progression, guide, loginReward, flowerTreasure, trees, limitTask,
   scene, farm, breeding, decoration, arranging, orders, magic,
   player, settings, book,
-  friends, trade, mail, ranks,
+  friends, visits, profiles, records, invitations,
+  trade, mail, ranks, farmFight,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
   minigames, events, guild,

@@ -42,8 +42,14 @@ export const SettingId = {
   InviteReward: 1097,
   SubscribeReward: 1099,
 
+  // Other players
+  Friends: 1005, // that a player can have
+  InviteSlots: 1096, // places for those who came by an invitation
+
   // Trade
   TradePrices: 1028, // of further trades
+  StallOffer: 1029, // the least and the most flowers of an offer
+  StallLock: 1046, // the price of a password
 
   // New flowers and vases that bring a reward for a video or a share
   FlowerBonusLevel: 1088,

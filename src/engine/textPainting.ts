@@ -28,6 +28,12 @@ const MOST_SPARE = 100;
 // Kept in memory, not on the graphics card: it is read back for every upload.
 const newCanvas = () => document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
+/** Colours that texts name, and the tones of the game that they are painted in. */
+let tones: Readonly<Record<string, string>> = {};
+export function setTextTones(own: Readonly<Record<string, string>>): void {
+  tones = own;
+}
+
 /** The letters of one text field on a canvas of their own. */
 export class TextPainting {
   texture: PixiTexture = PixiTexture.EMPTY;
@@ -57,7 +63,8 @@ export class TextPainting {
     context.lineJoin = 'round';
     context.lineWidth = style.stroke;
     context.strokeStyle = colorText(style.strokeColor);
-    context.fillStyle = colorText(style.color);
+    const color = colorText(style.color);
+    context.fillStyle = tones[color] ?? color;
     const baseline = height / 2 + style.fontSize * BASELINE;
     if (style.stroke > 0) {
       for (const line of lines) this.letters(line, baseline, style, (text, x, y) => context.strokeText(text, x, y));

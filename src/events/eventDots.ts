@@ -9,7 +9,6 @@ import { MainCmd } from '../ui/notify/names';
 const Icon = {
   amazingBox: 1157,
   trainGift: 1160,
-  farmFight: 1161,
   christmas: 1165,
   christmasRecord: 1166,
   eternalFlower: 1174,
@@ -24,13 +23,6 @@ function hasNewStory({ activityId }: { readonly activityId: number }): boolean {
 }
 
 export const eventDots: Readonly<Record<number, DotRule>> = {
-  [Icon.farmFight]: {
-    on: [MainCmd.REDPOINT_FF],
-    isDue: () =>
-      isNewToday(T.FARM_FIGHT) ||
-      [R.FF_BOX_REWARD, R.FF_UPGRADE, R.FF_RECRUIT, R.FF_LOG].some(isRed) ||
-      isNewToday(T.FARM_FIGHT_LIST),
-  },
   [Icon.christmas]: {
     on: [MainCmd.REDPOINT_CHRIS],
     isDue: () =>

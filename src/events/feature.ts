@@ -19,7 +19,7 @@ import { eventPlans } from './plans';
 import { WorkerData } from './workerData';
 
 const F = ActAndFunType;
-const { CHRIS_REWARD, CHRIS_RECORD, FF_BOX_REWARD, FF_LOG } = RedPointType;
+const { CHRIS_REWARD, CHRIS_RECORD } = RedPointType;
 
 const models: Record<number, EventPart['models']> = {
   [F.Hundred_Flower]: { HunddadAduror: () => new HunddadAdurorData() },
@@ -46,8 +46,6 @@ export const events = eventFeature(
     replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
     iconDots: eventDots,
     redDots: {
-      17: [FF_BOX_REWARD, MainCmd.REDPOINT_FF],
-      18: [FF_LOG, MainCmd.REDPOINT_FF],
       19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
       21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
     },

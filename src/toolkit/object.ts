@@ -32,6 +32,7 @@ export class GObject {
   protected _height = 0;
   protected _scaleX = 1;
   protected _scaleY = 1;
+  private _rotation = 0;
   protected _pivotX = 0;
   protected _pivotY = 0;
   protected _anchored = false;
@@ -132,11 +133,12 @@ export class GObject {
     this.place();
   }
 
-  /** Degrees. */
+  /** Degrees, as they were set: several turns are told apart. */
   get rotation(): number {
-    return this.displayObject.rotation;
+    return this._rotation;
   }
   set rotation(value: number) {
+    this._rotation = value;
     this.displayObject.rotation = value;
   }
 

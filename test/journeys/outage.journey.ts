@@ -20,8 +20,11 @@ it('goes on after the server has ended while a screen was loading', async () => 
   const { visitor } = trip;
   await visitor.open(trip.server.address);
   const id = trip.server.game.playerIds.at(-1)!;
-  trip.server.game.act(id, ({ bag }) => bag.add(FixedItemId.Exp, 100));
+  // The book opens at the second level.
+  trip.server.game.act(id, ({ bag }) => bag.add(FixedItemId.Exp, 20));
+  const greeted = visitor.page.waitForResponse(/noticeBg/, { timeout: 60_000 });
   await visitor.open(trip.server.address);
+  await greeted;
   await visitor.wait(3000);
   await visitor.picture('notice');
   await visitor.tap(CLOSE_NOTICE);
@@ -41,14 +44,18 @@ it('goes on after the server has ended while a screen was loading', async () => 
   await visitor.picture('outage');
 
   trip.server = await startServer({ saves, port });
-  await visitor.wait(5000);
-  const loaded = visitor.page.waitForResponse(/vasebook/);
-  await visitor.tap(BOOK, 2000);
-  expect((await loaded).ok()).toBe(true);
+  // Taps show that the game waits for the connection, and open nothing until it is back.
+  const book = visitor.page.waitForResponse(/vasebook/, { timeout: 60_000 });
+  let isLoaded = false;
+  book.finally(() => {
+    isLoaded = true;
+  });
+  while (!isLoaded) await visitor.tap(BOOK, 2000);
+  expect((await book).ok()).toBe(true);
   await visitor.tap(FILTER);
   await visitor.type(NAME, '粉');
   await visitor.wait(1500);
   await visitor.picture('book');
   // The garden of before.
-  expect(trip.server.game.player(id)!.bag.level).toBeGreaterThan(1);
+  expect(trip.server.game.player(id)!.bag.level).toBe(2);
 });

@@ -1,6 +1,5 @@
 import { ProfileType } from '../../../src/config/ids';
 import { StringUtil } from '../../../src/framework/text/stringUtil';
-import type { Draft, User } from '../../../src/net/messages';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
@@ -28,10 +27,11 @@ export const identity = statePart('identity', (player) => ({
 }));
 
 /** How others see a player. */
-export function userOf(player: Player): Draft<User> {
-  const { name, head, frame } = identity(player);
+export function userOf(player: Player) {
+  const { name, head, frame, lastLogin } = identity(player);
   const vipValidity = privileges(player).vip;
-  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, vipValidity };
+  const time = player.connection ? player.game.now : lastLogin;
+  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, time, vipValidity };
 }
 
 const account = statePart('account', () => ({

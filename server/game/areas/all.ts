@@ -10,18 +10,23 @@ import { composingArea } from './composing';
 import { dailyRechargeArea } from './dailyRecharge';
 import { dailyWaterArea } from './dailyWater';
 import { decorationArea } from './decoration';
+import { eventLettersArea } from './eventLetters';
 import { eventsArea } from './events';
 import { exchangeArea } from './exchange';
+import { farmFightArea } from './farmFight';
 import { firstOffersArea } from './firstOffers';
 import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
 import { flowerStarsArea } from './flowerStars';
+import { friendsArea } from './friends';
 import { giftsArea } from './gifts';
 import { giftTrainArea } from './giftTrain';
 import { guideArea } from './guide';
+import { invitationsArea } from './invitations';
 import { limitTaskArea } from './limitTask';
 import { luckArea } from './luck';
 import { magicArea } from './magic';
+import { mailArea } from './mail';
 import { monthCardsArea } from './monthCards';
 import { newsArea } from './news';
 import { offersArea } from './offers';
@@ -29,14 +34,17 @@ import { ordersArea } from './orders';
 import { placesArea } from './places';
 import { plotsArea } from './plots';
 import { purchasesArea } from './purchases';
+import { recordsArea } from './records';
 import { researchArea } from './research';
 import { sevenDaysArea } from './sevenDays';
 import { signInArea } from './signIn';
+import { stallsArea } from './stalls';
 import { tasksArea } from './tasks';
 import { treesArea } from './trees';
 import { videosArea } from './videos';
 import { vipArea } from './vip';
 import { visitArea } from './visit';
+import { weeklyRanksArea } from './weeklyRanks';
 
 export const areas: readonly Area[] = [
   accountArea,
@@ -72,9 +80,17 @@ export const areas: readonly Area[] = [
   videosArea,
   exchangeArea,
   visitArea,
+  friendsArea,
+  recordsArea,
+  invitationsArea,
   magicArea,
   ordersArea,
   flowerMarketArea,
   challengeArea,
   newsArea,
+  farmFightArea,
+  mailArea,
+  stallsArea,
+  weeklyRanksArea,
+  eventLettersArea,
 ];

@@ -21,12 +21,13 @@ const owned = (player: Player, game: Game) =>
     .filter(([id, count]) => count > 0 && game.tables.row('Item', id)?.type === ItemKind.Dress)
     .flatMap(([id]) => game.tables.row('Toft', id) ?? []);
 
-const points = (player: Player, game: Game) => owned(player, game).reduce((sum, { bonanza }) => sum + bonanza, 0);
+export const decorationPoints = (player: Player, game: Game) =>
+  owned(player, game).reduce((sum, { bonanza }) => sum + bonanza, 0);
 
 /** Every level that the decoration has reached adds its part. */
 export function decorationBonus(player: Player, kind: number): number {
   const { game } = player;
-  const total = points(player, game);
+  const total = decorationPoints(player, game);
   const levels = game.tables.rows('BonanzaLevel');
   const level = levels.findLast(({ minNum, maxNum }) => minNum <= total && total <= maxNum)?.level ?? 0;
   return levels.filter((row) => row.level <= level && row.type === kind).reduce((sum, { param }) => sum + param, 0);
@@ -74,7 +75,7 @@ export const decorationArea: Area = {
   profile(player, game) {
     const { worn, rewards } = decoration(player);
     return [
-      profileRecord(ProfileType.USER_INFO_TYPE_TRIMMING_INFO, points(player, game)),
+      profileRecord(ProfileType.USER_INFO_TYPE_TRIMMING_INFO, decorationPoints(player, game)),
       profileRecord(ProfileType.USER_INFO_TYPE_TRIMMING_WEAR_INFO, worn),
       profileRecord(ProfileType.USER_INFO_TYPE_TOFT_GROUP_REWARD, rewards),
     ];

@@ -5,18 +5,20 @@ import { isOpen } from '../../../src/config/timeWindow';
 import { readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { drawn } from '../chance';
+import { dayStart } from '../days';
 import { openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
-import { dailyPart, statePart } from '../state';
+import { statePart } from '../state';
+import type { Townsman } from '../town/habit';
 import { userOf } from './account';
 
 const MOST_LOGGED = 50;
 const KEPT = 5;
 const DRAWN = 'LuckyTurntableReward';
 
-/** The row of today's spin, and whether its prize was given. */
-const wheel = dailyPart('wheel', () => ({ row: 0, isOver: false }));
+/** The row of the last spin, whether its prize was given, and on which day. One that lets choose waits for the player. */
+const wheel = statePart('wheel', () => ({ row: 0, isOver: false, day: 0 }));
 /** What the player won lately, for all to read. */
 const wins = statePart('wheelWins', () => ({
   list: [] as { row: number; item: Record<number, number>; time: number }[],
@@ -28,26 +30,38 @@ function note(player: Player, row: number, item: Record<number, number>): void {
   list.splice(0, list.length - KEPT);
 }
 
-export const hasSpun = (player: Player): boolean => wheel(player).row !== 0;
+function stateOf(player: Player): number {
+  const { row, isOver, day } = wheel(player);
+  if (row && !isOver) return WheelState.choosing;
+  return row && day === dayStart(player.game.now) ? WheelState.done : WheelState.open;
+}
+export const hasSpun = (player: Player): boolean => stateOf(player) !== WheelState.open;
 
 /** The day's spin was paid for. It may stop on a prize that lets choose. */
 export function spin(player: Player): void {
   const { game, bag } = player;
-  const today = wheel(player);
-  need(!today.row, Code.spent);
+  need(!hasSpun(player), Code.spent);
   const row = drawn(
     game,
     game.tables.rows('Turntable').filter((one) => isOpen(one, game.now)),
     ({ showRate }) => showRate,
   );
   need(row, Code.locked);
-  today.row = row.id;
-  if (!isChoice(row)) {
-    today.isOver = true;
+  const isOver = !isChoice(row);
+  Object.assign(wheel(player), { row: row.id, isOver, day: dayStart(game.now) });
+  if (isOver) {
     bag.give(grants.wheel.rewards(row));
     note(player, row.id, Object.fromEntries(readAmounts(row.rewardItems)));
   }
   player.connection?.push('S_WS_DATA_TURNTABLE', { indexId: row.id, date: Math.floor(game.now / 1000) });
+}
+
+/** Somebody of the town treats himself to a spin, and takes what comes first. */
+function trySpin({ player, ask }: Townsman): void {
+  if (hasSpun(player)) return;
+  spin(player);
+  const row = player.game.tables.row('Turntable', wheel(player).row);
+  if (row && isChoice(row)) ask('C_TURNTABLE_REWARD', { itemId: Number(row.rewardItems[0].entityID) });
 }
 
 /** The wheel that turns once a day, and the draw whose prizes are each there once. */
@@ -56,13 +70,13 @@ export const luckArea: Area = {
 
   handlers: {
     C_TURNTABLE_REWARD: (player, { itemId }, game) => {
-      const today = wheel(player);
-      const row = game.tables.row('Turntable', today.row);
+      const last = wheel(player);
+      const row = game.tables.row('Turntable', last.row);
       need(row && isChoice(row), Code.locked);
-      need(!today.isOver, Code.taken);
+      need(!last.isOver, Code.taken);
       const chosen = row.rewardItems.find(({ entityID }) => Number(entityID) === itemId);
       need(chosen);
-      today.isOver = true;
+      Object.assign(last, { isOver: true, day: dayStart(game.now) });
       player.bag.give([chosen]);
       note(player, row.id, Object.fromEntries(readAmounts([chosen])));
       return { itemId };
@@ -102,10 +116,6 @@ export const luckArea: Area = {
     },
   },
 
-  snapshot(player) {
-    const { row, isOver } = wheel(player);
-    return {
-      otherParams: { turntableStatus: isOver ? WheelState.done : row ? WheelState.choosing : WheelState.open },
-    };
-  },
+  snapshot: (player) => ({ otherParams: { turntableStatus: stateOf(player) } }),
+  habits: [{ name: 'wheel', every: 600, atHome: trySpin }],
 };

@@ -47,9 +47,12 @@ function helpOf(player: Player) {
   }
   return round;
 }
-function addFriend(player: Player, friends: number[], id: number): boolean {
-  if (friends.includes(id) || friends.length >= magicSettings(player).friendsHelpMax) return false;
-  return friends.push(id) > 0;
+
+/** Whether a friend's magic garden waits for this player's help. */
+export function needsHelp(friend: Player, helper: Player): boolean {
+  const { openedAt, isRewarded, friends } = helpOf(friend);
+  const hasRoom = friends.length < magicSettings(friend).friendsHelpMax;
+  return openedAt > 0 && !isRewarded && hasRoom && !friends.includes(helper.id);
 }
 
 /** How likely each quality is, by the ticket. */
@@ -212,8 +215,9 @@ export const magicArea: Area = {
     C_GILDING_HELP: (player, { friendId }, game) => {
       const friend = game.player(friendId);
       need(friend && friend !== player, Code.nobody);
-      const { openedAt, isRewarded, friends } = helpOf(friend);
-      return { status: openedAt > 0 && !isRewarded && addFriend(friend, friends, player.id) };
+      const status = needsHelp(friend, player);
+      if (status) helpOf(friend).friends.push(player.id);
+      return { status };
     },
     C_GILDING_HELP_BONUS: (player, _, game) => {
       const round = helpOf(player);

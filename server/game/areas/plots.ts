@@ -25,6 +25,7 @@ import type { Townsman } from '../town/habit';
 import { refilled } from '../water';
 import { starBonus } from './flowerStars';
 import { drawMagicFlower, gatherMagic, stealMagic } from './magicFlowers';
+import { keepRecord } from './records';
 import { countWork } from './tasks';
 
 interface PlotState extends Crop {
@@ -81,6 +82,15 @@ export function openPlots(player: Player): void {
   for (const { indexId, unlockLv } of player.game.tables.rows('FarmUnlock')) {
     if (unlockLv <= player.bag.level) byId[indexId] ??= emptyPlot();
   }
+}
+
+/** The plots from which a thief can still take something today. */
+export function ripeFor(thief: Player, owner: Player): number[] {
+  const { game } = thief;
+  if (theftsToday(thief).count >= game.tables.number('Thefts')) return [];
+  return Object.entries(plots(owner).byId)
+    .filter(([, plot]) => canSteal(plot, qualityOf(game, plot.itemId), game.now) && !plot.thieves.includes(thief.id))
+    .map(([id]) => Number(id));
 }
 
 export const theftsToday = dailyPart('thefts', () => ({ count: 0 }));
@@ -260,6 +270,8 @@ export const plotsArea: Area = {
       countWork(player, TaskType.task_20004, 1, plot.itemId);
       // A magic flower is taken in place of the common ones.
       const isVariation = stealMagic(player, plot.magicId);
+      const cost = isVariation ? { [plot.magicId]: 1 } : { [plot.itemId]: stealNum };
+      keepRecord(owner, 'STEAL', player, { cost, itemType: Number(isVariation) });
       if (isVariation) plot.magicId = 0;
       else {
         plot.harvestCount -= stealNum;

@@ -12,6 +12,7 @@ import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
+import { countForRanks } from '../weeklyWork';
 import { countForTree } from '../wishTree';
 
 /** The task that leads the player on; 0 after the last one. */
@@ -27,6 +28,7 @@ export function countWork(player: Player, counter: number, amount: number, itemI
   countForEvents(player, counter, amount, itemId);
   countForTree(player, counter, amount, itemId);
   countForLimitTask(player, counter, amount, itemId);
+  countForRanks(player, counter, amount);
   noteWork(player, counter, amount);
 }
 

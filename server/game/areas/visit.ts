@@ -1,7 +1,10 @@
-import { ProfileType } from '../../../src/config/ids';
+import { ActAndFunType, ProfileType } from '../../../src/config/ids';
 import type { Area } from '../area';
+import { isReached } from '../levels';
+import type { Player } from '../player';
 import { Code, need } from '../refusal';
-import { theftsToday } from './plots';
+import type { Townsman } from '../town/habit';
+import { ripeFor, theftsToday } from './plots';
 
 /** What guests see of the owner's profile. */
 const PUBLIC: (number | undefined)[] = [
@@ -30,4 +33,13 @@ export const visitArea: Area = {
       };
     },
   },
+
+  habits: [{ name: 'visit', every: 40, atPlayers: pick }],
 };
+
+/** Takes a flower or two from the garden of a player who can do the same. */
+function pick({ player, ask }: Townsman, host: Player): void {
+  if (!isReached(host, ActAndFunType.Friend)) return;
+  const [plot] = ripeFor(player, host);
+  if (plot) ask('C_PLANT_STEAL_V2', { decorId: plot, friendId: host.id });
+}

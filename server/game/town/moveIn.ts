@@ -9,11 +9,17 @@ import type { Player } from '../player';
 /** How many of each flower lie in the bag, and how many levels of the player raise his flowers by one. */
 const FLOWERS = 30;
 const LEVELS_A_STEP = 8;
+/** They wear the frames that last, a finer one every so many levels. */
+const LEVELS_A_FRAME = 12;
+const FOR_A_TIME = 2;
 
 /** Gives a new one of the town's people what a player of that level has. */
 export function moveIn(player: Player, { name, head, level }: Person): void {
   const { bag, game } = player;
-  Object.assign(identity(player), { name, head: String(head) });
+  const frames = game.tables.rows('HeadFrame').filter(({ headFrameType }) => headFrameType !== FOR_A_TIME);
+  const frame = frames[Math.min(frames.length - 1, Math.floor(level / LEVELS_A_FRAME))].headFrameId;
+  if (frame) bag.add(frame, 1);
+  Object.assign(identity(player), { name, head: String(head), frame });
   const exp = game.tables.row('UserLevel', level)?.exp ?? 0;
   bag.give({ [FixedItemId.Exp]: Math.max(0, exp - bag.exp), [FixedItemId.Gold]: 300 * level });
   for (const flower of Object.values(bag.state.flowers)) {

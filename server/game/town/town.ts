@@ -1,5 +1,6 @@
 import { type Person, townspeople } from '../../../content/tables/people';
 import type { Area, Game, Handlers } from '../area';
+import { identity } from '../areas/account';
 import type { Player } from '../player';
 import { statePart } from '../state';
 import type { Habit, Townsman } from './habit';
@@ -145,7 +146,7 @@ class Town {
     const { game, handlers } = this;
     game.live(id, time, (player) => {
       work({ player, ask: (name, request) => handlers[name]!(player, request, game) });
-      life(player).since = time;
+      life(player).since = identity(player).lastLogin = time;
     });
   }
 }

@@ -6,7 +6,7 @@ import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
 import { cachePlayer } from '../../session/records/playerRecord';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { CommonActivityCmd } from '../../ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
@@ -17,9 +17,9 @@ import { isChoice, WheelState } from './wheel';
 const requests = {
   GetLuckTurnLog: request('C_TURNTABLE_LOG'),
   /** Takes one of the things among which the last spin lets choose. */
-  GetLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId })),
+  GetLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId }), paid),
   GetLuckDrawInfo: request('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
-  LuckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId })),
+  LuckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId }), paid),
 };
 
 const chosenFrom = ({ rewardItems }: Cfg<'Turntable'>, itemId: number): CfgItem | undefined =>
@@ -69,6 +69,8 @@ export const luck = eventFeature([{ plan: drawPlan }], {
   login({ otherParams }) {
     Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
   },
+  onMidnight: () => Mgr.data.CommonActivity.LuckTurn.startDay(),
+  later: () => import('./screens'),
 });
 
 declare module '../offers/commonActivityData' {

@@ -18,8 +18,6 @@ export class CommonActivityData extends Base {
   IsInit = true;
   /** The offers of which all days were taken. */
   CompleteId: number[] = [];
-  /** The farm fight, until its feature brings it. */
-  readonly FarmFighting = { Power: 0, IsInFarm: false, IsInHome: false, visitId: 0 };
 
   /** The days that were taken, and when each offer was bought (server ms), by offer. */
   private readonly DayReward = new Map<number, Set<number>>();

@@ -414,7 +414,7 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private updateFriendList(): void {
-    const friends = friendsInOrder(Mgr.data.Main.Friend.getFriends());
+    const friends = friendsInOrder(Mgr.data.Main.Friend.FriendList);
     this.friendList.render(friends, true, false);
     this.friends.updateArrows(friends.length);
   }

@@ -84,13 +84,7 @@ export class SceneRabbit implements Rabbits {
   }
 
   /** They keep out of a friend's garden. */
-  hideRabbits(): void {
-    this.setVisible(false);
-  }
-  showRabbits(): void {
-    this.setVisible(true);
-  }
-  private setVisible(isVisible: boolean): void {
+  setVisible(isVisible: boolean): void {
     this.isVisible = isVisible;
     for (const rabbit of this.rabbits.values()) rabbit.visible = isVisible;
   }

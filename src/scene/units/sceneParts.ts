@@ -20,6 +20,7 @@ export const sceneParts: SceneParts = {
     getActor: () => undefined,
     getTouchRabbit: () => undefined,
     remove() {},
+    setVisible() {},
   }),
   createHand: () => undefined,
   plantView: noPopup,

@@ -79,6 +79,8 @@ export interface StandingNpc extends MapTileRender, NpcUnit {
   /** The fan of buttons around the magic building. */
   showIcons?(): void;
   hideIcons?(): void;
+  /** The button there that helps the friend. */
+  showFriendIcon?(): void;
 }
 
 /** The lock on a building. */
@@ -104,6 +106,7 @@ export interface Rabbits {
   /** The rabbit under a point of the stage. */
   getTouchRabbit(stageX: number, stageY: number): Rabbit | undefined;
   remove(id: number): void;
+  setVisible(isVisible: boolean): void;
 }
 
 /** A pop-up that lies on the map and is placed in map pixels. */

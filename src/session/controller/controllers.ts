@@ -9,10 +9,8 @@ import type { MainController } from './mainController';
  */
 // biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
 export interface MainRequests {}
-export interface OfferRequests {
-  GetFarmFightInfo?(): void;
-  GetFramFightPlayerInfo?(userId: number): void;
-}
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
+export interface OfferRequests {}
 export interface GuildRequests {
   GetInfo?(): void;
   GetChats?(): void;

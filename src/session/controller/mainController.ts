@@ -64,8 +64,8 @@ export class MainController extends Base implements CoreController {
   onServerConnected(): void {
     const { FarmFighting } = Mgr.data.CommonActivity;
     if (!FarmFighting.IsInFarm) return;
-    controllers.offers?.GetFarmFightInfo?.();
-    if (!FarmFighting.IsInHome) controllers.offers?.GetFramFightPlayerInfo?.(FarmFighting.visitId);
+    controllers.offers?.GetFarmFightInfo();
+    if (!FarmFighting.IsInHome) controllers.offers?.GetFramFightPlayerInfo(FarmFighting.visitId);
   }
 
   onFoucusIn(): void {

@@ -66,7 +66,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
   },
   [V.video_10]: () => controllers.guild?.MatchTaskFresh?.(LEAGUE_REFRESH),
   [V.video_11]() {
-    controllers.offers?.GetFarmFightInfo?.();
+    controllers.offers?.GetFarmFightInfo();
     Mgr.task.addTaskValue(TaskType.task_20047, 1);
   },
   [V.video_12]: (controller) => controller.GetBalloonReward(),

@@ -83,7 +83,7 @@ it('leaves nothing behind when a request is lost with the connection', () => {
   const askAll = () => {
     main.VisitFriend(friend);
     main.GameEnd(1, 1, 1, 1);
-    return [Home.visitFriend, HappyGame.GameKey, sent.length];
+    return [Home.askedFriend, HappyGame.GameKey, sent.length];
   };
   connection.isConnected = false;
   expect(askAll()).toEqual([null, 'key', 0]);

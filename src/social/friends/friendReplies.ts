@@ -5,21 +5,30 @@ import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import type { Replies } from '../../session/replies/replies';
 import { MainCmd } from '../../ui/notify/names';
+import { removeFirst } from './friendData';
+
+function applicationsChanged(main: MainController): void {
+  const { Friend, RedPoint } = Mgr.data.Main;
+  main.dispatch(MainCmd.FRIEND_APPLAICTION_UPDATE);
+  RedPoint.SetRedPoint(RedPointType.FRIEND, Friend.FriendAList.length > 0);
+  main.dispatch(MainCmd.REDPOINT_FRIEND);
+}
 
 export const friendReplies: Replies<MainController> = {
-  S_SOCIAL_MESSAGE(reply) {
-    this.dispatch(MainCmd.SOCIAL_UPDATE, reply);
-  },
   S_FRIEND_V2(reply) {
     Mgr.data.Main.Friend.parseFriendList(reply);
     this.dispatch(MainCmd.FRIEND_UPDATE);
   },
   S_FRIEND_APPLICATION(reply) {
-    const { Friend, RedPoint } = Mgr.data.Main;
-    Friend.parseFriendAList(reply);
-    this.dispatch(MainCmd.FRIEND_APPLAICTION_UPDATE);
-    RedPoint.SetRedPoint(RedPointType.FRIEND, Friend.FriendAList.length > 0);
-    this.dispatch(MainCmd.REDPOINT_FRIEND);
+    Mgr.data.Main.Friend.parseFriendAList(reply);
+    applicationsChanged(this);
+  },
+  /** Both lists come anew; until then those who were answered are gone already. */
+  S_FRIEND_DEAL({ friendIds }) {
+    for (const id of friendIds) removeFirst(Mgr.data.Main.Friend.FriendAList, id);
+    this.GetFriendApplaictionList();
+    this.GetFriendList();
+    applicationsChanged(this);
   },
   S_FRIEND_APPLY({ status }) {
     Msg.prompLang(status ? 'CN_157' : 'CN_158');
@@ -39,8 +48,5 @@ export const friendReplies: Replies<MainController> = {
     const friend = Mgr.data.Main.Friend.FriendList.find(({ Id }) => Id === friendId);
     if (friend) friend.IsMarking = !friend.IsMarking;
     this.dispatch(MainCmd.FRIEND_UPDATE);
-  },
-  S_FLOWER_HALL_FRIEND(reply) {
-    this.dispatch(MainCmd.FRIEND_INFO_UPDATE, reply);
   },
 };

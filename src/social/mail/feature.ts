@@ -5,6 +5,7 @@ import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import type { Replies } from '../../session/replies/replies';
+import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
 import { MailData } from './mailData';
@@ -19,16 +20,24 @@ const requests = {
   GoMail: request('C_MAIL_JUMP_LINK', (mailId: string) => ({ mailId })),
 };
 
+/** The mails have changed, and with them whether one waits to be claimed. */
+function tell(controller: MainController): void {
+  const { Mail, RedPoint } = Mgr.data.Main;
+  controller.dispatch(MainCmd.MAIL_UPDATE);
+  const isWaiting = Mail.Mails.some(({ isGet }) => !isGet);
+  RedPoint.SetRedPoint(RedPointType.MAIL, isWaiting);
+  controller.dispatch(MainCmd.REDPOINT_MENU);
+}
+
 const replies: Replies<MainController> = {
   S_MAIL(reply) {
-    const { Mail, RedPoint } = Mgr.data.Main;
-    Mail.parseMail(reply);
-    this.dispatch(MainCmd.MAIL_UPDATE);
-    RedPoint.SetRedPoint(
-      RedPointType.MAIL,
-      Mail.Mails.some(({ isGet }) => !isGet),
-    );
-    this.dispatch(MainCmd.REDPOINT_MENU);
+    Mgr.data.Main.Mail.parseMail(reply);
+    tell(this);
+  },
+  S_MAIL_REWARD(reply) {
+    Busy.clearWorking(CSType.type_1312);
+    Mgr.data.Main.Mail.parseReadMail(reply);
+    tell(this);
   },
   S_MAIL_DEL(reply) {
     Mgr.data.Main.Mail.parseDeleteMail(reply);
@@ -51,6 +60,7 @@ export const mail: Feature = {
   requests: { MainController: requests },
   replies: { MainController: replies },
   redDots: { 4: [RedPointType.MAIL, MainCmd.REDPOINT_MENU] },
+  later: () => import('./screens'),
   iconDots: { [MAIL_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.MAIL) } },
 };
 

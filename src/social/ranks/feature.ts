@@ -1,15 +1,23 @@
+import { ItemInfo } from '../../config/itemInfo';
 import type { MainController } from '../../session/controller/mainController';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
 import { FlowerRankData } from './flowerRankData';
+import { bandOf, measures, type RankType } from './measures';
 
 const FIRST_PAGE = { page: 1, rows: 100 };
 
 const requests = {
-  GetRankInfo: request('C_RANK_CYCLE', (rankType: string) => ({ rankType, ...FIRST_PAGE })),
+  GetRankInfo: request('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, ...FIRST_PAGE }), {
+    ...paid,
+    before(rankType) {
+      Mgr.data.Main.FlowerRank.asked = rankType;
+    },
+  }),
   GetLastRank: request('C_RANK_CYCLE_LAST_WEEK_INFO'),
   GetDailyRank: request('C_RANK_DAILY', (indexId: number) => ({ indexId, ...FIRST_PAGE })),
 };
@@ -18,6 +26,16 @@ const replies: Replies<MainController> = {
   S_RANK_CYCLE(reply) {
     Mgr.data.Main.FlowerRank.parseRankData(reply);
     this.dispatch(MainCmd.FlowerRankUpdate);
+  },
+  /** What last week's places have brought. */
+  S_RANK_CYCLE_LAST_WEEK_INFO(reply) {
+    const { list, expireTime } = reply;
+    const places = measures.flatMap(({ type, table }) => {
+      const rank = list.get(type);
+      return rank ? [bandOf(Mgr.cfg.rows(table), rank)] : [];
+    });
+    for (const band of places) if (band) Mgr.data.AddItems(ItemInfo.createItemsC(band.rewardItems), expireTime);
+    if (places.length > 0) Mgr.module.openModule(ModuleId.FlowerRankResultModule, reply);
   },
   S_RANK_DAILY(reply) {
     Mgr.data.Main.parseDailyRank(reply);
@@ -30,6 +48,7 @@ export const ranks: Feature = {
   models: { FlowerRank: () => new FlowerRankData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {

@@ -1,15 +1,16 @@
 import type { S_RANK_CYCLE } from '../../net/messages';
 import { RankInfo } from '../../session/records/rankInfo';
 
-/** The weekly ranks as the server names them. */
-export const RankType = { Flower: 'FLOWER_SEED', Water: 'WATER', Cultivate: 'CULTIVATE', FRD: 'BONANZA' } as const;
-
-/** The weekly rank that was asked for last. */
+/** The weekly rank that came last. */
 export class FlowerRankData {
+  /** The measure that was asked for; one is asked for at a time. */
+  asked = '';
   RankList: RankInfo[] = [];
+  /** -1 for a player who isn't ranked, as for `NowRank`. */
   LastRank = 0;
   NowRank = 0;
   Value = 0;
+  /** What last week brought was taken. */
   IsGetReward = false;
 
   parseRankData(message: S_RANK_CYCLE): void {

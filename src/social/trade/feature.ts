@@ -1,5 +1,6 @@
-import type { S_TRADEITE_TRANSACTION } from '../../net/messages';
+import type { S_TRADEITE_ONSHELF, S_TRADEITE_TRANSACTION } from '../../net/messages';
 import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { TradeData } from './tradeData';
 import { tradeReplies } from './tradeReplies';
@@ -10,9 +11,9 @@ const requests = {
   GetTradeInfo: request('C_TRADEITE_INFO'),
   TradeUp: request(
     'C_TRADEITE_ONSHELF',
-    (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password: number) => ({
+    (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password?: number) => ({
       ...{ pos, itemId, num, price },
-      ...(isLocked && { password }),
+      ...(isLocked && password !== undefined && { password }),
     }),
   ),
   TradeOff: request('C_TRADEITE_OFFSHELF', place),
@@ -21,8 +22,13 @@ const requests = {
   GetTradeFriendShopList: request('C_TRADEITE_FRIEND_SHOP'),
   TradeBuy: request(
     'C_TRADEITE_TRANSACTION',
-    (friendId: number, pos: number, password: number) => ({ friendId, pos, password }),
-    { busy: 'type_1218' },
+    (friendId: number, pos: number, password?: number) => ({ friendId, pos, ...(password && { password }) }),
+    {
+      busy: 'type_1218',
+      before(friendId) {
+        Mgr.data.Main.Trade.seller = friendId;
+      },
+    },
   ),
   TradeSell: request('C_TRADEITE_DUMPING', (itemId: number) => ({ itemId })),
 };
@@ -32,6 +38,7 @@ export const trade: Feature = {
   models: { Trade: () => new TradeData() },
   requests: { MainController: requests },
   replies: { MainController: tradeReplies },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {
@@ -44,6 +51,7 @@ declare module '../../session/controller/controllers' {
 }
 declare module '../../ui/notify/notices' {
   interface NoticeData {
+    TRADE_UP_UPDATE: S_TRADEITE_ONSHELF;
     TRADE_SHOP_BUY_UPDATE: S_TRADEITE_TRANSACTION;
   }
 }

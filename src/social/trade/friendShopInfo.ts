@@ -1,17 +1,10 @@
-import { Dictionary } from '../../framework/collections/dictionary';
 import type { TradeIte, User } from '../../net/messages';
-import { Mgr } from '../../session/locator/mgr';
 import { cachePlayer, PlayerRecord } from '../../session/records/playerRecord';
-import { TradeInfo } from './tradeInfo';
+import { emptyStall, type TradeInfo } from './tradeInfo';
 
 /** The stalls of one friend. */
 export class FriendShopInfo extends PlayerRecord {
-  readonly TradeList = new Dictionary<TradeInfo>();
-
-  constructor() {
-    super();
-    for (const { id } of Mgr.cfg.rows('TradeIte')) this.TradeList.set(id, new TradeInfo(id));
-  }
+  readonly TradeList = emptyStall();
 
   setData(friend: User, stalls: readonly TradeIte[]): void {
     this.Id = friend.userId;

@@ -1,4 +1,6 @@
+import { Dictionary } from '../../framework/collections/dictionary';
 import type { TradeIte } from '../../net/messages';
+import { Mgr } from '../../session/locator/mgr';
 
 /** One stall of the flower trade. */
 export class TradeInfo {
@@ -30,4 +32,11 @@ export class TradeInfo {
   setDataFriend(stall: TradeIte): void {
     this.setData(stall);
   }
+}
+
+/** All places, none of them open. */
+export function emptyStall(): Dictionary<TradeInfo> {
+  const places = new Dictionary<TradeInfo>();
+  for (const { id } of Mgr.cfg.rows('TradeIte')) places.set(id, new TradeInfo(id));
+  return places;
 }

@@ -2,14 +2,14 @@ import { FixedItemId, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { jsonList } from '../../framework/text/json';
 import type { MainController } from '../../session/controller/mainController';
+import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { settingText } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
+import { SURPLUS } from './rules';
 
-/** A bulk sale always takes as many flowers. */
-const BULK = 5000;
 const PAID_STALL = 1;
 
 export const tradeReplies: Replies<MainController> = {
@@ -17,8 +17,18 @@ export const tradeReplies: Replies<MainController> = {
     Mgr.data.Main.Trade.parseTradeData(reply);
     this.dispatch(MainCmd.TRADE_UPDATE);
   },
-  S_TRADEITE_OFFSHELF({ data }) {
+  S_TRADEITE_ONSHELF(reply) {
+    const { data } = reply;
     Mgr.data.Main.Trade.parseOneTradeData(data);
+    if (data) Mgr.data.RemoveItem(data.itemId, data.num);
+    if (data?.itemId && data.password) Mgr.data.RemoveItems(ItemInfo.createItemsM(settingText('StallLock')));
+    this.dispatch(MainCmd.TRADE_UP_UPDATE, reply);
+    Mgr.task.addTaskValue(TaskType.task_20034, 1, data?.itemId);
+  },
+  /** What lay there comes back. */
+  S_TRADEITE_OFFSHELF({ data }) {
+    const offer = Mgr.data.Main.Trade.parseOneTradeData(data);
+    if (offer) Mgr.data.AddItem(offer.flowerId, offer.count);
     this.dispatch(MainCmd.TRADE_DOWN_UPDATE);
   },
   S_TRADEITE_UNLOCK({ data }) {
@@ -35,8 +45,18 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_TRANSACTION(reply) {
     Busy.clearWorking(CSType.type_1218);
+    // By now the place is empty: the client knows what lay there.
+    const offer = Mgr.data.Main.Trade.parseBought(reply.data);
+    if (offer) {
+      settle({
+        costs: new Map([[FixedItemId.Gold, offer.total]]),
+        rewards: new Map([[offer.flowerId, offer.count]]),
+        show: 'fly',
+      });
+    }
     this.dispatch(MainCmd.TRADE_SHOP_BUY_UPDATE, reply);
-    Mgr.task.addTaskValue(TaskType.task_20035, 1, reply.data?.itemId);
+    this.dispatch(MainCmd.TRADE_SHOP_LIST_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20035, 1, offer?.flowerId);
   },
   S_TRADEITE_FRIEND_SHOP(reply) {
     Mgr.data.Main.Trade.parseFriendShopList(reply);
@@ -44,9 +64,9 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_DUMPING({ itemId, gold }) {
     Mgr.data.Main.Trade.canSell = false;
-    Mgr.data.RemoveItem(itemId, BULK);
+    Mgr.data.RemoveItem(itemId, SURPLUS.sold);
     Mgr.data.AddItem(FixedItemId.Gold, gold);
-    Mgr.ani.ShowAlert([ItemInfo.create(FixedItemId.Gold, gold)]);
+    Mgr.ani.ShowAlert([ItemInfo.create(FixedItemId.Gold, gold)], false);
     this.dispatch(MainCmd.TRADE_SELL_UPDATE);
   },
 };

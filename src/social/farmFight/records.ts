@@ -1,13 +1,16 @@
-import { Dictionary } from '../framework/collections/dictionary';
-import type { Box, Log } from '../net/messages';
-import { Mgr } from '../session/locator/mgr';
+import { Config } from '../../config/constants';
+import type { Cfg } from '../../config/tables';
+import { Dictionary } from '../../framework/collections/dictionary';
+import { serverTime } from '../../framework/time/serverTime';
+import type { Box, Log } from '../../net/messages';
+import { Mgr } from '../../session/locator/mgr';
+import { PlayerRecord } from '../../session/records/playerRecord';
+import { isMoving, isOwnersWay, type MovingCart, positionOf } from './rules';
 
 /** One line of the farm fight's log. */
-export class FarmFightLogInfo {
+export class FarmFightLogInfo extends PlayerRecord {
   /** 1: another player went for one of the player's carts; else it was the player who did. */
   Type = 0;
-  /** The other player. */
-  Id = 0;
   Time = 0;
   /** Kind of the cart. */
   BoxId = 0;
@@ -21,7 +24,7 @@ export class FarmFightLogInfo {
 }
 
 /** A cart of the farm fight, between its owner and one robber. */
-export class FarmFightBoxInfo {
+export class FarmFightBoxInfo implements MovingCart {
   IndexId = 0;
   /** Kind of the cart; 0 is an empty place. */
   BoxId = 0;
@@ -47,6 +50,29 @@ export class FarmFightBoxInfo {
     this.otherCount = box.blueNum;
     this.otherPower = box.bluePhysical === 1;
     this.EndTime = box.time;
+  }
+
+  get kind(): Cfg<'FlowerWarBox'> | undefined {
+    return Mgr.cfg.GetFarmFightBoxCfg(this.BoxId);
+  }
+
+  get IsMaster(): boolean {
+    return this.masterCount > 0;
+  }
+  get IsOther(): boolean {
+    return this.otherCount > 0;
+  }
+  get IsMove(): boolean {
+    return isMoving(this);
+  }
+  get IsMasterDirection(): boolean {
+    return isOwnersWay(this);
+  }
+
+  /** Where it is now. */
+  RealPos(): number {
+    const { kind } = this;
+    return kind ? positionOf(this, kind, Config.farmFightOtherCfg, serverTime()) : this.Pos;
   }
 }
 

@@ -1,0 +1,114 @@
+import { FixedItemId } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { functionNames } from './functions';
+import { diamond, gold, item, type Rows, texts, water } from './rows';
+
+/** A letter from the garden itself, which every player gets once he has come so far. */
+export interface GardenLetter {
+  /** Its texts are `mail_KEY`, with `_from` and `_text`. */
+  readonly key: string;
+  readonly level: number;
+  readonly items?: readonly CfgItem[];
+  /** A page to open, beside that of the game. */
+  readonly link?: string;
+  /** Of a picture below the words. */
+  readonly code?: string;
+}
+
+/** By key: the level, who writes, title and words, and what comes with it. */
+const letters: Record<
+  string,
+  [level: number, title: string, from: string, words: string, rest?: Partial<GardenLetter>]
+> = {
+  welcome: [
+    1,
+    '欢迎来到花园',
+    '花园管理处',
+    '亲爱的园丁：\n\n你的小花园已经收拾好了，土是松的，水是满的。\n随信送上一点心意，愿你种下的每一粒种子都开出好看的花。\n\n有空时多来邮箱看看，邻居们也会给你写信。',
+    { items: [gold(200), water(20)] },
+  ],
+  privacy: [
+    2,
+    '您的信息，我们这样保管',
+    '花园管理处',
+    '我们把怎样保管您的信息写成了一页说明。\n\n点下面的按钮就能打开来看。',
+    { link: 'resource/txt/privacy_wx.txt' },
+  ],
+  help: [
+    3,
+    '有事找我们',
+    '花园管理处',
+    '浇水、插花、订单，哪里不明白，都可以来问。\n\n点一下下面的卡片，就能找到值班的园丁。',
+    { code: 'garden' },
+  ],
+  neighbours: [
+    4,
+    '邻居们的小提醒',
+    '兰奶奶',
+    '孩子，听说你可以去邻居家串门了。\n\n花熟了记得早点收。路过的人看见满园的花，总忍不住带走一两朵。\n你去别人家也是一样的，别客气。',
+  ],
+  rules: [
+    5,
+    '花园公约',
+    '花园管理处',
+    '花园里的人越来越多，大家一起写下了花园公约。\n\n读完公约，就能带走随信的礼物。',
+    { link: 'resource/txt/user_wx.txt', items: [item(FixedItemId.SpeedUp, 3), diamond(10)] },
+  ],
+  stall: [
+    10,
+    '你的摊位搭好了',
+    '陶叔',
+    '多出来的花别浪费，摆到摊位上，朋友们会来买。\n\n价钱定得低一些，卖得快；不想被别人买走，就加一道密码。\n先送你一点本钱。',
+    { items: [gold(500)] },
+  ],
+};
+
+export const gardenLetters: readonly GardenLetter[] = Object.entries(letters).map(([key, [level, , , , rest]]) => ({
+  key,
+  level,
+  ...rest,
+}));
+
+/** What neighbours write by themselves. */
+export const NEIGHBOURS_WORDS = [
+  '今天路过你的花园，花开得真好。\n\n我家的也开了几朵，分你一些，插在瓶里看。',
+  '上次多亏你来帮忙，园子里清爽多了。\n\n一点小心意，请收下。',
+  '昨夜下了小雨，今早的花特别精神。\n\n摘了几朵给你，趁新鲜。',
+  '我种出了好看的颜色，第一个就想到你。\n\n有空来我家坐坐，茶已经泡好了。',
+] as const;
+
+/** The row of `rankName` for the events of a function. */
+export const nameOf = (funId: number): number => funId * 10_000 + 1;
+
+/** Letters that the game fills. Names of events stand in their own texts. */
+const filled = {
+  mail_from: '花园管理处',
+  mail_rank: '排名奖励',
+  mail_rank_text: '恭喜您！在“{0}”中，您得到了第{1}名。\n\n奖励随信送上，请收下。',
+  mail_score: '感谢参与',
+  mail_score_text: '“{0}”结束了，您一共得到{1}积分。\n\n这次离奖励名次只差一点，下次再来！',
+  mail_left: '忘记领取的奖励',
+  mail_left_text: '“{0}”结束了，您还有{1}份奖励没有领取。\n\n我们把它们收好，随信寄给您。',
+};
+
+export const letterRows: readonly Rows[] = [
+  // Of events, in letters about them
+  { rankName: functionNames.map(({ funId, nameKey }) => ({ activityId: nameOf(funId), name: nameKey })) },
+  texts({
+    ...Object.fromEntries(
+      Object.entries(letters).flatMap(([key, [, title, from, words]]) => [
+        [`mail_${key}`, title],
+        [`mail_${key}_from`, from],
+        [`mail_${key}_text`, words],
+      ]),
+    ),
+    ...filled,
+    CN_352: '邮箱',
+    CN_353: '邮箱空空的，有新邮件时会放在这里',
+    CN_354: '一键领取',
+    CN_355: '删除已读',
+    CN_356: '删除',
+    CN_597: '附件',
+    CN_812: '没有可以领取的邮件',
+  }),
+];

@@ -1,0 +1,167 @@
+import { ActAndFunType, FixedItemId } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { cardOf } from './flowers';
+import { DEW, POLLEN } from './items';
+import { price } from './prices';
+import { FRAMES } from './profile';
+import { diamond, gold, item, type Rows, texts, water } from './rows';
+
+const F = ActAndFunType;
+const NEVER = 4102416000;
+const BY_CALENDAR = 1;
+
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+const vip = (days: number) => item(FixedItemId.VipDays, days);
+const card = (name: string) => item(cardOf(name), 1);
+const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
+
+// ---- the planting fund: from which level each tier can be bought, and what it pays back at which level
+const [LEVELS, TIERS] = [6, 3];
+const [FIRST_LEVEL, STEP] = [
+  [5, 10, 20],
+  [3, 4, 4],
+];
+const fundGoods: [goodId: number, marker: number, cost: number, name: string][] = [
+  [10001, 60010004, price(18), '成长基金'],
+  [10006, 60010009, price(30), '高级成长基金'],
+  [10007, 60010010, price(68), '至尊成长基金'],
+];
+const fundRewards = (tier: number, step: number): CfgItem[] => [
+  diamond((30 + 20 * step) * 2 ** tier),
+  gold(500 * (step + 1) * (tier + 1)),
+  [speedUp, coupon][step % 2]((tier + 1) * (2 + step)),
+  ...(step === LEVELS - 1 ? [vip(3 * (tier + 1))] : []),
+];
+
+// ---- the first week
+/** The flower that waits for the second day. */
+export const SECOND_DAY_FLOWER = '珊瑚';
+const firstWeek: CfgItem[][] = [
+  ...[[gold(300)], [card(SECOND_DAY_FLOWER)], [speedUp(5)], [coupon(3)], [item(DEW, 8)], [diamond(60)]],
+  [card('晴空'), diamond(100), frame('向阳花环')],
+];
+
+// ---- the train: what a carriage costs, and what it holds
+const TRAIN = 1600001;
+const carriages: [yuan: number, first: CfgItem, second?: CfgItem][] = [
+  [0, gold(300)],
+  [1, speedUp(5), diamond(10)],
+  [0, water(20)],
+  [3, coupon(5), diamond(30)],
+  [0, item(DEW, 5)],
+  [6, speedUp(15), diamond(60)],
+  [0, coupon(2)],
+  [12, item(POLLEN, 20), diamond(130)],
+  [0, diamond(10)],
+  [18, vip(7), diamond(200)],
+  [0, speedUp(3)],
+  [30, card('青柠'), diamond(300)],
+];
+
+// ---- the wheel: chance (percent) and prize; several things let choose one
+const wheel: [rate: number, ...prize: CfgItem[]][] = [
+  [3, card('粉云'), card('碧落'), card('紫雾'), diamond(300), speedUp(30), coupon(20), vip(7)],
+  [20, speedUp(5)],
+  [10, item(POLLEN, 10)],
+  [16, water(60)],
+  [7, diamond(200)],
+  [18, gold(2000)],
+  [12, diamond(80)],
+  [14, coupon(3)],
+];
+
+// ---- the draw: ten prizes, and what each draw after the first costs (diamonds)
+const DRAW = 1880001;
+const prizes = [
+  ...[gold(500), card('虹塔'), water(30), diamond(50), speedUp(3)],
+  ...[coupon(1), diamond(150), item(DEW, 5), speedUp(10), item(POLLEN, 8)],
+];
+const drawCosts = [10, 20, 30, 40, 60, 80, 100, 120, 150];
+
+const diamondsOf = (tier: number) =>
+  Array.from({ length: LEVELS }, (_, step) => fundRewards(tier, step)[0].value).reduce((sum, count) => sum + count);
+
+const activity = (activityId: number, funId: number) => ({ activityId, funId, level: 1, timeType: BY_CALENDAR });
+const always = { endTime: NEVER };
+
+/** What one takes step by step, or wins by luck. */
+export const treatRows: readonly Rows[] = [
+  {
+    Activity: [
+      { ...activity(TRAIN, F.Train_Gift), actName: 'funName_60' },
+      activity(DRAW, F.LUCK_DRAW),
+      { ...activity(1390001, F.Plant_Money), ...always },
+      { ...activity(1750001, F.LUCK_TURN), ...always },
+    ],
+    PaymentFixed: [
+      ...fundGoods.map(([goodId, marker, rechargeId]) => ({ goodId, rechargeId, rewardItems: [item(marker, 1)] })),
+      { goodId: 10009, rechargeId: price(6) },
+    ].map((good) => ({ ...good, giftNameDes: `good_${good.goodId}` })),
+    Fund: Array.from({ length: TIERS * LEVELS }, (_, i) => {
+      const [tier, step] = [Math.floor(i / LEVELS), i % LEVELS];
+      const level = FIRST_LEVEL[tier] + STEP[tier] * step;
+      return {
+        ...{ id: 10 * (tier + 1) + step, type: tier + 1, level, minLevel: FIRST_LEVEL[tier] },
+        rewardItems: fundRewards(tier, step),
+      };
+    }),
+    SevenLogin: firstWeek.map((rewardItems, i) => ({ day: i + 1, rewardItems, isLight: i === 1 || i === 6 ? 1 : 0 })),
+    PropGift: carriages.map(([yuan, ...rewards], i) => ({
+      ...{ indexId: i + 1, giftNameDes: 'good_train', activityId: TRAIN, before: i || -1 },
+      rewardItems: rewards.filter((reward) => reward !== undefined),
+      ...(yuan && { type: 1, rechargeId: price(yuan) }),
+    })),
+    Turntable: wheel.map(([showRate, ...rewardItems], i) => ({
+      ...{ id: i + 1, pos: i + 1, sort: i + 1, showRate, rewardItems, startTime: 1, endTime: NEVER },
+      ...(rewardItems.length > 1
+        ? { type: 2, ifPrize: 1, icon: 'wheelGift' }
+        : { type: 1, icon: `${rewardItems[0].entityID}` }),
+    })),
+    LuckyTurntable: drawCosts.map((cost, i) => ({
+      ...{ ID: i + 1, activityId: DRAW, count: i + 2, diamondConsumption: [diamond(cost)] },
+    })),
+    LuckyTurntableReward: prizes.map((reward, i) => ({ ID: i + 1, activityId: DRAW, order: i, reward: [reward] })),
+  },
+  texts({
+    ...Object.fromEntries(fundGoods.map(([goodId, , , name]) => [`good_${goodId}`, name])),
+    good_10009: '幸运转盘',
+    good_train: '花车礼',
+
+    // The wheel
+    CN_2082: '幸运转盘',
+    CN_2083: '转到花束礼盒，可以从里面任选一样',
+    CN_2084: '每一格转到的机会',
+    CN_2085: '花束礼盒里有',
+    CN_2086: '每天可以转一次，转到什么都归你',
+    CN_2087: '下次转动',
+    CN_2089: '选一份大奖',
+    CN_2090: '好运来了！喜欢哪样就带走哪样',
+    CN_2091: '好运记录',
+    CN_2092: '恭喜{0}转到了{1}',
+    CN_2093: '最近转到好东西的花友',
+    Title_002: '奖品一览',
+
+    // The draw
+    CN_2251: '十份好礼，抽一份少一份',
+    CN_2252: '全部抽走啦！',
+
+    // The first week
+    CN_560: '每日目标',
+    CN_561: '登录有礼',
+
+    // The train
+    CN_255: '发车倒计时 {0}',
+
+    // The fund
+    CN_365: '成长基金',
+    CN_366: '高级基金',
+    CN_377: '成长基金',
+    CN_618: '至尊基金',
+    CN_621: `买一次，升级就能领钻石，一共${diamondsOf(0)}颗`,
+    CN_711: '可以领取',
+    CN_718: '全部领完',
+    CN_761: `花园越大，返还越多，一共${diamondsOf(1)}颗钻石`,
+    CN_762: `给老园丁的重礼，一共${diamondsOf(2)}颗钻石`,
+  }),
+];

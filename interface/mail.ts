@@ -1,0 +1,76 @@
+// The mailbox, and a letter out of it.
+import { closedLetter, emptyBox, openLetter } from '../content/art/mailPictures';
+import { tickFace } from '../content/art/widgets';
+import { buttonOf, component, decor, image, LEFT, list, loader, RIGHT, text, use } from './dsl';
+import { button } from './kit/buttons';
+import { dialog, longList, stall } from './kit/frames';
+import { cell, redPoint, SOFT } from './kit/marks';
+import { card, SCREEN } from './kit/surfaces';
+
+const MID = 375;
+
+export const mailItem = component(
+  {},
+  {
+    ...decor(card(0, 0, 662, 130)),
+    icon1: image(closedLetter).at(72, 62),
+    icon2: image(openLetter).at(72, 62),
+    titleLab: text('head', '', undefined, LEFT).at(138, 44, 350),
+    desLab: text('small', '', SOFT, LEFT).at(138, 88, 290),
+    deleteLab: text('tiny', '', SOFT, { ...RIGHT, bold: false }).at(636, 96, 200),
+    getImg: loader(132, 64).at(560, 48),
+    redPoint: redPoint().box(640, -4),
+  },
+  { width: 662, height: 134 },
+);
+export const mailTipBox = component(
+  {},
+  { ...decor(image(emptyBox).at(250, 100)), desLab: text('label', '', SOFT).at(250, 240, 500) },
+  { width: 500, height: 270 },
+);
+export const mailView = component(
+  {},
+  stall(
+    { hue: 'sky' },
+    '',
+    { tipBox: use(mailTipBox).at(MID, 560), mailList: longList(mailItem) },
+    { btn_left: button('L', 'cream', '', 270).at(215, 1262), btn_right: button('L', 'leaf', '', 270).at(535, 1262) },
+  ),
+  SCREEN,
+);
+
+export const mailDes = component(
+  {},
+  {
+    desLab: text('body', '', undefined, { ...LEFT, autoSize: 'height', valign: 'top', leading: 14 }).box(0, 0, 470, 40),
+  },
+  { width: 470, height: 330, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
+);
+export const mailRewardItem = component(
+  { status: ['to claim', 'taken'] },
+  {
+    ...decor(cell(104).box(0, 0)),
+    bgImg: loader(104, 108, undefined, { valign: 'top' }).box(0, 0),
+    iconImg: loader(68).at(52, 48),
+    countLab: text('tiny', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'], size: 21 }).at(94, 84, 90),
+    ...decor(image(tickFace(true)).at(52, 52).on('status', 1)),
+  },
+  { width: 104, height: 108 },
+);
+export const mailInfoView = component(
+  {},
+  {
+    ...dialog({ top: 200, height: 950 }),
+    ...decor(card(110, 276, 530, 500)),
+    titleLab: text('title', '', 'leaf').at(MID, 197, 220),
+    des: use(mailDes).box(140, 304),
+    nameLab: text('label', '', undefined, RIGHT).at(610, 690, 440),
+    dateLab: text('small', '', SOFT, RIGHT).at(610, 732, 300),
+    fjLab: text('label').at(MID, 812, 300),
+    items: list(mailRewardItem, 'row', { align: 'center', selection: 'none', columnGap: 18 }).box(110, 842, 530, 124),
+    codeLoader: loader(200).at(MID, 880),
+    noticeClick: use(buttonOf({}, {}, { width: 200, height: 200 })).at(MID, 880),
+    btn_sure: button('L', 'leaf', '', 280).at(MID, 1064),
+  },
+  SCREEN,
+);

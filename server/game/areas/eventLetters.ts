@@ -1,0 +1,118 @@
+import { nameOf } from '../../../content/tables/letters';
+import { TaskType } from '../../../src/config/ids';
+import type { Cfg } from '../../../src/config/tables';
+import type { CfgItem } from '../../../src/config/tables/cells';
+import type { EventPlan } from '../../../src/events/kit/plan';
+import { firstRow, firstTurn } from '../../scenario';
+import { readAmounts } from '../amounts';
+import type { Area, Game } from '../area';
+import { allProgress, gainedIn, type Progress } from '../events';
+import { Fill, sendLetter } from '../letters';
+import type { Player } from '../player';
+import { rewardFor } from '../rewards';
+
+const MINUTE = 60_000;
+const FROM = 'mail_from';
+
+type EventTable = 'RankActivity' | 'RankActivityReward' | 'ActivityProgressReward' | 'TaskProgressReward' | 'Task';
+
+/** The rows of an event that is over. When they are gone with it, those of its next turn say the same. */
+function rowsOf<N extends EventTable | 'Activity'>(game: Game, table: N, activityId: number): Cfg<N>[] {
+  const rows = game.tables.rows(table).filter((row) => firstTurn(row.activityId) === firstTurn(activityId));
+  const turn = rows.some((row) => row.activityId === activityId) ? activityId : rows[0]?.activityId;
+  return rows.filter((row) => row.activityId === turn);
+}
+
+function isOver({ tables, now }: Game, activityId: number): boolean {
+  const row = tables.row('Activity', activityId);
+  return !row || row.endTime * 1000 <= now;
+}
+
+/** What a player has earned and never taken. */
+function leftRewards(player: Player, activityId: number, plan: EventPlan, progress: Progress): (readonly CfgItem[])[] {
+  const { game } = player;
+  const isOpen = (table: EventTable, id: number) =>
+    !progress.taken[table]?.some((taken) => firstRow(taken) === firstRow(id));
+  const rungs = rowsOf(game, 'ActivityProgressReward', activityId)
+    .filter(({ indexId, itemId, num }) => {
+      const points = progress.gained[itemId || (plan.points ?? 0)] ?? 0;
+      return points >= num && isOpen('ActivityProgressReward', indexId);
+    })
+    .map(({ rewardItems, replaceRewards }) => rewardFor(player, rewardItems, replaceRewards));
+  // What begins anew each day is lost each day.
+  if (!plan.tasks || plan.tasks.isDaily || plan.tasks.isGiven) return rungs;
+  const boxes = rowsOf(game, 'TaskProgressReward', activityId)
+    .filter(
+      ({ indexId, itemId, target }) =>
+        (progress.items[itemId] ?? 0) >= target && isOpen('TaskProgressReward', indexId),
+    )
+    .map(({ rewardItems }) => rewardItems);
+  const tasks = rowsOf(game, 'Task', activityId)
+    .filter(({ taskId, taskType, need }) => {
+      const state = Object.entries(progress.tasks).find(([id]) => firstRow(Number(id)) === firstRow(taskId))?.[1];
+      return taskType !== TaskType.task_all && state && !state.taken && state.done >= Math.max(1, need);
+    })
+    .map(({ rewardItems, replaceItems }) => rewardFor(player, rewardItems, replaceItems));
+  return [...rungs, ...boxes, ...tasks];
+}
+
+/** How the players stood at the end, the best first. */
+function finalScores(game: Game, activityId: number): Map<Player, number> {
+  const [rank] = rowsOf(game, 'RankActivity', activityId);
+  const scores = [...game.everybody]
+    .map((player): [Player, number] => [player, rank ? gainedIn(player, activityId, rank.rankItemId) : 0])
+    .filter(([, score]) => rank && score > 0 && score >= rank.target);
+  return new Map(scores.sort(([, a], [, b]) => b - a));
+}
+
+/** Sends everybody who took part what an event still owes him. */
+function close(game: Game, activityId: number): void {
+  const funId = rowsOf(game, 'Activity', activityId)[0]?.funId ?? 0;
+  const plan = game.events.get(funId);
+  const scores = finalScores(game, activityId);
+  const ranked = [...scores.keys()].map(({ id }) => id);
+  const prizes = rowsOf(game, 'RankActivityReward', activityId);
+  const name = game.tables.row('ClientCn', game.tables.row('FunOpen', funId)?.funName ?? '')?.value ?? '';
+  for (const id of game.playerIds) {
+    if (!allProgress(game.player(id)!)[activityId]) continue;
+    game.act(id, (player) => {
+      const progress = allProgress(player)[activityId]!;
+      progress.closed = game.now;
+      if (!plan) return;
+      const rank = ranked.indexOf(id) + 1;
+      const prize = prizes.find(({ min, max }) => rank > 0 && min <= rank && rank <= max);
+      const values = { activityId: nameOf(funId), rank, score: scores.get(player) ?? 0 };
+      if (prize) {
+        const letter = { title: 'mail_rank', from: FROM, text: 'mail_rank_text', items: prize.rewardItems };
+        sendLetter(player, { ...letter, fill: [Fill.rank, values] });
+      } else if (rank > 0) {
+        sendLetter(player, {
+          ...{ title: 'mail_score', from: FROM, text: 'mail_score_text' },
+          fill: [Fill.score, values],
+        });
+      }
+      const left = leftRewards(player, activityId, plan, progress);
+      if (left.length === 0) return;
+      const items = [...readAmounts(left.flat())].map(([entityID, value]) => ({ entityID, value }));
+      const letter = { title: 'mail_left', from: FROM, text: 'mail_left_text', items };
+      sendLetter(player, { ...letter, fill: [Fill.list, [name, left.length]] });
+    });
+  }
+}
+
+/** When a server has looked last (ms). */
+const looked = new WeakMap<Game, number>();
+
+/** What events still owe when they are over comes by mail: the prizes of their ranks, and rewards that were forgotten. */
+export const eventLettersArea: Area = {
+  tick(game) {
+    if (game.now < (looked.get(game) ?? 0) + MINUTE) return;
+    looked.set(game, game.now);
+    const open = new Set(
+      [...game.everybody].flatMap((player) =>
+        Object.entries(allProgress(player)).flatMap(([id, progress]) => (progress?.closed ? [] : Number(id))),
+      ),
+    );
+    for (const activityId of open) if (isOver(game, activityId)) close(game, activityId);
+  },
+};

@@ -1,0 +1,83 @@
+import { expect, it } from 'vitest';
+import { diamond, gold, type Rows } from '../../../content/tables/rows';
+import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
+import { type BareClient, TestGame } from '../../../test/bareClient';
+import { countWork } from './tasks';
+
+const { Gold, Diamond, Water } = FixedItemId;
+const HARVEST = TaskType.task_20013;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+const mails = (client: BareClient) => client.ask('C_MAIL').mailList;
+const mailOf = (client: BareClient, key: string) => mails(client).find(({ title1 }) => title1 === `mail_${key}`)!;
+
+it('gives what is in a letter once, also when the answer is lost', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  const { mailId, rewardItems, status } = mailOf(client, 'welcome');
+  expect([JSON.parse(rewardItems), status]).toEqual([{ [Gold]: 200, [Water]: 20 }, 0]);
+  expect(client.refusal('C_MAIL_DEL', { mailIds: [mailId] })).toBe(1005);
+  const before = client.player.bag.count(Gold);
+  client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
+  // The client counts the things again, and is told how many there are.
+  expect(client.ask('C_MAIL_REWARD', { mailIds: [mailId] }).mailIds).toEqual([mailId]);
+  expect(client.totals).toMatchObject({ [Gold]: before + 200 });
+  client.ask('C_MAIL_DEL', { mailIds: [mailId] });
+  expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(1006);
+});
+
+it('keeps what lies behind a link until it was followed, and forgets old letters', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 5)!.exp));
+  const { mailId, link } = mailOf(client, 'rules');
+  expect([link !== '', client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })]).toEqual([true, 1005]);
+  expect(client.refusal('C_MAIL_JUMP_LINK', { mailId: mailOf(client, 'welcome').mailId })).toBe(1004);
+  client.ask('C_MAIL_JUMP_LINK', { mailId });
+  client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
+  expect(mailOf(client, 'rules')).toMatchObject({ status: 1, isJumpLink: 1 });
+  game.pass(30 * DAY);
+  expect(mails(client)).toEqual([]);
+});
+
+it('brings the prizes of an event that is over, and what was left there', () => {
+  const [EVENT, POINTS, ROSE] = [1_940_001, 20079901, 7];
+  const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
+  const activityId = EVENT;
+  const rows: Rows = {
+    Activity: [
+      {
+        ...{ activityId, funId: ActAndFunType.FLOWER_GOD, level: 1, timeType: 1 },
+        ...{ startTime: noon - 3600, endTime: noon + 3600 },
+      },
+    ],
+    Item: [{ itemId: POINTS, type: ItemKind.EventPoint }],
+    Task: [{ taskId: 1, activityId, taskType: HARVEST, itemId: ROSE, need: 3, rewardItems: [gold(5)] }],
+    ActivityProgressReward: [3, 9].map((num) => ({ indexId: num, activityId, num, rewardItems: [gold(num)] })),
+    RankActivity: [{ activityId, rankItemId: POINTS, target: 2 }],
+    RankActivityReward: [{ indexId: 1, activityId, min: 1, max: 1, rewardItems: [diamond(7)] }],
+  };
+  const game = new TestGame(rows);
+  const clients = [1001, 1002, 1003].map((id) => game.play(id));
+  for (const [i, client] of clients.entries()) {
+    client.change((player) => {
+      player.bag.add(POINTS, 4 - i);
+      countWork(player, HARVEST, i ? 1 : 3, ROSE);
+    });
+  }
+  game.pass(HOUR + 60_000);
+  game.pass(HOUR);
+  const told = clients.map((client) =>
+    mails(client)
+      .filter(({ type }) => type > 0)
+      .map(({ type, params, rewardItems }) => [type, JSON.parse(params), rewardItems && JSON.parse(rewardItems)]),
+  );
+  const left = (count: number, sum: number) => [4, [expect.stringMatching(/./), count], { [Gold]: sum }];
+  const place = { activityId: EVENT };
+  expect(told).toEqual([
+    [left(2, 8), [2, { ...place, rank: 1, score: 4 }, { [Diamond]: 7 }]],
+    [left(1, 3), [3, { ...place, rank: 2, score: 3 }, '']],
+    [[3, { ...place, rank: 3, score: 2 }, '']],
+  ]);
+});

@@ -1,0 +1,91 @@
+import type { Draft, ranCycle } from '../../../src/net/messages';
+import { bandOf, type Measure, measures, NO_RANK, RankType } from '../../../src/social/ranks/measures';
+import type { Area, Game } from '../area';
+import { periodStart } from '../days';
+import type { Player } from '../player';
+import { need } from '../refusal';
+import { weeksWork } from '../weeklyWork';
+import { userOf } from './account';
+import { decorationPoints } from './decoration';
+
+const MOST = 100;
+const BY_WEEK = 2;
+const REWARDS_LAST = 7 * 86_400_000;
+
+interface Place {
+  readonly player: Player;
+  readonly score: number;
+}
+
+const scoreOf = (player: Player, { type, counter }: Measure): number =>
+  counter ? (weeksWork(player).scores[type] ?? 0) : decorationPoints(player, player.game);
+
+/** Who has done most, the best first. */
+const ranked = (game: Game, score: (player: Player) => number): Place[] =>
+  [...game.everybody]
+    .map((player) => ({ player, score: score(player) }))
+    .filter((place) => place.score > 0)
+    .sort((a, b) => b.score - a.score || a.player.id - b.player.id);
+
+const placeOf = (places: readonly Place[], player: Player): number =>
+  places.findIndex((place) => place.player === player) + 1 || NO_RANK;
+
+const lastPlace = (player: Player, { type }: Measure): number =>
+  placeOf(
+    ranked(player.game, (one) => weeksWork(one).last?.[type] ?? 0),
+    player,
+  );
+
+const record = ({ player, score }: Place): Draft<ranCycle.Rank> => ({ ...userOf(player), score });
+
+/** The week that has ended, by server. */
+const ended = new WeakMap<Game, number>();
+
+/** Ends the week for everybody, with the decorations that they had then. */
+function endWeek(game: Game): void {
+  const week = periodStart(game.now, BY_WEEK);
+  if (ended.get(game) === week) return;
+  ended.set(game, week);
+  for (const id of game.playerIds) {
+    game.act(id, (player) => {
+      const { last } = weeksWork(player);
+      if (last) last[RankType.FRD] ??= decorationPoints(player, game);
+    });
+  }
+}
+
+/** The weekly ranks. What last week brought is taken for all measures at once. */
+export const weeklyRanksArea: Area = {
+  handlers: {
+    C_RANK_CYCLE: (player, { rankType, page, rows }, game) => {
+      const measure = measures.find(({ type }) => type === rankType);
+      need(measure);
+      const places = ranked(game, (one) => scoreOf(one, measure));
+      const size = Math.min(Math.max(1, rows), MOST);
+      const from = (Math.max(1, page) - 1) * size;
+      return {
+        isReward: Number(weeksWork(player).isRewarded),
+        lastRank: lastPlace(player, measure),
+        currentRank: placeOf(places, player),
+        score: scoreOf(player, measure),
+        page,
+        total: places.length,
+        rank: places.slice(from, from + size).map(record),
+      };
+    },
+    C_RANK_CYCLE_LAST_WEEK_INFO: (player, _, game) => {
+      const week = weeksWork(player);
+      const list = new Map<string, number>();
+      for (const measure of week.isRewarded ? [] : measures) {
+        const rank = lastPlace(player, measure);
+        if (rank === NO_RANK) continue;
+        list.set(measure.type, rank);
+        player.bag.give(bandOf(game.tables.rows(measure.table), rank)?.rewardItems ?? []);
+      }
+      week.isRewarded = true;
+      return { list, expireTime: game.now + REWARDS_LAST };
+    },
+  },
+
+  tick: endWeek,
+};

@@ -1,0 +1,37 @@
+import { measures } from '../../src/social/ranks/measures';
+import { periodStart } from './days';
+import type { Player } from './player';
+import { statePart } from './state';
+
+const BY_WEEK = 2;
+
+/** What a player has done, by measure. */
+type Scores = Record<string, number | undefined>;
+
+const work = statePart('weeklyWork', () => ({
+  /** When the week began (ms); 0 for a newcomer. */
+  week: 0,
+  scores: {} as Scores,
+  /** Those of the week before; null when he wasn't here yet. */
+  last: null as Scores | null,
+  /** What last week brought was taken. */
+  isRewarded: false,
+}));
+
+/** This week's work. With the first look at it the old week ends. */
+export function weeksWork(player: Player) {
+  const state = work(player);
+  const { now } = player.game;
+  const week = periodStart(now, BY_WEEK);
+  if (state.week >= week) return state;
+  const wasActive = state.week === periodStart(week - 1, BY_WEEK);
+  const last = state.week === 0 ? null : wasActive ? state.scores : {};
+  return Object.assign(state, { week, scores: {}, last, isRewarded: false });
+}
+
+export function countForRanks(player: Player, counter: number, amount: number): void {
+  const measure = measures.find((one) => one.counter === counter);
+  if (!measure) return;
+  const { scores } = weeksWork(player);
+  scores[measure.type] = (scores[measure.type] ?? 0) + amount;
+}

@@ -1,0 +1,17 @@
+import type { FriendInfo } from './friendInfo';
+
+const order: ((friend: FriendInfo) => number)[] = [
+  ({ IsMarking }) => Number(IsMarking),
+  ({ canSteal }) => Number(canSteal),
+  ({ canHelp }) => Number(canHelp),
+  ({ User }) => User?.Level ?? 0,
+];
+
+/** Friends whose names hold the words: marked ones first, then those with something to take, to help, and by level. */
+export function friendsShown(friends: readonly FriendInfo[], words: string): FriendInfo[] {
+  const compare = (a: FriendInfo, b: FriendInfo) => {
+    for (const value of order) if (value(a) !== value(b)) return value(b) - value(a);
+    return 0;
+  };
+  return friends.filter(({ User }) => (User?.Name ?? '').includes(words)).sort(compare);
+}

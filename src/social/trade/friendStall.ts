@@ -1,0 +1,56 @@
+import type { tradeFlowerShopInfoListItem, tradeFlowerShopInfoView } from '../../../interface/trade';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { times } from '../../hud/widgets/rewards';
+import { MainRender } from '../../session/controller/mainRender';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import type { FriendShopInfo } from './friendShopInfo';
+import type { TradeInfo } from './tradeInfo';
+
+/** What one friend offers. */
+export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerShopInfoView>, number> {
+  private places!: ItemListRender<TradeInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.nameLab.text = clientText('CN_184', this.friend?.User?.Name ?? '');
+    this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => {
+      if (place.FlowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [this.friend, place]);
+    });
+    this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.update);
+    this.update();
+  }
+
+  private get friend(): FriendShopInfo | undefined {
+    return Mgr.data.Main.Trade.GetFriendInfo(this.openData);
+  }
+
+  /** A friend who has sold everything isn't on the list any more. */
+  private update(): void {
+    const { friend } = this;
+    if (friend)
+      this.places.render(
+        friend.GetShops().filter(({ IsUnLocked }) => IsUnLocked),
+        true,
+        false,
+      );
+    else this.closeMe();
+  }
+
+  private drawPlace(
+    cell: Bound<typeof tradeFlowerShopInfoListItem>,
+    { FlowerId, FlowerCount, FlowerPrice, Password }: TradeInfo,
+  ): void {
+    cell.status.selectedIndex = FlowerId ? 1 : 0;
+    cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
+    if (!FlowerId) return;
+    CommonUtil.renderLoader(this.textureMgr, cell.flowerImg, FlowerId, false);
+    cell.countLab.text = times(FlowerCount);
+    cell.priceLab.text = String(FlowerCount * FlowerPrice);
+  }
+}

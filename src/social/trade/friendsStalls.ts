@@ -1,0 +1,60 @@
+import type {
+  tradeFriendShopListItem,
+  tradeFriendShopShowListItem,
+  tradeFriendShopView,
+} from '../../../interface/trade';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { showHead } from '../../hud/widgets/heads';
+import { MainRender } from '../../session/controller/mainRender';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import type { FriendShopInfo } from './friendShopInfo';
+import type { TradeInfo } from './tradeInfo';
+
+const NAME_WIDTH = 300;
+const GREEN = 1;
+const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
+/** The friends who have something for sale. */
+export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriendShopView>> {
+  private shops!: ItemListRender<FriendShopInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_167');
+    ui.emptyLab.visible = false;
+    this.shops = this.list(ui.shopList, this.drawShop);
+    this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
+    this.controller.GetTradeFriendShopList();
+  }
+
+  private update(): void {
+    const { Trade } = Mgr.data.Main;
+    const shops = Trade.GetFriendIds().flatMap((id) => Trade.GetFriendInfo(id) ?? []);
+    this.ui.emptyLab.visible = shops.length === 0;
+    this.shops.render(shops);
+  }
+
+  private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
+    const places = shop.GetShops();
+    CommonUtil.renderBtn(cell.sureBtn, clientText('CN_183'), GREEN);
+    CommonUtil.renderSaveLab(cell.nameLab, shop.User?.Name ?? '', NAME_WIDTH);
+    showHead(this, cell.head, shop.User);
+    for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);
+    this.addClickEvent(cell.sureBtn, () => Mgr.module.openModule(ModuleId.TradeShopInfoModule, shop.Id));
+  }
+
+  private drawPlace(cell: Bound<typeof tradeFriendShopShowListItem>, place: TradeInfo | undefined): void {
+    cell.visible = !!place?.IsUnLocked;
+    if (!place?.IsUnLocked) return;
+    const { FlowerId, Password } = place;
+    cell.status.selectedIndex = FlowerId ? 1 : 0;
+    cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, FlowerId, false);
+  }
+}
