@@ -19,6 +19,7 @@ import { stallPictures } from './art/stallPictures';
 import { storyPictures } from './art/storyPictures';
 import { rect } from './art/svg';
 import { townPictures } from './art/townPictures';
+import { treatPictures } from './art/treatPictures';
 import { treePictures } from './art/treePictures';
 import { star } from './particles';
 
@@ -41,6 +42,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...stallPictures,
   ...offerPictures,
   ...luckPictures,
+  ...treatPictures,
   ...seasonPictures,
   ...storyPictures,
   ...giftPictures,

@@ -69,23 +69,23 @@ export const bigMonthCardTaskReward = component({}, slot(64, ['iconImg', 'countL
 export const bigMonthCardTaskItem = component(
   {},
   {
-    ...decor(card(0, 0, 630, 136), cell(96).box(16, 16)),
-    iconLoader: loader(68).at(64, 60),
+    ...decor(card(0, 0, 630, 148), cell(96).box(16, 22)),
+    iconLoader: loader(68).at(64, 66),
     nameLab: text('label', '', undefined, LEFT).box(130, 12, 300, 38),
     desLab: text('small', '', SOFT, LEFT).box(130, 46, 300, 32),
-    desLab1: text('small', '', SOFT, LEFT).box(130, 88, 70, 32),
+    desLab1: text('small', '', SOFT, LEFT).box(130, 94, 70, 32),
     reward0: use(bigMonthCardTaskReward)
-      .box(200, 72)
+      .box(200, 80)
       .with({ scale: [0.86, 0.86] }),
     reward1: use(bigMonthCardTaskReward)
-      .box(268, 72)
+      .box(268, 80)
       .with({ scale: [0.86, 0.86] }),
     countLab: rich('label', '', undefined, { ...RIGHT, lines: 1, valign: 'middle' }).box(430, 12, 178, 40),
     countBox: group(['countLab']),
-    btn_go: button('M', 'leaf', key('CN_552'), 150).at(532, 88),
+    btn_go: button('M', 'leaf', key('CN_552'), 150).at(532, 96),
     ylqImg: image(stamp('已领取')).at(532, 66),
   },
-  { width: 630, height: 142, item: 'ibjo25' },
+  { width: 630, height: 154, item: 'ibjo25' },
 );
 
 // ---- the card itself. Its head stays at the top of the window and its foot at the lower edge; the middle grows.
@@ -149,7 +149,7 @@ export const bigMonthCardView = component(
       ...decor(text('label', '做任务，攒积分，赢大奖').at(MID, 528, 560)),
       taskBg: image(art.wellFace).box(44, 571, 662, 747),
       taskDes: text('label').at(MID, 617, 560),
-      taskList: list(bigMonthCardTaskItem, 'column', { lineGap: 10, selection: 'none' }).box(60, 663, 630, 634),
+      taskList: list(bigMonthCardTaskItem, 'column', { lineGap: 6, selection: 'none' }).box(60, 663, 630, 634),
     }),
     awning: image(art.awningPicture('honey', 'full')).box(MID - 378, 0),
     ...plate(MID, 80, 320),
@@ -194,20 +194,20 @@ export const bigMonthCardBuyView = component(
 );
 
 // ---- its flowers
-const FLOWER = 110;
+const FLOWER = 150;
 export const bigMonthCardFlowerView = component(
   {},
   {
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0),
-    ...dialog({ top: FLOWER, height: 830 }),
-    ...decor(image(art.wellFace).box(94, FLOWER + 64, 562, 560)),
+    ...dialog({ top: FLOWER, height: 786 }),
+    ...decor(image(art.wellFace).box(94, FLOWER + 64, 562, 510)),
     // As large as in the book.
     bg_vase: loader(240).box(255, 431),
     loader_flower: loader(380).box(185, 291),
-    desLab: text('head', '').at(MID, FLOWER + 664, 400),
-    btn_left: roundButton(76, 'cream', 'left').at(110, FLOWER + 340),
-    btn_right: roundButton(76, 'cream', 'right').at(640, FLOWER + 340),
-    btn_go: button('L', 'leaf', key('CN_2124'), 280).at(MID, FLOWER + 746),
+    desLab: text('head', '').at(MID, FLOWER + 614, 400),
+    btn_left: roundButton(76, 'cream', 'left').at(110, FLOWER + 319),
+    btn_right: roundButton(76, 'cream', 'right').at(640, FLOWER + 319),
+    btn_go: button('L', 'leaf', key('CN_2124'), 280).at(MID, FLOWER + 702),
   },
   { ...SCREEN, item: 'phsw2v' },
 );

@@ -131,7 +131,7 @@ export const iFriendView = component(
       idLab: text('head', '', 'honey', LEFT).at(50, 1264, 440),
       btn_copy: use(iFriendCopy).at(616, 1266),
       blackRect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
-      rewardInfo: use(iFriendReward).box(115, 520).hidden(),
+      rewardInfo: use(iFriendReward).box(115, 524).hidden(),
     },
   ),
   SCREEN,

@@ -40,10 +40,14 @@ export const privacyPrivacy = component(
   },
   { width: 610, height: 88 },
 );
-const line = (y: number) => text('tiny', '', 'moss', { bold: false }).at(375, y, 700);
+const line = (y: number) => text('tiny', '', undefined, { bold: false }).at(375, y, 500);
 export const gameNotice = component(
   {},
-  { txt_0: line(14), txt_1: line(42), txt_2: line(70) },
+  {
+    // They stand before the flowers.
+    ...decor(image(art.card).box(95, -10, 560, 110).with({ alpha: 0.88 })),
+    ...{ txt_0: line(14), txt_1: line(42), txt_2: line(70) },
+  },
   { width: 750, height: 84 },
 );
 
@@ -56,12 +60,12 @@ export const Loading = component(
   {
     bg: graph(750, 1334).box(0, 0),
     logo: loader(500, 150).at(375, 400),
-    progress_bg: image(art.barTrack(36)).box(92, 1020, 566, 36),
-    progress_loading: image(art.barFill(36, 'petal')).box(95, 1023, 560, 30),
-    txt_loading: text('tiny', '', 'moss').at(375, 1088, 300),
-    txt_message: text('label', '', 'moss').at(375, 984, 650).on('c1', [0, 2]),
-    txt_message2: text('small', '', 'moss', { bold: true }).at(375, 1126, 650).on('c1', [0, 2]),
-    progress_head: image(art.flowerHead('初雪', 66)).box(62, 1004),
+    progress_bg: image(art.barTrack(36)).box(92, 962, 566, 36),
+    progress_loading: image(art.barFill(36, 'petal')).box(95, 965, 560, 30),
+    txt_loading: text('tiny', '', 'moss').at(375, 1020, 300),
+    txt_message: text('label', '', 'moss').at(375, 930, 650).on('c1', [0, 2]),
+    txt_message2: text('small', '', 'moss', { bold: true }).at(375, 1052, 650).on('c1', [0, 2]),
+    progress_head: image(art.flowerHead('初雪', 66)).box(62, 946),
     proBar: group(['progress_bg', 'progress_loading', 'progress_head', 'txt_loading']).on('c1', [0, 2]),
     login_visitor: button('L', 'cream', '游客登录', 320).at(375, 830),
     login_wx: button('L', 'leaf', '微信登录', 320).at(375, 946),

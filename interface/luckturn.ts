@@ -73,7 +73,8 @@ export const luckTurnView = component(
       btn_do: use(btn_recharge2)
         .with({ scale: [1.2, 1.2], pivot: [0.5, 0.5] })
         .at(MID, 1262),
-      ...clock(MID, 1264, ['timeBg', 'timeLab'], 320),
+      timeBg: image(art.notice).at(MID, 1262, 380, 36),
+      timeLab: text('label', '', '#FFFFFF').at(MID, 1262, 350),
     },
   ),
   SCREEN,
@@ -120,14 +121,14 @@ export const luckTurnHelpView = component(
   SCREEN,
 );
 
-const GIFT = { top: 330, height: 680, width: 650 };
+const GIFT = { top: 350, height: 620, width: 650 };
 export const luckTurnGiftView = component(
   {},
   {
     ...dialog(GIFT, key('CN_2089')),
     desLab: text('label', key('CN_2090')).at(MID, GIFT.top + 104, 580),
     ...choices(GIFT.top + 164, 1.1, 4),
-    btn_ok: button('L', 'leaf', key('CN_334'), 260).at(MID, GIFT.top + 586),
+    btn_ok: button('L', 'leaf', key('CN_334'), 260).at(MID, GIFT.top + 520),
   },
   SCREEN,
 );
@@ -145,6 +146,7 @@ export const luckTurnRecordView = component(
 
 // ---- the draw
 const DRAW = 150;
+const drawn = slot(DRAW, ['qualityImg', 'iconLoader', 'countLab']);
 export const luckDrawItem = component(
   { show: ['open', 'lit', 'won'] },
   {
@@ -152,10 +154,18 @@ export const luckDrawItem = component(
       image(shine)
         .at(DRAW / 2, DRAW / 2, 270, 270)
         .on('show', 1),
-      cell(DRAW, 'honey').box(0, 0).on('show', 1),
-      cell(DRAW, 'sand').box(0, 0).on('show', [0, 2]),
+      cell(DRAW, 'sand').box(0, 0),
     ),
-    ...slot(DRAW, ['qualityImg', 'iconLoader', 'countLab']),
+    qualityImg: drawn.qualityImg,
+    // The lamp: brighter than any quality.
+    ...decor(
+      cell(DRAW, 'honey').box(0, 0).on('show', 1),
+      image(art.softLight)
+        .at(DRAW / 2, DRAW / 2, 250, 250)
+        .on('show', 1),
+    ),
+    iconLoader: drawn.iconLoader,
+    countLab: drawn.countLab,
     ...decor(
       graph(DRAW - 18, DRAW - 18, '#FFF8E7', 0.62)
         .box(9, 9)
@@ -170,35 +180,39 @@ export const luckDrawItem = component(
 );
 /** Four wide and three high, one after the other by the clock: the middle is free. */
 const RING = [...[0, 1, 2, 3].map((x) => [x, 0]), [3, 1], ...[3, 2, 1, 0].map((x) => [x, 2]), [0, 1]];
-const PLACE = { x: 51, y: 420, step: 166 };
+const PLACE = { x: 60, y: 440, step: 160 };
 const MIDDLE = PLACE.y + PLACE.step + DRAW / 2;
 export const luckDrawView = component(
   { status: ['open', 'finished'] },
-  stall({ hue: 'honey' }, key('funName_88'), {
-    bgLoader: loader(686, 1084).box(32, 100),
-    ...clock(MID, 196, ['timeLab'], 260),
-    desLab: text('head', key('CN_2251'), 'lilac').at(MID, 262, 620),
-    ...decor(image(art.panel).box(28, PLACE.y - 24, 694, 3 * PLACE.step + 44)),
-    ...series('item', 0, 10, (i) =>
-      use(luckDrawItem).box(PLACE.x + RING[i][0] * PLACE.step, PLACE.y + RING[i][1] * PLACE.step),
-    ),
-    ...decor(
-      icon('gift4', 96)
-        .at(MID, MIDDLE - 24)
+  stall(
+    { hue: 'honey' },
+    key('funName_88'),
+    {
+      bgLoader: loader(686, 1084).box(32, 100),
+      ...clock(MID, 238, ['timeLab'], 260),
+      desLab: text('head', key('CN_2251'), 'lilac').at(MID, 320, 620),
+      ...decor(image(art.panel).box(42, PLACE.y - 20, 666, 3 * PLACE.step + 44)),
+      ...series('item', 0, 10, (i) =>
+        use(luckDrawItem).box(PLACE.x + RING[i][0] * PLACE.step, PLACE.y + RING[i][1] * PLACE.step),
+      ),
+      ...decor(
+        image(shine).at(MID, MIDDLE - 16, 260, 260),
+        icon('gift4', 136).at(MID, MIDDLE - 22),
+        image(art.notice)
+          .at(MID, MIDDLE + 66, 150, 36)
+          .on('status', 0),
+      ),
+      costIcon: loader(40)
+        .at(MID - 30, MIDDLE + 64)
+        .on('status', 0),
+      costLab: text('label', '', '#FFFFFF')
+        .at(MID, MIDDLE + 65, 80)
+        .on('status', 0),
+      desLab2: text('label', key('CN_2252'), 'leaf')
+        .at(MID, MIDDLE + 66, 290)
         .on('status', 1),
-    ),
-    btn_do: button('L', 'honey', key('CN_2050'), 270)
-      .at(MID, MIDDLE + 24)
-      .on('status', 0),
-    costIcon: loader(48)
-      .at(MID - 34, MIDDLE - 50)
-      .on('status', 0),
-    costLab: text('head', '')
-      .at(MID + 26, MIDDLE - 50, 130)
-      .on('status', 0),
-    desLab2: text('head', key('CN_2252'), 'leaf')
-      .at(MID, MIDDLE + 54, 300)
-      .on('status', 1),
-  }),
+    },
+    { btn_do: button('L', 'honey', key('CN_2050'), 300).at(MID, 1260).on('status', 0) },
+  ),
   SCREEN,
 );

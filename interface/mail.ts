@@ -61,11 +61,12 @@ export const mailInfoView = component(
   {},
   {
     ...dialog({ top: 200, height: 950 }),
-    ...decor(card(110, 276, 530, 500)),
+    // Without anything else in the letter the sheet is longer, and what stands on it goes with its foot.
+    paper: card(110, 276, 530, 500),
     titleLab: text('title', '', 'leaf').at(MID, 197, 220),
-    des: use(mailDes).box(140, 304),
-    nameLab: text('label', '', undefined, RIGHT).at(610, 690, 440),
-    dateLab: text('small', '', SOFT, RIGHT).at(610, 732, 300),
+    des: use(mailDes).box(140, 304).keepTo('paper', 'height'),
+    nameLab: text('label', '', undefined, RIGHT).at(610, 690, 440).keepTo('paper', 'bottom-bottom'),
+    dateLab: text('small', '', SOFT, RIGHT).at(610, 732, 300).keepTo('paper', 'bottom-bottom'),
     fjLab: text('label').at(MID, 812, 300),
     items: list(mailRewardItem, 'row', { align: 'center', selection: 'none', columnGap: 18 }).box(110, 842, 530, 124),
     codeLoader: loader(200).at(MID, 880),

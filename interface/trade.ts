@@ -289,7 +289,7 @@ export const tradeFriendShopRecordItem = component(
     nameLab: text('name', '', undefined, LEFT).at(112, 28, 200),
     timeLab: text('tiny', '', SOFT, { ...RIGHT, bold: false }).at(522, 28, 190),
     desbg: image(art.wellFace).box(106, 54, 420, 46),
-    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, leading: 10, autoSize: 'height', valign: 'top' }).box(
       122,
       60,
       390,

@@ -231,7 +231,7 @@ export const btn_uplevel = component(
 );
 export const btn_fm = buttonOf(
   {},
-  { ...decor(icon('scissors', 72).box(14, 0)), iconLoader: loader(100, 36).box(0, 66) },
+  { ...decor(icon('scissors', 72).box(14, -6)), iconLoader: loader(100, 36).box(0, 70) },
   { width: 100, height: 102 },
 );
 export const vflowerMonthItem = component(

@@ -3,6 +3,7 @@ import type { Player } from '../server/game/player';
 import { FixedItemId } from '../src/config/ids';
 import { useClock } from '../src/engine/clock';
 import { storage } from '../src/engine/storage';
+import { Rpc } from '../src/net/rpc';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { surround } from '../src/platform/simulator/start';
 import { Mgr } from '../src/session/locator/mgr';
@@ -85,6 +86,17 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
     async tap(target: GObject, ms = OPENED): Promise<void> {
       play.tap(target);
       await play.pass(ms);
+    },
+    /** The line is cut while the answer to a message is on its way, and comes back. */
+    async loseAnswer(message: string, act: () => unknown): Promise<void> {
+      play.onSend = (name) => {
+        if (name !== message) return;
+        play.onSend = null;
+        queueMicrotask(() => play.cut());
+      };
+      await act();
+      await play.until('the line', () => Rpc.me.isConnected);
+      await play.pass(4000);
     },
   };
 }

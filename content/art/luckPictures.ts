@@ -40,6 +40,7 @@ function fair(width: number, height: number, middle: number): Shapes {
     oval(width / 2, middle, width * 0.72, width * 0.72, glow('#FFF0B8', 0.95)),
     each(26, (i) => star((i * 137 + 30) % width, 20 + ((i * 89) % (height * 0.5)), 3 + (i % 3) * 2, '#FFF6D0')),
     bothSides((s) => shape(cloud(width / 2 + s * width * 0.42, height * 0.66, width * 0.2, 34, 8), C.white, 0.42)),
+    oval(width / 2, height * 0.97, width * 0.42, height * 0.17, '#D3E8C0'),
     oval(width * 0.1, height * 0.98, width * 0.5, height * 0.17, fade('#BFE0A0', '#8FCB78')),
     oval(width * 0.92, height, width * 0.5, height * 0.18, fade('#BFE0A0', '#8FCB78')),
     oval(width / 2, height * 1.06, width * 0.8, height * 0.17, fade('#A6D883', '#6FBB5F')),

@@ -44,7 +44,8 @@ const helpCard = {
   width: 240,
   height: 240,
   draw: () => [
-    rect(0, 0, 240, 240, 0, '#FFFAEC'),
+    // As the panel is.
+    rect(0, 0, 240, 240, 0, '#FFF6E4'),
     rect(14, 14, 212, 212, 30, '#E4F4D2'),
     at(120, 100, icon('chat'), 1.3),
     lettering(120, 202, 26, '值班的园丁', C.deepLeaf),
@@ -52,6 +53,6 @@ const helpCard = {
 };
 
 export const mailPictures = {
-  'wordImg/cn/mail_yyd.png': stamp('已领取'),
+  'wordImg/cn/mail_yyd.png': stamp('已读'),
   'flower/quorbel_wx/qrcode/garden.jpg': helpCard,
 };

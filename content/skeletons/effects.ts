@@ -412,7 +412,11 @@ export const effects: Record<string, DrawnSkeleton> = {
   // The last box takes a little longer.
   lihe1: {
     ...smallBox,
-    animations: { ...smallBox.animations, ...effect(1300, opening(35), 'animation3').animations },
+    animations: {
+      ...smallBox.animations,
+      animation2: smallBox.animations.animation,
+      ...effect(1300, opening(35), 'animation3').animations,
+    },
   },
   gongxishengji_cn: effect(1800, congratulation),
   // breeding and arranging

@@ -46,8 +46,9 @@ const common: Record<number, string | number> = {
   [S.StallLock]: itemMap(diamond(10)),
   [S.TradePrices]: JSON.stringify([500, 1000, 2000, 4000].map((price) => JSON.parse(itemMap(gold(price))))),
 
-  [S.FlowerBonusLevel]: 1,
-  [S.VaseBonusLevel]: 1,
+  // Nobody is offered videos while he is still being led.
+  [S.FlowerBonusLevel]: 5,
+  [S.VaseBonusLevel]: 5,
   [S.VideoWeight]: 100,
   [S.ShareWeight]: 0,
 

@@ -29,7 +29,6 @@ export const stallRows: readonly Rows[] = [
     Video: [{ videoId: VideoEnum.video_14, limit: 5, freshTime: VideoReset.Midnight }],
   },
   texts({
-    CN_165: '谁买走了你的花，都记在这里',
     CN_166: '交易记录',
     CN_167: '好友摊位',
     CN_168: '大量收购',

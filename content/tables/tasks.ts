@@ -115,13 +115,13 @@ const ROAD: [Work, number][] = [
 /** What a new player should reach in his first week: some targets for each day. */
 // biome-ignore format: one day a line
 const SEVEN_DAYS: [Work, number][][] = [
-  [['harvest', 20], ['order', 2], ['plant', 20]],
-  [['unlock', 2], ['breed', 1], ['water', 20]],
-  [['arrange', 2], ['sell', 2], ['harvest', 80]],
-  [['harvest', 150], ['order', 10], ['serve', 3]],
-  [['unlock', 5], ['breed', 3], ['upgrade', 3]],
-  [['arrange', 10], ['sell', 10], ['serve', 8]],
-  [['harvest', 400], ['level', 8], ['order', 20]],
+  [['harvest', 20], ['order', 2], ['plant', 20], ['water', 10]],
+  [['unlock', 2], ['breed', 1], ['harvest', 60], ['order', 5]],
+  [['arrange', 2], ['sell', 2], ['plant', 60], ['water', 40]],
+  [['harvest', 150], ['order', 10], ['serve', 3], ['upgrade', 1]],
+  [['unlock', 5], ['breed', 3], ['arrange', 5], ['sell', 5]],
+  [['plant', 150], ['serve', 8], ['upgrade', 3], ['decorate', 1]],
+  [['harvest', 400], ['level', 8], ['order', 20], ['arrange', 10]],
 ];
 
 /** What daily tasks and targets give, and their boxes ask for. */
@@ -190,7 +190,7 @@ const tables: Rows = {
       activityId: DAILY_ACTIVITY,
       itemId: POINTS,
     })),
-    ...[50, 100, 150, 200].map((target, i) => ({
+    ...[60, 120, 190, 260].map((target, i) => ({
       indexId: i + 11,
       target,
       rewardItems: [diamond(20 * (i + 1)), item([FixedItemId.SpeedUp, FixedItemId.Coupon][i % 2], 3 + i)],

@@ -149,6 +149,7 @@ export const treatRows: readonly Rows[] = [
     // The first week
     CN_560: '每日目标',
     CN_561: '登录有礼',
+    CN_563: '完成目标攒星星，星星够了开宝箱',
 
     // The train
     CN_255: '发车倒计时 {0}',

@@ -123,7 +123,7 @@ function goodsParts<B extends AnyComponent>(button: B, by: string) {
 
 // ---- boxes over a bar of points
 /** A box with what it takes to open it. */
-export const box = <N extends 'valueLab' | 'dayLab' = 'valueLab'>(label = 'valueLab' as N) =>
+export const box = <N extends 'valueLab' | 'dayLab' | 'countLab' = 'valueLab'>(label = 'valueLab' as N) =>
   component(
     { status: CLAIM },
     {

@@ -9,6 +9,7 @@ import {
   LEFT,
   list,
   loader,
+  onPages,
   RIGHT,
   rich,
   series,
@@ -52,9 +53,16 @@ export const itemPage = component(
   series('item_', 0, ON_PAGE, (i) => use(item).box((i % 4) * 161, Math.floor(i / 4) * 143)),
   { width: 646, height: 715 },
 );
+/** Places that hold nothing yet are seen too. */
+const places = Array.from({ length: ON_PAGE }, (_, i) =>
+  image(art.wellFace)
+    .box(52 + (i % 4) * 161 + 15, Math.floor(i / 4) * 143 + 2, 132, 132)
+    .with({ alpha: 0.45 }),
+);
 export const itemPages = component(
   {},
   {
+    ...decor(...places),
     page_0: use(itemPage).box(-637, 0),
     page_1: use(itemPage).box(52, 0),
     page_2: use(itemPage).box(741, 0),
@@ -81,20 +89,25 @@ export const bag_btn = buttonOf(
 );
 const STALL = { hue: 'lilac' } as const;
 export const bagView = component(
-  {},
+  { status: ['filled', 'empty'] },
   stall(
     STALL,
     key('CN_554'),
     {
       ...tabs(166, { tab_0: key('CN_328'), tab_1: key('CN_551'), tab_2: key('CN_302') }),
       itemPages: use(itemPages).box(0, 282),
+      ...onPages('status', 1, {
+        ...decor(panel(135, 540, 480, 180)),
+        emptyLab: text('body', '', undefined, { lines: 2 }).at(375, 624, 420),
+      }),
     },
     {
       btn_compose: button('M', 'leaf', key('CN_990'), 170).at(600, 1264),
+      btn_go: button('M', 'leaf', '', 200).at(590, 1264),
       btn_sort: use(bag_btn).at(130, 1264),
-      btn_left: roundButton(60, 'cream', 'left').at(270, 1080),
-      btn_right: roundButton(60, 'cream', 'right').at(480, 1080),
-      pageLab: text('label', '1/1').at(375, 1080, 120),
+      btn_left: roundButton(60, 'cream', 'left').at(270, 1076),
+      btn_right: roundButton(60, 'cream', 'right').at(480, 1076),
+      pageLab: text('label', '1/1').at(375, 1076, 120),
     },
     { title: 'name_title' },
   ),
@@ -118,8 +131,11 @@ export const itemAlertView = component(
     flowerImg3: layer(),
     ...decor(text('small', '拥有', SOFT, RIGHT).at(368, 672, 100)),
     desLab2: text('label', '', undefined, LEFT).at(382, 672, 200),
-    btn_do: button('L', 'leaf', '确定').at(375, 854),
-    desLab3: text('body', '', undefined, { lines: 2 }).at(375, 744, 520).on('type', [1, 2]),
+    btn_page: button('L', 'cream', '看图鉴', 240).at(235, 854).on('type', 0),
+    btn_do: button('L', 'leaf', '确定', 240)
+      .at(375, 854)
+      .on('type', { xy: [[395, 806], null, null] }),
+    desLab3: text('body', '', undefined, { lines: 2 }).at(375, 744, 520),
   },
   SCREEN,
 );

@@ -138,7 +138,7 @@ export const flowerBookItem = component(
   {
     ...decor(card(0, 0, 662, 204)),
     nameBg: image(art.groove(42, 'honey')).box(140, 16, 200, 42),
-    nameLab: text('name', '', 'honey', FREE).box(160, 21, 160, 30),
+    nameLab: text('name', '', undefined, FREE).box(160, 21, 160, 30),
     desLab1: text('tiny', '', SOFT).at(GAINS, 28, 140),
     reward0: loader(56).box(550, 42),
     reward1: loader(56).box(586, 42),
@@ -147,7 +147,7 @@ export const flowerBookItem = component(
       .with({ scale: [0.8, 0.8], pivot: [0.5, 0.5] })
       .at(GAINS - 12, 152),
     levelLab: rich('tiny', '', undefined, { ...LEFT, lines: 1 }).at(140, 170, 320),
-    desLab2: text('label', '', 'honey').at(GAINS, 72, 150),
+    desLab2: text('label').at(GAINS, 72, 150),
     desLab: text('small', '', undefined, { ...LEFT, lines: 2, valign: 'top' }).box(140, 72, 340, 70),
     info: use(buttonOf({}, decor(image(art.roundFace(44, 'cream', 'help')).at(44, 44)), { width: 88, height: 88 })).at(
       446,

@@ -5,8 +5,9 @@ export type { Filter };
 
 /** Share of red, green and blue in the brightness of a colour. */
 export const BRIGHTNESS = [0.3086, 0.6094, 0.082] as const;
-const row = [...BRIGHTNESS, 0, 0];
-const GREY = [...row, ...row, ...row, 0, 0, 0, 1, 0];
+/** Share of that brightness that a greyed thing keeps in each colour: the tone of dry sand, not of lead. */
+export const GREYED = [1, 0.96, 0.89] as const;
+const GREY = [...GREYED.flatMap((share) => [...BRIGHTNESS.map((part) => part * share), 0, 0]), 0, 0, 0, 1, 0];
 
 /** A filter of 4 rows (red, green, blue, alpha) of 5 numbers, for the `filters` of a node. */
 export function colorFilter(matrix: number[]): Filter {

@@ -1,4 +1,4 @@
-import { BRIGHTNESS } from './filters';
+import { BRIGHTNESS, GREYED } from './filters';
 import { hasPage } from './headless';
 import { createTexture, subTexture, type Texture } from './texture';
 
@@ -13,7 +13,8 @@ function paint({ source, frame }: Texture): HTMLCanvasElement {
   const { data } = image;
   const [red, green, blue] = BRIGHTNESS;
   for (let i = 0; i < data.length; i += 4) {
-    data[i] = data[i + 1] = data[i + 2] = data[i] * red + data[i + 1] * green + data[i + 2] * blue;
+    const brightness = data[i] * red + data[i + 1] * green + data[i + 2] * blue;
+    for (let j = 0; j < 3; j++) data[i + j] = brightness * GREYED[j];
   }
   context.putImageData(image, 0, 0);
   return canvas;

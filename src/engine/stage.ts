@@ -1,3 +1,4 @@
+import { wallClock } from './clock';
 import { type Color, colorNumber, colorText } from './color';
 import { device, measureWindow } from './device';
 import { hasPage } from './headless';
@@ -14,6 +15,8 @@ import { findTouched, TouchBoundary, type TouchKind, TouchPoint } from './touch'
 export class Stage extends Sprite {
   mouseX = 0;
   mouseY = 0;
+  /** When the pointer was there (ms): a busy device hears of it later. */
+  touchTime = 0;
   /** A text is being typed: the soft keyboard changes the window's size meanwhile. */
   textInput = false;
   /** What draws the stage; none outside of a page. */
@@ -42,9 +45,10 @@ export class Stage extends Sprite {
   }
 
   /** One step of the one touch point that is followed. */
-  touch(kind: TouchKind, x: number, y: number): void {
+  touch(kind: TouchKind, x: number, y: number, time = wallClock()): void {
     this.mouseX = x;
     this.mouseY = y;
+    this.touchTime = time;
     this.pointer.move(kind, x, y);
     // For drags, which go on wherever the finger is and whatever stops its events there.
     this.event('touch', kind, x, y);
@@ -142,7 +146,8 @@ function listenToPointer(canvas: HTMLCanvasElement): void {
   const send = (kind: TouchKind, event: PointerEvent) => {
     const box = canvas.getBoundingClientRect();
     const scale = canvas.width / box.width;
-    stage.touch(kind, (event.clientX - box.left) * scale, (event.clientY - box.top) * scale);
+    const time = wallClock() - (performance.now() - event.timeStamp);
+    stage.touch(kind, (event.clientX - box.left) * scale, (event.clientY - box.top) * scale, time);
   };
   const release = (event: PointerEvent) => {
     if (event.pointerId !== pressed) return;

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MapSprite } from '../avatar/mapSprite';
+import { wallClock } from '../engine/clock';
 import { setTransport } from '../engine/loader';
 import { enginePass } from '../engine/loop';
 import { Sprite } from '../engine/sprite';
@@ -203,6 +204,14 @@ describe('a finger', () => {
     stage.touch('up', 500, 650);
     await pass(300);
     expect(place()).toEqual([440, -1347]);
+
+    // A busy device hears of a whole swipe at once, but knows when it was.
+    const now = wallClock();
+    stage.touch('down', 400, 600, now - 60);
+    stage.touch('move', 440, 600, now - 10);
+    stage.touch('up', 460, 600, now);
+    await pass(1000);
+    expect(place()).toEqual([440 + 325, -1347]);
   });
 
   it('taps when it is short and stays where it is', async () => {

@@ -45,23 +45,25 @@ export class DragGesture {
 
   private press(event: TouchEvent): void {
     stage.on('touch', this.follow, this);
-    this.start.copyFrom(this.local(event.stageX, event.stageY));
+    const { x, y } = this.local(event.stageX, event.stageY);
+    this.start.set(x, y);
+    this.trail.begin(x, y);
   }
 
   private follow(kind: TouchKind, stageX: number, stageY: number): void {
     const { x, y } = this.local(stageX, stageY);
+    if (kind === 'move') this.trail.add(x, y);
     if (kind === 'up') {
       const { active } = this;
+      this.trail.end(x, y);
       this.stop();
       if (active) this.target.release(...this.trail.speed);
     } else if (this.active) {
-      this.trail.add(x, y);
       this.target.drag(x - this.start.x, y - this.start.y);
     } else if (!DragGesture.current && (kind === 'down' ? this.target.moving : this.begins(x, y))) {
       DragGesture.current = this;
       stage.cancelPress(this.area);
       this.start.set(x, y);
-      this.trail.begin(x, y);
       this.target.grab();
     }
   }

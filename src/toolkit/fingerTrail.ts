@@ -1,11 +1,11 @@
-import { wallClock } from '../engine/clock';
+import { stage } from '../engine/stage';
 
 /** A swipe is as fast as in its last moments (ms). */
 const SPEED_WINDOW = 80;
 /** A finger that rests this long before it lifts doesn't swipe. */
 const PAUSE = 100;
 
-/** Where a finger has been since it began to drag, and so how fast it is when it lifts. */
+/** Where a finger has been since it was put down, and so how fast it is when it lifts. */
 export class FingerTrail {
   private points: { time: number; x: number; y: number }[] = [];
 
@@ -15,14 +15,20 @@ export class FingerTrail {
   }
 
   add(x: number, y: number): void {
-    this.points.push({ time: wallClock(), x, y });
+    this.points.push({ time: stage.touchTime, x, y });
+  }
+
+  /** The finger lifts. On a slow device that may tell of its last way. */
+  end(x: number, y: number): void {
+    const last = this.points.at(-1);
+    if (last && (last.x !== x || last.y !== y)) this.add(x, y);
   }
 
   /** The way along both axes in a millisecond. */
   get speed(): [x: number, y: number] {
     const { points } = this;
     const to = points[points.length - 1];
-    if (points.length < 2 || wallClock() - to.time > PAUSE) return [0, 0];
+    if (points.length < 2 || stage.touchTime - to.time > PAUSE) return [0, 0];
     // On a slow device the last moments may hold a single point: then the one before counts too.
     const recent = points.findIndex((point) => to.time - point.time <= SPEED_WINDOW);
     const from = points[Math.min(recent, points.length - 2)];

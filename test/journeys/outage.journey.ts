@@ -45,13 +45,12 @@ it('goes on after the server has ended while a screen was loading', async () => 
 
   trip.server = await startServer({ saves, port });
   // Taps show that the game waits for the connection, and open nothing until it is back.
-  const book = visitor.page.waitForResponse(/vasebook/, { timeout: 60_000 });
-  let isLoaded = false;
-  book.finally(() => {
-    isLoaded = true;
+  let status = 0;
+  visitor.page.on('response', (response) => {
+    if (/vasebook/.test(response.url())) status = response.status();
   });
-  while (!isLoaded) await visitor.tap(BOOK, 2000);
-  expect((await book).ok()).toBe(true);
+  while (!status) await visitor.tap(BOOK, 2000);
+  expect(status).toBe(200);
   await visitor.tap(FILTER);
   await visitor.type(NAME, '粉');
   await visitor.wait(1500);

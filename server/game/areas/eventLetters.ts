@@ -43,8 +43,7 @@ function leftRewards(player: Player, activityId: number, plan: EventPlan, progre
   if (!plan.tasks || plan.tasks.isDaily || plan.tasks.isGiven) return rungs;
   const boxes = rowsOf(game, 'TaskProgressReward', activityId)
     .filter(
-      ({ indexId, itemId, target }) =>
-        (progress.items[itemId] ?? 0) >= target && isOpen('TaskProgressReward', indexId),
+      ({ indexId, itemId, target }) => (progress.items[itemId] ?? 0) >= target && isOpen('TaskProgressReward', indexId),
     )
     .map(({ rewardItems }) => rewardItems);
   const tasks = rowsOf(game, 'Task', activityId)

@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
+import { townspeople } from '../../../content/tables/people';
 import { diamond, gold, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { withTown } from '../town/town';
+import { areas } from './all';
 import { countWork } from './tasks';
 
 const { Gold, Diamond, Water } = FixedItemId;
@@ -41,6 +44,20 @@ it('keeps what lies behind a link until it was followed, and forgets old letters
   expect(mails(client)).toEqual([]);
 });
 
+it('has neighbours who write now and then, and send some of their flowers', () => {
+  const game = new TestGame({}, { areas: withTown(areas) });
+  const client = game.play(1001);
+  const written = () => mails(client).filter(({ isAuto }) => !isAuto);
+  for (let i = 0; i < 24 * 60; i++) game.pass(60_000);
+  expect(written().length).toBeGreaterThan(0);
+  expect(written().length).toBeLessThan(5);
+  const [{ title2, rewardItems }] = written();
+  expect([townspeople.map(({ name }) => name).includes(title2), Object.values(JSON.parse(rewardItems))]).toEqual([
+    true,
+    [3],
+  ]);
+});
+
 it('brings the prizes of an event that is over, and what was left there', () => {
   const [EVENT, POINTS, ROSE] = [1_940_001, 20079901, 7];
   const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
@@ -58,7 +75,8 @@ it('brings the prizes of an event that is over, and what was left there', () => 
     RankActivity: [{ activityId, rankItemId: POINTS, target: 2 }],
     RankActivityReward: [{ indexId: 1, activityId, min: 1, max: 1, rewardItems: [diamond(7)] }],
   };
-  const game = new TestGame(rows);
+  const plan = { functionId: ActAndFunType.FLOWER_GOD, tasks: { table: 'Task' }, points: POINTS } as const;
+  const game = new TestGame(rows, { areas: [...areas, { events: [plan] }] });
   const clients = [1001, 1002, 1003].map((id) => game.play(id));
   for (const [i, client] of clients.entries()) {
     client.change((player) => {

@@ -1,4 +1,5 @@
 import type { dailyRechargeItem1, dailyRechargeItem2, dailyRechargeView } from '../../../interface/activity';
+import { ActAndFunType } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
@@ -43,8 +44,8 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     const best = this.rows.at(-1)?.rewardItems[0];
     if (best) CommonUtil.renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
     this.addClickEvent(ui.btn_goto, () => {
-      this.closeMe();
-      Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS);
+      const isThere = Mgr.way.CheckOpen(ActAndFunType.Recharge, true);
+      if (isThere && Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS)) this.closeMe();
     });
     countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
     for (const slot of this.slots) slot.visible = false;

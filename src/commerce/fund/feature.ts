@@ -43,6 +43,7 @@ export const fund: Feature = {
       isDue: () => Mgr.data.CommonActivity.PlantingMoney.hasReward,
     },
   },
+  later: () => import('./screens'),
 };
 
 declare module '../offers/commonActivityData' {

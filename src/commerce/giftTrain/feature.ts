@@ -34,6 +34,7 @@ export const giftTrain = eventFeature([{ plan: trainPlan }], {
   offers: { TrainGift: () => new TrainGiftData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
+  later: () => import('./screens'),
 });
 
 declare module '../offers/commonActivityData' {

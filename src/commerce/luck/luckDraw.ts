@@ -15,6 +15,7 @@ import type { Bound } from '../../toolkit/bound';
 import { CommonActivityCmd } from '../../ui/notify/names';
 
 const STEP = 200;
+const BESIDE_SIGN = 22;
 const Show = { open: 0, lit: 1, won: 2 } as const;
 type Prize = Cfg<'LuckyTurntableReward'>;
 const cellOf = (ui: object, order: number) => partOf<Bound<typeof luckDrawItem>>(ui, `item${order}`);
@@ -75,6 +76,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     ui.costIcon.visible = cost.length > 0;
     if (cost.length > 0) CommonUtil.renderLoader(this.textureMgr, ui.costIcon, cost[0].Id);
     ui.costLab.text = cost.length > 0 ? String(cost[0].Count) : clientText('CN_249');
+    ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
     for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);
   }
 

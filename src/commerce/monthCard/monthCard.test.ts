@@ -37,7 +37,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   await tap(rows()[0].reward2);
   const diamonds = count(Diamond);
   await tap(view(BigMonthCardBuyModule).btn_do.btnTab, 8000);
-  expect([count(Diamond) - diamonds, ui.btn_buy.visible, ui.levelLab.text]).toEqual([300, false, '42']);
+  expect([count(Diamond) - diamonds, ui.btn_buy.grayed, ui.levelLab.text]).toEqual([300, true, '42']);
   expect(claims()).toEqual([
     [2, 1],
     [1, 1],
@@ -67,7 +67,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   await tap(again.tab2);
   // What is done stands last.
   const done = again.taskList.getChildAt(3);
-  expect([again.levelLab.text, again.btn_buy.visible, done.btn_go.visible, done.ylqImg.visible]).toEqual([
-    ...['74', false, false, true],
+  expect([again.levelLab.text, again.btn_buy.grayed, done.btn_go.visible, done.ylqImg.visible]).toEqual([
+    ...['74', true, false, true],
   ]);
 });

@@ -64,7 +64,8 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     this.hasAsked = { rewards: false, tasks: false };
     this.isShown = false;
 
-    this.addClickEvent(ui.btn_buy, this.sell);
+    this.addClickEvent(ui.btn_buy, () => !this.ladder.isOwned && this.sell());
+    this.showOffer(this.ladder.isOwned);
     this.addClickEvent(ui.btn_exp, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, GARDEN_POINTS));
     const flowers = flowerTiers(activityId);
     ui.btn_flower.visible = flowers.length > 0;
@@ -105,7 +106,6 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
       [ui.img_buy, 'bmc_buy_desc'],
       [ui.img_normal, 'bmc_normal'],
       [ui.img_high, 'bmc_high'],
-      [ui.btn_buy.nameLoader, 'bmc_buy'],
       [ui.img_final, 'bmc_get'],
     ] as const) {
       textureMgr.addGLoader(loader, PathCenter.me.getWordImg(words));
@@ -113,6 +113,12 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     this.effect = ui.buyLoader.addSprite(BaseAnimation.create('skel'));
     this.effect.play('animation', -1);
     this.effect.load('xianhuaheyue');
+  }
+
+  private showOffer(isOwned: boolean): void {
+    const { btn_buy } = this.ui;
+    btn_buy.grayed = isOwned;
+    this.textureMgr.addGLoader(btn_buy.nameLoader, PathCenter.me.getWordImg(isOwned ? 'bmc_owned' : 'bmc_buy'));
   }
 
   private showPage(page: number, activityId: number): void {
@@ -132,7 +138,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     const { ui, ladder, activity } = this;
     if (!activity) return;
     ui.levelLab.text = String(ladder.points);
-    ui.btn_buy.visible = !ladder.isOwned;
+    this.showOffer(ladder.isOwned);
     if (this.final) this.showFinal(this.final);
     ladder.show(!this.isShown);
     if (this.isShown) return;

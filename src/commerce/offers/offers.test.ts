@@ -118,7 +118,8 @@ it('turns the wheel once a day, and draws each prize once', async () => {
   const last = won.rewardItems.at(-1)!;
   await ask(() => controllers.offers?.GetLuckTurnReward(Number(last.entityID)));
   await ask(() => controllers.offers?.GetLuckTurnLog());
-  expect(hub().LuckTurn.Logs.length).toBe(1);
+  // The town has been lucky, too.
+  expect(hub().LuckTurn.Logs[0].Id).toBe(Mgr.data.User.UserId);
 
   change((player) => player.bag.add(Diamond, 1000));
   await play.pass(1500);

@@ -46,6 +46,7 @@ export const sevenDays: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   onMidnight: () => Mgr.data.CommonActivity.SevenDay.reset(),
+  later: () => import('./screens'),
 };
 
 declare module '../offers/commonActivityData' {

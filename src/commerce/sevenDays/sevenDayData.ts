@@ -2,6 +2,8 @@ import { serverTime } from '../../framework/time/serverTime';
 import { Mgr } from '../../session/locator/mgr';
 import { dayOfPlayer } from '../../session/player/rules';
 
+export const LAST_DAY = 7;
+
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {
   private HasGetted: number[] = [];
@@ -24,6 +26,12 @@ export class SevenDayData {
 
   IsGetted(day: number): boolean {
     return this.HasGetted.includes(day);
+  }
+
+  /** A day has come whose reward is still there. */
+  get hasReward(): boolean {
+    const days = Array.from({ length: Math.min(this.Day, LAST_DAY) }, (_, i) => i + 1);
+    return days.some((day) => !this.IsGetted(day));
   }
 
   /** The reward of the second day is still there. */

@@ -25,7 +25,14 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
     this.addClickEvent(ui.btn_do, this.onDoClick);
     if (isArrangement) this.showArrangement(Id);
     else CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
-    if (form === ItemForm.described) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
+    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
+    this.addClickEvent(ui.btn_page, () => this.openPage(Id));
+  }
+
+  /** A flower has a page of its own in the book. */
+  private openPage(id: number): void {
+    this.closeMe();
+    Mgr.module.openModule(ModuleId.VaseBookModule, [id]);
   }
 
   private get hasSources(): boolean {

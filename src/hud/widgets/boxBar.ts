@@ -24,6 +24,7 @@ const BURST: Burst = { name: 'lihe5', action: 'animation', above: 50 };
 export type Box = GObject & { status: Controller; img_box?: GObject; img_light?: GObject } & (
     | { valueLab: GObject }
     | { dayLab: GObject }
+    | { countLab: GObject }
   );
 /** What a screen has for its boxes: the bar, and what shows the content of a closed one. */
 export interface BoxScreen {
@@ -66,7 +67,7 @@ export class BoxBar {
       box.visible = !!step;
       if (!step) continue;
       box.x = pb.x + (pb.width * step.target) / this.full - (box.pivotAsAnchor ? 0 : box.width / 2);
-      partOf<GObject>(box, 'valueLab', 'dayLab')!.text = String(step.target);
+      partOf<GObject>(box, 'valueLab', 'dayLab', 'countLab')!.text = String(step.target);
       screen.addClickEvent(box, () => this.tap(box, step));
     }
   }

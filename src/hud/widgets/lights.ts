@@ -7,7 +7,10 @@ const FRAME = 33;
 const lightsOf = whileOpen((screen) => {
   const lights = new Set<GObject>();
   screen.every(FRAME, () => {
-    for (const light of lights) light.rotation = (light.rotation + 1) % 360;
+    for (const light of lights) {
+      if (light.isDisposed) lights.delete(light);
+      else light.rotation = (light.rotation + 1) % 360;
+    }
   });
   return lights;
 });

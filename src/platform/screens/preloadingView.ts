@@ -114,7 +114,8 @@ export class PreloadingView implements LoadingScreen {
       ui.userPrivacy.y = ui.login_ios.y;
     }
     if (platform === PF_WX || platform === PF_TT) ui.loginUI.visible = false;
-    if (platform === PF_VIVO || platform === PF_HONOR) return;
+    ui.note.visible = platform !== PF_VIVO && platform !== PF_HONOR;
+    if (!ui.note.visible) return;
     [ui.note.txt_0, ui.note.txt_1, ui.note.txt_2].forEach((line, index) => {
       line.text = publishing[index] ?? '';
     });

@@ -91,7 +91,8 @@ export class MagicBuildActor extends TempBuildActor {
         if (friend) controllers.main.MagicFriendHelp(friend.Id);
       });
       CommonUtil.renderLoaderByAtlas(this.friendIcon.iconImg, CommonUtil.IconRes, 'icon_magic_5');
-      this.friendIcon.setXY(-70, -360);
+      // Below what lies over a friend's garden: the house stands at the far edge of the map.
+      this.friendIcon.setXY(-70, -250);
     }
     this.friendIcon.visible = true;
   }

@@ -55,6 +55,7 @@ export class MapGesture {
     camera.stopTweens();
     this.startTime = wallClock();
     this.down = this.finger = camera.toWindow(touch.stageX, touch.stageY);
+    this.trail.begin(this.down.x, this.down.y);
     this.moveStart = null;
     this.mapStart = { x: container.x, y: container.y };
     this.seedDrag.begin();
@@ -69,9 +70,7 @@ export class MapGesture {
   move(touch: StagePoint): void {
     touch.stopPropagation?.();
     this.finger = this.camera.toWindow(touch.stageX, touch.stageY);
-    const { x: fingerX, y: fingerY } = this.finger;
-    if (this.moveStart) this.trail.add(fingerX, fingerY);
-    else this.trail.begin(fingerX, fingerY);
+    this.trail.add(this.finger.x, this.finger.y);
     this.moveStart ??= this.finger;
     if (DragMgr.me.dragData) {
       this.seedDrag.move(touch);
@@ -113,6 +112,7 @@ export class MapGesture {
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.StopPlaying(DRESS_UP);
       this.seedDrag.drop();
+      this.trail.end(up.x, up.y);
       if (this.moveStart) this.glide();
     }
     this.end();

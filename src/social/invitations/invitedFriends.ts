@@ -11,6 +11,7 @@ import { Mgr } from '../../session/locator/mgr';
 import { setting } from '../../session/records/setting';
 import { SystemUtil } from '../../session/records/systemUtil';
 import type { Bound } from '../../toolkit/bound';
+import type { GObject } from '../../toolkit/object';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { dailyGift, type Gift, levelGifts } from './gifts';
@@ -21,6 +22,8 @@ const [GREEN, GREY] = [1, 3];
 const FREE = -1;
 const [OPEN, TAKEN] = [0, 1];
 const LAST_PAGE = 1;
+/** Beside the content of a gift. */
+const MARGIN = 44;
 
 const friend = () => Mgr.data.Main.Friend;
 
@@ -75,7 +78,7 @@ export class InvitedFriends {
     CommonUtil.renderBtn(cell.btn_get, clientText('CN_334'), isReached ? GREEN : GREY);
     screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
-    screen.addClickEvent(cell.iconRect, () => this.look(gift), false);
+    screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
     screen.addClickEvent(cell.btn_get, () => {
       if (isReached && !isTaken) screen.controller.GetIFriendLevelReward(gift.indexId);
     });
@@ -116,11 +119,16 @@ export class InvitedFriends {
     this.screen.addClickEvent(ui.btn_get, () => canTake && controller.GetIFriendDailyReward(gift.indexId));
   }
 
-  /** What a level gives. */
-  private look(gift: Gift | null): void {
-    const { rewardInfo, blackRect } = this.screen.ui;
+  /** What a level gives. The box points at the gift. */
+  private look(gift: Gift | null, cell?: GObject): void {
+    const { ui } = this.screen;
+    const { rewardInfo, blackRect } = ui;
     rewardInfo.visible = blackRect.visible = gift !== null;
-    if (!gift) return;
+    if (!gift || !cell) return;
+    const point = cell.localToGlobal(cell.width / 2, 0);
+    const { x } = ui.globalToLocal(point.x, point.y);
+    rewardInfo.x = Math.min(ui.width - MARGIN - rewardInfo.width, Math.max(MARGIN, x - rewardInfo.width / 2));
+    rewardInfo.gouImg.x = x - rewardInfo.x - rewardInfo.gouImg.width / 2;
     rewardInfo.desLab.text = clientText('CN_2080', gift.target);
     this.content.render(gift.rewardItems);
   }

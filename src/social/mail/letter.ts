@@ -17,6 +17,8 @@ import type { MailInfo } from './mailInfo';
 import { senderOf, titleOf, wordsOf } from './words';
 
 const CODES = 'flower/quorbel_wx/qrcode/';
+/** The height of the sheet with its shadow. */
+const PAPER = { short: 520, long: 720 };
 const Reward = { toClaim: 0, taken: 1 } as const;
 
 /** One letter with all that is in it. */
@@ -58,7 +60,8 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     ui.fjLab.visible = rewards.length > 0;
     ui.btn_sure.text = clientText(stepWords[this.stepOf(mail)]);
     this.items.render(rewards);
-    this.showCode(mail.Code);
+    const hasCode = this.showCode(mail.Code);
+    ui.paper.height = rewards.length > 0 || hasCode ? PAPER.short : PAPER.long;
   }
 
   private drawItem(cell: Bound<typeof mailRewardItem>, { Id, Count }: ItemInfo): void {
@@ -69,11 +72,12 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
   }
 
   /** Only one host shows the code of a service. */
-  private showCode(code: string): void {
+  private showCode(code: string): boolean {
     const { codeLoader, noticeClick } = this.ui;
     const hasCode = PlatformConfig.platform === PlatformEnum.PF_WX && code !== '';
     codeLoader.visible = noticeClick.visible = hasCode;
-    if (hasCode) this.textureMgr.addGLoader(codeLoader, `${CODES}${code}.jpg`);
+    if (hasCode) this.textureMgr.addGLoader(codeLoader, `${PlatformConfig.resRoot}${CODES}${code}.jpg`);
+    return hasCode;
   }
 
   private goOn(): void {

@@ -24,8 +24,10 @@ const requests = {
 
 const replies: Replies<MainController> = {
   S_RANK_CYCLE(reply) {
-    Mgr.data.Main.FlowerRank.parseRankData(reply);
-    this.dispatch(MainCmd.FlowerRankUpdate);
+    const { FlowerRank } = Mgr.data.Main;
+    FlowerRank.parseRankData(reply);
+    // The next one may have come before anybody hears of this.
+    this.dispatch(MainCmd.FlowerRankUpdate, { ...FlowerRank });
   },
   /** What last week's places have brought. */
   S_RANK_CYCLE_LAST_WEEK_INFO(reply) {
@@ -54,6 +56,11 @@ export const ranks: Feature = {
 declare module '../../session/models/mainData' {
   interface Models {
     FlowerRank: FlowerRankData;
+  }
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    FlowerRankUpdate: Omit<FlowerRankData, 'parseRankData'>;
   }
 }
 declare module '../../session/controller/controllers' {

@@ -13,16 +13,11 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { headTitle } from '../profile/headTitle';
+import type { FlowerRankData } from './flowerRankData';
 import { bandOf, type Measure, measures, NO_RANK } from './measures';
 
 type Band = Cfg<'RankFlower'>;
-/** What a measure showed when it came. */
-interface Shown {
-  readonly ranks: readonly RankInfo[];
-  readonly last: number;
-  readonly now: number;
-  readonly value: number;
-}
+type Shown = Omit<FlowerRankData, 'parseRankData'>;
 
 const FIRST = 1;
 const MEDALS = 3;
@@ -89,27 +84,28 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     this.controller.GetRankInfo(this.measure.type);
   }
 
-  private take(): void {
-    const { asked, RankList, LastRank, NowRank, Value, IsGetReward } = Mgr.data.Main.FlowerRank;
-    this.shown.set(asked, { ranks: RankList, last: LastRank, now: NowRank, value: Value });
-    if (!IsGetReward && !this.hasClaimed) {
+  private take(rank: Shown): void {
+    this.shown.set(rank.asked, rank);
+    if (!rank.IsGetReward && !this.hasClaimed) {
       // One claim is for all measures.
       this.hasClaimed = true;
       this.controller.GetLastRank();
     }
-    if (this.shown.has(this.measure.type)) this.draw();
-    else this.ask();
+    const { type } = this.measure;
+    if (this.shown.has(type)) this.draw();
+    // It was refused while another one was on its way.
+    else if (Mgr.data.Main.FlowerRank.asked !== type) this.ask();
   }
 
   private draw(): void {
     const { ui, measure } = this;
-    const { ranks, last, now, value } = this.shown.get(measure.type)!;
-    ui.lastRankLab.text = rankText(last);
-    ui.nowRankLab.text = rankText(now);
-    ui.myValueLab.text = String(value);
-    const title = bandOf(Mgr.cfg.rows(measure.table), now)?.chDes ?? 'CN_331';
-    ui.myCH.text = now === NO_RANK ? clientText('CN_537') : clientText('CN_677', clientText(title));
-    this.ranks.render(ranks);
+    const { RankList, LastRank, NowRank, Value } = this.shown.get(measure.type)!;
+    ui.lastRankLab.text = rankText(LastRank);
+    ui.nowRankLab.text = rankText(NowRank);
+    ui.myValueLab.text = String(Value);
+    const title = bandOf(Mgr.cfg.rows(measure.table), NowRank)?.chDes ?? 'CN_331';
+    ui.myCH.text = NowRank === NO_RANK ? clientText('CN_537') : clientText('CN_677', clientText(title));
+    this.ranks.render(RankList);
   }
 
   /** Each measure has its picture. */

@@ -11,6 +11,10 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import type { FriendShopInfo } from './friendShopInfo';
 import type { TradeInfo } from './tradeInfo';
 
+const IN_ROW = 4;
+/** The height of the panel with its shadow, for one row and for two. */
+const PANEL = { row: 396, rows: 596 };
+
 /** What one friend offers. */
 export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerShopInfoView>, number> {
   private places!: ItemListRender<TradeInfo>;
@@ -32,14 +36,14 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
 
   /** A friend who has sold everything isn't on the list any more. */
   private update(): void {
-    const { friend } = this;
-    if (friend)
-      this.places.render(
-        friend.GetShops().filter(({ IsUnLocked }) => IsUnLocked),
-        true,
-        false,
-      );
-    else this.closeMe();
+    const { friend, ui } = this;
+    if (!friend) {
+      this.closeMe();
+      return;
+    }
+    const places = friend.GetShops().filter(({ IsUnLocked }) => IsUnLocked);
+    ui.bg.height = places.length > IN_ROW ? PANEL.rows : PANEL.row;
+    this.places.render(places, true, false);
   }
 
   private drawPlace(
