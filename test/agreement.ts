@@ -9,7 +9,7 @@ import type { Play } from './harness';
 
 const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;
 
-/** The client sees new water with its next tick. */
+/** Client and server may see new water so far apart. */
 const TICK = 1100;
 
 /** Fields of the server's records, and what the client calls them. */
@@ -19,7 +19,6 @@ const PLOT = {
   status: 'statue',
   level: 'level',
   harvestNum: 'harvestNum',
-  harvestCount: 'harvestCount',
 };
 const BED = { itemId: 'itemId', num: 'num' };
 const WISH = { taskId: 'TaskId', num: 'Count' };
@@ -42,8 +41,10 @@ export function differences({ game }: Play): string[] {
 
   same('level', User.Level, bag.level);
   const { amount, time } = bag.water;
-  const [, drops] = game.tables.setting('Water').split(',').map(Number);
-  const isDropNew = game.now - time < TICK && Mgr.data.GetItemCount(FixedItemId.Water) === amount - drops;
+  const [minutes, drops] = game.tables.setting('Water').split(',').map(Number);
+  const [since, step] = [game.now - time, minutes * 60_000];
+  const ahead = Mgr.data.GetItemCount(FixedItemId.Water) - amount;
+  const isDropNew = (since < TICK && ahead === -drops) || (since > step - TICK && ahead === drops);
   for (const { itemId } of Mgr.cfg.rows('Item')) {
     if (itemId === FixedItemId.Water && isDropNew) continue;
     if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.IsExit(itemId), bag.count(itemId) > 0);
@@ -59,6 +60,8 @@ export function differences({ game }: Play): string[] {
     const [plot, kept] = [Scene.getFarm(indexId), plantList!.find((one) => one!.decorId === indexId)];
     same(`plot ${indexId} open`, !plot?.locked, !!kept);
     if (kept) alike(`plot ${indexId}`, plot, kept, PLOT);
+    // What thieves took is seen at the harvest.
+    if (kept && !((plot?.harvestCount ?? 0) >= kept.harvestCount!)) found.push(`plot ${indexId} bears less`);
   }
   for (const bed of flowerbedList!) alike(`bed ${bed!.indexId}`, Scene.getTabel(bed!.indexId!), bed, BED);
   alike('breeding', Main.Cultivate, cultivateInfo, BREEDING);

@@ -86,7 +86,7 @@ export class Gardener {
   }
 
   private find(ui: GComponent | undefined, name: string): GObject | undefined {
-    return ui && findChild(ui, (child) => child.name === name && child.visible);
+    return ui && findChild(ui, (child) => child.name === name && isShown(child));
   }
 
   /** Looks at whatever has opened, and at what follows it. */
@@ -274,6 +274,12 @@ export class Gardener {
 }
 
 export const middleOf = (node: Sprite): Point => node.localToGlobal(new Point(node.width / 2, node.height / 2));
+
+function isShown({ displayObject }: GObject): boolean {
+  let node: Sprite | null = displayObject;
+  while (node?.visible) node = node.parent as Sprite | null;
+  return !node;
+}
 
 /** Nothing else lies over its middle. */
 export function isWithinReach(node: Sprite): boolean {

@@ -128,8 +128,14 @@ const toField = (id: number, mapNpc = 0) => ({
   ...{ id, funId: Plant, type: 2, posX, posY, mapNpc, desc: 'funName_03' },
 });
 
-const { VaseBook, Friend, New_Player, Guild, Rank, Plant, Order_Flower, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
-const buttons: Record<number, number | undefined> = { [SECOND_DAY_REWARD]: 1179, [MULTI_TIP]: 1180 };
+const { VaseBook, Friend, New_Player, Guild, Rank, Plant, Order_Flower, SECOND_DAY_REWARD, MULTI_TIP, LUCK_DRAW } =
+  ActAndFunType;
+/** Where the usual number is taken. */
+const buttons: Record<number, number | undefined> = {
+  [SECOND_DAY_REWARD]: 1179,
+  [MULTI_TIP]: 1180,
+  [LUCK_DRAW]: 1288,
+};
 const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
 const LEFT: (keyof typeof ActAndFunType)[] = [
   'Seven_Day_Task',

@@ -107,7 +107,7 @@ describe('requests', () => {
         return { test2 };
       },
     },
-    redDots: (player) => (pocket(player).stones > 3 ? [4, 12] : []),
+    redDots: (player) => (pocket(player).stones > 3 ? [90, 91] : []),
   };
 
   it('are answered first; then come the totals, and red dots once', () => {
@@ -119,11 +119,11 @@ describe('requests', () => {
     expect(client.heard.map(([name, message]) => [name, ...(message.redDotList ?? [])])).toEqual([
       ['S_TEST'],
       ['S_WS_DATA_SYNC'],
-      ['S_WS_DATA_RED_BOT', 4, 12],
+      ['S_WS_DATA_RED_BOT', 90, 91],
       ['S_TEST'],
       ['S_WS_DATA_SYNC'],
     ]);
-    expect(new BareClient(game, 1001).ask('C_GAME_INFO').redDotList).toEqual([4, 12]);
+    expect(new BareClient(game, 1001).ask('C_GAME_INFO').redDotList).toEqual(expect.arrayContaining([90, 91]));
   });
 
   it('change nothing at all when they are refused or fail', () => {

@@ -49,6 +49,8 @@ export class GameServer implements Game {
   readonly townsDice: (limit: number) => number;
 
   private isTownsTurn = false;
+  /** What the game does by itself, nobody waits for. */
+  private isTicking = false;
   private readonly players = new Map<number, Player>();
   private readonly handlers = new Map<string, Handler>();
   /** Whose state the running request may have changed. */
@@ -115,11 +117,16 @@ export class GameServer implements Game {
   }
 
   act<T>(id: number, work: (player: Player) => T): T {
+    const player = this.known(id);
+    // Whoever asked for this by another way should have the answer before the client hears the totals.
+    if (!this.isTicking) player.quietUntil = this.lineTime + QUIET;
+    return this.transact(player, () => work(player));
+  }
+
+  private known(id: number): Player {
     const player = this.players.get(id) ?? new Player(this, id);
     this.players.set(id, player);
-    // Whoever asked for this by another way should have the answer before the client hears the totals.
-    player.quietUntil = this.lineTime + QUIET;
-    return this.transact(player, () => work(player));
+    return player;
   }
 
   live(id: number, time: number, work: (player: Player) => void): void {
@@ -127,7 +134,8 @@ export class GameServer implements Game {
     this.now = time;
     this.isTownsTurn = true;
     try {
-      this.act(id, work);
+      const player = this.known(id);
+      this.transact(player, () => work(player));
     } catch (error) {
       if (!(error instanceof Refusal)) this.log(`what the town does with player ${id} fails`, error);
     } finally {
@@ -162,7 +170,9 @@ export class GameServer implements Game {
 
   tick(): void {
     this.now = this.clock();
+    this.isTicking = true;
     for (const area of this.options.areas) this.guarded('the game can not go on by itself', () => area.tick?.(this));
+    this.isTicking = false;
     for (const player of this.present) {
       if (player.connection?.isSilent && player.connectedAt + LOGIN_TIME <= this.lineTime) this.resume(player);
       const hasNews = player.isBehind || player.changed.size > 0 || player.lookedAt + LOOK <= this.lineTime;

@@ -6,6 +6,7 @@ import { Building, Gardener } from '../../test/gardener';
 import { inGarden } from '../../test/inGarden';
 import { FixedItemId } from '../config/ids';
 import { Point } from '../engine/geometry';
+import type { Sprite } from '../engine/sprite';
 import { stage } from '../engine/stage';
 import { findTouched } from '../engine/touch';
 import { mapState } from '../scene/garden';
@@ -42,6 +43,14 @@ const give = (items: readonly { Id: number; Count: number }[]) =>
 /** Who stays in one place takes no taps on the way there. */
 const STAYING: number[] = [ActorType.order, ActorType.customer, ActorType.train];
 
+/** Whether the bars and icons of the main screen lie over a point of the map. */
+function isCovered({ x, y }: Point): boolean {
+  const main = hand.screen(ModuleId.MainModule).displayObject;
+  let touched = findTouched(stage, x, y);
+  while (touched && touched !== main) touched = touched.parent as Sprite | null;
+  return touched === main;
+}
+
 /** Taps a character. Answers the screen that opens. */
 async function meet(kind: number, screen: number): Promise<any> {
   const one = () =>
@@ -53,6 +62,7 @@ async function meet(kind: number, screen: number): Promise<any> {
     const place = () => one().localToGlobal(new Point(0, -40));
     // The ground has to be there, and taps may rest while a building opens.
     await play.until('the map', () => findTouched(stage, place().x, place().y) !== stage && !mapState.isStoryShowing);
+    await play.until('a free view', () => !isCovered(place()));
     const { x, y } = place();
     stage.tap(x, y);
     await hand.wait(SECOND);

@@ -145,7 +145,7 @@ export class GameTimer {
   private checkWater(now: number): void {
     const { User } = Mgr.data;
     if (now < User.WaterTime) return;
-    User.Water += Config.waterRecoveryCount;
+    User.Water = Math.min(User.WaterMax, User.Water + Config.waterRecoveryCount);
     User.WaterTime = User.Water >= User.WaterMax ? NEVER : User.WaterTime + Config.waterRecoveryTime;
   }
 
