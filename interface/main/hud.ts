@@ -129,10 +129,11 @@ export const mainIconItem = component(
   { width: 110, height: 120 },
 );
 const items = component({}, {}, { width: 130, height: 100, opaque: false });
+/** When there are more of them than fit over the guild's board, they scroll. */
 export const mainItemView = component(
   {},
   { itemView: use(items).box(0, 0) },
-  { width: 130, height: 620, opaque: false },
+  { width: 130, height: 640, opaque: false, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
 );
 /** `near` is the edge on which the column stands; its second stack stands 128 further in. */
 const column = (near: 'left' | 'right') => {

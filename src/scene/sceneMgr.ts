@@ -20,7 +20,7 @@ import { hideSceneUI } from './input/mapPopups';
 import { tapFriendPlot } from './input/plotTaps';
 import { tapRoutes } from './input/tapRoutes';
 import { Culling } from './map/culling';
-import { type Follower, MapCamera } from './map/mapCamera';
+import { type Area, type Follower, MapCamera } from './map/mapCamera';
 import { MapLoaderMgr } from './map/mapLoaderMgr';
 import type { MapToftConfig } from './map/mapToftConfig';
 import { MapVisualSimulator2 } from './map/mapVisualSimulator2';
@@ -178,6 +178,11 @@ export class SceneMgr {
     touchMain(false);
     this.camera.moveTo(tileX, tileY, 1, Ease.circOut, done, () => touchMain(true));
     this.clearTouchOperation();
+  }
+
+  /** Makes room for what opens over the map; alone, when the buttons of the main screen have gone. */
+  showArea(area: Area, isAlone = false): void {
+    this.camera.show(area, isAlone);
   }
 
   /** As a story moves the view. */

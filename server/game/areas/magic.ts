@@ -10,7 +10,7 @@ import { Code, distinct, need, whole } from '../refusal';
 import { type Sales, sell, soldRows } from '../sales';
 import { statePart } from '../state';
 import { userOf } from './account';
-import { findsToday, helpBonus, magicFlower, magicFlowers, magicSettings } from './magicFlowers';
+import { findsToday, hasMagic, helpBonus, magicFlower, magicFlowers, magicSettings } from './magicFlowers';
 import { hasCard } from './monthCards';
 
 interface Place {
@@ -232,6 +232,13 @@ export const magicArea: Area = {
   },
 
   habits: [
+    {
+      name: 'magic',
+      every: 360,
+      atHome({ player, ask }) {
+        if (hasMagic(player)) ask('C_GILDING_HELP_OPEN', {});
+      },
+    },
     {
       name: 'help',
       every: 1,

@@ -27,7 +27,7 @@ export const magicFlower = (player: Player, id: number): MagicFlower =>
   (magicFlowers(player)[id] ??= { level: 1, num: 0, seed: 0, status: 0 });
 
 /** The magic garden comes with an activity that begins at some level. */
-const hasMagic = ({ bag, game }: Player): boolean =>
+export const hasMagic = ({ bag, game }: Player): boolean =>
   game.tables
     .rows('Activity')
     .some(

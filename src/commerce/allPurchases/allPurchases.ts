@@ -50,8 +50,8 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
     this.addClickEvent(ui.btn_flower, () => Mgr.module.openModule(ModuleId.ShowFlowerModule, this.tier?.showFlowers));
     this.addTip(ui.rpIcon, TIP.text, TIP.up, Config.rpTip);
-    for (const part of [ui.btn_do, ui.btn_left, ui.btn_right, ui.btn_flower, ui.iconLoader]) part.visible = false;
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
+    this.update();
     this.controller.GetFlowerActInfo(FlowerAbout.allPurchases);
   }
 
@@ -93,7 +93,6 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
       ...seniorRewards.map((item) => ({ item, isHigh: true })),
       ...commRewards.map((item) => ({ item, isHigh: false })),
     ]);
-    ui.btn_do.visible = true;
     ui.btn_do.grayed = !canTakeTier(tier);
     ui.btn_do.text = clientText(isTierTaken(tier) ? 'CN_140' : 'CN_334');
     this.showThing(tier);

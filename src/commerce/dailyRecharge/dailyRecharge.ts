@@ -48,8 +48,8 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
       if (isThere && Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS)) this.closeMe();
     });
     countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
-    for (const slot of this.slots) slot.visible = false;
     this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
+    this.draw(activity.activityId);
     this.controller.GetDailyRecharge(activity.activityId);
   }
 

@@ -24,9 +24,9 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     const { ui } = this;
     const [water] = Config.DailyWaterCfg.waterRewards;
     ui.countLab.text = water ? times(rewardCount(water)) : '';
-    ui.txt_tip.visible = false;
     this.addClickEvent(ui.btn_get, this.take);
     this.listen(CommonActivityCmd.DAILY_WATER_UPDATE, this.update);
+    this.update();
     this.controller.GetDailyWaterInfo();
   }
 

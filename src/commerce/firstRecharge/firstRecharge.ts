@@ -36,7 +36,9 @@ const SECOND = FIRST_OFFERS[1];
 /** The first offers: what each gives at once, and on each of three days. Opened with a good it shows that offer. */
 export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRechargeView>, number | undefined> {
   private goodId = 0;
+  /** The day that is shown, and the one that the player has asked for. */
   private day = 0;
+  private chosen = 0;
   /** Offers whose state was asked for. */
   private asked = 0;
   private tabs!: ItemListRender<number, Bound<typeof firstRechargeTab>>;
@@ -52,7 +54,11 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     textureMgr.addPanelBg(ui.bgLoader2, 'first_bg2.png');
     for (const [i, tab] of this.dayTabs.entries()) {
       tab.text = clientText('CN_335', i + 1);
-      this.addClickEvent(tab, () => this.selectDay(i + 1), false, this, [], TAB_SOUND);
+      const choose = () => {
+        this.chosen = i + 1;
+        this.selectDay(i + 1);
+      };
+      this.addClickEvent(tab, choose, false, this, [], TAB_SOUND);
     }
     this.tabs = this.list(
       ui.tabList,
@@ -67,11 +73,9 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     this.goodId = 0;
     this.asked = 0;
     this.effectName = '';
-    // Until the offers are known there is nothing to sell.
-    const dots = this.dayTabs.map(({ redPoint }) => redPoint);
-    for (const part of [ui.btn_do, ui.timeBox, ui.reward2, ui.reward, ui.tabList, ui.bgLoader2, ...dots]) {
-      part.visible = false;
-    }
+    ui.tabList.visible = false;
+    ui.showPrice.selectedIndex = Beside.nothing;
+    this.select(this.openData || FIRST_OFFERS[0]);
     this.listen(CommonActivityCmd.FIRST_RECHARGE_INFO, this.askNext);
     this.listen(CommonActivityCmd.FIRST_RECHARGE_UPDATE, this.showOffers);
     this.askNext();
@@ -88,6 +92,11 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   private get dayTabs() {
     const { tab1, tab2, tab3 } = this.ui;
     return [tab1, tab2, tab3];
+  }
+
+  /** The states of all offers have come. */
+  private get isKnown(): boolean {
+    return this.asked > FIRST_OFFERS.length;
   }
 
   private get row() {
@@ -110,18 +119,17 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
 
   /** Another offer comes with the purchase of the one before it. */
   private showOffers(): void {
-    if (this.asked <= FIRST_OFFERS.length) return;
+    if (!this.isKnown) return;
     const open = FIRST_OFFERS.filter((goodId) => Mgr.data.CommonActivity.CanFirstBuy(goodId));
     this.ui.tabList.visible = open.length > 1;
     this.tabs.render(open, true, false);
-    if (this.goodId) this.draw();
-    else this.select(this.openData || open[0]);
+    this.draw();
   }
 
   private select(goodId: number): void {
     if (goodId === this.goodId) return;
     this.goodId = goodId;
-    this.day = 0;
+    this.chosen = 0;
     this.tabs.fresh();
     this.draw();
   }
@@ -129,11 +137,11 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   private draw(): void {
     const { ui } = this;
     ui.titleLab.text = this.nameOf(this.goodId);
-    ui.reward.visible = true;
-    ui.btn_do.visible = true;
+    // Until the player's state is known there is nothing to sell.
+    ui.btn_do.visible = this.isKnown;
     this.showExtra();
     const { CommonActivity } = Mgr.data;
-    this.selectDay(this.day || (OFFER_DAYS.find((day) => CommonActivity.GetDayReward(this.goodId, day)) ?? 1));
+    this.selectDay(this.chosen || (OFFER_DAYS.find((day) => CommonActivity.GetDayReward(this.goodId, day)) ?? 1));
   }
 
   /** What comes on top while the offer is new. */
@@ -155,7 +163,6 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
 
   private selectDay(day: number): void {
     const { ui, textureMgr, goodId } = this;
-    if (!goodId) return;
     this.day = day;
     for (const [i, tab] of this.dayTabs.entries()) {
       tab.selected = i + 1 === day;
@@ -172,7 +179,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     this.showEffect(row?.showAni ?? '');
     this.drawReward(ui.reward, row?.seniorRewards[0]);
     this.rewards.render(row?.commRewards);
-    this.showButton();
+    if (this.isKnown) this.showButton();
   }
 
   private showEffect(name: string): void {

@@ -119,7 +119,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     }
     this.resetFarm();
     const row = Mgr.cfg.getFarmUnlockCfg(this.farmId);
-    this.drawLand(row && row.unlockLv <= Mgr.data.User.Level ? Land.ready : Land.locked);
+    this.drawLand(Mgr.data.Main.Home.isHome && row && row.unlockLv <= Mgr.data.User.Level ? Land.ready : Land.locked);
   }
 
   private drawLand(land: number): void {

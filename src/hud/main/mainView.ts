@@ -74,7 +74,9 @@ export class MainView extends FguiView<UI_main> {
     view.taskBar.y = this.topY + top.height + 40;
     leftIcons.y = rightIcons.y = view.taskBar.y + 130;
     view.friendHome.top.y = 0;
-    view.friendHome.bottom.y = height - view.friendHome.bottom.height;
+    const { bottom } = view.friendHome;
+    bottom.y = height - bottom.height;
+    bottom.btn_home.x = width - bottom.btn_home.width - 10;
     top.btn_menu.x = width - 110;
     view.btn_hide.setXY(width - 50, 100);
     this.move('hidden', false);

@@ -15,6 +15,8 @@ import { TempBuildActor } from './talkers';
 type Icon = Bound<typeof mainIconItem>;
 
 const CENTRE = { x: -50, y: -150 };
+/** Where the buttons lie when they have landed, with their words. */
+const ROOM = { x: -250, y: -340, width: 270, height: 480 };
 const FLIGHT = 300;
 
 /** Rows of the buttons' pictures, where they fly to from the centre, and what they open. */
@@ -42,11 +44,15 @@ export class MagicBuildActor extends TempBuildActor {
       icon.setXY(CENTRE.x, CENTRE.y);
     }
     Mgr.scene.getMapLyaerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
+    Mgr.startModule.mainView?.hideButtons();
+    Mgr.scene.showArea({ ...ROOM, x: this.x + ROOM.x, y: this.y + ROOM.y }, true);
     this.fly((i) => ({ x: CENTRE.x + fan[i].x, y: CENTRE.y + fan[i].y }), true);
   }
 
   hideIcons(): void {
-    if (this.isShown && !this.isFlying) this.fly(() => CENTRE, false);
+    if (!this.isShown || this.isFlying) return;
+    this.fly(() => CENTRE, false);
+    Mgr.startModule.mainView?.showButtons();
   }
 
   private fly(to: (index: number) => { x: number; y: number }, isShown: boolean): void {
@@ -65,7 +71,10 @@ export class MagicBuildActor extends TempBuildActor {
   }
 
   private makeIcon(row: number, module: number): Icon {
-    const icon = this.plainIcon(this.fan, () => Mgr.module.openModule(module));
+    const icon = this.plainIcon(this.fan, () => {
+      this.hideIcons();
+      Mgr.module.openModule(module);
+    });
     const cfg = Mgr.cfg.getFunBtnCfg(row);
     if (cfg) {
       CommonUtil.renderLoaderByAtlas(icon.iconImg, CommonUtil.IconRes, cfg.iconRes);

@@ -64,6 +64,7 @@ function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void 
   reapView.showView(farmId);
   reapView.posX = x;
   reapView.posY = y - REAP_UP;
+  if (!Mgr.guide.isRunning) Mgr.scene.showArea({ x: x - 60, y: y - REAP_UP - 120, width: 120, height: 160 });
   unit.onTouchOver();
   if (Mgr.guide.isRunning) Mgr.guide.next();
 }

@@ -16,6 +16,18 @@ export interface Follower {
   readonly isMoving: boolean;
 }
 
+/** A rectangle of the map. */
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+/** What the main screen covers along the edges of the window. */
+const COVERED = { sides: 130, top: 280, bottom: 260 };
+const UNCOVERED = { sides: 24, top: 24, bottom: 24 };
+const MAKE_ROOM = 300;
+
 type Done = (() => void) | undefined;
 
 /** A glide goes as far as its first speed would take it in this time, and begins with that speed (ms). */
@@ -105,6 +117,20 @@ export class MapCamera {
       container.pos(target.x, target.y);
       arrive();
     }
+  }
+
+  /** Moves the map no further than it takes until all of an area can be seen, free of the main screen's buttons. */
+  show({ x, y, width, height }: Area, isAlone: boolean): void {
+    const { sides, top, bottom } = isAlone ? UNCOVERED : COVERED;
+    const { container } = this;
+    const held = (at: number, least: number, most: number) => Math.max(Math.min(at, most), least);
+    const target = {
+      x: this.clampX(held(container.x, sides - x, StageUtil.stageWidth - sides - x - width)),
+      y: this.clampY(held(container.y, top - y, StageUtil.stageHeight - bottom - y - height)),
+    };
+    if (target.x === container.x && target.y === container.y) return;
+    this.stopTweens();
+    Tween.to(this.runner, target, MAKE_ROOM, Ease.cubicOut);
   }
 
   /** Lets go in passing: the map runs on, ever slower, and at its edge it stops. Speeds are pixels a millisecond. */
