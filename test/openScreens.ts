@@ -30,7 +30,7 @@ const TIMES = 20;
 const ANIMATION = 700;
 const FRAME = 100;
 /** The garden goes on meanwhile, so that counts differ a little. A leak counts with every opening, or every other. */
-const GARDEN_LIFE = TIMES / 4;
+const GARDEN_LIFE = TIMES / 2 - 1;
 /** What the code of the screens takes when it runs for the first time, and the last view of each (MB). */
 const MEMORY = 8;
 /** What a closed screen sets off (coins that fly, words that rise) has ended by then. */

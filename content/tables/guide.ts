@@ -36,9 +36,6 @@ function unit(...thing: Parameters<typeof placeOf>): Step {
   return { mapX, mapY };
 }
 const look = (place: Step): Step => ({ type: 3, ...place });
-/** The lower half of the window belongs to who speaks: the place is seen above it. */
-const RISE = 6;
-const above = ({ mapX = 0, mapY = 0 }: Step): Step => ({ mapX: mapX + RISE, mapY: mapY + RISE });
 const tap = (place: Step): Step => ({ type: 2, targetType: 1, isForce: 1, ...place });
 /** An element of a screen. The screens and the garden answer some taps themselves; others end the step (`press`). */
 const at = (moduleId: number, ...names: string[]): Step => ({
@@ -100,10 +97,9 @@ const guides: Guide[] = [
     id: 301,
     next: 302,
     lessons: [
-      does(look(above(plot))),
       granny('你来啦！这座花园，以后就交给你了。'),
       gardener('我是花婶。来，先种下第一朵花！'),
-      does(tap(plot), at(Screen.seeds, 'flowe_0')),
+      does(look(plot), tap(plot), at(Screen.seeds, 'flowe_0')),
       does(tap(plot)),
     ],
   },
