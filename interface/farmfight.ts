@@ -436,10 +436,10 @@ export const farmListRealShowBox = component(
   {},
   {
     listLoader1: loader(240, 48, undefined, { align: 'left' }).box(10, 14),
-    timeLab: text('small', '', SOFT, RIGHT).at(486, 38, 250),
+    timeLab: text('small', '', SOFT, RIGHT).at(456, 38, 250),
     btn_fresh: use(com_btn_1)
       .with({ scale: [0.8, 0.8] })
-      .box(506, 8),
+      .box(476, 8),
     ...rows('nearby', 80),
     listLoader2: loader(240, 48, undefined, { align: 'left' }).box(10, 560),
     ...rows('bad', LIST_BOX - 3 * ROW),

@@ -252,6 +252,19 @@ it('is as it was after an hour without a connection', async () => {
   expect(farm(1).canReap).toBe(true);
 });
 
+it('opens the garden when the line breaks in the middle of the login', async () => {
+  for (const frames of [0, 1, 2, 4, 8, 16]) {
+    GlobalConfig.isEnterGame = false;
+    const entering = me.enter();
+    while (!GlobalConfig.isEnterGame) await new Promise(setImmediate);
+    for (let i = 0; i < frames; i++) await new Promise(setImmediate);
+    play.cut();
+    await entering;
+    await play.until('a connection', () => Rpc.me.isConnected);
+    expect([frames, !!me.screen(ModuleId.MainModule)]).toEqual([frames, true]);
+  }
+});
+
 it('bears damaged messages on both ends', async () => {
   await begin();
   await me.openBuilding(Building.orders);

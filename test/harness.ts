@@ -32,6 +32,7 @@ const noon = new Date(2026, 4, 20, 12).getTime();
 
 /** Lets everything run that waits only for this process: loads, messages, promises. */
 const settle = () => new Promise(setImmediate);
+const ownFeatures = allFeatures.length;
 
 export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'rows' | 'areas'> {
   /** Of the client, besides the game's own. */
@@ -64,7 +65,8 @@ export class Play {
   constructor({ features = [], hasGuide = false, ...trial }: Trial = {}) {
     this.trial = trial;
     Object.assign(globalThis, { location: { protocol: '', href: `?isSkip=${!hasGuide}`, reload() {} } });
-    (allFeatures as Feature[]).push(...features);
+    // Other tests in this process may have had features of their own.
+    (allFeatures as Feature[]).splice(ownFeatures, Number.POSITIVE_INFINITY, ...features);
     const random = seededRandom(1);
     Math.random = () => random(2 ** 32) / 2 ** 32;
     const server = assemble({ signKey: SIGN_KEY, now: () => this.now, ...trial });

@@ -139,13 +139,13 @@ const buttons: Record<number, number | undefined> = {
 const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
 const LEFT: (keyof typeof ActAndFunType)[] = [
   'Seven_Day_Task',
+  'Farm_Fight',
   'Level_Gift',
   'LIMIT_GIFT',
   'LIMIT_GIFT2',
   'Plant_Money',
   'LUCK_TURN',
   'Amazing_Box',
-  'Farm_Fight',
   'CARD',
   'Personal_Goal1',
   'MULTI_TIP',

@@ -3,7 +3,8 @@ import { periodStart } from './days';
 import type { Player } from './player';
 import { statePart } from './state';
 
-const BY_WEEK = 2;
+/** When the week of a time began. */
+export const weekOf = (time: number): number => periodStart(time, 2);
 
 /** What a player has done, by measure. */
 type Scores = Record<string, number | undefined>;
@@ -22,9 +23,9 @@ const work = statePart('weeklyWork', () => ({
 export function weeksWork(player: Player) {
   const state = work(player);
   const { now } = player.game;
-  const week = periodStart(now, BY_WEEK);
+  const week = weekOf(now);
   if (state.week >= week) return state;
-  const wasActive = state.week === periodStart(week - 1, BY_WEEK);
+  const wasActive = state.week === weekOf(week - 1);
   const last = state.week === 0 ? null : wasActive ? state.scores : {};
   return Object.assign(state, { week, scores: {}, last, isRewarded: false });
 }

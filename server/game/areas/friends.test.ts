@@ -25,6 +25,7 @@ it('makes friends of two players when both want it, and parts them again', () =>
   for (let i = 0; i < 2; i++) game.pass(1000);
   expect(two.heard.at(-1)).toMatchObject(['S_WS_DATA_RED_BOT', { redDotList: [FRIEND_DOT] }]);
   two.ask('C_FRIEND_DEAL', { type: 1, friendIds: [1001] });
+  expect(one.heard.at(-1)).toMatchObject(['S_FRIEND_V2', { data: [{ userId: 1002 }] }]);
   expect([friendsOf(one), friendsOf(two), two.ask('C_FRIEND_APPLICATION').data]).toEqual([[1002], [1001], []]);
 
   three.ask('C_FRIEND_APPLY', { friendIds: [1001] });

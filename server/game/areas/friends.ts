@@ -46,6 +46,7 @@ const people = (player: Player, ids: readonly number[]) => ({
   data: ids.flatMap((id) => player.game.player(id) ?? []).map(seenBy(player)),
 });
 
+/** A player agrees to what another one has asked. */
 function befriend(player: Player, other: Player): boolean {
   if (!hasRoom(player) || !hasRoom(other)) return false;
   for (const [one, friend] of [
@@ -56,6 +57,8 @@ function befriend(player: Player, other: Player): boolean {
     mine.ids = [...without(mine.ids, friend.id), friend.id];
     mine.applications = without(mine.applications, friend.id);
   }
+  // Who has waited for an answer sees it at once.
+  other.connection?.push('S_FRIEND_V2', people(other, circle(other).ids));
   return true;
 }
 

@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, ProfileType, TaskType, VideoEnum } from '../../../src/config/ids';
 import type { Draft, TradeIte } from '../../../src/net/messages';
-import { offerCounts, SURPLUS, surplusPrice } from '../../../src/social/trade/rules';
+import { isForSale, offerCounts, SURPLUS, surplusPrice } from '../../../src/social/trade/rules';
 import { type Area, profileRecord } from '../area';
 import { isReached } from '../levels';
 import type { Player } from '../player';
@@ -13,7 +13,6 @@ import { friendIds } from './friends';
 import { keepRecord } from './records';
 import { countWork } from './tasks';
 
-const PAID = 1;
 const HIGHEST_PASSWORD = 9999;
 
 interface Offer {
@@ -26,7 +25,7 @@ interface Offer {
 }
 
 const stall = statePart('stall', (player) => {
-  const free = player.game.tables.rows('TradeIte').filter(({ type, costItems }) => type === PAID && !costItems.length);
+  const free = player.game.tables.rows('TradeIte').filter((row) => isForSale(row) && !row.costItems.length);
   return {
     /** The places that are open, with what lies there. */
     places: Object.fromEntries(free.map(({ id }) => [id, null])) as Record<number, Offer | null>,
@@ -111,7 +110,7 @@ export const stallsArea: Area = {
       need(row);
       need(isReached(player, ActAndFunType.Friend_Shop), Code.level);
       need(state.places[pos] === undefined, Code.taken);
-      if (row.type === PAID) player.bag.pay(row.costItems);
+      if (isForSale(row)) player.bag.pay(row.costItems);
       else need((state.videos[pos] ?? 0) >= row.videoNum, Code.early);
       state.places[pos] = null;
       return { data: record(player, pos) };
@@ -175,7 +174,7 @@ export const stallsArea: Area = {
     [VideoEnum.video_14]: (player, { param }, game) => {
       const row = game.tables.row('TradeIte', param);
       const { places, videos } = stall(player);
-      need(row && row.type !== PAID && places[row.id] === undefined, Code.taken);
+      need(row && !isForSale(row) && places[row.id] === undefined, Code.taken);
       videos[row.id] = (videos[row.id] ?? 0) + 1;
     },
   },
@@ -198,7 +197,7 @@ function sell({ player, ask }: Townsman): void {
   const { game, bag } = player;
   if (!isReached(player, ActAndFunType.Friend_Shop)) return;
   const state = stall(player);
-  const next = game.tables.rows('TradeIte').find(({ id, type }) => type === PAID && state.places[id] === undefined);
+  const next = game.tables.rows('TradeIte').find((row) => isForSale(row) && state.places[row.id] === undefined);
   const [cost] = next?.costItems ?? [];
   if (cost && bag.count(Number(cost.entityID)) >= Number(cost.value) * RICH)
     ask('C_TRADEITE_UNLOCK', { pos: next!.id });

@@ -1,15 +1,13 @@
 import type { Draft, ranCycle } from '../../../src/net/messages';
 import { bandOf, type Measure, measures, NO_RANK, RankType } from '../../../src/social/ranks/measures';
 import type { Area, Game } from '../area';
-import { periodStart } from '../days';
 import type { Player } from '../player';
 import { need } from '../refusal';
-import { weeksWork } from '../weeklyWork';
+import { weekOf, weeksWork } from '../weeklyWork';
 import { userOf } from './account';
 import { decorationPoints } from './decoration';
 
 const MOST = 100;
-const BY_WEEK = 2;
 const REWARDS_LAST = 7 * 86_400_000;
 
 interface Place {
@@ -43,7 +41,7 @@ const ended = new WeakMap<Game, number>();
 
 /** Ends the week for everybody, with the decorations that they had then. */
 function endWeek(game: Game): void {
-  const week = periodStart(game.now, BY_WEEK);
+  const week = weekOf(game.now);
   if (ended.get(game) === week) return;
   ended.set(game, week);
   for (const id of game.playerIds) {

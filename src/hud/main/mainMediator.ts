@@ -7,7 +7,6 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
-import { Msg } from '../../platform/prompt/msg';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { SoundMgr } from '../../platform/sound/soundMgr';
 import type { MainController } from '../../session/controller/mainController';
@@ -251,10 +250,8 @@ export class MainMediator extends MainRender<UI_main> {
     Mgr.local.AddTodayOpen(TodayOpenType.GAMECLUB);
     this.ui.hallPage.btn_gameClub.redPoint.visible = false;
     const { platform } = Mgr.plat;
-    if (PlatformConfig.platform === PlatformEnum.PF_WX) {
-      const isThere = Mgr.module.openModule(ModuleId.GameClubMainModule) !== false;
-      if (!isThere) Msg.prompLang('CN_2258');
-    } else if (PlatformConfig.platform === PlatformEnum.PF_PAZU) platform.gotoPage(PlatformConfig.gameCirclePage);
+    if (PlatformConfig.platform === PlatformEnum.PF_WX) Mgr.module.openModule(ModuleId.GameClubMainModule);
+    else if (PlatformConfig.platform === PlatformEnum.PF_PAZU) platform.gotoPage(PlatformConfig.gameCirclePage);
     else if (PlatformConfig.platform === PlatformEnum.PF_TT) platform.gotoComment();
   }
 
@@ -273,6 +270,8 @@ export class MainMediator extends MainRender<UI_main> {
   private showHallPage(): void {
     const { maskBg, hallPage } = this.ui;
     maskBg.visible = hallPage.visible = true;
+    const isThere = PlatformConfig.platform !== PlatformEnum.PF_WX || Mgr.module.exists(ModuleId.GameClubMainModule);
+    hallPage.btn_gameClub.redPoint.visible = isThere && !Mgr.local.IsTodayOpen(TodayOpenType.GAMECLUB);
     this.addClickEvent(maskBg, this.hideHallPage, false);
     TweenUtil.clearTarget(hallPage);
     TweenUtil.get(hallPage).to({ x: StageUtil.stageWidth - hallPage.width + PAGE_OUTSIDE }, PAGE_SLIDE, Ease.quadOut);
@@ -372,7 +371,6 @@ export class MainMediator extends MainRender<UI_main> {
     const clubs: readonly string[] = [PlatformEnum.PF_WX, PlatformEnum.PF_PAZU, PlatformEnum.PF_TT];
     btn_gameClub.visible = clubs.includes(PlatformConfig.platform);
     btn_gameClub.x = btn_floweract.visible ? MENU_PLACE.second : MENU_PLACE.alone;
-    btn_gameClub.redPoint.visible = !Mgr.local.IsTodayOpen(TodayOpenType.GAMECLUB);
   }
 
   /** The book is marked while a flower can be raised a level. */

@@ -16,7 +16,9 @@ interface Options<Item, Cell extends GObject> {
   pageLab?: GObject;
   perPage: number;
   draw(cell: Cell, item: Item): void;
-  tap(item: Item): void;
+  tap?(item: Item): void;
+  /** Another page stands there, or there is something else on it. */
+  turned?(page: number): void;
 }
 
 /** A list that is turned page by page: with arrows, with the finger, and by its dots. */
@@ -31,7 +33,8 @@ export class PagedList<Item, Cell extends GObject = any> {
   ) {
     const { list, btn_left, btn_right, pageList, draw, tap } = options;
     const { scrollPane } = list;
-    this.items = screen.list(list, draw, (_cell: Cell, item: Item) => tap(item));
+    btn_left.visible = btn_right.visible = false;
+    this.items = screen.list(list, draw, (_cell: Cell, item: Item) => tap?.(item));
     this.dots =
       pageList &&
       screen.list(
@@ -54,6 +57,12 @@ export class PagedList<Item, Cell extends GObject = any> {
     this.update();
   }
 
+  /** Draws the same again, after its data changed. */
+  fresh(): void {
+    this.items.fresh();
+    this.update();
+  }
+
   private get page(): number {
     return this.options.list.scrollPane?.currentPageX ?? 0;
   }
@@ -65,7 +74,7 @@ export class PagedList<Item, Cell extends GObject = any> {
 
   private update(): void {
     const { page, pages } = this;
-    const { btn_left, btn_right, pageLab } = this.options;
+    const { btn_left, btn_right, pageLab, turned } = this.options;
     btn_left.visible = page > 0;
     btn_right.visible = page < pages - 1;
     if (pageLab) pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
@@ -75,5 +84,6 @@ export class PagedList<Item, Cell extends GObject = any> {
       false,
       page,
     );
+    turned?.(page);
   }
 }

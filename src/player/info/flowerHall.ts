@@ -1,10 +1,10 @@
-import type { Picon_page, personalFlowerItem } from '../../../interface/personalinfo';
+import type { personalFlowerItem } from '../../../interface/personalinfo';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { PagedList } from '../../hud/widgets/pagedList';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import type { ItemListRender } from '../../ui/list/itemListRender';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ROW } from '../hallRules';
@@ -15,59 +15,43 @@ const SlotPage = { locked: 0, empty: 1, flower: 2 } as const;
 /** Where the offer to unlock a row lies, for each row of a page. */
 const ROW_TOPS = [619, 756, 893];
 
-const upTo = (count: number, first = 0) => Array.from({ length: count }, (_, i) => i + first);
-
 /** The player's own show of flowers, unlocked row by row. */
 export class FlowerHall {
-  private readonly places: ItemListRender<number>;
-  private readonly dots: ItemListRender<number>;
+  private readonly places: PagedList<number>;
 
   constructor(private readonly screen: PersonalInfoMediator) {
     const { ui } = screen;
-    const { scrollPane } = ui.flowerList;
-    this.places = screen.list(
-      ui.flowerList,
-      (cell: Bound<typeof personalFlowerItem>, place: number) => this.draw(cell, place),
-      (_cell, place: number) => this.choose(place),
-    );
-    this.dots = screen.list(ui.pageList, ({ yesImg }: Bound<typeof Picon_page>, page: number) => {
-      yesImg.visible = page === this.page;
+    const { flowerList, btn_left, btn_right, pageList, unLockBox } = ui;
+    this.places = new PagedList(screen, {
+      ...{ list: flowerList, btn_left, btn_right, pageList },
+      perPage: PAGE,
+      draw: (cell: Bound<typeof personalFlowerItem>, place: number) => this.draw(cell, place),
+      tap: (place) => this.choose(place),
+      turned: (page) => this.showOffer(page),
     });
-    screen.addClickEvent(ui.unLockBox, this.offerRow, false, this);
-    screen.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
-    screen.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
-    // The view goes when the screen closes, and these with it.
-    scrollPane?.onScroll(() => (ui.unLockBox.visible = false));
-    scrollPane?.onScrollEnd(() => this.showPage());
+    screen.addClickEvent(unLockBox, this.offerRow, false, this);
+    // The view goes when the screen closes, and this with it.
+    flowerList.scrollPane?.onScroll(() => (unLockBox.visible = false));
     this.show();
   }
 
   /** Shows what the server told last. */
   show(): void {
-    this.places.render(upTo(this.data.FlowerCount, 1), true, false);
-    this.showPage();
+    this.places.render(Array.from({ length: this.data.FlowerCount }, (_, i) => i + 1));
   }
 
   update(): void {
     this.places.fresh();
-    this.showPage();
   }
 
   private get data() {
     return Mgr.data.Main.Person;
   }
 
-  private get page(): number {
-    return this.screen.ui.flowerList.scrollPane?.currentPageX ?? 0;
-  }
-
-  private showPage(): void {
-    const { btn_left, btn_right, unLockBox } = this.screen.ui;
-    const pages = Math.ceil(this.data.FlowerCount / PAGE);
-    this.dots.render(upTo(pages));
-    btn_left.visible = this.page > 0;
-    btn_right.visible = this.page < pages - 1;
-    const row = this.data.openingRow(this.page);
+  /** The next row that can be unlocked, if it is on this page. */
+  private showOffer(page: number): void {
+    const { unLockBox } = this.screen.ui;
+    const row = this.data.openingRow(page);
     unLockBox.visible = row >= 0;
     if (row >= 0) unLockBox.y = ROW_TOPS[row];
   }

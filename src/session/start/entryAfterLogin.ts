@@ -51,7 +51,8 @@ export class EntryAfterLogin implements GameEntry {
     Mgr.scene.load(GARDEN);
     Mgr.sceneView.updateFarms();
     Mgr.sceneView.updateTechFarms();
-    Mgr.module.openModule(ModuleId.MainModule);
+    // Also when the line has broken meanwhile: it comes back.
+    Mgr.module.openLoginModule(ModuleId.MainModule);
     StartModule.me.showFirst = false;
     const report = SdkReporterIns.me;
     const now = TimeUtil.format(new Date(serverTime()));

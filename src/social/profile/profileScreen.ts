@@ -1,12 +1,12 @@
-import type { friendFlowerItem, friendInfoView, Picon_page } from '../../../interface/personalinfo';
+import type { friendFlowerItem, friendInfoView } from '../../../interface/personalinfo';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { PagedList } from '../../hud/widgets/pagedList';
 import type { S_FLOWER_HALL_FRIEND } from '../../net/messages';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { UserInfo } from '../../session/records/userInfo';
 import type { Bound } from '../../toolkit/bound';
-import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
 import { headTitle } from './headTitle';
 
@@ -18,22 +18,16 @@ const TIP = { text: 1, up: 1 };
 const ASKS = 1;
 const [ADD, NOTHING] = [0, 1];
 
-const upTo = (count: number, first = 0) => Array.from({ length: count }, (_, i) => i + first);
-
 /** Another player: who he is, and the flowers that he shows. */
 export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>, [UserInfo, number]> {
-  private places!: ItemListRender<number>;
-  private dots!: ItemListRender<number>;
+  private places!: PagedList<number>;
   private flowers = new Map<number, number>();
-  private pages = 0;
 
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
     const [user, mode] = this.openData;
-    const { scrollPane } = ui.flowerList;
     this.flowers = new Map();
-    this.pages = 0;
     ui.titleLab.text = clientText('CN_662');
     ui.desLab.text = clientText('CN_652');
     ui.btn_add.text = clientText('CN_505');
@@ -52,14 +46,13 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     }
     ui.status.selectedIndex = mode === ASKS && !Mgr.data.Main.IsFriend(user.Id) ? ADD : NOTHING;
 
-    this.places = this.list(ui.flowerList, this.drawPlace);
-    this.dots = this.list(ui.pageList, this.drawDot);
+    const { flowerList, btn_left, btn_right, pageList } = ui;
+    this.places = new PagedList(this, {
+      ...{ list: flowerList, btn_left, btn_right, pageList },
+      perPage: PAGE,
+      draw: this.drawPlace,
+    });
     this.addClickEvent(ui.btn_add, () => controller.ApplyFriend([user.Id]));
-    this.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
-    this.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
-    // The view goes when the screen closes, and this with it.
-    scrollPane?.onScrollEnd(() => this.showPage());
-    this.showPage();
     this.listen(MainCmd.FRIEND_INFO_UPDATE, this.showHall);
     controller.GetFriendInfo(user.Id);
   }
@@ -77,9 +70,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
     else ui.guildLab.text = clientText('CN_572');
     this.flowers = new Map(list.map(({ indexId, itemId }) => [indexId, itemId]));
-    this.pages = Math.ceil(flowerHallCount / PAGE);
-    this.places.render(upTo(flowerHallCount, 1));
-    this.showPage();
+    this.places.render(Array.from({ length: flowerHallCount }, (_, i) => i + 1));
   }
 
   /** A name in the width that there is; held, it shows whole. */
@@ -92,24 +83,9 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     this.addTip(area, TIP.text, TIP.up, name);
   }
 
-  private drawPlace(cell: Bound<typeof friendFlowerItem>, place: number): void {
+  private drawPlace = (cell: Bound<typeof friendFlowerItem>, place: number): void => {
     const flower = this.flowers.get(place);
     cell.status.selectedIndex = flower ? 1 : 0;
     if (flower) CommonUtil.renderLoader(this.textureMgr, cell.flowerIcon, flower, false);
-  }
-
-  private drawDot({ yesImg }: Bound<typeof Picon_page>, page: number): void {
-    yesImg.visible = page === this.page;
-  }
-
-  private get page(): number {
-    return this.ui.flowerList.scrollPane?.currentPageX ?? 0;
-  }
-
-  private showPage(): void {
-    const { btn_left, btn_right } = this.ui;
-    this.dots.render(upTo(this.pages));
-    btn_left.visible = this.page > 0;
-    btn_right.visible = this.page < this.pages - 1;
-  }
+  };
 }

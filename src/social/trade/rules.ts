@@ -1,3 +1,4 @@
+import type { Cfg } from '../../config/tables';
 import { whole } from '../../session/records/numbers';
 
 /** The game buys a lot of one flower at a time, from those who have far more. */
@@ -7,6 +8,9 @@ const SURPLUS_SHARE = 0.4;
 /** What it pays: less than customers do, and more while a video's reward lasts. */
 export const surplusPrice = (gold: number, isDoubled: boolean): number =>
   Math.floor(SURPLUS.sold * gold * SURPLUS_SHARE) * (isDoubled ? 2 : 1);
+
+/** A place that opens for its price; the others open by videos. */
+export const isForSale = ({ type }: Pick<Cfg<'TradeIte'>, 'type'>): boolean => type === 1;
 
 /** The least and the most flowers of one offer, from the setting "1,20". */
 export function offerCounts(setting: string): { least: number; most: number } {

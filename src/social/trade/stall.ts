@@ -24,9 +24,9 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { isForSale } from './rules';
 import type { TradeInfo } from './tradeInfo';
 
-const PAID = 1;
 const PER_PAGE = 12;
 /** The offer of a video that opens a place, as it is reported. */
 const VIDEO = { ad_type: '10014', ad_position_type: '好友交易', ad_position: '格子解锁' };
@@ -131,7 +131,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private drawLocked(cell: Bound<typeof tradeBoxItem>, { Index }: TradeInfo): void {
     const row = Mgr.cfg.getTradeCfg(Index);
-    const [cost] = row?.type === PAID ? row.costItems : [];
+    const [cost] = row && isForSale(row) ? row.costItems : [];
     cell.costIcon.visible = !!cost;
     cell.icon_video.visible = !cost;
     if (cost) {
@@ -179,7 +179,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   private unlock({ Index }: TradeInfo): void {
     const { controller } = this;
     const row = Mgr.cfg.getTradeCfg(Index);
-    const [cost] = row?.type === PAID ? row.costItems : [];
+    const [cost] = row && isForSale(row) ? row.costItems : [];
     if (cost) {
       CoreFunction.alert({
         content: clientText('CN_179', red(cost)),

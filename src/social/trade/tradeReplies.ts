@@ -8,9 +8,7 @@ import { settingText } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
-import { SURPLUS } from './rules';
-
-const PAID_STALL = 1;
+import { isForSale, SURPLUS } from './rules';
 
 export const tradeReplies: Replies<MainController> = {
   S_TRADEITE_INFO(reply) {
@@ -34,7 +32,7 @@ export const tradeReplies: Replies<MainController> = {
   S_TRADEITE_UNLOCK({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
     const row = data && Mgr.cfg.getTradeCfg(data.pos);
-    if (row?.type === PAID_STALL) Mgr.data.RemoveItems(ItemInfo.createItemsC(row.costItems));
+    if (row && isForSale(row)) Mgr.data.RemoveItems(ItemInfo.createItemsC(row.costItems));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },
   S_TRADEITE_BUY_COUNT({ data }) {

@@ -4,7 +4,6 @@ import { BareClient, type TestGame } from '../../../test/bareClient';
 import { Gardener } from '../../../test/gardener';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../config/ids';
-import { Rpc } from '../../net/rpc';
 import { SceneView } from '../../scene/units/sceneView';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -12,7 +11,7 @@ import { ModuleId } from '../../ui/screen/moduleId';
 const SNOW = 40011001;
 const FRIEND = 5001;
 
-const { play, view, open, tap, player, count } = inGarden({ level: 8 });
+const { play, view, open, tap, player, count, loseAnswer } = inGarden({ level: 8 });
 const me = new Gardener(play);
 const home = () => Mgr.data.Main.Home;
 
@@ -67,32 +66,22 @@ it('two players become friends, and one picks flowers in the garden of the other
 });
 
 it('goes on where it was when an answer is lost on the way', async () => {
-  const lose = async (message: string, act: () => unknown) => {
-    play.onSend = (name) => {
-      if (name !== message) return;
-      play.onSend = null;
-      queueMicrotask(() => play.cut());
-    };
-    await act();
-    await play.until('the line', () => Rpc.me.isConnected);
-    await play.pass(4000);
-  };
   const visit = async () => {
     const screen = await open(ModuleId.FriendModule);
     await tap(screen.firendList.getChildAt(0).f_joinBtn, 3000);
   };
   // Nobody has gone anywhere, and the own garden has its customers.
-  await lose('C_VISIT_INIT', visit);
+  await loseAnswer('C_VISIT_INIT', visit);
   expect([home().isHome, home().visitFriend, view(ModuleId.MainModule).status.selectedIndex]).toEqual([true, null, 0]);
   await visit();
 
   const { itemId } = ripe()[0].getData()!;
   const flowers = count(itemId) + 1;
-  await lose('C_PLANT_STEAL_V2', pick);
+  await loseAnswer('C_PLANT_STEAL_V2', pick);
   expect([player().bag.count(itemId), count(itemId), theftsToday(player()).count]).toEqual([flowers, flowers, 2]);
 
   const { btn_home } = view(ModuleId.MainModule).friendHome.bottom;
-  await lose('C_VISIT_INIT', () => tap(btn_home));
+  await loseAnswer('C_VISIT_INIT', () => tap(btn_home));
   expect([home().isHome, home().visitFriend?.Id]).toEqual([false, FRIEND]);
   await tap(btn_home, 3000);
   expect([home().isHome, home().leftStealCount]).toEqual([true, 18]);
