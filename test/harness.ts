@@ -14,6 +14,7 @@ import { enginePass } from '../src/engine/loop';
 import { setSocketBackend } from '../src/engine/socket';
 import { stage } from '../src/engine/stage';
 import { storage } from '../src/engine/storage';
+import { Tween } from '../src/engine/tween';
 import { PathMgr } from '../src/framework/assets/paths';
 import { SinglonUtil } from '../src/framework/pools/singleton';
 import { TimeMgr } from '../src/framework/time/timeMgr';
@@ -109,6 +110,8 @@ export class Play {
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
     SinglonUtil.clear();
+    // Whoever walked on would meddle with the timers of the new game.
+    Tween.forgetAll();
     stage.removeChildren();
     const host = globalThis as Record<string, any>;
     const { speed } = this.trial;

@@ -58,6 +58,11 @@ export class Tween {
     for (const tween of running) if (tween.target === target) tween.stopped = true;
   }
 
+  /** Stops all there are, so that a test can start a new game in the same program. */
+  static forgetAll(): void {
+    for (const tween of running) tween.stopped = true;
+  }
+
   get isOver(): boolean {
     return this.stopped;
   }
