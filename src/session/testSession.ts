@@ -68,10 +68,11 @@ export class TestSession {
     Config.startup(cfg, { platform: 'android', isIos: false, isNovelapp: false });
     DataCenter.me.registerCore();
     ModuleMgr.me.exists = () => true;
-    ModuleMgr.me.openModule = (id, data) => {
+    const open = (id: number, data?: unknown) => {
       this.opened.push(data === undefined ? [id] : [id, data]);
       return true;
     };
+    Object.assign(ModuleMgr.me, { openModule: open, openLoginModule: open });
     MessageMgr.me.show = ({ msg }) => void this.told.push(msg);
     SdkReporterIns.me.send = (record) => void this.reports.push(JSON.parse(record));
   }
