@@ -26,7 +26,8 @@ function begin(load: () => Promise<{ later: Feature }>): void {
   ProtoMap.me.register();
   // The real registry of screens, on a line that is too slow to show any.
   setTransport({ bytes: () => new Promise(() => {}) });
-  for (const name of ['exists', 'openModule', 'openLoginModule'] as const) delete (ModuleMgr.me as Partial<ModuleMgr>)[name];
+  for (const name of ['exists', 'openModule', 'openLoginModule'] as const)
+    delete (ModuleMgr.me as Partial<ModuleMgr>)[name];
   features.push({ later: load });
   LaterFeatures.me.expect(record('S_GAME_INFO'));
 }
