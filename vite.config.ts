@@ -24,8 +24,8 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: {
       input:
         mode === 'publish' ? ['index.html'] : ['index.html', 'test/pages/components.html', 'test/pages/bench.html'],
-      // Object pools and log lines use the names of classes.
-      output: { keepNames: true },
+      // Log lines use the names of classes; players read none.
+      output: { keepNames: mode !== 'publish' },
     },
   },
 }));

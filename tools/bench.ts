@@ -10,7 +10,6 @@ import { benchTables } from '../test/bench/tables.bench';
 import { browserArguments, ensureBrowser } from './browser';
 import { buildClient } from './client';
 import { buildContent } from './content';
-import { ROOT } from './files';
 
 type Row = Record<string, string | number>;
 const ms = (value: number) => `${value.toFixed(value < 1 ? 3 : 1)} ms`;
@@ -39,14 +38,12 @@ const onPage = <T>(run: (page: Page) => Promise<T>): Promise<T> =>
     return run(page);
   });
 
-const SCRIPTS = join(ROOT, 'build/page/assets');
-
 /** A script with all that it loads at once. */
-function follow(file: string, found: Set<string>): void {
+function follow(folder: string, file: string, found: Set<string>): void {
   if (found.has(file)) return;
   found.add(file);
-  const text = readFileSync(join(SCRIPTS, file), 'utf8');
-  for (const [, next] of text.matchAll(/(?:from|import)\s*["']\.\/([\w.-]+\.js)["']/g)) follow(next, found);
+  const text = readFileSync(join(folder, file), 'utf8');
+  for (const [, next] of text.matchAll(/(?:from|import)\s*["']\.\/([\w.-]+\.js)["']/g)) follow(folder, next, found);
 }
 
 const measured: Record<string, () => Promise<Row[]>> = {
@@ -75,13 +72,14 @@ const measured: Record<string, () => Promise<Row[]>> = {
     );
     return [{ median: ms(median), worst: ms(worst), 'heap growth': `${growth.toFixed(2)} MB`, allowed: '1 MB' }];
   },
-  /** All scripts that come before the login begins, and before the garden stands. */
+  /** All published scripts that come before the login begins, and before the garden stands. */
   async 'start-up script'() {
+    const folder = join(await buildClient('publish'), 'assets');
     const [page, game] = ['index', 'joinRooms'].map((name) => {
       const scripts = new Set<string>();
-      for (const file of readdirSync(SCRIPTS))
-        if (file.startsWith(`${name}-`) || file.startsWith('main-')) follow(file, scripts);
-      return [...scripts].reduce((sum, file) => sum + gzipSync(readFileSync(join(SCRIPTS, file))).length, 0);
+      for (const file of readdirSync(folder))
+        if (file.startsWith(`${name}-`) || file.startsWith('main-')) follow(folder, file, scripts);
+      return [...scripts].reduce((sum, file) => sum + gzipSync(readFileSync(join(folder, file))).length, 0);
     });
     const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
     return [{ 'to the login': kilobytes(page), 'to the garden': kilobytes(game), allowed: '400 KB' }];

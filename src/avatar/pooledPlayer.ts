@@ -16,7 +16,7 @@ export abstract class PooledPlayer extends Sprite {
   private handler: (() => void) | null = null;
 
   static create<T extends PooledPlayer>(this: new () => T, aniType = 'sk', weight = DEFAULT_WEIGHT): T {
-    return Object.assign(Pool.take(this.name, this), { aniType, weight });
+    return Object.assign(Pool.take(this, this), { aniType, weight });
   }
 
   /** A count below 1 repeats without end; any other plays once and then calls the handler. */
@@ -58,7 +58,7 @@ export abstract class PooledPlayer extends Sprite {
 
   recover(): void {
     this.dispose();
-    if (!this.destroyed) Pool.give(this.constructor.name, this);
+    if (!this.destroyed) Pool.give(this.constructor as new () => this, this);
   }
 
   /** Called with each new skeleton; the last one goes. */

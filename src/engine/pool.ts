@@ -1,8 +1,11 @@
-const pools = new Map<string, Set<object>>();
+/** A name, or the class of the objects. */
+type Sign = string | (new () => object);
+
+const pools = new Map<Sign, Set<object>>();
 
 /** Objects that wait to be used again, by a key. */
 export class Pool {
-  static take<T extends object>(sign: string, make: new () => T): T {
+  static take<T extends object>(sign: Sign, make: new () => T): T {
     const waiting = pools.get(sign);
     for (const object of waiting ?? []) {
       waiting!.delete(object);
@@ -12,13 +15,13 @@ export class Pool {
   }
 
   /** An object that waits already isn't taken twice. */
-  static give(sign: string, object: object): void {
+  static give(sign: Sign, object: object): void {
     let waiting = pools.get(sign);
     if (!waiting) pools.set(sign, (waiting = new Set()));
     waiting.add(object);
   }
 
-  static clear(sign: string): void {
+  static clear(sign: Sign): void {
     pools.delete(sign);
   }
 }

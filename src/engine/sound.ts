@@ -1,6 +1,6 @@
-import { type Howl, Howler } from 'howler';
+import type { Howl } from 'howler';
 import { hasPage } from './headless';
-import { takeSound } from './soundStore';
+import { muteAll, takeSound } from './soundStore';
 
 /** One sound that plays. */
 export class SoundChannel {
@@ -139,7 +139,7 @@ let muted = false;
 export const sound = {
   /** Whether files with this ending can be heard here. */
   canPlay(ending: string): boolean {
-    return !hasPage || Howler.codecs(ending);
+    return !hasPage || new Audio().canPlayType(`audio/${ending === 'mp3' ? 'mpeg' : ending}`) !== '';
   },
 
   /** One music plays at a time. */
@@ -195,6 +195,6 @@ export const sound = {
 
   set muted(value: boolean) {
     muted = value;
-    if (hasPage) Howler.mute(value);
+    muteAll(value);
   },
 };

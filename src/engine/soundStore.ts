@@ -1,4 +1,4 @@
-import { Howl } from 'howler';
+import type { Howl } from 'howler';
 import { hasPage } from './headless';
 import { loader } from './loader';
 import { timers } from './timers';
@@ -8,8 +8,21 @@ const KEPT_SECONDS = 90;
 
 type Decoder = (bytes: Uint8Array<ArrayBuffer>, format: string) => Promise<Howl | null>;
 
-const decodeInPage: Decoder = (bytes, format) =>
-  new Promise((resolve) => {
+/** The library's code comes with the first sound. */
+let player: Promise<typeof import('howler')> | null = null;
+let isMuted = false;
+
+export function muteAll(value: boolean): void {
+  isMuted = value;
+  player?.then(({ Howler }) => Howler.mute(isMuted));
+}
+
+async function decodeInPage(bytes: Uint8Array<ArrayBuffer>, format: string): Promise<Howl | null> {
+  const isFirst = !player;
+  player ??= import('howler');
+  const { Howl, Howler } = await player;
+  if (isFirst) Howler.mute(isMuted);
+  return new Promise((resolve) => {
     const address = URL.createObjectURL(new Blob([bytes], { type: `audio/${format}` }));
     const settle = (sound: Howl | null) => {
       URL.revokeObjectURL(address);
@@ -22,6 +35,7 @@ const decodeInPage: Decoder = (bytes, format) =>
       onloaderror: () => settle(null),
     });
   });
+}
 
 /** Outside of a page nothing is heard. */
 let decoder: Decoder | null = hasPage ? decodeInPage : null;

@@ -57,7 +57,7 @@ export class SceneActor extends MapSprite {
 
   /** Each kind has a pool of its own. */
   static create<T extends SceneActor>(this: new () => T): T {
-    return Pool.take(this.name, this);
+    return Pool.take(this, this);
   }
 
   init(): void {
@@ -330,7 +330,7 @@ export class SceneActor extends MapSprite {
 
   recover(): void {
     this.reset();
-    Pool.give(this.constructor.name, this);
+    Pool.give(this.constructor as new () => this, this);
   }
 
   override destroy(withChildren = true): void {
