@@ -12,6 +12,7 @@ import { mailPictures } from './art/mailPictures';
 import { noticePictures } from './art/noticePictures';
 import { offerPictures } from './art/offerPictures';
 import type { Picture } from './art/picture';
+import { rechargePictures } from './art/rechargePictures';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
 import { seasonPictures } from './art/seasons';
@@ -42,6 +43,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...stallPictures,
   ...offerPictures,
   ...luckPictures,
+  ...rechargePictures,
   ...treatPictures,
   ...seasonPictures,
   ...storyPictures,

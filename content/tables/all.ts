@@ -21,6 +21,7 @@ import { priceRows } from './prices';
 import { profileRows } from './profile';
 import { purchaseRows } from './purchases';
 import { rankRows } from './ranks';
+import { rechargeRows } from './recharge';
 import type { Rows } from './rows';
 import { settingRows } from './settings';
 import { signInRows } from './signIn';
@@ -57,6 +58,7 @@ export const sampleRows: readonly Rows[] = [
   ...rankRows,
   ...offerRows,
   ...treatRows,
+  ...rechargeRows,
   ...giftRows,
   ...purchaseRows,
   ...farmFightRows,

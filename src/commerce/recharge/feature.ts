@@ -39,6 +39,7 @@ export const recharge: Feature = {
     Recharge.parsePayLimit(CHOSEN_GOODS, optionalGiftPackageLimit);
     Recharge.initPrivilegeTime(otherParams?.privilegeTime ?? new Map());
   },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {
