@@ -22,6 +22,7 @@ import { rect } from './art/svg';
 import { townPictures } from './art/townPictures';
 import { treatPictures } from './art/treatPictures';
 import { treePictures } from './art/treePictures';
+import { videoPictures } from './art/videoPictures';
 import { star } from './particles';
 
 /** Pictures that the game loads one by one, by their path below "resource/". */
@@ -44,6 +45,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...offerPictures,
   ...luckPictures,
   ...rechargePictures,
+  ...videoPictures,
   ...treatPictures,
   ...seasonPictures,
   ...storyPictures,

@@ -5,5 +5,6 @@ export * from './main/hud';
 export * from './main/map';
 export * from './main/ranks';
 export * from './main/rewards';
+export * from './main/videos';
 
 export const packageId = 'ok05y81e';

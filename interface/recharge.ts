@@ -83,6 +83,19 @@ export const rechargeView = component(
   SCREEN,
 );
 
+// ---- rewards without their videos
+const OFFER = { top: 300, height: 620 };
+export const videoFreeView = component(
+  {},
+  {
+    ...dialog(OFFER, '', { title: 'name_title' }),
+    img_video: loader(566, 340, undefined, { fill: 'scaleFree' }).box(92, OFFER.top + 62),
+    img_word: loader(400, 80).at(MID, OFFER.top + 456),
+    btn_ok: button('L', 'petal', '', 280).at(MID, OFFER.top + 544),
+  },
+  SCREEN,
+);
+
 // ---- a box whose things one chooses
 const chooseSlot = slot(116, ['qualityImg', 'iconLoader', 'countLab']);
 export const rechargeChooseItem = buttonOf(

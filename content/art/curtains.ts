@@ -1,6 +1,7 @@
 // Large soft things that pass over the garden: clouds between two scenes, the strip for a story's words, a bell of glass.
 import { C } from './colours';
 import type { Picture } from './picture';
+import { rightCard } from './rechargePictures';
 import { hi, path, plump, range, upright } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from './svg';
@@ -67,6 +68,7 @@ const offer: Drawing = {
   draw: () => [
     oval(130, 110, 130, 110, glow('#FFE9A6', 0.9)),
     each(12, (i) => at(130, 110, line(path([0, -62], [0, -94]), '#FFD978', 7), 1, i * 30)),
+    at(130, 110, rightCard(), 1.3),
   ],
 };
 

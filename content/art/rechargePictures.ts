@@ -3,7 +3,7 @@ import { C, HUE, type Hue } from './colours';
 import { FLOWERS } from './flowerKinds';
 import { head } from './flowers';
 import { ITEMS } from './items';
-import type { Picture } from './picture';
+import { type Picture, shared } from './picture';
 import { star } from './softShapes';
 import { fade, glow, shadow } from './surfaces';
 import { at, each, oval, rect, type Shapes } from './svg';
@@ -63,6 +63,12 @@ const PICTURES: Record<string, Shapes> = {
   chooseFlowers: bouquetBox(['粉云', '晴天', '碧落'], ITEMS.gift2),
   chooseTools: [at(-22, -20, ITEMS.feedQuick(), 0.5), at(24, -20, ITEMS.can(), 0.5), at(0, 16, ITEMS.gift2(), 0.74)],
 };
+
+/** The card that spares videos. */
+export const rightCard = (): Shapes =>
+  card('petal', [at(-14, -4, ITEMS.video(), 0.4, -8), at(24, 4, ITEMS.heart(), 0.3, 12)]);
+export const rightCardPicture = (scale: number): Picture =>
+  shared(`right_card_${scale}`, 120 * scale, 96 * scale, () => at(60 * scale, 48 * scale, rightCard(), scale));
 
 export const rechargePictures: Record<string, Drawing> = Object.fromEntries(
   Object.entries(PICTURES).map(([name, shapes]) => [

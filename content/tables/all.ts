@@ -30,6 +30,7 @@ import { taskRows } from './tasks';
 import { textRows } from './texts';
 import { treatRows } from './treats';
 import { treeRows } from './trees';
+import { videoRows } from './videos';
 
 /** The sample game's tables. Several files may add rows to one table. */
 export const sampleRows: readonly Rows[] = [
@@ -59,6 +60,7 @@ export const sampleRows: readonly Rows[] = [
   ...offerRows,
   ...treatRows,
   ...rechargeRows,
+  ...videoRows,
   ...giftRows,
   ...purchaseRows,
   ...farmFightRows,

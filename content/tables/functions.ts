@@ -91,7 +91,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   SECOND_DAY_REWARD: ['明日有礼', 1, 328],
   PET: ['宠物', 99],
   Halloween: ['万圣花会', EVENT, 331],
-  RIGHT_CARD: ['特权卡', EVENT, 908],
+  RIGHT_CARD: ['特权卡', 6, 908],
   SHOOT: ['射击游戏', EVENT, 334],
   LIMIT_GIFT2: ['限时礼包', EVENT, 330],
   WEEKEND_PK: ['周末投票', EVENT, 343],
@@ -164,6 +164,7 @@ const RIGHT: (keyof typeof ActAndFunType)[] = [
   'Hundred_Flower',
   'WATER_GIFT_LIMIT',
   'INVITE_FRIEND',
+  'RIGHT_CARD',
 ];
 const TIMED: (keyof typeof ActAndFunType)[] = [
   'VIP_Right',

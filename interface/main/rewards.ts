@@ -1,14 +1,14 @@
 import { C } from '../../content/art/colours';
 import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
-import { btn_recharge2, btn_video_common2, com_btn_1, costBtn3, rightCard } from '../common';
+import { btn_recharge2, com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { burst, cheer, cheerTitle, cheerWithBurst, sideFlowers } from '../kit/cheer';
 import { dialog, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
-import { card, closeAt, dialogPanel, plate, SCREEN, titleAt, titleImage, well } from '../kit/surfaces';
+import { card, plate, SCREEN, titleAt, well } from '../kit/surfaces';
 import { btn_skip } from './hud';
 
 /** One reward: a cell with its name below, 200 wide and every 170. */
@@ -263,56 +263,6 @@ export const vipPrivilegeView = component(
     list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 620, 600, 140),
     desLab: text('label', PRIVILEGES.join(' · '), 'moss').at(375, 800, 600),
     btn_get: button('L', 'honey', '领取', 300).at(375, 900),
-  },
-  SCREEN,
-);
-
-// ---- rewards for a video
-export const videoIncomeView = component(
-  { status: ['video', 'running'] },
-  {
-    ...dialog({ top: 300, height: 740 }, '双倍收益'),
-    img_video: icon('video', 150).at(375, 450),
-    img_word: loader(300, 70).at(375, 560),
-    icon_free: icon('gift', 64).at(190, 700),
-    icon_30: icon('hourglass', 64).at(190, 780),
-    btn_video: use(btn_video_common2).at(375, 940).on('status', 0),
-    btn_buy: use(costBtn3).at(375, 940).on('status', 1),
-    doubleLab: text('title', '', 'honey').at(375, 560, 300),
-    desLab: text('body', '', undefined, { lines: 2 }).at(375, 632, 520),
-    freeLab: text('small', '', SOFT).at(375, 860, 500),
-    desLab2: text('label', '', undefined, LEFT).at(240, 780, 380),
-    desLab1: text('label', '', undefined, LEFT).at(240, 700, 380),
-  },
-  SCREEN,
-);
-const videoGift = (words: string) => ({
-  ...dialogPanel(340, 500),
-  img_title: titleImage(340),
-  titleLab: titleAt(340, words),
-  btn_close: closeAt(340),
-  ...slot(144, ['iconImg', 'countLab'], { x: 303, y: 428 }),
-  desLab: text('body', '', undefined, { lines: 2 }).at(375, 640, 520),
-  btn_video: use(btn_video_common2).at(375, 752),
-  rightCard: use(rightCard).at(375, 1010),
-});
-export const ballonView = component({}, videoGift('热气球'), SCREEN);
-export const videoRabbitView = component({}, videoGift('意外收获'), SCREEN);
-export const videoView = component(
-  {},
-  { blackRect: graph(750, 1334, '#000000').box(0, 0), btn_close: closeButton().at(50, 50) },
-  SCREEN,
-);
-export const rightCardItem = component({}, slot(110, ['iconImg', 'countLab']), { width: 110, height: 118 });
-export const rightCardView = component(
-  {},
-  {
-    ...dialog({ top: 300, height: 740 }, '特权卡'),
-    iconLoader: iconLoader('cards', 150).at(375, 460),
-    desLab: text('body', '', undefined, { lines: 3 }).at(375, 620, 520),
-    list: list(rightCardItem, 'row', { align: 'center', selection: 'none' }).box(110, 720, 530, 124),
-    timeLab: text('small', '', SOFT).at(375, 868, 500),
-    btn_buy: use(btn_recharge2).at(375, 950),
   },
   SCREEN,
 );

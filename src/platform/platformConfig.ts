@@ -54,6 +54,8 @@ export class PlatformConfig {
   /** Pages with the agreements of this edition. */
   static userPage = '';
   static privacyPage = '';
+  /** Where films are kept; without a "/" at its end. */
+  static videoBaseUrl = '';
   /** The host's page where players meet. */
   static gameCirclePage = '';
   /** Rights holder and publisher; approval and registration numbers; ISBN. */
@@ -77,6 +79,7 @@ export class PlatformConfig {
     PlatformConfig.clockSpeed = Number(given.clockSpeed) || 1;
     PlatformConfig.bridgeClass = given.bridgeClass ?? 'com.corvane.vonq.Bridge';
     PlatformConfig.fontUrl = given.fontUrl ?? '';
+    PlatformConfig.videoBaseUrl = given.videoBaseUrl ?? '';
     PlatformConfig.userPage = given.userPage ?? '';
     PlatformConfig.privacyPage = given.privacyPage ?? '';
     PlatformConfig.gameCirclePage = given.gameCirclePage ?? '';

@@ -1,5 +1,6 @@
 import type { Area } from '../area';
 import { accountArea } from './account';
+import { balloonArea } from './balloon';
 import { bedsArea } from './beds';
 import { belongingsArea } from './belongings';
 import { bookArea } from './book';
@@ -78,6 +79,7 @@ export const areas: readonly Area[] = [
   dailyRechargeArea,
   luckArea,
   videosArea,
+  balloonArea,
   exchangeArea,
   visitArea,
   friendsArea,

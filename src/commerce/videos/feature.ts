@@ -59,6 +59,7 @@ export const videos: Feature = {
     Main.VideoShare.parseData(shareList);
     User.UpdateBalloon(hotAirBalloon);
   },
+  later: () => import('./screens'),
   onMidnight: () => Mgr.data.Main.Video.clearTimes(VideoReset.Midnight),
   onFive: () => Mgr.data.Main.Video.clearTimes(VideoReset.Five),
 };

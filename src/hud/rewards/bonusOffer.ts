@@ -1,8 +1,7 @@
 import type { rightCard } from '../../../interface/common';
-import { purchaseFixed } from '../../commerce/purchases';
+import { canBuyRightCard, offerRightCard } from '../../commerce/videos/rightCard';
 import { VideoShare } from '../../commerce/videos/videoShareData';
-import { Config } from '../../config/constants';
-import { FixedGood, VideoEnum } from '../../config/ids';
+import { VideoEnum } from '../../config/ids';
 import type { CfgItem } from '../../config/tables/cells';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
@@ -13,12 +12,10 @@ import { TA_ReportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
 import type { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
-import { RechargePage } from '../../session/records/kinds';
 import type { Bound } from '../../toolkit/bound';
 import type { GList } from '../../toolkit/list';
 import type { GTextField } from '../../toolkit/textField';
 import { MainCmd } from '../../ui/notify/names';
-import { CommonUtil } from '../render/commonUtil';
 import { rewardList } from '../widgets/rewards';
 
 /** How the offer is told to friends, and where in the game it was made. */
@@ -38,10 +35,8 @@ export class BonusOffer {
     private readonly itemId: number,
     private readonly about: About,
   ) {
+    offerRightCard(screen, card);
     card.visible = false;
-    CommonUtil.RenderRightCard(card, screen.textureMgr);
-    screen.addClickEvent(card.btn.btnTab, () => purchaseFixed(FixedGood.RightCard, RechargePage.RIGHT_CARD), false);
-    screen.listen(MainCmd.RIGHT_CARD_CLOSE, () => (card.visible = false));
   }
 
   get isVideo(): boolean {
@@ -56,9 +51,7 @@ export class BonusOffer {
     label.text = clientText(this.isVideo ? 'CN_2004' : 'CN_2003');
     if (this.isVideo) {
       this.report(TA_ReportEvent.gt_ad_button_show);
-      const isBought = Mgr.data.Activity.SpecialGift.includes(FixedGood.RightCard);
-      const isSold = !!Mgr.cfg.getRechargeFixed(FixedGood.RightCard) && Mgr.plat.isOpenPay() && !Config.closeOne;
-      this.card.visible = isSold && !isBought;
+      this.card.visible = canBuyRightCard();
     }
     return true;
   }

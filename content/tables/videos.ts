@@ -1,0 +1,47 @@
+import { FixedItemId, VideoEnum, VideoReset } from '../../src/config/ids';
+import { DEW, POLLEN } from './items';
+import { diamond, gold, item, type Rows, texts, water } from './rows';
+
+const HOURS = 2;
+const [FREELY, BY_VIDEO] = [1, 2];
+const UNLIMITED = -1;
+
+/** What the balloon brings, how often it is that, and how many of it a day. */
+const loads = [
+  ...([
+    [FREELY, 30, UNLIMITED, gold(200)],
+    [FREELY, 20, UNLIMITED, water(8)],
+    [FREELY, 10, 3, item(DEW, 2)],
+  ] as const),
+  ...([
+    [BY_VIDEO, 15, 4, gold(1000)],
+    [BY_VIDEO, 10, 3, item(FixedItemId.SpeedUp, 2)],
+    [BY_VIDEO, 10, 3, item(POLLEN, 6)],
+    [BY_VIDEO, 5, 2, diamond(15)],
+  ] as const),
+];
+
+/** What rewarded videos bring, and the cards that spare them. */
+export const videoRows: readonly Rows[] = [
+  {
+    Video: [
+      { videoId: VideoEnum.video_1, limit: 5, freshTime: VideoReset.Midnight, rewardItems: String(HOURS * 3600) },
+      { videoId: VideoEnum.video_12, limit: 8, freshTime: VideoReset.Midnight },
+    ],
+    HotAirBalloon: loads.map(([condition, weight, limit, reward], i) => ({
+      ...{ id: i + 1, condition, weight, limit, rewardItems: [reward] },
+    })),
+  },
+  texts({
+    CN_112: '热气球带来了礼物',
+    CN_224: '免视频月卡',
+    CN_229: '卖花、送订单，收入统统翻倍',
+    CN_261: '双倍收益',
+    CN_903: `看一段视频，${HOURS}小时收入翻倍`,
+    CN_904: '30天收入翻倍，不看视频也能领奖',
+    CN_905: '剩余{0}',
+    CN_906: '看视频',
+    CN_992: '小兔留下了更多宝贝，看一段视频就归你',
+    CN_993: '意外收获',
+  }),
+];
