@@ -1,10 +1,12 @@
 import { bookPictures } from './art/bookPictures';
+import { cardPictures } from './art/cardPictures';
 import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { dailyPictures } from './art/dailyPictures';
 import { farmFightPictures } from './art/farmFightPictures';
 import { giftPictures } from './art/giftPictures';
 import { itemPictures } from './art/itemPictures';
+import { leaguePictures } from './art/leaguePictures';
 import { gardenBeside, gardenMorning, turningBloom } from './art/loading';
 import { luckPictures } from './art/luckPictures';
 import { magicPictures } from './art/magicPictures';
@@ -23,10 +25,11 @@ import { townPictures } from './art/townPictures';
 import { treatPictures } from './art/treatPictures';
 import { treePictures } from './art/treePictures';
 import { videoPictures } from './art/videoPictures';
+import { vipPictures } from './art/vipPictures';
 import { star } from './particles';
 
 /** Pictures that the game loads one by one, by their path below "resource/". */
-export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'draw'>> = {
+export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'draw'>> = {
   'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
   'loadingSide.jpg': { width: 750, height: 1700, draw: gardenBeside },
   'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
@@ -46,6 +49,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...luckPictures,
   ...rechargePictures,
   ...videoPictures,
+  ...vipPictures,
   ...treatPictures,
   ...seasonPictures,
   ...storyPictures,
@@ -53,4 +57,6 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...townPictures,
   ...treePictures,
   ...farmFightPictures,
+  ...cardPictures,
+  ...leaguePictures,
 };

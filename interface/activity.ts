@@ -9,6 +9,8 @@ import { icon } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, SCREEN } from './kit/surfaces';
 
+export * from './activity/ladder';
+
 // ---- a reward for each day on which something was paid
 const taken = { isGetted: ['open', 'taken'] };
 const SLOT = 154;

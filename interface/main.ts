@@ -6,5 +6,6 @@ export * from './main/map';
 export * from './main/ranks';
 export * from './main/rewards';
 export * from './main/videos';
+export * from './main/vip';
 
 export const packageId = 'ok05y81e';

@@ -6,7 +6,7 @@ import type { Area } from './game/area';
 import { areas as ownAreas } from './game/areas/all';
 import { GameServer } from './game/gameServer';
 import { GameShop } from './game/shop';
-import { PlayerStore } from './game/store';
+import { KeptStore } from './game/store';
 import { withTown } from './game/town/town';
 import { AccountFile } from './login/accountFile';
 import { LoginService } from './login/loginService';
@@ -33,7 +33,8 @@ export function assemble(options: GameOptions) {
   const { signKey, saves, testMode, scenario = '', speed = 1, rows = [], areas = [] } = options;
   const now = fastClock(speed, options.now ?? Date.now);
   const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now());
-  const store = saves ? new PlayerStore(`${saves}/players`) : undefined;
+  const store = saves ? new KeptStore(`${saves}/players`) : undefined;
+  const guildStore = saves ? new KeptStore(`${saves}/guilds`) : undefined;
   const login = new LoginService({
     signKey,
     now,
@@ -41,7 +42,7 @@ export function assemble(options: GameOptions) {
     accounts: saves ? new AccountFile(`${saves}/accounts.json`) : undefined,
     lastUser: store?.lastId,
   });
-  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, clock: now, speed });
+  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, guildStore, clock: now, speed });
   login.shop = new GameShop(game);
   let file: Uint8Array | undefined;
   /** The game-data file of the clients, who must see the same events. */

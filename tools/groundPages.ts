@@ -4,8 +4,7 @@ import { ground } from '../content/garden/ground';
 import { SEEN } from '../content/garden/land';
 import { hashOf, renew } from './files';
 import type { MapPage } from './mapPages';
-import { encode, type Pixels } from './pictures';
-import { raster } from './raster';
+import { cut, encode, type Pixels, paint } from './pictures';
 
 /** The ground is cut into pieces, of which up to four lie on a page. */
 const PIECE = { width: 512, height: 480 };
@@ -38,24 +37,10 @@ export async function buildGround(folder: string): Promise<MapPage[]> {
         frames[folder + name] = { x, y, w: PIECE.width, h: PIECE.height };
       }
       await renew(file, hashOf(text), async () => {
-        painted ??= whole(text);
+        painted ??= paint(text);
         return encode(file, cut(await painted, left, top, width, height));
       });
       return { file, frames };
     }),
   );
-}
-
-async function whole(text: string): Promise<Pixels> {
-  const drawn = await raster(text, { whole: true });
-  return { width: drawn.width, height: drawn.height, pixels: drawn.pixels() };
-}
-
-function cut(from: Pixels, left: number, top: number, width: number, height: number): Pixels {
-  const pixels = new Uint8Array(width * height * 4);
-  for (let row = 0; row < height; row++) {
-    const start = ((top + row) * from.width + left) * 4;
-    pixels.set(from.pixels.subarray(start, start + width * 4), row * width * 4);
-  }
-  return { width, height, pixels };
 }

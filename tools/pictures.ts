@@ -7,7 +7,7 @@ import { hashOf, renew } from './files';
 import { raster } from './raster';
 
 /** A picture that lies alone. */
-export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
+export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'draw'>;
 export interface Pixels {
   width: number;
   height: number;
@@ -21,20 +21,44 @@ export async function buildPictures(
   report: Report,
 ): Promise<string[]> {
   const paths = Object.keys(pictures);
+  /** Drawings of which several pictures are parts, by their text. */
+  const scenes = new Map<string, Promise<Pixels>>();
+  const sceneOf = (text: string): Promise<Pixels> => {
+    const scene = scenes.get(text) ?? paint(text);
+    scenes.set(text, scene);
+    return scene;
+  };
   let done = 0;
   report(step, done, paths.length);
   await Promise.all(
-    Object.entries(pictures).map(async ([path, { width, height, room = [0, 0, 0, 0], draw }]) => {
+    Object.entries(pictures).map(async ([path, { width, height, room = [0, 0, 0, 0], part, draw }]) => {
       const [left, top, right, bottom] = room;
-      const text = svg(width + left + right, height + top + bottom, at(left, top, draw()));
-      await renew(path, hashOf(text), async () => {
-        const drawn = await raster(text, { whole: true });
-        return encode(path, { width: drawn.width, height: drawn.height, pixels: drawn.pixels() });
-      });
+      if (part) {
+        const text = svg(part.width, part.height, draw());
+        const hash = hashOf(text, `${part.x} ${part.y}`);
+        await renew(path, hash, async () => encode(path, cut(await sceneOf(text), part.x, part.y, width, height)));
+      } else {
+        const text = svg(width + left + right, height + top + bottom, at(left, top, draw()));
+        await renew(path, hashOf(text), async () => encode(path, await paint(text)));
+      }
       report(step, ++done, paths.length);
     }),
   );
   return paths;
+}
+
+export async function paint(text: string): Promise<Pixels> {
+  const drawn = await raster(text, { whole: true });
+  return { width: drawn.width, height: drawn.height, pixels: drawn.pixels() };
+}
+
+export function cut(from: Pixels, left: number, top: number, width: number, height: number): Pixels {
+  const pixels = new Uint8Array(width * height * 4);
+  for (let row = 0; row < height; row++) {
+    const start = ((top + row) * from.width + left) * 4;
+    pixels.set(from.pixels.subarray(start, start + width * 4), row * width * 4);
+  }
+  return { width, height, pixels };
 }
 
 export async function encode(path: string, picture: Pixels): Promise<Uint8Array> {

@@ -44,5 +44,10 @@ export const HEAD_FRAMES = {
   breeder: [band('lilac'), flowers('cosmos'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
   drop: [band('sky'), flowers('violet'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
   glory: [band('honey'), flowers('cosmos'), at(-44, -34, spark(13)), at(44, 30, spark(10))],
+  // Of the guild league's tiers
+  bronze: [band('wood'), flowers('daisy')],
+  silver: [band('sky'), flowers('daisy'), at(-44, -34, spark(11))],
+  gold: [band('honey'), flowers('sun'), at(-44, -34, spark(13))],
+  diamond: [band('lilac'), flowers('sun'), at(-44, -34, spark(13)), at(44, 30, spark(10)), at(0, -50, spark(11))],
 } satisfies Record<string, Shapes>;
 export type HeadFrameName = keyof typeof HEAD_FRAMES;

@@ -10,6 +10,8 @@ export interface Picture {
   grid?: Margins;
   /** How far shadows and the like reach over the edges. */
   room?: Margins;
+  /** It is cut out of a larger drawing: where it lies there, and how large that is. */
+  part?: { x: number; y: number; width: number; height: number };
   /** Lies in the package "common" and is used from there. */
   shared?: boolean;
 }

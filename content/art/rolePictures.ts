@@ -25,7 +25,7 @@ const hats = {
 };
 
 /** By the names of their looks on the map. */
-const FACES: Record<string, Shapes> = {
+export const FACES: Record<string, Shapes> = {
   npc_01: HEAD.granny,
   npc_02: head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' }),
   npc_03: HEAD.boy,

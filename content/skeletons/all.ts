@@ -1,3 +1,4 @@
+import { cardEffects } from './cards';
 import { marketTrain, rabbit } from './creatures';
 import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
@@ -16,6 +17,7 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
     ...effects,
     ...offerEffects,
     ...fairEffects,
+    ...cardEffects,
     ...wishTrees,
     1001: rabbit,
     290101: person(CART_HELPER),

@@ -1,15 +1,20 @@
 import { bookRows } from './book';
 import { breedingRows } from './breeding';
+import { dragonBoatRows } from './dragonBoat';
+import { eventPageRows } from './eventPages';
 import { farmFightRows } from './farmFight';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
 import { giftRows } from './gifts';
 import { guideRows } from './guide';
+import { guildRows } from './guild';
+import { guildTexts } from './guildTexts';
 import { handbookRows } from './handbook';
 import { helpRows } from './help';
 import { invitationRows } from './invitations';
 import { itemRows } from './items';
+import { leagueRows } from './league';
 import { letterRows } from './letters';
 import { limitTaskRows } from './limitTasks';
 import { magicRows } from './magic';
@@ -31,6 +36,7 @@ import { textRows } from './texts';
 import { treatRows } from './treats';
 import { treeRows } from './trees';
 import { videoRows } from './videos';
+import { vipRows } from './vip';
 
 /** The sample game's tables. Several files may add rows to one table. */
 export const sampleRows: readonly Rows[] = [
@@ -60,10 +66,16 @@ export const sampleRows: readonly Rows[] = [
   ...offerRows,
   ...treatRows,
   ...rechargeRows,
+  eventPageRows,
   ...videoRows,
+  ...vipRows,
   ...giftRows,
   ...purchaseRows,
   ...farmFightRows,
+  ...dragonBoatRows,
+  ...guildRows,
+  guildTexts,
+  ...leagueRows,
   priceRows,
   textRows,
 ];

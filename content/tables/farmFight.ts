@@ -134,7 +134,7 @@ export const farmFightRows: readonly Rows[] = [
     CN_850: '把伙计们从这辆花车叫回来吗？',
 
     // Others
-    CN_819: '花车日记',
+    CN_819: '日记',
     CN_823: '谁来抢过花车，都记在这里',
     CN_827: '还没有人来过',
     CN_843: '{0}去抢了{1}',

@@ -57,7 +57,7 @@ const book: [string, number, number, number, number[], number, string, string][]
 /** The ids go by the shelves of the book: the first flower of each. */
 const SHELVES = [0, 10, 20, 28, 33];
 
-const varieties = book.map(([name, quality, level, type, months, colour, meaning, interest], index) => {
+export const varieties = book.map(([name, quality, level, type, months, colour, meaning, interest], index) => {
   const number = (SHELVES.findLastIndex((first) => first <= index) + 1) * 1000 + index + 1;
   return {
     name,

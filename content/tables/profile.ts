@@ -29,6 +29,13 @@ interface Frame {
   /** How it is had, if not by composing. */
   hint?: string;
 }
+/** A season of the guild league brings the frame of its tier. */
+export const LEAGUE_FRAMES = [
+  ['bronze', '青铜花冠'],
+  ['silver', '白银花冠'],
+  ['gold', '黄金花冠'],
+  ['diamond', '钻石花冠'],
+] as const satisfies [HeadFrameName, string][];
 export const FRAMES: readonly Frame[] = [
   { id: frameId(0), name: '原木', art: 'wood', type: FREE },
   { id: frameId(1), name: '新叶', art: 'leaf', type: FREE },
@@ -39,6 +46,11 @@ export const FRAMES: readonly Frame[] = [
   { id: frameId(6), name: '育花大师', art: 'breeder', type: TIMED, days: 7, hint: 'frameHint_rank' },
   { id: frameId(7), name: '甘露使者', art: 'drop', type: TIMED, days: 7, hint: 'frameHint_rank' },
   { id: frameId(8), name: '繁荣之冠', art: 'glory', type: TIMED, days: 7, hint: 'frameHint_rank' },
+  ...LEAGUE_FRAMES.map(
+    ([art, name], i): Frame => ({
+      ...{ id: frameId(9 + i), name, art, type: TIMED, days: 4, hint: 'frameHint_league' },
+    }),
+  ),
 ];
 const [, , COSMOS, SUN, NIGHT] = FRAMES.map(({ id }) => id);
 
@@ -115,6 +127,7 @@ export const profileRows: readonly Rows[] = [
     ...Object.fromEntries(FRAMES.map(({ name, art }) => [`frameName_${art}`, name])),
     [HINT]: '在背包的「合成」里做一个吧',
     frameHint_rank: '每周排行的第一名才有',
+    frameHint_league: '公会联赛的赛季奖励',
 
     // The player's page
     CN_567: '我的名片',

@@ -36,7 +36,7 @@ const common: Record<number, string | number> = {
   [S.LastGuide]: LAST_GUIDE,
   [S.RenamePrice]: itemMap(diamond(100)),
   [S.BindReward]: itemMap(diamond(100)),
-  [S.VipReward]: itemMap(item(FixedItemId.FreeVideo, 1)),
+  [S.VipReward]: itemMap(diamond(30)),
   [S.InviteReward]: itemMap(diamond(50)),
   [S.SubscribeReward]: itemMap(diamond(20)),
 
@@ -58,7 +58,11 @@ const common: Record<number, string | number> = {
   [S.GuildConditionLength]: 60,
   [S.GuildNoticeLength]: 100,
   [S.ChatMessages]: 100,
+  [S.ChatLength]: 60,
   [S.CoveredWords]: '客服,官方,管理员',
+
+  [S.LeagueHour]: 3600,
+  [S.LeagueMapColumns]: 3,
 
   [S.FirstNotice]: 5000,
   [S.NextNotice]: 60_000,
@@ -68,8 +72,6 @@ const common: Record<number, string | number> = {
 
   1060: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
   1061: itemMap(diamond(20)),
-  1064: 50, // length of a chat message
-  1084: 5,
   9002: itemMap(diamond(30)),
 };
 
@@ -123,31 +125,12 @@ export const settingRows: Rows = {
       guildElectionTime: 86_400,
     },
   ],
-  GuildCompetitionOther: [
-    {
-      indexId: 1,
-      guildNum: 8,
-      needNum: 5,
-      giveUpTaskCd: 600,
-      delCd: 600,
-      taskRefreshCost0: 0,
-      taskRefreshCost1: 10,
-      taskRefreshCost2: 20,
-      goldenNum: 2,
-      buyTaskLimit: 3,
-      buyTaskCost: [diamond(20)],
-      bedCostNum: 5,
-      bedTime: 60,
-      bedLimit: 3,
-    },
-  ],
   ChristmasOthers: [
     { ID: 1, speedId: FixedItemId.SpeedUp, giftTime: 3600, limitGift: 5, limitPick: 5, limitPicked: 5 },
   ],
   FlowerGodOther: [
     { indexId: 1, submitLimit: 5, refreshCost: [diamond(10)], totalPoints: 100_000, scaleX: 1, scaleY: 1 },
   ],
-  MonopolyOther: [{ indexId: 1, roll1: 1, roll2: 6, needPoint: 100, costItems: [diamond(10)], eachCostNum: 1 }],
   Halloween: [
     {
       ID: 1,

@@ -1,10 +1,10 @@
 import { C } from '../../content/art/colours';
 import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
-import { btn_recharge2, com_btn_1 } from '../common';
+import { com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
-import { burst, cheer, cheerTitle, cheerWithBurst, sideFlowers } from '../kit/cheer';
+import { burst, cheerTitle, cheerWithBurst, sideFlowers } from '../kit/cheer';
 import { dialog, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
@@ -216,53 +216,6 @@ export const showFlowerView = component(
     ...decor(well(110, 330, 530, 540)),
     list: list(showFlowerIcon, 'row').box(110, 920, 530, 124),
     aniShow: holder(375, 800),
-  },
-  SCREEN,
-);
-
-// ---- VIP
-const PRIVILEGES = ['水滴上限', '经验加成', '每日礼物'];
-export const vipPItem = component(
-  { status: 2 },
-  {
-    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(0, 0, 520, 34),
-    nameLab: text('label', '', undefined, LEFT).at(0, 16, 520).on('status', 1),
-  },
-  { width: 520, height: 40 },
-);
-export const vipShowItem = component(
-  {},
-  {
-    ...decor(card(0, 0, 164, 150)),
-    iconImg: loader(64).at(82, 46),
-    countLab: text('label').at(82, 92, 150),
-    nameLab: text('tiny', '', SOFT).at(82, 122, 150),
-  },
-  { width: 164, height: 152 },
-);
-const shown = (i: number) => use(vipShowItem).box(111 + i * 182, 450);
-export const vipView = component(
-  {},
-  {
-    ...dialog({ top: 220, height: 900 }, '贵宾卡'),
-    ...decor(icon('crown', 130).at(375, 350)),
-    item0: shown(0),
-    item1: shown(1),
-    item2: shown(2),
-    list: list(vipPItem, 'column', { selection: 'none' }).box(115, 630, 520, 340),
-    timeLab: text('small', '', SOFT).at(375, 434, 400),
-    btn_buy: use(btn_recharge2).at(375, 1032),
-  },
-  SCREEN,
-);
-export const vipPrivilegeView = component(
-  {},
-  {
-    ...cheer,
-    titleLab: cheerTitle('贵宾礼遇'),
-    list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 620, 600, 140),
-    desLab: text('label', PRIVILEGES.join(' · '), 'moss').at(375, 800, 600),
-    btn_get: button('L', 'honey', '领取', 300).at(375, 900),
   },
   SCREEN,
 );

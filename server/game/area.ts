@@ -1,5 +1,6 @@
 import type { EventPlan } from '../../src/events/kit/plan';
 import type { Draft, Messages, ProfileInfo } from '../../src/net/messages';
+import type { Guild } from './guild/guild';
 import type { Player } from './player';
 import type { Tables } from './tables';
 import type { Habit } from './town/habit';
@@ -92,6 +93,13 @@ export interface Game {
   readonly everybody: Iterable<Player>;
   /** Those who are connected. */
   readonly present: ReadonlySet<Player>;
+  /** A guild, whose state may be changed within the request. */
+  guild(id: number): Guild | undefined;
+  /** All guilds, to look at. */
+  readonly allGuilds: Iterable<Guild>;
+  foundGuild(): Guild;
+  /** Tells others something once the answer to the request has left; never when it is refused. */
+  afterwards(tell: () => void): void;
   /** Acts for a player outside of a request, who may be new. Refusals are thrown. */
   act<T>(id: number, work: (player: Player) => T): T;
   /** The same for somebody of the town, at a time that may have passed. When he is refused, nothing happens. */

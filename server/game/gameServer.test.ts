@@ -11,7 +11,7 @@ import type { Area } from './area';
 import { areas } from './areas/all';
 import { admitted, localLine } from './gate';
 import { statePart } from './state';
-import { PlayerStore } from './store';
+import { KeptStore } from './store';
 
 const { Gold, Water } = FixedItemId;
 const HOUR = 3_600_000;
@@ -232,7 +232,7 @@ describe('saving', () => {
   const file = join(folder, '1001.json');
   beforeEach(() => mkdirSync(folder, { recursive: true }));
   afterEach(() => rmSync(folder, { recursive: true }));
-  const open = () => new TestGame({}, { store: new PlayerStore(folder, () => {}) });
+  const open = () => new TestGame({}, { store: new KeptStore(folder, () => {}) });
   const savedLevel = () => JSON.parse(readFileSync(file, 'utf8')).parts.bag.level;
 
   it('brings a garden through a restart and a crash, and puts damaged files aside', async () => {
@@ -272,7 +272,7 @@ describe('saving', () => {
   });
 
   it('is tried again when the disk fails, and tells of it once', async () => {
-    const store = new PlayerStore(folder);
+    const store = new KeptStore(folder);
     const game = new TestGame({}, { store });
     const client = game.play(1001);
     await store.settled();

@@ -7,11 +7,13 @@ import { seededRandom } from '../random';
 import type { Area, Game, RequestName, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';
 import { activitiesOf, eventItems, tasksOf } from './events';
+import { Guild } from './guild/guild';
+import type { Kept } from './kept';
 import { Player } from './player';
 import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
 import { buildSnapshot } from './snapshot';
-import type { PlayerStore } from './store';
+import type { KeptStore } from './store';
 import { Tables } from './tables';
 
 export interface GameOptions {
@@ -21,7 +23,8 @@ export interface GameOptions {
   /** How many times faster than the world's that clock runs. */
   speed?: number;
   /** Where players are kept; without it they are forgotten with the server. */
-  store?: PlayerStore;
+  store?: KeptStore;
+  guildStore?: KeptStore;
   random?(limit: number): number;
   log?(text: string, error?: unknown): void;
 }
@@ -35,6 +38,8 @@ const QUIET = 500;
 const LOOK = 1000;
 /** A client that has not logged in this long (ms) after it connected goes on with its game. */
 const LOGIN_TIME = 1500;
+/** Guilds are found by their numbers, which begin above this one. */
+const FIRST_GUILD = 1000;
 /** What a client that has missed answers is told unasked: where its work stands. */
 const NEWS = ['C_TRAINING', 'C_CULTIVATE_INFO', 'C_FLOWER_ORDER_REFRESH', 'C_LIMIT_TASK', 'C_FRIEND_V2'] as const;
 
@@ -52,12 +57,17 @@ export class GameServer implements Game {
   /** What the game does by itself, nobody waits for. */
   private isTicking = false;
   private readonly players = new Map<number, Player>();
+  private readonly guilds = new Map<number, Guild>();
   private readonly handlers = new Map<string, Handler>();
   /** Whose state the running request may have changed. */
-  private touched = new Set<Player>();
+  private touched = new Set<Kept>();
+  /** Requests that call for others; the outermost keeps the changes. */
+  private depth = 0;
+  /** What others hear once the answer has left. */
+  private outbox: (() => void)[] = [];
   private readonly leaving = new Set<Player>();
   /** Those whose last state didn't come to the disk. */
-  private readonly unsaved = new Set<Player>();
+  private readonly unsaved = new Set<Kept>();
   private readonly damageLog = new RareLog((text, error) => this.log(text, error));
   private readonly diskLog = new RareLog((text, error) => this.log(text, error));
   /** Requests that nothing answers, as far as they were told. */
@@ -75,6 +85,7 @@ export class GameServer implements Game {
       this.handlers.set(name, handler as Handler);
     }
     for (const saved of options.store?.load() ?? []) this.players.set(saved.id, new Player(this, saved.id, saved));
+    for (const saved of options.guildStore?.load() ?? []) this.guilds.set(saved.id, new Guild(this, saved.id, saved));
   }
 
   get soon(): number {
@@ -104,6 +115,28 @@ export class GameServer implements Game {
     return player;
   }
 
+  get allGuilds(): Iterable<Guild> {
+    return this.guilds.values();
+  }
+
+  guild(id: number): Guild | undefined {
+    const guild = this.guilds.get(id);
+    if (guild) this.touched.add(guild);
+    return guild;
+  }
+
+  foundGuild(): Guild {
+    const id = Math.max(FIRST_GUILD, this.options.guildStore?.lastId ?? 0, ...this.guilds.keys()) + 1;
+    const guild = new Guild(this, id);
+    this.guilds.set(id, guild);
+    this.touched.add(guild);
+    return guild;
+  }
+
+  afterwards(tell: () => void): void {
+    this.outbox.push(tell);
+  }
+
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']> {
     return buildSnapshot(this.options.areas, player, this);
   }
@@ -120,7 +153,9 @@ export class GameServer implements Game {
     const player = this.known(id);
     // Whoever asked for this by another way should have the answer before the client hears the totals.
     if (!this.isTicking) player.quietUntil = this.lineTime + QUIET;
-    return this.transact(player, () => work(player));
+    const result = this.transact(player, () => work(player));
+    this.sendOut();
+    return result;
   }
 
   private known(id: number): Player {
@@ -136,6 +171,7 @@ export class GameServer implements Game {
     try {
       const player = this.known(id);
       this.transact(player, () => work(player));
+      this.sendOut();
     } catch (error) {
       if (!(error instanceof Refusal)) this.log(`what the town does with player ${id} fails`, error);
     } finally {
@@ -190,7 +226,7 @@ export class GameServer implements Game {
   /** Done once all that has happened is safe. */
   async saved(): Promise<void> {
     this.saveRest();
-    await this.options.store?.settled();
+    await Promise.all([this.options.store?.settled(), this.options.guildStore?.settled()]);
   }
 
   private take(player: Player, connection: Connection, frame: Frame | null): void {
@@ -242,6 +278,7 @@ export class GameServer implements Game {
       const frame = this.transact(player, () => packed(reply, work()));
       if (request) answers.keep(request, frame, this.lineTime);
       connection?.write(frame);
+      this.sendOut();
     } catch (error) {
       this.leaving.clear();
       const missed = error instanceof Refusal && answers.takeLost(request);
@@ -294,18 +331,37 @@ export class GameServer implements Game {
   /** Either all changes of the work stay, or none. */
   private transact<T>(player: Player, work: () => T): T {
     const outer = this.touched;
-    const touched = new Set([player]);
+    const told = this.outbox.length;
+    const touched = new Set<Kept>([player]);
     this.touched = touched;
+    this.depth++;
     try {
       const result = work();
-      for (const other of touched) if (other.keep()) this.save(other);
+      for (const other of touched) this.settle(other);
       return result;
     } catch (error) {
-      for (const other of touched) other.undo();
+      for (const other of touched) {
+        other.undo();
+        // It was founded just now.
+        if (other instanceof Guild && other.isEmpty) this.guilds.delete(other.id);
+      }
+      this.outbox.length = told;
       throw error;
     } finally {
       this.touched = outer;
+      this.depth--;
     }
+  }
+
+  private settle(changed: Kept): void {
+    if (!changed.keep()) return;
+    if (changed instanceof Guild && changed.isGone) this.removeGuild(changed);
+    else this.save(changed);
+  }
+
+  private sendOut(): void {
+    if (this.depth > 0) return;
+    for (const tell of this.outbox.splice(0)) this.guarded('others can not be told', tell);
   }
 
   /** Tells a playing client the new totals of its items, and the red dots that became due. */
@@ -337,13 +393,14 @@ export class GameServer implements Game {
   }
 
   /** Begins at once, so that little is lost when the server dies; nobody waits for the disk. */
-  private save(player: Player): void {
-    if (this.players.get(player.id) !== player) return;
-    this.options.store
-      ?.save(player.id, () => player.saved)
+  private save(one: Kept): void {
+    const isGuild = one instanceof Guild;
+    if ((isGuild ? this.guilds : this.players).get(one.id) !== one) return;
+    this.options[isGuild ? 'guildStore' : 'store']
+      ?.save(one.id, () => one.saved)
       .catch((error) => {
-        this.diskLog.note(`player ${player.id} can not be saved`, this.now, error);
-        this.unsaved.add(player);
+        this.diskLog.note(`${isGuild ? 'guild' : 'player'} ${one.id} can not be saved`, this.now, error);
+        this.unsaved.add(one);
       });
   }
 
@@ -351,7 +408,7 @@ export class GameServer implements Game {
   private saveRest(): void {
     const rest = [...this.unsaved];
     this.unsaved.clear();
-    for (const player of rest) this.save(player);
+    for (const one of rest) this.save(one);
   }
 
   private remove(player: Player): void {
@@ -362,6 +419,11 @@ export class GameServer implements Game {
     this.options.store
       ?.remove(player.id)
       .catch((error) => this.log(`the file of player ${player.id} can not be removed`, error));
+  }
+
+  private removeGuild({ id }: Guild): void {
+    this.guilds.delete(id);
+    this.options.guildStore?.remove(id).catch((error) => this.log(`the file of guild ${id} can not be removed`, error));
   }
 
   private get speed(): number {

@@ -1,17 +1,10 @@
 import { Answers } from './answers';
-import type { Game } from './area';
 import { Bag } from './bag';
 import type { Connection } from './connection';
-
-/** What the file of a player holds. Parts may be missing: they get their start value when they are asked for. */
-export interface SavedPlayer {
-  version: 1;
-  id: number;
-  parts: Record<string, object>;
-}
+import { Kept } from './kept';
 
 /** A player, whether connected or not. */
-export class Player {
+export class Player extends Kept {
   readonly bag: Bag = new Bag(this);
   connection: Connection | null = null;
   /** When that began (ms). */
@@ -29,44 +22,4 @@ export class Player {
   quietUntil = 0;
   /** Red dots that are lit. */
   dots: ReadonlySet<number> = new Set();
-  private state: SavedPlayer;
-  /** The state as it was after the last request, which is also the text of the file. */
-  private text = '';
-  private readonly complete = new Set<string>();
-
-  constructor(
-    readonly game: Game,
-    readonly id: number,
-    saved?: SavedPlayer,
-  ) {
-    this.state = saved ?? { version: 1, id, parts: {} };
-    this.text = JSON.stringify(this.state);
-  }
-
-  get saved(): string {
-    return this.text;
-  }
-
-  part<T extends object>(name: string, start: (player: Player) => T): T {
-    const { parts } = this.state;
-    if (!this.complete.has(name)) {
-      this.complete.add(name);
-      parts[name] = { ...start(this), ...parts[name] };
-    }
-    return parts[name] as T;
-  }
-
-  /** Makes what was changed last. Answers false when nothing was. */
-  keep(): boolean {
-    const text = JSON.stringify(this.state);
-    if (text === this.text) return false;
-    this.text = text;
-    return true;
-  }
-
-  /** Takes back everything since the last `keep`. */
-  undo(): void {
-    this.state = JSON.parse(this.text);
-    this.complete.clear();
-  }
 }

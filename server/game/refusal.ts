@@ -12,6 +12,8 @@ export const Code = {
   code: 1010,
   password: 1011,
   sold: 1012,
+  rights: 1013,
+  full: 1014,
   friends: 1030,
   replaced: 13000,
 } as const;

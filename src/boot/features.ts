@@ -20,6 +20,7 @@ import { tourGift } from '../commerce/tourGift/feature';
 import { videos } from '../commerce/videos/feature';
 import { vip } from '../commerce/vip/feature';
 import { decoration } from '../decoration/feature';
+import { dragonBoat } from '../events/dragonBoat/feature';
 import { events } from '../events/feature';
 import { farm } from '../farm/feature';
 import { guild } from '../guild/feature';
@@ -59,5 +60,5 @@ export const allFeatures: readonly Feature[] = [
   trade, mail, ranks, farmFight,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
-  minigames, events, guild,
+  minigames, events, dragonBoat, guild,
 ];

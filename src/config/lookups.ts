@@ -166,6 +166,7 @@ const lookups = {
   GetMagicExchanges: rowsBy('GildingExchange', 'activityId'),
   GetRankActivity: rowsBy('RankActivityReward', 'activityId'),
   getTasksCfg: rowsBy('Task', 'activityId'),
+  getActRewardCfgs: rowsBy('Cumulative', 'activityId'),
   getTaskProgressRewardByActId: rowsBy('TaskProgressReward', 'activityId'),
   GetCollectById: rowsBy('Collect', 'activityId'),
   GetHalloweenGameRewards: rowsBy('HalloweenGameReward', 'activityId'),

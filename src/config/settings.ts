@@ -64,7 +64,12 @@ export const SettingId = {
   GuildConditionLength: 1081,
   GuildNoticeLength: 1082,
   ChatMessages: 1063, // that are kept
+  ChatLength: 1064,
   CoveredWords: 9003, // in players' names
+
+  // The guild league
+  LeagueHour: 1104, // how long an hour of its calendar takes (s)
+  LeagueMapColumns: 1084, // pictures in a row of its map
 
   // How long something is shown (ms)
   FirstNotice: 1066,

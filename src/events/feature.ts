@@ -62,6 +62,7 @@ export const events = eventFeature(
     firstRequests: [ofActivity(F.Amazing_Box, (id) => controllers.events?.GetBoxInfo?.(id))],
     onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
     onActivities: startActivities,
+    later: () => import('./pages/screens'),
   },
 );
 

@@ -27,10 +27,8 @@ export const eventPlans: readonly EventPlan[] = [
   },
   { functionId: F.SPRING, isPaid: true, tasks: { table: 'Task', isTold: true } },
   { functionId: F.WORKER, isPaid: true, tasks: { table: 'Task', isTold: true } },
-  { functionId: F.DRAGON_BOAT, isPaid: true, tasks: { table: 'RankTask', isTold: true } },
   { functionId: F.Hundred_Flower },
   { functionId: F.WEEKEND_PK },
   { functionId: F.Halloween, isPaid: true },
-  { functionId: F.CARD, isPaid: true },
   { functionId: F.LUCK_TURN, isPaid: true },
 ];

@@ -12,7 +12,7 @@ const GUILD_ICON = 1140;
 const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
 const { GUILD_DONATE, GUILD_ORDER, GUILD_SHARE } = TodayOpenType;
 
-/** The guild and its league. */
+/** The guild: a place that players run together. All but its data comes later. */
 export const guild: Feature = {
   hubs: { GuildData: () => new GuildData('GuildData') },
   redDots: {
@@ -30,9 +30,7 @@ export const guild: Feature = {
           [GUILD_DONATE, GUILD_ORDER, GUILD_SHARE].some(isNewToday)),
     },
   },
-  login({ guildCompetitionTask }) {
-    if (guildCompetitionTask) Mgr.data.Guild.parseLoginGuildTask(guildCompetitionTask);
-  },
+  later: () => import('./screens'),
 };
 declare module '../ui/notify/notices' {
   interface NoticeData {

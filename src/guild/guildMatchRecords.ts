@@ -1,11 +1,10 @@
 import { Config } from '../config/constants';
 import { jsonMap } from '../framework/text/json';
 import { serverTime } from '../framework/time/serverTime';
+import { bedLasts, bedPoints, bedUsed } from '../league/rules';
 import type { BED, BED_LOG, HIRE, MEMBER_DATA } from '../net/messages';
 import { Mgr } from '../session/locator/mgr';
 import { whole } from '../session/records/numbers';
-
-const MINUTE = 60_000;
 
 /** How a member stands in the guild league. */
 export class GuildMatchMemberInfo {
@@ -66,10 +65,9 @@ export class GuildMatchFlowerInfo {
 
   /** The player puts arrangements on it. */
   Up(): void {
-    const { bedCostNum, bedTime } = Config.MatchOther;
-    const count = Mgr.cfg.getGuildMatchFlowerCfg(this.Index)?.num ?? 0;
+    this.Id = Mgr.data.User.UserId;
     this.StartTime = serverTime();
-    this.EndTime = this.StartTime + (count / bedCostNum) * bedTime * MINUTE;
+    this.EndTime = this.StartTime + bedLasts(this.num, Config.MatchOther);
   }
 
   Down(): void {
@@ -88,10 +86,14 @@ export class GuildMatchFlowerInfo {
 
   /** League points earned so far; only whole periods count. */
   get RewardCount(): number {
-    const { bedCostNum, bedTime } = Config.MatchOther;
     const arrangement = Mgr.cfg.getGuildMatchFlowerCfg(this.Index)?.ikebanaId ?? 0;
-    const points = Mgr.cfg.getIkeCfg(arrangement)?.integral ?? 0;
-    return Math.ceil(Math.floor((serverTime() - this.StartTime) / (MINUTE * bedTime)) * bedCostNum * points);
+    const used = bedUsed(serverTime() - this.StartTime, this.num, Config.MatchOther);
+    return bedPoints(used, Mgr.cfg.getIkeCfg(arrangement)?.integral ?? 0);
+  }
+
+  /** How many arrangements it takes. */
+  private get num(): number {
+    return Mgr.cfg.getGuildMatchFlowerCfg(this.Index)?.num ?? 0;
   }
 }
 

@@ -16,7 +16,7 @@ it('counts the whole periods of a league bed', () => {
   });
   Mgr.data.User.UserId = 5;
   const bed = new GuildMatchFlowerInfo();
-  bed.setData(record('BED', { pos: 1, userId: 5 }));
+  bed.setData(record('BED', { pos: 1 }));
   bed.Up();
   expect(bed.EndTime - session.now).toBe(9_000_000);
   session.now += 29 * MINUTE;

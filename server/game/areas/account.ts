@@ -5,6 +5,7 @@ import type { Player } from '../player';
 import { privileges } from '../privileges';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
+import { isClean } from '../words';
 
 const DAY = 86_400_000;
 const LOGIN_KINDS = ['wx', 'ios'];
@@ -53,8 +54,7 @@ function takeHostProfile(player: Player, name: string, head: string): void {
 function isName(game: Game, text: string): boolean {
   const name = text.trim();
   const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
-  const banned = (game.tables.row('ErrorWord', 'cn')?.word ?? '').split('|').filter(Boolean);
-  return width > 0 && width <= game.tables.number('NameLength') * 2 && !banned.some((word) => name.includes(word));
+  return width > 0 && width <= game.tables.number('NameLength') * 2 && isClean(game, name);
 }
 
 function edit(player: Player, type: number, value: string, game: Game): void {

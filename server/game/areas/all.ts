@@ -11,6 +11,7 @@ import { composingArea } from './composing';
 import { dailyRechargeArea } from './dailyRecharge';
 import { dailyWaterArea } from './dailyWater';
 import { decorationArea } from './decoration';
+import { dragonBoatArea } from './dragonBoat';
 import { eventLettersArea } from './eventLetters';
 import { eventsArea } from './events';
 import { exchangeArea } from './exchange';
@@ -23,6 +24,10 @@ import { friendsArea } from './friends';
 import { giftsArea } from './gifts';
 import { giftTrainArea } from './giftTrain';
 import { guideArea } from './guide';
+import { guildArea } from './guild';
+import { guildChatArea } from './guildChat';
+import { guildGrowthArea } from './guildGrowth';
+import { guildLifeArea } from './guildLife';
 import { invitationsArea } from './invitations';
 import { limitTaskArea } from './limitTask';
 import { luckArea } from './luck';
@@ -91,8 +96,13 @@ export const areas: readonly Area[] = [
   challengeArea,
   newsArea,
   farmFightArea,
+  dragonBoatArea,
   mailArea,
   stallsArea,
   weeklyRanksArea,
   eventLettersArea,
+  guildArea,
+  guildGrowthArea,
+  guildChatArea,
+  guildLifeArea,
 ];

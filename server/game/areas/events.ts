@@ -153,6 +153,8 @@ export const eventsArea: Area = {
       need(row.day <= today, Code.early);
       const progress = progressIn(player, activity);
       take(progress, 'ActivitySignIn', indexId);
+      const days = game.events.get(activity.funId)?.days;
+      if (days) progress.gained[days] = (progress.gained[days] ?? 0) + 1;
       const isReSign = row.day < today;
       if (isReSign) {
         const late = game.tables.row('ActivitySignInOther', activityId);

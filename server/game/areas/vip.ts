@@ -1,6 +1,6 @@
+import { isOnSale } from '../../../src/commerce/shops/offer';
 import { ProfileType, TaskType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
-import { isOpen } from '../../../src/config/timeWindow';
 import { type Area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';
 import { isVip } from '../privileges';
@@ -19,7 +19,7 @@ const vip = statePart('vip', () => ({ rewarded: 0, bought: {} as Sales }));
 function special(game: Game, type: number): Cfg<'VipShop'> | undefined {
   const day = new Date(game.now);
   const turn = type === ShopType.month ? day.getMonth() : day.getDate();
-  const rows = game.tables.rows('VipShop').filter((row) => row.type === type && isOpen(row, game.now));
+  const rows = game.tables.rows('VipShop').filter((row) => row.type === type && isOnSale(row, game.now));
   return rows[turn % rows.length];
 }
 

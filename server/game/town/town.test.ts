@@ -9,7 +9,7 @@ import { Accounts } from '../../login/accounts';
 import { areas } from '../areas/all';
 import { plots } from '../areas/plots';
 import type { GameOptions } from '../gameServer';
-import { PlayerStore } from '../store';
+import { KeptStore } from '../store';
 import { withTown } from './town';
 
 const TICK = 250;
@@ -60,12 +60,12 @@ it('sleeps while nobody is there, and has lived on when a player comes back', ()
 
 it('goes on after a restart of the server where it was', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'town-'));
-  const game = start({ store: new PlayerStore(folder) });
+  const game = start({ store: new KeptStore(folder) });
   game.play(1001);
   run(game, HOUR / 6);
   const before = savedOf(game);
   await game.server.close();
-  const again = start({ store: new PlayerStore(folder), clock: () => game.now });
+  const again = start({ store: new KeptStore(folder), clock: () => game.now });
   again.play(1001);
   expect(savedOf(again)).toEqual(before);
   await again.server.close();

@@ -1,12 +1,15 @@
 import type { comBuyView } from '../../../interface/common';
 import { clientText } from '../../framework/text/clientTexts';
+import type { NumberData } from '../../hud/dialogs/inputNum';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { CountPicker } from '../../hud/widgets/countPicker';
 import { showCost } from '../../hud/widgets/goods';
 import { showReward } from '../../hud/widgets/rewards';
 import { MainRender } from '../../session/controller/mainRender';
+import { Mgr } from '../../session/locator/mgr';
 import { ExchangeLimitType } from '../../session/records/kinds';
 import type { Bound } from '../../toolkit/bound';
+import { ModuleId } from '../../ui/screen/moduleId';
 import { mostOf, type Priced } from './offer';
 import { player } from './player';
 import { canPay, type Shop } from './shop';
@@ -22,6 +25,9 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     return mostOf(this.offer, this.shop.sold(this.offer), player);
   }
 
+  /** The key of the words that tell it. */
+  protected readonly mostWords: string = 'CN_545';
+
   override awake(): void {
     super.awake();
     const { ui, shop, offer, most } = this;
@@ -30,7 +36,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
     ui.haveLab.text = clientText('CN_544', player.count(Number(reward.entityID)));
-    ui.maxLab.text = clientText('CN_545', most);
+    ui.maxLab.text = clientText(this.mostWords, most);
     ui.desLab.text = CommonUtil.GetLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
     const picker = new CountPicker(
       this,
@@ -39,6 +45,10 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
       (count) => showCost(this, ui.btn_cost, price, count),
     );
     picker.set(1);
+    this.addClickEvent(ui.buyLab, () => {
+      const type: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      Mgr.module.openModule(ModuleId.InputNumModule, type);
+    });
     this.addClickEvent(ui.btn_cost, () => {
       if (canPay(offer.costItems, picker.count, shop.leads)) shop.buy(offer, picker.count);
     });

@@ -1,10 +1,12 @@
 import { ActAndFunType, TaskType } from '../../config/ids';
 import { Msg } from '../../platform/prompt/msg';
+import { controllers } from '../../session/controller/controllers';
 import type { MainController } from '../../session/controller/mainController';
 import { isNewToday } from '../../session/dots';
 import type { Feature } from '../../session/feature';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
+import { settingItems } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { TodayOpenType } from '../../session/settings/names';
@@ -15,7 +17,7 @@ import { VIPData } from './vipData';
 const SHOP_ICON = 1128;
 
 const requests = {
-  GetVipReward: request('C_VIP_REWARD'),
+  GetVipReward: request('C_VIP_REWARD', undefined, paid),
   GetVIPShopInfo: request('C_VIP_SHOP_INFO'),
   VIPShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num }), paid),
 };
@@ -24,7 +26,11 @@ const replies: Replies<MainController> = {
   S_VIP_REWARD({ status }) {
     if (!status) return;
     Mgr.data.User.isVipReward = true;
+    const reward = settingItems('VipReward');
+    Mgr.ani.ShowItemsGet(reward);
+    Mgr.data.AddItems(reward);
     Msg.prompLang('CN_757');
+    Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
   },
   S_VIP_SHOP_INFO(reply) {
     Mgr.data.Main.VIP.parseInfo(reply);
@@ -57,6 +63,11 @@ export const vip: Feature = {
       isDue: () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mgr.plat.isOpenPay(),
     },
   ],
+  /** There are other offers, and the old ones can be had again. */
+  onMidnight() {
+    if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.GetVIPShopInfo();
+  },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/models/mainData' {

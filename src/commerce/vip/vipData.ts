@@ -9,6 +9,8 @@ export class VIPData {
   SpecialMonthId = 0;
 
   parseInfo(message: S_VIP_SHOP_INFO): void {
+    // What isn't told has not been bought since its limit began anew.
+    this.BuyTimes.clear();
     for (const [id, count] of message.buyList) this.BuyTimes.set(id, count);
     this.SpecialDayId = message.specialDayId;
     this.SpecialMonthId = message.specialMonthId;

@@ -48,6 +48,8 @@ export interface EventPlan {
   readonly points?: number;
   /** Other things that are worth something only here: the server forgets them with the activity, as it does the points. */
   readonly items?: readonly number[];
+  /** Rungs of the ladder that name this number count the days that were signed. */
+  readonly days?: number;
   /** Its row of `FunBtn`, whose icon gets a red dot while a task, a box or a rung has a reward. */
   readonly icon?: number;
   readonly intro?: EventIntro;

@@ -10,7 +10,6 @@ import type { UI_main } from './ui';
 
 /** The last line of the guild's chat, and the player's task in the guild league. */
 export class GuildBoxes {
-  private isFirstChat = true;
   private timer = 0;
   /** Senders whose name was asked for; one who left the guild has none. */
   private readonly asked = new Set<number>();
@@ -21,15 +20,6 @@ export class GuildBoxes {
     const { chatBox } = this.ui;
     chatBox.visible = Mgr.data.User.IsJoinGuild;
     if (!chatBox.visible) return;
-    if (this.isFirstChat) {
-      this.isFirstChat = false;
-      const { guild } = controllers;
-      guild?.GetChats?.();
-      guild?.GetInfo?.();
-      guild?.GetMemberList?.();
-      if (Mgr.data.Guild.LoginBattle) guild?.GetMatchInfo?.();
-      return;
-    }
     const last = Mgr.data.Guild.Chats.at(-1);
     if (!last) {
       chatBox.desLab.text = '';

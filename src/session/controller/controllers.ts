@@ -11,14 +11,8 @@ import type { MainController } from './mainController';
 export interface MainRequests {}
 // biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
 export interface OfferRequests {}
-export interface GuildRequests {
-  GetInfo?(): void;
-  GetChats?(): void;
-  GetMemberList?(): void;
-  GetMatchInfo?(): void;
-  MatchHireList?(): void;
-  MatchTaskFresh?(type: number): void;
-}
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
+export interface GuildRequests {}
 export interface EventRequests {
   GetBoxInfo?(activityId: number): void;
 }

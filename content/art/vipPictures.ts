@@ -1,0 +1,38 @@
+// Behind the VIP card and its daily present, and the signs of what a VIP may do.
+import { HUE } from './colours';
+import { giftPictures, PACK } from './giftPictures';
+import { ITEMS } from './items';
+import { type Picture, shared } from './picture';
+import { rechargePictures } from './rechargePictures';
+import { glow } from './surfaces';
+import { at, oval, type Shapes } from './svg';
+import { wordPicture } from './widgets';
+
+type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
+const MIDDLE = PACK.width / 2;
+const scene = (name: string, things: () => Shapes): Drawing => ({
+  ...PACK,
+  draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
+});
+
+/** A thing on a soft round ground, as a sign beside words. */
+export const thingSign = (thing: keyof typeof ITEMS, size: number): Picture =>
+  shared(`sign_${thing}_${size}`, size, size, () => [
+    oval(size / 2, size / 2, size / 2, size / 2, glow(HUE.honey.light, 0.9)),
+    at(size / 2, size / 2, ITEMS[thing](), size / 116),
+  ]);
+
+export const vipPictures: Record<string, Drawing> = {
+  'panelbg/bg_vip.png': scene('gift_lilac', () => [
+    at(MIDDLE - 150, 262, ITEMS.gift2(), 1, -10),
+    at(MIDDLE + 150, 262, ITEMS.can(), 1, 10),
+    // The picture of the card has its origin in a corner.
+    at(MIDDLE - 126, 94, rechargePictures['vip/vipCard.png'].draw(), 2.1),
+  ]),
+  'panelbg/vip_bg.png': scene('gift_petals', () => [
+    at(MIDDLE - 126, 246, ITEMS.ribbon(), 1, -12),
+    at(MIDDLE + 126, 246, ITEMS.ribbon(), 1, 12),
+    at(MIDDLE, 214, ITEMS.gift3(), 1.7),
+  ]),
+  'wordImg/cn/img_vipday.png': wordPicture('30天贵宾礼遇', 'lilac', 40),
+};

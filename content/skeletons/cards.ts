@@ -1,0 +1,155 @@
+import { CARD, cardBackShapes } from '../art/cardPictures';
+import { C } from '../art/colours';
+import { disc, star as starOutline } from '../art/items';
+import { fading, posy } from '../art/softShapes';
+import { at, each, line, oval, type Shapes, shape } from '../art/svg';
+import { type DrawnSkeleton, round, through } from './drawing';
+import { effect, sparks } from './effects';
+
+const back = (size = 1): Shapes =>
+  at((-CARD.width / 2) * size, (-CARD.height / 2) * size, cardBackShapes(CARD.width, CARD.height), size);
+const light = (radius: number, tone: string): Shapes => oval(0, 0, radius, radius, fading(tone, 0.9));
+const rays = (tone: string, length: number): Shapes =>
+  each(12, (i) => at(0, 0, shape(`M-6 -30L-24 ${-length}H24L6 -30Z`, tone, 0.5), 1, i * 30));
+const ring = (tone: string): Shapes => line(disc(0, 0, 120), tone, 9);
+
+/** Flies out of the middle and gets smaller on its way. */
+const flying = (duration: number, from: number, count: number, reach: number, art: (i: number) => Shapes) =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = (i * 2 * Math.PI) / count + 0.4;
+    const far = reach * (0.7 + 0.3 * (i % 2));
+    return {
+      art: art(i),
+      move: through(duration, [from, 0, 0], [1, far * Math.cos(angle), far * Math.sin(angle)]),
+      scale: through(duration, [0, 0, 0], [from, 0, 0], [from + 0.03, 1, 1], [0.9, 0.7, 0.7], [1, 0, 0]),
+      rotate: through(duration, [from, 0], [1, i % 2 ? 200 : -200]),
+    };
+  });
+const petals = [C.petal, C.honey, C.lilac, C.cream];
+
+/** A card of which one sees that there is something special on it, until it turns over. */
+const rising = (duration: number, action: string, isBest: boolean): DrawnSkeleton =>
+  effect(
+    duration,
+    (ms) => [
+      {
+        art: rays('#FFF3C4', 330),
+        scale: through(ms, [0, 0, 0], [0.25, 0.5, 0.5], [0.85, 1, 1], [1, 0.2, 0.2]),
+        rotate: through(ms, [0, 0], [1, isBest ? 180 : 70]),
+      },
+      { art: light(230, '#FFE59A'), scale: through(ms, [0, 0, 0], [0.5, 0.8, 0.8], [0.88, 1.2, 1.2], [1, 0, 0]) },
+      {
+        art: back(),
+        // It trembles more and more, and turns to its edge at the end.
+        rotate: through(ms, [0, 0], [0.3, 0], ...trembling(0.3, 0.86, isBest ? 12 : 6), [0.9, 0]),
+        scale: through(
+          ms,
+          [0, 1, 1],
+          [0.3, 1.04, 1.04],
+          [0.86, 1.12, 1.12],
+          [0.9, 1.16, 1.16],
+          [0.98, 0, 1.16],
+          [1, 0, 1],
+        ),
+      },
+      {
+        art: ring(C.white),
+        scale: through(ms, [0, 0, 0], [0.82, 0, 0], [0.84, 0.6, 0.6], [1, 2.6, 2.6]),
+        alpha: through(ms, [0, 1, 1, 1, 1], [0.84, 1, 1, 1, 1], [1, 1, 1, 1, 0]),
+      },
+      ...flying(ms, 0.8, 14, isBest ? 330 : 240, (i) => posy(14 + (i % 3) * 5, petals[i % 4])),
+      ...sparks(ms, SPARKS),
+    ],
+    action,
+  );
+const trembling = (from: number, to: number, count: number): [number, number][] =>
+  Array.from({ length: count }, (_, i) => {
+    const share = (i + 1) / count;
+    return [from + (to - from) * share, (i % 2 ? 1 : -1) * 7 * share];
+  });
+const SPARKS = [
+  [-130, 120, 30],
+  [124, 60, 26],
+  [-110, -90, 22],
+  [118, -130, 30],
+  [10, 190, 24],
+  [-150, 20, 20],
+  [150, 150, 22],
+  [0, -200, 26],
+] as const;
+
+// Both have the same parts.
+const best = rising(2660, 'animation1', true);
+const good = rising(1330, 'animation', false);
+
+/** Cards leave the pile, turn round each other and come together in a flash. */
+const shuffling = effect(1700, (ms) => [
+  {
+    art: light(300, '#FFF3C4'),
+    scale: through(ms, [0, 0, 0], [0.3, 0.7, 0.7], [0.8, 1, 1], [0.92, 2.4, 2.4], [1, 0, 0]),
+  },
+  ...Array.from({ length: 7 }, (_, i) => {
+    const place = (turn: number, far: number): [number, number] => {
+      const angle = (i * 2 * Math.PI) / 7 + turn;
+      return [far * Math.cos(angle), far * Math.sin(angle) * 0.8];
+    };
+    return {
+      art: back(0.52),
+      move: through(
+        ms,
+        [0, 0, -420],
+        [0.22, ...place(0, 250)],
+        [0.4, ...place(1.2, 270)],
+        [0.58, ...place(2.4, 270)],
+        [0.8, 0, 0],
+      ),
+      rotate: through(ms, [0, 0], [0.22, i * 9 - 27], [0.58, 200 + i * 9], [0.8, 360]),
+      scale: through(ms, [0, 0.2, 0.2], [0.22, 1, 1], [0.8, 0.9, 0.9], [0.88, 0, 0]),
+    };
+  }),
+  ...flying(ms, 0.82, 14, 420, (i) => posy(16 + (i % 3) * 6, petals[i % 4])),
+]);
+
+/** Lights that come and go round the flower of a pool. */
+const lights = effect(3600, (ms) => [
+  {
+    art: light(250, '#FFF6D0'),
+    scale: round(ms, [
+      [0.92, 0.92],
+      [1.06, 1.06],
+    ]),
+    alpha: round(ms, [
+      [1, 1, 1, 0.5],
+      [1, 1, 1, 0.8],
+    ]),
+  },
+  ...sparks(
+    ms,
+    SPARKS.map(([x, y, size]): [number, number, number] => [x * 1.5, y * 1.2, size * 0.8]),
+  ),
+]);
+/** The same with stars that fall slowly. */
+const starfall = effect(4200, (ms) => [
+  ...Array.from({ length: 9 }, (_, i) => {
+    const from = (i * 0.61) % 0.7;
+    const x = -300 + ((i * 149) % 600);
+    return {
+      art: shape(starOutline(0, 0, 9 + (i % 3) * 4), '#FFF0A8'),
+      move: through(ms, [0, x, 330], [from, x, 330], [from + 0.3, x - 70, -60], [1, x - 70, -60]),
+      scale: through(ms, [0, 0, 0], [from, 0, 0], [from + 0.06, 1, 1], [from + 0.24, 1, 1], [from + 0.3, 0, 0]),
+      rotate: through(ms, [0, 0], [1, 360]),
+    };
+  }),
+  ...sparks(
+    ms,
+    SPARKS.map(([x, y, size]): [number, number, number] => [x * 1.7, y * 1.2, size * 0.7]),
+  ),
+]);
+
+/** What is seen where cards are drawn. */
+export const cardEffects: Record<string, DrawnSkeleton> = {
+  tx_draw_02a: { ...best, animations: { ...best.animations, ...good.animations } },
+  tx_draw_cards: shuffling,
+  tx_cards_lights: lights,
+  tx_cards_stars: starfall,
+};

@@ -1,0 +1,33 @@
+import { GuildMemberType } from '../../src/guild/rules/positions';
+import { townspeople } from './people';
+
+const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;
+
+/** A guild that people of the town have founded: the first of them leads it. */
+export interface TownGuild {
+  readonly name: string;
+  readonly notice: string;
+  readonly condition: string;
+  readonly joinApprove: boolean;
+  readonly level: number;
+  readonly people: readonly { readonly id: number; readonly position: number }[];
+}
+
+const POSITIONS = [Leader, SubLeader, EliteMember];
+const peopleFrom = (first: number, step: number) =>
+  townspeople.filter((_, i) => i % step === first).map(({ id }, i) => ({ id, position: POSITIONS[i] ?? Member }));
+
+export const townGuilds: readonly TownGuild[] = [
+  {
+    ...{ name: '晨露花坊', level: 2, joinApprove: false, people: peopleFrom(0, 3) },
+    ...{ notice: '早上好！今天也一起种花吧。', condition: '爱花就行，欢迎每一位新朋友。' },
+  },
+  {
+    ...{ name: '云上花园', level: 4, joinApprove: true, people: peopleFrom(1, 3) },
+    ...{ notice: '订单板上有热门花，记得去看看。', condition: '每天来浇浇水，和大家打声招呼。' },
+  },
+  {
+    ...{ name: '夜来香', level: 3, joinApprove: true, people: peopleFrom(2, 3) },
+    ...{ notice: '晚睡的花匠都在这里。', condition: '夜猫子优先。' },
+  },
+];

@@ -1,0 +1,78 @@
+// What any event may have: the ladder of its points, and what the places of its ranking are rewarded with.
+import { medal } from '../../content/art/rewards';
+import { com_btn_1 } from '../common';
+import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
+import { dialog, stall } from '../kit/frames';
+import { cell, SOFT } from '../kit/marks';
+import { CLAIM, slot } from '../kit/slots';
+import { card, SCREEN } from '../kit/surfaces';
+
+const MID = 375;
+
+// ---- rungs that open with points
+const reward = (x: number) => ({
+  icon: loader(66).at(x + 48, 62),
+  amount: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'] }).at(x + 88, 96, 78),
+});
+const [first, second] = [reward(190), reward(300)];
+export const newFlowerGetItem = component(
+  { status: CLAIM },
+  {
+    ...decor(card(0, 0, 662, 132), cell(96).box(190, 18), cell(96).box(300, 18)),
+    iconImg: loader(58).at(56, 64),
+    countLab: text('head', '', undefined, LEFT).at(92, 64, 96),
+    rewardIcon1: first.icon,
+    rewardIcon2: second.icon,
+    rewardLab1: first.amount,
+    rewardLab2: second.amount,
+    btn_do: use(com_btn_1).at(552, 64).on('status', [0, 1]),
+    img_get: loader(150, 70).at(552, 64).on('status', 2),
+  },
+  { width: 662, height: 142, item: 'u4hre' },
+);
+export const newFlowerGetView = component(
+  {},
+  stall(
+    { hue: 'honey' },
+    key('CN_656'),
+    {
+      desLab1: text('label', key('CN_668'), undefined, LEFT).at(70, 176, 240),
+      iconImg: loader(54).at(360, 176),
+      countLab: text('head', '', undefined, LEFT).at(396, 176, 280),
+      list: list(newFlowerGetItem, 'column', { selection: 'none' }).box(44, 216, 662, 966),
+    },
+    { desLab2: text('small', '', '#FFFFFF').at(MID, 1262, 640) },
+  ),
+  { ...SCREEN, item: 'u4hrd' },
+);
+
+// ---- places
+export const rankRewardItemReward = component(
+  {},
+  { ...slot(96, ['iconLoader', 'countLab']), img_j: loader(44).at(80, 16) },
+  { width: 96, height: 104, item: 'ukgg2o' },
+);
+const place = (i: 0 | 1 | 2) =>
+  image(medal((i + 1) as 1 | 2 | 3))
+    .at(80, 66)
+    .on('rank', i);
+export const rankRewardItem = component(
+  { rank: ['first', 'second', 'third', 'others'] },
+  {
+    ...decor(card(0, 0, 540, 128), place(0), place(1), place(2)),
+    rankLab: text('head').at(80, 64, 130).on('rank', 3),
+    reward0: use(rankRewardItemReward).box(186, 14),
+    reward1: use(rankRewardItemReward).box(300, 14),
+    reward2: use(rankRewardItemReward).box(414, 14),
+  },
+  { width: 540, height: 138, item: 'ukgg2k' },
+);
+export const rankRewardView = component(
+  {},
+  {
+    ...dialog({ top: 220, height: 900 }, key('CN_2341')),
+    desLab: text('small', key('CN_2129'), SOFT).at(MID, 306, 540),
+    list: list(rankRewardItem, 'column', { selection: 'none' }).box(105, 340, 540, 740),
+  },
+  { ...SCREEN, item: 'fzhc1f' },
+);

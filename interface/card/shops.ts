@@ -1,0 +1,147 @@
+import * as art from '../../content/art/widgets';
+import { btn_recharge1, costBtn4, head } from '../common';
+import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { button } from '../kit/buttons';
+import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
+import { counter, SOFT } from '../kit/marks';
+import { goods, rewardRow } from '../kit/rewards';
+import { slot } from '../kit/slots';
+import { card, SCREEN } from '../kit/surfaces';
+
+const MID = 375;
+
+// ---- what is only here
+const ONLY = { width: 210, height: 270 };
+export const cardExchangeItem = component(
+  {},
+  {
+    ...decor(card(0, 0, ONLY.width, ONLY.height)),
+    ...slot(136, ['qualityImg', 'iconLoader'], { x: 37, y: 22 }),
+    btn_cost: use(costBtn4).at(105, 218),
+    btn_show: button('S', 'cream', '', 150).at(105, 218),
+  },
+  ONLY,
+);
+export const cardExchangeView = component(
+  {},
+  stall(
+    { hue: 'lilac' },
+    key('CN_2234'),
+    {
+      bgLoader: loader(686, 1084).box(32, 100),
+      mainLoader: loader(420, 460).box(165, 210),
+      ziLoader: loader(520, 80).box(115, 170),
+      desBg: image(art.notice).at(MID, 706, 180, 40),
+      desLab: text('label', '', '#FFFFFF').at(MID, 706, 300),
+      list: list(cardExchangeItem, 'flowRow', { align: 'center', lineGap: 16, columnGap: 16, selection: 'none' }).box(
+        44,
+        760,
+        662,
+        420,
+      ),
+    },
+    {
+      ...counter(90, 1238, 'iconLoader1', 'countLab1', 'ticket', true, 200),
+      ...counter(450, 1238, 'iconLoader2', 'countLab2', 'ticket', true, 200),
+    },
+  ),
+  SCREEN,
+);
+
+// ---- the shop
+export const cardShopItem = component(
+  { sold: ['on offer', 'sold'] },
+  goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_cost', 'img_sold']),
+);
+export const cardShopResItem = component({}, counter(0, 4, 'iconLoader', 'countLab', 'ticket', true, 150), {
+  width: 156,
+  height: 58,
+});
+export const cardShopView = component(
+  { status: ['plain', 'with counts'] },
+  stall(
+    { hue: 'petal' },
+    key('CN_2266'),
+    {
+      bgLoader: loader(686, 1084).box(32, 100),
+      list: shelves(cardShopItem, 176),
+    },
+    {
+      resList: list(cardShopResItem, 'row', { align: 'center', selection: 'none', columnGap: 10 }).box(
+        40,
+        1232,
+        670,
+        62,
+      ),
+    },
+  ),
+  SCREEN,
+);
+
+// ---- gift packs
+export const cardGiftRewardItem = component({}, slot(84, ['iconLoader', 'countLab']));
+export const cardGiftItem = component(
+  {},
+  rewardRow(cardGiftRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_buy'], btn_recharge1),
+);
+const giftTab = buttonOf(
+  {},
+  {
+    ...decor(
+      image(art.filterFace(false)).box(0, 0, 230, 56).on('button', [0, 2]),
+      image(art.filterFace(true)).box(0, 0, 230, 56).on('button', [1, 3]),
+    ),
+    title: text('label', '')
+      .at(115, 26, 206)
+      .with({ stroke: [5, '#FFFDF6'] })
+      .on('button', { color: [null, '#FFFFFF', null, '#FFFFFF'], stroke: [null, '#2F7A4B', null, '#2F7A4B'] }),
+  },
+  { width: 230, height: 60, button: { mode: 'radio' } },
+);
+export const cardGiftTabItem = component({}, { btn: use(giftTab).box(0, 0).untouchable() }, { width: 230, height: 60 });
+export const cardGiftView = component(
+  {},
+  stall(
+    { hue: 'petal' },
+    '',
+    { bgLoader: loader(686, 1084).box(32, 100), list: longList(cardGiftItem, 176) },
+    {
+      tabList: list(cardGiftTabItem, 'row', { align: 'center', selection: 'none', columnGap: 12 }).box(
+        75,
+        1232,
+        600,
+        62,
+      ),
+    },
+  ),
+  SCREEN,
+);
+
+// ---- who drew what
+const BAR = 390;
+const hitBar = (hue: 'leaf' | 'petal', page: number) =>
+  image(art.barFill(26, hue)).box(128, 92, BAR, 26).on('color', page);
+export const cardRecordItem = component(
+  { color: ['lucky', 'by the guarantee'] },
+  {
+    ...decor(card(0, 0, 560, 132), image(art.barTrack(26)).box(125, 89, BAR + 6, 32)),
+    head: use(head)
+      .with({ scale: [0.88, 0.88] })
+      .box(14, 12),
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(128, 14, 416, 68),
+    greenImg: hitBar('leaf', 0),
+    redImg: hitBar('petal', 1),
+    countLab: text('tiny', '', '#FFFFFF', { stroke: [5, '#6E5140'] }).at(158, 105, 56),
+  },
+  { width: 560, height: 138 },
+);
+const { top } = DIALOG.high;
+export const cardRecordView = component(
+  {},
+  {
+    ...dialog({ ...DIALOG.high, width: 650 }),
+    desLab: text('small', '', SOFT).at(MID, top + 86, 560),
+    list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(MID - 280, top + 116, 560, 740),
+  },
+  SCREEN,
+);

@@ -1,0 +1,91 @@
+// Fifteen days to sign, the tasks, and who has won most.
+import * as art from '../../content/art/widgets';
+import { ownRow } from '../../content/art/rewards';
+import { head } from '../common';
+import { buttonOf, component, decor, image, key, LEFT, list, loader, series, text, use } from '../dsl';
+import { button } from '../kit/buttons';
+import { clock } from '../kit/controls';
+import { longList, stall } from '../kit/frames';
+import { plainBar, SOFT } from '../kit/marks';
+import { podium } from '../kit/people';
+import { boxInfo, rewardRow } from '../kit/rewards';
+import { card, SCREEN } from '../kit/surfaces';
+import { dBRewardItem, dBrewardView, dbLoginBox } from './parts';
+
+const MID = 375;
+
+// ---- days
+const [OPEN, SIGNED] = [1, 2];
+const DAY = { width: 196, height: 152 };
+export const dbLoginItem = buttonOf(
+  { show: ['ahead', 'open', 'signed'] },
+  {
+    ...decor(
+      image(art.card).box(0, 0, DAY.width, DAY.height),
+      image(ownRow).box(0, 0, DAY.width, DAY.height).on('show', OPEN),
+    ),
+    iconLoader: loader(170, 136).at(DAY.width / 2, 74),
+    ...decor(
+      image(art.soldCard).box(0, 0, DAY.width, DAY.height).with({ alpha: 0.5 }).on('show', SIGNED),
+      image(art.tickFace(true)).at(DAY.width / 2, 70).on('show', SIGNED),
+    ),
+    loginLab: text('name', '', 'petal').at(DAY.width / 2, 122, 150).on('show', OPEN),
+  },
+  DAY,
+);
+export const dBLoginView = component(
+  {},
+  {
+    ...stall({ hue: 'sky' }, key('CN_2392'), {
+      bgLoader: loader(662, 190).box(44, 120),
+      pb: plainBar(518, 30, 'honey').box(116, 246),
+      ...series('box', 0, 4, (i) => use(dbLoginBox).at(116 + 130 * (i + 1), 250)),
+      ...series('item', 1, 15, (i) =>
+        use(dbLoginItem).box(64 + 213 * (i % 3), 330 + 168 * Math.floor(i / 3)),
+      ),
+    }),
+    ...boxInfo(dBrewardView),
+  },
+  SCREEN,
+);
+
+// ---- tasks
+export const dBTaskItem = component(
+  {},
+  rewardRow(dBRewardItem, ['nameLab', 'countLab', 'reward0', 'reward1', 'reward2', 'btn_do', 'img_get']),
+);
+export const dBTaskView = component(
+  {},
+  stall({ hue: 'honey' }, key('CN_2370'), { list: longList(dBTaskItem) }, clock(MID, 1262, ['timeLab'], 380)),
+  SCREEN,
+);
+
+// ---- ranks: those behind the first three
+const rankParts = (isOwn = false) => ({
+  ...decor(card(0, 0, 662, 110), isOwn && image(ownRow).box(0, 0, 662, 110)),
+  rankLab: text('head').at(64, 52, 110),
+  head: use(head)
+    .with({ scale: [0.8, 0.8] })
+    .box(126, 10),
+  nameLab: text('label', '', undefined, LEFT).at(232, 52, 250),
+  valueLab: text('label', '', undefined, { align: 'right' }).at(636, 52, 150),
+});
+export const dbRankItem = component({}, rankParts(), { width: 662, height: 114 });
+export const dbMyRankItem = component({}, rankParts(true), { width: 662, height: 114 });
+export const dBRankView = component(
+  {},
+  stall(
+    { hue: 'sky' },
+    key('CN_2333'),
+    {
+      bgLoader: loader(662, 400).box(44, 118),
+      ...podium(160),
+      desLab: text('small', '', SOFT, LEFT).at(70, 532, 330),
+      desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 532, 330),
+      list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 556, 662, 500),
+      myInfo: use(dbMyRankItem).box(44, 1066),
+    },
+    { btn_info: button('L', 'leaf', '', 280).at(MID, 1262) },
+  ),
+  SCREEN,
+);

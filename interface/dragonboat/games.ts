@@ -1,0 +1,111 @@
+// Two games on the river, and the question before them.
+import { drum, paddle, paddleSign } from '../../content/art/dragonBoatRiver';
+import * as art from '../../content/art/widgets';
+import { shine } from '../../content/art/rooms';
+import { buttonOf, component, decor, graph, image, key, list, loader, series, text, use } from '../dsl';
+import { button, helpButton } from '../kit/buttons';
+import { cell, holder, SOFT } from '../kit/marks';
+import { card, panel, plate, SCREEN, titleImage } from '../kit/surfaces';
+import { scenery } from './board';
+
+const MID = 375;
+
+export const dBGameView = component(
+  {},
+  {
+    ...decor(panel(70, 350, 610, 620)),
+    ...plate(MID, 350, 320),
+    img_title: titleImage(350).hidden(),
+    titleLab: text('title', '', 'leaf').at(MID, 347, 260),
+    btn_help: helpButton().at(640, 420),
+    loader1: loader(252, 252).at(234, 566),
+    loader2: loader(252, 252).at(516, 566),
+    ...decor(cell(84).at(270, 770), cell(84).at(440, 770)),
+    iconLoader0: loader(58).at(270, 766),
+    countLab0: text('label').at(270, 830, 110),
+    iconLoader1: loader(58).at(440, 766),
+    countLab1: text('label').at(440, 830, 110),
+    btn_left: button('L', 'cream', '', 230).at(236, 900),
+    btn_right: button('L', 'leaf', '', 230).at(514, 900),
+  },
+  SCREEN,
+);
+
+// ---- what both have
+const number = (words: string) => text('reward', words, 'petal').with({ size: 190, pivot: [0.5, 0.5] }).at(MID, 620, 600, 240);
+/** Three, two, one: it lies over all that could be pressed. */
+const getReady = {
+  blackRect: graph(SCREEN.width, SCREEN.height, '#2B2118', 0.45).box(0, 0).hidden(),
+  timeBox: use(component({}, {}, { width: 1, height: 1 })).box(0, 0),
+  img_3: number('3').hidden(),
+  img_2: number('2').hidden(),
+  img_1: number('1').hidden(),
+  img_begin: number('出发！').with({ size: 120 }).hidden(),
+};
+const score = (cy: number) => decor(image(art.notice).at(MID, cy, 560, 52));
+const ends = { btn_exit: button('S', 'cream', '退出', 110).at(84, 76), btn_help: helpButton().at(688, 76) };
+
+// ---- rowing
+const round = { width: 240, height: 240, pivot: [0.5, 0.5] as [number, number], pivotIsAnchor: true };
+export const dBGame1BtnShort = component(
+  {},
+  { ...decor(image(paddleSign).box(0, 0)), nameLab: text('middle', '', 'honey').at(120, 196, 200) },
+  round,
+);
+export const dBGame1BtnLong = component(
+  {},
+  { ...decor(image(drum).box(20, 20)), nameLab: text('middle', '', 'petal').at(120, 206, 180) },
+  round,
+);
+export const dBGame1View = component(
+  {},
+  {
+    bgLoader: scenery(),
+    aniShow: holder(MID, 640),
+    ...score(172),
+    countLab: text('label', '', '#FFFFFF').at(MID, 172, 530),
+    valueLab: text('reward', '0', 'honey').at(MID, 260, 300),
+    img_bang: image(paddle)
+      .with({ pivot: [0.5, 0.1] })
+      .at(MID, 660),
+    btn_short: use(dBGame1BtnShort).at(540, 1080),
+    btn_long: use(dBGame1BtnLong).at(210, 1080),
+    ...ends,
+    ...getReady,
+  },
+  SCREEN,
+);
+
+// ---- picking
+const PICTURE = 118;
+export const dBGame2Item = buttonOf(
+  {},
+  {
+    ...decor(card(0, 0, PICTURE, PICTURE)),
+    iconLoader: loader(92).at(PICTURE / 2, 56),
+    img_do: image(art.tickFace(true)).at(PICTURE - 22, PICTURE - 22),
+  },
+  { width: PICTURE, height: PICTURE },
+);
+const BAR = { y: 240, height: 22 };
+export const dBGame2View = component(
+  {},
+  {
+    bgLoader: scenery(),
+    aniShow: holder(MID, 560),
+    ...score(172),
+    countLab: text('label', '', '#FFFFFF').at(MID, 172, 530),
+    ...decor(graph(750, BAR.height, '#FFFFFF', 0.5).box(0, BAR.y)),
+    // The time runs from the middle to both ends.
+    img_left: graph(1, BAR.height, '#FF7699').box(375, BAR.y).with({ pivot: [1, 0], pivotIsAnchor: true }),
+    img_right: graph(1, BAR.height, '#FF7699').box(375, BAR.y),
+    ...decor(panel(20, 330, 710, 210), image(shine).at(MID, 435, 1, 1)),
+    list: list(dBGame2Item, 'row', { align: 'center', selection: 'none', columnGap: -4, scroll: null }).box(30, 376, 690, 120),
+    ...series('item', 0, 10, (i) => use(dBGame2Item).at(MID + 138 * ((i % 5) - 2), 1000 + 146 * Math.floor(i / 5))),
+    ...ends,
+    ...getReady,
+  },
+  SCREEN,
+);
+void SOFT;
+void key;

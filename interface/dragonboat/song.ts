@@ -1,0 +1,108 @@
+// The song of the rowers with its words, and the stories that are told on the river.
+import * as art from '../../content/art/widgets';
+import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
+import { button, faces, onFace, roundButton } from '../kit/buttons';
+import { cell, holder, icon, plainBar } from '../kit/marks';
+import { boxInfo } from '../kit/rewards';
+import { bubble, panel, SCREEN } from '../kit/surfaces';
+import { scenery } from './board';
+import { dBrewardView, dbLoginBox } from './parts';
+
+const MID = 375;
+
+// ---- the song
+export const musicWordItem = component(
+  {},
+  { txt_lyric: text('head', '', '#FFFFFF', { stroke: [6, '#2B6C9E'] }).at(290, 30, 570) },
+  { width: 580, height: 62 },
+);
+export const btn_shareReward = buttonOf(
+  {},
+  { ...faces('M', 'honey', 180), nameLoader: onFace(loader(140, 44).at(90, 34)) },
+  { width: 180, height: 76 },
+);
+const gift = (x: number, icons: string, count: string, by: string) => ({
+  ...decor(cell(76, 'honey').at(x, 1006).on(by, 1), image(art.redPoint).at(x + 34, 970).on(by, 1)),
+  [icons]: loader(52).at(x, 1002).on(by, 1),
+  [count]: text('tiny', '', '#FFFFFF', { stroke: [5, '#6E5140'] })
+    .at(x + 8, 1032, 66)
+    .on(by, 1),
+});
+const BAR = { x: 133, width: 483, y: 226 };
+export const dBPlayMusicView = component(
+  { showShareReward: ['taken', 'open'], showPlayReward: ['taken', 'open'] },
+  {
+    bgLoader: scenery(),
+    effC: holder(MID, 560),
+    btn_back: roundButton(76, 'petal', 'cross').at(688, 76),
+    txt_des2: text('title', '', 'petal').at(MID, 76, 360),
+    ...decor(panel(36, 126, 678, 220)),
+    txt_des: text('small').at(MID, 160, 600),
+    totalRewardBar: plainBar(BAR.width, 26, 'honey').box(BAR.x, BAR.y),
+    ...series('img_', 0, 3, () => image(art.pip(true)).at(BAR.x, BAR.y + 13)),
+    ...series('box', 0, 3, () =>
+      use(dbLoginBox)
+        .with({ scale: [0.8, 0.8] })
+        .at(BAR.x, BAR.y + 20),
+    ),
+    ...series('txt_value', 0, 3, () => text('name').at(BAR.x, BAR.y + 86, 60)),
+    ...series('txt_desc', 0, 3, () => text('small').at(BAR.x, BAR.y + 86, 60)),
+    lyricList: list(musicWordItem, 'column', { selection: 'none', lineGap: 4, scroll: null }).box(85, 420, 580, 330),
+    ...decor(panel(36, 880, 678, 330)),
+    txt_currTime: text('name').at(88, 926, 90),
+    txt_endTime: text('name').at(662, 926, 90),
+    proBar: plainBar(512, 20, 'sky').box(119, 954),
+    proIcon: image(art.sliderGrip).at(119, 964),
+    btn_play: playButton('play').at(MID, 1102),
+    btn_stop: playButton('pause').at(MID, 1102),
+    ...(gift(MID + 120, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
+      Record<'playLab', ReturnType<typeof text>>),
+    btn_share: button('M', 'leaf', '分享', 150).at(132, 1110),
+    ...(gift(132, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
+      Record<'shareLab', ReturnType<typeof text>>),
+    btn_shareReward: use(btn_shareReward).at(608, 1110),
+    ...boxInfo(dBrewardView),
+  },
+  SCREEN,
+);
+function playButton(sign: 'play' | 'pause') {
+  return use(
+    buttonOf(
+      {},
+      {
+        ...decor(image(art.roundFace(140, 'petal', sign === 'play' ? 'right' : 'minus', 'normal')).box(0, 0)),
+      },
+      { width: 140, height: 148 },
+    ),
+  );
+}
+
+// ---- a story
+const WORDS = { x: 30, y: 890, width: 690, height: 300 };
+const [NOBODY, FIRST, SECOND] = [0, 1, 2];
+void NOBODY;
+const speaker = (x: number, page: number) =>
+  loader(380, 460).with({ pivot: [0.5, 0.5] }).at(x, 680).on('type', page);
+const name = (x: number, page: number) => text('title', '', 'petal', LEFT).at(x, WORDS.y + 8, 240).on('type', page);
+export const dBChatItem = buttonOf(
+  {},
+  { ...faces('L', 'cream', 520), nameLab: onFace(text('middle').at(260, 44, 470)) },
+  { width: 520, height: 100 },
+);
+export const dBChatView = component(
+  { type: ['nobody', 'first', 'second'] },
+  {
+    role_1: speaker(220, FIRST),
+    role_2: speaker(530, SECOND),
+    ...bubble(WORDS.x, WORDS.y, WORDS.width, WORDS.height, MID),
+    nameLab1: name(70, FIRST),
+    nameLab2: name(430, SECOND),
+    desLab: text('body', '', undefined, { ...LEFT, lines: 4, valign: 'top' }).box(76, WORDS.y + 70, 600, 190),
+    ...decor(icon('nextStar', 34).at(676, WORDS.y + 262)),
+    btn_chat: use(component({}, {}, SCREEN)).box(0, 0),
+    rect: graph(SCREEN.width, SCREEN.height, '#2B2118', 0.35).box(0, 0).hidden(),
+    list: list(dBChatItem, 'column', { lineGap: 18, scroll: null }).box(115, 430, 520, 380),
+  },
+  SCREEN,
+);
+void key;

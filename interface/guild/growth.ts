@@ -1,0 +1,116 @@
+// What leaders run the guild by, the way to its next level, and who leads it next.
+import { buttonOf, component, decor, FREE, group, key, LEFT, loader, rich, text } from '../dsl';
+import { button, helpButton } from '../kit/buttons';
+import { clock } from '../kit/controls';
+import { dialog, longList, stall } from '../kit/frames';
+import { cell, icon, plainBar, redPoint, SOFT } from '../kit/marks';
+import { card, SCREEN, well } from '../kit/surfaces';
+import { guildElectionItem } from './rows';
+
+const MID = 375;
+
+// ---- settings
+const ENTRY = { width: 662, height: 112 };
+export const guildSettingItem = buttonOf(
+  {},
+  {
+    ...decor(card(0, 0, ENTRY.width, 104)),
+    iconImg: loader(76).at(70, 50),
+    nameLab: text('head', '', undefined, LEFT).at(136, 50, 400),
+    ...decor(text('head', '›', SOFT).at(620, 46, 40)),
+    redPoint: redPoint().box(636, -6),
+  },
+  ENTRY,
+);
+export const guildSettingView = component(
+  {},
+  stall({ hue: 'sky' }, '', { list: longList(guildSettingItem) }),
+  SCREEN,
+);
+
+// ---- another leader
+export const guildElectionView = component(
+  {},
+  stall(
+    { hue: 'sky' },
+    '',
+    { list: longList(guildElectionItem, 210) },
+    {
+      ...clock(MID, 168, ['timeLab']),
+      btn_do: button('L', 'leaf', '', 300).at(MID, 1264),
+      btn_help: helpButton().at(62, 62),
+    },
+  ),
+  SCREEN,
+);
+
+// ---- the next level
+const name = (y: number) => text('label', '', undefined, LEFT).at(140, y, 150);
+const after = { reward_bg: well(110, 806, 530, 112) };
+const reward = {
+  rewardImg2: loader(48).at(360, 862),
+  rewardDes: text('label', '', undefined, FREE).box(200, 844, 110, 36),
+  rewardCountLab: text('label', '', undefined, FREE).box(400, 844, 60, 36),
+};
+export const guildLevelUpView = component(
+  {},
+  {
+    ...dialog({ top: 180, height: 930 }),
+    ...decor(icon('guild', 110).at(MID, 284)),
+    levelDes: text('label', '', SOFT).at(MID, 354, 300),
+    levelLab: text('title', '', 'leaf').at(MID, 398, 300),
+    ...decor(well(110, 474, 530, 214)),
+    desLab1: text('head').at(MID, 450, 400),
+    expDes: name(522),
+    expPb: plainBar(320, 32, 'leaf').box(296, 506),
+    expLab: rich('tiny', '', undefined, { lines: 1, valign: 'middle', stroke: [4, '#FFF8E7'] }).at(456, 522, 300),
+    moneyDes: name(582),
+    moneyLoader: loader(42).at(318, 582),
+    moneyLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(348, 582, 260),
+    countDes: name(642),
+    nowCountLab: text('label').at(330, 642, 70),
+    ...decor(text('label', '→', SOFT).at(392, 642, 40)),
+    nextCountLab: text('label', '', '#3F8F5A').at(454, 642, 70),
+    desLab2: text('head').at(MID, 780, 400),
+    ...after,
+    ...reward,
+    rewardLab: rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(MID, 944, 530),
+    rewardBox: group([...Object.keys(after), ...Object.keys(reward)]),
+    stateBox: group(['rewardLab']),
+    btn_up: button('L', 'leaf', '', 280).at(MID, 1020),
+  },
+  SCREEN,
+);
+
+export const guildLevelUpTipView = component(
+  {},
+  {
+    bg: card(70, 420, 610, 480),
+    desLab1: text('body').at(MID, 490, 540),
+    ...decor(well(190, 532, 370, 88)),
+    iconImg: loader(54).at(280, 574),
+    countLab: text('head', '', undefined, LEFT).at(326, 574, 200),
+    desLab2: text('small', '', SOFT).at(MID, 660, 540),
+    timeLab: text('small', '', SOFT).at(MID, 704, 540),
+    btn_cancel: button('L', 'cream', '', 230).at(235, 806),
+    btn_sure: button('L', 'leaf', '', 230).at(515, 806),
+  },
+  SCREEN,
+);
+
+export const guildLevelUpRewardView = component(
+  {},
+  {
+    ...dialog({ top: 300, height: 700 }),
+    ...decor(cell(150, 'sky').at(MID, 460)),
+    rewardimg: loader(100).at(MID, 454),
+    desLab: text('label', '', undefined, FREE).box(250, 566, 110, 36),
+    iconImg: loader(46).box(370, 560),
+    countLab: text('head', '', undefined, FREE).box(424, 564, 60, 40),
+    countLab2: text('label', '', SOFT).at(MID, 660, 500),
+    timeLab: text('label', '', '#3F8F5A').at(MID, 716, 500),
+    btn_sure: button('L', 'leaf', '', 280).at(MID, 838),
+    rewardLab: text('small', key('CN_647'), SOFT).at(MID, 914, 540),
+  },
+  SCREEN,
+);

@@ -1,0 +1,92 @@
+// Beds on which arrangements earn league points.
+import * as art from '../../content/art/widgets';
+import { com_btn_1 } from '../common';
+import { component, decor, FREE, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { button, helpButton } from '../kit/buttons';
+import { DIALOG, dialog, longList, stall } from '../kit/frames';
+import { counter, icon, SOFT } from '../kit/marks';
+import { recordRow } from '../kit/people';
+import { card, SCREEN } from '../kit/surfaces';
+import { bagIke } from '../main/bag';
+
+const MID = 375;
+
+export const guildMatchFlowerItem = component(
+  { status: ['my own', 'not mine'], show: ['free', 'runs'] },
+  {
+    ...decor(
+      card(0, 0, 662, 156),
+      image(art.wellFace).box(18, 16, 120, 120),
+      icon('clock', 34).at(172, 48).on('show', 1),
+    ),
+    ike_show: use(bagIke).at(78, 74),
+    timeLab: text('label', '', undefined, LEFT).at(196, 48, 180).on('show', 1),
+    iconImg: loader(42).at(174, 100),
+    countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(200, 100, 230),
+    rect: use(component({}, {}, { width: 440, height: 150 })).box(0, 0),
+    btn_up: use(com_btn_1).box(452, 38),
+    btn_down: use(com_btn_1).box(452, 38),
+  },
+  { width: 662, height: 160 },
+);
+export const guildMatchFlowerView = component(
+  {},
+  stall(
+    { hue: 'lilac' },
+    '',
+    { list: longList(guildMatchFlowerItem, 240) },
+    {
+      ...counter(50, 160, 'iconImg', 'countLab', 'trophy', true, 190),
+      desLab: text('label', '', SOFT).at(470, 184, 420),
+      btn_help: helpButton().at(62, 62),
+      btn_record: button('L', 'cream', '', 280).at(MID, 1262),
+    },
+  ),
+  SCREEN,
+);
+
+const flower = () => loader(230, 270).at(MID, 470);
+export const guildMatchFlowerInfoView = component(
+  {},
+  {
+    ...dialog({ top: 240, height: 860 }, '', { title: 'nameLab' }),
+    ...decor(image(art.wellFace).box(210, 316, 330, 300)),
+    vaseImg: flower(),
+    flowerImg3: flower(),
+    flowerImg2: flower(),
+    flowerImg1: flower(),
+    countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, 646, 400),
+    ...decor(card(110, 680, 530, 230)),
+    timeDes: text('label', '', SOFT, LEFT).at(140, 722, 200),
+    timeLab: text('head', '', undefined, LEFT).at(350, 722, 250),
+    desLab: text('label', '', SOFT, LEFT).at(140, 784, 300),
+    reward_bg: image(art.groove(64)).box(130, 820, 490, 64),
+    rewardIcon1: loader(48).at(170, 852),
+    rewardLab1: rich('name', '', undefined, { ...FREE, lines: 1 }).box(200, 836),
+    rewardIcon2: loader(48).at(390, 852),
+    rewardLab2: rich('name', '', undefined, { ...FREE, lines: 1 }).box(420, 836),
+    btn_go: button('L', 'honey', '', 230).at(246, 1000),
+    btn_do: button('L', 'leaf', '', 230).at(504, 1000),
+  },
+  SCREEN,
+);
+
+const row = recordRow();
+export const guildMatchFlowerRecordItem = component(
+  {},
+  {
+    des_bg: image(art.card).box(0, 0, 530, 64),
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(22, 16, 486, 28),
+  },
+  { width: row.width, height: row.height },
+);
+export const guildMatchFlowerRecordView = component(
+  {},
+  {
+    ...dialog(DIALOG.high, ''),
+    desLab: text('small', '', SOFT).at(MID, 300, 500),
+    list: list(guildMatchFlowerRecordItem, 'column', { selection: 'none' }).box(110, 330, 530, 750),
+  },
+  SCREEN,
+);
+void key;

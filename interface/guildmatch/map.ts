@@ -1,0 +1,117 @@
+// The map of the league: a valley with the five guilds of the group, and what stands over it.
+import { risingSign, sinkingSign, wayIn, zone } from '../../content/art/leaguePictures';
+import { shine } from '../../content/art/rooms';
+import * as art from '../../content/art/widgets';
+import { HOUSES, VALLEY } from '../../content/garden/leagueMap';
+import { buttonOf, component, decor, graph, image, key, loader, series, text, use } from '../dsl';
+import { faces, helpButton, onFace } from '../kit/buttons';
+import { holder } from '../kit/marks';
+import { SCREEN } from '../kit/surfaces';
+
+/** The valley is wider than the screen; wide windows see its woods. */
+const LEFT = (SCREEN.width - VALLEY.width) / 2;
+const TILE = { width: VALLEY.width / 3, height: VALLEY.height / 9 };
+
+export const guildMatchMap = component(
+  {},
+  series('loader', 1, 27, (i) =>
+    loader(TILE.width, TILE.height).box((i % 3) * TILE.width, Math.floor(i / 3) * TILE.height),
+  ),
+  VALLEY,
+);
+const house = (i: number) => {
+  const { x, y, scale } = HOUSES[i];
+  const [width, height] = [270 * scale, 300 * scale];
+  const door = buttonOf({}, decor(image(wayIn).at(width / 2, height - 26)), { width, height });
+  return use(door).box(x - width / 2, y - height + 30);
+};
+export const mapContain = component(
+  {},
+  {
+    map: use(guildMatchMap).box(0, 0),
+    ...series('house', 0, 5, house),
+    ani: holder(-LEFT, 0),
+    ui: holder(-LEFT, 0),
+  },
+  { width: VALLEY.width, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'vertical' } },
+);
+
+/** Keys that wait, over the own guild's name. */
+export const guildTitleReward = buttonOf(
+  {},
+  {
+    img_light: image(shine)
+      .at(60, 56, 150, 150)
+      .with({ pivot: [0.5, 0.5] }),
+    ...decor(image(art.bubble).box(8, 0, 104, 96), image(art.bubbleTail).box(38, 92)),
+    iconLoader: loader(60).at(60, 40),
+    countLab: text('tiny', '', 'honey').at(60, 78, 90),
+  },
+  { width: 120, height: 118 },
+);
+const BADGE = { width: 250, height: 132 };
+/** A guild's name over its house. The game puts its middle there. */
+export const guildTitle = component(
+  { status: ['another guild', 'the own one'], isUp: 2, isDown: 2, arrow: ['none', 'up', 'down'] },
+  {
+    reward: use(guildTitleReward).at(125, -62),
+    ...decor(image(zone('cream')).box(0, 0).on('status', 0), image(zone('honey')).box(0, 0).on('status', 1)),
+    rankLab: loader(62).at(14, 34),
+    nameLab: text('name').at(136, 30, 186),
+    countBg: image(art.notice)
+      .box(125, 92, 135, 36)
+      .with({ pivot: [0.5, 0.5, true] }),
+    iconImg: loader(42)
+      .box(40, 92)
+      .with({ pivot: [0.5, 0.5, true] }),
+    countLab: text('name', '', '#FFFFFF').at(130, 91, 130),
+    upImg: loader(110, 44).at(232, 8).on('isUp', 1),
+    downImg: loader(110, 44).at(232, 8).on('isDown', 1),
+    upImg2: image(risingSign).box(218, 63).on('arrow', 1),
+    downImg2: image(sinkingSign).box(218, 63).on('arrow', 2),
+  },
+  { ...BADGE, pivot: [0.5, 0, true] },
+);
+
+export const guildMatchTimeBox = component(
+  {},
+  {
+    ...decor(image(art.notice).box(0, 0, 330, 40).keep('width')),
+    timeLab: text('name', '', '#FFFFFF', { autoSize: 'both' }).at(165, 20, 20).keep('center-center'),
+    infoLab: text('name', '', 'moss', { autoSize: 'both' }).at(165, 62, 20).keep('center-center'),
+  },
+  { width: 330, height: 84, pivot: [0.5, 0, true] },
+);
+const entry = (words: string) =>
+  buttonOf(
+    {},
+    {
+      ...decor(image(art.card).box(8, 0, 114, 112)),
+      iconLoader: loader(92).at(65, 50),
+      ...decor(text('sign', words, 'moss').at(65, 110, 150)),
+    },
+    { width: 130, height: 130 },
+  );
+export const guild_btn_flower = entry(key('CN_929'));
+export const guild_btn_task = entry(key('CN_912'));
+export const guild_btn_reward = entry(key('CN_967'));
+const back = buttonOf(
+  {},
+  { ...faces('M', 'petal', 130), iconLoader: onFace(loader(96, 40).at(65, 34)) },
+  { width: 130, height: 76 },
+);
+
+export const guildMatchView = component(
+  {},
+  {
+    mapC: use(mapContain).box(LEFT, 0),
+    rect_ui: graph(SCREEN.width, SCREEN.height).box(0, 0).untouchable(),
+    time: use(guildMatchTimeBox).box(210, 24),
+    btn_help: helpButton().at(60, 56),
+    btn_close: use(back).at(664, 56),
+    btn_reward: use(guild_btn_reward).at(80, 1240),
+    btn_flower: use(guild_btn_flower).at(520, 1240),
+    btn_task: use(guild_btn_task).at(668, 1240),
+  },
+  SCREEN,
+);

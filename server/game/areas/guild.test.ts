@@ -1,0 +1,121 @@
+import { expect, it } from 'vitest';
+import { ActAndFunType, FixedItemId } from '../../../src/config/ids';
+import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { TestGame } from '../../../test/bareClient';
+import { about } from '../guild/guild';
+import { memberOf, membership } from '../guild/membership';
+
+const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;
+const DAY = 86_400_000;
+
+const game = new TestGame();
+const level = game.server.tables.row('FunOpen', ActAndFunType.Guild)!.minLevel;
+const newcomer = (id: number) => {
+  const client = game.play(id);
+  client.change(({ bag }) =>
+    bag.give({ [FixedItemId.Exp]: game.server.tables.row('UserLevel', level)!.exp, [FixedItemId.Diamond]: 1000 }),
+  );
+  return client;
+};
+type Client = ReturnType<typeof newcomer>;
+const guildIdOf = ({ player }: Client) => membership(player).guildId;
+const placeOf = (client: Client) => memberOf(game.server.guild(guildIdOf(client))!, client.id)!;
+const heard = ({ heard }: Client, name: string) => heard.filter(([one]) => one === name).map(([, message]) => message);
+
+const [rose, lily, iris, fern] = [1001, 1002, 1003, 1004].map(newcomer);
+
+it('is founded, joined, led by others and left', () => {
+  const { guildId } = rose.ask('C_GUILD_CREATE', { name: '晨露' });
+  expect(rose.player.bag.count(FixedItemId.Diamond)).toBeLessThan(1000);
+  expect(lily.ask('C_GUILD_APPLY', { guildId })).toMatchObject({ isJoin: 1 });
+  rose.ask('C_GUILD_EDIT_V2', {
+    params: new Map([
+      [4, '1'],
+      [3, '早上好'],
+    ]),
+  });
+  expect(iris.ask('C_GUILD_APPLY', { guildId }).isJoin).toBe(0);
+  expect(rose.ask('C_GUILD_APPLY_LIST').list.map(({ userId }: any) => userId)).toEqual([iris.id]);
+  expect(rose.ask('C_GUILD_DEAL', { uIds: [iris.id], type: 1 })).toMatchObject({ addNum: 1, hasGuild: [] });
+  expect(heard(iris, 'S_WS_DATA_JOIN_GUILD')).toEqual([expect.objectContaining({ guildId })]);
+
+  lily.heard.length = 0;
+  rose.ask('C_CHAT', { content: '你们好<b>笨蛋</b>' });
+  expect(heard(lily, 'S_CHAT')[0].data.content).toBe('你们好<b>**</b>');
+
+  rose.ask('C_GUILD_TRANSFER_LEADER', { targetId: lily.id });
+  expect([placeOf(rose).position, placeOf(lily).position]).toEqual([Member, Leader]);
+  // The leader goes: the next one leads on, and hears of it.
+  lily.ask('C_GUILD_QUIT');
+  expect([guildIdOf(lily), placeOf(rose).position]).toEqual([0, Leader]);
+  expect(lily.refusal('C_GUILD_APPLY', { guildId })).not.toBe(0);
+  game.pass(2 * DAY);
+  expect(lily.ask('C_GUILD_CREATE', { name: '夜香' }).guildId).toBe(guildId + 1);
+  rose.ask('C_GUILD_DISSOLVE');
+  expect([guildIdOf(iris), game.server.guild(guildId)]).toEqual([0, undefined]);
+});
+
+it('changes nothing for members without the right', () => {
+  game.pass(2 * DAY);
+  const { guildId } = rose.ask('C_GUILD_CREATE', { name: '百花' });
+  for (const client of [iris, fern]) client.ask('C_GUILD_APPLY', { guildId });
+  const guild = () => game.server.guild(guildId)!;
+  const requests: [name: any, request: object, lowest: number][] = [
+    ['C_GUILD_APPLY_LIST', {}, EliteMember],
+    ['C_GUILD_DEAL', { uIds: [9], type: 1 }, EliteMember],
+    ['C_GUILD_EDIT_V2', { params: new Map([[3, '公告']]) }, SubLeader],
+    ['C_GUILD_EDIT_V2', { params: new Map([[4, '0']]) }, SubLeader],
+    ['C_GUILD_EDIT_V2', { params: new Map([[11, '条件']]) }, SubLeader],
+    ['C_GUILD_CHANGE_PROMOTION', { targetId: fern.id, position: Member }, SubLeader],
+    ['C_GUILD_EDIT_V2', { params: new Map([[1, '新名']]) }, Leader],
+    ['C_GUILD_EDIT_POSITION_NAME', { position: Member, name: '花友' }, Leader],
+    ['C_GUILD_UPGRADE', {}, Leader],
+    ['C_GUILD_BAN', { targetId: fern.id }, SubLeader],
+    ['C_GUILD_TRANSFER_LEADER', { targetId: fern.id }, Leader],
+    ['C_GUILD_DISSOLVE', {}, Leader],
+  ];
+  for (const position of [SubLeader, EliteMember, Member]) {
+    iris.change(() => void (memberOf(guild(), iris.id)!.position = position));
+    for (const [name, request, lowest] of requests) {
+      if (position <= lowest) continue;
+      const before = guild().saved;
+      expect([name, position, iris.refusal(name, request) > 0, guild().saved === before]).toEqual([
+        name,
+        position,
+        true,
+        true,
+      ]);
+    }
+  }
+  // Nobody of one's own rank is sent away.
+  iris.change(() => void (memberOf(guild(), iris.id)!.position = SubLeader));
+  expect(iris.refusal('C_GUILD_BAN', { targetId: rose.id })).not.toBe(0);
+});
+
+it('grows while its members join, and rewards each of them once', () => {
+  const guild = () => game.server.guild(guildIdOf(rose))!;
+  rose.change(() => void Object.assign(about(guild()), { exp: 10_000, money: 10_000 }));
+  game.pass(1000);
+  const data = rose.ask('C_GUILD_UPGRADE').data!;
+  iris.ask('C_GUILD_UPGRADE_JOIN');
+  expect(iris.refusal('C_GUILD_UPGRADE_JOIN', {})).not.toBe(0);
+  expect(rose.refusal('C_GUILD_TRANSFER_LEADER', { targetId: iris.id })).not.toBe(0);
+  game.now = data.completionTime;
+  game.pass(1);
+  expect(about(guild()).level).toBe(2);
+  const before = iris.player.bag.count(FixedItemId.Diamond);
+  iris.ask('C_GUILD_UPGRADE_REWARD');
+  expect(iris.player.bag.count(FixedItemId.Diamond) - before).toBe(data.num);
+  expect(iris.refusal('C_GUILD_UPGRADE_REWARD', {})).not.toBe(0);
+});
+
+it('is led by whoever has given most when its leader stays away', () => {
+  const guild = () => game.server.guild(guildIdOf(rose))!;
+  game.pass(4 * DAY);
+  iris.change(() => void (memberOf(guild(), iris.id)!.money = 5));
+  fern.change(() => void (memberOf(guild(), fern.id)!.money = 5));
+  expect(fern.ask('C_GUILD').isCanElection).toBe(true);
+  for (const client of [fern, iris]) client.ask('C_GUILD_PRESIDENTIAL_ELECTION');
+  game.pass(2 * DAY);
+  expect(placeOf(fern).position).toBe(Leader);
+});

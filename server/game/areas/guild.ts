@@ -1,0 +1,294 @@
+import { ActAndFunType, TaskType } from '../../../src/config/ids';
+import { StringUtil } from '../../../src/framework/text/stringUtil';
+import { GuildMemberType, mostOf, type Right } from '../../../src/guild/rules/positions';
+import type { Area, Game } from '../area';
+import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
+import { about, type Guild, guildLog, members, noteLine } from '../guild/guild';
+import {
+  addApplicant,
+  applicants,
+  guildOf,
+  isFull,
+  join,
+  leave,
+  levelRow,
+  memberOf,
+  membership,
+  nameOf,
+  needRight,
+  others,
+  ownGuild,
+  ownPlace,
+  usersOf,
+} from '../guild/membership';
+import { guildMoney } from '../guild/money';
+import { guildInfo, ownGuildInfo, tellGuild, tellOwnGuild } from '../guild/told';
+import { isReached } from '../levels';
+import type { Player } from '../player';
+import { Code, distinct, need } from '../refusal';
+import { isClean } from '../words';
+import { countWork } from './tasks';
+
+/** How many guilds one is shown at a time, and how many stand in the ranking. */
+const OFFERED = 8;
+const RANKED = 100;
+const ADMIT = 1;
+const ANOTHER_BATCH = 0;
+/** What can be changed of a guild, by the keys of the messages. */
+const Edit = { name: 1, notice: 3, joinApprove: 4, condition: 11 } as const;
+const APPLICANTS_DOT = 12;
+
+/** Chinese letters count twice. */
+const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+
+/** A name as a player typed it; refused when it is empty, too long or not decent. */
+function named(game: Game, text: string, limit: 'GuildNameLength' | 'GuildRankLength'): string {
+  const name = text.trim();
+  need(name && widthOf(name) <= 2 * game.tables.number(limit) && isClean(game, name), Code.name);
+  return name;
+}
+function written(game: Game, text: string, limit: 'GuildConditionLength' | 'GuildNoticeLength'): string {
+  need(text.length <= game.tables.number(limit) && isClean(game, text), Code.name);
+  return text;
+}
+
+const edits: Readonly<Record<number, [Right, (guild: Guild, value: string, player: Player) => void] | undefined>> = {
+  [Edit.name]: [
+    'changeName',
+    (guild, value, player) => {
+      const name = named(guild.game, value, 'GuildNameLength');
+      player.bag.pay(others(guild.game).changeNameCost);
+      about(guild).name = name;
+    },
+  ],
+  [Edit.notice]: [
+    'notice',
+    (guild, value) => {
+      about(guild).notice = written(guild.game, value, 'GuildNoticeLength');
+    },
+  ],
+  [Edit.joinApprove]: [
+    'joinApprove',
+    (guild, value) => {
+      about(guild).joinApprove = value === '1';
+    },
+  ],
+  [Edit.condition]: [
+    'requirement',
+    (guild, value) => {
+      about(guild).condition = written(guild.game, value, 'GuildConditionLength');
+    },
+  ],
+};
+
+function mayJoin(player: Player): void {
+  need(isReached(player, ActAndFunType.Guild), Code.level);
+  need(!membership(player).guildId, Code.taken);
+  need(membership(player).free <= player.game.soon, Code.early);
+}
+const asked = (player: Player) => ({
+  applyList: new Map(Object.entries(membership(player).applied).map(([id, time]) => [Number(id), time])),
+  leaveGuildCd: membership(player).free,
+});
+const byRank = (a: Guild, b: Guild) =>
+  about(b).level - about(a).level || about(b).activity - about(a).activity || a.id - b.id;
+
+/** The member whom somebody wants to do something with; never himself. */
+function another(player: Player, targetId: number) {
+  need(targetId !== player.id);
+  const target = memberOf(ownGuild(player), targetId);
+  need(target, Code.nobody);
+  return target;
+}
+
+/** Guilds and who belongs to them. */
+export const guildArea: Area = {
+  items: guildMoney,
+  handlers: {
+    C_GUILD: (player) => ownGuildInfo(player),
+    C_GUILD_CREATE(player, { name }, game) {
+      mayJoin(player);
+      const given = named(game, name, 'GuildNameLength');
+      player.bag.pay(others(game).createCostItems);
+      const guild = game.foundGuild();
+      about(guild).name = given;
+      join(guild, player, GuildMemberType.Leader);
+      leaderSeen(guild);
+      return { guildId: guild.id };
+    },
+    C_GUILD_LIST_V2(player, _, game) {
+      const guilds = [...game.allGuilds].sort(byRank).slice(0, RANKED);
+      const own = guildOf(player);
+      return {
+        ...{ guildList: guilds.map(guildInfo), ...asked(player), total: guilds.length },
+        ...(own && { myGuildInfo: guildInfo(own) }),
+      };
+    },
+    C_GUILD_LIST_V3(player, { flag }, game) {
+      const open = [...game.allGuilds].filter((guild) => !isFull(guild)).sort(byRank);
+      // Another batch begins somewhere else.
+      const first = flag === ANOTHER_BATCH && open.length > OFFERED ? game.random(open.length) : 0;
+      const batch = [...open.slice(first), ...open.slice(0, first)].slice(0, OFFERED);
+      return { guildList: batch.map(guildInfo), ...asked(player) };
+    },
+    C_GUILD_SEARCH(_player, { guildId }, game) {
+      const guild = game.guild(guildId);
+      return guild ? { guildInfo: guildInfo(guild) } : {};
+    },
+    C_GUILD_APPLY(player, { guildId }, game) {
+      mayJoin(player);
+      const guild = game.guild(guildId);
+      need(guild, Code.nobody);
+      need(!isFull(guild), Code.full);
+      countWork(player, TaskType.task_20014, 1);
+      if (!about(guild).joinApprove) {
+        join(guild, player);
+        tellGuild(guild);
+        return { guildId, isJoin: 1 };
+      }
+      const { applied } = membership(player);
+      need(Object.keys(applied).length < others(game).applyLimit, Code.spent);
+      applied[guildId] = game.now;
+      addApplicant(guild, player.id);
+      return { guildId };
+    },
+    C_GUILD_APPLY_LIST(player, _, game) {
+      needRight(player, 'application');
+      return { list: usersOf(game, applicants(ownGuild(player))) };
+    },
+    C_GUILD_DEAL(player, { uIds, type }, game) {
+      needRight(player, 'application');
+      const guild = ownGuild(player);
+      const ids = distinct(uIds).filter((id) => applicants(guild).includes(id));
+      const [hasGuild, admitted]: [number[], number[]] = [[], []];
+      for (const id of type === ADMIT ? ids : []) {
+        const applicant = game.player(id)!;
+        if (membership(applicant).guildId) hasGuild.push(id);
+        else {
+          need(!isFull(guild), Code.full);
+          join(guild, applicant);
+          admitted.push(id);
+          game.afterwards(() => applicant.connection?.push('S_WS_DATA_JOIN_GUILD', { guildId: guild.id }));
+        }
+      }
+      applicants(guild, (id) => !ids.includes(id));
+      for (const id of ids) delete membership(game.player(id)!).applied[guild.id];
+      return { uIds, type, addNum: admitted.length, hasGuild };
+    },
+    C_GUILD_MEMBER(player, _, game) {
+      const list = members(ownGuild(player));
+      return {
+        member: list,
+        userInfo: usersOf(
+          game,
+          list.map(({ userId }) => userId),
+        ),
+      };
+    },
+    C_GUILD_LOG: (player) => ({ list: guildLog(ownGuild(player)).lines }),
+
+    C_GUILD_EDIT_V2(player, { params }) {
+      const guild = ownGuild(player);
+      for (const [key, value] of params) {
+        const edit = edits[key];
+        need(edit);
+        const [right, change] = edit;
+        needRight(player, right);
+        change(guild, value, player);
+      }
+      tellGuild(guild);
+      return { params };
+    },
+    C_GUILD_EDIT_POSITION_NAME(player, { position, name }, game) {
+      needRight(player, 'position');
+      need(game.tables.row('GuildPermission', position));
+      const title = named(game, name, 'GuildRankLength');
+      about(ownGuild(player)).titles[position] = title;
+      tellGuild(ownGuild(player));
+      return { position, name: title };
+    },
+    C_GUILD_CHANGE_PROMOTION(player, { targetId, position }) {
+      needRight(player, 'lifting');
+      const guild = ownGuild(player);
+      const target = another(player, targetId);
+      const mine = ownPlace(player).position;
+      // Nobody is raised to one's own position, and nobody at it is moved.
+      need(target.position > mine && position > mine && position <= GuildMemberType.Member, Code.rights);
+      const held = members(guild).filter((one) => one.position === position && one !== target).length;
+      need(held < mostOf(position, levelRow(guild)), Code.full);
+      target.position = position;
+      const moved = guild.game.player(targetId)!;
+      noteLine(guild, { type: 'position', uName1: nameOf(player), uName2: nameOf(moved), position });
+      tellOwnGuild(moved);
+      return { targetId, position };
+    },
+    C_GUILD_TRANSFER_LEADER(player, { targetId }) {
+      const guild = ownGuild(player);
+      need(ownPlace(player).position === GuildMemberType.Leader, Code.rights);
+      need(!isGrowing(guild) && !owesReward(player, guild), Code.early);
+      crown(guild, another(player, targetId));
+      const next = guild.game.player(targetId)!;
+      noteLine(guild, { type: 'transfer', uName1: nameOf(player), uName2: nameOf(next) });
+      guild.game.afterwards(() => next.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: targetId }));
+      tellGuild(guild);
+      return { targetId };
+    },
+    C_GUILD_BAN(player, { targetId }) {
+      needRight(player, 'kickingPeople');
+      const guild = ownGuild(player);
+      const target = another(player, targetId);
+      need(target.position > ownPlace(player).position, Code.rights);
+      const gone = guild.game.player(targetId)!;
+      leave(guild, gone);
+      noteLine(guild, { type: 'ban', uName1: nameOf(player), uName2: nameOf(gone) });
+      tellOwnGuild(gone);
+      tellGuild(guild);
+      return { targetId };
+    },
+    C_GUILD_QUIT(player, _, game) {
+      const guild = ownGuild(player);
+      const isLeader = ownPlace(player).position === GuildMemberType.Leader;
+      need(!isLeader || (!isGrowing(guild) && !owesReward(player, guild)), Code.early);
+      leave(guild, player);
+      noteLine(guild, { type: 'quit', uName1: nameOf(player) });
+      // The highest of those who stay leads on, and among them who has given most.
+      const [next] = [...members(guild)].sort((a, b) => a.position - b.position || b.money - a.money);
+      if (isLeader && next) {
+        crown(guild, next);
+        const heir = game.player(next.userId)!;
+        game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
+      }
+      tellGuild(guild);
+      return { status: true };
+    },
+    C_GUILD_DISSOLVE(player, _, game) {
+      const guild = ownGuild(player);
+      need(ownPlace(player).position === GuildMemberType.Leader, Code.rights);
+      need(!isGrowing(guild), Code.early);
+      for (const { userId } of [...members(guild)]) {
+        const member = game.player(userId)!;
+        leave(guild, member);
+        if (member !== player) tellOwnGuild(member);
+      }
+      return { status: true };
+    },
+  },
+
+  redDots(player, game) {
+    const guild = guildOf(player);
+    const place = guild && memberOf(guild, player.id);
+    const isDue =
+      place && game.tables.row('GuildPermission', place.position)?.application === 1 && applicants(guild).length > 0;
+    return isDue ? [APPLICANTS_DOT] : [];
+  },
+  login(player) {
+    const guild = guildOf(player);
+    if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
+  },
+};
+
+/** A level-up has ended whose reward the player has yet to take. */
+function owesReward({ id }: Player, guild: Guild): boolean {
+  const { begun, rewarded } = levelUp(guild);
+  return begun > 0 && !rewarded.includes(id) && memberOf(guild, id)!.time < begun;
+}

@@ -1,0 +1,79 @@
+import { townGuilds } from '../../../content/tables/guilds';
+import { ActAndFunType } from '../../../src/config/ids';
+import { GuildMemberType } from '../../../src/guild/rules/positions';
+import type { Area, Game } from '../area';
+import { isGrowing, levelUp } from '../guild/growth';
+import { about, type Guild, members } from '../guild/guild';
+import { applicants, guildOf, isFull, join, may, memberOf, membership } from '../guild/membership';
+import { isReached } from '../levels';
+import type { Player } from '../player';
+import type { Townsman } from '../town/habit';
+
+const WORDS = [
+  ...['早呀，今天的花都浇了吗？', '我又种出一朵新花，开心！', '谁家的向日葵开啦？', '订单板上那朵花我正好有。'],
+  ...['今天的云真好看。', '花盆满了，快来收！', '谢谢大家昨天帮忙。', '晚上一起去看花吧。'],
+];
+const WELCOME = ['欢迎新朋友！', '欢迎欢迎，一起种花！'];
+/** A guild that has room for guests is one to which people of the town apply. */
+const FEW = 8;
+
+/** The town's guilds are there as soon as somebody looks for one. */
+function found(game: Game): void {
+  for (const one of townGuilds) {
+    if ([...game.allGuilds].some((guild) => about(guild).name === one.name)) continue;
+    const people = one.people.flatMap(({ id, position }) => {
+      const player = game.player(id);
+      return player && !membership(player).guildId ? [{ player, position }] : [];
+    });
+    if (people.length === 0) continue;
+    const guild = game.foundGuild();
+    const { name, notice, condition, joinApprove, level } = one;
+    Object.assign(about(guild), { name, notice, condition, joinApprove, level, money: 800 * level, exp: 200 * level });
+    for (const { player, position } of people) {
+      join(guild, player, position);
+      memberOf(guild, player.id)!.money = 100 * level + player.bag.level * 10;
+    }
+  }
+}
+
+/** What somebody of the town does for the guild that he belongs to. */
+function takePart({ player, ask }: Townsman): void {
+  const { game } = player;
+  found(game);
+  const guild = guildOf(player);
+  if (!guild) apply(player, ask);
+  else if (may(player, 'application') && applicants(guild).length > 0 && !isFull(guild)) {
+    ask('C_GUILD_DEAL', { uIds: [...applicants(guild)], type: 1 });
+    say(ask, game, WELCOME);
+  } else if (isGrowing(guild) && !levelUp(guild).joined.includes(player.id)) ask('C_GUILD_UPGRADE_JOIN', {});
+  else say(ask, game, WORDS);
+}
+const say = (ask: Townsman['ask'], game: Game, words: readonly string[]) =>
+  void ask('C_CHAT', { content: words[game.random(words.length)] });
+
+/** Who left the town's guild, or never had one, looks for a small one that somebody else leads. */
+function apply(player: Player, ask: Townsman['ask']): void {
+  const isSmall = (guild: Guild) => members(guild).length < FEW && !isFull(guild);
+  const open = [...player.game.allGuilds].filter(isSmall);
+  if (open.length === 0 || !isReached(player, ActAndFunType.Guild)) return;
+  ask('C_GUILD_APPLY', { guildId: open[player.game.random(open.length)].id });
+}
+
+/** People of the town move to the guilds of players: there is somebody to admit, to talk to and to work with. */
+function visitGuild({ player, ask }: Townsman, host: Player): void {
+  const guild = guildOf(host);
+  const own = guildOf(player);
+  if (!guild || guild === own || members(guild).length >= FEW || applicants(guild).includes(player.id)) return;
+  if (own && memberOf(own, player.id)?.position !== GuildMemberType.Member) return;
+  if (own) ask('C_GUILD_QUIT', {});
+  membership(player).free = 0;
+  ask('C_GUILD_APPLY', { guildId: guild.id });
+}
+
+/** The guilds of the town, and what its people do in guilds. */
+export const guildLifeArea: Area = {
+  habits: [
+    { name: 'guild', every: 30, atHome: takePart },
+    { name: 'newMembers', every: 20, atPlayers: visitGuild },
+  ],
+};

@@ -1,0 +1,58 @@
+import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { about, type Guild, guildPart, type Member, members } from './guild';
+import { memberOf, others } from './membership';
+
+/** The level-up that was begun last: it takes a while, and whoever joins it is rewarded. */
+export const levelUp = guildPart('levelUp', () => ({
+  /** What each who has joined gets (diamonds). */
+  reward: 0,
+  begun: 0,
+  ends: 0,
+  joined: [] as number[],
+  rewarded: [] as number[],
+  /** The new level is reached. */
+  isDone: true,
+}));
+export const isGrowing = (guild: Guild): boolean => !levelUp(guild).isDone;
+
+/** Candidates in the order in which they stood; none runs while `ends` is 0. */
+export const election = guildPart('election', () => ({ ends: 0, candidates: [] as number[] }));
+
+/** Long without a word from its leader, a guild may choose another (ms). */
+const LEADER_AWAY = 3 * 86_400_000;
+export function electionOf(guild: Guild) {
+  const { ends } = election(guild);
+  return { isCanElection: !ends && isLeaderAway(guild), electionEndTime: ends };
+}
+export const leaderOf = (guild: Guild): Member | undefined =>
+  members(guild).find(({ position }) => position === GuildMemberType.Leader);
+const seen = guildPart('leader', ({ game }) => ({ seen: game.now }));
+export const leaderSeen = (guild: Guild): void => void (seen(guild).seen = guild.game.now);
+const isLeaderAway = (guild: Guild): boolean => {
+  const { notLoggedIn } = others(guild.game);
+  return guild.game.now - seen(guild).seen > (notLoggedIn * 86_400_000 || LEADER_AWAY);
+};
+
+/** The largest contribution wins, and among equals who stood first. */
+export function winnerOf(guild: Guild): Member | undefined {
+  const candidates = election(guild).candidates.flatMap((id) => memberOf(guild, id) ?? []);
+  return candidates.reduce<Member | undefined>(
+    (best, one) => (best && best.money >= one.money ? best : one),
+    undefined,
+  );
+}
+
+/** Somebody else leads; the one before him becomes a member. */
+export function crown(guild: Guild, next: Member): void {
+  const before = leaderOf(guild);
+  if (before) before.position = GuildMemberType.Member;
+  next.position = GuildMemberType.Leader;
+  leaderSeen(guild);
+}
+
+export const canGrow = (guild: Guild): boolean => {
+  const { level, exp, money } = about(guild);
+  const { tables } = guild.game;
+  const row = tables.row('GuildLevel', level);
+  return !!row && !!tables.row('GuildLevel', level + 1) && exp >= row.exp && money >= row.money;
+};

@@ -1,0 +1,111 @@
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../net/messages';
+import { settle } from '../../session/items/settle';
+import { Mgr } from '../../session/locator/mgr';
+import type { Replies } from '../../session/replies/replies';
+import { type RequestMethods, request } from '../../session/requests/request';
+import { ActivityCmd } from '../../ui/notify/names';
+import { eventFeature } from '../kit/eventFeature';
+import { DragonBoatData } from './dragonBoatData';
+import { DICE, dragonBoatPlan } from './plan';
+
+const byActivity = (activityId: number) => ({ activityId });
+
+const requests = {
+  GetDBInfo: request('C_DRAGON_BOAT', byActivity),
+  GetDBMapInfo: request('C_MONOPOLY', byActivity),
+  DBMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
+    busy: 'type_1948',
+    isOnline: true,
+  }),
+  DBMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext })),
+  DBMapReward: request('C_MONOPOLY_REWARD', (activityId: number, indexId: number) => ({ activityId, indexId })),
+  DBMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity),
+  DBMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity),
+  DBMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity),
+  DBStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity),
+};
+
+const boat = () => Mgr.data.Activity.DragonBoat;
+
+const replies: Replies = {
+  S_DRAGON_BOAT(reply) {
+    boat().parseInfo(reply);
+    const guide = Mgr.cfg.GetDragonBoatOther(reply.activityId)?.firstGuide;
+    if (reply.info?.state === 1 && guide) Mgr.data.guide.startupWeak(guide);
+    this.dispatch(ActivityCmd.DRAGON_BOAT_INFO);
+  },
+  S_DRAGON_BOAT_REWARD({ activityId }) {
+    Mgr.data.Activity.AddStoryId(activityId);
+    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.storyReward, show: 'fly' });
+    this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
+  },
+
+  // The board shows what a throw has brought when the boat has arrived.
+  S_MONOPOLY(reply) {
+    boat().parseMapInfo(reply);
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_INFO);
+  },
+  S_MONOPOLY_PLAY(reply) {
+    const { num, type, girdId, rewardItems } = reply;
+    const data = boat();
+    Object.assign(data, { Cost: data.Cost + num, Type: type, Index: girdId });
+    settle({ costs: new Map([[DICE, num]]), rewards: rewardItems, show: 'nothing' });
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_ROLL, reply);
+  },
+  S_MONOPOLY_SELECT(reply) {
+    Object.assign(boat(), { Type: reply.type, Index: reply.girdId });
+    settle({ rewards: reply.rewardItems, show: 'nothing' });
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_SELECT, reply);
+  },
+  S_MONOPOLY_REWARD({ rewardItems }) {
+    settle({ rewards: rewardItems, show: 'fly' });
+  },
+
+  S_DRAGON_BOAT_SHARE({ activityId }) {
+    const data = boat();
+    if (!activityId || TimeUtil.IsTheSameDay(data.ShareTime)) return;
+    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.firstShareReward, show: 'fly' });
+    data.ShareTime = serverTime();
+    data.ShareCount++;
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE);
+  },
+  S_DRAGON_BOAT_PLAY({ activityId, playTotal }) {
+    if (!activityId) return;
+    Object.assign(boat(), { PlayTime: serverTime(), PlayCount: playTotal });
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
+  },
+  S_DRAGON_BOAT_PLAY_REWARD({ activityId }) {
+    const data = boat();
+    if (!activityId || data.PlayStatus !== 0) return;
+    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.firstPlayReward, show: 'fly' });
+    data.PlayStatus = 1;
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
+  },
+};
+
+/** The festival of the dragon boats: a river to row round by dice, two games on it, a song, and all that events have. */
+export const dragonBoat = eventFeature(
+  [{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../activityData' {
+  interface EventModels {
+    DragonBoat: DragonBoatData;
+  }
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    DRAGON_BOAT_MAP_ROLL: S_MONOPOLY_PLAY;
+    DRAGON_BOAT_MAP_SELECT: S_MONOPOLY_SELECT;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,2 @@
+/** The orders that the members fill together. */
+export class Orders {}

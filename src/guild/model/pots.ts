@@ -1,0 +1,2 @@
+/** The guild's flower pots. */
+export class Pots {}

@@ -1,0 +1,2 @@
+/** The guild's shop. */
+export class Shop {}

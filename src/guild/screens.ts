@@ -1,0 +1,19 @@
+import { controllers } from '../session/controller/controllers';
+import type { Feature } from '../session/feature';
+import { Mgr } from '../session/locator/mgr';
+import { chat } from './chat/area';
+import { economy } from './economy/area';
+import { growth } from './growth/area';
+import { membership } from './membership/area';
+
+const areas = [membership, growth, chat, economy];
+
+export const later: Feature = {
+  requests: { GuildController: Object.assign({}, ...areas.map(({ requests }) => requests)) },
+  replies: { GuildController: Object.assign({}, ...areas.map(({ replies }) => replies)) },
+  screens: areas.flatMap(({ screens }) => screens),
+  /** Members and chat are asked for once it is known which guild it is. */
+  start() {
+    if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+  },
+};
