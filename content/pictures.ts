@@ -1,10 +1,16 @@
 import { bookPictures } from './art/bookPictures';
 import { cardPictures } from './art/cardPictures';
+import { christmasPictures } from './art/christmasPictures';
 import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { dailyPictures } from './art/dailyPictures';
+import { dragonBoatPictures } from './art/dragonBoatPictures';
 import { farmFightPictures } from './art/farmFightPictures';
+import { flowerGodPictures } from './art/flowerGodPictures';
 import { giftPictures } from './art/giftPictures';
+import { guildHousePictures } from './art/guildHousePictures';
+import { guildPictures } from './art/guildPictures';
+import { hostPictures } from './art/hostPictures';
 import { itemPictures } from './art/itemPictures';
 import { leaguePictures } from './art/leaguePictures';
 import { gardenBeside, gardenMorning, turningBloom } from './art/loading';
@@ -13,6 +19,7 @@ import { magicPictures } from './art/magicPictures';
 import { mailPictures } from './art/mailPictures';
 import { noticePictures } from './art/noticePictures';
 import { offerPictures } from './art/offerPictures';
+import { parkPictures } from './art/park/all';
 import type { Picture } from './art/picture';
 import { rechargePictures } from './art/rechargePictures';
 import { rolePictures } from './art/rolePictures';
@@ -48,15 +55,22 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...offerPictures,
   ...luckPictures,
   ...rechargePictures,
+  ...christmasPictures,
   ...videoPictures,
   ...vipPictures,
+  ...hostPictures,
   ...treatPictures,
   ...seasonPictures,
   ...storyPictures,
   ...giftPictures,
+  ...flowerGodPictures,
   ...townPictures,
   ...treePictures,
   ...farmFightPictures,
+  ...dragonBoatPictures,
   ...cardPictures,
+  ...parkPictures,
+  ...guildPictures,
+  ...guildHousePictures,
   ...leaguePictures,
 };

@@ -69,5 +69,9 @@ export const pictures: Readonly<Record<string, Picture>> = {
   icon_magic_book: picture('book'),
   icon_magic_garden: picture('wand'),
   icon_magic_cards: picture('cards'),
+  // The happy park: tasks, shop, ranks.
+  icon_happy_01: picture('task'),
+  icon_happy_02: picture('stall'),
+  icon_happy_03: picture('cup'),
   friend_home_icon: picture('stall'),
 };

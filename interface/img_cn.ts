@@ -22,6 +22,10 @@ const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', 
 const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
 /** Under the buttons of the farm fight. */
 const CARTS = ['车队', '日记', '商店', '去抢车', '换一批', '回家'];
+/** Under the signs on the guild's counter. */
+const GUILD = { member: '成员', build: '花坊', match: '联赛', shop: '商店', setting: '设置' };
+/** Under the signs of the happy park and the tools of its tiles. */
+const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌'];
 const heading = (words: string): Picture => ({
   name: words,
   width: words.length * SIZE,
@@ -33,6 +37,8 @@ export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
   ...PAGE_BUTTONS.map(([row, name]) => [pageTitle(row), title(name)]),
   ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
+  ...Object.entries(GUILD).map(([name, words]) => [`guild_btn_${name}`, title(words)]),
+  ...PARK.map((words, i) => [`icon_happy_0${i + 1}`, title(words)]),
   ...CARTS.map((words, i) => [`ff_icon_${i + 1}`, title(words)]),
   // It stands on the shelf with the other words.
   ['friend_home_icon', { ...wordPicture('回家', 'wood', 26), shared: false }],

@@ -3,10 +3,26 @@ import { C, HUE } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import { mainHead } from './common';
-import { buttonOf, component, decor, graph, group, image, input, key, LEFT, list, loader, text, use } from './dsl';
+import {
+  buttonOf,
+  component,
+  decor,
+  graph,
+  group,
+  image,
+  input,
+  key,
+  LEFT,
+  list,
+  loader,
+  series,
+  text,
+  use,
+} from './dsl';
 import { button, roundButton } from './kit/buttons';
 import { dialog, stall } from './kit/frames';
 import { bar, cell, field, icon, iconLoader, qualityCell, SOFT } from './kit/marks';
+import { slot } from './kit/slots';
 import { card, dialogPanel, SCREEN } from './kit/surfaces';
 
 export const packageId = 'aj1ypnfx';
@@ -247,6 +263,32 @@ export const renameView = component(
     ).box(364, 650),
     btn_cancel: button('L', 'cream', key('CN_120')).at(235, 798),
     btn_sure: button('L', 'leaf', key('CN_119')).at(515, 798),
+  },
+  SCREEN,
+);
+
+// ---- the reminders that a host may send
+export const subscribeReward = component({}, slot(104, ['iconLoader', 'countLab']), { width: 104, height: 110 });
+const REMIND = { top: 260, height: 820 };
+const line = (i: number) => REMIND.top + 118 + 108 * i;
+export const subscribeView = component(
+  {},
+  {
+    ...dialog(REMIND, key('funName_80')),
+    ...series('row', 0, 4, (i) =>
+      use(component({}, decor(card(0, 0, 540, 96)), { height: 100 })).box(105, line(i) - 48),
+    ),
+    ...series('desLab', 0, 4, (i) => text('label', '', undefined, LEFT).at(135, line(i) - 2, 320)),
+    ...series('btn', 0, 4, (i) => button('M', 'leaf', '', 150).at(556, line(i) - 2)),
+    ...series('img_get', 0, 4, (i) => image(art.tickFace(true)).at(556, line(i) - 2)),
+    rewardList: list(subscribeReward, 'row', { align: 'center', selection: 'none', columnGap: 16 }).box(
+      105,
+      REMIND.top + 526,
+      540,
+      110,
+    ),
+    btn_all: button('L', 'leaf', '', 300).at(375, REMIND.top + 730),
+    btn_reward: button('L', 'honey', '', 300).at(375, REMIND.top + 730),
   },
   SCREEN,
 );

@@ -1,5 +1,6 @@
 import type { GameData } from '../src/config/gameData';
 import { ActAndFunType } from '../src/config/ids';
+import { SettingId } from '../src/config/settings';
 import { type Cfg, type TableName, tables } from '../src/config/tables';
 import { dayStart } from './game/days';
 
@@ -70,7 +71,7 @@ function openingsIn(scenario: string, events: readonly Event[], now: number, tod
   const [name, only] = scenario.split(':');
   const names = Object.entries(ActAndFunType).flatMap(([key, id]) => (events.some((e) => e.funId === id) ? key : []));
   if (!Object.hasOwn(scenarios, name) || (only ? !names.includes(only) : name === 'one')) {
-    const choice = Object.keys(scenarios).map((one) => (one === 'one' ? 'one:EVENT' : one));
+    const choice = [...Object.keys(scenarios).map((one) => (one === 'one' ? 'one:EVENT' : one)), QUICK_LEAGUE];
     throw new Error(`There is no scenario "${scenario}", but ${choice.join(', ')}. Events: ${names.join(', ')}`);
   }
   const openings = scenarios[name](now, today);
@@ -112,13 +113,36 @@ function rowsFor(
   });
 }
 
+/** In this one a season of the guild league takes eight minutes instead of two days. */
+const QUICK_LEAGUE = 'league';
+const QUICK_HOUR = 10;
+
+/** Whatever goes by the league's calendar gets shorter with it. */
+function withQuickLeague(data: GameData): GameData {
+  const hour = { id: SettingId.LeagueHour, param: String(QUICK_HOUR) };
+  const shorter = (value: number) => (value * QUICK_HOUR) / 3600;
+  const settings = (data.CommonConfig?.data ?? []) as readonly Cfg<'CommonConfig'>[];
+  const rules = (data.GuildCompetitionOther?.data ?? []) as readonly Cfg<'GuildCompetitionOther'>[];
+  return {
+    ...data,
+    CommonConfig: { data: settings.map((row) => (Number(row.id) === hour.id ? hour : row)) },
+    GuildCompetitionOther: {
+      data: rules.map((row) => ({
+        ...row,
+        ...{ giveUpTaskCd: shorter(row.giveUpTaskCd), delCd: shorter(row.delCd), bedTime: shorter(row.bedTime) },
+      })),
+    },
+  };
+}
+
 /**
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
- * Without a scenario, events that have no times of their own take turns, a few at a time; one that tells how many days its
+ * The "league" hurries alone. Without a scenario, events that have no times of their own take turns, a few at a time; one that tells how many days its
  * turn takes always runs.
  */
 export function inScenario(data: GameData, scenario: string, time: number): GameData {
+  if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time));
   const events = eventsOf(data);
   const now = Math.floor(time / 1000);
   const timeless = events.filter(({ endTime }) => endTime === 0);

@@ -30,6 +30,7 @@ export function startupConfig(host: string, options: StartupOptions): Record<str
     privacyPage: `${address}resource/txt/privacy_wx.txt`,
     publishing: ['著作权人：花园开发组　出版单位：本地测试版', '批准文号：测试　登记号：测试', '出版物号：测试'],
     tmplIds: ['harvest', 'order', 'gift', 'guild'],
+    feedIds: ['鲜花成熟', '水滴充足', '订单送达'],
     fontUrl: `${address}resource/font/lang_cn.ttf`,
     /** The page plays the shell or the host around the game. */
     isSimulated: true,

@@ -1,4 +1,4 @@
-import { writeAgreements } from './agreements';
+import { writeAgreements, writeLyrics } from './agreements';
 import { writeGameData } from './gameData';
 import { buildInterface } from './interface';
 import { buildMap } from './map';
@@ -14,6 +14,7 @@ export type Report = (step: string, done: number, total: number) => void;
 export async function buildContent(report: Report): Promise<void> {
   await buildProtocol();
   writeAgreements();
+  writeLyrics();
   writeParticles();
   await Promise.all([
     buildInterface(report),

@@ -188,7 +188,34 @@ const workshop = (): Shapes => [
   stand('#FFE7B8', '#D59A5C'),
 ];
 
+// ---- behind the goods
+const SHELF = { width: 686, height: 1084 };
+const paper = (top: string, foot: string, petal: string): Shapes => [
+  rect(0, 0, SHELF.width, SHELF.height, 26, fade(top, foot)),
+  each(60, (i) =>
+    at(
+      30 + ((i * 137) % 640),
+      40 + Math.floor(i / 5) * 90 + ((i * 53) % 40),
+      posy(9 + (i % 3) * 4, petal, C.white),
+      1,
+      i * 40,
+    ),
+  ),
+];
+/** A spot of light in which the flower's own things lie. */
+const treasury = (): Shapes => [
+  rect(0, 0, SHELF.width, SHELF.height, 26, fade('#8A7BD0', '#E8C9EC')),
+  range(50, (i) => star((i * 137) % 686, 20 + ((i * 71) % 560), 2 + (i % 3) * 2, '#FFF6D0')),
+  oval(343, 330, 300, 300, glow('#FFF3D0', 0.9)),
+  each(12, (i) => at(343, 330, shape('M0 -60L-34 -320H34Z', veil(0, 0.4, '#FFE9A8')), 1, i * 30)),
+  contact(343, 520, 200, 30),
+  at(343, 540, stemmed(flower('夜曲'), { size: 60, length: 118, thick: 6 }), 1.9),
+  rect(0, 640, SHELF.width, 444, 26, fade('#FFFAEE', '#FFF3DB'), 0.92),
+];
+
 export const cardPictures: Record<string, Drawing> = {
+  'panelbg/bg_ef2.png': { ...SHELF, draw: () => paper('#FFF4EC', '#FFE9EE', '#FFDCE6') },
+  'panelbg/card_only.jpg': { ...SHELF, draw: treasury },
   'panelbg/card_stage.jpg': { width: WIDTH, height: HEIGHT, draw: stage },
   'panelbg/card_stars.jpg': { width: WIDTH, height: HEIGHT, draw: starHill },
   'panelbg/card_workshop.jpg': { width: WIDTH, height: HEIGHT, draw: workshop },

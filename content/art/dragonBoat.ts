@@ -13,7 +13,11 @@ const EYE = '#4A3328';
 const dragonHead = () => [
   // The mane blows back.
   each([0, 1, 2, 3], (i) =>
-    plump(`M${8 + i * 3} ${-52 + i * 17}C${34 + i * 4} ${-66 + i * 17} ${46} ${-52 + i * 15} ${52 - i * 3} ${-62 + i * 19}C${46} ${-38 + i * 17} ${26} ${-32 + i * 17} ${8} ${-34 + i * 17}Z`, C.honey, 3),
+    plump(
+      `M${8 + i * 3} ${-52 + i * 17}C${34 + i * 4} ${-66 + i * 17} ${46} ${-52 + i * 15} ${52 - i * 3} ${-62 + i * 19}C${46} ${-38 + i * 17} ${26} ${-32 + i * 17} ${8} ${-34 + i * 17}Z`,
+      C.honey,
+      3,
+    ),
   ),
   plump('M-16 14C-24-16-16-34-26-48C-22-74 14-76 18-48C20-28 18-8 26 16Z', RED, 6),
   each(4, (i) => line(`M${-14 + i} ${-30 + i * 11}q16 7 30 0`, hi(RED, 0.45), 4)),
@@ -78,8 +82,21 @@ export const FESTIVAL_ITEMS: Record<string, () => Shapes> = {
     plump('M-42-20L-3 2V48L-42 26Z', '#FFE3E8', 8),
     plump('M42-20L3 2V48L42 26Z', '#FFCAD6', 8),
     oval(0, -24, 11, 6, C.red),
-    each([[-30, 0], [-15, 27]], ([x, y]) => oval(x, y, 5, 7, C.ink)),
-    each([[14, 27], [23, 14], [32, 1]], ([x, y]) => oval(x, y, 5, 7, C.ink)),
+    each(
+      [
+        [-30, 0],
+        [-15, 27],
+      ],
+      ([x, y]) => oval(x, y, 5, 7, C.ink),
+    ),
+    each(
+      [
+        [14, 27],
+        [23, 14],
+        [32, 1],
+      ],
+      ([x, y]) => oval(x, y, 5, 7, C.ink),
+    ),
   ],
   rice: () => [
     plump('M-44-4H44C42 30 24 42 0 42S-42 30-44-4Z', C.sky, 6),
@@ -89,8 +106,24 @@ export const FESTIVAL_ITEMS: Record<string, () => Shapes> = {
   ],
   reedLeaf: () => [leafWrap(-52), leafWrap(46), leafWrap(-4), line('M0 36V-34', hi(C.leaf, 0.3), 3)],
   dates: () =>
-    each([[-20, 12, -20], [22, 14, 24], [0, -16, 4]], ([x, y, turn]) =>
-      at(x, y, [plump(disc(0, 0, 20, 25), '#C4433C', 6), line('M-6-12Q-10 0-6 10', hi('#C4433C', 0.5), 4), line('M0-24v-8', C.bark, 4)], 1, turn),
+    each(
+      [
+        [-20, 12, -20],
+        [22, 14, 24],
+        [0, -16, 4],
+      ],
+      ([x, y, turn]) =>
+        at(
+          x,
+          y,
+          [
+            plump(disc(0, 0, 20, 25), '#C4433C', 6),
+            line('M-6-12Q-10 0-6 10', hi('#C4433C', 0.5), 4),
+            line('M0-24v-8', C.bark, 4),
+          ],
+          1,
+          turn,
+        ),
     ),
   yolk: () => [
     plump(disc(0, 6, 42, 38), '#FFFDF6', 6, '#E8DEC8'),
@@ -98,9 +131,7 @@ export const FESTIVAL_ITEMS: Record<string, () => Shapes> = {
     oval(-8, -4, 7, 5, C.white, 0.8),
   ],
   thread: () => [
-    each([C.red, C.honey, C.leaf, C.sky, C.lilac], (tone, i) =>
-      line(disc(0, 0, 38 - i * 6, 34 - i * 5), tone, 6),
-    ),
+    each([C.red, C.honey, C.leaf, C.sky, C.lilac], (tone, i) => line(disc(0, 0, 38 - i * 6, 34 - i * 5), tone, 6)),
     plump('M-6 30C-22 34-24 52-10 50L0 40L10 50C24 52 22 34 6 30Z', C.red, 3),
   ],
 };
@@ -132,7 +163,16 @@ export const PICKED: readonly (() => Shapes)[] = [
     line('M0 8V48', C.deepLeaf, 8),
     plump('M-36-14C-34 18-12 26 0 26S34 18 36-14Z', C.leaf, 5),
     plump(disc(0, -14, 37, 20), hi(C.leaf, 0.35), 4),
-    each([[-20, -15], [0, -22], [20, -15], [-9, -6], [10, -6]], ([x, y]) => oval(x, y, 5.5, 4, C.deepLeaf)),
+    each(
+      [
+        [-20, -15],
+        [0, -22],
+        [20, -15],
+        [-9, -6],
+        [10, -6],
+      ],
+      ([x, y]) => oval(x, y, 5.5, 4, C.deepLeaf),
+    ),
   ],
   () => [
     bar('M0 20V50', 9, C.wood),
@@ -150,6 +190,9 @@ export const PICKED: readonly (() => Shapes)[] = [
   () => [
     plump('M-38-18V18C-38 42 38 42 38 18V-18Z', RED, 6),
     plump(disc(0, -18, 39, 17), C.cream, 4),
-    each(range(7, (i) => -30 + i * 10), (x) => oval(x, 4 + 8 * Math.cos(x / 24), 3, 3, C.honey)),
+    each(
+      range(7, (i) => -30 + i * 10),
+      (x) => oval(x, 4 + 8 * Math.cos(x / 24), 3, 3, C.honey),
+    ),
   ],
 ];

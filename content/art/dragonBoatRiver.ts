@@ -26,7 +26,10 @@ export const lilyPad = (look: number): Picture =>
       each(9, (i) => {
         const angle = (i / 9) * 2 * Math.PI + 0.4;
         return line(
-          path([62 + 12 * Math.cos(angle), y + 8 * Math.sin(angle)], [62 + 45 * Math.cos(angle), y + 28 * Math.sin(angle)]),
+          path(
+            [62 + 12 * Math.cos(angle), y + 8 * Math.sin(angle)],
+            [62 + 45 * Math.cos(angle), y + 28 * Math.sin(angle)],
+          ),
           hi(tone, 0.4),
           3,
         );
@@ -61,8 +64,17 @@ export const MARKS = {
     oval(82, 14, 3.5, 3.5, C.white),
   ]),
   wind: mark('wind', 88, 80, () => [
-    each([[0, '#FFFFFF', 12], [0, '#A9DDF6', 6]] as const, ([, tone, width]) =>
-      line('M8 30H52C72 30 72 6 56 8C46 10 48 22 56 22M8 46H70C86 46 86 68 70 66C62 64 62 54 70 54M20 60H48', tone, width),
+    each(
+      [
+        [0, '#FFFFFF', 12],
+        [0, '#A9DDF6', 6],
+      ] as const,
+      ([, tone, width]) =>
+        line(
+          'M8 30H52C72 30 72 6 56 8C46 10 48 22 56 22M8 46H70C86 46 86 68 70 66C62 64 62 54 70 54M20 60H48',
+          tone,
+          width,
+        ),
     ),
   ]),
 } as const;
@@ -86,7 +98,11 @@ export const paddleSign = shared('boat_paddle_sign', 240, 240, () => [
   oval(120, 126, 112, 110, '#2B6C9E', 0.3),
   plump(disc(120, 116, 110), '#FFF1D3', 8),
   plump(disc(120, 116, 92), C.honey, 6),
-  at(120, 104, each([-40, 40], (turn) => at(0, 0, at(-45, -165, paddle.draw()), 0.46, turn))),
+  at(
+    120,
+    104,
+    each([-40, 40], (turn) => at(0, 0, at(-45, -165, paddle.draw()), 0.46, turn)),
+  ),
 ]);
 export const drum = shared('boat_drum', 200, 200, () => [
   oval(100, 110, 98, 92, '#2B6C9E', 0.28),
@@ -95,16 +111,21 @@ export const drum = shared('boat_drum', 200, 200, () => [
 /** For the song: three bars of a little triangle, or two bars. */
 export const songSign = (isPlaying: boolean): Picture =>
   shared(`boat_song_${isPlaying ? 'pause' : 'play'}`, 64, 64, () =>
-    isPlaying
-      ? each([18, 46], (x) => line(`M${x} 14V50`, C.white, 14))
-      : plump('M20 12L52 32L20 52Z', C.white, 10),
+    isPlaying ? each([18, 46], (x) => line(`M${x} 14V50`, C.white, 14)) : plump('M20 12L52 32L20 52Z', C.white, 10),
   );
 
 // ---- the river, from above and from the side at once, as the garden is
 /** The board begins at its left margin. */
 export const RIVER = { width: 1700, height: 1800, margin: 130 };
-const SHORE = 'M30 715C10 420 130 120 440 96C640 74 980 60 1180 110C1450 170 1500 470 1470 760C1446 1060 1330 1280 1010 1310C720 1340 420 1330 260 1230C80 1110 44 930 30 715Z';
-const meadow = (seed: number, count: number, draw: (x: number, y: number, i: number) => Shapes, top = -20, foot = 1800) => {
+const SHORE =
+  'M30 715C10 420 130 120 440 96C640 74 980 60 1180 110C1450 170 1500 470 1470 760C1446 1060 1330 1280 1010 1310C720 1340 420 1330 260 1230C80 1110 44 930 30 715Z';
+const meadow = (
+  seed: number,
+  count: number,
+  draw: (x: number, y: number, i: number) => Shapes,
+  top = -20,
+  foot = 1800,
+) => {
   const next = random(seed);
   const isLand = (x: number, y: number) => ((x - 750) / 790) ** 2 + ((y - 705) / 690) ** 2 > 1;
   return range(count, () => [next() * RIVER.width - RIVER.margin, top + next() * (foot - top)])
@@ -122,7 +143,11 @@ const flags = (from: [number, number], to: [number, number], count: number) => {
     }),
   ];
 };
-const pole = (x: number, y: number) => [oval(x, y, 16, 6, C.ink, 0.15), bar(`M${x} ${y}V${y - 130}`, 10, C.wood), oval(x, y - 134, 9, 9, RED)];
+const pole = (x: number, y: number) => [
+  oval(x, y, 16, 6, C.ink, 0.15),
+  bar(`M${x} ${y}V${y - 130}`, 10, C.wood),
+  oval(x, y - 134, 9, 9, RED),
+];
 export const river = (): Shapes => {
   const wave = random(11);
   return at(RIVER.margin, 0, [
@@ -139,7 +164,20 @@ export const river = (): Shapes => {
       return line(`M${x} ${y}q15-7 30 0t30 0`, '#E4F8FF', 4, 0.55);
     }),
     each(
-      [[120, 560], [96, 830], [210, 1130], [560, 1270], [960, 1262], [1330, 1090], [1420, 820], [1420, 500], [1290, 220], [900, 120], [620, 130], [230, 250]],
+      [
+        [120, 560],
+        [96, 830],
+        [210, 1130],
+        [560, 1270],
+        [960, 1262],
+        [1330, 1090],
+        [1420, 820],
+        [1420, 500],
+        [1290, 220],
+        [900, 120],
+        [620, 130],
+        [230, 250],
+      ],
       ([x, y], i) => [
         at(x, y, lily(0, 0, i % 2 ? C.petal : ''), 2 + (i % 3) * 0.35),
         at(x + 46, y + 20, lily(0, 0, i % 3 ? '' : '#FFF1F4'), 1.5),
@@ -147,7 +185,7 @@ export const river = (): Shapes => {
       ],
     ),
     // The boats of the others wait where nobody is in their way.
-    at(1010, 1216, boat(), 0.95),
+    at(372, 1186, boat(), 0.95),
     pole(150, 190),
     pole(560, 96),
     flags([150, 62], [560, -32], 13),
@@ -157,7 +195,14 @@ export const river = (): Shapes => {
     meadow(17, 46, (x, y, i) =>
       i % 4 === 3
         ? bunch(x, y, 20, [C.petal, C.honey, C.lilac, C.coral][i % 4])
-        : at(x, y, i % 3 ? tree((['round', 'twin', 'tall'] as const)[i % 3], ['#8FD07A', '#A8DD8A', '#7CC36A', '#FFC0D2'][i % 4]) : bush('#9AD48C', [C.petal, C.cream][i % 2], 30), 1.25),
+        : at(
+            x,
+            y,
+            i % 3
+              ? tree((['round', 'twin', 'tall'] as const)[i % 3], ['#8FD07A', '#A8DD8A', '#7CC36A', '#FFC0D2'][i % 4])
+              : bush('#9AD48C', [C.petal, C.cream][i % 2], 30),
+            1.25,
+          ),
     ),
     at(640, 1392, lamp()),
     at(880, 1396, lamp()),

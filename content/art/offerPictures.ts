@@ -1,5 +1,6 @@
 // The pages of the recurring offers: the scenes at their head, the thing that each step is about, and words that are pictures.
 import { well } from '../garden/stands';
+import { CARD_FLOWERS } from '../tables/cards';
 import { SHOWN_FLOWERS } from '../tables/offers';
 import { C, type Hue } from './colours';
 import { FLOWERS } from './flowerKinds';
@@ -146,7 +147,7 @@ export const offerPictures: Record<string, Drawing> = {
   'panelbg/bmc_card.png': cardScene(331, at(0, 4, monthCard(), 1.2, -6)),
   ...Object.fromEntries(TIERS.map((draw, i) => [`activity/tier${i + 1}.png`, tier(draw)])),
   ...Object.fromEntries(
-    SHOWN_FLOWERS.map(({ name, show }) => [
+    [...SHOWN_FLOWERS, ...CARD_FLOWERS].map(({ name, show }) => [
       `activity/acticon/${show}.png`,
       { width: 100, height: 100, draw: () => at(50, 50, head(flower(name), 42)) },
     ]),

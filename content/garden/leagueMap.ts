@@ -13,7 +13,7 @@ import { iso } from './solids';
 /** Tiles in a row; each is so large. The screen shows the middle, wide windows all of it. */
 export const COLUMNS = 3;
 const ROWS = 9;
-const TILE = { width: 600, height: 230 };
+const TILE = { width: 600, height: 254 };
 export const VALLEY = { width: COLUMNS * TILE.width, height: ROWS * TILE.height };
 const MID = VALLEY.width / 2;
 
@@ -58,10 +58,12 @@ const BROOK: Spot[] = [
   [MID - 360, 1140],
   [MID - 470, 1420],
   [MID - 400, 1760],
-  [MID - 480, 2120],
+  [MID - 480, 2080],
+  [MID - 430, 2340],
 ];
 const ROAD: Spot[] = [
-  [HOUSES[0].x - 10, 650],
+  [HOUSES[0].x - 60, 590],
+  [HOUSES[0].x + 10, 670],
   [MID + 130, 800],
   [MID + 40, 960],
   [MID - 90, 1120],
@@ -70,8 +72,9 @@ const ROAD: Spot[] = [
   [MID + 40, 1530],
   [MID - 130, 1690],
   [MID + 40, 1800],
-  [MID + 180, 1990],
-  [MID + 120, 2120],
+  [MID + 170, 1990],
+  [MID + 60, 2120],
+  [MID + 10, 2340],
 ];
 const course = curve(BROOK);
 const way = curve(ROAD);

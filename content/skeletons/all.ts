@@ -1,12 +1,15 @@
 import { cardEffects } from './cards';
 import { marketTrain, rabbit } from './creatures';
+import { festivalBoat, festivalEffects } from './dragonBoat';
 import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
 import { fairEffects } from './fair';
 import { flowerHeads, flowers } from './flowers';
 import { movingFrames } from './headFrames';
 import { offerEffects } from './offers';
+import { parkEffects } from './park';
 import { CART_HELPER, people, person } from './people';
+import { winterEffects } from './winter';
 import { wishTrees } from './wishTrees';
 
 const figures = Object.fromEntries(Object.entries(people).map(([id, look]) => [id, person(look)]));
@@ -16,14 +19,22 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
   effect: {
     ...effects,
     ...offerEffects,
+    ...parkEffects,
     ...fairEffects,
+    ...winterEffects,
+    ...festivalEffects,
     ...cardEffects,
     ...wishTrees,
     1001: rabbit,
     290101: person(CART_HELPER),
     ...figures,
   },
-  model: { ...figures, building08: marketTrain, rabbit: { ...rabbit, animations: { idle: rabbit.animations[4] } } },
+  model: {
+    ...figures,
+    building08: marketTrain,
+    XLnpc_11: festivalBoat,
+    rabbit: { ...rabbit, animations: { idle: rabbit.animations[4] } },
+  },
   flower: flowers,
   item: flowerHeads,
 };

@@ -1,6 +1,6 @@
 import { CARD, cardBackShapes } from '../art/cardPictures';
 import { C } from '../art/colours';
-import { disc, star as starOutline } from '../art/items';
+import { disc, ITEMS, star as starOutline } from '../art/items';
 import { fading, posy } from '../art/softShapes';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
@@ -146,10 +146,50 @@ const starfall = effect(4200, (ms) => [
   ),
 ]);
 
+/** What a gardener makes floats over the bench. */
+const tools = effect(3600, (ms) => [
+  {
+    art: light(230, '#FFF3B8'),
+    scale: round(ms, [
+      [0.92, 0.92],
+      [1.06, 1.06],
+    ]),
+  },
+  ...(
+    [
+      ['basket', 0, -70, 2.5],
+      ['can', -160, 80, 1.7],
+      ['shovel', 150, 96, 1.6],
+      ['pot', 8, 170, 1.4],
+    ] as const
+  ).map(([name, x, y, size], i) => ({
+    art: at(0, 0, ITEMS[name](), size),
+    ...{ x, y },
+    move: round(
+      ms,
+      i % 2
+        ? [
+            [0, 0],
+            [0, 16],
+          ]
+        : [
+            [0, 14],
+            [0, 0],
+          ],
+    ),
+    rotate: round(ms, i % 2 ? [-5, 5] : [4, -4]),
+  })),
+  ...sparks(
+    ms,
+    SPARKS.map(([x, y, size]): [number, number, number] => [x * 1.6, y * 1.2, size * 0.8]),
+  ),
+]);
+
 /** What is seen where cards are drawn. */
 export const cardEffects: Record<string, DrawnSkeleton> = {
   tx_draw_02a: { ...best, animations: { ...best.animations, ...good.animations } },
   tx_draw_cards: shuffling,
   tx_cards_lights: lights,
   tx_cards_stars: starfall,
+  tx_cards_tools: tools,
 };

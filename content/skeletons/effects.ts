@@ -89,7 +89,7 @@ const around = (count: number, radius: number, size: number, lift = 0, flat = 1)
     return [radius * Math.cos(angle), lift + radius * flat * Math.sin(angle), size * (i % 2 ? 0.7 : 1)] as const;
   });
 /** Little pictures that fly out of the middle. */
-const burst = (duration: number, count: number, reach: number, art: (i: number) => Shapes, lift = 0): Layer[] =>
+export const burst = (duration: number, count: number, reach: number, art: (i: number) => Shapes, lift = 0): Layer[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = (i * 2 * Math.PI) / count;
     const [x, y] = [reach * Math.cos(angle), reach * Math.sin(angle)];
@@ -101,12 +101,12 @@ const burst = (duration: number, count: number, reach: number, art: (i: number) 
       rotate: turns(duration, i % 2 ? 160 : -160),
     };
   });
-const shockwave = (duration: number, radius: number, tone: string, flat = 1): Layer => ({
+export const shockwave = (duration: number, radius: number, tone: string, flat = 1): Layer => ({
   art: ring(radius, tone),
   scale: through(duration, [0, 0.2, 0.2 * flat], [0.6, 1, flat]),
   alpha: fade(duration, [0, 1], [0.25, 0.9], [0.6, 0]),
 });
-const petal = (i: number) =>
+export const petal = (i: number) =>
   plump('M0 14C-12 6-12-10 0-14C12-10 12 6 0 14Z', [C.petal, C.honey, C.lilac, C.cream][i % 4], 3);
 
 const hand = plump(
@@ -150,7 +150,7 @@ const ripe: Layers = (duration) => [
   { art: glow(70), scale: comesAndGoes(duration, 0, 0.9), isAdded: true },
   ...sparks(duration, around(8, 48, 17)),
 ];
-const congratulation: Layers = (duration) => [
+export const congratulation: Layers = (duration) => [
   {
     art: rays(12, 250),
     scale: grows(duration, 0.2, 1, 0.3),

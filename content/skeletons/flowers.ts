@@ -4,7 +4,7 @@ import { FLOWERS, type Flower } from '../art/flowerKinds';
 import { head, stemmed } from '../art/flowers';
 import { star } from '../art/items';
 import { at, type Shapes, shape } from '../art/svg';
-import { flowerOfKind, isMoving } from '../tables/flowers';
+import { flowerOfKind, isMoving, isShown } from '../tables/flowers';
 import { type DrawnSkeleton, round, through } from './drawing';
 
 const SWAY = 3200;
@@ -76,10 +76,14 @@ const swaying = (art: Shapes, x: number, y: number, degrees: number): DrawnSkele
   },
 });
 
-const moving = FLOWERS.map((flower, kind) => ({ flower, id: flowerOfKind(kind) })).filter(({ id }) => isMoving(id));
-const named = (draw: (flower: Flower) => DrawnSkeleton, ending = '') =>
-  Object.fromEntries(moving.map(({ flower, id }) => [id + ending, draw(flower)]));
+const shown = FLOWERS.map((flower, kind) => ({ flower, id: flowerOfKind(kind) })).filter(({ id }) => isShown(id));
+const moving = shown.filter(({ id }) => isMoving(id));
+const named = (draw: (flower: Flower) => DrawnSkeleton, ending = '', list = moving) =>
+  Object.fromEntries(list.map(({ flower, id }) => [id + ending, draw(flower)]));
 
-export const flowers = { ...named(standing), ...named((flower) => swaying(plants(flower, 'ripe'), 3, 10, 1.5), '_2') };
+export const flowers = {
+  ...named(standing, '', shown),
+  ...named((flower) => swaying(plants(flower, 'ripe'), 3, 10, 1.5), '_2'),
+};
 /** In the cells of the bag. */
 export const flowerHeads = named((flower) => swaying(head(flower, 42), 13, 68, 6));

@@ -4,6 +4,7 @@ import { ITEMS } from '../art/items';
 import { monthCard } from '../art/offerPictures';
 import { fading } from '../art/softShapes';
 import { at, oval } from '../art/svg';
+import { CARD_FLOWERS } from '../tables/cards';
 import { SHOWN_FLOWERS } from '../tables/offers';
 import { type DrawnSkeleton, round } from './drawing';
 import { effect, sparks } from './effects';
@@ -20,7 +21,7 @@ const LIGHTS = [
 /** What the offers show: a present from which flowers look out, and the month card. */
 export const offerEffects: Record<string, DrawnSkeleton> = {
   ...Object.fromEntries(
-    SHOWN_FLOWERS.map(({ name, show }) => [
+    [...SHOWN_FLOWERS, ...CARD_FLOWERS].map(({ name, show }) => [
       show,
       effect(3200, (duration) => [
         {

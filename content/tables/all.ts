@@ -1,17 +1,22 @@
 import { bookRows } from './book';
 import { breedingRows } from './breeding';
+import { cardRows } from './cards';
+import { christmasRows } from './christmas';
 import { dragonBoatRows } from './dragonBoat';
 import { eventPageRows } from './eventPages';
 import { farmFightRows } from './farmFight';
+import { flowerGodRows } from './flowerGod';
 import { flowerRows } from './flowers';
 import { functionRows } from './functions';
 import { gardenRows } from './garden';
 import { giftRows } from './gifts';
 import { guideRows } from './guide';
 import { guildRows } from './guild';
+import { guildEconomyRows } from './guildEconomy';
 import { guildTexts } from './guildTexts';
 import { handbookRows } from './handbook';
 import { helpRows } from './help';
+import { hostRows } from './hosts';
 import { invitationRows } from './invitations';
 import { itemRows } from './items';
 import { leagueRows } from './league';
@@ -21,6 +26,7 @@ import { magicRows } from './magic';
 import { nameRows } from './names';
 import { newsRows } from './news';
 import { offerRows } from './offers';
+import { parkRows } from './park/all';
 import { playerRows } from './player';
 import { priceRows } from './prices';
 import { profileRows } from './profile';
@@ -65,16 +71,22 @@ export const sampleRows: readonly Rows[] = [
   ...rankRows,
   ...offerRows,
   ...treatRows,
+  ...parkRows,
   ...rechargeRows,
   eventPageRows,
+  ...christmasRows,
   ...videoRows,
   ...vipRows,
+  ...hostRows,
   ...giftRows,
   ...purchaseRows,
   ...farmFightRows,
+  ...cardRows,
   ...dragonBoatRows,
+  ...flowerGodRows,
   ...guildRows,
   guildTexts,
+  ...guildEconomyRows,
   ...leagueRows,
   priceRows,
   textRows,

@@ -223,7 +223,7 @@ const tables: Rows = {
     },
   ],
   RankTask: TASKS.map(([work, count, ...rewardItems], i) => {
-    const { nameId: _name, ...row } = task(id(2, i + 1), work, count);
+    const { nameId: _name, wayId: _way, ...row } = task(id(2, i + 1), work, count);
     return { ...row, ...activity, rewardItems };
   }),
   ActivitySignIn: DAYS.map((rewardItems, i) => ({ ...activity, indexId: id(3, i + 1), day: i + 1, rewardItems })),
@@ -320,7 +320,7 @@ export const dragonBoatRows: readonly Rows[] = [
     CN_1032: '去玩',
     CN_2413: '按住',
     CN_2414: '快点',
-    CN_2417: '第几篮',
+    CN_2417: '篮子',
 
     // Days, shop and ranks
     CN_2334: '按赢得的龙舟币排名',

@@ -82,9 +82,13 @@ export const flowerOfKind = (kind: number): number =>
 export const cardOf = (name: string): number => varieties.find((flower) => flower.name === name)!.cardId;
 
 const BEST = 5;
+const SHOWN = 4;
+const isOf = (flowerId: number, quality: number) =>
+  varieties.some((flower) => flower.flowerId === flowerId && flower.quality >= quality);
 /** The best flowers don't stand still. */
-export const isMoving = (flowerId: number): boolean =>
-  varieties.some((flower) => flower.flowerId === flowerId && flower.quality === BEST);
+export const isMoving = (flowerId: number): boolean => isOf(flowerId, BEST);
+/** Those that are shown where one can win them move there. */
+export const isShown = (flowerId: number): boolean => isOf(flowerId, SHOWN);
 /** This one was given out only once; the collector still has its card. */
 const RARE = '星河';
 
@@ -92,7 +96,8 @@ const RARE = '星河';
 const stand = ({ quality, flowerId }: { quality: number; flowerId: number }): Partial<Cfg<'Flower'>> => {
   if (quality === BEST) return { module: `${flowerId}`, aniName: ['animation', 'dance'], aniX: 375, aniY: 650 };
   if (quality < 3) return { imgX: 185, imgY: 85 };
-  return { imgX: 185, imgY: 2, showVase: 1, vaseShow: `${quality - 1}`, vaseX: 255, vaseY: 225 };
+  const pot = { imgX: 185, imgY: 2, showVase: 1, vaseShow: `${quality - 1}`, vaseX: 255, vaseY: 225 };
+  return quality === SHOWN ? { ...pot, module: `${flowerId}` } : pot;
 };
 
 const GOLD = [6, 10, 16, 26, 42];
@@ -106,6 +111,8 @@ const flowerItems = items(
       about: meaning,
       type: ItemKind.Flower,
       quality,
+      // Guild coins for a portion that others take.
+      price: 2 * quality,
       source: [1003],
       ...(quality === BEST ? { aniRes: `${flowerId}` } : {}),
     },
@@ -166,6 +173,7 @@ const flowers: Rows = {
     addSpeedCost: i ? '5,1' : '5,0',
     guildCostItems: [gold(price * 10)],
     guildRewardItems: [gold(price * 20)],
+    progress: i + 2,
     spectrumReward: [diamond((i + 1) * 5), exp(EXP[i] * 10)],
     videoNum: 3,
   })),

@@ -84,7 +84,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   ACT_GAME: ['花会游戏', EVENT, 1005],
   CARD: ['花牌', EVENT, 1015],
   LUCK_TURN: ['幸运转盘', EVENT, 324],
-  STAR_CARD: ['星座花牌', EVENT, 1009],
+  STAR_CARD: ['星座花牌', EVENT, 1015],
   INVITE_FRIEND: ['邀请好友', 5, 323],
   LIMIT_GIFT: ['精选礼包', EVENT, 297],
   MULTI_TIP: ['提示', 1],
@@ -114,7 +114,9 @@ const BY_LEVEL = 1;
 
 const all = Object.entries(functions).map(([key, [name, level, screen = 0, news = '']]) => {
   const funId = ActAndFunType[key as keyof typeof ActAndFunType];
-  return { funId, name, level, screen, news, nameKey: `funName_${String(funId - 100).padStart(2, '0')}` };
+  // The number of this one names the reminders of the hosts.
+  const number = funId === ActAndFunType.SECOND_DAY_REWARD ? funId : funId - 100;
+  return { funId, name, level, screen, news, nameKey: `funName_${String(number).padStart(2, '0')}` };
 });
 
 /** The way to the screen of a function, and the button of it. */
@@ -128,18 +130,39 @@ const toField = (id: number, mapNpc = 0) => ({
   ...{ id, funId: Plant, type: 2, posX, posY, mapNpc, desc: 'funName_03' },
 });
 
-const { VaseBook, Friend, New_Player, Guild, Rank, Plant, Order_Flower, SECOND_DAY_REWARD, MULTI_TIP, LUCK_DRAW } =
-  ActAndFunType;
+const {
+  VaseBook,
+  Friend,
+  New_Player,
+  Guild,
+  Rank,
+  Plant,
+  Order_Flower,
+  SECOND_DAY_REWARD,
+  MULTI_TIP,
+  LUCK_DRAW,
+  CARD,
+  LUCK_TURN,
+  Chris,
+  ACT_Reward,
+} = ActAndFunType;
 /** Where the usual number is taken. */
 const buttons: Record<number, number | undefined> = {
   [SECOND_DAY_REWARD]: 1179,
   [MULTI_TIP]: 1180,
   [LUCK_DRAW]: 1288,
+  [CARD]: 1175,
+  [Chris]: 1165,
+  [ACT_Reward]: 1166,
+  [LUCK_TURN]: 1289,
+  [ActAndFunType.Happy_Game]: 7101,
 };
 const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
 const LEFT: (keyof typeof ActAndFunType)[] = [
   'Seven_Day_Task',
+  'Chris',
   'Farm_Fight',
+  'Happy_Game',
   'Level_Gift',
   'LIMIT_GIFT',
   'LIMIT_GIFT2',
@@ -147,6 +170,7 @@ const LEFT: (keyof typeof ActAndFunType)[] = [
   'LUCK_TURN',
   'Amazing_Box',
   'CARD',
+  'FLOWER_GOD',
   'Personal_Goal1',
   'MULTI_TIP',
   'SECOND_DAY_REWARD',
@@ -175,6 +199,8 @@ const TIMED: (keyof typeof ActAndFunType)[] = [
   'LUCK_DRAW',
   'WATER_GIFT_LIMIT',
   'DAY_RECHARGE',
+  'FLOWER_GOD',
+  'Chris',
 ];
 /** Open with an activity, but not before this level. */
 const FROM: Partial<Record<number, number>> = { [ActAndFunType.First_Recharge]: 5, [ActAndFunType.LUCK_TURN]: 8 };

@@ -6,8 +6,8 @@ const LEVELS = 10;
 const YES = 1;
 
 /** What each position may do; members of a lower one than needed ask somebody else. */
-const all = { share: YES, orderCommit: YES };
-const helps = { ...all, delTask: YES, hire: YES, application: YES };
+const all = { orderCommit: YES };
+const helps = { ...all, share: YES, delTask: YES, hire: YES, application: YES };
 const runs = {
   ...helps,
   kickingPeople: YES,

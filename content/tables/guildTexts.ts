@@ -3,7 +3,7 @@ import { texts } from './rows';
 /** What the screens of a guild say: joining it, running it, and talking to each other. */
 export const guildTexts = texts({
   // Without a guild
-  CN_263: '和朋友们一起种花，从这里开始',
+  CN_263: '和朋友们一起种花',
   CN_264: '许多公会都欢迎新花匠',
   CN_265: '创建公会',
   CN_266: '加入公会',
@@ -69,7 +69,7 @@ export const guildTexts = texts({
   CN_308: '会长很久没有来了。要发起竞选，并且自己参加吗？',
 
   // The next level
-  CN_476: '升级奖励',
+  CN_476: '奖励',
   CN_635: '升级条件',
   CN_636: '公会等级',
   CN_637: '公会经验',

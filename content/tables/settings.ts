@@ -39,6 +39,7 @@ const common: Record<number, string | number> = {
   [S.VipReward]: itemMap(diamond(30)),
   [S.InviteReward]: itemMap(diamond(50)),
   [S.SubscribeReward]: itemMap(diamond(20)),
+  [S.DesktopReward]: itemMap(diamond(30)),
 
   [S.Friends]: 50,
   [S.InviteSlots]: 10,
@@ -72,7 +73,6 @@ const common: Record<number, string | number> = {
 
   1060: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
   1061: itemMap(diamond(20)),
-  9002: itemMap(diamond(30)),
 };
 
 export const settingRows: Rows = {
@@ -112,24 +112,22 @@ export const settingRows: Rows = {
       acquiringCellMaxNum: 50,
       upgradeTime: 86_400,
       diamondCost: 10,
-      shareGetNum: 1,
+      diamondSpeedUpNum: 3,
+      shareGetNum: 5,
       orderCommitInit: 5,
       orderCommitBuyCost: [diamond(10)],
       orderCommitBuyLimit: 5,
-      orderCommitCost: [gold(100)],
+      orderCommitCost: [diamond(8)],
       orderCdTime: 1800,
+      orderCdSpeedUp: '10,5',
+      activityDonate: 10,
+      activityOrder: 5,
       guildPlantCost: [gold(500)],
-      guildPlantTime: 14_400,
-      shopRefreshCount: 3,
+      guildPlantTime: 1200,
+      shopRefreshCount: 1,
       shopRefreshCost: [diamond(10)],
       guildElectionTime: 86_400,
     },
-  ],
-  ChristmasOthers: [
-    { ID: 1, speedId: FixedItemId.SpeedUp, giftTime: 3600, limitGift: 5, limitPick: 5, limitPicked: 5 },
-  ],
-  FlowerGodOther: [
-    { indexId: 1, submitLimit: 5, refreshCost: [diamond(10)], totalPoints: 100_000, scaleX: 1, scaleY: 1 },
   ],
   Halloween: [
     {

@@ -1,5 +1,5 @@
 import * as art from '../../content/art/widgets';
-import { btn_recharge1, costBtn4, head } from '../common';
+import { btn_recharge3, costBtn4, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
@@ -82,7 +82,7 @@ export const cardShopView = component(
 export const cardGiftRewardItem = component({}, slot(84, ['iconLoader', 'countLab']));
 export const cardGiftItem = component(
   {},
-  rewardRow(cardGiftRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_buy'], btn_recharge1),
+  rewardRow(cardGiftRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_buy'], btn_recharge3),
 );
 const giftTab = buttonOf(
   {},

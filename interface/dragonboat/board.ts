@@ -3,21 +3,7 @@ import { diceFace, lilyPad, MARKS, RIVER } from '../../content/art/dragonBoatRiv
 import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
 import { LILY } from '../../content/tables/dragonBoat';
-import {
-  buttonOf,
-  component,
-  decor,
-  graph,
-  image,
-
-
-  loader,
-  onPages,
-
-  series,
-  text,
-  use,
-} from '../dsl';
+import { buttonOf, component, decor, graph, image, loader, onPages, series, text, use } from '../dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { counter, holder, icon, redPoint } from '../kit/marks';
@@ -56,7 +42,7 @@ export const dragonBoatView = component(
     logoLoader: loader(470, 170).at(MID, 208),
     btn_help: helpButton().at(66, 76),
     btn_close: closeButton().at(688, 76),
-    ...clock(MID, 312, ['time_bg', 'timeLab']),
+    ...clock(MID, 312, ['time_bg', 'timeLab'], 380),
     btn_task: use(dBMainBtnS).at(LEFT_SIDE, 440),
     btn_shop: use(dBMainBtnS).at(RIGHT_SIDE, 440),
     btn_login: use(dBMainBtnS).at(LEFT_SIDE, 590),
@@ -148,7 +134,7 @@ export const dBMainBtn = component(
   DO,
 );
 
-const THINGS = { x: 150, y: 300, width: 480, height: 132 };
+const THINGS = { x: 130, y: 1024, width: 480, height: 132 };
 /** The five ingredients with their counts. */
 export const ingredients = <N extends string>(controller: N, x = THINGS.x, y = THINGS.y) => {
   const place = (i: number) => x + 58 + i * 91;
@@ -168,9 +154,9 @@ export const dBMapView = component(
     ...counter(112, 48, 'iconLoader', 'countLab', 'ticketGold', false, 176),
     btn_close: closeButton().at(688, 76),
     btn_show: use(dBShowBtn).at(66, 194),
-    btn_type: use(dBbtn).at(66, 322),
+    btn_type: use(dBbtn).at(66, 1090),
     btn_rank: use(dBbtn).at(684, 194),
-    btn_shop: use(dBbtn).at(684, 322),
+    btn_shop: use(dBbtn).at(684, 1090),
     btn_do: use(dBMainBtn).at(MID, 1236),
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
     ...ingredients('show'),
@@ -197,10 +183,9 @@ export const dBrollView = component(
   {
     aniShow: holder(MID, 640),
     desLab: text('reward', '', 'petal').at(MID, 360, 600),
-    ...series('item', 0, 6, (i) => use(dBRollItem).at(MID + 200 * ((i % 3) - 1), 560 + 200 * Math.floor(i / 3))),
-    desLab2: text('label', '', '#FFFFFF').at(MID, 930, 600),
+    ...series('item', 0, 6, (i) => use(dBRollItem).at(MID + 200 * ((i % 2) - 0.5), 500 + 200 * Math.floor(i / 2))),
+    desLab2: text('label', '', '#FFFFFF').at(MID, 1060, 600),
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0),
   },
   SCREEN,
 );
-

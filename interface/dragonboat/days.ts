@@ -1,6 +1,7 @@
 // Fifteen days to sign, the tasks, and who has won most.
-import * as art from '../../content/art/widgets';
+
 import { ownRow } from '../../content/art/rewards';
+import * as art from '../../content/art/widgets';
 import { head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, series, text, use } from '../dsl';
 import { button } from '../kit/buttons';
@@ -27,9 +28,13 @@ export const dbLoginItem = buttonOf(
     iconLoader: loader(170, 136).at(DAY.width / 2, 74),
     ...decor(
       image(art.soldCard).box(0, 0, DAY.width, DAY.height).with({ alpha: 0.5 }).on('show', SIGNED),
-      image(art.tickFace(true)).at(DAY.width / 2, 70).on('show', SIGNED),
+      image(art.tickFace(true))
+        .at(DAY.width / 2, 70)
+        .on('show', SIGNED),
     ),
-    loginLab: text('name', '', 'petal').at(DAY.width / 2, 122, 150).on('show', OPEN),
+    loginLab: text('name', '', 'petal')
+      .at(DAY.width / 2, 122, 150)
+      .on('show', OPEN),
   },
   DAY,
 );
@@ -40,9 +45,7 @@ export const dBLoginView = component(
       bgLoader: loader(662, 190).box(44, 120),
       pb: plainBar(518, 30, 'honey').box(116, 246),
       ...series('box', 0, 4, (i) => use(dbLoginBox).at(116 + 130 * (i + 1), 250)),
-      ...series('item', 1, 15, (i) =>
-        use(dbLoginItem).box(64 + 213 * (i % 3), 330 + 168 * Math.floor(i / 3)),
-      ),
+      ...series('item', 1, 15, (i) => use(dbLoginItem).box(64 + 213 * (i % 3), 330 + 168 * Math.floor(i / 3))),
     }),
     ...boxInfo(dBrewardView),
   },

@@ -1,10 +1,9 @@
 // Two games on the river, and the question before them.
 import { drum, paddle, paddleSign } from '../../content/art/dragonBoatRiver';
 import * as art from '../../content/art/widgets';
-import { shine } from '../../content/art/rooms';
-import { buttonOf, component, decor, graph, image, key, list, loader, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, list, loader, series, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
-import { cell, holder, SOFT } from '../kit/marks';
+import { cell, holder } from '../kit/marks';
 import { card, panel, plate, SCREEN, titleImage } from '../kit/surfaces';
 import { scenery } from './board';
 
@@ -32,7 +31,10 @@ export const dBGameView = component(
 );
 
 // ---- what both have
-const number = (words: string) => text('reward', words, 'petal').with({ size: 190, pivot: [0.5, 0.5] }).at(MID, 620, 600, 240);
+const number = (words: string) =>
+  text('reward', words, 'petal')
+    .with({ size: 190, pivot: [0.5, 0.5] })
+    .at(MID, 620, 600, 240);
 /** Three, two, one: it lies over all that could be pressed. */
 const getReady = {
   blackRect: graph(SCREEN.width, SCREEN.height, '#2B2118', 0.45).box(0, 0).hidden(),
@@ -46,7 +48,9 @@ const score = (cy: number) => decor(image(art.notice).at(MID, cy, 560, 52));
 const ends = { btn_exit: button('S', 'cream', '退出', 110).at(84, 76), btn_help: helpButton().at(688, 76) };
 
 // ---- rowing
-const round = { width: 240, height: 240, pivot: [0.5, 0.5] as [number, number], pivotIsAnchor: true };
+const round = { width: 240, height: 240 };
+/** The game asks how far a finger is from them. */
+const byMiddle = { pivot: [0.5, 0.5, true] };
 export const dBGame1BtnShort = component(
   {},
   { ...decor(image(paddleSign).box(0, 0)), nameLab: text('middle', '', 'honey').at(120, 196, 200) },
@@ -68,8 +72,8 @@ export const dBGame1View = component(
     img_bang: image(paddle)
       .with({ pivot: [0.5, 0.1] })
       .at(MID, 660),
-    btn_short: use(dBGame1BtnShort).at(540, 1080),
-    btn_long: use(dBGame1BtnLong).at(210, 1080),
+    btn_short: use(dBGame1BtnShort).with(byMiddle).box(540, 1080),
+    btn_long: use(dBGame1BtnLong).with(byMiddle).box(210, 1080),
     ...ends,
     ...getReady,
   },
@@ -77,12 +81,12 @@ export const dBGame1View = component(
 );
 
 // ---- picking
-const PICTURE = 118;
+const PICTURE = 112;
 export const dBGame2Item = buttonOf(
   {},
   {
     ...decor(card(0, 0, PICTURE, PICTURE)),
-    iconLoader: loader(92).at(PICTURE / 2, 56),
+    iconLoader: loader(88).at(PICTURE / 2, 56),
     img_do: image(art.tickFace(true)).at(PICTURE - 22, PICTURE - 22),
   },
   { width: PICTURE, height: PICTURE },
@@ -97,15 +101,20 @@ export const dBGame2View = component(
     countLab: text('label', '', '#FFFFFF').at(MID, 172, 530),
     ...decor(graph(750, BAR.height, '#FFFFFF', 0.5).box(0, BAR.y)),
     // The time runs from the middle to both ends.
-    img_left: graph(1, BAR.height, '#FF7699').box(375, BAR.y).with({ pivot: [1, 0], pivotIsAnchor: true }),
+    img_left: graph(1, BAR.height, '#FF7699')
+      .box(375, BAR.y)
+      .with({ pivot: [1, 0, true] }),
     img_right: graph(1, BAR.height, '#FF7699').box(375, BAR.y),
-    ...decor(panel(20, 330, 710, 210), image(shine).at(MID, 435, 1, 1)),
-    list: list(dBGame2Item, 'row', { align: 'center', selection: 'none', columnGap: -4, scroll: null }).box(30, 376, 690, 120),
+    ...decor(panel(20, 330, 710, 210)),
+    list: list(dBGame2Item, 'row', { align: 'center', selection: 'none', columnGap: 2, scroll: null }).box(
+      30,
+      376,
+      690,
+      120,
+    ),
     ...series('item', 0, 10, (i) => use(dBGame2Item).at(MID + 138 * ((i % 5) - 2), 1000 + 146 * Math.floor(i / 5))),
     ...ends,
     ...getReady,
   },
   SCREEN,
 );
-void SOFT;
-void key;

@@ -34,7 +34,9 @@ export const dBShopItem2 = component(
       .with({ scale: [0.94, 0.94], pivot: [0.5, 0.5] })
       .at(GOOD.width / 2, 192),
     btn_show: roundButton(44, 'sky', 'help').at(146, 24),
-    img_sold: loader(110, 44).at(GOOD.width / 2, 66).on('sold', 1),
+    img_sold: loader(110, 44)
+      .at(GOOD.width / 2, 66)
+      .on('sold', 1),
   },
   GOOD,
 );
@@ -76,9 +78,9 @@ export const dBShopView = component(
         panel: use(dbShopPanel).box(105, 250).on('show', GOODS),
       },
       {
-        ...clock(MID, 1236, ['timeLab'], 320),
-        ...counter(44, 1256, 'iconLoader', 'countLab', 'ticketGold', true, 180),
-        btn_add: roundButton(44, 'leaf', 'plus').at(246, 1280),
+        ...clock(440, 1264, ['timeLab'], 300),
+        ...counter(44, 1242, 'iconLoader', 'countLab', 'ticketGold', true, 170),
+        btn_add: roundButton(44, 'leaf', 'plus').at(238, 1264),
         btn_type: use(dBbtn).at(656, 1262),
       },
     ),
@@ -114,19 +116,15 @@ export const dBShareRewardItem = component(
 export const dBShareRewardView = component(
   { show: ['shared', 'open'] },
   {
-    ...stall(
-      { hue: 'honey' },
-      key('CN_2409'),
-      {
-        ...decor(card(44, 150, 662, 150), icon('horn', 92).at(110, 222)),
-        desLab: text('label').at(330, 200, 300),
-        iconLoader: loader(64).at(250, 250),
-        countLab: text('label').at(330, 252, 90),
-        btn_share: button('M', 'leaf', '', 180).at(592, 226).on('show', 1),
-        ...decor(icon('check', 72).at(592, 224).on('show', 0)),
-        list: longList(dBShareRewardItem, 320),
-      },
-    ),
+    ...stall({ hue: 'honey' }, key('CN_2409'), {
+      ...decor(card(44, 150, 662, 150), icon('horn', 92).at(110, 222)),
+      desLab: text('label').at(330, 200, 300),
+      iconLoader: loader(64).at(250, 250),
+      countLab: text('label').at(330, 252, 90),
+      btn_share: button('M', 'leaf', '', 180).at(592, 226).on('show', 1),
+      ...decor(icon('check', 72).at(592, 224).on('show', 0)),
+      list: longList(dBShareRewardItem, 320),
+    }),
   },
   SCREEN,
 );

@@ -1,6 +1,6 @@
+import { component } from '../dsl';
 import { boxContent, box as rewardBoxOf } from '../kit/rewards';
 import { slot } from '../kit/slots';
-import { component } from '../dsl';
 
 // What several pages of the festival have in common.
 

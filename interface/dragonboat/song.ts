@@ -1,6 +1,7 @@
 // The song of the rowers with its words, and the stories that are told on the river.
+import { songSign } from '../../content/art/dragonBoatRiver';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, LEFT, list, loader, series, text, use } from '../dsl';
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { cell, holder, icon, plainBar } from '../kit/marks';
 import { boxInfo } from '../kit/rewards';
@@ -22,13 +23,20 @@ export const btn_shareReward = buttonOf(
   { width: 180, height: 76 },
 );
 const gift = (x: number, icons: string, count: string, by: string) => ({
-  ...decor(cell(76, 'honey').at(x, 1006).on(by, 1), image(art.redPoint).at(x + 34, 970).on(by, 1)),
-  [icons]: loader(52).at(x, 1002).on(by, 1),
+  ...decor(
+    cell(76, 'honey').at(x, 1040).on(by, 1),
+    image(art.redPoint)
+      .at(x + 34, 1004)
+      .on(by, 1),
+  ),
+  [icons]: loader(52).at(x, 1036).on(by, 1),
   [count]: text('tiny', '', '#FFFFFF', { stroke: [5, '#6E5140'] })
-    .at(x + 8, 1032, 66)
+    .at(x + 8, 1066, 66)
     .on(by, 1),
 });
 const BAR = { x: 133, width: 483, y: 226 };
+/** The game puts their middle where their count lies on the bar. */
+const onBar = { pivot: [0.5, 0.5, true] };
 export const dBPlayMusicView = component(
   { showShareReward: ['taken', 'open'], showPlayReward: ['taken', 'open'] },
   {
@@ -39,51 +47,61 @@ export const dBPlayMusicView = component(
     ...decor(panel(36, 126, 678, 220)),
     txt_des: text('small').at(MID, 160, 600),
     totalRewardBar: plainBar(BAR.width, 26, 'honey').box(BAR.x, BAR.y),
-    ...series('img_', 0, 3, () => image(art.pip(true)).at(BAR.x, BAR.y + 13)),
+    ...series('img_', 0, 3, () =>
+      image(art.pip(true))
+        .with(onBar)
+        .box(BAR.x, BAR.y + 13),
+    ),
     ...series('box', 0, 3, () =>
       use(dbLoginBox)
-        .with({ scale: [0.8, 0.8] })
-        .at(BAR.x, BAR.y + 20),
+        .with({ ...onBar, scale: [0.8, 0.8] })
+        .box(BAR.x, BAR.y + 14),
     ),
-    ...series('txt_value', 0, 3, () => text('name').at(BAR.x, BAR.y + 86, 60)),
-    ...series('txt_desc', 0, 3, () => text('small').at(BAR.x, BAR.y + 86, 60)),
+    ...series('txt_value', 0, 3, () =>
+      text('name')
+        .with(onBar)
+        .box(BAR.x, BAR.y + 74, 60),
+    ),
+    ...series('txt_desc', 0, 3, () =>
+      text('tiny')
+        .with(onBar)
+        .box(BAR.x, BAR.y + 98, 60),
+    ),
     lyricList: list(musicWordItem, 'column', { selection: 'none', lineGap: 4, scroll: null }).box(85, 420, 580, 330),
-    ...decor(panel(36, 880, 678, 330)),
-    txt_currTime: text('name').at(88, 926, 90),
-    txt_endTime: text('name').at(662, 926, 90),
-    proBar: plainBar(512, 20, 'sky').box(119, 954),
-    proIcon: image(art.sliderGrip).at(119, 964),
-    btn_play: playButton('play').at(MID, 1102),
-    btn_stop: playButton('pause').at(MID, 1102),
-    ...(gift(MID + 120, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
+    ...decor(panel(36, 866, 678, 350)),
+    txt_currTime: text('name').at(88, 922, 90),
+    txt_endTime: text('name').at(662, 922, 90),
+    proBar: plainBar(512, 20, 'sky').box(119, 912),
+    proIcon: image(art.sliderGrip).at(119, 922),
+    btn_play: playButton(false).at(MID, 1106),
+    btn_stop: playButton(true).at(MID, 1106),
+    ...(gift(MID + 104, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
       Record<'playLab', ReturnType<typeof text>>),
-    btn_share: button('M', 'leaf', '分享', 150).at(132, 1110),
+    btn_share: button('M', 'leaf', '分享', 150).at(132, 1136),
     ...(gift(132, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
       Record<'shareLab', ReturnType<typeof text>>),
-    btn_shareReward: use(btn_shareReward).at(608, 1110),
+    btn_shareReward: use(btn_shareReward).at(608, 1136),
     ...boxInfo(dBrewardView),
   },
   SCREEN,
 );
-function playButton(sign: 'play' | 'pause') {
-  return use(
-    buttonOf(
-      {},
-      {
-        ...decor(image(art.roundFace(140, 'petal', sign === 'play' ? 'right' : 'minus', 'normal')).box(0, 0)),
-      },
-      { width: 140, height: 148 },
-    ),
-  );
+function playButton(isPlaying: boolean) {
+  const face = image(art.roundFace(140, 'petal', '', 'normal')).box(0, 0);
+  return use(buttonOf({}, decor(face, image(songSign(isPlaying)).at(70, 68)), { width: 140, height: 148 }));
 }
 
 // ---- a story
 const WORDS = { x: 30, y: 890, width: 690, height: 300 };
-const [NOBODY, FIRST, SECOND] = [0, 1, 2];
-void NOBODY;
+const [FIRST, SECOND] = [1, 2];
 const speaker = (x: number, page: number) =>
-  loader(380, 460).with({ pivot: [0.5, 0.5] }).at(x, 680).on('type', page);
-const name = (x: number, page: number) => text('title', '', 'petal', LEFT).at(x, WORDS.y + 8, 240).on('type', page);
+  loader(380, 460)
+    .with({ pivot: [0.5, 0.5] })
+    .at(x, 680)
+    .on('type', page);
+const name = (x: number, page: number) =>
+  text('title', '', 'petal', LEFT)
+    .at(x, WORDS.y + 8, 240)
+    .on('type', page);
 export const dBChatItem = buttonOf(
   {},
   { ...faces('L', 'cream', 520), nameLab: onFace(text('middle').at(260, 44, 470)) },
@@ -105,4 +123,3 @@ export const dBChatView = component(
   },
   SCREEN,
 );
-void key;

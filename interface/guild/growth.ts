@@ -22,11 +22,7 @@ export const guildSettingItem = buttonOf(
   },
   ENTRY,
 );
-export const guildSettingView = component(
-  {},
-  stall({ hue: 'sky' }, '', { list: longList(guildSettingItem) }),
-  SCREEN,
-);
+export const guildSettingView = component({}, stall({ hue: 'sky' }, '', { list: longList(guildSettingItem) }), SCREEN);
 
 // ---- another leader
 export const guildElectionView = component(

@@ -1,6 +1,7 @@
 // The house of the guild: what the guild is at the top, and below it the counter from which all its rooms are reached.
-import * as art from '../../content/art/widgets';
+
 import type { IconName } from '../../content/art/icons';
+import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, FREE, graph, group, image, key, LEFT, loader, rich, text, use } from '../dsl';
 import { button, faces, helpButton, onFace } from '../kit/buttons';
 import { chip, icon, plainBar, redPoint, SOFT } from '../kit/marks';
@@ -22,7 +23,7 @@ export const guild_btn_match = buttonOf({}, sign('cup'), SIGN);
 export const guild_btn_shop = buttonOf({}, sign('stall'), SIGN);
 export const guild_btn_setting = buttonOf({}, { ...sign('gear'), redPoint: dot() }, SIGN);
 
-export const guild_btn_close = buttonOf({}, { iconLoader: loader(76, 84).at(44, 46) }, { width: 88, height: 92 });
+export const guild_btn_close = buttonOf({}, { iconLoader: loader(76, 84, undefined, { fill: 'none' }).at(44, 46) }, { width: 88, height: 92 });
 const BOARD = { width: 230, height: 84 };
 export const guild_btn_notice = buttonOf(
   {},

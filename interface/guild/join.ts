@@ -1,7 +1,7 @@
 // How one comes to a guild: founding, looking round, and what a guild asks of its members.
 import { emptyBox } from '../../content/art/mailPictures';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, group, image, input, key, LEFT, loader, text, use } from '../dsl';
+import { buttonOf, component, decor, FREE, group, image, input, LEFT, loader, text, use } from '../dsl';
 import { button, faces, helpButton, onFace, price } from '../kit/buttons';
 import { dialog, longList, stall } from '../kit/frames';
 import { field, plainBar, SOFT } from '../kit/marks';
@@ -51,7 +51,7 @@ export const guildCreateAndRenameView = component(
   {},
   {
     ...dialog({ top: 400, height: 420 }),
-    desLab: text('body').at(MID, 510, 520),
+    desLab: text('body', '', undefined, FREE).box(150, 492, 450, 36),
     ...field(130, 560, 490),
     input: input('').box(158, 574, 434, 44),
     btn_cost: use(

@@ -1,7 +1,7 @@
 // Beds on which arrangements earn league points.
 import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
-import { component, decor, FREE, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { component, decor, FREE, image, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
 import { counter, icon, SOFT } from '../kit/marks';
@@ -17,12 +17,14 @@ export const guildMatchFlowerItem = component(
     ...decor(
       card(0, 0, 662, 156),
       image(art.wellFace).box(18, 16, 120, 120),
-      icon('clock', 34).at(172, 48).on('show', 1),
+      icon('hourglass', 34).at(172, 48).on('show', 1),
     ),
     ike_show: use(bagIke).at(78, 74),
     timeLab: text('label', '', undefined, LEFT).at(196, 48, 180).on('show', 1),
-    iconImg: loader(42).at(174, 100),
-    countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(200, 100, 230),
+    iconImg: loader(42).at(174, 100).on('show', 1),
+    countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' })
+      .box(160, 54, 230, 48)
+      .on('show', { xy: [null, [200, 76]] }),
     rect: use(component({}, {}, { width: 440, height: 150 })).box(0, 0),
     btn_up: use(com_btn_1).box(452, 38),
     btn_down: use(com_btn_1).box(452, 38),
@@ -89,4 +91,3 @@ export const guildMatchFlowerRecordView = component(
   },
   SCREEN,
 );
-void key;

@@ -28,7 +28,7 @@ export const guildMatchTaskItem = component(
   {
     ...decor(
       image(art.soldCard).box(4, 0, TILE.width, TILE.height).on('status', WAITS),
-      icon('clock', 76).at(106, 84).on('status', WAITS),
+      icon('hourglass', 76).at(106, 84).on('status', WAITS),
       card(4, 0, TILE.width, TILE.height).on('status', THERE).on('selected', 0),
       image(goldCard).box(4, 0, TILE.width, TILE.height).on('status', THERE).on('selected', 1),
       image(art.cellFrame(116, 'sand')).at(106, 82).on('status', THERE),
@@ -62,14 +62,14 @@ export const guildMatchTaskInfo = component(
       .on('status', 1),
     rewardIcon: loader(46).at(200, 144).on('status', 1),
     rewardLab: text('head', '', undefined, LEFT).at(230, 144, 130).on('status', 1),
-    ...decor(icon('clock', 38).at(440, 144).on('status', 1)),
+    ...decor(icon('hourglass', 38).at(440, 144).on('status', 1)),
     taskLab: text('head', '', undefined, LEFT).at(468, 144, 170).on('status', 1),
   },
   { width: 662, height: 200 },
 );
 export const guildMatchTaskVideoFreshBtn = component(
   {},
-  { btn_video: use(btn_video_common).box(0, 0), desLab: text('tiny', '', SOFT).at(100, 92, 210) },
+  { btn_video: use(btn_video_common).box(0, 0), desLab: text('tiny', '', 'wood').at(100, 92, 210) },
   { width: 200, height: 106 },
 );
 const gear = buttonOf({}, decor(icon('gear', 54).at(44, 38)), { width: 88, height: 76 });
@@ -131,7 +131,7 @@ export const guildMatchTaskShowView = component(
     lineLoader: loader(400, 6).at(450, 668),
     rewardIcon: loader(46).at(274, 716),
     rewardLab: text('head', '', undefined, LEFT).at(304, 716, 120),
-    ...decor(icon('clock', 38).at(466, 716)),
+    ...decor(icon('hourglass', 38).at(466, 716)),
     taskLab: text('head', '', undefined, LEFT).at(494, 716, 160),
   },
   SCREEN,
@@ -170,8 +170,8 @@ export const guildMatchTaskFreshSetItem = component(
 export const guildMatchTaskFreshSetView = component(
   {},
   {
-    ...dialog(DIALOG.middle, ''),
-    list: list(guildMatchTaskFreshSetItem, 'column', { selection: 'none', lineGap: 16 }).box(110, 440, 530, 480),
+    ...dialog({ top: 380, height: 530 }, ''),
+    list: list(guildMatchTaskFreshSetItem, 'column', { selection: 'none', lineGap: 16 }).box(110, 462, 530, 410),
   },
   SCREEN,
 );
@@ -217,11 +217,11 @@ export const guildMatchTaskRecordView = component(
       myHead: use(head)
         .with({ scale: [0.8, 0.8] })
         .box(52, 1216),
-      nameLab: text('label', '', undefined, LEFT).at(156, 1262, 230),
+      nameLab: text('label', '', 'wood', LEFT).at(156, 1262, 230),
       ...decor(icon('task', 42).at(432, 1262)),
-      taskLab: text('label', '', undefined, LEFT).at(460, 1262, 60),
+      taskLab: text('label', '', 'wood', LEFT).at(460, 1262, 60),
       myIcon: loader(42).at(548, 1262),
-      myLab: text('label', '', undefined, LEFT).at(574, 1262, 110),
+      myLab: text('label', '', 'wood', LEFT).at(574, 1262, 110),
     },
   ),
   SCREEN,

@@ -3,8 +3,8 @@ import { HUE } from '../../content/art/colours';
 import { goldCard } from '../../content/art/leaguePictures';
 import * as art from '../../content/art/widgets';
 import { costBtn4, costBtn6 } from '../common';
-import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
-import { button, faces, helpButton, onFace } from '../kit/buttons';
+import { buttonOf, component, decor, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { button, helpButton } from '../kit/buttons';
 import { clock, tabs } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
 import { counter, holder, SOFT } from '../kit/marks';
@@ -22,7 +22,7 @@ export const guild_match_switch = component(
       image(art.switchFace(true)).box(0, 0).on('status', 1),
     ),
     showLab: text('tiny', '', SOFT, LEFT).at(104, 14, 60),
-    desLab: text('tiny', '', SOFT, LEFT).at(104, 38, 130),
+    desLab: text('tiny', '', SOFT, LEFT).at(104, 40, 130),
   },
   { width: 230, height: 54 },
 );
@@ -56,7 +56,7 @@ export const guildMatchShopItem = component(
     nameLab: text('head', '', undefined, LEFT).at(160, 40, 250),
     rewardIcon: loader(38).at(178, 88),
     rewardLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(202, 88, 200),
-    autoSwitch: use(guild_match_switch).box(424, 22),
+    autoSwitch: use(guild_match_switch).box(408, 22),
     timeLab1: text('label', '', SOFT, LEFT).at(160, 136, 250).on('status', FREE_ONE),
     box1: use(guild_match_switch2).box(156, 164),
     box2: use(guild_match_switch2).box(280, 164),
@@ -233,4 +233,3 @@ export const guildMatchRewardView = component(
   },
   SCREEN,
 );
-void [graph, key, faces, onFace];

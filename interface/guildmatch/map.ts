@@ -3,9 +3,9 @@ import { risingSign, sinkingSign, wayIn, zone } from '../../content/art/leaguePi
 import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
 import { HOUSES, VALLEY } from '../../content/garden/leagueMap';
-import { buttonOf, component, decor, graph, image, key, loader, series, text, use } from '../dsl';
-import { faces, helpButton, onFace } from '../kit/buttons';
-import { holder } from '../kit/marks';
+import { buttonOf, component, decor, graph, image, key, loader, type Part, series, text, use } from '../dsl';
+import { helpButton } from '../kit/buttons';
+import { holder, SOFT } from '../kit/marks';
 import { SCREEN } from '../kit/surfaces';
 
 /** The valley is wider than the screen; wide windows see its woods. */
@@ -76,9 +76,9 @@ export const guildTitle = component(
 export const guildMatchTimeBox = component(
   {},
   {
-    ...decor(image(art.notice).box(0, 0, 330, 40).keep('width')),
-    timeLab: text('name', '', '#FFFFFF', { autoSize: 'both' }).at(165, 20, 20).keep('center-center'),
-    infoLab: text('name', '', 'moss', { autoSize: 'both' }).at(165, 62, 20).keep('center-center'),
+    ...decor(image(art.card).box(0, 0, 330, 84).keep('width')),
+    timeLab: text('label', '', undefined, { autoSize: 'both' }).at(165, 26, 20).keep('center-center'),
+    infoLab: text('tiny', '', SOFT, { autoSize: 'both' }).at(165, 58, 20).keep('center-center'),
   },
   { width: 330, height: 84, pivot: [0.5, 0, true] },
 );
@@ -95,23 +95,23 @@ const entry = (words: string) =>
 export const guild_btn_flower = entry(key('CN_929'));
 export const guild_btn_task = entry(key('CN_912'));
 export const guild_btn_reward = entry(key('CN_967'));
-const back = buttonOf(
-  {},
-  { ...faces('M', 'petal', 130), iconLoader: onFace(loader(96, 40).at(65, 34)) },
-  { width: 130, height: 76 },
-);
+const back = buttonOf({}, { iconLoader: loader(76, 84).at(44, 46) }, { width: 88, height: 92 });
+
+/** They keep to the edges of the window. */
+const atTop = <P extends Part>(part: P): P => part.keepTo('rect_ui', 'top-top');
+const atFoot = <P extends Part>(part: P): P => part.keepTo('rect_ui', 'bottom-bottom');
 
 export const guildMatchView = component(
   {},
   {
     mapC: use(mapContain).box(LEFT, 0),
     rect_ui: graph(SCREEN.width, SCREEN.height).box(0, 0).untouchable(),
-    time: use(guildMatchTimeBox).box(210, 24),
-    btn_help: helpButton().at(60, 56),
-    btn_close: use(back).at(664, 56),
-    btn_reward: use(guild_btn_reward).at(80, 1240),
-    btn_flower: use(guild_btn_flower).at(520, 1240),
-    btn_task: use(guild_btn_task).at(668, 1240),
+    time: atTop(use(guildMatchTimeBox).box(375, 18)),
+    btn_help: atTop(helpButton().at(60, 56)),
+    btn_close: atTop(use(back).at(688, 66)),
+    btn_reward: atFoot(use(guild_btn_reward).at(80, 1240)),
+    btn_flower: atFoot(use(guild_btn_flower).at(520, 1240)),
+    btn_task: atFoot(use(guild_btn_task).at(668, 1240)),
   },
   SCREEN,
 );

@@ -6,11 +6,11 @@ import { holder } from './marks';
 export const burst = image(art.burst)
   .box(-281, -452)
   .with({ scale: [2.6, 2.6] });
-export const sideFlowers = [
+export const sideFlowers = () => [
   image(art.flowerHead('秋樱', 115)).at(272, 404),
   image(art.flowerHead('碧落', 115)).at(478, 404),
 ];
-const garland = [...sideFlowers, image(art.flowerHead('晴天', 150)).at(375, 372), image(art.ribbon).at(375, 490)];
+const garland = [...sideFlowers(), image(art.flowerHead('晴天', 150)).at(375, 372), image(art.ribbon).at(375, 490)];
 /** The light, flowers, and the ribbon with its words. */
 export const cheer = decor(burst, ...garland);
 /** The same, with a place for an effect between the light and all that is to be read. */

@@ -1,5 +1,6 @@
+import { ownRow } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
-import { mainHead, openStateBtn } from '../common';
+import { head, openStateBtn } from '../common';
 import {
   type ByName,
   buttonOf,
@@ -175,8 +176,8 @@ export const gameRatingView = component(
   {},
   {
     ...dialog({ top: 400, height: 510 }, '评分'),
-    ratImg: image(art.plantPicture('粉黛', 168)).at(375, 556),
-    img_word: text('body', '喜欢这座花园吗？给我们五颗星吧！').at(375, 676, 540),
+    ratImg: loader(300, 190).at(375, 556),
+    img_word: loader(540, 50).at(375, 692),
     btn_sure: button('L', 'leaf', '去评分').at(515, 808),
     btn_cancel: button('L', 'cream', '下次').at(235, 808),
   },
@@ -219,19 +220,19 @@ const chatText = () => rich('small', '', undefined, { ...LEFT, lines: 1, autoSiz
 export const chatItem = component(
   { status: ['others', 'mine'] },
   {
-    chatBg0: image(art.card).box(130, 44, 420, 70),
-    head0: use(mainHead).box(8, 6),
-    nameLab0: text('tiny', '', SOFT, LEFT).at(136, 24, 200),
-    timeLab0: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(350, 24, 200),
-    desLab0: chatText().box(150, 62, 380, 34),
+    chatBg0: image(art.card).box(136, 52, 420, 76),
+    head0: use(head).box(8, 24),
+    nameLab0: text('small', '', SOFT, FREE).box(140, 18, 120, 30),
+    timeLab0: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(350, 34, 200),
+    desLab0: chatText().box(156, 72, 380, 34),
     otherBox: group(['chatBg0', 'head0', 'nameLab0', 'timeLab0', 'desLab0']).on('status', 0),
-    head1: use(mainHead).box(536, 6),
-    chatBg1: image(art.card).box(102, 44, 420, 70),
-    timeLab1: text('tiny', '', SOFT, { align: 'right', bold: false }).at(516, 24, 300),
-    desLab1: chatText().box(122, 62, 380, 34),
+    head1: use(head).box(536, 24),
+    chatBg1: image(ownRow).box(96, 52, 420, 76),
+    timeLab1: text('tiny', '', SOFT, { align: 'right', bold: false }).at(512, 34, 300),
+    desLab1: chatText().box(116, 72, 380, 34),
     myBox: group(['head1', 'chatBg1', 'timeLab1', 'desLab1']).on('status', 1),
   },
-  { width: 652, height: 126 },
+  { width: 652, height: 180 },
 );
 const CHAT = { hue: 'sky' } as const;
 export const chatView = component(

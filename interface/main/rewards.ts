@@ -49,7 +49,7 @@ export const levelUpView = component(
       .at(375, 340)
       .with({ pivot: [0.5, 0.5] }),
     effectContainer: holder(375, 340),
-    ...decor(...sideFlowers, icon('exp', 230).at(375, 336)),
+    ...decor(...sideFlowers(), icon('exp', 230).at(375, 336)),
     levelLab: text('reward', '', 'honey', { size: 76 }).at(375, 346, 160),
     ...decor(image(art.ribbon).at(375, 490), cheerTitle('等级提升')),
     list: list(levelItem, 'row', { columnGap: 24, align: 'center', selection: 'none' }).box(75, 612, 600, 140),

@@ -3,6 +3,7 @@ import { CardGood, type Good } from '../../src/commerce/purchase/goods';
 import { ActAndFunType, FixedGood } from '../../src/config/ids';
 import { RechargeEnum } from '../../src/session/records/kinds';
 import { beginOffer } from './areas/firstOffers';
+import { isDivine, noteDivine, sellsDivine } from './areas/flowerGod';
 import { endLimited, sellsLimited, sellsPack } from './areas/gifts';
 import { hasSpun, spin } from './areas/luck';
 import { hasCard } from './areas/monthCards';
@@ -80,7 +81,15 @@ const fixedGoods: Readonly<Record<number, GoodRule | undefined>> = {
   [WHEEL_GOOD]: { isOpen: (player) => !hasSpun(player), done: spin },
 };
 const kinds: Readonly<Record<number, GoodRule | undefined>> = {
-  [RechargeEnum.pay_level]: { isOpen: (player, good) => !wasBought(player, good) && sellsPack(player, good) },
+  [RechargeEnum.pay_goods]: {
+    isOpen: (player, good) => !isDivine(player, good) || sellsDivine(player, good),
+    done: noteDivine,
+  },
+  [RechargeEnum.pay_level]: {
+    isOpen: (player, good) =>
+      isDivine(player, good) ? sellsDivine(player, good) : !wasBought(player, good) && sellsPack(player, good),
+    done: noteDivine,
+  },
   [RechargeEnum.pay_limit]: { isOpen: sellsLimited, done: endLimited },
   [RechargeEnum.pay_train]: carriage,
   [RechargeEnum.pay_choose]: choice,

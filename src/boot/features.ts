@@ -20,13 +20,17 @@ import { tourGift } from '../commerce/tourGift/feature';
 import { videos } from '../commerce/videos/feature';
 import { vip } from '../commerce/vip/feature';
 import { decoration } from '../decoration/feature';
+import { cards } from '../events/cards/feature';
+import { christmas } from '../events/christmas/feature';
 import { dragonBoat } from '../events/dragonBoat/feature';
 import { events } from '../events/feature';
+import { flowerGod } from '../events/flowerGod/feature';
 import { farm } from '../farm/feature';
 import { guild } from '../guild/feature';
 import { hud } from '../hud/feature';
+import { league } from '../league/feature';
 import { magic } from '../magic/feature';
-import { minigames } from '../minigames/feature';
+import { happyPark } from '../minigames/park/feature';
 import { orders } from '../orders/feature';
 import { player } from '../player/feature';
 import { settings } from '../player/settings/feature';
@@ -60,5 +64,5 @@ export const allFeatures: readonly Feature[] = [
   trade, mail, ranks, farmFight,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
-  minigames, events, dragonBoat, guild,
+  happyPark, events, christmas, cards, dragonBoat, flowerGod, guild, league,
 ];

@@ -313,6 +313,7 @@ export const FixedItemId = {
   SpeedUp: 20010001,
   Coupon: 20010002,
   GoalsPoint: 20030007, // falls off while the player works in the garden, during an event
+  GuildCoin: 20050001, // spent in the guild's shop
   LeagueCoin: 20050002, // a member spends it on boxes
   LeagueKey: 20050003,
   GuildMatchPoint: 20050004,

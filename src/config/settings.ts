@@ -41,6 +41,7 @@ export const SettingId = {
   VipReward: 1037, // a day
   InviteReward: 1097,
   SubscribeReward: 1099,
+  DesktopReward: 9002, // for the game's icon on the desktop
 
   // Other players
   Friends: 1005, // that a player can have

@@ -4,10 +4,8 @@ import { controllers } from '../session/controller/controllers';
 import type { EventPart } from '../session/feature';
 import { allEvents } from '../session/features';
 import { Mgr } from '../session/locator/mgr';
-import { RedPointType } from '../session/models/redPointData';
 import type { RequestMethods } from '../session/requests/request';
 import { ofActivity } from '../session/start/firstRequests';
-import { MainCmd } from '../ui/notify/names';
 import { ActivityData } from './activityData';
 import { eventDots } from './eventDots';
 import { eventReplies, spendingReplies } from './eventReplies';
@@ -19,7 +17,6 @@ import { eventPlans } from './plans';
 import { WorkerData } from './workerData';
 
 const F = ActAndFunType;
-const { CHRIS_REWARD, CHRIS_RECORD } = RedPointType;
 
 const models: Record<number, EventPart['models']> = {
   [F.Hundred_Flower]: { HunddadAduror: () => new HunddadAdurorData() },
@@ -45,10 +42,6 @@ export const events = eventFeature(
     requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
     replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
     iconDots: eventDots,
-    redDots: {
-      19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
-      21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
-    },
     functions: {
       // The button comes with the vote.
       [F.WEEKEND_PK]: {

@@ -5,25 +5,12 @@ const F = ActAndFunType;
 
 /** The events that have no folder of their own yet. Whoever builds one takes its plan along. */
 export const eventPlans: readonly EventPlan[] = [
-  {
-    functionId: F.Chris,
-    isPaid: true,
-    tasks: { table: 'Task', isTold: true, dot: { point: 'CHRIS_TASK', told: 'REDPOINT_CHRIS', server: [20] } },
-    intro: { place: 40, module: 'ChrisShowModule', flag: 'CHRIS_SHOW' },
-  },
   { functionId: F.ACT_GAME, tasks: { table: 'Task', dot: { point: 'AG_TASK', told: 'REDPOINT_AG' } } },
   {
     functionId: F.ETERNAL_FLOWER,
     isPaid: true,
     tasks: { table: 'Task', dot: { point: 'EF_TASK', told: 'REDPOINT_EF' } },
     intro: { place: 50, module: 'EternalFlowerTipModule', flag: 'AC_EFLOWER' },
-  },
-  {
-    functionId: F.FLOWER_GOD,
-    isPaid: true,
-    tasks: { table: 'Task', source: 'FLOWER_GOD', dot: { point: 'FG_TASK', told: 'REDPOINT_FLOWERGOD' } },
-    icon: 1194,
-    intro: { place: 60, module: 'FlowerGodTipModule', flag: 'FLOWER_GOD' },
   },
   { functionId: F.SPRING, isPaid: true, tasks: { table: 'Task', isTold: true } },
   { functionId: F.WORKER, isPaid: true, tasks: { table: 'Task', isTold: true } },

@@ -62,6 +62,8 @@ export class PlatformConfig {
   static publishing: string[] = [];
   /** The host's message subscriptions, in their fixed order. */
   static tmplIds: string[] = [];
+  /** Its reminders of the other kind, by scene: ripe flowers, water, orders. */
+  static feedIds: string[] = [];
 
   static initConfig(): void {
     const given = (globalThis as Record<string, any>).GAME_CONFIG;
@@ -85,6 +87,7 @@ export class PlatformConfig {
     PlatformConfig.gameCirclePage = given.gameCirclePage ?? '';
     PlatformConfig.publishing = given.publishing ?? [];
     PlatformConfig.tmplIds = given.tmplIds ?? [];
+    PlatformConfig.feedIds = given.feedIds ?? [];
     LogUtil.isLog = !!given.isLog;
   }
 }

@@ -7,7 +7,6 @@ import { MainController } from './controller/mainController';
 import type { Feature } from './feature';
 import { DataCenter } from './locator/dataCenter';
 import { Mgr } from './locator/mgr';
-import { subscription } from './locator/services';
 import { MainData } from './models/mainData';
 import { BuffMgr } from './player/buffMgr';
 import { UserData } from './player/userData';
@@ -30,7 +29,6 @@ export const core: Feature = {
     buff: () => BuffMgr.me,
     timer: () => GameTimer.me,
     startModule: () => StartModule.me,
-    subscription: () => subscription,
   },
   hubs: {
     MainData: () => new MainData(),

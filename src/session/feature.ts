@@ -122,6 +122,8 @@ export interface Feature {
   onItems?(): void;
   /** Functions or activities may have begun or ended. */
   onActivities?(): void;
+  /** The line to the server is there again. What was on its way when it broke may be lost. */
+  onConnected?(): void;
   /** Once a second (server ms). */
   onSecond?(now: number): void;
   onMidnight?(): void;

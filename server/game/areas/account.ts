@@ -80,9 +80,6 @@ function edit(player: Player, type: number, value: string, game: Game): void {
 /** Who the player is, and the account behind it. */
 export const accountArea: Area = {
   handlers: {
-    // The player may agree to reminders. Nobody sends any here.
-    C_WX_SUBSCRIBE: () => ({ status: true }),
-    C_TT_SUBSCRIBE: () => ({ status: true }),
     C_USER_EDIT: (player, { type, value }, game) => {
       edit(player, type, value, game);
       return { type, value: value.trim() };

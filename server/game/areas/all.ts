@@ -6,7 +6,9 @@ import { belongingsArea } from './belongings';
 import { bookArea } from './book';
 import { breedingArea } from './breeding';
 import { breedingShopArea } from './breedingShop';
+import { cardDrawsArea } from './cardDraws';
 import { challengeArea } from './challenge';
+import { christmasArea } from './christmas';
 import { composingArea } from './composing';
 import { dailyRechargeArea } from './dailyRecharge';
 import { dailyWaterArea } from './dailyWater';
@@ -17,6 +19,7 @@ import { eventsArea } from './events';
 import { exchangeArea } from './exchange';
 import { farmFightArea } from './farmFight';
 import { firstOffersArea } from './firstOffers';
+import { flowerGodArea } from './flowerGod';
 import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
 import { flowerStarsArea } from './flowerStars';
@@ -26,8 +29,19 @@ import { giftTrainArea } from './giftTrain';
 import { guideArea } from './guide';
 import { guildArea } from './guild';
 import { guildChatArea } from './guildChat';
+import { guildDonationsArea } from './guildDonations';
 import { guildGrowthArea } from './guildGrowth';
+import { guildLeagueArea } from './guildLeague';
+import { guildLeagueBedsArea } from './guildLeagueBeds';
+import { guildLeagueBoardArea } from './guildLeagueBoard';
+import { guildLeagueLifeArea } from './guildLeagueLife';
 import { guildLifeArea } from './guildLife';
+import { guildOrdersArea } from './guildOrders';
+import { guildPotsArea } from './guildPots';
+import { guildSharingArea } from './guildSharing';
+import { guildShopArea } from './guildShop';
+import { happyParkArea } from './happyPark';
+import { hostsArea } from './hosts';
 import { invitationsArea } from './invitations';
 import { limitTaskArea } from './limitTask';
 import { luckArea } from './luck';
@@ -83,13 +97,16 @@ export const areas: readonly Area[] = [
   dailyWaterArea,
   dailyRechargeArea,
   luckArea,
+  cardDrawsArea,
   videosArea,
+  hostsArea,
   balloonArea,
   exchangeArea,
   visitArea,
   friendsArea,
   recordsArea,
   invitationsArea,
+  happyParkArea,
   magicArea,
   ordersArea,
   flowerMarketArea,
@@ -97,12 +114,23 @@ export const areas: readonly Area[] = [
   newsArea,
   farmFightArea,
   dragonBoatArea,
+  flowerGodArea,
   mailArea,
   stallsArea,
   weeklyRanksArea,
   eventLettersArea,
+  christmasArea,
   guildArea,
   guildGrowthArea,
   guildChatArea,
   guildLifeArea,
+  guildLeagueArea,
+  guildLeagueBoardArea,
+  guildLeagueBedsArea,
+  guildLeagueLifeArea,
+  guildDonationsArea,
+  guildOrdersArea,
+  guildPotsArea,
+  guildSharingArea,
+  guildShopArea,
 ];

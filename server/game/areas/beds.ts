@@ -39,7 +39,7 @@ function bedOf(player: Player, id: number, isSelling: boolean): Bed {
   return bed;
 }
 
-function priceOf(player: Player, recipeId: number, count: number, game: Game): number {
+export function priceOf(player: Player, recipeId: number, count: number, game: Game): number {
   const video = hasVideoBonus(player) ? game.tables.number('VideoArrangement') - 1 : 0;
   const factor = 1 + video + decorationBonus(player, DressAttType.FlowerMade_Price) / 100;
   const recipe = game.tables.row('Ikebana', recipeId)!;

@@ -1,6 +1,5 @@
-import { ItemKind, ProfileType } from '../../../src/config/ids';
+import { ActAndFunType, ItemKind, ProfileType } from '../../../src/config/ids';
 import { eventPlans } from '../../../src/events/plans';
-import { park } from '../../../src/minigames/plan';
 import type { Draft, rankActivity } from '../../../src/net/messages';
 import { isDueOn } from '../../../src/progression/tasks/rules';
 import { dayOfPlayer } from '../../../src/session/player/rules';
@@ -26,6 +25,7 @@ import { Code, need } from '../refusal';
 import { rewardFor } from '../rewards';
 import type { Townsman } from '../town/habit';
 import { identity, userOf } from './account';
+import { starsOf } from './cardDraws';
 import { countWork, dailyReward } from './tasks';
 
 const DAY = 86_400_000;
@@ -80,7 +80,7 @@ function takeRewards({ player, ask }: Townsman): void {
 
 /** What all events share. Their plans come with the areas; their rows in the tables say what there is to do and to get. */
 export const eventsArea: Area = {
-  events: [...eventPlans, park],
+  events: eventPlans,
 
   handlers: {
     C_TASK_INFO: (player, { activityId }) => {
@@ -128,7 +128,8 @@ export const eventsArea: Area = {
       const rung = game.tables.row('ActivityProgressReward', indexId);
       need(rung?.activityId === activityId);
       const item = rung.itemId || (game.events.get(activity.funId)?.points ?? 0);
-      need(gainedIn(player, activityId, item) >= rung.num, Code.early);
+      const reached = activity.funId === ActAndFunType.STAR_BOOK ? starsOf(player) : gainedIn(player, activityId, item);
+      need(reached >= rung.num, Code.early);
       take(progressIn(player, activity), 'ActivityProgressReward', indexId);
       player.bag.give(rewardFor(player, rung.rewardItems, rung.replaceRewards));
       return { activityId, indexId };

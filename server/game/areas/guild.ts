@@ -1,7 +1,7 @@
-import { ActAndFunType, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, ProfileType, TaskType } from '../../../src/config/ids';
 import { StringUtil } from '../../../src/framework/text/stringUtil';
 import { GuildMemberType, mostOf, type Right } from '../../../src/guild/rules/positions';
-import type { Area, Game } from '../area';
+import { type Area, type Game, profileRecord } from '../area';
 import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
 import { about, type Guild, guildLog, members, noteLine } from '../guild/guild';
 import {
@@ -274,6 +274,10 @@ export const guildArea: Area = {
     },
   },
 
+  profile(player) {
+    const { guildId } = membership(player);
+    return guildId ? [profileRecord(ProfileType.USER_INFO_TYPE_GUILD_ID, guildId)] : [];
+  },
   redDots(player, game) {
     const guild = guildOf(player);
     const place = guild && memberOf(guild, player.id);

@@ -289,7 +289,6 @@ describe('commerce', () => {
     VipShop: [
       { id: 1, ...shopRow },
       { id: 2, ...shopRow, limit: -1 },
-      { id: 3, ...shopRow, type: 1, ...open },
     ],
     ExchangeShop: [
       { id: 1, activityId: 9, ...shopRow, ...open },
@@ -323,13 +322,14 @@ describe('commerce', () => {
     const game = new TestGame(rows);
     const client = game.play(1001);
     const buy = (indexId: number, num: number) => client.refusal('C_VIP_SHOP_BUY', { indexId, num });
+    const { specialDayId } = client.ask('C_VIP_SHOP_INFO');
     expect([buy(1, 1), client.refusal('C_VIP_REWARD', {})]).toEqual([1004, 1004]);
     client.change(({ bag }) => bag.add(VipDays, 2));
-    expect([buy(1, 3), buy(1, 3), buy(1, -1), buy(1, 0), buy(2, 12), buy(2, 1000), buy(3, 1)]).toEqual([
+    expect([buy(1, 3), buy(1, 3), buy(1, -1), buy(1, 0), buy(2, 12), buy(2, 1000), buy(specialDayId, 1)]).toEqual([
       0, 1007, 1001, 1001, 0, 1002, 0,
     ]);
     const info = client.ask('C_VIP_SHOP_INFO');
-    expect([Object.fromEntries(info.buyList), info.specialDayId]).toEqual([{ 1: 3, 2: 12, 3: 1 }, 3]);
+    expect(Object.fromEntries(info.buyList)).toEqual({ 1: 3, 2: 12, [specialDayId]: 1 });
     client.ask('C_VIP_REWARD');
     expect(client.refusal('C_VIP_REWARD', {})).toBe(1006);
     game.pass(DAY);

@@ -7,6 +7,7 @@ import { countsWork, grownRewards, isGrowing } from '../../../src/progression/ta
 import type { Area, Game } from '../area';
 import { noteWork } from '../diary';
 import { type Activity, activityOf, countForEvents } from '../events';
+import { countForLeague } from '../league/board';
 import { countForLimitTask } from '../limitTask';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
@@ -29,6 +30,7 @@ export function countWork(player: Player, counter: number, amount: number, itemI
   countForTree(player, counter, amount, itemId);
   countForLimitTask(player, counter, amount, itemId);
   countForRanks(player, counter, amount);
+  countForLeague(player, counter, amount, itemId);
   noteWork(player, counter, amount);
 }
 

@@ -40,7 +40,7 @@ export const about = guildPart('about', () => ({
   money: 0,
   activity: 0,
   /** Its tier in the league. */
-  quality: 1,
+  quality: 0,
   /** Its own titles, by position. */
   titles: {} as Record<number, string>,
   /** Sharing boxes that are open to everybody. */

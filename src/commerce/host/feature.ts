@@ -1,18 +1,26 @@
 import { HOST_LEVEL } from '../../config/limits';
 import type { S_GAME_CIRCLE } from '../../net/messages';
-import { PlatformEnum } from '../../platform/editions/platformEnum';
-import { PlatformConfig } from '../../platform/platformConfig';
+import { hostExtras } from '../../platform/hosts/extras';
 import { isNewToday } from '../../session/dots';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import type { RequestMethods } from '../../session/requests/request';
 import { TodayOpenType } from '../../session/settings/names';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { hostReplies } from './hostReplies';
 import { hostRequests } from './hostRequests';
 
 /** Rewards that only some hosts have: for reminders, the sidebar, the desktop and the game club. */
 export const host: Feature = {
+  services: {
+    subscription: () => ({
+      checkSubscript(kind) {
+        if (hostExtras().feed) void import('./reminders').then(({ offerReminder }) => offerReminder(kind));
+      },
+    }),
+  },
   requests: { MainController: hostRequests },
   replies: { MainController: hostReplies },
   greetings: [
@@ -23,10 +31,19 @@ export const host: Feature = {
         const { Level, isTTAddtodeskGetted, isTTSliderBarGetted } = Mgr.data.User;
         const isAllTaken = isTTAddtodeskGetted && (isTTSliderBarGetted || Mgr.plat.platform.isIos);
         const isNew = isNewToday(TodayOpenType.TT_SLIDER);
-        return PlatformConfig.platform === PlatformEnum.PF_TT && Level >= HOST_LEVEL && isNew && !isAllTaken;
+        return hostExtras().sidebar !== undefined && Level >= HOST_LEVEL && isNew && !isAllTaken;
       },
     },
   ],
+  /** The sidebar has its next reward, and the club's day begins with nothing done. */
+  onMidnight() {
+    const { gameClub } = Mgr.data.User;
+    gameClub.dailyTask = [];
+    gameClub.gameData.clear();
+    Edispatch.me.dispatch(MainCmd.GET_TT_REWARD);
+    if (Mgr.module.isOpen(ModuleId.GameClubMainModule)) Edispatch.me.dispatch(MainCmd.ON_FOCUS_IN);
+  },
+  later: () => import('./screens'),
 };
 
 declare module '../../session/controller/controllers' {

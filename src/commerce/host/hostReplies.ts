@@ -5,19 +5,27 @@ import { Mgr } from '../../session/locator/mgr';
 import { settingItems } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
 import { MainCmd } from '../../ui/notify/names';
+import { sidebarDay } from './rules';
+
+function grantSetting(name: 'SubscribeReward' | 'DesktopReward'): void {
+  const reward = settingItems(name);
+  Mgr.data.AddItems(reward);
+  Mgr.ani.ShowAlert(reward);
+}
 
 function grantSubscription(controller: MainController, status: boolean): void {
   if (!status) return;
   Mgr.data.User.subscribeRewardSign = 1;
-  const reward = settingItems('SubscribeReward');
-  Mgr.data.AddItems(reward);
-  Mgr.ani.ShowAlert(reward);
+  grantSetting('SubscribeReward');
   controller.dispatch(MainCmd.SUBSCRIBE_REWARD);
 }
 
 function grantSidebar(controller: MainController, status: boolean): void {
   if (!status) return;
-  Mgr.data.User.isTTSliderBarGetted = true;
+  const { User } = Mgr.data;
+  const row = Mgr.cfg.getTtSidebarReward(sidebarDay(User.ttSliderRewardDays));
+  User.isTTSliderBarGetted = true;
+  settle({ rewards: row?.rewardItems, show: 'dialog' });
   controller.dispatch(MainCmd.GET_TT_REWARD);
 }
 
@@ -53,6 +61,7 @@ export const hostReplies: Replies<MainController> = {
   S_COLLECT_REWARD({ status }) {
     if (!status) return;
     Mgr.data.User.isTTAddtodeskGetted = true;
+    grantSetting('DesktopReward');
     this.dispatch(MainCmd.GET_TT_REWARD2);
   },
   S_GAME_CIRCLE(reply) {

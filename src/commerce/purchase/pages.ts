@@ -70,7 +70,13 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.CHRIS]: { show: 'dialog', tells: [ActivityCmd.CHRIS_UPDATE] },
   [P.HALLOWEEN]: { show: 'dialog' },
   [P.FLOWER_GOD]: { show: 'dialog' },
-  [P.FLOWER_GOD_REWARD]: { show: 'dialog', tells: [ActivityCmd.FLOWER_GOD_REWARD_UPDATE] },
+  [P.FLOWER_GOD_REWARD]: {
+    show: 'dialog',
+    done({ ids }) {
+      for (const id of ids ?? []) Mgr.data.Activity.FlowerGod.AddPay(id);
+    },
+    tells: [ActivityCmd.FLOWER_GOD_REWARD_UPDATE],
+  },
   [P.FIRST_RECHARGE]: {
     // Only what comes on top is shown.
     show: 'nothing',

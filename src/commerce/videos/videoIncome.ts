@@ -32,7 +32,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     ui.desLab.text = clientText('CN_229');
     ui.desLab1.text = clientText('CN_903');
     ui.desLab2.text = clientText('CN_904');
-    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_906'));
+    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_426'));
     CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeCfg(CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
     const place = { id: VideoEnum.video_1, kind: '双倍收益', name: '双倍收益' };

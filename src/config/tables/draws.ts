@@ -57,7 +57,7 @@ export const drawTables = {
     giftTitle: textKey,
     shopIcon: text,
     shopName: text,
-    flowerShow: list, // non-empty: a show button
+    flowerShow: textKey, // the story of the pool; empty: no show button
     tabIndex: num,
     showType: num,
     showTime: num,

@@ -80,10 +80,10 @@ export const minigameTables = {
     topTimes: num,
     maxTop: num,
     findNeedF: num,
-    findPassF: num,
+    findPassF: list, // the fewest and the most
     findAllF: num,
     findShowF: num,
-    findByF: num,
+    findByF: list,
     findInF: num,
   }),
   HGThreeLevel: table('index', {

@@ -148,7 +148,7 @@ export const socialTables = {
     orderCommitBuyLimit: num,
     orderCommitCost: items,
     orderCdTime: num,
-    orderCdSpeedUp: num,
+    orderCdSpeedUp: text, // "30,10": each begun half hour of waiting costs 10 diamonds
     activityInit: num,
     activityDonate: num,
     activityOrder: num,

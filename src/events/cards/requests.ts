@@ -6,7 +6,7 @@ import type { lottery, S_LOTTERY } from '../../net/messages';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { request } from '../../session/requests/request';
+import { paid, request } from '../../session/requests/request';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import type { GameController } from '../../ui/mvc/gameController';
 import { ActivityCmd, MainCmd } from '../../ui/notify/names';
@@ -20,9 +20,9 @@ export const cardRequests = {
     isOnline: true,
   }),
   GetCardLog: request('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
-  GetCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId })),
+  GetCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId }), paid),
   GetCardCall: request('C_LOTTERY_RECALL_LIST'),
-  CardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId }), { busy: true, isSilent: true }),
+  CardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId }), paid),
 };
 
 /** What a drawn card gives; something else when that was there already. */

@@ -86,14 +86,11 @@ const replies: Replies = {
 };
 
 /** The festival of the dragon boats: a river to row round by dice, two games on it, a song, and all that events have. */
-export const dragonBoat = eventFeature(
-  [{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }],
-  {
-    requests: { ActivityController: requests },
-    replies: { ActivityController: replies },
-    later: () => import('./screens'),
-  },
-);
+export const dragonBoat = eventFeature([{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }], {
+  requests: { ActivityController: requests },
+  replies: { ActivityController: replies },
+  later: () => import('./screens'),
+});
 
 declare module '../activityData' {
   interface EventModels {

@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../config/ids';
 import { Config } from '../../config/constants';
+import { FixedItemId } from '../../config/ids';
 import { serverTime } from '../../framework/time/serverTime';
 import { Mgr } from '../../session/locator/mgr';
 import { MemberInfo } from '../../session/records/memberInfo';

@@ -32,7 +32,12 @@ function tellApplicants(controller: GuildController): void {
 
 /** Screens that show a guild from inside: who has none sees them no longer. */
 const inside = [
-  ...[ModuleId.GuildSettingModule, ModuleId.GuildPlantingModule, ModuleId.GuildShopModule, ModuleId.GuildElectionModule],
+  ...[
+    ModuleId.GuildSettingModule,
+    ModuleId.GuildPlantingModule,
+    ModuleId.GuildShopModule,
+    ModuleId.GuildElectionModule,
+  ],
   ...[ModuleId.GuildApplyModule, ModuleId.GuildMemberLevelSettingModule, ModuleId.GuildMemberModule],
   ...[ModuleId.GuildMemberInfoModule, ModuleId.GuildLogModule, ModuleId.GuildMemberSettingModule],
   ...[ModuleId.GuildBuildModule, ModuleId.GuildDonateModule, ModuleId.GuildDonateRecordModule],

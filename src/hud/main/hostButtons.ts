@@ -1,45 +1,50 @@
-import { device } from '../../engine/device';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
+import { hostExtras } from '../../platform/hosts/extras';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { Mgr } from '../../session/locator/mgr';
 import type { UI_main } from './ui';
 
-/** Calls of the one host that has a sidebar. */
-interface SidebarHost {
-  checkShortcut?(request: { success(result: { status: { exist: boolean } }): void }): void;
+/** The customer service of one host. */
+interface ServiceHost {
   canIUse?(name: string): boolean;
   openCustomerServiceConversation?(request: { type: number; fail(error: { errNo: number }): void }): void;
 }
 
-const host = (): SidebarHost | undefined => (globalThis as Record<string, any>).tt;
+const host = (): ServiceHost | undefined => (globalThis as Record<string, any>).tt;
 const FULL_SERVICE = 'openCustomerServiceConversation.type.3';
 
 /** The buttons that only one host of mini-games has: its sidebar's rewards and its customer service. */
 export class HostButtons {
   constructor(private readonly ui: UI_main['buttom']) {}
 
-  get isThere(): boolean {
-    return PlatformConfig.platform === PlatformEnum.PF_TT;
+  get hasSidebar(): boolean {
+    return hostExtras().sidebar !== undefined;
+  }
+
+  /** The club is a screen, a page, or where the game is rated. */
+  get hasClub(): boolean {
+    const { platform, gameCirclePage } = PlatformConfig;
+    const isPage = platform === PlatformEnum.PF_PAZU && gameCirclePage !== '';
+    return hostExtras().club !== undefined || isPage || platform === PlatformEnum.PF_TT;
   }
 
   update(): void {
     const { btn_sidebar, btn_ttservice } = this.ui;
-    btn_sidebar.visible = btn_ttservice.visible = this.isThere;
-    if (!this.isThere) return;
+    btn_sidebar.visible = this.hasSidebar;
+    btn_ttservice.visible = host()?.openCustomerServiceConversation !== undefined;
     this.updateRed();
-    if (device.isIOS) return;
-    host()?.checkShortcut?.({
-      success: ({ status }) => {
-        if (!status.exist) btn_sidebar.redPoint.visible = true;
-      },
-    });
+    if (!this.hasSidebar || Mgr.plat.platform.isIos) return;
+    void hostExtras()
+      .shortcut?.exists()
+      .then((isThere) => {
+        if (isThere === false) btn_sidebar.redPoint.visible = true;
+      });
   }
 
   updateRed(): void {
-    if (!this.isThere) return;
     const { isTTSliderBarGetted, isTTAddtodeskGetted } = Mgr.data.User;
-    this.ui.btn_sidebar.redPoint.visible = !isTTSliderBarGetted || (!device.isIOS && !isTTAddtodeskGetted);
+    this.ui.btn_sidebar.redPoint.visible = !isTTSliderBarGetted || (!Mgr.plat.platform.isIos && !isTTAddtodeskGetted);
   }
 
   openService(): void {

@@ -12,6 +12,7 @@ import { SoundMgr } from '../../platform/sound/soundMgr';
 import type { MainController } from '../../session/controller/mainController';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
+import type { VideoView } from '../../session/locator/services';
 import { LocalStorageName, TodayOpenType } from '../../session/settings/names';
 import type { GComponent } from '../../toolkit/component';
 import type { GObject } from '../../toolkit/object';
@@ -43,6 +44,7 @@ const PAGE_SLIDE = 300;
 /** Of the menu page, this much stays outside the window. */
 const PAGE_OUTSIDE = 70;
 const MENU_PLACE = { alone: 93, second: 252 };
+const RECORDER = { x: 140, y: 560 };
 
 /** The main screen: wires its parts to the game's state, and its buttons to the screens. */
 export class MainMediator extends MainRender<UI_main> {
@@ -58,6 +60,7 @@ export class MainMediator extends MainRender<UI_main> {
   private host!: HostButtons;
   private clouds!: SceneSwitchAnimation;
   private balloonTimer = 0;
+  private videoView?: VideoView;
 
   override awake(): void {
     super.awake();
@@ -151,6 +154,17 @@ export class MainMediator extends MainRender<UI_main> {
 
   hideBag(): void {
     this.ui.top.bag.visible = false;
+  }
+
+  /** What the host has films the game, from a button beside the left column. */
+  set ttVideoView(view: VideoView) {
+    this.videoView = view;
+    view.disObj.setXY(RECORDER.x, RECORDER.y);
+    this.ui.leftIcons.addChild(view.disObj);
+  }
+
+  get ttVideoView(): VideoView | undefined {
+    return this.videoView;
   }
 
   set uitouceEnable(isOn: boolean) {
@@ -270,8 +284,7 @@ export class MainMediator extends MainRender<UI_main> {
   private showHallPage(): void {
     const { maskBg, hallPage } = this.ui;
     maskBg.visible = hallPage.visible = true;
-    const isThere = PlatformConfig.platform !== PlatformEnum.PF_WX || Mgr.module.exists(ModuleId.GameClubMainModule);
-    hallPage.btn_gameClub.redPoint.visible = isThere && !Mgr.local.IsTodayOpen(TodayOpenType.GAMECLUB);
+    hallPage.btn_gameClub.redPoint.visible = !Mgr.local.IsTodayOpen(TodayOpenType.GAMECLUB);
     this.addClickEvent(maskBg, this.hideHallPage, false);
     TweenUtil.clearTarget(hallPage);
     TweenUtil.get(hallPage).to({ x: StageUtil.stageWidth - hallPage.width + PAGE_OUTSIDE }, PAGE_SLIDE, Ease.quadOut);
@@ -363,13 +376,12 @@ export class MainMediator extends MainRender<UI_main> {
     for (const [name, { row }] of Object.entries(menuRoutes)) dress(hallPage[name as keyof typeof menuRoutes], row);
     dress({ iconLoader: taskBar.iconLoader } as unknown as GComponent, TASK_ROW);
     dress(hallPage.btn_gameClub, GAME_CLUB_ROW);
-    if (this.host.isThere) dress(buttom.btn_sidebar, SIDEBAR_ROW);
+    if (this.host.hasSidebar) dress(buttom.btn_sidebar, SIDEBAR_ROW);
 
     const { btn_floweract, btn_gameClub } = hallPage;
     btn_floweract.visible =
       !TimeUtil.IsTheSameDay(Mgr.data.User.RegisterTime) && Mgr.way.CheckOpen(ActAndFunType.Flower_Act);
-    const clubs: readonly string[] = [PlatformEnum.PF_WX, PlatformEnum.PF_PAZU, PlatformEnum.PF_TT];
-    btn_gameClub.visible = clubs.includes(PlatformConfig.platform);
+    btn_gameClub.visible = this.host.hasClub;
     btn_gameClub.x = btn_floweract.visible ? MENU_PLACE.second : MENU_PLACE.alone;
   }
 

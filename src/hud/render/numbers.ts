@@ -1,10 +1,16 @@
 import { RandonNumber } from '../../session/records/numbers';
 
 /** Splits a total into whole numbers between `floor` and `start`, a different way each time. */
-function RandonNumberList(count: number, floor: number, start: number, total: number): number[] {
+function RandonNumberList(
+  count: number,
+  floor: number,
+  start: number,
+  total: number,
+  pick: typeof RandonNumber = RandonNumber,
+): number[] {
   const parts = new Array<number>(count).fill(start);
   for (let over = count * start - total; over > 0; over--) {
-    const first = RandonNumber(0, count - 1);
+    const first = pick(0, count - 1);
     const part = parts.findIndex((_part, i) => parts[(first + i) % count] > floor);
     if (part < 0) break;
     parts[(first + part) % count]--;

@@ -1,10 +1,9 @@
 import { wallClock } from '../../engine/clock';
 import { loadFont } from '../../engine/fonts';
-import { stage } from '../../engine/stage';
 import { answer, type MiniGameHost, type SdkBridge } from '../bridge/sdkBridge';
 import { PlatformEnum } from '../editions/platformEnum';
 import { PlatformConfig } from '../platformConfig';
-import type { Outside } from './outside';
+import { covered, type Outside } from './outside';
 
 const FONT = 'lang_host';
 
@@ -13,13 +12,6 @@ export function simulatedBridge(outside: Outside): SdkBridge {
   const tell = (name: Parameters<typeof answer>[0], value?: unknown) =>
     void Promise.resolve().then(() => answer(name, value));
   const json = (name: Parameters<typeof answer>[0], value: object) => tell(name, JSON.stringify(value));
-  /** The host's own page covers the game meanwhile. */
-  const covered = async <T>(page: () => Promise<T>): Promise<T> => {
-    stage.event('visible', false);
-    const answer = await page();
-    stage.event('visible', true);
-    return answer;
-  };
   const share = (what: object) => covered(() => outside.share(what));
   return {
     init: (done) => done?.('1'),
@@ -49,7 +41,11 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     startPermissions: async () => void ((await outside.permit()) && tell('onPermissSucess', '')),
     getDeviceInfo: () => tell('onDeviceInfoResponse', outside.deviceInfo()),
     hidePlatLoading() {},
-    startupComplete: () => void performance.mark('startupComplete'),
+    startupComplete() {
+      performance.mark('startupComplete');
+      const accepted = outside.acceptedReminders.map((index) => [PlatformConfig.tmplIds[index], 'accept']);
+      tell('onUserSubscribeMessageGet', { mainSwitch: true, itemSettings: Object.fromEntries(accepted) });
+    },
     reportPaySucess() {},
     copyToClipBoard: (text) => outside.copy(text),
 
@@ -57,7 +53,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
     openCustomerService: () => outside.tell('客服对话在这里打开'),
     async onSubscribeMessage(text) {
       const indexes = JSON.parse(text);
-      const isAccepted = await outside.acceptsReminders();
+      const isAccepted = await outside.acceptsReminders(indexes);
       tell('onSubscribeMessageComplete', isAccepted ? { agrees: indexes } : { rejusts: indexes });
     },
     getWxUserInfo: () => json('onWxUserInfoComplete', { nickName: '花园访客', avatarUrl: '', gender: 0 }),

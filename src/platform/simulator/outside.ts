@@ -1,8 +1,16 @@
 import { wallClock } from '../../engine/clock';
 import { HttpRequest } from '../../engine/http';
+import { stage } from '../../engine/stage';
 import { storage } from '../../engine/storage';
+import { jsonList } from '../../framework/text/json';
 import type { PlatformPayRequest } from '../service/records';
 import type { Ask } from './dialog';
+
+const ACCEPTED = 'simulator_accepted';
+/** The day on which reminders were refused. */
+const REFUSED = 'simulator_reminders';
+/** Whoever measures the game wants no questions. */
+const ALWAYS = '1';
 
 /** How the simulated device differs from the usual one. */
 export interface DeviceOptions {
@@ -22,6 +30,14 @@ export interface DeviceOptions {
 /** How a purchase can end, and the buttons for it. After silence the game never hears what has become of it. */
 const payments = { paid: '支付', failed: '支付失败', cancelled: '取消', silent: '没有回音' };
 export type Payment = keyof typeof payments;
+
+/** A page of the host covers the game meanwhile. */
+export async function covered<T>(page: () => Promise<T>): Promise<T> {
+  stage.event('visible', false);
+  const answer = await page();
+  stage.event('visible', true);
+  return answer;
+}
 
 /** Everything outside the game: the player's accounts, the store, the advertisements and the system. */
 export class Outside {
@@ -62,12 +78,22 @@ export class Outside {
     return (await this.ask('允许“花园”使用存储和相册？', ['允许', '拒绝'])) === 0;
   }
 
-  /** Hosts ask once, and keep to the answer. */
-  async acceptsReminders(): Promise<boolean> {
-    const key = 'simulator_reminders';
-    const answer = storage.get(key) ?? String(await this.ask('接收游戏的提醒消息？', ['允许', '取消']));
-    storage.set(key, answer);
-    return answer === '0';
+  /** Hosts keep to the answer: a refusal holds for the day. */
+  async acceptsReminders(indexes: readonly number[]): Promise<boolean> {
+    const { acceptedReminders: accepted } = this;
+    if (indexes.every((index) => accepted.includes(index))) return true;
+    const refused = storage.get(REFUSED);
+    const today = new Date(wallClock()).toDateString();
+    if (refused === ALWAYS || refused === today) return false;
+    const isAccepted = (await this.ask('接收游戏的提醒消息？', ['允许', '取消'])) === 0;
+    if (isAccepted) storage.set(ACCEPTED, JSON.stringify([...new Set([...accepted, ...indexes])]));
+    else storage.set(REFUSED, today);
+    return isAccepted;
+  }
+
+  /** Places of the reminders that the player allows. */
+  get acceptedReminders(): number[] {
+    return jsonList(storage.get(ACCEPTED) ?? '[]');
   }
 
   deviceInfo(): string {

@@ -11,12 +11,15 @@ export class SoundMgr {
   }
 
   isMusicOn = false;
+  /** What played last: it goes on when the player comes back. */
+  music = '';
   private isEffectOn = false;
 
   /** Plays on without end, in place of any other music. */
   playMusic(name: string): void {
     LogUtil.me.log('播放背景音乐', this);
     this.isMusicOn = true;
+    this.music = name;
     sound.playMusic(PathMgr.me.getMusicPath(name), 0);
   }
 

@@ -11,6 +11,8 @@ export interface VideoOffer {
   plotIds?: readonly number[];
   /** The stall, the item or the minigame. */
   param?: string;
+  /** Tells whoever asked how it went. */
+  heard?(isWatched: boolean): void;
 }
 
 /** What the offers need of the running game. */
@@ -32,18 +34,20 @@ export class RewardedVideo {
 
   constructor(private readonly game: VideoGame) {}
 
-  getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string): void {
+  /** Answers false when nothing comes of it; otherwise `heard` is told. */
+  getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const { game } = this;
     if (game.isBusy()) {
       Msg.prompLang('CN_452');
-      return;
+      return false;
     }
     game.setBusy(true);
-    this.offer = { videoId, plotIds, param };
+    this.offer = { videoId, plotIds, param, heard };
     if (game.isVideoFree()) {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.ad_free, { value: 1 });
       this.getAdRewardRequest();
     } else PlatMgr.me.playAd({ videoId });
+    return true;
   }
 
   /** The player has watched to the end. */
@@ -54,6 +58,7 @@ export class RewardedVideo {
     const { videoId, plotIds = [], param } = offer;
     game.sendCmd(new C_VIDEO_REWARD({ videoId, decorIds: [...plotIds], param }), MessageID.C_VIDEO_REWARD);
     game.onVideoReward(offer);
+    offer.heard?.(true);
   }
 
   getAdPlayFaild(): void {
@@ -61,5 +66,6 @@ export class RewardedVideo {
     this.offer = null;
     game.setBusy(false);
     game.onVideoFail(offer?.videoId);
+    offer?.heard?.(false);
   }
 }

@@ -11,6 +11,7 @@ import { GameController } from '../../ui/mvc/gameController';
 import { MainCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import type { RechargeEnum, RechargePage } from '../records/kinds';
 import { SystemUtil } from '../records/systemUtil';
@@ -44,9 +45,11 @@ export class MainController extends Base implements CoreController {
 
   // Rewarded videos
 
-  getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string): void {
-    if (Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0) this.video.getRewardRequest(videoId, plotIds, param);
-    else Msg.prompLang('CN_113');
+  /** Answers false when there is no video to watch now. `heard` is told how it went. */
+  getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
+    const isLeft = Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0;
+    if (!isLeft) Msg.prompLang('CN_113');
+    return isLeft && this.video.getRewardRequest(videoId, plotIds, param, heard);
   }
   getAdRewardRequest(): void {
     this.video.getAdRewardRequest();
@@ -60,8 +63,9 @@ export class MainController extends Base implements CoreController {
 
   // What the platform tells
 
-  /** Only the farm fight goes on while the connection is away. */
   onServerConnected(): void {
+    for (const feature of features) feature.onConnected?.();
+    // The farm fight goes on while the connection is away.
     const { FarmFighting } = Mgr.data.CommonActivity;
     if (!FarmFighting.IsInFarm) return;
     controllers.offers?.GetFarmFightInfo();
@@ -74,7 +78,7 @@ export class MainController extends Base implements CoreController {
     if (!Mgr.module.hasModule(ModuleId.DragonBoatMusicModule)) {
       if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
         sound.setMusicVolume(100);
-        sound.playMusic(MUSIC);
+        sound.playMusic(sound.music || MUSIC);
       } else sound.stopMusic();
     }
     if (Mgr.local.getKey(LocalStorageName.EFFECT_MUSIC)) sound.openEffect();

@@ -50,13 +50,13 @@ it.each([
   [DRESS, 1, 1, 0],
   [FixedItemId.Water, 5, 2, 3],
   [FixedItemId.GuildFunds, 5, 2, 3],
-  [FixedItemId.GuildMatchPoint, 5, 2, 3],
   // These are owned, or told by the server, but never counted here.
   [VASE, 1, 1, 0],
   [CARD, 1, 1, 0],
   [FixedItemId.Diamond, 5, 0, 0],
   [FixedItemId.Gold, 5, 0, 0],
   [FixedItemId.GuildMoney, 5, 0, 0],
+  [FixedItemId.GuildMatchPoint, 5, 2, 0],
   [60010005, 5, 0, 0],
   [99, 5, 0, 0],
 ])('keeps item %i where it belongs', (id, added, removed, left) => {

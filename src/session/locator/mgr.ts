@@ -17,7 +17,7 @@ import type { LocalStorageMgr } from '../settings/localStorageMgr';
 import type { GameTimer } from '../start/gameTimer';
 import type { StartModule } from '../start/startModule';
 import type { DataCenter } from './dataCenter';
-import type { subscription } from './services';
+import type { Subscription } from './services';
 
 /** The services that `startup` sets, in its order, and how each is started. */
 const services = {
@@ -64,7 +64,7 @@ export class Mgr {
   static sceneView: SceneView;
   static timer: GameTimer;
   static startModule: StartModule;
-  static subscription: typeof subscription;
+  static subscription: Subscription;
   static purchase: PurchaseRoad;
 
   /** Sets and starts one service after the other. */

@@ -1,6 +1,6 @@
 import type { GObject } from '../../toolkit/object';
 
-// What features bring that aren't built yet, and how other rooms see the main screen.
+// How other rooms see the main screen, and what a host adds to it.
 
 /** The parts of the main screen, as other rooms move them. */
 export interface MainView {
@@ -15,11 +15,16 @@ export interface MainView {
   HideButtonsNow(): void;
 }
 
+export interface VideoView {
+  readonly disObj: GObject;
+  clear(): void;
+}
+
 /** The behaviour of the main screen, as other rooms call it. */
 export interface MainMediator {
   uitouceEnable: boolean;
   /** Records the screen on one host. */
-  ttVideoView?: { clear(): void };
+  ttVideoView?: VideoView;
   ShowMask(): void;
   hideMask(): void;
   showBag(): void;
@@ -31,8 +36,8 @@ export interface MainMediator {
   getUITarget(names: readonly string[]): GObject | null;
 }
 
-/** The reminders that one host of mini-games sends. */
-export const subscription = {
-  /** Offers the reminder of a kind; 1 is the water. */
-  checkSubscript(_kind: number): void {},
-};
+/** The reminders that one host of mini-games sends; elsewhere there are none. */
+export interface Subscription {
+  /** Offers the reminder of a kind: 1 water, 2 orders, 3 ripe flowers. */
+  checkSubscript(kind: number): void;
+}

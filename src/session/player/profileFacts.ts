@@ -144,8 +144,4 @@ export const profileFacts: readonly Fact[] = [
     user.gameClub = new GameClubData();
     user.gameClub.signInDays = whole(record?.Info);
   }),
-  fact(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY, (user, record) => {
-    user.ttSliderRewardDays = whole(record?.Info);
-    if (record) user.isTTSliderBarGetted = isToday(record);
-  }),
 ];

@@ -86,6 +86,21 @@ export class ProfileRecords extends BaseData {
     this.SetProfile(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1');
   }
 
+  /** Days on which the reward for opening the game from a host's sidebar was taken. */
+  get ttSliderRewardDays(): number {
+    return whole(this.text(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY));
+  }
+
+  /** Today's was taken. */
+  get isTTSliderBarGetted(): boolean {
+    const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY);
+    return record !== undefined && TimeUtil.IsTheSameDay(record.Time);
+  }
+
+  set isTTSliderBarGetted(_isTaken: boolean) {
+    this.SetProfile(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY, String(this.ttSliderRewardDays + 1));
+  }
+
   /** The order boxes that were taken today. */
   get OrderBox(): number[] {
     const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX);

@@ -3,7 +3,6 @@ import { ProfileType } from '../../config/ids';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { Mgr } from '../locator/mgr';
-import { subscription } from '../locator/services';
 import { TestController } from '../testController';
 import { way } from '../testServices';
 import { record, TestSession } from '../testSession';
@@ -118,7 +117,7 @@ it('prolongs VIP rights and video cards', () => {
 it('takes totals, but no experience back', () => {
   new TestSession({ UserLevel: [{ level: 1, exp: 0 }] });
   const { User } = Mgr.data;
-  const checkSubscript = vi.spyOn(subscription, 'checkSubscript').mockReturnValue();
+  const checkSubscript = vi.spyOn(Mgr.subscription, 'checkSubscript').mockReturnValue();
   const dispatch = vi.spyOn(Edispatch.me, 'dispatch');
   User.Exp = 50;
   User.UpdateCurrency(12000001, 49);

@@ -44,10 +44,8 @@ export class UserData extends PlayerAssets {
   wechatUpdateTime = 0;
   /** 1: the reward for a subscription was taken. */
   subscribeRewardSign = 0;
-  /** The rewards of one host of mini-games: for its desktop icon, and for opening the game from its sidebar. */
+  /** The reward that one host of mini-games has for its desktop icon. */
   isTTAddtodeskGetted = false;
-  ttSliderRewardDays = 0;
-  isTTSliderBarGetted = false;
   gameClub = new GameClubData();
   balloonIndex = 0;
   balloonTime = 0;

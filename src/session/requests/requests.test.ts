@@ -75,7 +75,7 @@ it('refuses the second of two quick requests until there is a reply or time has 
   expect([sent.length, session.told.length]).toEqual([4, 2]);
 });
 
-it('leaves nothing behind when a request is lost with the connection', () => {
+it('leaves nothing behind when a request is lost with the connection, but for the result of a game', () => {
   const { main, sent, connection } = line;
   const { Home, HappyGame } = Mgr.data.Main;
   const friend = { Id: 8 } as any;
@@ -83,13 +83,11 @@ it('leaves nothing behind when a request is lost with the connection', () => {
   const askAll = () => {
     main.VisitFriend(friend);
     main.GameEnd(1, 1, 1, 1);
-    return [Home.askedFriend, HappyGame.GameKey, sent.length];
+    return [Home.askedFriend, HappyGame.ending?.gameKey, sent.length];
   };
   connection.isConnected = false;
   expect(askAll()).toEqual([null, 'key', 0]);
   connection.isConnected = true;
-  expect([askAll(), askAll()]).toEqual([
-    [friend, '', 2],
-    [friend, '', 3],
-  ]);
+  main.RepeatGameEnd();
+  expect(askAll()).toEqual([friend, 'key', 2]);
 });

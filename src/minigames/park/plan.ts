@@ -1,5 +1,5 @@
-import { ActAndFunType } from '../config/ids';
-import type { EventPlan } from '../events/kit/plan';
+import { ActAndFunType } from '../../config/ids';
+import type { EventPlan } from '../../events/kit/plan';
 
 /** The happy park. Its tasks can be done several times a day. */
 export const park: EventPlan = {

@@ -1,0 +1,208 @@
+// The pages of the dragon boats' festival.
+import { lily, reeds, tree } from '../garden/scenery';
+import { C, HUE, mix } from './colours';
+import { dragonBoat, FESTIVAL_ITEMS, PICKED } from './dragonBoat';
+import { RIVER, river } from './dragonBoatRiver';
+import { itemPictures } from './itemPictures';
+import type { Picture } from './picture';
+import { cloud, hi, plump, random, range, upright } from './softShapes';
+import { fade, glow } from './surfaces';
+import { at, bothSides, clip, each, lettering, line, oval, rect, type Shapes, shape } from './svg';
+import { wordPicture } from './widgets';
+
+type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
+
+// ---- whole pages: they fill the largest window, and the screen begins at (130, 200)
+const PAGE = { width: 1010, height: 1734 };
+interface Look {
+  sky: [string, string];
+  far: string;
+  water: [string, string];
+  shore: number;
+  light: [x: number, y: number, size: number, tone: string];
+}
+const DAY: Look = {
+  ...{ sky: ['#8FD6F8', '#FFF6DF'], far: '#A8DC9A', water: ['#A9E2F6', '#52ABDC'] },
+  ...{ shore: 690, light: [760, 330, 250, '#FFFBD6'] },
+};
+const EVENING: Look = {
+  ...{ sky: ['#5A6BC4', '#FFC9A8'], far: '#7E8CC8', water: ['#C7A7D8', '#4B63B0'] },
+  ...{ shore: 900, light: [505, 640, 300, '#FFF0C2'] },
+};
+const lantern = (tone: string) => [
+  oval(0, -10, 60, 54, glow('#FFE39A', 0.8)),
+  plump(upright(0, 12, 42, 46, 20), tone, 4),
+  each([-10, 0, 10], (x) => line(`M${x} -30V8`, hi(tone, 0.45), 2.5)),
+  rect(-12, -38, 24, 7, 3, C.honey),
+  rect(-12, 8, 24, 7, 3, C.honey),
+];
+function waterside({ sky, far, water, shore, light: [x, y, size, tone] }: Look, ...things: Shapes[]): Shapes {
+  const { width, height } = PAGE;
+  const wave = random(5);
+  return [
+    rect(0, 0, width, height, 0, fade(...sky)),
+    oval(x, y, size, size, glow(tone, 0.95)),
+    each(5, (i) =>
+      shape(
+        cloud([120, 820, 430, 930, 260][i], [380, 470, 540, 610, 620][i], [110, 130, 90, 80, 70][i], 32, 8),
+        C.white,
+        0.55,
+      ),
+    ),
+    oval(220, shore + 10, 420, 110, mix(far, C.white, 0.25)),
+    oval(830, shore + 10, 440, 140, far),
+    each(9, (i) =>
+      at(
+        30 + i * 120,
+        shore + 12,
+        tree((['round', 'twin', 'tall'] as const)[i % 3], mix(far, '#7CC36A', 0.45)),
+        1.1 + (i % 3) * 0.14,
+      ),
+    ),
+    rect(0, shore, width, height - shore, 0, fade(...water)),
+    each(70, () => {
+      const [wx, wy] = [wave() * width, shore + 26 + wave() * (height - shore - 60)];
+      const far = 0.6 + (wy - shore) / 900;
+      return at(wx, wy, line('M0 0q14-8 28 0t28 0', C.white, 4, 0.45), far);
+    }),
+    ...things,
+  ];
+}
+const flags = (y: number) => [
+  line(`M-20 ${y}Q505 ${y + 190} 1030 ${y}`, '#7A6A86', 5),
+  each(17, (i) => {
+    const t = (i + 0.5) / 17;
+    const [fx, fy] = [-20 + 1050 * t, y + 380 * t * (1 - t)];
+    return plump(
+      `M${fx - 20} ${fy}H${fx + 20}L${fx} ${fy + 44}Z`,
+      [C.coral, C.honey, C.leaf, C.sky, C.lilac][i % 5],
+      5,
+    );
+  }),
+];
+const corners = (y: number) =>
+  each([60, 950], (x, side) => [
+    at(x, y, reeds(), 3.4, 0, side ? -1 : 1),
+    at(x + (side ? -70 : 70), y + 30, lily(0, 0, C.petal), 4.4),
+    at(x + (side ? -10 : 10), y + 96, lily(0, 0, '#FFF1F4'), 5),
+  ]);
+const page = (draw: () => Shapes): Drawing => ({ ...PAGE, draw });
+
+// ---- banners and little scenes
+const scene = (width: number, height: number, things: () => Shapes): Drawing => ({
+  width,
+  height,
+  draw: () =>
+    clip(
+      `<rect width="${width}" height="${height}" rx="30"/>`,
+      rect(0, 0, width, height, 0, fade('#BFE8FB', '#FFF6DF')),
+      each(3, (i) => shape(cloud([90, width - 110, width / 2][i], [46, 58, 28][i], 54, 15, 8), C.white, 0.75)),
+      oval(width * 0.2, height * 0.66, width * 0.4, height * 0.16, '#B9E3A4'),
+      oval(width * 0.82, height * 0.66, width * 0.42, height * 0.2, '#A5D895'),
+      rect(0, height * 0.64, width, height, 0, fade('#A9E2F6', '#6CC0E8')),
+      things(),
+    ),
+});
+const lilies = (y: number, ...places: number[]) =>
+  each(places, (x, i) => at(x, y + (i % 2) * 16, lily(0, 0, i % 2 ? '#FFF1F4' : C.petal), 1.7));
+const title = itemPictures['paneltitle/alert_head.png'];
+
+/** The day's number on a little sail. */
+const dayPicture = (day: number): Drawing => ({
+  width: 170,
+  height: 136,
+  draw: () => [
+    oval(85, 112, 60, 13, '#62B9E2', 0.55),
+    plump('M85 8C112 24 128 60 126 84H85Z', [HUE.petal.light, HUE.honey.light, HUE.sky.light][day % 3], 5),
+    plump('M85 8C62 26 48 58 50 84H85Z', C.cream, 5),
+    line('M85 6V100', C.wood, 6),
+    plump('M34 90H136C130 116 40 116 34 90Z', '#F0645A', 5),
+    lettering(
+      85,
+      66,
+      40,
+      String(day),
+      C.white,
+      `stroke="${HUE.petal.rim}" stroke-width="8" stroke-linejoin="round" paint-order="stroke"`,
+    ),
+  ],
+});
+
+export const dragonBoatPictures: Record<string, Drawing> = {
+  'panelbg/bg_db.jpg': { width: RIVER.width, height: RIVER.height, draw: river },
+  'panelbg/bg_dbmain.png': page(() =>
+    waterside(DAY, flags(150), corners(1420), at(522, 1130, dragonBoat(), 1.6), lilies(1250, 200, 420, 640, 850)),
+  ),
+  'panelbg/bg_db4.jpg': page(() =>
+    waterside({ ...DAY, shore: 560 }, flags(150), corners(1560), at(520, 800, dragonBoat(), 1.8)),
+  ),
+  'panelbg/bg_db5.jpg': page(() =>
+    waterside(
+      { ...DAY, shore: 560 },
+      each(12, (i) =>
+        at(
+          [90, 300, 540, 760, 930, 180, 420, 660, 880, 60, 520, 960][i],
+          640 + i * 78,
+          lily(0, 0, ['#FFF1F4', C.petal, ''][i % 3]),
+          2.4 + i * 0.1,
+        ),
+      ),
+    ),
+  ),
+  'panelbg/bg12.jpg': page(() =>
+    waterside(
+      EVENING,
+      at(515, 1000, dragonBoat(), 1.5),
+      range(9, (i) =>
+        at(
+          [90, 250, 420, 610, 800, 930, 150, 720, 470][i],
+          [960, 1180, 960, 1230, 1150, 980, 1420, 1430, 1560][i],
+          lantern([C.coral, C.honey, C.petal][i % 3]),
+          0.8 + i * 0.08,
+        ),
+      ),
+    ),
+  ),
+  'panelbg/bg_db2.png': scene(662, 190, () => [lilies(160, 60, 600), at(338, 92, dragonBoat(), 0.5)]),
+  'panelbg/bg_db3.png': scene(662, 400, () => [
+    bothSides((side) => at(331 + side * 250, 220, lantern(side < 0 ? C.coral : C.honey), 1.1)),
+    lilies(350, 40, 170, 330, 490, 620),
+  ]),
+  'panelbg/bg_dbgame1.png': scene(252, 252, () => [at(136, 172, dragonBoat(), 0.66)]),
+  'panelbg/bg_dbgame2.png': scene(252, 252, () => [
+    lilies(216, 40, 210),
+    each([0, 2, 6, 8], (kind, i) => at(72 + (i % 2) * 108, 88 + Math.floor(i / 2) * 92, PICKED[kind](), 0.86)),
+  ]),
+  ...Object.fromEntries(['title_db', 'title_db2', 'title_db3'].map((name) => [`paneltitle/${name}.png`, title])),
+  'wordImg/cn/logo_db.png': {
+    width: 470,
+    height: 170,
+    draw: () => [
+      plump('M40 118C120 84 350 84 430 118C400 150 70 150 40 118Z', C.honey, 6),
+      each([...'龙舟花会'], (word, i) =>
+        lettering(
+          88 + i * 98,
+          110 - [0, 12, 12, 0][i],
+          100,
+          word,
+          C.white,
+          'stroke="#D9434F" stroke-width="18" stroke-linejoin="round" paint-order="stroke"',
+        ),
+      ),
+    ],
+  },
+  'wordImg/cn/txt_fxjl.png': wordPicture('分享有礼', 'honey', 30),
+  ...Object.fromEntries(range(15, (i) => [`happygame/db_${i + 1}.png`, dayPicture(i + 1)])),
+  ...Object.fromEntries(
+    PICKED.map((draw, i) => [
+      `happygame/db_m${i + 1}.png`,
+      { width: 112, height: 112, draw: () => at(56, 56, draw()) },
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(FESTIVAL_ITEMS).map(([name, draw]) => [
+      `item/${name}.png`,
+      { width: 112, height: 112, draw: () => at(56, 56, draw()) },
+    ]),
+  ),
+};

@@ -1,0 +1,3 @@
+import type { Drawing } from './scene';
+
+export const deliveryPictures: Record<string, Drawing> = {};

@@ -1,0 +1,3 @@
+import type { Drawing } from './scene';
+
+export const vasesPictures: Record<string, Drawing> = {};

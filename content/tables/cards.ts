@@ -1,0 +1,322 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import type { Cfg } from '../../src/config/tables';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { CardItem } from '../../src/events/cards/plan';
+import { cardOf } from './flowers';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { SHOWN_FLOWERS } from './offers';
+import { price } from './prices';
+import { FRAMES } from './profile';
+import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+
+const F = ActAndFunType;
+const NEVER = 4102416000;
+const BY_CALENDAR = 1;
+/** Whoever is further has seen enough of the garden to want more of it. */
+const LEVEL = 8;
+/** The evening's pool changes after so many days. */
+const DAYS = 15;
+const [WHOLE, DAILY, MONTHLY] = [-1, 1, 3];
+
+const { ticket, stamp, recall, craftTicket, craftStamp } = CardItem;
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+const card = (name: string) => item(cardOf(name), 1);
+const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
+const flowerOf = (name: string) => cardOf(name) - 1_000_000;
+const nameOf = (flowerId: number) =>
+  ['夜曲', ...signs.map(([, , flower]) => flower)].find((name) => flowerOf(name) === flowerId)!;
+/** A piece of the moonlit suit, by its place in the shop. */
+const dress = (place: number) => item(ItemKind.Dress * 10_000 + 100 + place, 1);
+
+// ---- what the pools hold: rarity, chance (percent), the thing, and what comes for one that is there already
+type Prize = [rarity: 1 | 2 | 3, rate: number, reward: CfgItem, replaced?: CfgItem];
+const plain: Prize[] = [
+  [3, 14, gold(600)],
+  [3, 14, speedUp(2)],
+  [3, 13, item(DEW, 3)],
+  [3, 13, item(POLLEN, 3)],
+  [3, 10, item(LEAF_MOULD, 3)],
+  [3, 10, water(20)],
+];
+const evening: Prize[] = [
+  [1, 1, card('夜曲'), item(stamp, 60)],
+  [1, 2, card('紫雾'), item(stamp, 40)],
+  [2, 4, card('粉云'), item(stamp, 15)],
+  [2, 4, card('碧落'), item(stamp, 15)],
+  [2, 4, diamond(50)],
+  [2, 5, speedUp(10)],
+  ...plain,
+  [3, 6, item(stamp, 2)],
+];
+const stars = (name: string): Prize[] => [
+  [1, 2.5, card(name), item(stamp, 50)],
+  [2, 4, card('青瓷'), item(stamp, 15)],
+  [2, 4, card('金缕'), item(stamp, 15)],
+  [2, 3, item(recall, 1)],
+  [2, 6, coupon(4)],
+  ...plain,
+  [3, 6.5, item(stamp, 2)],
+];
+const craft: Prize[] = [
+  [1, 2, dress(10), item(craftStamp, 40)],
+  [1, 2, dress(3), item(craftStamp, 40)],
+  [2, 5, item(FixedItemId.FreeVideo, 1)],
+  [2, 5, diamond(30)],
+  [2, 6, coupon(4)],
+  ...plain,
+  [3, 6, item(craftStamp, 2)],
+];
+
+// ---- the pools
+type Pool = Partial<Cfg<'Lottery'>> & { activityId: number; prizes: readonly Prize[] };
+const STAND = { flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 };
+const TITLE = { logoX: 185, logoY: 30 };
+const DRAW = { aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1600 };
+const button = <N extends string>(name: N, picture: string) =>
+  ({ [`${name}Icon`]: picture, [`${name}Name`]: picture }) as Record<`${N}Icon` | `${N}Name`, string>;
+const looks = { ...STAND, ...TITLE, ...DRAW, otherX: 375, otherY: 600 };
+const paid = { costItems: [item(ticket, 1)], rewardItems: [item(stamp, 1)] };
+
+const EVENING = 1740001;
+const CRAFT = 1920001;
+const STARS = 1760001;
+const BOOK = 1980001;
+/** The signs whose flowers can be won: the last of them now, the others by a recall. */
+const signs: [sign: number, name: string, flower: string][] = [
+  [3, '双子座', '白蝶'],
+  [4, '巨蟹座', '冰川'],
+  [5, '狮子座', '晚霞'],
+  [8, '天蝎座', '紫雾'],
+  [9, '射手座', '紫翎'],
+  [12, '双鱼座', '星语'],
+];
+const isNow = (i: number) => i === signs.length - 1;
+
+const pools: Pool[] = [
+  {
+    ...{
+      activityId: EVENING,
+      flowerShow: 'cardStory_evening',
+      prizes: evening,
+      tabIndex: 1,
+      ...looks,
+      ...paid,
+      baodi: 50,
+    },
+    ...{ img_bg: 'card_stage.jpg', img_logo: 'card_logo', desColor: '#A9641B', showTime: 1 },
+    ...{ d_flower: flowerOf('夜曲'), otherSkel: 'tx_cards_lights', storyReward: [item(ticket, 3), diamond(30)] },
+    ...{ ...button('gift', 'card_gift'), giftTitle: 'cardTab_1', ...button('shop', 'card_shop') },
+    ...{
+      ...button('exchange', 'card_only'),
+      exchangeBg: 'card_only.jpg',
+      showFlowers: [flowerOf('夜曲'), flowerOf('紫雾')],
+    },
+  },
+  ...signs.map(
+    ([starType, , flower], i): Pool => ({
+      ...{ activityId: STARS + (isNow(i) ? 0 : i + 1), flowerShow: `cardStory_${starType}`, prizes: stars(flower) },
+      ...{ tabIndex: 2, ...looks, ...paid, baodi: 60, starType, bookSort: starType, d_flower: flowerOf(flower) },
+      ...{ img_bg: 'card_stars.jpg', img_logo: 'card_logo_star', desColor: '#5E4499', otherSkel: 'tx_cards_stars' },
+      ...{
+        storyReward: [item(ticket, 2), diamond(20)],
+        showFlowers: [flowerOf(flower)],
+        ...button('shop', 'card_shop'),
+      },
+      ...{ ...button('book', 'card_book'), ...button('recall', 'card_call') },
+      ...(isNow(i) ? {} : { isRecall: 1, recallTime: 1, showTime: 1 }),
+    }),
+  ),
+  {
+    ...{ activityId: CRAFT, prizes: craft, tabIndex: 3, ...looks, baodi: 40 },
+    ...{ costItems: [item(craftTicket, 1)], rewardItems: [item(craftStamp, 1)] },
+    ...{ img_bg: 'card_workshop.jpg', img_logo: 'card_logo_craft', desColor: '#8A5527', showTime: 1 },
+    ...{
+      otherSkel: 'tx_cards_tools',
+      ...button('gift', 'card_gift'),
+      giftTitle: 'cardTab_3',
+      ...button('shop', 'card_shop'),
+    },
+  },
+];
+
+const prizeRows = pools.flatMap(({ activityId, prizes }, pool) =>
+  prizes.map(([rarityType, showRate, reward, replaced], i) => ({
+    ...{ id: 17_400_001 + 100 * pool + i, activityId, rarityType, showRate, showPre: 1, rewardItems: [reward] },
+    ...{ type: replaced ? (isFlower(reward) ? 1 : 2) : 3, replaceItems: replaced ? [replaced] : [] },
+  })),
+);
+function isFlower({ entityID }: CfgItem): boolean {
+  return Math.floor(Number(entityID) / 10_000) === ItemKind.FlowerCard;
+}
+
+/** They can be looked at before they are won. */
+export const CARD_FLOWERS = [...new Set(pools.flatMap(({ showFlowers = [] }) => showFlowers))]
+  .filter((id) => !SHOWN_FLOWERS.some(({ flowerId }) => flowerId === id))
+  .map((flowerId) => ({ flowerId, name: nameOf(flowerId), show: `show_${flowerId}` }));
+
+// ---- the shops
+type Exchange = [limitType: number, limit: number, cost: CfgItem, reward: CfgItem, unlock?: CfgItem];
+const stamps = (count: number) => item(stamp, count);
+const craftStamps = (count: number) => item(craftStamp, count);
+const shop: Exchange[] = [
+  [DAILY, 5, diamond(20), item(ticket, 1)],
+  [WHOLE, 1, stamps(150), card('夜曲')],
+  [MONTHLY, 3, stamps(30), item(recall, 1)],
+  [WHOLE, -1, stamps(10), item(ticket, 1)],
+  [DAILY, 5, stamps(3), speedUp(2)],
+  [DAILY, 5, stamps(3), coupon(1)],
+  [DAILY, 5, diamond(20), item(craftTicket, 1)],
+  [WHOLE, 1, craftStamps(60), dress(4)],
+  [WHOLE, 1, craftStamps(60), dress(2)],
+  [WHOLE, -1, craftStamps(5), item(LEAF_MOULD, 5)],
+];
+/** Only for those who have the flower of the pool. */
+const only: Exchange[] = [
+  [WHOLE, 1, stamps(80), frame('星夜花环'), card('夜曲')],
+  [WHOLE, 1, stamps(50), dress(8), card('夜曲')],
+  [WHOLE, 1, stamps(50), dress(7), card('夜曲')],
+];
+const exchanges = [shop, only].flatMap((list, isOnly) =>
+  list.map(([limitType, limit, cost, reward, unlock], i) => ({
+    ...{ id: 17_410_001 + 100 * isOnly + i, activityId: EVENING, isOnly, sort: i + 1, limitType, limit },
+    ...{ costItems: [cost], rewardItems: [reward], unlock: unlock ? [unlock] : [] },
+  })),
+);
+
+type Pack = [activityId: number, name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]];
+const packs: Pack[] = [
+  [EVENING, '今日花牌', 1, DAILY, 1, item(ticket, 3), gold(300)],
+  [EVENING, '一束花牌', 6, WHOLE, 5, item(ticket, 10), speedUp(5)],
+  [EVENING, '重返星空', 12, WHOLE, 3, item(recall, 1), item(ticket, 12)],
+  [EVENING, '一篮花牌', 30, WHOLE, 5, item(ticket, 55), diamond(100)],
+  [EVENING, '满园花牌', 68, WHOLE, -1, item(ticket, 130), diamond(300), stamps(20)],
+  [CRAFT, '今日工匠牌', 1, DAILY, 1, item(craftTicket, 3), gold(300)],
+  [CRAFT, '工匠的口袋', 6, WHOLE, 5, item(craftTicket, 10), item(LEAF_MOULD, 5)],
+  [CRAFT, '工匠的箱子', 30, WHOLE, -1, item(craftTicket, 55), diamond(100)],
+];
+
+// ---- where one gets tickets
+const Way = { gift: 1501, shop: 1502, craftGift: 1503, recallGift: 1504 } as const;
+const toGifts = (id: number, itemId: number) => ({
+  ...{ id, funId: F.CARD, type: 1, openModuleId: 338, params: `${-itemId}`, desc: 'cardWay_gift' },
+});
+
+const activity = (activityId: number, funId: number) => ({ activityId, funId, level: LEVEL, timeType: BY_CALENDAR });
+const boxes: [stars: number, ...rewards: CfgItem[]][] = [
+  [1, item(ticket, 5), gold(1000)],
+  [2, item(recall, 1), speedUp(10)],
+  [4, diamond(100), item(ticket, 10)],
+  [6, diamond(300), item(ticket, 20)],
+];
+
+const tables: Rows = {
+  Activity: [
+    { ...activity(EVENING, F.CARD), timePass: DAYS },
+    activity(CRAFT, F.ITEM_CARD),
+    { ...activity(STARS, F.STAR_CARD), endTime: NEVER },
+    { ...activity(BOOK, F.STAR_BOOK), endTime: NEVER },
+  ],
+  Lottery: pools.map(({ prizes: _prizes, ...pool }) => pool),
+  LotteryItem: prizeRows,
+  LotteryShow: [
+    {
+      activityId: EVENING,
+      d_flower: flowerOf('夜曲'),
+      flowerX: 0,
+      flowerY: 24,
+      scaleX: 0.25,
+      scaleY: 0.25,
+      tabIndex: 1,
+    },
+  ],
+  ExchangeShop: exchanges,
+  PaymentActivityShop: packs.map(([activityId, , yuan, limitType, limit, ...rewardItems], i) => ({
+    ...{ goodId: 17_420_001 + i, activityId, giftNameDes: `cardPack_${i + 1}`, sort: i + 1 },
+    ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
+  })),
+  ActivityProgressReward: boxes.map(([num, ...rewardItems], i) => ({
+    ...{ indexId: 19_800_001 + i, activityId: BOOK, num, rewardItems },
+  })),
+  FlowerShow: CARD_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
+  GetWay: [
+    ...[toGifts(Way.gift, ticket), toGifts(Way.craftGift, craftTicket), toGifts(Way.recallGift, recall)],
+    { id: Way.shop, funId: F.CARD, type: 1, openModuleId: 1017, desc: 'CN_2266' },
+  ],
+  Help: [1015, 1021, 1020].map((helpId) => ({
+    ...{ helpId, title: `helpTitle_${helpId}`, content: `helpWords_${helpId}` },
+  })),
+};
+
+// ---- words
+const stories: Record<string, string> = {
+  evening:
+    '每到傍晚，花园的小戏台就会亮起灯。\n从前有一位老花匠，他把每一朵种过的花都画在纸牌上。谁来看戏，就请谁抽一张。抽到的花，他会亲手教你种。\n老花匠最喜欢的是夜曲。它只在灯亮以后才肯抬头，像是在等谁唱第一句。\n今晚的戏台又亮了，花牌也洗好了。要不要抽一张？',
+  3: '双子座的夜里，两只白色的蝴蝶停在同一根枝头，天亮时变成了两朵花。\n从那以后，白蝶总是成对地开。',
+  4: '巨蟹座的月亮照着一条结冰的小溪。冰化的时候，溪边开出一片蓝色的花。\n它们还记得冬天的样子。',
+  5: '狮子座的太阳落得最慢。它舍不得走，就把最后一点颜色留在了花瓣上。\n人们叫它晚霞。',
+  8: '天蝎座的雾是紫色的。有人在雾里迷了路，闻着花香走回了家。\n他把那朵花种在门前，好让别人也能找到路。',
+  9: '射手座的箭落在山谷里，箭羽生了根，开出紫色的花。\n风一吹，它们还想飞。',
+  12: '双鱼座的两条小鱼跃出水面，想听星星说话。\n星星的话太轻了，落到地上，就变成了花。把耳朵靠近星语，也许还能听见一句。',
+};
+const help: Record<number, [title: string, words: string]> = {
+  1015: [
+    '花牌',
+    '用花牌券抽花牌，每抽一次都会得到花签。花签可以在花牌商店里用。\n「详情」里写着每张花牌的概率，保底得到的也算在里面。幸运值到了保底次数，一定会抽到传说花牌。\n已经有了的花卡和装饰，会换成别的礼物。',
+  ],
+  1020: ['星座图鉴', '抽到星座的花，就能点亮它的星座。点亮得越多，能打开的宝箱越多。'],
+  1021: ['重返星空', '错过的星座花牌，可以用一枚星光沙漏请回来，停留三天。\n时间到了以前，想抽几次都可以。'],
+};
+
+export const cardRows: readonly Rows[] = [
+  tables,
+  items(
+    [
+      { itemId: ticket, name: '花牌券', icon: 'cards', about: '抽一张花牌。', source: [Way.gift, Way.shop] },
+      { itemId: stamp, name: '花签', icon: 'ribbon', about: '抽花牌时得到，在花牌商店里用。' },
+      {
+        itemId: recall,
+        name: '星光沙漏',
+        icon: 'hourglass',
+        about: '请回一个错过的星座。',
+        source: [Way.recallGift, Way.shop],
+      },
+      {
+        itemId: craftTicket,
+        name: '工匠牌券',
+        icon: 'ticketGold',
+        about: '抽一张工匠花牌。',
+        source: [Way.craftGift, Way.shop],
+      },
+      { itemId: craftStamp, name: '木签', icon: 'medalSilver', about: '抽工匠花牌时得到，在花牌商店里用。' },
+    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
+  ),
+  texts({
+    ...Object.fromEntries(Object.entries(stories).map(([id, words]) => [`cardStory_${id}`, words])),
+    ...Object.fromEntries(
+      Object.entries(help).flatMap(([id, [title, words]]) => [
+        [`helpTitle_${id}`, title],
+        [`helpWords_${id}`, words],
+      ]),
+    ),
+    ...Object.fromEntries(packs.map(([, name], i) => [`cardPack_${i + 1}`, name])),
+    cardWay_gift: '花牌礼包',
+    cardTab_1: '夜色花牌',
+    cardTab_2: '星座花牌',
+    cardTab_3: '工匠花牌',
+    cardLuck: '幸运',
+    CN_2024: '换成礼物',
+    CN_2032: '抽到了',
+    CN_2047: '最近抽到传说花牌的花友，和他们抽的次数',
+    CN_2051: '{0}次之内必得传说花牌',
+    CN_2114: '存量',
+    CN_2234: '专属兑换',
+    CN_2236: '重返星空',
+    CN_2239: '花牌故事',
+    CN_2266: '花牌商店',
+    CN_2326: '请回',
+    CN_2327: '用星光沙漏，请回错过的星座',
+    CN_2343: '用一枚星光沙漏，请这个星座回来三天吗？',
+    CN_2420: '点亮{0}个星座就能打开',
+  }),
+];

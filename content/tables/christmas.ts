@@ -1,0 +1,122 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { Thing } from '../../src/events/christmas/plan';
+import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { price } from './prices';
+import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { task } from './tasks';
+
+const CHRISTMAS = 1660001;
+const SPENDING = 1680001;
+const BY_CALENDAR = 1;
+const EACH = [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie];
+const { All, DAY } = ExchangeLimitType;
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const star = (count: number) => item(Thing.star, count);
+
+const exchanges = [
+  [star(3), gold(800), -1, All],
+  [star(5), speedUp(3), 5, DAY],
+  [star(8), item(Thing.stick, 3), 3, DAY],
+  [star(6), item(Thing.mitten, 3), 3, DAY],
+  [star(20), diamond(60), 5, All],
+  [star(40), item(FixedItemId.Coupon, 10), 2, All],
+  [item(Thing.snow, 40), water(20), 5, DAY],
+  [item(Thing.snow, 120), diamond(20), 3, All],
+  [item(Thing.snow, 300), item(FixedItemId.VipDays, 3), 1, All],
+] as const;
+const packs = [
+  [6, '一篮圣诞礼物', item(Thing.stick, 5), star(6), gold(2000)],
+  [18, '满满的圣诞袜', item(Thing.mitten, 10), star(20), diamond(120)],
+  [68, '圣诞老人的雪橇', star(90), diamond(600), speedUp(20)],
+] as const;
+
+/** The Christmas trees. */
+export const christmasRows: readonly Rows[] = [
+  items(
+    (
+      [
+        [Thing.snow, '雪花', 'xmasSnow', '串门和做任务都能收到。'],
+        [Thing.star, '圣诞星', 'xmasStar', '五样礼物做成一颗。'],
+        [Thing.stick, '暖光棒', 'xmasStick', '照一照，礼物马上长好。'],
+        [Thing.mitten, '小手套', 'xmasMitten', '戴上它，才能去朋友的树上摘礼物。'],
+        [Thing.bell, '铃铛', 'xmasBell', ''],
+        [Thing.cane, '拐杖糖', 'xmasCane', ''],
+        [Thing.sock, '圣诞袜', 'xmasSock', ''],
+        [Thing.ball, '彩球', 'xmasBall', ''],
+        [Thing.cookie, '姜饼', 'xmasCookie', ''],
+      ] as const
+    ).map(([itemId, name, icon, about]) => ({ itemId, name, icon, about, type: ItemKind.Item, quality: 2 })),
+  ),
+  {
+    Activity: [
+      { activityId: CHRISTMAS, funId: ActAndFunType.Chris, level: 5, timeType: BY_CALENDAR },
+      { activityId: SPENDING, funId: ActAndFunType.ACT_Reward, level: 5, timeType: BY_CALENDAR, timePass: 15 },
+    ],
+    ChristmasOthers: [
+      {
+        ...{ ID: 1, pointId1: Thing.snow, pointId2: Thing.star, speedId: Thing.stick, stealId: Thing.mitten },
+        ...Object.fromEntries(EACH.map((id, i) => [`mId${i + 1}`, id])),
+        ...{ giftTime: 600, limitGift: 10, limitPick: 2, limitPicked: 5 },
+        pickReward: [item(Thing.snow, 10), item(Thing.bell, 1)],
+        combineCost: EACH.map((id) => item(id, 1)),
+        combineTarget: [star(1)],
+      },
+    ],
+    Task: [
+      ...(
+        [
+          ['harvest', 30],
+          ['order', 5],
+          ['water', 30],
+          ['serve', 3],
+          ['arrange', 3],
+        ] as const
+      ).map(([work, count], i) => ({
+        ...task(16_601 + i, work, count),
+        ...{ activityId: CHRISTMAS, claimTimes: 1 },
+        rewardItems: [item(Thing.snow, 30), item(i % 2 ? Thing.stick : Thing.mitten, 1)],
+      })),
+      {
+        ...task(16_609, 'harvest', 5),
+        ...{ taskType: -1, nameId: 'chris_all', desId: 'chris_all', activityId: CHRISTMAS, claimTimes: 1 },
+        rewardItems: [star(5), diamond(30)],
+      },
+    ],
+    ExchangeShop: exchanges.map(([cost, reward, limit, limitType], i) => ({
+      ...{ id: 16_601 + i, activityId: CHRISTMAS, sort: i, isOnly: 0, limit, limitType },
+      ...{ costItems: [cost], rewardItems: [reward] },
+    })),
+    PaymentActivityShop: packs.map(([yuan, , ...rewardItems], i) => ({
+      ...{ goodId: 16_601 + i, activityId: CHRISTMAS, sort: i, giftNameDes: `chris_pack_${i}`, rewardItems },
+      ...{ rechargeId: price(yuan), limit: 3, limitType: DAY },
+    })),
+    Cumulative: [6, 30, 98, 198].map((num, i) => ({
+      ...{ id: 16_801 + i, activityId: SPENDING, num },
+      rewardItems: [diamond(20 * (i + 1) ** 2), speedUp(5 * (i + 1)), gold(1000 * (i + 1))],
+    })),
+  },
+  texts({
+    ...Object.fromEntries(packs.map(([, name], i) => [`chris_pack_${i}`, name])),
+    chris_all: '完成其他所有任务',
+    CN_470: '树上还没有礼物',
+    CN_881: '做圣诞星',
+    CN_882: '圣诞树下',
+    CN_883: '礼物长满啦，快来收！',
+    CN_884: '下一份礼物',
+    CN_885: '小手套',
+    CN_888: '谁来过',
+    CN_889: '还没有人来过你的树下',
+    CN_890: '{0}来过你的树下，留下了一份心意',
+    CN_891: '去串门',
+    CN_892: '还没有朋友种圣诞树，先去加几位好友吧',
+    CN_893: '用暖光棒照一照树，礼物马上长好一份',
+    CN_894: '树上的五样礼物，合起来就是一颗圣诞星',
+    CN_895: '圣诞星能在集市里换好东西',
+    CN_896: '每个人的花园里都长出了一棵圣诞树',
+    CN_897: '这棵树今天不能再摘了',
+    CN_2025: '不再提醒',
+    CN_2255: '累充好礼',
+    CN_2256: '圣诞集市',
+    CN_2257: '圣诞礼包',
+  }),
+];

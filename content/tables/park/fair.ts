@@ -1,0 +1,104 @@
+import { ActAndFunType, FixedItemId, ItemKind, TaskType, VideoEnum, VideoReset } from '../../../src/config/ids';
+import type { CfgItem } from '../../../src/config/tables/cells';
+import { GameId } from '../../../src/minigames/park/games';
+import { PARK_COIN, PARK_TICKET } from '../../../src/minigames/park/rules';
+import { ExchangeLimitType } from '../../../src/session/records/kinds';
+import { DEW, LEAF_MOULD, POLLEN } from '../items';
+import { diamond, gold, item, items, type Rows, texts, water } from '../rows';
+import { coins, tickets } from './game';
+
+// What all games of the park share: its tasks, its shop, the prizes of its ranks, and its words.
+
+const ACTIVITY = 1540001;
+const NEVER = 4102416000;
+const BY_CALENDAR = 1;
+const id = (shelf: number, i: number) => 1540000 + 100 * shelf + i + 1;
+const wayOf = (functionId: number) => 900 + functionId;
+const { Happy_Game, Plant, Order_Flower } = ActAndFunType;
+
+/** Counter, how much for each reward, how often a day, words, coins, and where it is done. */
+const TASKS: [counter: number, need: number, times: number, words: string, coins: number, wayId?: number][] = [
+  [TaskType.task_20040, 3, 2, '在欢乐园玩{0}局', 2, wayOf(Happy_Game)],
+  [TaskType.task_20013, 20, 3, '收获{0}朵鲜花', 2, wayOf(Plant)],
+  [TaskType.task_20009, 2, 3, '完成{0}份鲜花订单', 2, wayOf(Order_Flower)],
+  [TaskType.task_20007, 1, 3, '看一段视频', 3],
+];
+
+const [WEEK, ALWAYS] = [ExchangeLimitType.WEEK, ExchangeLimitType.All];
+const GOODS: [reward: CfgItem, price: number, limit: number, limitType?: number][] = [
+  [diamond(20), 60, 3],
+  [item(FixedItemId.SpeedUp, 5), 40, 5],
+  [item(FixedItemId.Coupon, 3), 40, 5],
+  [item(DEW, 5), 30, 5],
+  [item(POLLEN, 5), 30, 5],
+  [item(LEAF_MOULD, 5), 30, 5],
+  [water(20), 25, 5],
+  [gold(500), 20, 10],
+  [coins(2), 10, -1, ALWAYS],
+];
+
+const SCORE_GAMES = [GameId.FIND, GameId.DELETE, GameId.CARD, GameId.COMPOSE, GameId.FLOWER];
+const PRIZES: [min: number, max: number, ...rewards: CfgItem[]][] = [
+  [1, 1, diamond(50)],
+  [2, 3, diamond(30)],
+  [4, 10, diamond(20)],
+  [11, 50, diamond(10)],
+  [51, 0, tickets(10)],
+];
+
+const tables: Rows = {
+  Activity: [{ activityId: ACTIVITY, funId: Happy_Game, level: 1, timeType: BY_CALENDAR, endTime: NEVER }],
+  Task: TASKS.map(([taskType, need, claimTimes, , count, wayId = 0], i) => ({
+    ...{ taskId: id(1, i), activityId: ACTIVITY, taskType, need, claimTimes, wayId, rewardItems: [coins(count)] },
+    ...{ nameId: `parkTask_${i + 1}`, desId: 'parkTask' },
+  })),
+  ExchangeShop: GOODS.map(([reward, price, limit, limitType = WEEK], i) => ({
+    ...{ id: id(2, i), activityId: ACTIVITY, sort: i + 1, limitType, limit, endTime: NEVER },
+    ...{ rewardItems: [reward], costItems: [tickets(price)] },
+  })),
+  RankDailyReward: SCORE_GAMES.flatMap((rankActivityId) =>
+    PRIZES.map(([min, max, ...rewardItems], i) => ({
+      ...{ indexId: rankActivityId * 100 + i + 1, rankActivityId, min, max, rewardItems },
+    })),
+  ),
+  Video: [
+    { videoId: VideoEnum.video_18, limit: 3, freshTime: VideoReset.Midnight },
+    { videoId: VideoEnum.video_19, limit: 10, freshTime: VideoReset.Midnight },
+  ],
+  Help: [{ helpId: 248, title: 'funName_54', content: 'parkRule' }],
+};
+
+export const parkFairRows: readonly Rows[] = [
+  tables,
+  items(
+    [
+      { itemId: PARK_COIN, name: '乐园币', icon: 'ticketGold', about: '在欢乐园玩一局要用一枚。做乐园任务就能得到。' },
+      { itemId: PARK_TICKET, name: '欢乐券', icon: 'ticket', about: '在欢乐园的游戏里赢来的，可以在乐园商店里用。' },
+    ].map((row) => ({ ...row, type: ItemKind.Point, source: [wayOf(Happy_Game)] })),
+  ),
+  texts({
+    parkRule:
+      '玩一局用一枚乐园币。积分游戏赢来的欢乐券，会计入当天的排行，半夜结算，奖励寄到邮箱。\n闯关游戏一关比一关难，过了一关，下一关就会打开。\n欢乐券可以在乐园商店里换东西。',
+    ...Object.fromEntries(TASKS.map(([, need, , words], i) => [`parkTask_${i + 1}`, words.replace('{0}', `${need}`)])),
+    parkTask: '每完成一次，就能领一次',
+    mail_park: '欢乐园排行奖励',
+    mail_park_text: '恭喜您！昨天在“{0}”里，您得到了第{1}名。\n\n奖励随信送上，请收下。',
+    CN_110: '开始',
+    CN_131: '乐园任务',
+    CN_311: '继续玩',
+    CN_314: '返回乐园',
+    CN_463: '还能领{0}次',
+    CN_499: '不是这一朵，再找找看',
+    CN_2054: '乐园商店',
+    CN_2055: '{0}后上新',
+    CN_2056: '今日得分：',
+    CN_2057: '玩过{0}局，赢了{1}局',
+    CN_2058: '找出这些花',
+    CN_2059: '时间到了！看一段视频，再玩{0}秒？',
+    CN_2060: '得分：',
+    CN_2061: '每天半夜结算，奖励寄到邮箱',
+    CN_2259: '已通过{0}/{1}关',
+    CN_2260: '积分游戏',
+    CN_2261: '闯关游戏',
+  }),
+];

@@ -1,0 +1,27 @@
+// The houses of the guild: where the members do something together.
+import { component, decor, list, loader, text } from '../dsl';
+import { stall } from '../kit/frames';
+import { redPoint } from '../kit/marks';
+import { card, SCREEN } from '../kit/surfaces';
+
+const WIDTH = 322;
+
+export const guildBuildItem = component(
+  {},
+  {
+    ...decor(card(0, 0, WIDTH, 356)),
+    iconImg: loader(290, 270).at(WIDTH / 2, 150),
+    nameLab: text('middle', '', 'leaf').at(WIDTH / 2, 312, WIDTH - 40),
+    infoImg: redPoint()
+      .box(WIDTH - 26, -4)
+      .hidden(),
+  },
+  { width: WIDTH, height: 362 },
+);
+export const guildBuildView = component(
+  {},
+  stall({ hue: 'sky', y: 160, foot: 1080 }, '', {
+    list: list(guildBuildItem, 'flowRow', { lineGap: 18, columnGap: 18, selection: 'none' }).box(44, 318, 662, 750),
+  }),
+  SCREEN,
+);

@@ -1,0 +1,105 @@
+// What the members give to their guild, and who gave what.
+
+import * as art from '../../content/art/widgets';
+import { btn_video_common, costBtn1, head } from '../common';
+import { component, decor, group, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { button } from '../kit/buttons';
+import { DIALOG, dialog, stall } from '../kit/frames';
+import { icon, SOFT } from '../kit/marks';
+import { card, SCREEN } from '../kit/surfaces';
+
+const WIDTH = 662;
+const BUTTON = WIDTH - 22 - costBtn1.width;
+
+export const guildDonateRewardItem = component(
+  {},
+  { iconImg: loader(48).at(26, 26), countLab: text('label', '', undefined, LEFT).at(58, 27, 80) },
+  { width: 140, height: 52 },
+);
+/** What the guild gets, and below it what the player does. */
+const rewards = (x: number, y: number) => {
+  const slot = (column: number, row: number) => use(guildDonateRewardItem).box(x + 112 + column * 146, y + row * 56);
+  return {
+    desLab1: text('small', '', SOFT, LEFT).at(x, y + 26, 110),
+    bigReward1: slot(0, 0),
+    bigReward2: slot(1, 0),
+    desLab2: text('small', '', SOFT, LEFT).at(x, y + 82, 110),
+    myReward1: slot(0, 1),
+    myReward2: slot(1, 1),
+  };
+};
+
+export const guildDonateItem = component(
+  {},
+  {
+    ...decor(card(0, 0, WIDTH, 178)),
+    nameLab: text('head', '', undefined, LEFT).at(24, 34, 380),
+    ...rewards(24, 56),
+    btn_cost: use(costBtn1).box(BUTTON, 56),
+  },
+  { width: WIDTH, height: 182 },
+);
+
+const TOP = 210;
+const VIDEO = 680;
+const videoBox = {
+  video_card: card(44, VIDEO, WIDTH, 196),
+  video_sign: icon('video', 64).at(102, VIDEO + 44),
+  nameLab: rich('head', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(146, VIDEO + 44, 360),
+  ...rewards(68, VIDEO + 74),
+  btn_video: use(btn_video_common).box(44 + BUTTON, VIDEO + 66),
+};
+export const guildDonateView = component(
+  {},
+  {
+    ...stall(
+      { hue: 'honey', y: 130, foot: 920 },
+      '',
+      {
+        desLab: text('small', '', SOFT).at(375, TOP + 66, 600),
+        list_bg: image(art.wellFace)
+          .box(34, TOP + 92, 682, 372)
+          ,
+        list: list(guildDonateItem, 'column', { selection: 'none', scroll: undefined }).box(44, TOP + 92, WIDTH, 376),
+        ...videoBox,
+        video_box: group(Object.keys(videoBox)),
+      },
+      {
+        btn_record: button('M', 'cream', '记录', 150).at(606, 990),
+        countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(80, 988, 420),
+      },
+    ),
+  },
+  SCREEN,
+);
+
+const ROW = 606;
+/** Gold, diamonds and videos. */
+const sum = (n: 1 | 2 | 3, sign: 'coin' | 'gem' | 'video') => ({
+  [`icon${n}`]: icon(sign, 34).at(220 + (n - 1) * 134, 84),
+  [`countLab${n}`]: text('small', '', undefined, LEFT).at(244 + (n - 1) * 134, 84, 90),
+});
+export const guildDonateRecordItem = component(
+  {},
+  {
+    ...decor(card(0, 0, ROW, 114)),
+    rankLab: text('head').at(44, 54, 64),
+    head: use(head, { scale: [0.8, 0.8] }).box(84, 10),
+    nameLab: text('label', '', undefined, LEFT).at(200, 38, 380),
+    ...(sum(1, 'coin') as Sum<1>),
+    ...(sum(2, 'gem') as Sum<2>),
+    ...(sum(3, 'video') as Sum<3>),
+  },
+  { width: ROW, height: 118 },
+);
+type Sum<N extends number> = Record<`icon${N}`, ReturnType<typeof icon>> &
+  Record<`countLab${N}`, ReturnType<typeof text>>;
+export const guildDonateRecordView = component(
+  {},
+  {
+    ...dialog({ ...DIALOG.high, width: 670 }),
+    desLab: text('small', '', SOFT).at(375, DIALOG.high.top + 84, 560),
+    list: list(guildDonateRecordItem, 'column', { selection: 'none' }).box(72, DIALOG.high.top + 116, ROW, 750),
+  },
+  SCREEN,
+);

@@ -1,0 +1,95 @@
+// The greenhouse of the guild: pots in which flowers grow without water.
+import * as art from '../../content/art/widgets';
+import { component, decor, graph, image, LEFT, list, loader, rich, text } from '../dsl';
+import { button, closeButton, roundButton } from '../kit/buttons';
+import { stall } from '../kit/frames';
+import { groove, icon, SOFT } from '../kit/marks';
+import { card, panel, SCREEN } from '../kit/surfaces';
+
+const MID = 375;
+/** The middles of the pots lie at 171, 375 and 579, and at 462 and 882: an effect plays there. */
+const CELL = { width: 204, height: 420 };
+const [LOCKED, OPENABLE, EMPTY, GROWING] = [0, 1, 2, 3];
+const POT = 262;
+
+export const guildPlantItem = component(
+  { status: ['locked', 'openable', 'empty', 'growing'], canUp: ['yes', 'no'] },
+  {
+    portLoader: loader(150, 132).at(102, POT),
+    flowerLoader: loader(184, 142).at(104, 154).on('status', GROWING),
+    rect: graph(CELL.width, 270).box(0, 60),
+    ...decor(
+      icon('lock', 64).at(102, 180).on('status', LOCKED),
+      image(art.notice).at(102, 78, 150, 34).on('status', GROWING),
+    ),
+    timeLab: text('sign', '', '#FFFFFF').at(102, 78, 136).on('status', GROWING),
+    nameLab: text('name', '', 'moss').at(102, 42, 190).on('status', GROWING),
+    desLab: text('small', '', 'wood').at(102, 364, 196).on('status', LOCKED),
+    btn_unlock: button('M', 'leaf', '', 150).at(102, 372).on('status', OPENABLE),
+    ...decor(image(art.notice).at(102, 340, 190, 34).on('status', [EMPTY, GROWING])),
+    countLab: rich('tiny', '', '#FFFFFF', { lines: 1, valign: 'middle' })
+      .at(102, 341, 186)
+      .on('status', [EMPTY, GROWING]),
+    btn_up: button('S', 'honey', '', 120).at(102, 390).on('status', [EMPTY, GROWING]),
+  },
+  CELL,
+);
+export const guildPlantView = component(
+  {},
+  stall(
+    { hue: 'leaf' },
+    '',
+    {
+      bgLoader: loader(690, 1010, undefined, { fill: 'none' }).box(30, 176),
+      pLoader1: loader(400, 72, undefined, { fill: 'scaleFree' }).box(56, 174, 190, 58),
+      pLoader2: loader(400, 72, undefined, { fill: 'scaleFree' }).box(260, 174, 436, 58),
+      iconImg: loader(46).at(88, 200),
+      countLab: text('label', '', undefined, LEFT).at(120, 201, 116),
+      desLab: text('small', '', SOFT).at(478, 201, 410),
+      list: list(guildPlantItem, 'page', {
+        ...{ columns: 3, lines: 2, columnGap: 0, lineGap: 0, selection: 'none' },
+      }).box(69, 252, 612, 840),
+      btn_left: roundButton(60, 'cream', 'left').at(52, 672),
+      btn_right: roundButton(60, 'cream', 'right').at(698, 672),
+    },
+    {
+      btn_help: roundButton(60, 'cream', 'help').at(84, 1262),
+      btn_do: button('L', 'cream', '', 250).at(260, 1262),
+      btn_get: button('L', 'leaf', '', 250).at(530, 1262),
+      rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
+    },
+  ),
+  SCREEN,
+);
+
+const UP = { top: 330, height: 640 };
+const level = (x: number) => ({
+  pot: loader(150, 132).at(x, UP.top + 160),
+  name: text('head', '', 'leaf').at(x, UP.top + 70, 200),
+});
+const line = (x: number, row: number) =>
+  rich('small', '', undefined, { lines: 1, valign: 'middle' }).at(x, UP.top + 276 + row * 40, 250);
+const [now, next] = [level(224), level(526)];
+export const guildPlantingUpgradeView = component(
+  {},
+  {
+    bg: panel(70, UP.top, 610, UP.height),
+    btn_close: closeButton().at(664, UP.top + 16),
+    ...decor(card(100, UP.top + 40, 248, 300), card(402, UP.top + 40, 248, 300)),
+    loader1: now.pot,
+    loader2: next.pot,
+    lvLab1: now.name,
+    lvLab2: next.name,
+    ...decor(image(art.markSign('right', 44, '#8A5527')).at(MID, UP.top + 190)),
+    desLab11: line(224, 0),
+    desLab12: line(224, 1),
+    desLab21: line(526, 0),
+    desLab22: line(526, 1),
+    desLab: text('label', '', SOFT).at(MID, UP.top + 396, 500),
+    ...groove(MID - 80, UP.top + 424, 160, 54),
+    costIcon: loader(44).at(MID - 40, UP.top + 450),
+    costLab: text('label', '', undefined, LEFT).at(MID - 8, UP.top + 451, 80),
+    btn_up: button('L', 'leaf', '', 280).at(MID, UP.top + 556),
+  },
+  SCREEN,
+);

@@ -1,0 +1,157 @@
+// What the park has besides its games: how a round went, who plays best, tasks and a shop.
+import { medal, ownRow } from '../../content/art/rewards';
+import * as art from '../../content/art/widgets';
+import { btn_video_common, com_btn_1, head } from '../common';
+import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
+import { button, roundButton, tab, tabTrack } from '../kit/buttons';
+import { longList, shelves, stall } from '../kit/frames';
+import { counter, plainBar, SOFT } from '../kit/marks';
+import { PLACES } from '../kit/people';
+import { goods } from '../kit/rewards';
+import { slot } from '../kit/slots';
+import { card, panel, SCREEN } from '../kit/surfaces';
+
+const MID = 375;
+
+// ---- how a round went
+export const happyGameResultItem = component({}, slot(116, ['iconImg', 'countLab']), { width: 116, height: 122 });
+const [LOST, WON] = [0, 1];
+const [SCORE, ITEMS] = [0, 1];
+export const happyGameResultView = component(
+  { status: ['lost', 'won'], show: ['park', 'event'], showReward: ['score', 'items'] },
+  {
+    ...decor(
+      image(art.burst)
+        .box(-281, -452)
+        .with({ scale: [2.6, 2.6] })
+        .on('status', WON),
+      panel(70, 470, 610, 470),
+      image(art.flowerHead('秋樱', 115)).at(272, 404).on('status', WON),
+      image(art.flowerHead('碧落', 115)).at(478, 404).on('status', WON),
+      image(art.flowerHead('晴天', 150)).at(MID, 372).on('status', WON),
+      image(art.flowerHead('晴空', 130)).with({ alpha: 0.85 }).at(MID, 380).on('status', LOST),
+      image(art.ribbon).at(MID, 490),
+    ),
+    titleLoader: loader(400, 84).at(MID, 480),
+    desLab1: text('head').at(MID, 596, 480).on('showReward', ITEMS),
+    list: list(happyGameResultItem, 'row', { align: 'center', selection: 'none', columnGap: 24 })
+      .box(110, 640, 530, 126)
+      .on('showReward', ITEMS),
+    desLab2: text('head').at(MID, 610, 480).on('showReward', SCORE),
+    rewardLab: text('title', '', 'honey').at(MID, 690, 500).on('showReward', SCORE),
+    btn_again: button('L', 'leaf', key('CN_311')).at(508, 850),
+    btn_exit: button('L', 'cream', key('CN_314')).at(242, 850),
+  },
+  SCREEN,
+);
+
+// ---- who plays best
+const rank = (width: number, y = 0) => ({
+  rankLab: text('head')
+    .at(56, y + 52, 92)
+    .on('rank', 3),
+  head: use(head)
+    .with({ scale: [0.8, 0.8] })
+    .box(104, y + 10),
+  nameLab: text('label', '', undefined, LEFT).at(208, y + 34, 230),
+  countLab: text('small', '', SOFT, LEFT).at(208, y + 70, 230),
+  iconLoader: loader(64)
+    .at(width - 130, y + 50)
+    .on('showReward', 1),
+  valueLab: text('label', '', undefined, LEFT)
+    .at(width - 90, y + 52, 80)
+    .on('showReward', 1),
+});
+const medals = (y = 0) =>
+  decor(
+    ...([1, 2, 3] as const).map((place) =>
+      image(medal(place))
+        .at(56, y + 52)
+        .on('rank', place - 1),
+    ),
+  );
+const rankPages = { rank: PLACES, showReward: ['none', 'reward'] };
+export const happyGameRankItem = component(
+  rankPages,
+  { ...decor(card(0, 0, 662, 110)), ...medals(), ...rank(662) },
+  { width: 662, height: 116 },
+);
+const OWN = 1080;
+const moved = <P extends Record<string, ReturnType<typeof image>>>(parts: P, x: number): P => {
+  for (const part of Object.values(parts)) part.move(x, 0);
+  return parts;
+};
+const rankTab = tab('', 130).source as ReturnType<typeof button>['of'];
+export const happyGameRankView = component(
+  rankPages,
+  stall(
+    { hue: 'sky' },
+    key('funName_32'),
+    {
+      list: list(happyGameRankItem, 'column', { selection: 'none' }).box(44, 256, 662, OWN - 272),
+      ...tabTrack(44, 160, 662),
+      tabList: list(rankTab, 'row', { align: 'center', selection: 'none', columnGap: 0 }).box(50, 165, 650, 68),
+      ...decor(image(ownRow).box(44, OWN, 662, 106)),
+      ...moved(medals(OWN) as Record<string, ReturnType<typeof image>>, 44),
+      ...(moved(rank(662, OWN) as unknown as Record<string, ReturnType<typeof image>>, 44) as unknown as ReturnType<
+        typeof rank
+      >),
+    },
+    { ...decor(image(art.notice).at(MID, 1262, 520, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 480) },
+  ),
+  SCREEN,
+);
+
+// ---- the shop
+export const happyGameShopItem = component(
+  { sold: ['open', 'sold'] },
+  goods(['qualityImg', 'iconLoader', 'countLab', 'limitLab', 'btn_buy', 'img_word'], 'sold'),
+);
+const purse = (x: number, y: number) => ({
+  ...counter(x, y, 'iconLoader', 'countLab', 'ticket', true, 190),
+  btn_add: roundButton(40, 'leaf', 'plus').at(x + 204, y + 24),
+});
+export const happyGameShopView = component(
+  {},
+  stall(
+    { hue: 'petal' },
+    key('CN_2054'),
+    { list: shelves(happyGameShopItem, 218) },
+    {
+      ...decor(image(art.panel).box(20, 112, 710, 96)),
+      ...purse(44, 144),
+      ...decor(image(art.notice).at(MID, 1262, 420, 44)),
+      desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390),
+    },
+  ),
+  SCREEN,
+);
+
+// ---- the tasks
+export const happyGameTaskRewardItem = component({}, slot(92, ['iconImg', 'countLab']), { width: 92, height: 98 });
+const TASK = { width: 662, height: 160 };
+export const happyGameTaskItem = component(
+  {},
+  {
+    ...decor(card(0, 0, TASK.width, TASK.height)),
+    nameLab: text('head', '', undefined, LEFT).at(132, 38, 330),
+    countLab: text('small', '', SOFT, { align: 'right' }).at(636, 38, 150),
+    reward: use(happyGameTaskRewardItem).box(22, 28),
+    desLab: text('small', '', SOFT, LEFT).at(132, 76, 300),
+    pb: plainBar(290, 30, 'leaf').box(132, 104),
+    pbLab: text('tiny', '', 'leaf').at(277, 118, 270),
+    btn_get: use(com_btn_1).at(542, 104),
+    btn_video: use(btn_video_common).at(542, 104),
+  },
+  { width: TASK.width, height: TASK.height + 4 },
+);
+export const happyGameTaskView = component(
+  {},
+  stall(
+    { hue: 'honey' },
+    key('CN_131'),
+    { list: longList(happyGameTaskItem) },
+    { ...decor(image(art.notice).at(MID, 1262, 420, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390) },
+  ),
+  SCREEN,
+);

@@ -1,0 +1,67 @@
+// Flowers that hide among others.
+
+import * as art from '../../content/art/widgets';
+import { buttonOf, component, decor, image, list, loader, text } from '../dsl';
+import { cell } from '../kit/marks';
+import { card, panel, well } from '../kit/surfaces';
+import { clock, exit, gameView, MIDDLE } from './parts';
+
+const MID = 375;
+const TARGET = { width: 190, height: 128 };
+export const happyGameFindTargetItem = component(
+  { show: ['wanted', 'found'] },
+  {
+    ...decor(card(0, 0, TARGET.width, TARGET.height - 6)),
+    iconLoader: loader(92).with(MIDDLE).at(56, 60),
+    countLab: text('big').at(138, 60, 92).on('show', 0),
+    ...decor(image(art.tickFace(true)).at(138, 60).on('show', 1)),
+  },
+  TARGET,
+);
+
+const CELL = 106;
+export const happyGameFindListItem = buttonOf(
+  { show: ['hidden', 'found', 'wrong'] },
+  {
+    ...decor(
+      cell(CELL, 'cream').box(0, 0).on('show', 0),
+      cell(CELL, 'leaf').box(0, 0).on('show', 1),
+      cell(CELL, 'petal').box(0, 0).on('show', 2),
+    ),
+    iconLoader: loader(76)
+      .with(MIDDLE)
+      .at(CELL / 2, CELL / 2 - 2)
+      .on('show', { look: [null, { alpha: 0.45 }, { alpha: 0.6 }] }),
+    ...decor(
+      image(art.tickFace(true))
+        .at(CELL / 2, CELL / 2)
+        .on('show', 1),
+      image(art.markSign('cross', 56, '#F0604F'))
+        .at(CELL / 2, CELL / 2)
+        .on('show', 2),
+    ),
+  },
+  { width: CELL, height: CELL + 4 },
+);
+
+const BOARD = { x: 28, y: 330, width: 694, height: 930 };
+export const happyGameFindView = gameView({
+  ...exit,
+  ...clock(),
+  ...decor(panel(20, 130, 710, 186)),
+  desLab: text('label').at(MID, 156, 640),
+  targetList: list(happyGameFindTargetItem, 'row', {
+    align: 'center',
+    selection: 'none',
+    columnGap: 20,
+    scroll: null,
+  }).box(40, 176, 670, TARGET.height),
+  topBox: text('label').at(MID, 0, 10).hidden(),
+  ...decor(well(BOARD.x, BOARD.y, BOARD.width, BOARD.height)),
+  list: list(happyGameFindListItem, 'flowRow', { selection: 'none', lineGap: 4, columnGap: 4, scroll: null }).box(
+    BOARD.x + 19,
+    BOARD.y + 18,
+    6 * (CELL + 4),
+    8 * (CELL + 8),
+  ),
+});

@@ -1,0 +1,155 @@
+// The hub of the park and the levels of a game.
+import * as art from '../../content/art/widgets';
+import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, text, use } from '../dsl';
+import { faces, helpButton, onFace, roundButton } from '../kit/buttons';
+import { tabs } from '../kit/controls';
+import { longList, stall } from '../kit/frames';
+import { counter, redPoint } from '../kit/marks';
+import { card, SCREEN } from '../kit/surfaces';
+
+const MID = 375;
+
+/** What one has of the coin that opens a round, and the way to more. */
+const purse = (x: number, y: number) => ({
+  ...counter(x, y, 'iconImg', 'countLab', 'ticketGold', true, 170),
+  btn_add: roundButton(40, 'leaf', 'plus').at(x + 184, y + 24),
+});
+
+// ---- the games
+const ROW = { width: 662, height: 210 };
+export const hg_btn_start = buttonOf(
+  {},
+  {
+    btnBg: image(art.buttonFace('M', 'leaf', 'normal'))
+      .box(0, 0, 180, 76)
+      .keep('width'),
+    desLab: onFace(text('middle', '', 'leaf').at(90, 34, 140).keep('width')),
+  },
+  { width: 180, height: 76 },
+);
+const picture = component(
+  {},
+  { bgLoader: loader(ROW.width, ROW.height - 6).box(0, 0) },
+  { width: ROW.width, height: ROW.height - 6 },
+);
+const [MISSING, GAME] = [0, 1];
+const note = { ...LEFT, stroke: [5, '#6E5140'] as [number, string] };
+export const happyGameItem = component(
+  { status: ['missing', 'game'] },
+  {
+    ...decor(card(0, 0, ROW.width, ROW.height)),
+    bg: use(picture).box(0, 0),
+    desLab: text('head', '', 'wood')
+      .at(ROW.width / 2, 102, 400)
+      .on('status', MISSING),
+    rect: graph(ROW.width, ROW.height).box(0, 0),
+    nameLab: text('title', '', 'moss', LEFT).at(30, 46, 400).on('status', GAME),
+    timesBg: image(art.chip).box(24, 146, 300, 40).on('status', GAME),
+    timesLab: text('sign', '', '#FFFFFF', LEFT).at(42, 166, 270).on('status', GAME),
+    valueBg: image(art.chip).box(24, 96, 230, 40).on('status', GAME),
+    valueLab: text('sign', '', '#FFE784', note).at(42, 116, 200).on('status', GAME),
+    btn_help: helpButton().at(610, 50).on('status', GAME),
+    btn_start: use(hg_btn_start).box(450, 112).on('status', GAME),
+  },
+  ROW,
+);
+
+/** What the hub leads to: the game loads the icon and its word. */
+const sign = (hasPoint = false) =>
+  buttonOf(
+    {},
+    {
+      iconLoader: loader(84).at(56, 42),
+      nameLoader: loader(112, 34).at(56, 94),
+      ...(hasPoint ? { redPoint: redPoint().box(86, -4).hidden() } : {}),
+    },
+    { width: 112, height: 112 },
+  );
+export const btn_weekTask = buttonOf(
+  {},
+  {
+    iconLoader: loader(84).at(56, 42),
+    nameLoader: loader(112, 34).at(56, 94),
+    redPoint: redPoint().box(86, -4).hidden(),
+  },
+  { width: 112, height: 112 },
+);
+export const happyGameShopBtn = sign();
+export const happyGameRankBtn = sign();
+
+const SIGNS = 1252;
+export const happyGameView = component(
+  {},
+  stall(
+    { hue: 'honey' },
+    key('funName_54'),
+    { list: longList(happyGameItem, 304) },
+    {
+      ...decor(image(art.panel).box(20, 112, 710, 184)),
+      btn_help: helpButton().at(74, 172),
+      ...purse(470, 146),
+      ...tabs(206, { tab1: key('CN_2260'), tab2: key('CN_2261') }),
+      btn_task: use(btn_weekTask).at(170, SIGNS),
+      btn_shop: use(happyGameShopBtn).at(MID, SIGNS),
+      btn_rank: use(happyGameRankBtn).at(580, SIGNS),
+    },
+  ),
+  SCREEN,
+);
+
+// ---- the levels of a game
+export const hg_btn_start_big = buttonOf(
+  {},
+  { ...faces('L', 'leaf', 280), desLab: onFace(text('big', '', 'leaf').at(140, 44, 230).keep('width')) },
+  { width: 280, height: 96 },
+);
+const LEVEL = 118;
+const [LOCKED, OPEN, FINISHED] = [0, 1, 2];
+export const happyGameLevelItem = buttonOf(
+  { choose: ['no', 'yes'], status: ['locked', 'open', 'finished'] },
+  {
+    ...decor(
+      image(art.softLight)
+        .at(LEVEL / 2, LEVEL / 2, 190, 190)
+        .on('choose', 1),
+      image(art.cellFrame(LEVEL, 'sand')).box(0, 0).on('status', LOCKED),
+      image(art.cellFrame(LEVEL, 'honey')).box(0, 0).on('status', OPEN),
+      image(art.cellFrame(LEVEL, 'leaf')).box(0, 0).on('status', FINISHED),
+    ),
+    levelLab: text('title').at(LEVEL / 2, LEVEL / 2 - 4, 90),
+    ...decor(
+      image(art.iconPicture('lock', 40))
+        .at(LEVEL - 14, LEVEL - 16)
+        .on('status', LOCKED),
+      image(art.tickFace(true))
+        .with({ scale: [0.8, 0.8], pivot: [0.5, 0.5] })
+        .at(LEVEL - 14, LEVEL - 16)
+        .on('status', FINISHED),
+      image(art.pointer)
+        .with({ scale: [0.6, 0.6], pivot: [0.5, 0.5] })
+        .at(LEVEL / 2 + 24, LEVEL + 6)
+        .on('choose', 1),
+    ),
+  },
+  { width: LEVEL, height: LEVEL + 6 },
+);
+export const happyGameLevelView = component(
+  {},
+  stall(
+    { hue: 'honey' },
+    '',
+    {
+      list: list(happyGameLevelItem, 'flowRow', { selection: 'none', lineGap: 28, columnGap: 18 }).box(
+        44,
+        250,
+        664,
+        920,
+      ),
+    },
+    {
+      ...purse(44, 150),
+      btn_start: use(hg_btn_start_big).at(MID, 1262),
+    },
+  ),
+  SCREEN,
+);

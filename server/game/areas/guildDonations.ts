@@ -1,0 +1,49 @@
+import { VideoEnum } from '../../../src/config/ids';
+import { currencyOf, DonationType } from '../../../src/guild/rules/donation';
+import type { Area } from '../area';
+import { allDonations, donatedToday, thank } from '../guild/donations';
+import { memberOf, others, ownGuild, usersOf } from '../guild/membership';
+import { Code, need } from '../refusal';
+
+/** The people of the town give gold, the simplest donation. */
+const GOLD_GIFT = 1;
+
+/** What the members give to their guild. */
+export const guildDonationsArea: Area = {
+  handlers: {
+    C_GUILD_DONATE(player, { indexId }, game) {
+      const guild = ownGuild(player);
+      const row = game.tables.row('GuildDonate', indexId);
+      need(row && row.type !== DonationType.video);
+      const today = donatedToday(player);
+      need(today.count < others(game).donateNum, Code.spent);
+      player.bag.take(currencyOf(row.type), row.num);
+      today.count++;
+      thank(player, guild, row);
+      return { indexId };
+    },
+    C_GUILD_DONATE_LOG(player, _, game) {
+      const guild = ownGuild(player);
+      const givers = Object.entries(allDonations(guild).givers).filter(([id]) => memberOf(guild, Number(id)));
+      return {
+        list: givers.map(([id, { funds, ...given }]) => ({ userId: Number(id), ...given, num: funds })),
+        userInfo: usersOf(
+          game,
+          givers.map(([id]) => Number(id)),
+        ),
+      };
+    },
+  },
+
+  videos: {
+    [VideoEnum.video_8](player, _, game) {
+      const [row] = game.tables.rowsBy('GuildDonate', 'type', DonationType.video);
+      need(row);
+      thank(player, ownGuild(player), row);
+    },
+  },
+
+  habits: [
+    { name: 'guildDonation', every: 200, atHome: ({ ask }) => void ask('C_GUILD_DONATE', { indexId: GOLD_GIFT }) },
+  ],
+};

@@ -1,0 +1,119 @@
+import { expect, it } from 'vitest';
+import { sampleRows } from '../../../content/tables/all';
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { type BareClient, TestGame } from '../../../test/bareClient';
+import { gameTables } from '../../../tools/gameData';
+import { inScenario } from '../../scenario';
+import { about } from '../guild/guild';
+import { memberOf } from '../guild/membership';
+import { taskAt } from '../league/board';
+import { seasonOf } from '../league/calendar';
+import { league } from '../league/league';
+import { countWork } from './tasks';
+
+const { LeagueCoin, LeagueKey, GuildFunds, Diamond, Exp } = FixedItemId;
+const HOUR = 10_000;
+const RECIPE = 1;
+
+const game = new TestGame({}, { tables: inScenario(gameTables(sampleRows), 'league', Date.now()) });
+const { server } = game;
+const level = server.tables.row('FunOpen', ActAndFunType.Guild)!.minLevel;
+const newcomer = (id: number) => {
+  const client = game.play(id);
+  client.change(({ bag }) => bag.give({ [Exp]: server.tables.row('UserLevel', level)!.exp, [Diamond]: 1000 }));
+  return client;
+};
+const heard = ({ heard }: BareClient, name: string) =>
+  heard.filter(([one]) => one === name).map(([, message]) => message);
+/** Lets time go by in steps that the league notices. */
+function until(time: number): void {
+  while (game.now < time) game.pass(Math.min(HOUR, time - game.now));
+}
+
+const [rose, lily] = [1001, 1002].map(newcomer);
+until(seasonOf(server).end - HOUR);
+const { guildId } = rose.ask('C_GUILD_CREATE', { name: '晨露' });
+lily.ask('C_GUILD_APPLY', { guildId });
+const guild = () => server.guild(guildId)!;
+
+/** Does the task that somebody holds. */
+function work(client: BareClient): void {
+  client.change((player) => {
+    const task = taskAt(guild(), client.ask('C_GUILD_COMPETITION').self!.nowTask)!;
+    const { taskType } = server.tables.row('GuildCompetitionTask', task.taskId)!;
+    countWork(player, taskType === TaskType.task_20002 ? 0 : taskType, task.need, task.itemId);
+  });
+}
+
+it('plays a season, and pays a member who is away', () => {
+  // A new guild waits for the next battle.
+  expect(rose.ask('C_GUILD_COMPETITION')).toMatchObject({ quality: 0, guildList: [] });
+  expect(rose.refusal('C_GUILD_COMPETITION_RECEIVE', { pos: 1 })).not.toBe(0);
+  until(seasonOf(server).end + 1000);
+  const begun = rose.ask('C_GUILD_COMPETITION');
+  expect([begun.quality, begun.guildList.length]).toEqual([1, 5]);
+  expect(new Set(begun.guildList.map(({ guildId }: any) => guildId)).size).toBe(5);
+
+  // Lily puts arrangements on a bed and goes. Rose works on, and everybody sees who has which task.
+  lily.change(({ bag }) => bag.addArrangements(RECIPE, 10));
+  lily.ask('C_GUILD_COMPETITION_BED_ONSHELF', { pos: 1 });
+  expect(heard(lily, 'S_WS_DATA_GUILD_COMPETITION_BED').at(-1).data).toMatchObject({ pos: 1, userId: lily.id });
+  lily.ask('C_GUILD_COMPETITION_RECEIVE', { pos: 2 });
+  expect(heard(rose, 'S_WS_DATA_GUILD_COMPETITION_TASK').at(-1).data).toMatchObject({ pos: 2, userId: lily.id });
+  expect(rose.refusal('C_GUILD_COMPETITION_RECEIVE', { pos: 2 })).not.toBe(0);
+  server.leave(lily.connection);
+  const gold = lily.player.bag.count(FixedItemId.Gold);
+
+  rose.ask('C_GUILD_COMPETITION_RECEIVE', { pos: 3 });
+  expect(rose.refusal('C_GUILD_COMPETITION_COMMIT', {})).not.toBe(0);
+  work(rose);
+  rose.heard.length = 0;
+  const { point } = rose.ask('C_GUILD_COMPETITION_COMMIT');
+  expect([point > 0, rose.player.bag.count(LeagueCoin), league(guild()).points]).toEqual([true, point, point]);
+  // What stands on the place now is nobody's.
+  const pushed = heard(rose, 'S_WS_DATA_GUILD_COMPETITION_TASK').map(({ data }) => [data.pos, data.userId]);
+  expect(pushed).toEqual([[3, 0]]);
+
+  until(seasonOf(server).rest + 1000);
+  const after = rose.ask('C_GUILD_COMPETITION');
+  expect(after.history).toMatchObject({ bronze: 1, highest: league(guild()).points });
+  expect(after.expireTime).toBeGreaterThan(game.now);
+  expect(rose.ask('C_GUILD_COMPETITION').expireTime).toBe(0);
+  expect(lily.player.bag.count(FixedItemId.Gold)).toBeGreaterThan(gold);
+  expect(league(guild()).points).toBeGreaterThan(point);
+  expect(taskAt(guild(), 2)?.userId).toBe(0);
+  expect(rose.refusal('C_GUILD_COMPETITION_RECEIVE', { pos: 1 })).not.toBe(0);
+
+  // Keys that nobody has taken come along into the next season.
+  const keys = after.canRewardFlag;
+  until(seasonOf(server).end + 1000);
+  expect(rose.ask('C_GUILD_COMPETITION')).toMatchObject({ canRewardFlag: keys, self: { point: 0 } });
+  expect(about(guild()).quality).toBe(after.quality + league(guild()).move);
+});
+
+it('lets only those hire and delete who may', () => {
+  rose.change(({ bag }) => bag.add(GuildFunds, 1000));
+  const back = game.play(lily.id);
+  const requests = [
+    ['C_GUILD_COMPETITION_HIRE', { hireId: 101, duration: 4 }],
+    ['C_GUILD_COMPETITION_HIRE_CHANGE', { hireId: 101, isAutoRenewal: 1 }],
+    ['C_GUILD_COMPETITION_DELETE', { pos: 4 }],
+  ] as const;
+  for (const [name, request] of requests) expect(back.refusal(name, request)).not.toBe(0);
+  back.change(() => void (memberOf(guild(), lily.id)!.position = GuildMemberType.EliteMember));
+  for (const [name, request] of requests) back.ask(name, request);
+  const before = league(guild()).points;
+  until(game.now + 5 * HOUR);
+  // He has stayed on, and was paid for it.
+  expect(league(guild()).points - before).toBe(5 * server.tables.row('GuildCompetitionHire', 101)!.point);
+  expect(about(guild()).money).toBeLessThan(1000 - 100);
+});
+
+it('opens boxes of the own tier for keys', () => {
+  rose.change(({ bag }) => bag.add(LeagueKey, 2));
+  const own = about(guild()).quality;
+  expect(rose.refusal('C_GUILD_COMPETITION_REWARD', { indexId: own + 2, num: 1 })).not.toBe(0);
+  expect(rose.ask('C_GUILD_COMPETITION_REWARD', { indexId: own + 1, num: 1 }).rewardItems.size).toBe(1);
+  expect(rose.player.bag.count(LeagueKey)).toBe(0);
+});

@@ -1,0 +1,155 @@
+import { FixedItemId, VideoEnum } from '../../../src/config/ids';
+import { goldenCount, goldenPrice } from '../../../src/league/rules';
+import type { Area } from '../area';
+import type { Guild } from '../guild/guild';
+import { needRight, ownGuild, usersOf } from '../guild/membership';
+import {
+  type BoardTask,
+  board,
+  cast,
+  free,
+  heldBy,
+  holding,
+  isDone,
+  noteTask,
+  pointsOf,
+  replace,
+  Told,
+  taskAt,
+  taskRecord,
+  tellTask,
+  timeOf,
+} from '../league/board';
+import { fightingGuild, leagueMember, memberRecord, rules, tierOf } from '../league/league';
+import type { Player } from '../player';
+import { Code, need, whole } from '../refusal';
+
+const BY_VIDEO = 3;
+
+/** The task that the player holds. */
+function ownTask(guild: Guild, player: Player): BoardTask {
+  const task = heldBy(guild, player.id);
+  need(task, Code.taken);
+  return task;
+}
+
+const leftTasks = (guild: Guild, player: Player): number => {
+  const { done, bought } = leagueMember(guild, player.id);
+  return (tierOf(guild)?.taskLimit ?? 0) + bought - done;
+};
+
+/** From now on the task is the player's. */
+function take(guild: Guild, player: Player, task: BoardTask): void {
+  const { now } = guild.game;
+  Object.assign(task, { userId: player.id, taken: now, ends: now + 1000 * timeOf(guild, task.taskId) });
+  Object.assign(holding(player), { guildId: guild.id, pos: task.pos });
+}
+
+/** The board of tasks that the members of a guild share. */
+export const guildLeagueBoardArea: Area = {
+  handlers: {
+    C_GUILD_COMPETITION_TASK: (player) => {
+      const guild = ownGuild(player);
+      const { tasks } = board(guild);
+      return {
+        self: memberRecord(guild, player.id, heldBy(guild, player.id)?.pos),
+        taskList: tasks.map((task) => taskRecord(guild, task)),
+        userInfo: usersOf(
+          guild.game,
+          tasks.flatMap(({ userId }) => userId || []),
+        ),
+        giveCdTime: leagueMember(guild, player.id).givesUp,
+      };
+    },
+    C_GUILD_COMPETITION_RECEIVE: (player, { pos }, game) => {
+      const guild = fightingGuild(player);
+      const task = taskAt(guild, pos);
+      need(task && !task.userId && task.opens <= game.soon, Code.taken);
+      need(!heldBy(guild, player.id), Code.taken);
+      need(leftTasks(guild, player) > 0, Code.spent);
+      take(guild, player, task);
+      tellTask(guild, task);
+      return { data: taskRecord(guild, task) };
+    },
+    C_GUILD_COMPETITION_GIVE_UP: (player, _request, game) => {
+      const guild = fightingGuild(player);
+      const member = leagueMember(guild, player.id);
+      const task = ownTask(guild, player);
+      need(member.givesUp <= game.soon, Code.early);
+      member.givesUp = game.now + 1000 * rules(game).giveUpTaskCd;
+      noteTask(guild, player, Told.givenUp, task);
+      free(guild, task);
+      holding(player).pos = 0;
+      return { data: taskRecord(guild, task), giveCdTime: member.givesUp };
+    },
+    /** The next task stands there at once: nobody hears of the old one any more. */
+    C_GUILD_COMPETITION_COMMIT: (player) => {
+      const guild = fightingGuild(player);
+      const member = leagueMember(guild, player.id);
+      const task = ownTask(guild, player);
+      need(isDone(task), Code.early);
+      const point = pointsOf(guild, task);
+      member.points += point;
+      member.done++;
+      player.bag.give({ [FixedItemId.LeagueCoin]: point, [FixedItemId.GuildMatchPoint]: point });
+      noteTask(guild, player, Told.done, task, point);
+      holding(player).pos = 0;
+      replace(guild, cast(guild, task.pos));
+      return { point };
+    },
+    C_GUILD_COMPETITION_REFRESH: (player, { type }, game) => {
+      const guild = fightingGuild(player);
+      const { pos } = ownTask(guild, player);
+      const { taskRefreshCost0, taskRefreshCost1, taskRefreshCost2, middleType, seniorType } = rules(game);
+      const member = leagueMember(guild, player.id);
+      if (type === BY_VIDEO) {
+        need(member.refreshes > 0, Code.early);
+        member.refreshes--;
+      } else {
+        const price = [taskRefreshCost0, taskRefreshCost1, taskRefreshCost2][type];
+        need(price);
+        player.bag.pay(price);
+      }
+      const task = cast(guild, pos, 0, [0, middleType, seniorType][type]);
+      take(guild, player, task);
+      replace(guild, task);
+      return { data: taskRecord(guild, task), type };
+    },
+    C_GUILD_COMPETITION_DELETE: (player, { pos }, game) => {
+      const guild = fightingGuild(player);
+      needRight(player, 'delTask');
+      const old = taskAt(guild, pos);
+      need(old && !old.userId && old.opens <= game.soon, Code.taken);
+      const task = cast(guild, pos, game.now + 1000 * rules(game).delCd);
+      replace(guild, task);
+      return { data: taskRecord(guild, task) };
+    },
+    C_GUILD_COMPETITION_UPGRADE: (player, _request, game) => {
+      const guild = fightingGuild(player);
+      const task = ownTask(guild, player);
+      const row = game.tables.row('GuildCompetitionTask', task.taskId);
+      const factor = tierOf(guild)?.goldenRequireNum ?? 1;
+      need(row && !task.isGold, Code.taken);
+      player.bag.take(FixedItemId.Diamond, goldenPrice(task.need, factor, row.score, rules(game).goldenNum));
+      Object.assign(task, { isGold: true, isUp: true, need: goldenCount(task.need, factor) });
+      tellTask(guild, task);
+      return { data: taskRecord(guild, task) };
+    },
+    C_GUILD_COMPETITION_BUY_TASK: (player, { num }, game) => {
+      const guild = fightingGuild(player);
+      const member = leagueMember(guild, player.id);
+      const { buyTaskLimit, buyTaskCost } = rules(game);
+      need(member.bought + whole(num) <= buyTaskLimit, Code.spent);
+      player.bag.pay(buyTaskCost, num);
+      member.bought += num;
+      return { self: memberRecord(guild, player.id, heldBy(guild, player.id)?.pos) };
+    },
+    C_GUILD_COMPETITION_LOG: (player) => ({ list: board(ownGuild(player)).log }),
+  },
+
+  videos: {
+    [VideoEnum.video_10]: (player) => {
+      leagueMember(fightingGuild(player), player.id).refreshes++;
+    },
+  },
+};

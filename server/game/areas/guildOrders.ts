@@ -1,0 +1,104 @@
+import { FixedItemId } from '../../../src/config/ids';
+import { FillWith, speedUpPrice } from '../../../src/guild/rules/orders';
+import { readAmounts } from '../amounts';
+import type { Area, Game } from '../area';
+import { about } from '../guild/guild';
+import { guildOf, others, ownGuild } from '../guild/membership';
+import { boardOf, credit, deal, fillsToday, orderInfo, orderRecord, takeRewards, tellOrders } from '../guild/orders';
+import type { Player } from '../player';
+import { Code, need } from '../refusal';
+import type { Townsman } from '../town/habit';
+import { userOf } from './account';
+
+const LAST_PERIOD = '1';
+const MOST_ROWS = 100;
+/** The people of the town leave some orders to the players. */
+const LEFT = 4;
+
+function fill(player: Player, type: number, orderId: number, game: Game) {
+  const guild = ownGuild(player);
+  const state = boardOf(guild);
+  const order = state.list.find(({ id }) => id === orderId);
+  need(order && !order.isDone && state.ends <= game.soon, Code.taken);
+  const today = fillsToday(player);
+  const { orderCommitInit, orderCommitCost, activityOrder } = others(game);
+  need(today.count - today.bought < orderCommitInit, Code.spent);
+  need(type === FillWith.flowers || type === FillWith.money);
+  if (type === FillWith.money) player.bag.pay(orderCommitCost);
+  else player.bag.take(order.itemId, order.num);
+  player.bag.add(FixedItemId.Gold, game.tables.row('Flower', order.itemId)!.gold * order.num);
+  today.count++;
+  order.isDone = true;
+  credit(guild, player, order);
+  about(guild).activity += activityOrder;
+  tellOrders(guild, player.id);
+  return { data: orderRecord(order), guildOrderProgress: state.progress, type };
+}
+
+/** Fills an order with flowers that he has; once all are done, he asks for others. */
+function help({ player, ask }: Townsman): void {
+  const guild = guildOf(player);
+  if (!guild) return;
+  const { list, ends } = boardOf(guild);
+  const open = list.filter(({ isDone }) => !isDone);
+  if (ends > player.game.now) return;
+  if (open.length === 0) ask('C_GUILD_ORDER_FRESHEN', {});
+  const order = open.length > LEFT && open.find(({ itemId, num }) => player.bag.count(itemId) >= num);
+  if (order) ask('C_GUILD_ORDER_COMMIT', { type: FillWith.flowers, orderId: order.id });
+}
+
+/** The orders that the members fill together, day by day. */
+export const guildOrdersArea: Area = {
+  handlers: {
+    C_GUILD_ORDER(player) {
+      const rewards = takeRewards(player);
+      player.bag.give(rewards);
+      return { ...orderInfo(player), rewardItems: readAmounts(rewards) };
+    },
+    C_GUILD_ORDER_COMMIT: (player, { type, orderId }, game) => fill(player, type, orderId, game),
+    C_GUILD_ORDER_BUY_COUNT(player, _, game) {
+      ownGuild(player);
+      const today = fillsToday(player);
+      const { orderCommitBuyLimit, orderCommitBuyCost } = others(game);
+      need(today.bought < orderCommitBuyLimit, Code.spent);
+      player.bag.pay(orderCommitBuyCost);
+      today.bought++;
+      return { commitCount: today.count - today.bought };
+    },
+    C_GUILD_ORDER_FRESHEN(player, _, game) {
+      const guild = ownGuild(player);
+      const state = boardOf(guild);
+      need(state.ends <= game.soon, Code.early);
+      state.ends = game.now + 1000 * others(game).orderCdTime;
+      deal(guild);
+      tellOrders(guild, player.id);
+      return { orderCdTime: state.ends, list: state.list.map(orderRecord) };
+    },
+    C_GUILD_ORDER_FRESHEN_SPEEDUP(player, _, game) {
+      const guild = ownGuild(player);
+      const state = boardOf(guild);
+      player.bag.take(FixedItemId.Diamond, speedUpPrice(state.ends - game.now, others(game).orderCdSpeedUp));
+      state.ends = 0;
+      tellOrders(guild, player.id);
+      return { status: true };
+    },
+    C_GUILD_ORDER_RANK(player, { rankType, page, rows }, game) {
+      const state = boardOf(ownGuild(player));
+      const { given } = rankType === LAST_PERIOD ? state.last : state;
+      const places = Object.entries(given)
+        .flatMap(([id, score]) => ({ player: game.player(Number(id)), score }))
+        .sort((a, b) => b.score - a.score);
+      const size = Math.min(Math.max(1, rows), MOST_ROWS);
+      const from = (Math.max(1, page) - 1) * size;
+      return {
+        ...{ rankType, page, total: places.length, score: given[player.id] ?? 0 },
+        currentRank: places.findIndex((place) => place.player === player) + 1 || -1,
+        rank: places
+          .slice(from, from + size)
+          .flatMap((place) => (place.player ? { ...userOf(place.player), score: place.score } : [])),
+      };
+    },
+  },
+
+  habits: [{ name: 'guildOrders', every: 90, atHome: help }],
+};

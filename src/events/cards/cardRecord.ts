@@ -1,0 +1,52 @@
+import type { cardRecordItem, cardRecordView } from '../../../interface/card';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { showHead } from '../../hud/widgets/heads';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { CardLogInfo } from '../../session/records/cardLogInfo';
+import type { Bound } from '../../toolkit/bound';
+import type { ItemListRender } from '../../ui/list/itemListRender';
+import { ActivityCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+const BAR = { least: 60, full: 390 };
+const GOLD = '#C77A17';
+
+/** Who drew one of the rarest cards, and after how many draws. */
+export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>, number> {
+  private lines!: ItemListRender<CardLogInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_2044');
+    ui.desLab.text = clientText('CN_2047');
+    this.lines = this.list(ui.list, this.draw);
+    this.listen(ActivityCmd.CARD_UPDATE, this.update);
+    this.update();
+  }
+
+  override onOpened(): void {
+    controllers.events?.GetCardLog(this.openData);
+  }
+
+  private update(): void {
+    this.lines.render([...Mgr.data.Activity.GetTimes(this.openData)].sort((a, b) => b.Time - a.Time));
+  }
+
+  private draw(line: Bound<typeof cardRecordItem>, { Id, Reward, Count }: CardLogInfo): void {
+    const user = Mgr.data.Main.GetPlayer(Id);
+    const [thing] = Reward;
+    const guarantee = Mgr.cfg.GetLotteryCfg(this.openData)?.baodi || 1;
+    showHead(this, line.head, user);
+    const name = HtmlUtil.escape(user?.Name ?? '');
+    const won = thing ? `${Mgr.cfg.GetItemName(thing.Id)}X${thing.Count}` : '';
+    line.desLab.text = name + clientText('CN_2032') + HtmlUtil.GetColorText(won, GOLD);
+    line.countLab.text = String(Count);
+    line.color.selectedIndex = Count >= guarantee ? 1 : 0;
+    const width = Math.min(BAR.full, Math.max(BAR.least, (Count / guarantee) * BAR.full));
+    line.greenImg.width = width;
+    line.redImg.width = width;
+  }
+}

@@ -1,0 +1,71 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../test/inGarden';
+import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { Thing } from './plan';
+import { mayPick, periodsSince } from './rules';
+
+const { open, tap, view, count, player, change, play, loseAnswer } = inGarden({ level: 12, scenario: 'next' });
+/** A hand reaches into the tree. */
+const REACHED = 2500;
+const HOUR = 3_600_000;
+
+it('lets each friend take so much, and gifts grow while nobody looks', () => {
+  const limits = { limitPick: 2, limitPicked: 2 };
+  const cases: [counts: [number, number][], userId: number, may: boolean][] = [
+    [[], 1, true],
+    [[[1, 1]], 1, true],
+    [[[1, 2]], 1, false],
+    [[[2, 2]], 1, true],
+    [
+      [
+        [2, 1],
+        [3, 1],
+      ],
+      1,
+      false,
+    ],
+    [
+      [
+        [2, 1],
+        [3, 1],
+      ],
+      2,
+      true,
+    ],
+  ];
+  for (const [counts, userId, may] of cases)
+    expect([userId, mayPick(new Map(counts), userId, limits)]).toEqual([userId, may]);
+  expect([periodsSince(0, HOUR, 600), periodsSince(1, HOUR, 0), periodsSince(1, HOUR, 600)]).toEqual([0, 0, 5]);
+});
+
+it('gives what hangs on the tree once, also when the answer is lost, and makes a star of it', async () => {
+  const ui = await open(ModuleId.ChrisModule);
+  const gifts = () => [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map(count);
+  expect(gifts()).toEqual([0, 0, 0, 0, 0]);
+  const onTree = () => Mgr.data.Activity.Chris.Times;
+  const ready = onTree();
+  expect(ready).toBeGreaterThan(0);
+  await loseAnswer('C_GAME_CHRISTMAS_TREE_REWARD', () => tap(ui.middle.reward0, REACHED));
+  const sum = (counts: number[]) => counts.reduce((all, one) => all + one, 0);
+  expect([
+    sum(gifts()),
+    sum([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => player().bag.count(id))),
+  ]).toEqual([ready, ready]);
+
+  change(({ bag }) =>
+    bag.give(Object.fromEntries([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => [id, 1]))),
+  );
+  await play.pass(2000);
+  const compose = await open(ModuleId.ChrisComposeModule);
+  await tap(compose.btn_compose, REACHED);
+  expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([1, 1]);
+});
+
+it('ends in front of the player, and the next one begins with nothing', async () => {
+  await open(ModuleId.ChrisModule);
+  await play.pass(130_000, 1000);
+  expect(view(ModuleId.ChrisModule)).toBeUndefined();
+  expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
+  expect(await open(ModuleId.ChrisModule)).toBeDefined();
+});

@@ -1,0 +1,88 @@
+import type { chirsSpeedView, chrisComposeView } from '../../../interface/christmas';
+import { BaseAnimation } from '../../avatar/baseAnimation';
+import { Config } from '../../config/constants';
+import { ActAndFunType } from '../../config/ids';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { ActivityCmd } from '../../ui/notify/names';
+import { EventPage } from '../pages/eventPage';
+
+/** Five gifts of the tree become a star. */
+export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeView>> {
+  protected readonly functionId = ActAndFunType.Chris;
+
+  protected begin(): void {
+    const { ui, textureMgr } = this;
+    const { pointId2 } = Config.ChrisCfg;
+    CommonUtil.SetXYWH(ui.rect, ui);
+    textureMgr.addPanelBg(ui.bgLoader, 'chris_bg_compose.png');
+    for (const icon of [ui.iconLoader, ui.starLoader]) CommonUtil.renderLoader(textureMgr, icon, pointId2, false);
+    for (const [i, slot] of this.slots.entries()) {
+      CommonUtil.renderLoader(textureMgr, slot.iconLoader, Mgr.data.Activity.Chris.materials[i], false);
+    }
+    this.addClickEvent(ui.btn_compose, this.compose);
+    this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
+    this.draw();
+  }
+
+  private get slots() {
+    const { item1, item2, item3, item4, item5 } = this.ui;
+    return [item1, item2, item3, item4, item5];
+  }
+
+  private draw(): void {
+    const { pointId2, combineCost } = Config.ChrisCfg;
+    for (const [i, slot] of this.slots.entries()) {
+      const id = Mgr.data.Activity.Chris.materials[i];
+      const cost = combineCost.find(({ entityID }) => Number(entityID) === id);
+      slot.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(id), Number(cost?.value ?? 0), true);
+    }
+    this.ui.countLab.text = String(Mgr.data.GetItemCount(pointId2));
+  }
+
+  /** The gifts fly together, and the server hears of it when they have met. */
+  private compose(): void {
+    const { ui, activityId } = this;
+    if (!Config.ChrisCfg.combineCost.every((cost) => Mgr.data.IsEnough(cost, true))) return;
+    ui.touchable = false;
+    const { guide } = Mgr;
+    if (guide.isRunning) guide.hide();
+    const play = (holder: typeof ui.topSk, name: string, done?: () => void) => {
+      const effect = holder.addSprite(BaseAnimation.create('skel'));
+      effect.play('animation', 1, () => {
+        effect.recover();
+        done?.();
+      });
+      effect.load(name, 'effect');
+      this.onRelease(() => effect.recover());
+    };
+    play(ui.downSk, 'tx_Xmas_04');
+    play(ui.topSk, 'tx_Xmas_03', () => {
+      ui.touchable = true;
+      if (guide.isRunning) guide.show();
+      controllers.events?.ChrisCompose(activityId);
+    });
+  }
+}
+
+/** Lets the next gift grow at once. */
+export class ChrisSpeedMediator extends EventPage<Bound<typeof chirsSpeedView>> {
+  protected readonly functionId = ActAndFunType.Chris;
+
+  protected begin(): void {
+    const { ui, activityId } = this;
+    const { speedId, limitGift } = Config.ChrisCfg;
+    CommonUtil.renderLoader(this.textureMgr, ui.costIcon, speedId, false);
+    ui.costLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(speedId), 1, true);
+    this.addClickEvent(ui.btn_cancel, () => this.closeMe());
+    this.addClickEvent(ui.btn_speed, () => {
+      const isFull = Mgr.data.Activity.Chris.Times === limitGift;
+      if (isFull || !Mgr.data.IsEnough({ entityID: speedId, value: 1 }, true)) return;
+      controllers.events?.ChrisSpeedUp(activityId, 1);
+      this.closeMe();
+    });
+  }
+}

@@ -1,0 +1,138 @@
+import type { guildOrderHotItem, guildOrderView } from '../../../../interface/guild';
+import { canPay } from '../../../commerce/shops/shop';
+import { Config } from '../../../config/constants';
+import { FixedItemId } from '../../../config/ids';
+import { clientText } from '../../../framework/text/clientTexts';
+import { HtmlUtil } from '../../../framework/text/htmlUtil';
+import { serverTime } from '../../../framework/time/serverTime';
+import { TimeUtil } from '../../../framework/time/timeUtil';
+import { CommonUtil } from '../../../hud/render/commonUtil';
+import { countDown, stopCountDown } from '../../../hud/widgets/countDown';
+import { showCost } from '../../../hud/widgets/goods';
+import { Msg } from '../../../platform/prompt/msg';
+import { Mgr } from '../../../session/locator/mgr';
+import { TodayOpenType } from '../../../session/settings/names';
+import type { Bound } from '../../../toolkit/bound';
+import type { ItemListRender } from '../../../ui/list/itemListRender';
+import { GuildCmd, MainCmd } from '../../../ui/notify/names';
+import { CoreFunction } from '../../../ui/screen/coreFunction';
+import { ModuleId } from '../../../ui/screen/moduleId';
+import type { GuildOrderInfo } from '../../guildRecords';
+import { FillWith, percentOf, speedUpPrice } from '../../rules/orders';
+import { grants } from '../../rules/positions';
+import { HouseRender } from '../house';
+import { drawOrder, type OrderCell } from './orderCell';
+import { showSteps } from './steps';
+
+/** Where the refresh button stands when it is alone. */
+const ALONE = 375;
+
+/** The orders of the guild: every one that is filled brings all of them nearer to a reward. */
+export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>> {
+  private orders!: ItemListRender<GuildOrderInfo, OrderCell>;
+  private inDemand!: ItemListRender<number>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    this.showTexts();
+    this.orders = this.list(
+      ui.orderList,
+      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order),
+      this.fill,
+    );
+    this.inDemand = this.list(ui.hotList, (cell: Bound<typeof guildOrderHotItem>, id: number) =>
+      CommonUtil.renderLoader(this.textureMgr, cell.iconImg, id, false),
+    );
+    this.showStorage();
+    this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildOrderLogModule));
+    this.addClickEvent(ui.btn_right, () => !this.isWaiting && controller.FreshOrder());
+    this.addClickEvent(ui.btn_fresh, this.speedUp);
+    this.addClickEvent(ui.btn_add, this.buyTime);
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
+    // What is known already needn't wait.
+    this.update();
+    controller.GetOrderInfo();
+    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_ORDER);
+    this.dispatch(MainCmd.REDPOINT_GUILD);
+  }
+
+  private showTexts(): void {
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_418');
+    ui.desLab3.text = clientText('CN_475');
+    ui.titleLab1.text = clientText('CN_476');
+    ui.btn_left.text = clientText('CN_479');
+    ui.btn_right.text = clientText('CN_136');
+    ui.desLab.text = clientText('CN_484');
+    ui.desLab2.text = clientText('CN_485');
+  }
+
+  /** Only some positions may fill orders out of the guild's storage. */
+  private showStorage(): void {
+    const { ui } = this;
+    const mayUse = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'orderCommit');
+    ui.btn_left.visible = Config.ShowGuildStorage && mayUse;
+    if (!ui.btn_left.visible) ui.btn_right.x = ALONE - ui.btn_right.width / 2;
+  }
+
+  /** The new orders are still on their way. */
+  private get isWaiting(): boolean {
+    return serverTime() < Mgr.data.Guild.OrderTime;
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    Guild.OrderList.sort((a, b) => Number(b.isHot) - Number(a.isHot) || b.FlowerId - a.FlowerId);
+    this.orders.render(Guild.OrderList, true, false);
+    this.showWaiting();
+    showSteps(this, ui);
+    const demanded = Mgr.cfg.getGuildOrderHotFlower(Guild.OrderIndex)?.flowerIds ?? [];
+    this.inDemand.render([...demanded].sort((a, b) => b - a));
+    ui.pbLab.text = `${percentOf(Guild.OrderValue)}%`;
+    CommonUtil.renderPbAndSlider(ui.pb, percentOf(Guild.OrderValue), true);
+    const most = Config.guildOtherCfg.orderCommitInit;
+    ui.countLab.text = clientText('CN_432', `:${HtmlUtil.getNumText(Math.max(0, most - Guild.OrderTimes), most)}`);
+  }
+
+  private showWaiting(): void {
+    const { ui, isWaiting } = this;
+    ui.orderList.visible = ui.desLab.visible = !isWaiting;
+    ui.freshBox.visible = isWaiting;
+    ui.btn_left.grayed = ui.btn_right.grayed = isWaiting;
+    stopCountDown(this, ui.freshLab);
+    if (!isWaiting) return;
+    const words = (seconds: number) => {
+      showCost(this, ui.btn_fresh, { entityID: FixedItemId.Diamond, value: this.price });
+      return `${clientText('CN_543')}\n${TimeUtil.SecondsToHMS(seconds)}`;
+    };
+    countDown(this, ui.freshLab, Mgr.data.Guild.OrderTime, words, () => this.showWaiting());
+  }
+
+  private get price(): number {
+    return speedUpPrice(Mgr.data.Guild.OrderTime - serverTime(), Config.guildOtherCfg.orderCdSpeedUp);
+  }
+
+  private speedUp(): void {
+    const cost = { entityID: FixedItemId.Diamond, value: this.price };
+    if (this.isWaiting && Mgr.data.IsEnough(cost, false, true)) this.controller.OrderFreshSpeed();
+  }
+
+  private fill(_cell: OrderCell, order: GuildOrderInfo): void {
+    if (order.Status) return;
+    if (Mgr.data.Guild.OrderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.prompLang('CN_113');
+    else if (Mgr.data.GetItemCount(order.FlowerId) >= order.Count) {
+      this.controller.OrderCommit(FillWith.flowers, order.Id);
+    } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
+  }
+
+  private buyTime(): void {
+    const { orderCommitBuyLimit, orderCommitBuyCost } = Config.guildOtherCfg;
+    if (Mgr.data.Guild.OrderBuyTimes >= orderCommitBuyLimit) Msg.prompLang('CN_108');
+    else if (canPay(orderCommitBuyCost, 1, true)) {
+      const content = clientText('CN_483', HtmlUtil.GetCostItems(orderCommitBuyCost));
+      CoreFunction.alert({ content, okFunc: () => this.controller.AddOrderCount() });
+    }
+  }
+}

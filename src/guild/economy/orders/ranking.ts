@@ -1,0 +1,66 @@
+import type { guildOrderLogItem, guildOrderLogView } from '../../../../interface/guild';
+import { PathCenter } from '../../../framework/assets/paths';
+import { clientText } from '../../../framework/text/clientTexts';
+import { CommonUtil } from '../../../hud/render/commonUtil';
+import { showHead } from '../../../hud/widgets/heads';
+import { Tabs } from '../../../hud/widgets/tabs';
+import { Mgr } from '../../../session/locator/mgr';
+import type { RankInfo } from '../../../session/records/rankInfo';
+import type { Bound } from '../../../toolkit/bound';
+import type { ItemListRender } from '../../../ui/list/itemListRender';
+import { GuildCmd } from '../../../ui/notify/names';
+import { GuildRender } from '../../guildRender';
+import { percentOf } from '../../rules/orders';
+
+const NAME = { own: 210, other: 230 };
+const MEDALS = 3;
+const UNRANKED = -1;
+
+/** Who has done how much for the orders, today and the day before. */
+export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLogView>> {
+  private places!: ItemListRender<RankInfo>;
+  private tabs!: Tabs;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { User } = Mgr.data;
+    ui.titleLab.text = clientText('CN_418');
+    ui.tab_1.text = clientText('CN_488');
+    ui.tab_2.text = clientText('CN_489');
+    ui.desLab1.text = clientText('CN_491');
+    showHead(this, ui.head, User.myUserInfo);
+    CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME.own);
+    // Each opening asks anew.
+    Mgr.data.Guild.OrderRank.clear();
+    this.places = this.list(ui.list, this.draw);
+    this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (period) => {
+      if (Mgr.data.Guild.OrderRank.has(period)) this.show();
+      else this.controller.GetOrderLog(period);
+    });
+    this.listen(GuildCmd.GUILD_ORDER_LOG_UPDATE, this.show);
+    this.tabs.select(0);
+  }
+
+  private show(): void {
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    const isNow = this.tabs.page === 0;
+    this.places.render(Guild.GetOrderRank(this.tabs.page));
+    const [place, value] = isNow ? [Guild.MyNow, Guild.NowValue] : [Guild.MyPass, Guild.PassValue];
+    ui.rankLab.text = place === UNRANKED ? clientText('CN_490') : String(place);
+    ui.pbLab.text = `${percentOf(value)}%`;
+  }
+
+  private draw(cell: Bound<typeof guildOrderLogItem>, { Index, Value, User }: RankInfo): void {
+    const hasMedal = Index <= MEDALS;
+    cell.iconLoader.visible = hasMedal;
+    cell.rankLab.visible = !hasMedal;
+    if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getMainPath(`rank_icon${Index}`));
+    else cell.rankLab.text = String(Index);
+    showHead(this, cell.head, User);
+    CommonUtil.renderSaveLab(cell.nameLab, User?.Name ?? '', NAME.other);
+    cell.desLab.text = clientText('CN_491');
+    cell.pbLab.text = `${percentOf(Value)}%`;
+  }
+}

@@ -1,0 +1,21 @@
+import { opensItsScreens } from '../../../test/openScreens';
+import { Mgr } from '../../session/locator/mgr';
+import { record } from '../../session/testSession';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { GuildOrderInfo } from '../guildRecords';
+import { economyScreens } from './screens';
+
+const flower = () => Mgr.data.Main.Bag.GetFlowers()[0];
+
+opensItsScreens(economyScreens, {
+  [ModuleId.GuildOrderAlertModule]: () =>
+    Object.assign(new GuildOrderInfo(), { Id: 1, FlowerId: flower().Id, Count: 5, isHot: true }),
+  [ModuleId.GuildOrderResultModule]: () => ({ guildOrderLastProgress: 3550, rewardItems: new Map([[20050001, 5]]) }),
+  [ModuleId.GuildPlantingUpModule]: () => {
+    Mgr.data.Guild.parsePlantCellData(record('GUILD_PLANT', { indexId: 1, level: 1 }));
+    return 1;
+  },
+  [ModuleId.GuildShareSettingModule]: () => 1,
+  [ModuleId.GuildShareInfoModule]: () => [1, flower()],
+  [ModuleId.GuildExchangeModule]: () => 1,
+});

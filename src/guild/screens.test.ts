@@ -1,0 +1,27 @@
+import { opensItsScreens } from '../../test/openScreens';
+import { Mgr } from '../session/locator/mgr';
+import { MemberInfo } from '../session/records/memberInfo';
+import { record } from '../session/testSession';
+import { ModuleId as M } from '../ui/screen/moduleId';
+import { GuildInfo } from './guildInfo';
+import { later } from './screens';
+
+const member = () => Object.assign(new MemberInfo(), { Id: 9, Level: 4 });
+const guild = () => {
+  const info = new GuildInfo();
+  info.setData(record('GUILD_INFO', { guildId: 7, name: '晨露', level: 2, num: 3 }), true);
+  return info;
+};
+
+opensItsScreens(later.screens!, {
+  [M.GuildCreateAndRenameModule]: () => [2],
+  [M.GuildConditionAndNoticeModule]: () => [1, guild()],
+  [M.GuildSearchModule]: guild,
+  [M.GuildMemberInfoModule]: member,
+  [M.GuildMemberSettingModule]: member,
+  [M.GuildElectionModule]: () => 2,
+  [M.ChatModule]() {
+    const line = { time: 1, userId: 9, content: '早上好' };
+    Mgr.data.Guild.AddChats({ list: [line, { ...line, userId: Mgr.data.User.UserId }], userList: [] });
+  },
+});

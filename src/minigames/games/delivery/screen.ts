@@ -1,0 +1,3 @@
+import type { Screen } from '../../../ui/screen/screen';
+
+export const screens: readonly Screen[] = [];

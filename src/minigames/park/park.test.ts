@@ -1,0 +1,77 @@
+import { expect, it } from 'vitest';
+import { differences } from '../../../test/agreement';
+import { inGarden } from '../../../test/inGarden';
+import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { GameId } from './games';
+import { PARK_COIN, PARK_TICKET } from './rules';
+
+const { HappyGameModule, HappyGameFindModule, HappyGameResultModule, AlertModule } = ModuleId;
+const READY = 4500;
+const { play, view, open, tap, count, loseAnswer, told } = inGarden({ level: 12 });
+
+/** Starts a round of finding flowers from the hub. */
+async function find(): Promise<any> {
+  const hub = await open(HappyGameModule, '0');
+  await tap(hub.list.getChildAt(0).btn_start, READY);
+  return view(HappyGameFindModule);
+}
+const cells = (ui: any): any[] => Array.from({ length: ui.list.numItems }, (_, i) => ui.list.getChildAt(i));
+const wanted = (ui: any): Map<string, number> =>
+  new Map(
+    Array.from({ length: 3 }, (_, i) => ui.targetList.getChildAt(i)).map((target: any) => [
+      target.iconLoader.url,
+      Number(target.countLab.text.split('/')[1]),
+    ]),
+  );
+/** Taps all that is to be found. */
+async function solve(ui: any): Promise<void> {
+  for (const [url, need] of wanted(ui)) {
+    for (const cell of cells(ui)
+      .filter(({ iconLoader }) => iconLoader.url === url)
+      .slice(0, need)) {
+      await tap(cell, 50);
+    }
+  }
+}
+
+it('pays for a round at its end, and counts it once, also when the line breaks then', async () => {
+  const ui = await find();
+  const before = [count(PARK_COIN), count(PARK_TICKET)];
+  await loseAnswer('C_HAPPY_PARADISE_GAME_END_V2', () => solve(ui));
+  expect(Mgr.module.isOpen(HappyGameResultModule)).toBe(true);
+  await tap(view(HappyGameResultModule).btn_again);
+  expect([HappyGameFindModule, HappyGameResultModule].some((id) => Mgr.module.isOpen(id))).toBe(false);
+  const { HappyGame } = Mgr.data.Main;
+  expect([count(PARK_COIN), count(PARK_TICKET)]).toEqual([before[0] - 1, before[1] + 20]);
+  expect([HappyGame.GetMaxTimes(GameId.FIND), HappyGame.GetSuccessTimes(GameId.FIND)]).toEqual([1, 1]);
+  expect(differences(play)).toEqual([]);
+});
+
+it('keeps the result while there is no line', async () => {
+  const ui = await find();
+  const tickets = count(PARK_TICKET);
+  play.isOnline = false;
+  play.cut();
+  await play.pass(500);
+  await solve(ui);
+  expect(Mgr.module.isOpen(HappyGameResultModule)).toBe(false);
+  play.isOnline = true;
+  await play.until('the result', () => Mgr.module.isOpen(HappyGameResultModule));
+  await play.pass(1500);
+  expect(count(PARK_TICKET)).toBe(tickets + 20);
+});
+
+it('lets a player leave, and marks what was wrong for a while', async () => {
+  const ui = await find();
+  const url = [...wanted(ui).keys()];
+  const other = cells(ui).find(({ iconLoader }) => !url.includes(iconLoader.url));
+  await tap(other, 100);
+  expect([other.show.selectedIndex, told.at(-1)]).toEqual([2, '不是这一朵，再找找看']);
+  await play.pass(1600);
+  expect(other.show.selectedIndex).toBe(0);
+  await tap(ui.btn_exit);
+  await tap(view(AlertModule).btn_sure, 1500);
+  expect([Mgr.module.isOpen(HappyGameFindModule), Mgr.module.isOpen(HappyGameResultModule)]).toEqual([false, true]);
+  expect(view(HappyGameResultModule).rewardLab.text).toBe('欢乐券+5');
+});

@@ -1,0 +1,50 @@
+import { TweenUtil } from '../../framework/tween/tweenUtil';
+import type { GComponent } from '../../toolkit/component';
+import { GLoader } from '../../toolkit/loader';
+import type { GObject } from '../../toolkit/object';
+import type { BaseRender } from '../../ui/screen/baseRender';
+
+/** The middle of something, as its screen counts. */
+export function middleOn(ui: GComponent, part: GObject): { x: number; y: number } {
+  const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+  return ui.globalToLocal(x, y);
+}
+
+/** A copy of a picture flies over the screen from one thing to another. It ends with the screen, without `done`. */
+export function fly(
+  screen: BaseRender,
+  url: string,
+  from: GObject,
+  to: GObject,
+  { size = 76, ms = 450, done = () => {} } = {},
+): void {
+  const ui: GComponent = screen.ui;
+  const picture = new GLoader();
+  picture.setSize(size, size);
+  picture.fill = 'scale';
+  picture.setPivot(0.5, 0.5, true);
+  picture.touchable = false;
+  picture.url = url;
+  const [start, end] = [middleOn(ui, from), middleOn(ui, to)];
+  picture.setXY(start.x, start.y);
+  ui.addChild(picture);
+  const leave = () => {
+    TweenUtil.clearTarget(picture);
+    picture.dispose();
+  };
+  screen.onRelease(leave);
+  TweenUtil.get(picture)
+    .to({ scaleX: 1.35, scaleY: 1.35 }, ms / 4)
+    .to({ x: end.x, y: end.y, scaleX: 0.7, scaleY: 0.7 }, (ms * 3) / 4)
+    .call(() => {
+      leave();
+      done();
+    });
+}
+
+/** Something gets larger for a moment. Its pivot is its middle. */
+export function pop(part: GObject, size = 1.25): void {
+  TweenUtil.clearTarget(part);
+  part.setScale(1);
+  TweenUtil.get(part).to({ scaleX: size, scaleY: size }, 90).to({ scaleX: 1, scaleY: 1 }, 140);
+}

@@ -1,0 +1,210 @@
+import { VideoEnum } from '../../config/ids';
+import type { Cfg } from '../../config/tables';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { clientText } from '../../framework/text/clientTexts';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { TA_ReportEvent } from '../../platform/reports';
+import { MainRender } from '../../session/controller/mainRender';
+import { Mgr } from '../../session/locator/mgr';
+import type { GComponent } from '../../toolkit/component';
+import type { GLoader } from '../../toolkit/loader';
+import type { GObject } from '../../toolkit/object';
+import { MainCmd } from '../../ui/notify/names';
+import { CoreFunction } from '../../ui/screen/coreFunction';
+import { GameType, Outcome } from '../park/rules';
+import { type CountDownParts, getReady } from './getReady';
+import { PlayClock } from './playClock';
+
+/** In which small rules the games differ. */
+export interface GameRules {
+  readonly gameId: number;
+  /** A file of the folder "panelbg". */
+  readonly background: string;
+  /** When the time is up, a video gives some more, once a round. */
+  readonly canRevive?: boolean;
+  /** The clock stands still while the player is asked whether to leave. */
+  readonly waitsOnLeave?: boolean;
+}
+
+/** The parts that the frame uses; of the others those that there are. */
+export type GameView = GComponent &
+  Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject; btn_exit?: GObject; closeBtn?: GObject };
+
+const PLACE = '开心乐园';
+const REVIVE = '小游戏复活';
+
+/**
+ * The frame of a round, from the count-down to its result. A game fills in what is its own:
+ *
+ *     begin()              deals the board, then calls `start(seconds)`, or `play()` without a count-down
+ *     setOpen(isOpen)      lets the board take taps, or not
+ *     end(isWon, left?)    the round is over: the result screen comes with the server's answer
+ *
+ * A score game has no `level`.
+ */
+export abstract class GameScreen<UI extends GameView = GameView> extends MainRender<UI, number | undefined> {
+  protected abstract readonly rules: GameRules;
+  protected row!: Cfg<'HappyParadiseV2'>;
+  protected readonly clock = new PlayClock(
+    (seconds) => this.showTime(seconds),
+    () => this.onTimeUp(),
+  );
+  /** Its result is on the way. */
+  protected isOver = false;
+  private isRevived = false;
+  private isAsking = false;
+  /** The time ran out while the player was asked whether to leave. */
+  private isLate = false;
+
+  protected abstract begin(): void;
+  protected abstract setOpen(isOpen: boolean): void;
+
+  override awake(): void {
+    super.awake();
+    const { ui, rules, textureMgr } = this;
+    this.row = Mgr.cfg.GetHappyGameCfg(rules.gameId)!;
+    this.ruleID = this.row.gameRule;
+    this.isOver = this.isRevived = this.isAsking = this.isLate = false;
+    if (ui.bgLoader) {
+      CommonUtil.SetXYWH(ui.bgLoader, ui);
+      textureMgr.addPanelBg(ui.bgLoader, rules.background);
+    }
+    for (const exit of [ui.btn_exit, ui.closeBtn]) if (exit) this.addClickEvent(exit, this.askToLeave);
+    this.listen(MainCmd.HAPPY_GAME_EXIT, this.closeMe);
+    this.onRelease(() => this.clock.stop());
+    this.setOpen(false);
+    this.begin();
+  }
+
+  protected get level(): number {
+    return this.openData ?? 0;
+  }
+
+  /** Counts down; then the board opens and the clock runs, if the game has one. */
+  protected start(seconds = 0): void {
+    getReady(this, this.ui as UI & CountDownParts, () => this.play(seconds));
+  }
+
+  protected play(seconds = 0): void {
+    this.setOpen(true);
+    if (seconds > 0) this.clock.start(seconds * 1000);
+  }
+
+  protected end(isWon: boolean, left?: number): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.clock.stop();
+    this.setOpen(false);
+    const { gameId, gameType } = this.row;
+    const type = isWon ? Outcome.won : Outcome.lost;
+    if (gameType === GameType.score) this.controller.GameEnd(gameId, type, left);
+    else this.controller.GameEnd(gameId, type, 0, this.level);
+  }
+
+  protected showTime(seconds: number): void {
+    if (this.ui.timeLab) this.ui.timeLab.text = TimeUtil.SecondsToHMS(seconds);
+  }
+
+  protected onTimeUp(): void {
+    // One question at a time.
+    this.isLate = this.isAsking;
+    if (this.isLate) this.setOpen(false);
+    else if (this.rules.canRevive) this.offerRevive(clientText('CN_2059', this.row.videoTime), () => this.revive());
+    else this.end(false);
+  }
+
+  /** The round goes on. */
+  protected revive(): void {
+    this.play(this.row.videoTime);
+  }
+
+  /** Lets the player go on for a video, once a round. Otherwise it is lost. */
+  protected offerRevive(words: string, goOn: () => void, left?: number): void {
+    if (this.isRevived) {
+      this.end(false, left);
+      return;
+    }
+    this.setOpen(false);
+    const again = () => this.offerRevive(words, goOn, left);
+    const video = VideoEnum.video_19;
+    report(TA_ReportEvent.gt_ad_button_show, video, REVIVE);
+    CoreFunction.alert({
+      content: words,
+      isVideo: true,
+      okFunc: () => {
+        report(TA_ReportEvent.gt_ad_button_click, video, REVIVE);
+        const heard = (isWatched: boolean) => {
+          this.isRevived = true;
+          if (isWatched) goOn();
+          else this.end(false, left);
+        };
+        this.watch(video, heard, again, Mgr.data.Main.HappyGame.GameKey);
+      },
+      cancelFun: () => this.end(false, left),
+    });
+  }
+
+  /**
+   * Asks whether the player watches a video for some help, while the clock stands still. `help` is called when he has;
+   * `place` is what reports call it.
+   */
+  protected offerHelp(videoId: number, words: string, place: string, help: () => void): void {
+    this.clock.pause();
+    const resume = () => this.clock.resume();
+    CoreFunction.alert({
+      content: words,
+      isVideo: true,
+      okFunc: () => {
+        report(TA_ReportEvent.gt_ad_button_click, videoId, place);
+        const heard = (isWatched: boolean) => {
+          resume();
+          if (isWatched) help();
+        };
+        this.watch(videoId, heard, resume);
+      },
+      cancelFun: resume,
+    });
+  }
+
+  protected reportOffer(videoId: number, place: string): void {
+    report(TA_ReportEvent.gt_ad_button_show, videoId, place);
+  }
+
+  /** `refused`: there is no video now. Nothing is heard any more once the round is over or the screen has gone. */
+  private watch(videoId: number, heard: (isWatched: boolean) => void, refused: () => void, param?: string): void {
+    const { ui } = this;
+    const isHere = () => !this.isOver && this.ui === ui && !ui.isDisposed;
+    const isComing = this.controller.getRewardRequest(videoId, undefined, param, (isWatched) => {
+      if (isHere()) heard(isWatched);
+    });
+    if (!isComing && isHere()) refused();
+  }
+
+  protected askToLeave(): void {
+    if (this.isOver) {
+      this.closeMe();
+      return;
+    }
+    if (this.isAsking) return;
+    this.isAsking = true;
+    if (this.rules.waitsOnLeave) this.clock.pause();
+    CoreFunction.alert({
+      content: clientText('CN_482'),
+      okFunc: () => {
+        this.end(false);
+        this.closeMe();
+      },
+      cancelFun: () => {
+        this.isAsking = false;
+        if (this.isLate) this.onTimeUp();
+        else this.clock.resume();
+      },
+    });
+  }
+}
+
+function report(event: string, videoId: number, place: string): void {
+  const value = { ad_type: String(videoId), ad_position_type: PLACE, ad_position: place };
+  SdkReporterIns.me.reportAnalytics_Event(event, value);
+}
