@@ -21,6 +21,7 @@ import { noticePictures } from './art/noticePictures';
 import { offerPictures } from './art/offerPictures';
 import { parkPictures } from './art/park/all';
 import type { Picture } from './art/picture';
+import { pointEventPictures } from './art/pointEventPictures';
 import { rechargePictures } from './art/rechargePictures';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
@@ -33,6 +34,7 @@ import { treatPictures } from './art/treatPictures';
 import { treePictures } from './art/treePictures';
 import { videoPictures } from './art/videoPictures';
 import { vipPictures } from './art/vipPictures';
+import { workerPictures } from './art/workerPictures';
 import { star } from './particles';
 
 /** Pictures that the game loads one by one, by their path below "resource/". */
@@ -56,6 +58,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...luckPictures,
   ...rechargePictures,
   ...christmasPictures,
+  ...pointEventPictures,
   ...videoPictures,
   ...vipPictures,
   ...hostPictures,
@@ -69,6 +72,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...farmFightPictures,
   ...dragonBoatPictures,
   ...cardPictures,
+  ...workerPictures,
   ...parkPictures,
   ...guildPictures,
   ...guildHousePictures,

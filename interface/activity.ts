@@ -10,6 +10,7 @@ import { slot } from './kit/slots';
 import { card, SCREEN } from './kit/surfaces';
 
 export * from './activity/ladder';
+export * from './activity/points';
 
 // ---- a reward for each day on which something was paid
 const taken = { isGetted: ['open', 'taken'] };

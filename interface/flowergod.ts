@@ -20,10 +20,10 @@ import {
   text,
   use,
 } from './dsl';
-import { button } from './kit/buttons';
+import { button, helpButton } from './kit/buttons';
 import { clock, picker } from './kit/controls';
 import { DIALOG, dialog, eventPage, longList, stall, tickLine } from './kit/frames';
-import { bar, cell, icon, redPoint, SOFT } from './kit/marks';
+import { cell, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { PLACES, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -58,7 +58,7 @@ const DOORS: [sign: IconName, words: string][] = [
   ['task', '任务'],
   ['stall', '礼包'],
   ['cup', '排行'],
-  ['daisy', '心愿'],
+  ['heart', '心愿'],
 ];
 export const fg_btn2 = buttonOf(
   { status: ['rungs', 'tasks', 'shop', 'ranks', 'wishes'] },
@@ -89,7 +89,7 @@ export const fg_item1 = buttonOf(
   FOOD_SIZE,
 );
 
-const TRAY = 856;
+const TRAY = 846;
 const doors = eventPage(key('funName_94'), {
   btn_gift: fg_btn3,
   btn_reward: fg_btn2,
@@ -112,7 +112,7 @@ export const flowerGodView = component(
     ...decor(panel(45, 1044, 660, 124)),
     ...decor(text('label', key('god_percent'), undefined, LEFT).box(76, 1060, 200, 40)),
     valueLab: text('label', '', 'petal', { align: 'right' }).at(676, 1080, 380),
-    pb: bar(600, 30, 'petal').box(76, 1110),
+    pb: plainBar(600, 30, 'petal').box(76, 1110),
     ...onPages('showList', 1, {
       ...decor(panel(40, TRAY, 670, 194)),
       ...series('item', 1, 4, (i) => use(fg_item1, { pages: { status: i } }).box(56 + i * 162, TRAY + 10)),
@@ -147,7 +147,7 @@ export const fgTimesView = component(
   {
     ...dialog(DIALOG.low, key('CN_2348')),
     countLab: rich('reward', '', undefined, { lines: 1, valign: 'middle' }).at(MID, 580, 420),
-    desLab: text('body', key('CN_2349'), undefined, { lines: 3 }).at(MID, 720, 500),
+    desLab: text('body', key('CN_2349'), undefined, { lines: 2 }).at(MID, 720, 500),
   },
   SCREEN,
 );
@@ -174,7 +174,7 @@ export const fgDailyView = component(
   { status: ['done', 'resting', 'open'] },
   {
     ...dialog({ top: TOP, height: 960 }, key('CN_2350')),
-    btn_help: button('S', 'cream', '?', 60).at(116, TOP + 40),
+    btn_help: helpButton().at(108, TOP + 28),
     bgLoader: loader(570, 250, undefined, { fill: 'scaleFree' }).box(90, TOP + 66),
     countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, TOP + 350, 500),
     desLab: text('label', '').at(MID, TOP + 402, 520),

@@ -16,13 +16,14 @@ const TOP = FRAME.top + 176;
 export const gameRewItem = component({}, slot(120, ['iconLoader', 'countLab']), { width: 120, height: 126 });
 export const gameclubTaskRewardItem = component({}, slot(84, ['iconLoader', 'countLab']), { width: 84, height: 90 });
 
+const { getImg, lockImg } = slot(128, ['getImg', 'lockImg'], { x: 31, y: 24, by: 'status' });
 export const gcsinginItem = component(
   { status: CLAIM },
   {
     ...decor(card(0, 0, 190, 236)),
     ...slot(128, ['img_light', 'iconLoader', 'countLab'], { x: 31, y: 24, by: 'status' }),
     dayLab: text('label').at(95, 196, 170),
-    ...decor(...Object.values(slot(128, ['getImg', 'lockImg'], { x: 31, y: 24, by: 'status' }))),
+    ...decor(getImg, lockImg),
   },
   { width: 190, height: 242 },
 );

@@ -9,6 +9,7 @@ export * from './happygame/hub';
 export * from './happygame/pairs';
 export * from './happygame/plots';
 export * from './happygame/sorting';
+export * from './happygame/steps';
 export * from './happygame/vases';
 
 export const packageId = 'h7park2g';

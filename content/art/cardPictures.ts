@@ -2,7 +2,6 @@
 import { C, HUE, type Hue, mix } from './colours';
 import { FLOWERS } from './flowerKinds';
 import { head, stemmed } from './flowers';
-import { ITEMS } from './items';
 import type { Picture } from './picture';
 import { shared } from './picture';
 import { stamp } from './rewards';
@@ -173,16 +172,6 @@ const workshop = (): Shapes => [
     shape(`M${i * 168 + 26} 300L${i * 168 + 120} 270V560L${i * 168 + 26} 590Z`, C.white, 0.22),
   ),
   oval(MID, 740, 380, 380, glow('#FFF6D0', 0.8)),
-  bothSides((s) => [
-    each([500, 740], (y, i) =>
-      at(MID + s * 392, y, [
-        rect(-118, 0, 236, 20, 8, '#B97B48'),
-        rect(-118, -4, 236, 17, 8, '#E3AC72'),
-        at(-62, -44, [ITEMS.can, ITEMS.pot, ITEMS.basket, ITEMS.feedGold][i + (s > 0 ? 2 : 0)](), 0.86),
-        at(54, -44, [ITEMS.pot, ITEMS.seedsGold, ITEMS.can, ITEMS.feedQuick][i + (s > 0 ? 2 : 0)](), 0.8),
-      ]),
-    ),
-  ]),
   rect(0, 1010, WIDTH, HEIGHT, 0, fade('#EBC08B', '#C58F58')),
   each(8, (i) => rect(0, 1010 + i * 92, WIDTH, 5, 0, '#A9713F', 0.28)),
   stand('#FFE7B8', '#D59A5C'),
@@ -215,7 +204,7 @@ const treasury = (): Shapes => [
 
 export const cardPictures: Record<string, Drawing> = {
   'panelbg/bg_ef2.png': { ...SHELF, draw: () => paper('#FFF4EC', '#FFE9EE', '#FFDCE6') },
-  'panelbg/card_only.jpg': { ...SHELF, draw: treasury },
+  'panelbg/card_only.png': { ...SHELF, draw: treasury },
   'panelbg/card_stage.jpg': { width: WIDTH, height: HEIGHT, draw: stage },
   'panelbg/card_stars.jpg': { width: WIDTH, height: HEIGHT, draw: starHill },
   'panelbg/card_workshop.jpg': { width: WIDTH, height: HEIGHT, draw: workshop },

@@ -2,7 +2,7 @@
 import { house } from '../garden/houses';
 import { bush, tree } from '../garden/scenery';
 import { C } from './colours';
-import { icon } from './icons';
+import { type IconName, icon } from './icons';
 import { type Picture, shared } from './picture';
 import { bunch, cloud, contact, lo, plump, posy, upright } from './softShapes';
 import { card, fade, glow } from './surfaces';
@@ -92,11 +92,14 @@ const greenhouse = (): Shapes => [
 ];
 
 const six = [1, 2, 3, 4, 5, 6];
+const item = (name: IconName): Drawing => ({ width: 112, height: 112, draw: () => at(56, 56, icon(name), 1.06) });
 export const guildHousePictures: Record<string, Drawing> = {
   ...Object.fromEntries(six.map((n) => [`guild/guild_build_${n}.png`, { ...SCENE, draw: () => scene(HOUSES[n - 1]) }])),
   ...Object.fromEntries(
     six.map((n) => [`guild/guild_flower_port${n}.png`, { ...POT, draw: () => at(85, 78, pot(n)) }]),
   ),
+  'item/guildFunds.png': item('chest'),
+  'item/guildExp.png': item('guild'),
   'panelbg/guild_plant_bg.png': { ...ROOM, draw: greenhouse },
   'panelbg/panel.png': { width: 400, height: 72, room: [10, 4, 10, 16], draw: () => card(0, 0, 400, 66, 33) },
 };

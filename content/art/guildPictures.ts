@@ -5,7 +5,7 @@ import { C } from './colours';
 import { head, type IconName, icon } from './icons';
 import type { Picture } from './picture';
 import { medal } from './rewards';
-import { bunch, cloud, contact, lo, plump, posy, random } from './softShapes';
+import { cloud, contact, lo, plump, posy, random } from './softShapes';
 import { card, fade, glow } from './surfaces';
 import { at, clip, each, line, oval, rect, type Shapes, shape } from './svg';
 import { roundFace, wordPicture } from './widgets';
@@ -74,14 +74,11 @@ const counter = (): Shapes => [
   each(6, (i) => line(`M${70 + i * 116} 60V250`, lo(C.wood, 0.12), 4)),
   rect(0, 14, 710, 34, 12, '#A56A35'),
   rect(0, 4, 710, 34, 12, fade('#F9D9A6', '#E9BB80')),
-  each([40, 668], (x) => bunch(x, 4, 26, x < 100 ? C.petal : C.honey)),
 ];
 
 // ---- the card at the top
 const CARD = { width: 662, height: 300, room: [10, 4, 10, 16] as [number, number, number, number] };
-const leaves = (x: number, y: number, flip: number) =>
-  at(x, y, [bunch(0, 0, 26, C.petal), bunch(30, 12, 18, C.honey), bunch(-24, 14, 16, C.cream)], 1, 0, flip);
-const ownCard = (): Shapes => [card(0, 0, 662, 294), rect(16, 118, 630, 100, 20, '#FBF1DA'), leaves(618, 24, 1)];
+const ownCard = (): Shapes => [card(0, 0, 662, 294), rect(16, 120, 630, 104, 20, '#FBF1DA')];
 const emptyCard = (): Shapes => [
   card(0, 0, 662, 294),
   clip(

@@ -1,7 +1,5 @@
 // The picture of each thing on the map.
 import { C } from '../art/colours';
-import { plants } from '../art/flowerForms';
-import { FLOWERS } from '../art/flowerKinds';
 import { at } from '../art/svg';
 import { buildings } from './buildings';
 import type { Scenery, Unit } from './plan';
@@ -33,9 +31,6 @@ const scenery: Record<Scenery, () => string> = {
   well: () => well(),
 };
 
-/** The flower of the house of cards stands on its stage. */
-const show = () => at(0, 8, plants(FLOWERS[27], 'ripe'), 0.8);
-
 export const isDecor = (name: string) => PLACES.includes(name);
 /** Walls and railings differ by their side and length. */
 export const pieceOf = ({ name, side, length }: Unit) => (side ? `${name}_${side}_${length}` : name);
@@ -43,7 +38,6 @@ export const pieceOf = ({ name, side, length }: Unit) => (side ? `${name}_${side
 /** Draws a thing round the middle of its place; nothing for those whose look is not a picture of the map. */
 export function draw({ name, side, length }: Unit, suit = 1): string | undefined {
   if (isDecor(name)) return decor(name, suit, side, length);
-  if (name === 'building_temp2') return stands.building_temp2(show());
   return (
     (scenery as Record<string, () => string>)[name]?.() ??
     ({ ...buildings, ...stands } as Record<string, () => string>)[name]?.()

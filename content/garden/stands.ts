@@ -160,8 +160,8 @@ export const stands = {
     ) +
     line('M-21-38H21', hi(C.wood, 0.4), 7) +
     line('M-19-24H19', lo(C.wood, 0.25), 3),
-  /** The card show: the flower of these days stands on its stage. */
-  building_temp2: (flower = '') =>
+  /** The card show. The game puts the flower of these days on its stage. */
+  building_temp2: () =>
     footShadow(3.8, 3.8, 1.8) +
     slab(circle(1.9), 0, 10, PLINTH, '#F7EFE2') +
     legs(
@@ -174,7 +174,6 @@ export const stands = {
       C.cream,
     ) +
     slab(circle(0.85), 10, 14, C.lilac, hi(C.lilac, 0.6)) +
-    at(0, -26, flower) +
     legs(
       [
         [1.25, 0],

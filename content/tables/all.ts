@@ -28,6 +28,7 @@ import { newsRows } from './news';
 import { offerRows } from './offers';
 import { parkRows } from './park/all';
 import { playerRows } from './player';
+import { pointEventRows } from './pointEvents';
 import { priceRows } from './prices';
 import { profileRows } from './profile';
 import { purchaseRows } from './purchases';
@@ -43,6 +44,7 @@ import { treatRows } from './treats';
 import { treeRows } from './trees';
 import { videoRows } from './videos';
 import { vipRows } from './vip';
+import { workerRows } from './worker';
 
 /** The sample game's tables. Several files may add rows to one table. */
 export const sampleRows: readonly Rows[] = [
@@ -75,6 +77,7 @@ export const sampleRows: readonly Rows[] = [
   ...rechargeRows,
   eventPageRows,
   ...christmasRows,
+  ...pointEventRows,
   ...videoRows,
   ...vipRows,
   ...hostRows,
@@ -82,6 +85,7 @@ export const sampleRows: readonly Rows[] = [
   ...purchaseRows,
   ...farmFightRows,
   ...cardRows,
+  ...workerRows,
   ...dragonBoatRows,
   ...flowerGodRows,
   ...guildRows,

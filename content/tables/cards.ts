@@ -72,7 +72,7 @@ const craft: Prize[] = [
 type Pool = Partial<Cfg<'Lottery'>> & { activityId: number; prizes: readonly Prize[] };
 const STAND = { flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 };
 const TITLE = { logoX: 185, logoY: 30 };
-const DRAW = { aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1600 };
+const DRAW = { aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1700 };
 const button = <N extends string>(name: N, picture: string) =>
   ({ [`${name}Icon`]: picture, [`${name}Name`]: picture }) as Record<`${N}Icon` | `${N}Name`, string>;
 const looks = { ...STAND, ...TITLE, ...DRAW, otherX: 375, otherY: 600 };
@@ -92,6 +92,7 @@ const signs: [sign: number, name: string, flower: string][] = [
   [12, '双鱼座', '星语'],
 ];
 const isNow = (i: number) => i === signs.length - 1;
+const starPool = (i: number) => STARS + (isNow(i) ? 0 : i + 1);
 
 const pools: Pool[] = [
   {
@@ -109,13 +110,13 @@ const pools: Pool[] = [
     ...{ ...button('gift', 'card_gift'), giftTitle: 'cardTab_1', ...button('shop', 'card_shop') },
     ...{
       ...button('exchange', 'card_only'),
-      exchangeBg: 'card_only.jpg',
+      exchangeBg: 'card_only.png',
       showFlowers: [flowerOf('夜曲'), flowerOf('紫雾')],
     },
   },
   ...signs.map(
     ([starType, , flower], i): Pool => ({
-      ...{ activityId: STARS + (isNow(i) ? 0 : i + 1), flowerShow: `cardStory_${starType}`, prizes: stars(flower) },
+      ...{ activityId: starPool(i), flowerShow: `cardStory_${starType}`, prizes: stars(flower) },
       ...{ tabIndex: 2, ...looks, ...paid, baodi: 60, starType, bookSort: starType, d_flower: flowerOf(flower) },
       ...{ img_bg: 'card_stars.jpg', img_logo: 'card_logo_star', desColor: '#5E4499', otherSkel: 'tx_cards_stars' },
       ...{
@@ -177,12 +178,22 @@ const only: Exchange[] = [
   [WHOLE, 1, stamps(50), dress(8), card('夜曲')],
   [WHOLE, 1, stamps(50), dress(7), card('夜曲')],
 ];
-const exchanges = [shop, only].flatMap((list, isOnly) =>
+/** Each star has a shop of its own, as it can come back alone. */
+const starShop = (flower: string): Exchange[] => [
+  [WHOLE, 1, stamps(120), card(flower)],
+  [WHOLE, -1, stamps(10), item(ticket, 1)],
+  [DAILY, 5, stamps(3), speedUp(2)],
+];
+const exchange = (activityId: number, id: number, list: readonly Exchange[], isOnly = 0) =>
   list.map(([limitType, limit, cost, reward, unlock], i) => ({
-    ...{ id: 17_410_001 + 100 * isOnly + i, activityId: EVENING, isOnly, sort: i + 1, limitType, limit },
-    ...{ costItems: [cost], rewardItems: [reward], unlock: unlock ? [unlock] : [] },
-  })),
-);
+    ...{ id: id + i, activityId, isOnly, sort: i + 1, limitType, limit, costItems: [cost], rewardItems: [reward] },
+    ...{ unlock: unlock ? [unlock] : [], ...(activityId === EVENING ? {} : { endTime: NEVER }) },
+  }));
+const exchanges = [
+  ...exchange(EVENING, 17_410_001, shop),
+  ...exchange(EVENING, 17_410_101, only, 1),
+  ...signs.flatMap(([sign, , flower], i) => exchange(starPool(i), 17_410_201 + 10 * sign, starShop(flower))),
+];
 
 type Pack = [activityId: number, name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]];
 const packs: Pack[] = [
@@ -307,7 +318,7 @@ export const cardRows: readonly Rows[] = [
     cardLuck: '幸运',
     CN_2024: '换成礼物',
     CN_2032: '抽到了',
-    CN_2047: '最近抽到传说花牌的花友，和他们抽的次数',
+    cardRecord: '最近抽到传说花牌的花友，和他们抽的次数',
     CN_2051: '{0}次之内必得传说花牌',
     CN_2114: '存量',
     CN_2234: '专属兑换',

@@ -202,6 +202,11 @@ const PLACES: [min: number, max: number, ...rewards: CfgItem[]][] = [
 ];
 
 const activity = { activityId: ACTIVITY };
+/** Where dice come from. */
+const [TO_TASKS, TO_SHOP] = [id(0, 1), id(0, 2)];
+const way = (id: number, openModuleId: number, desc: string) => ({
+  ...{ id, openModuleId, desc, funId: ActAndFunType.DRAGON_BOAT, type: 1 },
+});
 const tables: Rows = {
   Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, level: 6, timeType: 1 }],
   MonopolyOther: [
@@ -214,6 +219,7 @@ const tables: Rows = {
       ...{ game2MaxTurn: 5, game2Score: 1, game2Time: 12, game2Num: [3, 6], game2Target: [10, 14] },
     },
   ],
+  GetWay: [way(TO_TASKS, 399, 'CN_2370'), way(TO_SHOP, 401, 'CN_2395')],
   Monopoly: board,
   DBCarton: cartons,
   DragonBoat: [
@@ -282,7 +288,7 @@ export const dragonBoatRows: readonly Rows[] = [
       (row) => ({ ...row, type: ItemKind.EventPoint }),
     ),
     ...[
-      { itemId: DICE, name: '龙舟骰子', icon: 'dice', about: '掷出去，龙舟就往前划。' },
+      { itemId: DICE, name: '龙舟骰子', icon: 'dice', about: '掷出去，龙舟就往前划。', source: [TO_TASKS, TO_SHOP] },
       { itemId: RICE, name: '糯米', icon: 'rice', about: '包粽子用的，泡了一整夜。' },
       { itemId: LEAVES, name: '粽叶', icon: 'reedLeaf', about: '包粽子用的，有竹子的清香。' },
       { itemId: DATES, name: '红枣', icon: 'dates', about: '包粽子用的，甜甜的。' },

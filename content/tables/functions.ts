@@ -170,6 +170,7 @@ const LEFT: (keyof typeof ActAndFunType)[] = [
   'LUCK_TURN',
   'Amazing_Box',
   'CARD',
+  'WORKER',
   'FLOWER_GOD',
   'Personal_Goal1',
   'MULTI_TIP',

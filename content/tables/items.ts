@@ -43,7 +43,7 @@ export const itemRows = items([
   ...of(Point, [
     [20030001, '活跃度', 'star', '完成每日任务得到，攒够了就能开宝箱。'],
     [20030005, '新手积分', 'star', '完成七日目标得到，攒够了就能开宝箱。'],
-    [20030007, '花会徽章', 'medal', '百花会期间，照料花田时会掉落。'],
+    [20030007, '小铃兰', 'medal', '活动期间，照料花田和花架时会掉落。'],
   ]),
   ...of(GuildItem, [
     [20050001, '公会币', 'guildCoin', '在公会商店使用。', [1040]],
@@ -53,7 +53,7 @@ export const itemRows = items([
   ]),
   ...of(GuildFund, [
     [FixedItemId.GuildMoney, '个人贡献', 'guildCoin'],
-    [FixedItemId.GuildFunds, '公会资金', 'coin'],
-    [FixedItemId.GuildExp, '公会经验', 'star'],
+    [FixedItemId.GuildFunds, '公会资金', 'guildFunds'],
+    [FixedItemId.GuildExp, '公会经验', 'guildExp'],
   ]),
 ]);

@@ -71,8 +71,8 @@ const common: Record<number, string | number> = {
   [S.TaskSlide]: 300,
   [S.TaskStay]: 2000,
 
-  1060: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
-  1061: itemMap(diamond(20)),
+  [S.BoxPlaces]: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
+  [S.BoxRefresh]: itemMap(diamond(5)),
 };
 
 export const settingRows: Rows = {
@@ -102,7 +102,7 @@ export const settingRows: Rows = {
     {
       indexId: 1,
       createCostItems: [diamond(200)],
-      leaveCd: 86_400,
+      leaveCd: 3600,
       applyLimit: 10,
       changeNameCost: [diamond(100)],
       donateNum: 3,
@@ -110,7 +110,7 @@ export const settingRows: Rows = {
       acquiringCommitNum: 5,
       acquiringCellMinNum: 5,
       acquiringCellMaxNum: 50,
-      upgradeTime: 86_400,
+      upgradeTime: 1800,
       diamondCost: 10,
       diamondSpeedUpNum: 3,
       shareGetNum: 5,
@@ -126,7 +126,7 @@ export const settingRows: Rows = {
       guildPlantTime: 1200,
       shopRefreshCount: 1,
       shopRefreshCost: [diamond(10)],
-      guildElectionTime: 86_400,
+      guildElectionTime: 1800,
     },
   ],
   Halloween: [

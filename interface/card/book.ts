@@ -45,7 +45,7 @@ export const cardBookView = component(
   {},
   stall(
     { hue: 'lilac' },
-    key('CN_740'),
+    key('funName_98'),
     {
       ...boxBar(230, cardBox, 0, 4, { x: 100, width: 550, hue: 'honey' }),
       valueLab: text('name', '', 'honey').at(66, 244, 60),

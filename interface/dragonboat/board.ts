@@ -14,7 +14,7 @@ const MID = 375;
 export const scenery = () => loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200);
 
 // ---- the page
-const SIGNS: IconName[] = ['task', 'stall', 'bee', 'cup', 'calendar'];
+const SIGNS: IconName[] = ['task', 'stall', 'horn', 'cup', 'calendar'];
 /** One component for all that the page leads to: a sign for each page of its controller. */
 const signs = (names: readonly IconName[], size: number, x: number, y: number) =>
   decor(...names.map((name, page) => icon(name, size).at(x, y).on('show', page)));

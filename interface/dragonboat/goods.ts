@@ -1,7 +1,7 @@
 // The shop of the festival, and what sharing its song brings.
 import * as art from '../../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4 } from '../common';
-import { component, decor, graph, image, key, list, loader, text, use } from '../dsl';
+import { component, decor, graph, image, key, list, loader, rich, text, use } from '../dsl';
 import { button, roundButton } from '../kit/buttons';
 import { clock, tabs } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
@@ -91,10 +91,15 @@ export const dBShopView = component(
 );
 
 // ---- one good of the first kind
-export const dBExchangeItem = component({}, slot(104, ['qualityImg', 'iconLoader', 'countLab']), {
-  width: 104,
-  height: 112,
-});
+export const dBExchangeItem = component(
+  {},
+  {
+    ...slot(104, ['qualityImg', 'iconLoader']),
+    ...decor(image(art.chip).box(8, 84, 88, 28)),
+    countLab: rich('tiny', '', '#FFFFFF', { lines: 1, valign: 'middle' }).at(52, 98, 84),
+  },
+  { width: 104, height: 114 },
+);
 export const dBExchangeView = component(
   {},
   {

@@ -67,10 +67,10 @@ export const dBPlayMusicView = component(
         .with(onBar)
         .box(BAR.x, BAR.y + 98, 60),
     ),
-    lyricList: list(musicWordItem, 'column', { selection: 'none', lineGap: 4, scroll: null }).box(85, 420, 580, 330),
+    lyricList: list(musicWordItem, 'column', { selection: 'none', lineGap: 4, scroll: null }).box(85, 362, 580, 330),
     ...decor(panel(36, 866, 678, 350)),
-    txt_currTime: text('name').at(88, 922, 90),
-    txt_endTime: text('name').at(662, 922, 90),
+    txt_currTime: text('name').at(130, 966, 90),
+    txt_endTime: text('name').at(622, 966, 90),
     proBar: plainBar(512, 20, 'sky').box(119, 912),
     proIcon: image(art.sliderGrip).at(119, 922),
     btn_play: playButton(false).at(MID, 1106),
@@ -87,7 +87,7 @@ export const dBPlayMusicView = component(
 );
 function playButton(isPlaying: boolean) {
   const face = image(art.roundFace(140, 'petal', '', 'normal')).box(0, 0);
-  return use(buttonOf({}, decor(face, image(songSign(isPlaying)).at(70, 68)), { width: 140, height: 148 }));
+  return use(buttonOf({}, decor(face, image(songSign(isPlaying)).at(70, 66, 92, 92)), { width: 140, height: 148 }));
 }
 
 // ---- a story

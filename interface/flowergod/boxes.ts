@@ -7,7 +7,7 @@ import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, key, LEFT, loader, type Part, series, text, use } from '../dsl';
 import { stall } from '../kit/frames';
-import { bar, cell, icon, redPoint } from '../kit/marks';
+import { cell, icon, plainBar, redPoint } from '../kit/marks';
 import { CLAIM } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -39,8 +39,8 @@ const veil = (width: number, height: number) =>
 // ---- gifts for all, by how far all have come
 const HUES: Hue[] = ['honey', 'leaf', 'petal', 'lilac'];
 const colours = (x: number, width: number) =>
-  decor(...HUES.map((hue, page) => image(art.plateFace(hue)).box(x, -4, width, 50).on('color', page)));
-const goal = (x: number) => text('name', '', 'wood').at(x, 19, 150);
+  decor(...HUES.map((hue, page) => image(art.plateFace(hue)).box(x, 2, width, 48).on('color', page)));
+const goal = (x: number) => text('name', '', 'wood').at(x, 23, 150);
 const price = (x: number, y: number) => ({
   ...decor(
     image(art.buttonFace('S', 'petal', 'normal'))
@@ -82,8 +82,8 @@ export const fg_allItemS = component(
 );
 
 const B = { width: 650, height: 186 };
-const left = thing(220, 106, 104);
-const right = thing(360, 106, 104);
+const left = thing(130, 106, 104);
+const right = thing(264, 106, 104);
 export const fg_allItemB = component(
   { ...states, count: ['two', 'one'] },
   {
@@ -95,7 +95,7 @@ export const fg_allItemB = component(
     countLab0: left.amount.on('free', 1),
     iconImg1: right.icon.on('free', 1),
     countLab1: right.amount.on('free', 1),
-    giftLoader: loader(140).at(260, 108).on('free', 0),
+    giftLoader: loader(140).at(170, 108).on('free', 0),
     img_free: loader(96, 44).at(520, 106).on('free', 1),
     ...price(500, 108),
     ...lock(B.width - 34, 40),
@@ -114,7 +114,7 @@ export const fgRewardAllView = component(
     {
       bgLoader: banner(),
       imgLoader: loader(64).at(88, 258),
-      pb: bar(340, 30, 'petal').box(118, 244),
+      pb: plainBar(340, 30, 'petal').box(118, 244),
       valueLab: text('head', '', 'petal', LEFT).box(70, 190, 380, 44),
       panel: shelf(852).box(50, 330),
     },

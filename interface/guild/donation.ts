@@ -1,8 +1,7 @@
 // What the members give to their guild, and who gave what.
 
-import * as art from '../../content/art/widgets';
 import { btn_video_common, costBtn1, head } from '../common';
-import { component, decor, group, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { component, decor, group, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
 import { icon, SOFT } from '../kit/marks';
@@ -40,8 +39,8 @@ export const guildDonateItem = component(
   { width: WIDTH, height: 182 },
 );
 
-const TOP = 210;
-const VIDEO = 680;
+const TOP = 220;
+const VIDEO = 690;
 const videoBox = {
   video_card: card(44, VIDEO, WIDTH, 196),
   video_sign: icon('video', 64).at(102, VIDEO + 44),
@@ -53,20 +52,17 @@ export const guildDonateView = component(
   {},
   {
     ...stall(
-      { hue: 'honey', y: 130, foot: 920 },
+      { hue: 'honey', y: 130, foot: 930 },
       '',
       {
         desLab: text('small', '', SOFT).at(375, TOP + 66, 600),
-        list_bg: image(art.wellFace)
-          .box(34, TOP + 92, 682, 372)
-          ,
         list: list(guildDonateItem, 'column', { selection: 'none', scroll: undefined }).box(44, TOP + 92, WIDTH, 376),
         ...videoBox,
         video_box: group(Object.keys(videoBox)),
       },
       {
-        btn_record: button('M', 'cream', '记录', 150).at(606, 990),
-        countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(80, 988, 420),
+        btn_record: button('M', 'cream', '记录', 150).at(606, 1004),
+        countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(80, 1002, 420),
       },
     ),
   },

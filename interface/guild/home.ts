@@ -23,7 +23,11 @@ export const guild_btn_match = buttonOf({}, sign('cup'), SIGN);
 export const guild_btn_shop = buttonOf({}, sign('stall'), SIGN);
 export const guild_btn_setting = buttonOf({}, { ...sign('gear'), redPoint: dot() }, SIGN);
 
-export const guild_btn_close = buttonOf({}, { iconLoader: loader(76, 84, undefined, { fill: 'none' }).at(44, 46) }, { width: 88, height: 92 });
+export const guild_btn_close = buttonOf(
+  {},
+  { iconLoader: loader(76, 84, undefined, { fill: 'none' }).at(44, 46) },
+  { width: 88, height: 92 },
+);
 const BOARD = { width: 230, height: 84 };
 export const guild_btn_notice = buttonOf(
   {},

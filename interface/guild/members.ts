@@ -117,15 +117,15 @@ const stateTick = buttonOf(
   { width: 88, height: 88 },
 );
 const state = {
-  btn_state: use(stateTick).at(150, 1072),
-  desLab: text('label', '', undefined, LEFT).at(196, 1072, 300),
+  btn_state: use(stateTick).at(150, 1058),
+  desLab: text('label', '', undefined, LEFT).at(196, 1058, 300),
 };
 const nobody = { noImg: image(emptyBox).at(MID, 600), noLab: text('label', '', SOFT).at(MID, 740, 500) };
 export const guildApplyView = component(
   {},
   {
     ...dialog(DIALOG.high),
-    list: list(guildApplyItem, 'column', { selection: 'none' }).box(110, 290, 530, 730),
+    list: list(guildApplyItem, 'column', { selection: 'none' }).box(110, 290, 530, 716),
     ...state,
     stateBox: group(Object.keys(state)),
     ...nobody,

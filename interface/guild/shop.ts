@@ -1,22 +1,29 @@
 // The shop of the guild.
+import { stamp } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
-import { costBtn1 } from '../common';
-import { component, image, LEFT, text, use } from '../dsl';
+import { costBtn1, costBtn4 } from '../common';
+import { component, decor, image, LEFT, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { shelves, stall } from '../kit/frames';
 import { counter, SOFT } from '../kit/marks';
-import { goods } from '../kit/rewards';
-import { SCREEN } from '../kit/surfaces';
+import { slot } from '../kit/slots';
+import { card, SCREEN } from '../kit/surfaces';
 
+const CELL = { width: 210, height: 256 };
+const SLOT = { size: 132, x: 39, y: 26 };
 export const guildShopItem = component(
   { sold: ['on offer', 'sold'] },
   {
-    ...goods(['qualityImg', 'iconImg', 'countLab', 'btn_buy', 'img_sold']),
-    img_red: image(art.badge()).box(-6, -8, 84, 40),
-    doubleLab: text('tiny', '', '#FFFFFF').at(36, 12, 72),
+    ...decor(card(0, 0, CELL.width, CELL.height)),
+    ...slot(SLOT.size, ['qualityImg', 'iconImg', 'countLab'], SLOT),
+    btn_buy: use(costBtn4).at(105, 212),
+    img_red: image(art.badge()).box(2, 2, 84, 40),
+    doubleLab: text('tiny', '', '#FFFFFF').at(44, 22, 72),
+    ...decor(image(art.soldCard).box(0, 0, CELL.width, CELL.height).with({ alpha: 0.6 }).on('sold', 1).untouchable()),
+    img_sold: image(stamp('已售罄', 'petal')).at(105, 96).on('sold', 1),
   },
-  { width: 210, height: 314 },
+  { width: CELL.width, height: CELL.height + 4 },
 );
 export const guildShopView = component(
   {},

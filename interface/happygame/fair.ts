@@ -76,7 +76,7 @@ export const happyGameRankItem = component(
   { ...decor(card(0, 0, 662, 110)), ...medals(), ...rank(662) },
   { width: 662, height: 116 },
 );
-const OWN = 1080;
+const OWN = 1068;
 const moved = <P extends Record<string, ReturnType<typeof image>>>(parts: P, x: number): P => {
   for (const part of Object.values(parts)) part.move(x, 0);
   return parts;

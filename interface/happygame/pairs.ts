@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, image, loader, text, use } from '../dsl';
 import { holder } from '../kit/marks';
 import { panel } from '../kit/surfaces';
-import { clockBox, exit, gameView, MIDDLE } from './parts';
+import { clockBox, exit, gameView } from './parts';
 
 const MID = 375;
 const CARD = { width: cardBack.width, height: cardBack.height };
@@ -32,4 +32,3 @@ export const happyGameCardView = gameView({
   itemPanel: use(component({}, {}, TABLE)).box(MID - TABLE.width / 2, 262),
   aniShow: holder(MID, 700),
 });
-void MIDDLE;

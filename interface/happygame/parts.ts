@@ -29,7 +29,8 @@ export const getReady = {
 };
 
 /** Leaves the game. */
-export const exit = { btn_exit: roundButton(76, 'petal', 'cross').at(688, 76) };
+export const exitButton = () => roundButton(76, 'petal', 'cross').at(688, 76);
+export const exit = { btn_exit: exitButton() };
 
 const clockParts = (cx: number, cy: number) => ({
   timeBg: image(art.notice).at(cx, cy, 220, 52),
@@ -44,13 +45,7 @@ export const clockBox = (cx = MID, cy = 76) => ({
   limitBox: group(['timeBg', 'timeSign', 'timeLab']),
 });
 
+/** Where the game puts the picture behind all. */
+export const background = () => loader(1010, 1734, undefined, { fill: 'scaleNoBorder' }).box(-130, -200);
 export const gameView = <P extends Children>(parts: P) =>
-  component(
-    {},
-    {
-      bgLoader: loader(1010, 1734, undefined, { fill: 'scaleNoBorder' }).box(-130, -200),
-      ...parts,
-      ...getReady,
-    },
-    SCREEN,
-  );
+  component({}, { bgLoader: background(), ...parts, ...getReady }, SCREEN);

@@ -4,7 +4,6 @@ import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
 import { buttonOf, type Component, decor, FREE, graph, image, key, LEFT, loader, only, rich, text, use } from '../dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton } from './buttons';
-import { clock } from './controls';
 import { counter, groove, holder, icon, redPoint, SOFT } from './marks';
 import { panel, SCREEN } from './surfaces';
 
@@ -84,7 +83,8 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
     btn_help: helpButton().at(66, 76),
     btn_close: closeButton().at(688, 76),
     closeBtn: closeButton().at(688, 76),
-    ...clock(MID, 146, ['timeBg', 'timeLab'], 330),
+    timeBg: image(art.notice).at(MID, 146, 310, 36),
+    timeLab: text('sign', '', '#FFFFFF').at(MID, 146, 280),
     btn_show: side(story, left, 0),
     btn_book: side(entry, left, 1),
     btn_call: side(entry, left, 2),

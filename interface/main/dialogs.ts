@@ -216,7 +216,8 @@ export const dailyRecordView = component(
 );
 
 // ---- chat
-const chatText = () => rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' });
+const chatText = () =>
+  rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top', leading: 10 });
 export const chatItem = component(
   { status: ['others', 'mine'] },
   {

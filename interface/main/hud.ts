@@ -183,6 +183,7 @@ const btn_book = buttonOf(
 );
 export const btnFriend = buttonOf({}, standing(110, 'guild', '公会', false), { width: 110, height: 132 });
 export const btnRank = buttonOf({}, standing(110, 'cup', '排行', false), { width: 110, height: 132 });
+const btnSidebar = buttonOf({}, standing(110, 'bigGift', '侧边栏', false), { width: 110, height: 132 });
 const btn_breed = buttonOf(
   {},
   {
@@ -230,9 +231,7 @@ export const bottom = component(
     btn_cul: use(btn_breed).box(633, 14),
     chatBox: use(chatBox).box(375, 434).with(CENTRED),
     taskBox: use(guildTaskBox).box(375, 328).with(CENTRED),
-    btn_sidebar: use({ ...btnRank })
-      .box(130, 150)
-      .hidden(),
+    btn_sidebar: use(btnSidebar).box(130, 150).hidden(),
     idLab: text('tiny', '', '#7A5138').box(375, 404, 300, 28).with(CENTRED),
     btn_ttservice: roundButton(60, 'cream', 'help').box(240, 190).hidden(),
   },

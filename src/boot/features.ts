@@ -25,6 +25,8 @@ import { christmas } from '../events/christmas/feature';
 import { dragonBoat } from '../events/dragonBoat/feature';
 import { events } from '../events/feature';
 import { flowerGod } from '../events/flowerGod/feature';
+import { pointEvents } from '../events/points/feature';
+import { worker } from '../events/worker/feature';
 import { farm } from '../farm/feature';
 import { guild } from '../guild/feature';
 import { hud } from '../hud/feature';
@@ -64,5 +66,5 @@ export const allFeatures: readonly Feature[] = [
   trade, mail, ranks, farmFight,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
-  happyPark, events, christmas, cards, dragonBoat, flowerGod, guild, league,
+  happyPark, events, christmas, pointEvents, cards, worker, dragonBoat, flowerGod, guild, league,
 ];

@@ -68,6 +68,10 @@ export const SettingId = {
   ChatLength: 1064,
   CoveredWords: 9003, // in players' names
 
+  // Boxes with a task each
+  BoxPlaces: 1060, // the price of each further place
+  BoxRefresh: 1061,
+
   // The guild league
   LeagueHour: 1104, // how long an hour of its calendar takes (s)
   LeagueMapColumns: 1084, // pictures in a row of its map

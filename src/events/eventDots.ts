@@ -5,7 +5,6 @@ import { TodayOpenType as T } from '../session/settings/names';
 import { MainCmd } from '../ui/notify/names';
 
 const Icon = {
-  amazingBox: 1157,
   trainGift: 1160,
   eternalFlower: 1174,
   halloween: 1181,
@@ -17,6 +16,5 @@ export const eventDots: Readonly<Record<number, DotRule>> = {
     isDue: () => isNewToday(T.EF_GIFT) || isNewToday(T.EF_SHOP) || isRed(R.EF_TASK) || isRed(R.AG_TASK),
   },
   [Icon.trainGift]: { on: [MainCmd.REDPOINT_TRAINGIFT], isDue: () => isNewToday(T.TRAIN_GIFT) },
-  [Icon.amazingBox]: { on: [MainCmd.REDPOINT_AMAZINGBOX], isDue: () => isRed(R.AMAZING_BOX) },
   [Icon.halloween]: { on: [MainCmd.REDPOINT_HALLOWEEN], isDue: () => isNewToday(T.HALLOWEEN) },
 };

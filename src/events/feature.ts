@@ -1,27 +1,21 @@
 import { ActAndFunType } from '../config/ids';
 import { serverTime } from '../framework/time/serverTime';
-import { controllers } from '../session/controller/controllers';
 import type { EventPart } from '../session/feature';
 import { allEvents } from '../session/features';
 import { Mgr } from '../session/locator/mgr';
 import type { RequestMethods } from '../session/requests/request';
-import { ofActivity } from '../session/start/firstRequests';
 import { ActivityData } from './activityData';
 import { eventDots } from './eventDots';
 import { eventReplies, spendingReplies } from './eventReplies';
 import { eventRequests, spendingRequests } from './eventRequests';
-import { HunddadAdurorData } from './hunddadAdurorData';
 import { askFor, eventFeature } from './kit/eventFeature';
 import { PKData } from './pkData';
 import { eventPlans } from './plans';
-import { WorkerData } from './workerData';
 
 const F = ActAndFunType;
 
 const models: Record<number, EventPart['models']> = {
-  [F.Hundred_Flower]: { HunddadAduror: () => new HunddadAdurorData() },
   [F.WEEKEND_PK]: { PK: () => new PKData() },
-  [F.WORKER]: { Worker: () => new WorkerData() },
 };
 
 /** Activities that begin while the garden stands are asked for at once, those of the start one after the other. */
@@ -52,7 +46,6 @@ export const events = eventFeature(
         },
       },
     },
-    firstRequests: [ofActivity(F.Amazing_Box, (id) => controllers.events?.GetBoxInfo?.(id))],
     onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
     onActivities: startActivities,
     later: () => import('./pages/screens'),
@@ -61,9 +54,7 @@ export const events = eventFeature(
 
 declare module './activityData' {
   interface EventModels {
-    HunddadAduror: HunddadAdurorData;
     PK: PKData;
-    Worker: WorkerData;
   }
 }
 declare module '../session/controller/controllers' {

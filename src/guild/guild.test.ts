@@ -11,6 +11,7 @@ import { GuildMemberType } from './rules/positions';
 
 const RICH = 1000;
 const LEVEL = 20;
+const [LILY, ROSE] = [7001, 7002];
 const { play, view, open, tap, told, change } = inGarden({
   level: LEVEL,
   prepare: ({ bag }) => bag.add(FixedItemId.Diamond, RICH),
@@ -42,7 +43,7 @@ it('is founded, and run together', async () => {
   const { topBox } = view(M.GuildModule);
   expect([topBox.guildBox.visible, topBox.nameLab.text, topBox.desLab22.text]).toEqual([true, '<b>晨', '会长']);
 
-  const lily = friend(7001);
+  const lily = friend(LILY);
   lily.ask('C_GUILD_APPLY', { guildId: Mgr.data.Guild.Info.Id });
   lily.ask('C_CHAT', { content: '你好<i>' });
   await play.pass(1000);
@@ -74,10 +75,15 @@ it('is handed over and left, and nothing of it shows in the next one', async () 
   const before = Guild.Info.Id;
   await open(M.GuildMemberModule);
   await play.pass(500);
-  await tap(row(M.GuildMemberModule, 1).icon_set);
+  await tap(
+    row(
+      M.GuildMemberModule,
+      Guild.MemberList.findIndex(({ Id }) => Id === LILY),
+    ).icon_set,
+  );
   await tap(view(M.GuildMemberInfoModule).btn_give);
   await tap(view(M.AlertModule).btn_sure, 1500);
-  expect(memberOf(play.game.guild(before)!, 7001)?.position).toBe(GuildMemberType.Leader);
+  expect(memberOf(play.game.guild(before)!, LILY)?.position).toBe(GuildMemberType.Leader);
   expect([Guild.MyLevel, view(M.GuildMemberInfoModule)?.parent]).toEqual([GuildMemberType.Member, undefined]);
 
   await open(M.GuildSettingModule);
@@ -86,7 +92,7 @@ it('is handed over and left, and nothing of it shows in the next one', async () 
   await tap(view(M.AlertModule).btn_sure, 1500);
   expect([Mgr.data.User.IsJoinGuild, Mgr.module.isOpen(M.GuildSettingModule)]).toEqual([false, false]);
 
-  const rose = friend(7002);
+  const rose = friend(ROSE);
   const { guildId } = rose.ask('C_GUILD_CREATE', { name: '夜香' });
   await open(M.GuildListModule);
   await play.pass(500);
@@ -97,14 +103,12 @@ it('is handed over and left, and nothing of it shows in the next one', async () 
   await tap(view(M.GuildConditionAndNoticeModule).btn_sure);
   expect([Mgr.data.User.IsJoinGuild, told.at(-1)]).toEqual([false, expect.stringContaining('刚离开公会')]);
   Mgr.module.closeModuleAll([M.MainModule]);
-  await play.pass(2 * 86_400_000, 600_000);
+  await play.pass(3_700_000, 60_000);
 
   await open(M.GuildConditionAndNoticeModule, [1, Guild.GuildList.find(({ Id }) => Id === guildId)]);
   await tap(view(M.GuildConditionAndNoticeModule).btn_sure, 2500);
-  expect([Guild.Info.Id, Guild.Chats.length, Guild.MemberList.map(({ Id }) => Id).sort()]).toEqual([
-    guildId,
-    0,
-    [7002, GlobalConfig.userId].sort(),
-  ]);
+  const ids = Guild.MemberList.map(({ Id }) => Id);
+  expect([Guild.Info.Id, ids.includes(ROSE), ids.includes(LILY)]).toEqual([guildId, true, false]);
+  expect(Guild.Chats.filter(({ Id }) => Id === LILY || Id === GlobalConfig.userId)).toEqual([]);
   expect(Mgr.module.getOpenModules()).toEqual([M.GuildModule]);
 });

@@ -61,7 +61,13 @@ it('rewards by the level from which the guild has risen, whenever that is told',
 });
 
 it('writes the log with the words of players as they are', () => {
-  new TestSession({ ...rows, ClientCn: [{ id: 'CN_266', value: '来了' }, { id: 'CN_2094', value: '{0}{1}{2}' }] });
+  new TestSession({
+    ...rows,
+    ClientCn: [
+      { id: 'CN_266', value: '来了' },
+      { id: 'CN_2094', value: '{0}{1}{2}' },
+    ],
+  });
   const { Guild } = Mgr.data;
   Guild.parseInfo(guild(7, { positionNameList: [record('POSITION', { position: 4, name: '<i>' })] }));
   const lines = [

@@ -3,8 +3,10 @@ import { Mgr } from '../session/locator/mgr';
 import { MemberInfo } from '../session/records/memberInfo';
 import { record } from '../session/testSession';
 import { ModuleId as M } from '../ui/screen/moduleId';
+import { chat } from './chat/area';
+import { growth } from './growth/area';
 import { GuildInfo } from './guildInfo';
-import { later } from './screens';
+import { membership } from './membership/area';
 
 const member = () => Object.assign(new MemberInfo(), { Id: 9, Level: 4 });
 const guild = () => {
@@ -13,7 +15,7 @@ const guild = () => {
   return info;
 };
 
-opensItsScreens(later.screens!, {
+opensItsScreens([...membership.screens, ...growth.screens, ...chat.screens], {
   [M.GuildCreateAndRenameModule]: () => [2],
   [M.GuildConditionAndNoticeModule]: () => [1, guild()],
   [M.GuildSearchModule]: guild,

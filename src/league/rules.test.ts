@@ -1,5 +1,15 @@
 import { expect, it } from 'vitest';
-import { bedLasts, bedPoints, bedUsed, goldenCount, goldenPrice, hirePrice, keysFor, moveOf, taskPoints } from './rules';
+import {
+  bedLasts,
+  bedPoints,
+  bedUsed,
+  goldenCount,
+  goldenPrice,
+  hirePrice,
+  keysFor,
+  moveOf,
+  taskPoints,
+} from './rules';
 
 const PACE = { bedCostNum: 2, bedTime: 30 };
 const MINUTE = 60_000;

@@ -1,5 +1,6 @@
 import { C } from '../colours';
 import { itemPictures } from '../itemPictures';
+import { well } from '../surfaces';
 import { at, each, oval, rect } from '../svg';
 import { wordPicture } from '../widgets';
 import { clearPictures } from './clear';
@@ -29,7 +30,13 @@ export const parkPictures: Record<string, Drawing> = {
   'wordImg/cn/begin.png': wordPicture('开始！', 'petal', 130),
   'wordImg/cn/success.png': wordPicture('太棒啦', 'petal', 54),
   'wordImg/cn/fail.png': wordPicture('差一点', 'petal', 54),
-  'paneltitle/title_pink.png': itemPictures['paneltitle/title_blue.png'],
+  ...Object.fromEntries(
+    ['title_pink', 'title_ag1', 'title_ag2', 'title_ag3'].map((name) => [
+      `paneltitle/${name}.png`,
+      itemPictures['paneltitle/title_blue.png'],
+    ]),
+  ),
+  'panelbg/bg_worker1.png': { width: 650, height: 460, draw: () => well(0, 0, 650, 460) },
   ...findPictures,
   ...clearPictures,
   ...pairsPictures,

@@ -5,9 +5,9 @@ import { scoreGame } from './game';
 
 /** Columns, rows, and the scale of the cards. */
 const LEVELS: [numX: number, numY: number, scale: number][] = [
-  [3, 2, 1],
-  [4, 3, 0.95],
-  [4, 4, 0.95],
+  [3, 2, 1.35],
+  [4, 3, 1.05],
+  [4, 4, 1],
   [5, 4, 0.84],
 ];
 

@@ -53,6 +53,7 @@ import { offersArea } from './offers';
 import { ordersArea } from './orders';
 import { placesArea } from './places';
 import { plotsArea } from './plots';
+import { pointEventsArea } from './pointEvents';
 import { purchasesArea } from './purchases';
 import { recordsArea } from './records';
 import { researchArea } from './research';
@@ -120,6 +121,7 @@ export const areas: readonly Area[] = [
   weeklyRanksArea,
   eventLettersArea,
   christmasArea,
+  pointEventsArea,
   guildArea,
   guildGrowthArea,
   guildChatArea,

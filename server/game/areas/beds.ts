@@ -2,6 +2,7 @@ import { DressAttType, FixedItemId, TaskType } from '../../../src/config/ids';
 import { canTakeBack } from '../../../src/farm/rules';
 import { arrangementPrice } from '../../../src/session/items/prices';
 import type { Area, Game } from '../area';
+import { dropGoals, GoalWork } from '../goalsDrop';
 import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
 import { Code, need, whole } from '../refusal';
@@ -107,7 +108,7 @@ export const bedsArea: Area = {
       player.bag.addArrangements(itemId, count);
       player.bag.add(FixedItemId.Gold, gold);
       Object.assign(bed, emptyBed());
-      return { gold, itemId, count, indexId };
+      return { gold, itemId, count, indexId, goalsDropNum: dropGoals(player, GoalWork.sell, num - count) };
     },
     C_FLOWERBED_REWARD: (player, { indexId }, game) => {
       const bed = bedOf(player, indexId, true);
@@ -115,8 +116,9 @@ export const bedsArea: Area = {
       const gold = priceOf(player, bed.itemId, bed.num, game);
       player.bag.add(FixedItemId.Gold, gold);
       countWork(player, TaskType.task_20046, bed.num, bed.itemId);
+      const goalsDropNum = dropGoals(player, GoalWork.sell, bed.num);
       Object.assign(bed, emptyBed());
-      return { gold, indexId };
+      return { gold, indexId, goalsDropNum };
     },
   },
 

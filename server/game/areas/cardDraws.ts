@@ -2,6 +2,7 @@ import { ActAndFunType, ProfileType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
 import { drawCard, isRarest } from '../../../src/events/cards/odds';
 import { CardItem, cardPlans } from '../../../src/events/cards/plan';
+import { workerPlan } from '../../../src/events/worker/plan';
 import { readAmounts } from '../amounts';
 import { type Area, profileRecord } from '../area';
 import { activitiesOf, allProgress, openActivity } from '../events';
@@ -86,7 +87,7 @@ function tryCards({ player, ask }: Townsman): void {
 
 /** The pools from which cards are drawn. */
 export const cardDrawsArea: Area = {
-  events: cardPlans,
+  events: [...cardPlans, workerPlan],
 
   handlers: {
     C_LOTTERY_INFO(player, { activityId }) {

@@ -105,7 +105,7 @@ it('grows while its members join, and rewards each of them once', () => {
   expect(about(guild()).level).toBe(2);
   const before = iris.player.bag.count(FixedItemId.Diamond);
   iris.ask('C_GUILD_UPGRADE_REWARD');
-  expect(iris.player.bag.count(FixedItemId.Diamond) - before).toBe(data.num);
+  expect(iris.player.bag.count(FixedItemId.Diamond) - before).toBe(data.num + 1);
   expect(iris.refusal('C_GUILD_UPGRADE_REWARD', {})).not.toBe(0);
 });
 

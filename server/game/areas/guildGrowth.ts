@@ -50,7 +50,7 @@ export const guildGrowthArea: Area = {
       about(guild).exp -= row.exp;
       const { upgradeTime } = others(game);
       Object.assign(levelUp(guild), {
-        ...{ reward: 2 * row.upgradeDiamondNum, begun: game.now, ends: game.now + 1000 * upgradeTime },
+        ...{ reward: row.upgradeDiamondNum + 1, begun: game.now, ends: game.now + 1000 * upgradeTime },
         ...{ joined: [player.id], rewarded: [], isDone: false },
       });
       const told = { data: upgradeInfo(guild) };
@@ -64,7 +64,11 @@ export const guildGrowthArea: Area = {
       need(isGrowing(guild) && ownPlace(player).time < begun, Code.early);
       need(!joined.includes(player.id), Code.taken);
       joined.push(player.id);
-      return { data: upgradeInfo(guild) };
+      // The more take part, the more each of them gets.
+      levelUp(guild).reward++;
+      const told = { data: upgradeInfo(guild) };
+      tellMembers(guild, 'S_WS_DATA_GUILD_UPGRADE', told, player.id);
+      return told;
     },
     C_GUILD_UPGRADE_REWARD(player, _, game) {
       const guild = ownGuild(player);

@@ -72,6 +72,8 @@ function visitGuild({ player, ask }: Townsman, host: Player): void {
 
 /** The guilds of the town, and what its people do in guilds. */
 export const guildLifeArea: Area = {
+  login: (_player, game) => found(game),
+  onLevel: ({ game }) => found(game),
   habits: [
     { name: 'guild', every: 30, atHome: takePart },
     { name: 'newMembers', every: 20, atPlayers: visitGuild },

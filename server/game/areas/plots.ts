@@ -16,6 +16,7 @@ import {
 import type { Draft, Plant } from '../../../src/net/messages';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
+import { dropGoals, GoalWork } from '../goalsDrop';
 import { grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
@@ -159,13 +160,14 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
   return asked.map(([id, plot]) => record(id, plot));
 }
 
-export function water(player: Player, ids: number[]): Draft<Plant>[] {
+export function water(player: Player, ids: number[]) {
   const { asked, fitting: dry } = sorted(player, ids, canWater);
   need(dry.length > 0 || asked.some(([, { itemId }]) => itemId > 0), Code.taken);
   player.bag.take(FixedItemId.Water, dry.length);
   countWork(player, TaskType.task_20043, dry.length);
   for (const [, plot] of dry) grow(player, plot, WATERING_TIME);
-  return asked.map(([id, plot]) => record(id, plot));
+  const goalsDropNum = dropGoals(player, GoalWork.water, dry.length);
+  return { status: true, data: asked.map(([id, plot]) => record(id, plot)), goalsDropNum };
 }
 
 /** Begins the next crop of a planting. */
@@ -221,6 +223,7 @@ export function harvest(player: Player, ids: number[]) {
       }),
     ),
     ...magic,
+    goalsDropNum: dropGoals(player, GoalWork.harvest, ripe.length),
   };
 }
 
@@ -240,7 +243,7 @@ export const plotsArea: Area = {
       return { decorId };
     },
     C_PLANT: (player, { itemId, decorIds }) => ({ data: plant(player, itemId, decorIds) }),
-    C_PLANT_WATER: (player, { decorIds }) => ({ status: true, data: water(player, decorIds) }),
+    C_PLANT_WATER: (player, { decorIds }) => water(player, decorIds),
     C_PLANT_HARVEST_V2: (player, { decorIds }) => harvest(player, decorIds),
     C_PLANT_MOVE: (player, { decorIds }, game) => {
       const growing = plotsOf(player, decorIds, (plot) => canClear(plot, game.earlier), Code.taken);

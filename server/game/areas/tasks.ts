@@ -5,6 +5,7 @@ import type { Draft, task } from '../../../src/net/messages';
 import { dailyTasks, growthRoad, sevenDays } from '../../../src/progression/tasks/plans';
 import { countsWork, grownRewards, isGrowing } from '../../../src/progression/tasks/rules';
 import type { Area, Game } from '../area';
+import { countForBoxes } from '../boxTasks';
 import { noteWork } from '../diary';
 import { type Activity, activityOf, countForEvents } from '../events';
 import { countForLeague } from '../league/board';
@@ -29,6 +30,7 @@ export function countWork(player: Player, counter: number, amount: number, itemI
   countForEvents(player, counter, amount, itemId);
   countForTree(player, counter, amount, itemId);
   countForLimitTask(player, counter, amount, itemId);
+  countForBoxes(player, counter, amount, itemId);
   countForRanks(player, counter, amount);
   countForLeague(player, counter, amount, itemId);
   noteWork(player, counter, amount);

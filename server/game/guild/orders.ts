@@ -60,7 +60,7 @@ function knownFlowers(guild: Guild): Cfg<'Flower'>[] {
 export function deal(guild: Guild): void {
   const { game } = guild;
   const state = board(guild);
-  const hot = (game.tables.row('GuildOrderHotFlower', state.hot)?.flowerIds ?? []);
+  const hot = game.tables.row('GuildOrderHotFlower', state.hot)?.flowerIds ?? [];
   const known = knownFlowers(guild);
   const pick = (count: number, from: readonly Cfg<'Flower'>[]) => {
     const rest = [...from];

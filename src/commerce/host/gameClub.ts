@@ -43,6 +43,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
   private tasks!: ItemListRender<Task>;
   /** The host has told since the player came back. */
   private isTold = false;
+  private isStanding = false;
   private door?: ClubButton;
 
   override awake(): void {
@@ -69,10 +70,15 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
       this.door?.destroy();
       this.door = undefined;
     });
-    this.isTold = false;
+    this.isTold = this.isStanding = false;
     this.tabs = new Tabs(this, tabs, (page) => this.show(page));
     this.tabs.select(INTRO);
     this.ask();
+  }
+
+  override onOpened(): void {
+    this.isStanding = true;
+    this.showDoor();
   }
 
   private get club() {
@@ -101,8 +107,14 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     this.isTold = true;
     const { encryptedData, iv } = report;
     if (encryptedData && iv) this.controller.getWxEncryptedData(encryptedData, iv);
+    this.showDoor();
+  }
+
+  /** It lies over the game's own button, which grows with the screen first. */
+  private showDoor(): void {
+    if (!this.isTold || !this.isStanding) return;
     const { innerWidth: width, innerHeight: height } = globalThis;
-    this.door ??= club!.button(windowPlace(this.ui.btn_gameclub, { width, height }));
+    this.door ??= hostExtras().club?.button(windowPlace(this.ui.btn_gameclub, { width, height }));
     this.door?.show();
   }
 

@@ -21,7 +21,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     super.awake();
     const { ui } = this;
     ui.titleLab.text = clientText('CN_2044');
-    ui.desLab.text = clientText('CN_2047');
+    ui.desLab.text = clientText('cardRecord');
     this.lines = this.list(ui.list, this.draw);
     this.listen(ActivityCmd.CARD_UPDATE, this.update);
     this.update();

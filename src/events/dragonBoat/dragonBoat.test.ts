@@ -40,9 +40,9 @@ it('rows where the dice say, and takes one for each throw', async () => {
   await row(2);
   expect([boat().cell, Mgr.data.Activity.DragonBoat.Index, before - count(DICE)]).toEqual([103, 103, 1]);
   await tap(ui.btn_do.btn_change);
-  await row(2);
-  // A coin cell, for five dice.
-  expect([boat().cell, before - count(DICE), count(COIN) - coins]).toEqual([105, 6, 50]);
+  await row(1);
+  // Coins, five times as many.
+  expect([boat().cell, before - count(DICE), count(COIN) - coins]).toEqual([104, 6, 40]);
   agrees();
 });
 
@@ -114,7 +114,7 @@ it('gives a game and a story their reward once, and only where the boat is', asy
 it('signs the day, and missed days for a price that rises', async () => {
   change(({ bag }) => bag.add(FixedItemId.Diamond, 100));
   let ui = await open(DragonBoatLoginModule, id());
-  const [dicesBefore] = [count(DICE)];
+  const dicesBefore = count(DICE);
   await tap(ui.item1);
   await tap(ui.item1);
   await tap(ui.item2);

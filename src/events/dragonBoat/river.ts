@@ -72,12 +72,11 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL, this.onThrow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.isRowing && this.next());
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_SELECT, this.onAnswer);
-    for (const told of [
-      ...[ActivityCmd.CARD_STORY_UPDATE, ActivityCmd.ACTIVITY_GET_UPDATE],
-      ...[MainCmd.ACTIVITY_RECHARGE_UPDATE, MainCmd.EXCHANGE_UPDATE, MainCmd.TASK_UPDATE],
-    ]) {
+    for (const told of [ActivityCmd.CARD_STORY_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE, MainCmd.EXCHANGE_UPDATE]) {
       this.listen(told, this.showCounts);
     }
+    // Games, stories and tasks bring something without a word.
+    this.every(1000, this.showCounts);
     this.onRelease(() => this.clear());
     this.showCounts();
     controllers.events?.GetDBMapInfo(activityId);
@@ -124,7 +123,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
 
   private showCounts(): void {
     const { ui } = this;
-    ui.countLab.text = String(Mgr.data.GetItemCount(COIN));
+    // What lies ahead of the boat is no news yet.
+    if (!this.isRowing) ui.countLab.text = String(Mgr.data.GetItemCount(COIN));
     ui.btn_do.countLab.text = String(Mgr.data.GetItemCount(diceItem()));
     ui.btn_show.redPoint.visible = !Mgr.data.Activity.IsStoryId(this.activityId);
   }

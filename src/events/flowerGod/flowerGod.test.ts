@@ -29,7 +29,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   await tap(mainIcon);
   const page = view(ModuleId.FlowerGodModule);
   const texts = () => [page.countLab.text, page.item2.countLab.text, page.item4.countLab.text];
-  expect([texts(), page.btn_gift.redPoint.visible, page.redPoint.visible]).toEqual([['0', '3', '2'], false, true]);
+  expect([texts(), page.btn_gift.redPoint.visible, page.redPoint.visible]).toEqual([['0', '3', '2'], true, true]);
 
   await tap(page.btn_do);
   for (const item of [page.item2, page.item4]) {
@@ -67,57 +67,64 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   ]);
 });
 
-/** What the player needs for it, the request, and how often it was done by then. */
-type Deed = [name: string, act: () => void, done: () => number];
+/** A request that pays, what it changes on the client, and by how much; and the same when it has to be refused. */
+type Deed = [name: string, act: () => void, worth: () => number, by: number, refused?: () => void];
+const requests = () => controllers.events!;
 const deeds: Deed[] = [
-  ['C_FLOWER_GOD_FEEDING', () => controllers.events?.FlowerGodFeed(activityId(), NECTAR, 2), () => god().Point],
+  ['C_FLOWER_GOD_FEEDING', () => requests().FlowerGodFeed(activityId(), NECTAR, 2), () => count(NECTAR), -2],
   [
-    'C_FLOWER_GOD_FREE_REWARD',
-    () => controllers.events?.GetFlowerGodReward(activityId(), 1),
-    () => Number(god().IsFreeGet(1)),
+    ...(['C_FLOWER_GOD_FREE_REWARD', () => requests().GetFlowerGodReward(activityId(), 1)] as const),
+    ...([() => count(Gold), 500, () => requests().GetFlowerGodReward(activityId(), 13)] as const),
   ],
-  ['C_FLOWER_GOD_TASK_COMMIT', () => controllers.events?.FlowerGodDailyCommit(activityId()), () => god().Times],
-  [
-    'C_FLOWER_GOD_TASK_CLEAR_CD',
-    () => controllers.events?.FlowerGodDailyClear(activityId()),
-    () => Number(god().Time === 0),
-  ],
+  ['C_FLOWER_GOD_TASK_COMMIT', () => requests().FlowerGodDailyCommit(activityId()), () => god().Times, 1],
+  ['C_FLOWER_GOD_TASK_CLEAR_CD', () => requests().FlowerGodDailyClear(activityId()), () => count(Diamond), -10],
 ];
 
-it.each(deeds)('%s: refused it changes nothing, doubled and lost it is done once', async (name, act, done) => {
-  const things = [...FOOD, POINT, Gold, Diamond];
-  const amounts = () => things.map((id) => player().bag.count(id));
-  const isTold = () => things.map((id) => count(id));
-  const ask = async () => {
-    act();
+it.each(deeds)(
+  '%s is refused for nothing, done once when it is sent twice and the answer is lost, and can be done again',
+  async (...deed) => {
+    const [name, act, worth, by, refused = act] = deed;
+    const wishes = player()
+      .game.tables.rows('FlowerGodTask')
+      .flatMap(({ costItems }) => costItems.map(({ entityID }) => Number(entityID)));
+    const needed = [NECTAR, Diamond, ...wishes];
+    const learn = async () => {
+      requests().GetFlowerGodInfo(activityId());
+      requests().GetFlowerGodDailyInfo(activityId());
+      await play.pass(1500);
+    };
+    const state = () => [...needed, Gold].map((id) => player().bag.count(id));
+
+    change(({ bag }) => {
+      for (const id of new Set(needed)) if (bag.count(id) > 0) bag.take(id, bag.count(id));
+      bag.add(WINE, 10);
+    });
+    // The first gift is there for all.
+    requests().FlowerGodFeed(activityId(), WINE, 10);
     await play.pass(1500);
-  };
-  controllers.events?.GetFlowerGodInfo(activityId());
-  controllers.events?.GetFlowerGodDailyInfo(activityId());
-  await play.pass(500);
+    told.length = 0;
+    await learn();
+    const poor = state();
+    refused();
+    await play.pass(1500);
+    expect([state(), told.length]).toEqual([poor, 1]);
 
-  // Without what it takes.
-  const poor = [amounts(), done()];
-  await ask();
-  expect([amounts(), done(), told.length > 0]).toEqual([...poor, true]);
+    change(({ bag }) => {
+      for (const id of new Set(needed)) bag.add(id, 30);
+    });
+    await learn();
+    const before = worth();
+    await loseAnswer(name, () => {
+      act();
+      act();
+    });
+    await learn();
+    expect([worth() - before, needed.map(count)]).toEqual([by, needed.map((id) => player().bag.count(id))]);
 
-  change((owner) => {
-    owner.bag.add(NECTAR, 4);
-    owner.bag.add(WINE, 10);
-    owner.bag.add(Diamond, 20);
-    for (const { entityID } of owner.game.tables.rows('FlowerGodTask').flatMap(({ costItems }) => costItems)) {
-      owner.bag.add(Number(entityID), 20);
-    }
-  });
-  if (name.endsWith('FREE_REWARD')) controllers.events?.FlowerGodFeed(activityId(), WINE, 10);
-  if (name.endsWith('CLEAR_CD')) controllers.events?.FlowerGodDailyCommit(activityId());
-  await play.pass(1500);
-  const [rich, before] = [amounts(), done()];
-  await loseAnswer(name, act);
-  const after = amounts();
-  expect(after).not.toEqual(rich);
-  act();
-  await ask();
-  expect([amounts(), isTold()]).toEqual([after, after]);
-  expect(done()).toBeGreaterThan(before);
-});
+    const sent: string[] = [];
+    play.onSend = (message) => sent.push(message);
+    act();
+    play.onSend = null;
+    expect(sent).toContain(name);
+  },
+);

@@ -2,6 +2,7 @@ import type { fg_item1, flowerGodView } from '../../../interface/flowergod';
 import { Config } from '../../config/constants';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { countDown } from '../../hud/widgets/countDown';
@@ -14,7 +15,7 @@ import type { Bound } from '../../toolkit/bound';
 import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { EventPage } from '../pages/eventPage';
-import { FOOD, flowerGodPlan } from './plan';
+import { FOOD, flowerGodPlan, POINT } from './plan';
 import { isFree, isReached, percentOf } from './rules';
 
 /** How a flower stands in an event. */
@@ -52,6 +53,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const changes = [FLOWER_GOD_UPDATE, FLOWER_GOD_REWARD_UPDATE, FLOWER_GOD_TASK_UPDATE];
     for (const told of [...changes, TASK_UPDATE, ACTIVITY_RECHARGE_UPDATE]) this.listen(told, this.showValues);
     for (const told of [REDPOINT_FLOWERGOD, ACTIVITY_GET_UPDATE]) this.listen(told, this.showDots);
+    this.listen(MainCmd.UPDATE_ASSETS, this.compare);
     this.follow(activity);
   }
 
@@ -64,6 +66,13 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
       const next = Mgr.way.firstActivity(this.functionId);
       if (next && next.activityId !== activity.activityId) this.follow(next);
     });
+  }
+
+  /** Things are there that nothing was told of: an answer was lost with the line. */
+  private compare(): void {
+    const isOver = serverTime() >= this.activity.endTime * 1000;
+    if (Mgr.data.GetItemCount(POINT) === god().Point || isOver) this.showValues();
+    else controllers.events?.GetFlowerGodInfo(this.activityId);
   }
 
   private get slots(): Bound<typeof fg_item1>[] {

@@ -81,6 +81,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     if (label.width > WIDEST) {
       label.autoSize = 'height';
       label.width = WIDEST;
+      label.text = words;
     }
     bubble.setSize(label.width + 2 * EDGE.side, label.height + EDGE.height);
     row.height = Math.max(LOWEST, bubble.y + bubble.height + GAP);

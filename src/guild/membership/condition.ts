@@ -10,6 +10,9 @@ import { GuildRender } from '../guildRender';
 import { canJoinNow } from './joinWait';
 import { isDecent } from './words';
 
+/** The height that the buttons take. */
+const BUTTONS = 130;
+
 /** What the screen is opened for. */
 const Mode = { apply: 1, notice: 2, condition: 3, editCondition: 4, editNotice: 5 } as const;
 type Mode = (typeof Mode)[keyof typeof Mode];
@@ -57,6 +60,8 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     ui.desLab.text = words;
     ui.input.visible = false;
     ui.btn_sure.visible = ui.btn_cancel.visible = canApply;
+    // There is no room for buttons where there are none.
+    if (!canApply) ui.bg.height -= BUTTONS;
     const hasApplied = canApply && Mgr.data.Guild.HasApply(guild.Id);
     ui.btn_sure.touchable = !hasApplied;
     ui.btn_sure.grayed = hasApplied;

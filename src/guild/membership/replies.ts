@@ -46,6 +46,11 @@ const inside = [
   ...[ModuleId.GuildOrderAlertModule, ModuleId.GuildOrderLogModule, ModuleId.GuildExchangeModule],
   ...[ModuleId.GuildLevelUpModule, ModuleId.GuildLevelUpRewardModule, ModuleId.GuildLevelUpTipModule],
   ...[ModuleId.GuildPlantingUpModule, ModuleId.ChatModule],
+  ...[ModuleId.GuildMatchModule, ModuleId.GuildMatchTaskModule, ModuleId.GuildMatchFlowerModule],
+  ...[ModuleId.GuildMatchTaskInfoModule, ModuleId.GuildMatchTaskBuyTimesModule, ModuleId.GuildMatchTaskFreshSetModule],
+  ...[ModuleId.GuildMatchTaskRecordModule, ModuleId.GuildMatchFlowerInfoModule, ModuleId.GuildMatchFlowerRecordModule],
+  ...[ModuleId.GuildMatchShopModule, ModuleId.GuildMatchBoxModule, ModuleId.GuildMatchHistoryModule],
+  ...[ModuleId.GuildMatchResultModule, ModuleId.GuildMatchRewardModule, ModuleId.GuildMatchTaskLogModule],
 ];
 
 function leftGuild(controller: GuildController): void {

@@ -18,7 +18,6 @@ import { MapHelpers } from './helpers';
 import { GuildTitles } from './titles';
 
 const TIME_MARGIN = 100;
-const HOUSES = 5;
 /** Which tier rises and falls how. */
 const TIER_WORDS = ['', 'CN_979', 'CN_980', 'CN_981', 'CN_982'];
 /** The server's clock may be a little behind. */
@@ -43,7 +42,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     this.addClickEvent(ui.btn_flower, () => this.openInBattle(ModuleId.GuildMatchFlowerModule));
     this.addClickEvent(ui.btn_task, this.openTasks);
     this.addClickEvent(ui.btn_reward, () => Mgr.module.openModule(ModuleId.GuildMatchBoxModule));
-    for (const house of this.series('house', 0, HOUSES)) {
+    for (const house of this.series('house', 0)) {
       house.visible = false;
       this.addClickEvent(house, () => Mgr.module.openModule(ModuleId.GuildMatchShopModule));
     }
@@ -69,7 +68,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
   private loadPictures(): void {
     const { ui, textureMgr } = this;
     const { getGuildMapImg, getWordImg } = PathCenter.me;
-    const tiles = this.series<GLoader>('loader', 1, Number.POSITIVE_INFINITY, ui.mapC.map);
+    const tiles = this.series<GLoader>('loader', 1, ui.mapC.map);
     const columns = setting('LeagueMapColumns');
     for (const [i, tile] of tiles.entries()) {
       const [left, above] = [tiles[i - 1], tiles[i - columns]];
@@ -82,13 +81,11 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     textureMgr.addGLoader(ui.btn_reward.iconLoader, getWordImg('guild_match_reward'));
   }
 
-  /** The numbered children of a part, as many as there are. */
-  private series<T extends GObject>(name: string, first: number, most: number, owner: object = this.ui.mapC): T[] {
-    const parts = owner as Record<string, T | undefined>;
+  /** The numbered children of the map or of a part of it, as many as there are. */
+  private series<T extends GObject>(name: string, first: number, owner: object = this.ui.mapC): T[] {
+    const parts = owner as Record<string, T>;
     const found: T[] = [];
-    for (let part = parts[name + first]; part && found.length < most; part = parts[name + (first + found.length)]) {
-      found.push(part);
-    }
+    for (let i = first; name + i in parts; i++) found.push(parts[name + i]);
     return found;
   }
 

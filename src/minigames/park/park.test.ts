@@ -75,3 +75,36 @@ it('lets a player leave, and marks what was wrong for a while', async () => {
   expect([Mgr.module.isOpen(HappyGameFindModule), Mgr.module.isOpen(HappyGameResultModule)]).toEqual([false, true]);
   expect(view(HappyGameResultModule).rewardLab.text).toBe('欢乐券+5');
 });
+
+it('goes on for a video when the time is up, once', async () => {
+  const ui = await find();
+  const { limitTime, videoTime } = Mgr.cfg.GetHappyGameCfg(GameId.FIND)!;
+  await play.pass(limitTime * 1000, 500);
+  expect([ui.list.touchable, Mgr.module.isOpen(AlertModule)]).toEqual([false, true]);
+  await tap(view(AlertModule).btn_sure, 1500);
+  expect([ui.list.touchable, Mgr.module.isOpen(AlertModule)]).toEqual([true, false]);
+  await play.pass(videoTime * 1000, 500);
+  expect([view(HappyGameResultModule).status.selectedIndex, Mgr.module.isOpen(AlertModule)]).toEqual([0, false]);
+});
+
+it('carries the time of the cards on from level to level', async () => {
+  const hub = await open(HappyGameModule, '0');
+  await tap(hub.list.getChildAt(2).btn_start, READY + 1000);
+  const ui = view(ModuleId.HappyGameCardModule);
+  const shown = () => ui.itemPanel.children.filter((card: any) => card.visible);
+  const seconds = () => Number(ui.timeLab.text.split(':').reduce((sum: number, part: string) => sum * 60 + +part, 0));
+  while (!Mgr.module.isOpen(HappyGameResultModule)) {
+    const cards: any[] = shown();
+    const before = seconds();
+    for (const card of cards) {
+      const other = cards.find((one) => one !== card && one.visible && one.iconLoader.url === card.iconLoader.url);
+      if (!card.visible || !other) continue;
+      await tap(card, 250);
+      await tap(other, 800);
+    }
+    expect(shown().filter((card: any) => cards.includes(card) && card.status.selectedIndex === 1)).toEqual([]);
+    await play.pass(3500);
+    expect(seconds()).toBeGreaterThan(before - 60);
+  }
+  expect(view(HappyGameResultModule).status.selectedIndex).toBe(1);
+});

@@ -35,7 +35,6 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
     this.asked.clear();
     ui.titleLab.text = clientText('funName_32');
     ui.desLab.text = clientText('CN_2061');
-    CommonUtil.renderLabelCenter(ui.desLab, ui);
     this.tabs = this.list(ui.tabList, this.drawTab, (_tab, game) => this.select(game));
     this.rows = this.list(ui.list, (row: Row, { Rank, Value, User }: DailyRankUser) =>
       this.drawPlace(row, Rank, Value, User),

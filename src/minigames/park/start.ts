@@ -20,10 +20,10 @@ export const canStart = ({ costItems }: Cfg<'HappyParadiseV2'>): boolean =>
 
 /** "Start", on a button that is as wide as its word asks. */
 export function dressStart(button: GComponent & { desLab: GTextField }, margin: number): void {
-  const right = button.x + button.width;
+  const middle = button.x + button.width / 2;
   button.desLab.text = clientText('CN_110');
   button.width = button.desLab.textWidth + margin;
-  button.x = right - button.width;
+  button.x = middle - button.width / 2;
 }
 
 /** Opens the tasks at their end. */

@@ -1,3 +1,4 @@
+import { BaseAnimation } from '../../avatar/baseAnimation';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import type { GComponent } from '../../toolkit/component';
 import { GLoader } from '../../toolkit/loader';
@@ -47,4 +48,31 @@ export function pop(part: GObject, size = 1.25): void {
   TweenUtil.clearTarget(part);
   part.setScale(1);
   TweenUtil.get(part).to({ scaleX: size, scaleY: size }, 90).to({ scaleX: 1, scaleY: 1 }, 140);
+}
+
+/** Plays an effect once over a point of a panel; `holder` says before which parts it lies. */
+export function effectAt(
+  screen: BaseRender,
+  holder: GComponent,
+  panel: GObject,
+  { x, y }: { x: number; y: number },
+  name: string,
+  action = 'animation',
+  done = () => {},
+): void {
+  const stage = panel.localToGlobal(x, y);
+  const place = holder.globalToLocal(stage.x, stage.y);
+  const effect = holder.addSprite(BaseAnimation.create('skel'), place.x, place.y);
+  // Once it was given back, somebody else may play it.
+  let isOurs = true;
+  const leave = () => {
+    if (isOurs) effect.recover();
+    isOurs = false;
+  };
+  screen.onRelease(leave);
+  effect.play(action, 1, () => {
+    leave();
+    done();
+  });
+  effect.load(name, 'effect');
 }

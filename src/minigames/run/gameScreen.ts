@@ -83,6 +83,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
 
   /** Counts down; then the board opens and the clock runs, if the game has one. */
   protected start(seconds = 0): void {
+    this.showTime(seconds);
     getReady(this, this.ui as UI & CountDownParts, () => this.play(seconds));
   }
 

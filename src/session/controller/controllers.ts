@@ -4,8 +4,7 @@ import type { MainController } from './mainController';
 
 /**
  * What can be asked of the server, by network controller: the core, the recurring offers and the farm fight, the guild
- * and its league, and the events. Each feature adds its own table of requests to one of them. Those that stand here are
- * asked for by the core and belong to features that haven't joined yet.
+ * and its league, and the events. Each feature adds its own table of requests to one of them.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
 export interface MainRequests {}
@@ -13,9 +12,8 @@ export interface MainRequests {}
 export interface OfferRequests {}
 // biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
 export interface GuildRequests {}
-export interface EventRequests {
-  GetBoxInfo?(activityId: number): void;
-}
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
+export interface EventRequests {}
 
 declare module '../../ui/mvc/controllerMgr' {
   interface Controllers {

@@ -1,0 +1,79 @@
+// The yard of the gardeners on the day on which nobody has to work.
+import { lamp, tree } from '../garden/scenery';
+import { C, HUE } from './colours';
+import { FLOWERS } from './flowerKinds';
+import { stemmed } from './flowers';
+import { ITEMS } from './items';
+import type { Picture } from './picture';
+import { bunch, cloud, contact, posy } from './softShapes';
+import { fade, glow, shadow, veil } from './surfaces';
+import { at, bothSides, each, line, oval, rect, type Shapes, shape } from './svg';
+import { wordPicture } from './widgets';
+
+type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
+
+const [WIDTH, HEIGHT] = [1010, 1734];
+const MID = WIDTH / 2;
+const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
+
+/** Flags on a line between two trees. */
+const flags = (): Shapes => [
+  line(`M-20 330Q${MID} 560 ${WIDTH + 20} 330`, '#B98A5E', 6),
+  each(13, (i) => {
+    const t = (i + 0.5) / 13;
+    const y = 330 + 460 * t * (1 - t);
+    return at(
+      -20 + (WIDTH + 40) * t,
+      y,
+      shape('M-26 0H26L0 58Z', [C.petal, C.honey, C.sky, C.leaf][i % 4]),
+      1,
+      (0.5 - t) * 34,
+    );
+  }),
+];
+/** The shed, whose wide door stands open. */
+const shed = (): Shapes => [
+  contact(MID, 1050, 330, 50),
+  rect(MID - 250, 740, 500, 310, 14, fade('#F7DCB4', '#E6B983')),
+  each(7, (i) => rect(MID - 240 + i * 70, 746, 5, 300, 2, '#CF9B63', 0.5)),
+  rect(MID - 150, 800, 300, 250, 18, fade('#8A5A3C', '#B27C50')),
+  rect(MID - 138, 812, 276, 238, 12, fade('#5E3D2B', '#8A5A3C')),
+  oval(MID, 930, 120, 130, glow('#FFE3A0', 0.8)),
+  at(MID - 70, 980, ITEMS.can(), 1.25),
+  at(MID + 66, 970, ITEMS.basket(), 1.4),
+  shadow(shape(`M${MID - 310} 760L${MID} 580L${MID + 310} 760Z`, C.ink), 8, 0.2),
+  shape(`M${MID - 310} 752L${MID} 572L${MID + 310} 752Z`, fade('#FF9F86', '#E8705C')),
+  each(5, (i) => line(`M${MID - 250 + i * 50} ${752 - i * 30}H${MID + 250 - i * 50}`, '#C9523F', 5, 0.4)),
+  at(MID, 690, posy(30, C.cream)),
+  bothSides((s) => bunch(MID + s * 236, 1040, 62, s > 0 ? C.petal : C.honey)),
+];
+const yard = (): Shapes => [
+  rect(0, 0, WIDTH, HEIGHT, 0, fade('#A9DDF7', '#FFF6DC')),
+  oval(800, 300, 260, 260, glow('#FFF7CC', 0.95)),
+  each(4, (i) => shape(cloud([150, 480, 820, 640][i], [430, 250, 520, 640][i], 120, 34, 8), C.white, 0.9)),
+  oval(180, 1020, 480, 220, '#CDE9AE'),
+  oval(860, 1030, 480, 220, '#BFE39C'),
+  each(6, (i) =>
+    at([60, 190, 300, 720, 830, 960][i], 930 + (i % 2) * 24, tree('round', ['#A8D98A', '#FFC3D2'][i % 2]), 1.6),
+  ),
+  rect(0, 1000, WIDTH, HEIGHT, 0, fade('#B3DF8E', '#7FC069')),
+  shape(`M${MID - 110} 1040H${MID + 110}L${MID + 330} ${HEIGHT}H${MID - 330}Z`, fade('#F6E3BE', '#E6C794')),
+  shed(),
+  flags(),
+  bothSides((s) => at(MID + s * 330, 1120, lamp(), 1.7)),
+  at(MID - 250, 1190, ITEMS.pot(), 1.5),
+  at(MID + 250, 1180, ITEMS.shovel(), 1.5, 20),
+  oval(MID, 1560, 460, 160, veil(0, 0.3, HUE.leaf.light)),
+  each(11, (i) =>
+    at(
+      30 + i * 95,
+      HEIGHT - 180 + ((i * 53) % 40),
+      stemmed(flower(['晚霞', '晴天', '红荷', '秋樱'][i % 4]), { size: 56, length: 130, thick: 6 }),
+    ),
+  ),
+];
+
+export const workerPictures: Record<string, Drawing> = {
+  'panelbg/bg_worker.jpg': { width: WIDTH, height: HEIGHT, draw: yard },
+  'wordImg/cn/logo_event_05.png': wordPicture('园丁节', 'leaf', 62),
+};

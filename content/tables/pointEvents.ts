@@ -1,0 +1,159 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { pointPlans } from '../../src/events/points/plan';
+import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { task, type Work } from './tasks';
+
+const F = ActAndFunType;
+const BY_CALENDAR = 1;
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+
+const pointOf = (functionId: number) => pointPlans.find((plan) => plan.functionId === functionId)!.points!;
+const activityOf = (functionId: number) => functionId * 10_000 + 1;
+
+/** What is asked for, and what it becomes. */
+const goals: [functionId: number, name: string, about: string, point: string, offers: [number, CfgItem][]][] = [
+  [
+    ...([F.Personal_Goal1, '勤劳花匠', '浇水、收花、卖花，都能得到小铃兰', '小铃兰'] as const),
+    [
+      [5, gold(300)],
+      [8, water(5)],
+      [12, speedUp(2)],
+      [30, diamond(15)],
+      [60, coupon(3)],
+    ],
+  ],
+  [
+    ...([F.Personal_Goal2, '蜜蜂的邀请', '在花田和花架忙一忙，收集蜂蜜滴', '蜂蜜滴'] as const),
+    [
+      [5, water(3)],
+      [10, gold(700)],
+      [15, speedUp(3)],
+      [40, diamond(20)],
+      [60, item(FixedItemId.VipDays, 1)],
+    ],
+  ],
+  [
+    ...([F.Personal_Goal3, '晨露之约', '早起干活的人，能收到最亮的晨露', '亮晨露'] as const),
+    [
+      [5, gold(300)],
+      [10, speedUp(2)],
+      [20, water(15)],
+      [35, diamond(18)],
+      [80, coupon(4)],
+    ],
+  ],
+];
+
+/** The pack that each of them has, once in six hours. */
+const pack = (functionId: number) => ({
+  ...{ activityId: activityOf(functionId), pointId: pointOf(functionId), giftPackCdTime: 21_600 },
+  ...{ giftPackCostItems: [diamond(30)], cdGiftPackCostItems: [diamond(10)] },
+  giftPackRewardItems: [item(pointOf(functionId), 20), speedUp(4)],
+});
+const RUNGS = [10, 30, 60, 100, 160, 240];
+
+/** What opens a box, by its quality. */
+const boxes: [quality: number, name: string, price: number, points: number][] = [
+  [1, '青叶宝盒', 5, 3],
+  [2, '晴空宝盒', 8, 5],
+  [3, '紫藤宝盒', 12, 8],
+  [4, '花心宝盒', 18, 13],
+  [5, '金蜜宝盒', 25, 20],
+];
+const WORKS: [Work, number][] = [
+  ['harvest', 20],
+  ['water', 15],
+  ['plant', 10],
+  ['order', 2],
+  ['serve', 2],
+  ['arrange', 2],
+];
+const BOX = activityOf(F.Amazing_Box);
+const boxPoint = pointOf(F.Amazing_Box);
+
+/** Events whose points come from daily work. */
+export const pointEventRows: readonly Rows[] = [
+  items(
+    (
+      [
+        [pointOf(F.Personal_Goal2), '蜂蜜滴', 'honeyDrop'],
+        [pointOf(F.Personal_Goal3), '亮晨露', 'brightDew'],
+        [pointOf(F.Hundred_Flower), '花会邀请函', 'flowerInvitation'],
+        [boxPoint, '宝盒徽章', 'boxBadge'],
+      ] as const
+    ).map(([itemId, name, icon]) => ({ itemId, name, icon, type: ItemKind.Item, quality: 2 })),
+  ),
+  {
+    Activity: [
+      ...goals.map(([funId], i) => ({ funId, actName: `goal_${i + 1}`, param: `goal_about_${i + 1}` })),
+      { funId: F.Hundred_Flower, actName: 'funName_hundred' },
+      { funId: F.Amazing_Box, actName: 'funName_box' },
+    ].map((row) => ({ activityId: activityOf(row.funId), level: 8, timeType: BY_CALENDAR, ...row })),
+    Goals: goals.map(([functionId]) => pack(functionId)),
+    GoalsExchange: goals.flatMap(([functionId, , , , offers]) =>
+      offers.map(([price, reward], i) => ({
+        ...{ indexId: functionId * 100 + i + 1, activityId: activityOf(functionId) },
+        ...{ costItems: [item(pointOf(functionId), price)], rewardItems: [reward] },
+      })),
+    ),
+    // In percent, for each plot that is watered or harvested, and for each arrangement that leaves a bed.
+    GoalsDrop: [
+      { indexId: 1, min: 1, max: 1, probability: 20 },
+      { indexId: 2, min: 1, max: 2, probability: 30 },
+      { indexId: 3, min: 1, max: 2, probability: 50 },
+    ],
+    FlowersBlooming: [
+      {
+        ...pack(F.Hundred_Flower),
+        ...{ orderNum: 4, orderGoldTimes: 2, orderCdTime: 600, cdCostItems: [diamond(3)], eachangeRatio: 100 },
+      },
+    ],
+    SurpriseBoxTask: WORKS.map(([work, need], i) => ({
+      ...{ ...task(15_701 + i, work, need), activityId: BOX, progress: need },
+    })).map(({ need: _need, wayId: _way, ...row }) => row),
+    SurpriseBoxQuality: boxes.map(([quality, , price, points]) => ({
+      ...{ quality, activityId: BOX, desId: `box_${quality}` },
+      ...{ costItems: [diamond(price)], rewardItems: [item(boxPoint, points)] },
+    })),
+    SurpriseBoxExchange: [
+      [5, gold(300)],
+      [12, speedUp(2)],
+      [30, diamond(12)],
+    ].map(([price, reward], i) => ({
+      ...{ indexId: 15_701 + i, activityId: BOX, itemId: (reward as CfgItem).entityID as number },
+      ...{ costItems: [item(boxPoint, price as number)], rewardItems: [reward as CfgItem] },
+    })),
+    ActivityProgressReward: pointPlans.flatMap(({ functionId, points }) =>
+      RUNGS.map((num, i) => ({
+        ...{ indexId: functionId * 100 + i + 1, activityId: activityOf(functionId), itemId: points, num },
+        rewardItems: [gold(200 * (i + 1)), i % 2 ? diamond(5 * i) : speedUp(i + 1)],
+      })),
+    ),
+  },
+  texts({
+    ...Object.fromEntries(
+      goals.flatMap(([, name, about], i) => [
+        [`goal_${i + 1}`, name],
+        [`goal_about_${i + 1}`, about],
+      ]),
+    ),
+    ...Object.fromEntries(boxes.map(([quality, name]) => [`box_${quality}`, name])),
+    funName_hundred: '百花会',
+    funName_box: '惊喜宝盒',
+    hundred_deliver: '交付',
+    CN_522: '完成任务，打开宝盒',
+    CN_523: '用徽章换好礼，运气好还能翻倍',
+    CN_525: '换任务',
+    CN_533: '直接完成',
+    CN_657: '兑换金币',
+    CN_658: '限时好礼',
+    CN_661: '新订单：',
+    CN_665: '所有邀请函会一次换完',
+    CN_666: '积分奖励的进度不会减少',
+    CN_667: '花费{0}购买这份好礼吗？',
+    CN_673: '打开宝盒',
+    CN_707: '攒够了就来换吧',
+  }),
+];

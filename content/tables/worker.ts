@@ -1,0 +1,115 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { WorkerItem } from '../../src/events/worker/plan';
+import { cardOf } from './flowers';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { price } from './prices';
+import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { task, type Work } from './tasks';
+
+const WORKER = 1950001;
+const [WHOLE, DAILY] = [-1, 1];
+const BY_CALENDAR = 1;
+
+const ticket = (count: number) => item(WorkerItem.ticket, count);
+const badge = (count: number) => item(WorkerItem.badge, count);
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+const card = (name: string) => item(cardOf(name), 1);
+
+/** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
+const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][] = [
+  [1, 1, card('星语'), badge(80)],
+  [1, 2, card('晚霞'), badge(50)],
+  [2, 4, card('红荷'), badge(15)],
+  [2, 4, card('雪盏'), badge(15)],
+  [2, 4, diamond(50)],
+  [2, 5, item(FixedItemId.VipDays, 1)],
+  [3, 16, gold(500)],
+  [3, 16, speedUp(2)],
+  [3, 14, item(DEW, 3)],
+  [3, 14, item(POLLEN, 3)],
+  [3, 12, item(LEAF_MOULD, 3)],
+  [3, 8, water(20)],
+];
+const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][] = [
+  [WHOLE, 1, badge(150), card('晚霞')],
+  [WHOLE, 2, badge(40), item(FixedItemId.VipDays, 3)],
+  [WHOLE, -1, badge(10), ticket(1)],
+  [DAILY, 5, badge(3), speedUp(2)],
+  [DAILY, 5, badge(3), coupon(1)],
+  [DAILY, 10, badge(2), item(LEAF_MOULD, 2)],
+];
+const packs: [name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
+  ['一顶草帽', 1, DAILY, 1, ticket(3), gold(300)],
+  ['一双手套', 6, DAILY, 2, ticket(10), speedUp(5)],
+  ['一车花苗', 30, WHOLE, 5, ticket(55), diamond(100)],
+  ['整座花房', 68, WHOLE, -1, ticket(130), diamond(300), badge(20)],
+];
+const tasks: [work: Work, count: number, tickets: number][] = [
+  ['harvest', 20, 1],
+  ['water', 10, 1],
+  ['order', 3, 1],
+  ['arrange', 2, 1],
+  ['harvest', 60, 2],
+];
+
+/** The festival of the gardeners. */
+export const workerRows: readonly Rows[] = [
+  {
+    Activity: [{ activityId: WORKER, funId: ActAndFunType.WORKER, level: 6, timeType: BY_CALENDAR }],
+    Lottery: [
+      {
+        ...{ activityId: WORKER, costItems: [ticket(1)], rewardItems: [badge(1)], baodi: 50, cardType: 1, showTime: 1 },
+        ...{ img_bg: 'card_workshop.jpg', img_logo: 'logo_event_05', logoX: 185, logoY: 30, desColor: '#8A5527' },
+        ...{ d_flower: cardOf('晚霞') - 1_000_000, flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
+        ...{ otherSkel: 'tx_cards_lights', otherX: 375, otherY: 600, showFlowers: [cardOf('星语') - 1_000_000] },
+        ...{ aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1700 },
+        ...{ flowerShow: 'worker_story', storyReward: [ticket(5), gold(500)] },
+      },
+    ],
+    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
+      ...{ id: 19_500_001 + i, activityId: WORKER, rarityType, showRate, showPre: 1, rewardItems: [reward] },
+      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
+    })),
+    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
+      ...{
+        id: 19_510_001 + i,
+        activityId: WORKER,
+        sort: i + 1,
+        limitType,
+        limit,
+        costItems: [cost],
+        rewardItems: [reward],
+      },
+    })),
+    PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
+      ...{ goodId: 19_520_001 + i, activityId: WORKER, giftNameDes: `worker_pack_${i + 1}`, sort: i + 1 },
+      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
+    })),
+    Task: tasks.map(([work, count, tickets], i) => ({
+      ...task(19_501 + i, work, count),
+      ...{ activityId: WORKER, claimTimes: 1, rewardItems: [ticket(tickets), gold(200)] },
+    })),
+    Help: [{ helpId: 378, title: 'helpTitle_378', content: 'helpWords_378' }],
+  },
+  items(
+    [
+      { itemId: WorkerItem.ticket, name: '花匠奖券', icon: 'ticket', about: '在园丁节抽奖用，节日结束就没有用了。' },
+      { itemId: WorkerItem.badge, name: '花匠徽章', icon: 'medal', about: '抽奖时得到，在园丁节的集市里用。' },
+    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
+  ),
+  texts({
+    ...Object.fromEntries(packs.map(([name], i) => [`worker_pack_${i + 1}`, name])),
+    worker_story:
+      '一年里有那么一天，花园把门一开，所有的花匠都不用干活。\n浇水壶挂在墙上，铲子靠在门边，连草帽也摘下来晒太阳。\n可是没过多久，就有人忍不住去看自己的花苗，接着是第二个、第三个。\n到了傍晚，大家又都蹲在了田里，手上沾着泥，脸上笑着。\n这就是园丁节。',
+    helpTitle_378: '园丁节',
+    helpWords_378:
+      '用花匠奖券抽奖，每抽一次都会得到花匠徽章，徽章可以在集市里用。\n每天的任务都送奖券。五十次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。',
+    CN_2367: '节日礼包',
+    CN_2368: '徽章集市',
+    CN_2369: '去抽奖',
+    CN_2371: '累充好礼',
+    CN_2372: '小游戏',
+  }),
+];

@@ -1,0 +1,135 @@
+// The gardeners' festival: the yard from which all leads on, its pool, gift packs, shop, tasks, and rewards for spending.
+import * as art from '../content/art/widgets';
+import { btn_recharge3, costBtn4 } from './common';
+import { buttonOf, component, decor, image, key, loader, text, use } from './dsl';
+import { closeButton, helpButton } from './kit/buttons';
+import { clock } from './kit/controls';
+import { longList, shelves, stall } from './kit/frames';
+import { chip, counter, icon, redPoint } from './kit/marks';
+import { infoButton, poolLink, poolPage } from './kit/pool';
+import { goods, rewardRow } from './kit/rewards';
+import { slot } from './kit/slots';
+import { SCREEN } from './kit/surfaces';
+
+const MID = 375;
+const LOOK = { hue: 'honey' } as const;
+
+// ---- the yard
+const SIGNS = ['gift2', 'stall', 'task', 'gift4', 'candy'] as const;
+/** What it leads to, by its page. */
+export const workerBtn = buttonOf(
+  { show: ['gifts', 'shop', 'tasks', 'rewards', 'game'] },
+  {
+    ...decor(
+      image(art.card).box(8, 0, 104, 108),
+      ...SIGNS.map((sign, page) => icon(sign, 80).at(60, 48).on('show', page)),
+    ),
+    nameLab: text('sign', '', 'moss').at(60, 104, 136),
+    redPoint: redPoint().box(96, -6).hidden(),
+  },
+  { width: 120, height: 124 },
+);
+export const workerBtnBig = buttonOf(
+  {},
+  {
+    ...decor(image(art.buttonFace('L', 'honey', 'normal')).box(0, 34, 380, 96), icon('cards', 110).at(66, 62)),
+    nameLab: text('big', key('CN_2369'), 'honey').at(222, 78, 270),
+  },
+  { width: 380, height: 130 },
+);
+const entry = (x: number, y: number) => use(workerBtn).at(x, y);
+export const workerView = component(
+  {},
+  {
+    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    nameLoader: loader(400, 92).at(MID, 76),
+    btn_help: helpButton().at(66, 76),
+    btn_close: closeButton().at(688, 76),
+    ...clock(MID, 146, ['timeLab'], 330),
+    btn_gift: entry(84, 300),
+    btn_shop: entry(666, 300),
+    btn_task: entry(84, 450),
+    btn_reward: entry(666, 450),
+    btn_game: entry(84, 600),
+    btn_card: use(workerBtnBig).at(MID, 1160),
+  },
+  SCREEN,
+);
+
+// ---- the pool
+export const workerInfoBtn = infoButton();
+export const workerShowBtn = poolLink('story', key('CN_2380'));
+export const workerCardView = component(
+  {},
+  poolPage(
+    [
+      ...(['bgLoader', 'aniShow', 'aniShow2', 'btn_flower', 'btn_info', 'btn_close', 'btn_help', 'timeBg'] as const),
+      ...([
+        'nameLoader',
+        'btn_1',
+        'btn_2',
+        'costIcon1',
+        'costIcon2',
+        'iconLoader1',
+        'iconLoader2',
+        'luckRect',
+      ] as const),
+      ...(['costLab1', 'costLab2', 'luckLab', 'luckDesLab', 'timeLab', 'desLab', 'countLab1', 'countLab2'] as const),
+      ...(['btn_add1', 'btn_add2', 'btn_gift', 'btn_shop', 'btn_change', 'btn_show', 'rect'] as const),
+    ],
+    { info: workerInfoBtn, story: workerShowBtn, entry: workerBtn },
+  ),
+  SCREEN,
+);
+
+// ---- what it gives
+export const workerItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+const REWARDS = ['reward0', 'reward1', 'reward2'] as const;
+export const workerGiftItem = component(
+  {},
+  rewardRow(workerItem, ['nameLab', 'limitLab', ...REWARDS, 'btn_buy'], btn_recharge3),
+);
+export const workerRewardItem = component(
+  {},
+  rewardRow(workerItem, ['nameLab', 'valueLab', ...REWARDS, 'btn_get', 'img_get']),
+);
+export const workerTaskItem = component(
+  {},
+  rewardRow(workerItem, ['nameLab', 'valueLab', ...REWARDS, 'btn_get', 'img_get']),
+);
+export const workerShopItem = component(
+  { show: ['on offer', 'sold'] },
+  goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'img_sold'], 'show', costBtn4),
+);
+/** What the player has, and when the day's things begin anew. */
+const purse = (sign: 'ticket' | 'medal') => counter(70, 1238, 'iconLoader', 'countLab', sign, true, 190);
+const midnight = (x: number, width: number) => ({
+  ...chip(x, 1262, width),
+  desLab: text('sign', '', '#FFFFFF').at(x, 1262, width - 20),
+});
+
+export const workerGiftView = component(
+  {},
+  stall(LOOK, key('CN_2367'), { list: longList(workerGiftItem) }, { ...purse('ticket'), ...midnight(520, 280) }),
+  SCREEN,
+);
+export const workerShopView = component(
+  {},
+  stall(LOOK, key('CN_2368'), { list: shelves(workerShopItem) }, purse('medal')),
+  SCREEN,
+);
+export const workerTaskView = component(
+  {},
+  stall(LOOK, key('CN_2370'), { list: longList(workerTaskItem) }, midnight(MID, 320)),
+  SCREEN,
+);
+export const workerRewardView = component(
+  {},
+  stall(
+    LOOK,
+    key('CN_2371'),
+    { list: longList(workerRewardItem) },
+    { moneyLab: text('head', '', 'wood').at(MID, 1262, 500) },
+  ),
+  SCREEN,
+);

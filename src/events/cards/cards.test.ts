@@ -1,0 +1,97 @@
+import { expect, it } from 'vitest';
+import { differences } from '../../../test/agreement';
+import { inGarden } from '../../../test/inGarden';
+import { Mgr } from '../../session/locator/mgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { CardItem } from './plan';
+
+const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, Card2Module, AlertModule, ItemSourceModule } =
+  ModuleId;
+const { ticket, stamp, recall } = CardItem;
+const EVENING = 1;
+const DRAWN = 3000;
+
+const { play, told, count, change, open, tap, view, loseAnswer } = inGarden({
+  level: 12,
+  scenario: 'next',
+  prepare: ({ bag }) => bag.give({ [ticket]: 40, [recall]: 1 }),
+});
+const luck = () => Number(view(CardModule).luckLab.text);
+
+it('draws one or ten, turns the cards over, and gives them once', async () => {
+  const ui = await open(CardModule, EVENING);
+  expect([ui.tabList.numItems, ui.btn_1.touchable, ui.countLab.text]).toEqual([3, true, '40']);
+  await tap(ui.btn_2, 300);
+  // The cards are there before they are seen.
+  expect([count(ticket), ui.rect.visible, view(CardShowAlertModule)]).toEqual([30, true, undefined]);
+  await play.pass(DRAWN);
+  const cards = view(CardShowAlertModule);
+  expect([ui.rect.visible, count(stamp) >= 10, cards.card1.card.isBack.selectedIndex]).toEqual([false, true, 1]);
+  for (const _ of [1, 2, 3]) if (view(CardShowAlertModule)) await tap(cards.btn_get);
+  expect(view(CardShowAlertModule)).toBeUndefined();
+
+  await tap(ui.btn_1, DRAWN);
+  await tap(view(CardShowAlertModule).btn_get, 200);
+  await tap(view(CardShowAlertModule).btn_get);
+  expect([count(ticket), ui.countLab.text, ui.btn_1.touchable]).toEqual([29, '29', true]);
+  await play.pass(2000);
+  expect(differences(play)).toEqual([]);
+});
+
+it('can draw again after a refusal, and is paid once when the answer got lost', async () => {
+  const ui = await open(CardModule, EVENING);
+  const tickets = count(ticket);
+  // They were spent elsewhere, and the client hasn't heard of it.
+  change(({ bag }) => bag.add(ticket, -tickets));
+  Mgr.data.SetItem(ticket, tickets);
+  await tap(ui.btn_1, 500);
+  expect([told.length, ui.btn_1.touchable, view(CardShowAlertModule)]).toEqual([1, true, undefined]);
+  change(({ bag }) => bag.add(ticket, 5));
+  await play.pass(1500);
+
+  // The card of a lost answer is there with the new totals.
+  await loseAnswer('C_LOTTERY', () => tap(ui.btn_1));
+  expect([count(ticket), ui.btn_1.touchable, ui.rect.visible]).toEqual([4, true, false]);
+  await tap(ui.btn_1, DRAWN);
+  expect(view(CardShowAlertModule)).toBeDefined();
+  await play.pass(2000);
+  expect([count(ticket), differences(play)]).toEqual([3, []]);
+});
+
+it('tells where tickets come from, and pays once for a story', async () => {
+  const ui = await open(CardModule, EVENING);
+  await tap(ui.btn_2);
+  expect(Mgr.module.isOpen(ItemSourceModule)).toBe(true);
+  Mgr.module.closeModule(ItemSourceModule);
+  await play.pass(700);
+  await tap(ui.btn_show);
+  const story = view(CardStoryModule);
+  const tickets = count(ticket);
+  for (const _ of [1, 2]) play.tap(story.btn_get);
+  await play.pass(1500);
+  expect([count(ticket) - tickets, story.status.selectedIndex, ui.btn_show.redPoint.visible]).toEqual([3, 1, false]);
+});
+
+it('brings a star of the past back for a ticket', async () => {
+  const ui = await open(CardCallModule);
+  const tile = ui.panel.getChildAt(0);
+  await tap(tile.btn_cost);
+  await tap(view(AlertModule).btn_sure, 1500);
+  expect([count(recall), tile.btn_cost.visible, tile.btn_do.text]).toEqual([
+    0,
+    false,
+    expect.stringMatching(/^71:59:/),
+  ]);
+  await tap(tile.btn_do);
+  const pool = view(Card2Module);
+  await tap(pool.btn_1, DRAWN);
+  expect([view(CardShowAlertModule) !== undefined, told]).toEqual([true, []]);
+});
+
+it('goes on with the next pool when one has ended', async () => {
+  const ui = await open(CardModule, EVENING);
+  const shown = () => Mgr.way.firstActivity(174)?.activityId;
+  const first = shown();
+  await play.pass(150_000, 200);
+  expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, 0]);
+});

@@ -1,0 +1,104 @@
+import type { goalView, hunddadAdurorView } from '../../../interface/activity/points';
+import type { Cfg } from '../../config/tables';
+import type { CfgItem } from '../../config/tables/cells';
+import { PathCenter } from '../../framework/assets/paths';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
+import { serverTime } from '../../framework/time/serverTime';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown, stopCountDown } from '../../hud/widgets/countDown';
+import { showCost } from '../../hud/widgets/goods';
+import { showReward } from '../../hud/widgets/rewards';
+import { Msg } from '../../platform/prompt/msg';
+import { TA_ReportEvent } from '../../platform/reports';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { CoreFunction } from '../../ui/screen/coreFunction';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { EventPage } from '../pages/eventPage';
+
+type View = Bound<typeof goalView> | Bound<typeof hunddadAdurorView>;
+type Pack = Cfg<'Goals'> | Cfg<'FlowersBlooming'>;
+const GAP = 3;
+
+/** Whether the player has all of it; if not, he is shown where to get what is short. */
+export const hasAll = (costs: readonly CfgItem[]): boolean =>
+  costs.every((cost) => Mgr.data.IsEnough(cost, false, true));
+
+/** Points that are spent here, the ladder of all that were ever gained, and a pack that can be bought now and then. */
+export abstract class PointPage<UI extends View> extends EventPage<UI> {
+  protected pack!: Pack;
+
+  protected abstract rowOf(activityId: number): Pack | undefined;
+  /** When the pack can be bought again (ms). */
+  protected abstract readonly packTime: number;
+  protected abstract readonly told: string;
+  protected abstract ask(): void;
+  protected abstract buyPack(): void;
+  protected abstract clearPack(): void;
+  /** Shows what the points are spent on. */
+  protected abstract drawList(): void;
+
+  protected begin({ activityId, guide }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const pack = this.rowOf(activityId);
+    if (!pack) {
+      this.end();
+      return;
+    }
+    this.pack = pack;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_goal.png');
+    textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk5'));
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
+    ui.desLab3.text = `${clientText('CN_238')}:`;
+    const [first, second] = pack.giftPackRewardItems;
+    showReward(this, { iconImg: ui.rewardIcon1, countLab: ui.countLab1 }, first);
+    showReward(this, { iconImg: ui.rewardIcon2, countLab: ui.countLab2 }, second);
+    showCost(this, ui.btn_buy, pack.giftPackCostItems[0]);
+    showCost(this, ui.btn_fresh, pack.cdGiftPackCostItems[0]);
+    this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
+    this.addClickEvent(ui.btn_buy, this.orderPack);
+    this.addClickEvent(ui.btn_fresh, () => hasAll(this.pack.cdGiftPackCostItems) && this.clearPack());
+    this.showTime(ui.lastLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
+    this.listen(this.told, this.draw);
+    this.draw();
+    this.ask();
+    if (Mgr.data.User.IsActIdPlay(activityId)) return;
+    Mgr.data.User.AddActIdPlay(activityId);
+    if (guide) Mgr.data.guide.startupWeak(guide);
+  }
+
+  protected get points(): number {
+    return Mgr.data.Activity.Point_Now(this.activityId);
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    ui.countLab.text = String(this.points);
+    ui.iconImg.x = ui.desLab3.x + ui.desLab3.width + GAP;
+    ui.countLab.x = ui.iconImg.x + ui.iconImg.width + GAP;
+    this.drawList();
+    const isWaiting = serverTime() < this.packTime;
+    ui.timeBox.visible = ui.btn_buy.grayed = isWaiting;
+    ui.btn_fresh.visible = isWaiting;
+    if (isWaiting) countDown(this, ui.timeLab, this.packTime, TimeUtil.SecondsToMS, () => this.draw());
+    else stopCountDown(this, ui.timeLab);
+  }
+
+  private orderPack(): void {
+    if (serverTime() < this.packTime) {
+      Msg.prompLang('CN_127');
+      return;
+    }
+    const { giftPackCostItems } = this.pack;
+    if (!hasAll(giftPackCostItems)) return;
+    const price = giftPackCostItems.map(
+      ({ entityID, value }) =>
+        HtmlUtil.GetColorText(String(value), TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID)),
+    );
+    CoreFunction.alert({ content: clientText('CN_667', price.join(',')), okFunc: () => this.buyPack() });
+  }
+}

@@ -1,0 +1,68 @@
+import type { workerBtn, workerView } from '../../../interface/worker';
+import { ActAndFunType } from '../../config/ids';
+import type { Cfg } from '../../config/tables';
+import { PathCenter } from '../../framework/assets/paths';
+import { clientText } from '../../framework/text/clientTexts';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { partOf } from '../../hud/widgets/rewards';
+import { controllers } from '../../session/controller/controllers';
+import { isNewToday } from '../../session/dots';
+import { Mgr } from '../../session/locator/mgr';
+import { TodayOpenType } from '../../session/settings/names';
+import type { Bound } from '../../toolkit/bound';
+import { MainCmd } from '../../ui/notify/names';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { EventPage } from '../pages/eventPage';
+
+type Button = Bound<typeof workerBtn>;
+
+/** What leads on, with its words: in the order of the buttons' pages. */
+const ENTRIES = [
+  ['btn_gift', 'CN_2367'],
+  ['btn_shop', 'CN_2368'],
+  ['btn_task', 'CN_2370'],
+  ['btn_reward', 'CN_2371'],
+  ['btn_game', 'CN_2372'],
+] as const;
+type Entries = Record<'btn_gift' | 'btn_shop', Button> & { [N in (typeof ENTRIES)[number][0]]?: Button };
+
+/** The gift packs and the shop are new until they have been looked at today. */
+export function showEntries(screen: BaseRender, entries: Entries): void {
+  for (const [page, [name, words]] of ENTRIES.entries()) {
+    const button = partOf<Button>(entries, name);
+    if (!button) continue;
+    button.show.selectedIndex = page;
+    button.nameLab.text = clientText(words);
+  }
+  const draw = () => {
+    entries.btn_gift.redPoint.visible = isNewToday(TodayOpenType.WORKER_GIFT);
+    entries.btn_shop.redPoint.visible = isNewToday(TodayOpenType.WORKER_SHOP);
+  };
+  screen.listen(MainCmd.REDPOINT_WORKER, draw);
+  draw();
+}
+
+/** Leads to all that the festival has. */
+export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
+  protected readonly functionId = ActAndFunType.WORKER;
+
+  protected begin(activity: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const { activityId } = activity;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_worker.jpg');
+    textureMgr.addGLoader(ui.nameLoader, PathCenter.me.getWordImg('logo_event_05'));
+    const leads = [
+      [ui.btn_gift, ModuleId.WorkerGiftModule, activityId],
+      [ui.btn_shop, ModuleId.WorkerShopModule, activityId],
+      [ui.btn_task, ModuleId.WorkerTaskModule, activityId],
+      [ui.btn_reward, ModuleId.WorkerRewardModule, activityId],
+      [ui.btn_game, ModuleId.ActGameModule2, undefined],
+      [ui.btn_card, ModuleId.WorkerCardModule, activity],
+    ] as const;
+    for (const [button, id, data] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id, data));
+    showEntries(this, ui);
+    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds));
+    controllers.events?.GetActivityItem(activityId);
+  }
+}
