@@ -4,7 +4,7 @@ import { bush, tree } from '../garden/scenery';
 import { C } from './colours';
 import { type IconName, icon } from './icons';
 import { type Picture, shared } from './picture';
-import { bunch, cloud, contact, lo, plump, posy, upright } from './softShapes';
+import { cloud, contact, lo, plump, posy, upright } from './softShapes';
 import { card, fade, glow } from './surfaces';
 import { at, clip, each, lettering, line, oval, rect, type Shapes, shape } from './svg';
 
@@ -75,15 +75,14 @@ const scene = ([roof, sky, before]: (typeof HOUSES)[number]): Shapes =>
   );
 
 // ---- the greenhouse: two shelves before its windows
-const ROOM = { width: 690, height: 1010 };
-const SHELVES = [444, 864];
+const ROOM = { width: 690, height: 1080 };
+const SHELVES = [454, 874];
 const greenhouse = (): Shapes => [
   rect(0, 0, ROOM.width, ROOM.height, 0, fade('#DDF3FB', '#F6FBE6')),
-  each(3, (i) => shape(cloud([120, 380, 600][i], [110, 60, 140][i], 70, 22, 8), C.white, 0.8)),
+  each(3, (i) => shape(cloud([120, 380, 600][i], [150, 210, 190][i], 70, 22, 8), C.white, 0.8)),
   oval(345, ROOM.height, 520, 200, '#CDEBB0'),
   each(4, (i) => line(`M${i * 230} 0V${ROOM.height}`, '#FFFDF3', 14)),
   each(4, (i) => line(`M0 ${30 + i * 300}H${ROOM.width}`, '#FFFDF3', 12)),
-  each(7, (i) => bunch(i * 115, 18, 28, [C.petal, C.honey, C.cream][i % 3])),
   SHELVES.map((y) => [
     rect(0, y + 34, ROOM.width, 20, 0, C.ink, 0.1),
     rect(-10, y + 16, ROOM.width + 20, 24, 8, '#B67A45'),

@@ -71,6 +71,7 @@ export const PAGE_BUTTONS: readonly [row: number, name: string, icon: IconName][
   [1172, '设置', 'gear'],
   [1173, '绑定账号', 'keyGold'],
   [1196, '联系客服', 'girl'],
+  [7001, '订阅提醒', 'horn'],
 ];
 export const pageIcon = (row: number) => `icon_page_${row}`;
 export const pageTitle = (row: number) => `name_page_${row}`;

@@ -42,6 +42,9 @@ const head = {
   btn_left: button('M', 'honey', key('CN_656')).at(144, 312),
 };
 
+/** What the points are for is written on it. */
+const words = (x: number, width: number) => decor(card(x, 274, width, 74));
+
 /** A pack that can be bought now and then. */
 const PACK = 962;
 const pack = {
@@ -78,8 +81,9 @@ export const goalView = component(
   {},
   stall({ hue: 'honey' }, key('CN_656'), {
     ...head,
-    desLab4: text('label', '').at(470, 296, 450),
-    desLab: text('small', key('CN_707'), SOFT).at(470, 332, 450),
+    ...words(236, 456),
+    desLab4: text('label', '').at(464, 296, 440),
+    desLab: text('small', key('CN_707'), SOFT).at(464, 330, 440),
     list: goodsList(goalItem),
     ...pack,
   }),
@@ -128,6 +132,7 @@ export const hunddadAdurorView = component(
   stall({ hue: 'petal' }, key('CN_656'), {
     ...head,
     btn_right: button('M', 'leaf', key('CN_657')).at(606, 312),
+    ...words(240, 270),
     desLab: rich('tiny', '', SOFT, { align: 'center', lines: 2, valign: 'middle' }).at(MID, 312, 250),
     list: goodsList(hunddadAdurorItem),
     ...pack,
@@ -188,7 +193,8 @@ export const amazingBoxView = component(
   {},
   stall({ hue: 'lilac' }, key('CN_656'), {
     ...head,
-    desLab2: text('label', key('CN_523')).at(470, 312, 450),
+    ...words(236, 456),
+    desLab2: text('label', key('CN_523')).at(464, 312, 440),
     ...decor(...offers.flatMap((i) => [card(shelf(i), SHOP, 210, 246), cell(112).box(shelf(i) + 49, SHOP + 18)])),
     ...series('rewardIcon', 1, 3, (i) => loader(78).at(shelf(i) + 105, SHOP + 70)),
     ...series('countLab', 1, 3, (i) => text('tiny', '').at(shelf(i) + 105, SHOP + 150, 180)),
@@ -202,7 +208,7 @@ export const amazingBoxView = component(
     ...decor(cell(112).box(72, TASK + 222)),
     rewardIcon: loader(76).at(128, TASK + 278),
     rewardLab: text('tiny', '').at(128, TASK + 350, 140),
-    desLab1: text('label', '', 'lilac', LEFT).at(214, TASK + 236, 440),
+    desLab1: text('label', '', undefined, LEFT).at(214, TASK + 236, 440),
     desLab5: text('small', key('CN_347'), SOFT, LEFT).at(214, TASK + 280, 130),
     desLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(214, TASK + 320, 460),
     btn_finish: button('M', 'leaf', key('CN_673'), 220).at(MID, TASK + 428),

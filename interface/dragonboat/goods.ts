@@ -95,10 +95,9 @@ export const dBExchangeItem = component(
   {},
   {
     ...slot(104, ['qualityImg', 'iconLoader']),
-    ...decor(image(art.chip).box(8, 84, 88, 28)),
-    countLab: rich('tiny', '', '#FFFFFF', { lines: 1, valign: 'middle' }).at(52, 98, 84),
+    countLab: rich('tiny', '', undefined, { lines: 1, valign: 'middle' }).at(52, 126, 100),
   },
-  { width: 104, height: 114 },
+  { width: 104, height: 142 },
 );
 export const dBExchangeView = component(
   {},
@@ -107,7 +106,7 @@ export const dBExchangeView = component(
     ...decor(image(art.softLight).at(MID, 530, 320, 320)),
     iconLoader: loader(200).at(MID, 530),
     desLab: text('small', '', SOFT).at(MID, 670, 520),
-    list: list(dBExchangeItem, 'row', { align: 'center', selection: 'none', columnGap: 8 }).box(84, 706, 582, 124),
+    list: list(dBExchangeItem, 'row', { align: 'center', selection: 'none', columnGap: 8 }).box(84, 700, 582, 144),
     btn_exchange: button('L', 'leaf', '', 260).at(MID, 910),
   },
   SCREEN,

@@ -113,8 +113,8 @@ const choice = (x: number) => card(x, 886, 323, 268);
 const choices = {
   card_create: choice(44),
   card_add: choice(383),
-  icon_create: icon('guild', 96).at(205, 936),
-  icon_add: icon('friends', 96).at(545, 936),
+  icon_create: icon('guild', 92).at(205, 946),
+  icon_add: icon('friends', 92).at(545, 946),
   desLab_create: text('small', '', SOFT, { lines: 2, singleLine: false }).at(205, 1014, 280),
   desLab_add: text('small', '', SOFT, { lines: 2, singleLine: false }).at(545, 1014, 280),
   btn_create: button('M', 'sky', '', 220).at(205, 1096),

@@ -21,7 +21,7 @@ export const guildSearchBtn = buttonOf(
   {},
   {
     ...faces('M', 'leaf', searchFace.width),
-    costIcon: loader(30).at(30, 34).hidden(),
+    costIcon: loader(1).at(30, 34).hidden(),
     costLab: onFace(text('middle', '', 'leaf').at(75, 34, 120)),
   },
   searchFace,

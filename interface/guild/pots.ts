@@ -18,18 +18,16 @@ export const guildPlantItem = component(
     portLoader: loader(150, 132).at(102, POT),
     flowerLoader: loader(184, 142).at(104, 154).on('status', GROWING),
     rect: graph(CELL.width, 270).box(0, 60),
-    ...decor(
-      icon('lock', 64).at(102, 180).on('status', LOCKED),
-      image(art.notice).at(102, 78, 150, 34).on('status', GROWING),
-    ),
-    timeLab: text('sign', '', '#FFFFFF').at(102, 78, 136).on('status', GROWING),
-    nameLab: text('name', '', 'moss').at(102, 42, 190).on('status', GROWING),
-    desLab: text('small', '', 'wood').at(102, 364, 196).on('status', LOCKED),
-    btn_unlock: button('M', 'leaf', '', 150).at(102, 372).on('status', OPENABLE),
-    ...decor(image(art.notice).at(102, 340, 190, 34).on('status', [EMPTY, GROWING])),
-    countLab: rich('tiny', '', '#FFFFFF', { lines: 1, valign: 'middle' })
-      .at(102, 341, 186)
+    ...decor(icon('lock', 64).at(102, 176).on('status', LOCKED)),
+    nameLab: text('name', '', 'moss').at(102, 44, 190).on('status', GROWING),
+    timeLab: text('sign', '', 'moss').at(102, 76, 150).on('status', GROWING),
+    // On the edge of the shelf.
+    ...decor(image(art.groove(36, 'cream')).at(102, 336, 188, 36).on('status', [LOCKED, EMPTY, GROWING])),
+    desLab: text('tiny', '').at(102, 336, 176).on('status', LOCKED),
+    countLab: rich('tiny', '', undefined, { lines: 1, valign: 'middle' })
+      .at(102, 336, 176)
       .on('status', [EMPTY, GROWING]),
+    btn_unlock: button('M', 'leaf', '', 150).at(102, 352).on('status', OPENABLE),
     btn_up: button('S', 'honey', '', 120).at(102, 390).on('status', [EMPTY, GROWING]),
   },
   CELL,
@@ -40,7 +38,7 @@ export const guildPlantView = component(
     { hue: 'leaf' },
     '',
     {
-      bgLoader: loader(690, 1010, undefined, { fill: 'none' }).box(30, 176),
+      bgLoader: loader(690, 1080, undefined, { fill: 'none' }).box(30, 110),
       pLoader1: loader(400, 72, undefined, { fill: 'scaleFree' }).box(56, 174, 190, 58),
       pLoader2: loader(400, 72, undefined, { fill: 'scaleFree' }).box(260, 174, 436, 58),
       iconImg: loader(46).at(88, 200),

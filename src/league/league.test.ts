@@ -5,7 +5,9 @@ import { seasonOf } from '../../server/game/league/calendar';
 import { inGarden } from '../../test/inGarden';
 import { FixedItemId, TaskType } from '../config/ids';
 import { GlobalConfig } from '../platform/globalConfig';
+import { controllers } from '../session/controller/controllers';
 import { Mgr } from '../session/locator/mgr';
+import { BagType } from '../session/models/bagData';
 import { ModuleId } from '../ui/screen/moduleId';
 
 const garden = inGarden({
@@ -18,6 +20,7 @@ const garden = inGarden({
   },
 });
 const { play, open, tap, view, told } = garden;
+const { LeagueCoin } = FixedItemId;
 const { GuildModule, GuildMatchModule, GuildMatchTaskModule, GuildMatchResultModule, AlertModule } = ModuleId;
 
 /** Lets time go by until a phase of the season has just begun. */
@@ -55,12 +58,62 @@ it('leads from the house to the map, and through a task to points', async () => 
   expect([3, 4]).toContain(board.status.selectedIndex);
   const points = task.RewardCount;
   await tap(board.btn_commit, 1500);
-  expect([Guild.MatchSelfInfo.Point, Guild.MySelfMatch.Point, garden.count(FixedItemId.LeagueCoin)]).toEqual([
+  expect([Guild.MatchSelfInfo.Point, Guild.MySelfMatch.Point, garden.count(LeagueCoin)]).toEqual([
     points,
     points,
     points,
   ]);
   expect([Guild.MatchSelfInfo.TaskIndex, Guild.GetMatchTask(2)!.Id, Guild.MatchLeftTimes]).toEqual([0, 0, 4]);
+});
+
+it('counts beds, refreshes, upgrades, boxes and helpers as the server does', async () => {
+  const controller = controllers.guild!;
+  const { Guild, Main } = Mgr.data;
+  const ids = [FixedItemId.Gold, FixedItemId.Diamond, FixedItemId.GuildMatchPoint, FixedItemId.GuildFunds];
+  /** Without the totals that the server sends afterwards they must agree as well. */
+  const agrees = async (act: () => void, ms = 400) => {
+    act();
+    await play.pass(ms);
+    const { bag } = garden.player();
+    expect(ids.map((id) => garden.count(id))).toEqual(ids.map((id) => bag.count(id)));
+  };
+  garden.change(({ bag }) => bag.give({ [FixedItemId.Gold]: 10_000, [FixedItemId.Diamond]: 500, [LeagueCoin]: 300 }));
+  await agrees(() => controller.GetMatchInfo());
+
+  await open(ModuleId.GuildMatchFlowerInfoModule, 1);
+  garden.change(({ bag }) => bag.addArrangements(1, 10));
+  Main.Bag.AddBagData(BagType.FlowerMede, 1, 10);
+  await tap(view(ModuleId.GuildMatchFlowerInfoModule).btn_do);
+  const bed = Guild.GetMatchFlower(1);
+  expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.IsMy, Guild.MatchFlowerCount]).toEqual([
+    false,
+    true,
+    1,
+  ]);
+  // A period takes five seconds, and each uses two arrangements.
+  await play.pass(10_500 - (play.now - bed.StartTime));
+  expect(bed.RewardCount).toBe(4);
+  await agrees(() => controller.MatchFlowerDown(1));
+  expect([bed.IsDoing, Main.Bag.GetBagDataCount(BagType.FlowerMede, 1)]).toEqual([false, 6]);
+  expect(garden.player().bag.state.arrangements[1]).toBe(6);
+
+  await agrees(() => controller.GetMatchTaskInfo());
+  await agrees(() => controller.GetMatchTask(3));
+  for (const kind of [0, 1, 2]) await agrees(() => controller.MatchTaskFresh(kind));
+  const { isGold, UpgradeCount } = Guild.GetMatchTask(3)!;
+  if (!isGold) {
+    await agrees(() => controller.MatchTaskUpgrade());
+    expect(Guild.GetMatchTask(3)).toMatchObject({ isGold: true, isUp: true, Count: UpgradeCount });
+  }
+  await agrees(() => controller.MatchTaskBuyTimes(2));
+  expect(Guild.MatchSelfInfo.BuyCount).toBe(2);
+  await agrees(() => controller.MatchTaskGiveUp());
+  expect(Guild.MatchSelfInfo.TaskIndex).toBe(0);
+
+  await agrees(() => controller.MatchHire(101, 4, false));
+  expect([Guild.GetMyHire(101)?.IsActive, Guild.Info.Money]).toEqual([true, 900]);
+  await agrees(() => controller.MatchOpenBox(1, 10));
+  expect(garden.count(LeagueCoin)).toBe(garden.player().bag.count(LeagueCoin));
 });
 
 it('goes from phase to phase while somebody looks on', async () => {

@@ -218,9 +218,9 @@ it('asks about the account, and acts before it closes', async () => {
 it('has other buttons on other editions', () => {
   const { platform, isTS, isOpenCustomer, isShowNotice } = PlatformConfig;
   const cases: [edition: object, rows: number[]][] = [
-    [{ platform: 'wx' }, [1179, 1108, 1196, 1130, 1172]],
-    [{ platform: 'wx', isOpenCustomer: false }, [1179, 1108, 1130, 1172]],
-    [{ platform: 'tt' }, [1179, 1108, 1130, 1172]],
+    [{ platform: 'wx' }, [7001, 1108, 1196, 1130, 1172]],
+    [{ platform: 'wx', isOpenCustomer: false }, [7001, 1108, 1130, 1172]],
+    [{ platform: 'tt' }, [7001, 1108, 1130, 1172]],
     [{ platform: 'ios' }, [1173, 1171, 1108, 1130, 1172]],
     [{ platform: 'ios', isTS: true }, [1173, 1171, 1130, 1172]],
     [{ platform: 'vivo', isShowNotice: false }, [1108, 1172]],

@@ -21,7 +21,6 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     super.awake();
     const { ui } = this;
     ui.titleLab.text = clientText('CN_2044');
-    ui.desLab.text = clientText('cardRecord');
     this.lines = this.list(ui.list, this.draw);
     this.listen(ActivityCmd.CARD_UPDATE, this.update);
     this.update();
@@ -32,7 +31,9 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   }
 
   private update(): void {
-    this.lines.render([...Mgr.data.Activity.GetTimes(this.openData)].sort((a, b) => b.Time - a.Time));
+    const lines = Mgr.data.Activity.GetTimes(this.openData);
+    this.ui.desLab.text = clientText(lines.length > 0 ? 'cardRecord' : 'CN_154');
+    this.lines.render([...lines].sort((a, b) => b.Time - a.Time));
   }
 
   private draw(line: Bound<typeof cardRecordItem>, { Id, Reward, Count }: CardLogInfo): void {

@@ -14,7 +14,7 @@ export const Counted = { plays: 1, shares: 2, days: 4 } as const;
 export const dragonBoatPlan: EventPlan = {
   functionId: ActAndFunType.DRAGON_BOAT,
   isPaid: true,
-  tasks: { table: 'RankTask', isTold: true },
+  tasks: { table: 'RankTask', isDaily: true, isTold: true },
   points: COIN,
   items: [DICE, ...INGREDIENTS],
   days: Counted.days,

@@ -3,7 +3,8 @@ import { inGarden } from '../../../test/inGarden';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { WorkerItem } from './plan';
 
-const { WorkerModule, WorkerCardModule, WorkerGiftModule, CardAlertModule, ItemSourceModule } = ModuleId;
+const { WorkerModule, WorkerCardModule, WorkerGiftModule, CardAlertModule, FlowerAlertModule, ItemSourceModule } =
+  ModuleId;
 
 const { play, count, change, open, tap, view } = inGarden({ level: 12, scenario: 'all' });
 
@@ -20,6 +21,8 @@ it('leads to the gift packs, whose dot goes out for today, and draws fifty at on
   const pool = view(WorkerCardModule);
   await tap(pool.btn_2, 3500);
   await tap(view(CardAlertModule).btn_ok);
+  // A new flower shows itself.
+  if (view(FlowerAlertModule)) await tap(view(FlowerAlertModule).btn_go);
   expect([count(WorkerItem.ticket), count(WorkerItem.badge) >= 10]).toEqual([49, true]);
   await tap(pool.btn_change);
   await tap(pool.btn_2);

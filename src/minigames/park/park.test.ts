@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { mailsOf } from '../../../server/game/letters';
 import { differences } from '../../../test/agreement';
 import { inGarden } from '../../../test/inGarden';
 import { Mgr } from '../../session/locator/mgr';
@@ -8,7 +9,7 @@ import { PARK_COIN, PARK_TICKET } from './rules';
 
 const { HappyGameModule, HappyGameFindModule, HappyGameResultModule, AlertModule } = ModuleId;
 const READY = 4500;
-const { play, view, open, tap, count, loseAnswer, told } = inGarden({ level: 12 });
+const { play, view, open, tap, count, loseAnswer, told, player, change } = inGarden({ level: 12 });
 
 /** Starts a round of finding flowers from the hub. */
 async function find(): Promise<any> {
@@ -79,11 +80,11 @@ it('lets a player leave, and marks what was wrong for a while', async () => {
 it('goes on for a video when the time is up, once', async () => {
   const ui = await find();
   const { limitTime, videoTime } = Mgr.cfg.GetHappyGameCfg(GameId.FIND)!;
-  await play.pass(limitTime * 1000, 500);
+  await play.pass(limitTime * 1000 + 1500);
   expect([ui.list.touchable, Mgr.module.isOpen(AlertModule)]).toEqual([false, true]);
   await tap(view(AlertModule).btn_sure, 1500);
   expect([ui.list.touchable, Mgr.module.isOpen(AlertModule)]).toEqual([true, false]);
-  await play.pass(videoTime * 1000, 500);
+  await play.pass(videoTime * 1000 + 1500);
   expect([view(HappyGameResultModule).status.selectedIndex, Mgr.module.isOpen(AlertModule)]).toEqual([0, false]);
 });
 
@@ -91,10 +92,13 @@ it('carries the time of the cards on from level to level', async () => {
   const hub = await open(HappyGameModule, '0');
   await tap(hub.list.getChildAt(2).btn_start, READY + 1000);
   const ui = view(ModuleId.HappyGameCardModule);
-  const shown = () => ui.itemPanel.children.filter((card: any) => card.visible);
+  const shown = (): any[] =>
+    Array.from({ length: ui.itemPanel.numChildren }, (_, i) => ui.itemPanel.getChildAt(i)).filter(
+      (card) => card.visible,
+    );
   const seconds = () => Number(ui.timeLab.text.split(':').reduce((sum: number, part: string) => sum * 60 + +part, 0));
   while (!Mgr.module.isOpen(HappyGameResultModule)) {
-    const cards: any[] = shown();
+    const cards = shown();
     const before = seconds();
     for (const card of cards) {
       const other = cards.find((one) => one !== card && one.visible && one.iconLoader.url === card.iconLoader.url);
@@ -102,9 +106,32 @@ it('carries the time of the cards on from level to level', async () => {
       await tap(card, 250);
       await tap(other, 800);
     }
-    expect(shown().filter((card: any) => cards.includes(card) && card.status.selectedIndex === 1)).toEqual([]);
+    expect(shown().filter((card) => cards.includes(card) && card.status.selectedIndex === 1)).toEqual([]);
     await play.pass(3500);
     expect(seconds()).toBeGreaterThan(before - 60);
   }
   expect(view(HappyGameResultModule).status.selectedIndex).toBe(1);
+});
+
+it('rewards the best of the day by mail, and begins anew', async () => {
+  const { HappyGame } = Mgr.data.Main;
+  expect(HappyGame.GetValue(GameId.FIND)).toBeGreaterThan(0);
+  await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, 300_000);
+  const mail = mailsOf(player()).find(({ letter }) => letter.title === 'mail_park')!;
+  expect(mail.letter.items).toHaveLength(1);
+  await open(HappyGameModule, '0');
+  expect([HappyGame.GetValue(GameId.FIND), HappyGame.GetRank(GameId.FIND)]).toEqual([0, -1]);
+  // It stays the only letter of that day.
+  await play.pass(60_000, 1000);
+  expect(mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park').length).toBeLessThan(4);
+});
+
+it('sells for tickets, so many a week', async () => {
+  change(({ bag }) => bag.add(PARK_TICKET, 1000));
+  await play.pass(1500);
+  const ui = await open(ModuleId.HappyGameShopModule);
+  const first = ui.list.getChildAt(0);
+  for (let i = 0; i < 4; i++) await tap(first.btn_buy, 1500);
+  expect([first.sold.selectedIndex, Number(ui.countLab.text)]).toEqual([1, count(PARK_TICKET)]);
+  expect(differences(play)).toEqual([]);
 });

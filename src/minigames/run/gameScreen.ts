@@ -4,6 +4,7 @@ import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { partOf } from '../../hud/widgets/rewards';
 import { TA_ReportEvent } from '../../platform/reports';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
@@ -28,8 +29,7 @@ export interface GameRules {
 }
 
 /** The parts that the frame uses; of the others those that there are. */
-export type GameView = GComponent &
-  Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject; btn_exit?: GObject; closeBtn?: GObject };
+export type GameView = GComponent & Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject };
 
 const PLACE = '开心乐园';
 const REVIVE = '小游戏复活';
@@ -70,7 +70,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
       CommonUtil.SetXYWH(ui.bgLoader, ui);
       textureMgr.addPanelBg(ui.bgLoader, rules.background);
     }
-    for (const exit of [ui.btn_exit, ui.closeBtn]) if (exit) this.addClickEvent(exit, this.askToLeave);
+    const exit = partOf<GObject>(ui, 'btn_exit', 'closeBtn');
+    if (exit) this.addClickEvent(exit, this.askToLeave);
     this.listen(MainCmd.HAPPY_GAME_EXIT, this.closeMe);
     this.onRelease(() => this.clock.stop());
     this.setOpen(false);

@@ -190,7 +190,7 @@ export class TileTable {
     this.moves++;
     TweenUtil.get(piece)
       .to({ x: to.x, y: to.y }, FLIGHT)
-      .call(() => {
+      .then(() => {
         this.moves--;
         landed();
       });

@@ -28,7 +28,7 @@ const code: ProfileButton = {
 const notices: ProfileButton = { row: 1130, tap: opens(ModuleId.NoticeModule) };
 const restart: ProfileButton = { row: 1171, tap: askRestart };
 const settings: ProfileButton = { row: 1172, tap: opens(ModuleId.SettingModule) };
-const subscriptions: ProfileButton = { row: 1179, tap: opens(ModuleId.SubsribeModule) };
+const subscriptions: ProfileButton = { row: 7001, tap: opens(ModuleId.SubsribeModule) };
 const service: ProfileButton = { row: 1196, tap: () => Mgr.plat.platform.openCustomerService('') };
 
 /** The buttons of this edition. */

@@ -105,6 +105,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
       const canRise = Mgr.cfg.GetGuildPlantLevelCfg(pot.Level + 1) !== undefined;
       cell.canUp.selectedIndex = canRise ? 0 : 1;
       cell.btn_up.text = clientText(canRise ? 'CN_642' : 'CN_538');
+      cell.btn_up.grayed = !canRise;
       if (pot.FlowerId) {
         this.textureMgr.addGLoader(cell.flowerLoader, PathCenter.me.getFarmFlower(`${pot.FlowerId}_2`));
         cell.nameLab.text = Mgr.cfg.GetItemName(pot.FlowerId);

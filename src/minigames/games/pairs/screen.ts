@@ -94,7 +94,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     for (const cell of this.board.cells.keys()) {
       const chain = TweenUtil.get(this.cards[cell]).to(placeOf(cell, this.layout, this.ui.itemPanel), GLIDE);
       if (cell !== last) continue;
-      chain.call(() => {
+      chain.then(() => {
         this.isBusy = false;
         done();
       });
@@ -127,7 +127,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
         card.status.selectedIndex = side;
       })
       .to({ scaleX: scale }, HALF_TURN)
-      .call(done);
+      .then(done);
   }
 
   private turnBack(cells: readonly number[]): void {
