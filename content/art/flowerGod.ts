@@ -138,7 +138,8 @@ export const offering = (name: Offering, size: number): Picture =>
 /** The house of the little spirit, standing on (0, 0). */
 export const mushroomHouse = (): Shapes => [
   plump('M-70 0C-54 -52 -58 -100 -62 -140H62C58 -100 54 -52 70 0C40 22 -40 22 -70 0Z', '#FFF3DC', 8),
-  plump('M-24 10V-42Q-24 -72 0 -72Q24 -72 24 -42V10Z', '#B9794A', 4),
+  plump('M-24 10V-42Q-24 -72 0 -72Q24 -72 24 -42V10Z', C.leaf, 4),
+  oval(0, -44, 12, 12, '#DDF3F8'),
   oval(14, -26, 4, 4, C.honey),
   plump('M-160 -124C-156 -236 -78 -296 0 -296S156 -236 160 -124C100 -80 -100 -80 -160 -124Z', '#F2747E', 12),
   each(6, (i) =>

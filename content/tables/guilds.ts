@@ -10,6 +10,8 @@ export interface TownGuild {
   readonly condition: string;
   readonly joinApprove: boolean;
   readonly level: number;
+  /** Its leader never comes: the members may choose another one. */
+  readonly isLeaderAway?: boolean;
   readonly people: readonly { readonly id: number; readonly position: number }[];
 }
 
@@ -27,7 +29,7 @@ export const townGuilds: readonly TownGuild[] = [
     ...{ notice: '订单板上有热门花，记得去看看。', condition: '每天来浇浇水，和大家打声招呼。' },
   },
   {
-    ...{ name: '夜来香', level: 3, joinApprove: true, people: peopleFrom(2, 3) },
+    ...{ name: '夜来香', level: 3, joinApprove: true, people: peopleFrom(2, 3), isLeaderAway: true },
     ...{ notice: '晚睡的花匠都在这里。', condition: '夜猫子优先。' },
   },
 ];

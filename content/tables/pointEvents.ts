@@ -56,11 +56,11 @@ const RUNGS = [10, 30, 60, 100, 160, 240];
 
 /** What opens a box, by its quality. */
 const boxes: [quality: number, name: string, price: number, points: number][] = [
-  [1, '青叶宝盒', 5, 3],
-  [2, '晴空宝盒', 8, 5],
-  [3, '紫藤宝盒', 12, 8],
-  [4, '花心宝盒', 18, 13],
-  [5, '金蜜宝盒', 25, 20],
+  [1, '青叶宝箱', 5, 3],
+  [2, '晴空宝箱', 8, 5],
+  [3, '紫藤宝箱', 12, 8],
+  [4, '花心宝箱', 18, 13],
+  [5, '金蜜宝箱', 25, 20],
 ];
 const WORKS: [Work, number][] = [
   ['harvest', 20],
@@ -81,7 +81,7 @@ export const pointEventRows: readonly Rows[] = [
         [pointOf(F.Personal_Goal2), '蜂蜜滴', 'honeyDrop'],
         [pointOf(F.Personal_Goal3), '亮晨露', 'brightDew'],
         [pointOf(F.Hundred_Flower), '花会邀请函', 'flowerInvitation'],
-        [boxPoint, '宝盒徽章', 'boxBadge'],
+        [boxPoint, '宝箱徽章', 'boxBadge'],
       ] as const
     ).map(([itemId, name, icon]) => ({ itemId, name, icon, type: ItemKind.Item, quality: 2 })),
   ),
@@ -141,9 +141,9 @@ export const pointEventRows: readonly Rows[] = [
     ),
     ...Object.fromEntries(boxes.map(([quality, name]) => [`box_${quality}`, name])),
     funName_hundred: '百花会',
-    funName_box: '惊喜宝盒',
+    funName_box: '惊喜宝箱',
     hundred_deliver: '交付',
-    CN_522: '完成任务，打开宝盒',
+    CN_522: '完成任务，打开宝箱',
     CN_523: '用徽章换好礼，运气好还能翻倍',
     CN_525: '换任务',
     CN_533: '直接完成',
@@ -153,7 +153,7 @@ export const pointEventRows: readonly Rows[] = [
     CN_665: '所有邀请函会一次换完',
     CN_666: '积分奖励的进度不会减少',
     CN_667: '花费{0}购买这份好礼吗？',
-    CN_673: '打开宝盒',
+    CN_673: '打开宝箱',
     CN_707: '攒够了就来换吧',
   }),
 ];

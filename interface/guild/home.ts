@@ -4,7 +4,7 @@ import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, FREE, graph, group, image, key, LEFT, loader, rich, text, use } from '../dsl';
 import { button, faces, helpButton, onFace } from '../kit/buttons';
-import { chip, icon, plainBar, redPoint, SOFT } from '../kit/marks';
+import { icon, plainBar, redPoint, SOFT } from '../kit/marks';
 import { card, plate, SCREEN, stallBack, stallFront } from '../kit/surfaces';
 
 const MID = 375;
@@ -53,7 +53,7 @@ export const guildElectionBtn = component(
   {
     btn: button('M', 'honey', '', 170).at(90, 42),
     ...decor(redPoint().box(158, -4).on('show', 1)),
-    ...chip(90, 94, 130),
+    timeBg: image(art.chip).at(90, 94, 130, 28),
     timeLab: text('tiny', '', '#FFFFFF').at(90, 94, 120),
   },
   { width: 180, height: 110 },

@@ -103,13 +103,13 @@ export const guildLogView = component(
 export const guildApplyItem = component(
   {},
   {
-    ...decor(card(0, 0, 530, 124)),
+    ...decor(card(0, 0, 662, 124)),
     head: use(head, { scale: [0.8, 0.8] }).box(12, 10),
-    nameLab: text('label', '', undefined, LEFT).at(132, 58, 150),
-    btn_2: use(com_btn_1, { scale: [0.66, 0.66] }).box(284, 34),
-    btn_1: use(com_btn_1, { scale: [0.66, 0.66] }).box(406, 34),
+    nameLab: text('label', '', undefined, LEFT).at(132, 58, 190),
+    btn_2: use(com_btn_1, { scale: [0.8, 0.8] }).box(326, 30),
+    btn_1: use(com_btn_1, { scale: [0.8, 0.8] }).box(490, 30),
   },
-  { width: 530, height: 128 },
+  { width: 662, height: 128 },
 );
 const stateTick = buttonOf(
   {},
@@ -117,15 +117,15 @@ const stateTick = buttonOf(
   { width: 88, height: 88 },
 );
 const state = {
-  btn_state: use(stateTick).at(150, 1058),
-  desLab: text('label', '', undefined, LEFT).at(196, 1058, 300),
+  btn_state: use(stateTick).at(88, 1058),
+  desLab: text('label', '', undefined, LEFT).at(134, 1058, 300),
 };
 const nobody = { noImg: image(emptyBox).at(MID, 600), noLab: text('label', '', SOFT).at(MID, 740, 500) };
 export const guildApplyView = component(
   {},
   {
-    ...dialog(DIALOG.high),
-    list: list(guildApplyItem, 'column', { selection: 'none' }).box(110, 290, 530, 716),
+    ...dialog({ ...DIALOG.high, width: 710 }),
+    list: list(guildApplyItem, 'column', { selection: 'none' }).box(44, 290, 662, 716),
     ...state,
     stateBox: group(Object.keys(state)),
     ...nobody,

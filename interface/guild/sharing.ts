@@ -124,7 +124,7 @@ export const guildFlowerShareSettingView = component(
     pageLab: text('label').at(MID, BAG.top + 738, 120),
     ...up,
     upBox: group(Object.keys(up)),
-    desLab: text('small', '', SOFT, { ...LEFT, lines: 2, valign: 'middle' }).at(98, BAG.top + 866, 290),
+    desLab: text('small', '', SOFT, { ...LEFT, lines: 2, valign: 'middle' }).at(98, BAG.top + 866, 276),
   },
   SCREEN,
 );

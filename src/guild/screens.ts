@@ -1,12 +1,13 @@
 import { controllers } from '../session/controller/controllers';
 import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
+import type { GuildArea } from './area';
 import { chat } from './chat/area';
 import { economy } from './economy/area';
 import { growth } from './growth/area';
 import { membership } from './membership/area';
 
-const areas = [membership, growth, chat, economy];
+const areas: readonly GuildArea[] = [membership, growth, chat, economy];
 
 export const later: Feature = {
   requests: { GuildController: Object.assign({}, ...areas.map(({ requests }) => requests)) },
@@ -15,5 +16,10 @@ export const later: Feature = {
   /** Members and chat are asked for once it is known which guild it is. */
   start() {
     if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+  },
+  onConnected() {
+    if (!Mgr.data.User.IsJoinGuild) return;
+    controllers.guild?.GetInfo();
+    for (const area of areas) area.onConnected?.();
   },
 };

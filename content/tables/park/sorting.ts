@@ -1,7 +1,50 @@
 import { GameId } from '../../../src/minigames/park/games';
-import { levelGame, scoreGame } from './game';
+import { varieties } from '../flowers';
+import { diamond, type Rows, texts } from '../rows';
+import { levelGame, scoreGame, tickets } from './game';
 
-export const sortingRows = [
-  ...scoreGame({ gameId: GameId.COMPOSE, name: '花杯整理', rule: '', isMissing: true }),
-  ...levelGame({ gameId: GameId.COMPOSE_LEVEL, name: '花杯闯关', rule: '', isMissing: true }, 0),
+/** Colours that nobody confuses, also when they are small. */
+const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '青瓷', '虎纹', '晴空', '红绒'];
+const flowerIds = varieties.filter(({ name }) => NAMES.includes(name)).map(({ flowerId }) => flowerId);
+
+const WIDTH = 750;
+const ROW = 470;
+/** Two rows of cups, each in the middle. */
+function places(count: number): number[] {
+  const first = Math.ceil(count / 2);
+  return Array.from({ length: count }, (_, i) => {
+    const [row, inRow] = i < first ? [0, first] : [1, count - first];
+    const step = Math.min(170, (WIDTH - 30) / inRow);
+    return [Math.round(WIDTH / 2 + (i - row * first - (inRow - 1) / 2) * step), 210 + row * ROW];
+  }).flat();
+}
+const level = (index: number, flowerNum: number, emptyNum: number, time: number) => ({
+  ...{ index, flowerNum, emptyNum, maxAdd: 1, time, flowerIds },
+  pos: places(flowerNum + emptyNum + 1),
+});
+
+const RULE =
+  '点一个花杯，再点另一个，最上面的花就会倒过去。\n只能倒在一样的花上面，或者空杯子里。\n把每种花都收进同一个杯子，';
+export const sortingRows: Rows[] = [
+  ...scoreGame({
+    gameId: GameId.COMPOSE,
+    name: '花杯整理',
+    rule: `${RULE}就到下一轮。三轮都在时间内理好，就赢了。`,
+    successItems: [tickets(30)],
+  }),
+  ...levelGame({ gameId: GameId.COMPOSE_LEVEL, name: '花杯闯关', rule: `${RULE}就过关了。` }, 10, (one) => [
+    diamond(one * 2),
+  ]),
+  {
+    HGCompose: [level(1, 2, 1, 45), level(2, 3, 2, 75), level(3, 5, 2, 150)],
+    HGComposeLevel: [
+      ...[level(1, 2, 2, 60), level(2, 3, 2, 90), level(3, 3, 2, 75), level(4, 4, 2, 120), level(5, 4, 2, 105)],
+      ...[level(6, 5, 2, 180), level(7, 5, 2, 165), level(8, 6, 2, 240), level(9, 6, 2, 220), level(10, 7, 2, 300)],
+    ],
+  },
+  texts({
+    CN_382: '这个花杯已经满了',
+    CN_405: '要放在一样的花上面',
+    CN_2065: '花杯',
+  }),
 ];

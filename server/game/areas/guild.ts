@@ -27,6 +27,7 @@ import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { isClean } from '../words';
+import { foundTownGuilds } from './guildLife';
 import { countWork } from './tasks';
 
 /** How many guilds one is shown at a time, and how many stand in the ranking. */
@@ -117,6 +118,7 @@ export const guildArea: Area = {
       return { guildId: guild.id };
     },
     C_GUILD_LIST_V2(player, _, game) {
+      foundTownGuilds(game);
       const guilds = [...game.allGuilds].sort(byRank).slice(0, RANKED);
       const own = guildOf(player);
       return {
@@ -125,6 +127,7 @@ export const guildArea: Area = {
       };
     },
     C_GUILD_LIST_V3(player, { flag }, game) {
+      foundTownGuilds(game);
       const open = [...game.allGuilds].filter((guild) => !isFull(guild)).sort(byRank);
       // Another batch begins somewhere else.
       const first = flag === ANOTHER_BATCH && open.length > OFFERED ? game.random(open.length) : 0;

@@ -2,7 +2,7 @@ import { townGuilds } from '../../../content/tables/guilds';
 import { ActAndFunType } from '../../../src/config/ids';
 import { GuildMemberType } from '../../../src/guild/rules/positions';
 import type { Area, Game } from '../area';
-import { isGrowing, levelUp } from '../guild/growth';
+import { election, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
 import { about, type Guild, members } from '../guild/guild';
 import { applicants, guildOf, isFull, join, may, memberOf, membership } from '../guild/membership';
 import { isReached } from '../levels';
@@ -18,7 +18,9 @@ const WELCOME = ['欢迎新朋友！', '欢迎欢迎，一起种花！'];
 const FEW = 8;
 
 /** The town's guilds are there as soon as somebody looks for one. */
-function found(game: Game): void {
+export function foundTownGuilds(game: Game): void {
+  // Not before everybody has moved in.
+  if (townGuilds.some(({ people }) => people.some(({ id }) => !game.player(id)))) return;
   for (const one of townGuilds) {
     if ([...game.allGuilds].some((guild) => about(guild).name === one.name)) continue;
     const people = one.people.flatMap(({ id, position }) => {
@@ -36,16 +38,31 @@ function found(game: Game): void {
   }
 }
 
+/** Its first leader is on a journey. */
+const isAway = (guild: Guild): boolean =>
+  townGuilds.some(
+    ({ name, isLeaderAway, people }) =>
+      isLeaderAway && name === about(guild).name && people[0].id === leaderOf(guild)?.userId,
+  );
+/** Every other one would like to lead. */
+const wantsToLead = ({ id }: Player, guild: Guild): boolean =>
+  election(guild).ends > 0 && id % 2 === 0 && !election(guild).candidates.includes(id);
+
 /** What somebody of the town does for the guild that he belongs to. */
 function takePart({ player, ask }: Townsman): void {
   const { game } = player;
-  found(game);
+  foundTownGuilds(game);
   const guild = guildOf(player);
+  if (guild && leaderOf(guild)?.userId === player.id) {
+    if (isAway(guild)) return;
+    leaderSeen(guild);
+  }
   if (!guild) apply(player, ask);
   else if (may(player, 'application') && applicants(guild).length > 0 && !isFull(guild)) {
     ask('C_GUILD_DEAL', { uIds: [...applicants(guild)], type: 1 });
     say(ask, game, WELCOME);
   } else if (isGrowing(guild) && !levelUp(guild).joined.includes(player.id)) ask('C_GUILD_UPGRADE_JOIN', {});
+  else if (wantsToLead(player, guild)) ask('C_GUILD_PRESIDENTIAL_ELECTION', {});
   else say(ask, game, WORDS);
 }
 const say = (ask: Townsman['ask'], game: Game, words: readonly string[]) =>
@@ -72,8 +89,6 @@ function visitGuild({ player, ask }: Townsman, host: Player): void {
 
 /** The guilds of the town, and what its people do in guilds. */
 export const guildLifeArea: Area = {
-  login: (_player, game) => found(game),
-  onLevel: ({ game }) => found(game),
   habits: [
     { name: 'guild', every: 30, atHome: takePart },
     { name: 'newMembers', every: 20, atPlayers: visitGuild },

@@ -32,7 +32,7 @@ export const json: Cell<string> = { form: 'json', empty: '' };
 /** A text that holds a JSON object from item id to amount. */
 export const itemMap: Cell<string> = { form: 'itemMap', empty: '', of: 'Item' };
 export const items: Cell<CfgItem[]> = { form: 'items', empty: [], of: 'Item' };
-/** Written like item amounts, but `entityID` is a bound or a quality. */
+/** Written like item amounts, but `entityID` is a bound, a quality or a number of hours. */
 export const weights: Cell<CfgItem[]> = { form: 'items', empty: [] };
 export const list: Cell<number[]> = { form: 'list', empty: [] };
 export const texts: Cell<string[]> = { form: 'list', empty: [] };

@@ -1,4 +1,4 @@
-import { item, items, json, keyOf, list, minutes, num, percent, seconds, table, text, textKey } from './cells';
+import { item, items, json, keyOf, list, minutes, num, percent, seconds, table, text, textKey, weights } from './cells';
 
 const rankBand = table('indexId', {
   indexId: num,
@@ -261,7 +261,7 @@ export const socialTables = {
     Model: text,
     action: text,
     point: num,
-    hireCost: items,
+    hireCost: weights, // by hours, in the guild's funds
   }),
   GuildLevel: table('level', {
     level: num,

@@ -1,13 +1,16 @@
 import { expect, it } from 'vitest';
 import { differences } from '../../../test/agreement';
 import { inGarden } from '../../../test/inGarden';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { CardItem } from './plan';
+import { openPools } from './pools';
 
-const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, Card2Module, AlertModule, ItemSourceModule } =
-  ModuleId;
-const { ticket, stamp, recall } = CardItem;
+const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGiftModule, Card2Module } = ModuleId;
+const { AlertModule, ItemSourceModule } = ModuleId;
+const { ticket, stamp, recall, craftTicket } = CardItem;
+const ICON = 1175;
 const EVENING = 1;
 const DRAWN = 3000;
 
@@ -58,18 +61,41 @@ it('can draw again after a refusal, and is paid once when the answer got lost', 
   expect([count(ticket), differences(play)]).toEqual([3, []]);
 });
 
-it('tells where tickets come from, and pays once for a story', async () => {
-  const ui = await open(CardModule, EVENING);
+it('tells where tickets come from, and pays once for each story', async () => {
+  const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
+  expect([icon().visible, icon().redPoint.visible]).toEqual([true, true]);
+  await tap(icon());
+  const ui = view(CardModule);
   await tap(ui.btn_2);
-  expect(Mgr.module.isOpen(ItemSourceModule)).toBe(true);
+  await tap(view(ItemSourceModule).list.getChildAt(0).btn_go);
+  expect(view(CardGiftModule).titleLab.text).toBe('夜色花牌');
+  await tap(view(CardGiftModule).btn_close);
   Mgr.module.closeModule(ItemSourceModule);
   await play.pass(700);
-  await tap(ui.btn_show);
-  const story = view(CardStoryModule);
+
   const tickets = count(ticket);
-  for (const _ of [1, 2]) play.tap(story.btn_get);
+  for (const page of [0, 2]) {
+    await tap(ui.tabList.getChildAt(page));
+    await tap(ui.btn_show);
+    const story = view(CardStoryModule);
+    for (const _ of [1, 2]) play.tap(story.btn_get);
+    await play.pass(1500);
+    expect([story.status.selectedIndex, ui.btn_show.redPoint.visible]).toEqual([1, false]);
+    await tap(story.btn_sure);
+  }
+  expect([count(ticket) - tickets, icon().redPoint.visible]).toEqual([5, false]);
+});
+
+it('gives the same on both ends, whatever the pools hold', async () => {
+  change(({ bag }) => bag.give({ [ticket]: 200, [craftTicket]: 100 }));
   await play.pass(1500);
-  expect([count(ticket) - tickets, story.status.selectedIndex, ui.btn_show.redPoint.visible]).toEqual([3, 1, false]);
+  for (const { pool } of openPools()) {
+    for (let i = 0; i < 10; i++) {
+      controllers.events!.GetCard(pool.activityId, 10);
+      await play.pass(DRAWN);
+    }
+  }
+  expect([differences(play), count(craftTicket), told]).toEqual([[], 0, []]);
 });
 
 it('brings a star of the past back for a ticket', async () => {

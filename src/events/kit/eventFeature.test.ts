@@ -5,6 +5,9 @@ import { FixedItemId, ItemKind, TaskType } from '../../config/ids';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { defineScreen } from '../../ui/screen/screen';
+import { exchangePage, rankPage, taskPage } from '../pages/lists';
 import { eventFeature } from './eventFeature';
 import type { EventPlan } from './plan';
 
@@ -17,6 +20,7 @@ const FIRST = 9_900_001;
 const NEXT = 9_900_002;
 const QUARTER = 900;
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
+const Page = { tasks: 99_001, shop: 99_002, ranks: 99_003 };
 
 const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task' }, points: LIGHT, icon: ICON };
 
@@ -33,6 +37,17 @@ function season(activityId: number, startTime: number) {
     TaskProgressReward: [{ indexId: activityId, activityId, itemId: LIGHT, target: 5, rewardItems: [diamond(3)] }],
     ActivityProgressReward: [{ indexId: activityId, activityId, itemId: LIGHT, num: 5, rewardItems: [diamond(7)] }],
     RankActivity: [{ activityId, rankItemId: LIGHT, target: 1 }],
+    ExchangeShop: [
+      {
+        id: activityId,
+        activityId,
+        limitType: 1,
+        limit: 4,
+        endTime: startTime + QUARTER,
+        costItems: [item(LIGHT, 1)],
+        rewardItems: [gold(3)],
+      },
+    ],
   } satisfies Rows;
 }
 
@@ -45,10 +60,20 @@ const rows: Rows[] = [
   season(FIRST, noon - 300),
   season(NEXT, noon - 300 + QUARTER),
 ];
-const { play, told, count, player, enter } = inGarden({
+const page = (id: number, component: string, mediator: any) =>
+  defineScreen({ id, package: 'widgets', component, mediator });
+const { play, told, count, player, enter, open, tap, view } = inGarden({
   rows,
   areas: [{ events: [plan] }],
-  features: [eventFeature([{ plan, ask: (activityId) => controllers.events?.GetWorkerInfo(activityId) }])],
+  features: [
+    eventFeature([{ plan, ask: (activityId) => controllers.events?.GetWorkerInfo(activityId) }], {
+      screens: [
+        page(Page.tasks, 'taskView', taskPage(LANTERNS)),
+        page(Page.shop, 'shopView', exchangePage(LANTERNS)),
+        page(Page.ranks, 'rankView', rankPage(LANTERNS)),
+      ],
+    }),
+  ],
 });
 
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
@@ -67,10 +92,10 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   // A task is done by playing, and gives its reward once.
   await ask(() => ControllerMgr.me.getController('SceneController')?.sendPlant(SNOW, [1, 2]));
   expect([taskOf(FIRST), icon().redPoint.visible]).toEqual([[[2, 2, 0]], true]);
-  const takeTask = () => ask(() => controllers.main.GetTaskReward(FIRST, FIRST, 1));
   const before = count(FixedItemId.Gold);
-  await takeTask();
-  await takeTask();
+  const { btn_get } = (await open(Page.tasks)).list.getChildAt(0);
+  for (let i = 0; i < 2; i++) await tap(btn_get);
+  await ask(() => controllers.main.GetTaskReward(FIRST, FIRST, 1));
   expect([taskOf(FIRST), count(FixedItemId.Gold) - before, count(LIGHT), told.length]).toEqual([[[2, 2, 1]], 10, 5, 1]);
 
   // So do the box and the rung that its points open; then there is nothing left.
@@ -80,12 +105,25 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   for (let i = 0; i < 2; i++) await ask(() => controllers.events?.GetActivityReward(FIRST, FIRST));
   expect([count(FixedItemId.Diamond) - diamonds, Mgr.data.Activity.IsGetted(FIRST, FIRST)]).toEqual([10, true]);
   expect([icon().redPoint.visible, told.length]).toEqual([false, 3]);
+
+  // With its things one buys, several at once, as long as there are some.
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  const offer = (await open(Page.shop)).list.getChildAt(0);
+  await tap(offer.btn_cost);
+  const question = view(ModuleId.CardExchangeModule);
+  await tap(question.btn_max);
+  await tap(question.btn_cost);
+  expect([count(LIGHT), player().bag.count(LIGHT), offer.sold.selectedIndex]).toEqual([1, 1, 1]);
+  expect(view(ModuleId.CardExchangeModule)).toBeUndefined();
+  const { myInfo } = await open(Page.ranks);
+  expect(myInfo.valueLab.text).toBe('5');
+
   // It stays taken for whoever comes back.
   await enter();
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
   await play.pass(500);
   expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.Point_All(FIRST), icon().redPoint.visible]).toEqual([
-    ...[[[2, 2, 1]], 5, 5, false],
+    ...[[[2, 2, 1]], 1, 5, false],
   ]);
   await ask(() => controllers.events?.GetRankActivity(FIRST));
   expect(Mgr.data.Activity.GetRank(FIRST).map(({ Id, Value }) => [Id, Value])).toContainEqual([player().id, 5]);
@@ -100,5 +138,5 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await ask(() => controllers.events?.GetActivityReward(NEXT, NEXT));
   expect([told.length, Mgr.data.Activity.IsGetted(NEXT, NEXT)]).toEqual([5, false]);
   await play.pass(QUARTER * 1000, 1000);
-  expect(icon().visible).toBe(false);
+  expect([icon().visible, await open(Page.tasks), told.length]).toEqual([false, undefined, 6]);
 });

@@ -19,6 +19,18 @@ import type { ModuleId } from '../../ui/screen/moduleId';
  *     const ask = (activityId: number) => controllers.events?.GetWorkerInfo(activityId);
  *     export const lanternFeature = eventFeature([{ plan: lanterns, ask }], { later: () => import('./screens') });
  *
+ *     // src/events/lanterns/screens.ts: most pages are one line. `pages/lists.ts` has them, and the base of all others
+ *     const { functionId } = lanterns;
+ *     export const later: Feature = {
+ *       screens: [
+ *         defineScreen({ id: …, package: 'lanterns', component: 'taskView', mediator: taskPage(functionId) }),
+ *         defineScreen({ id: …, package: 'lanterns', component: 'shopView', mediator: exchangePage(functionId) }),
+ *       ],
+ *     };
+ *
+ *     // interface/lanterns.ts: frame and rows come from interface/kit/, the picture of the season from content/art/seasons
+ *     export const taskView = component({}, stall({ hue: 'honey' }, '灯会任务', { list: longList(task) }), SCREEN);
+ *
  *     // server/game/areas/all.ts, or the `events` of an area that does more
  *     { events: [lanterns] },
  *

@@ -39,6 +39,7 @@ export class ElectionButton {
     }
     this.ui.visible = true;
     this.ui.show.selectedIndex = Mgr.local.getKey(GUILD_ELECTION) ? Page.seen : Page.new;
+    this.ui.timeBg.visible = ElectionTime !== 0;
     if (ElectionTime !== 0) countDown(this.screen, this.ui.timeLab, ElectionTime, undefined, () => this.over());
   }
 

@@ -21,10 +21,11 @@ const ADMITTED = 1;
 
 const report = (value: object) => SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.club, value);
 
+const mayAdmit = () => grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'application');
+
 /** Whether somebody waits to be admitted whom the player may admit. */
 function tellApplicants(controller: GuildController): void {
-  const { ApplyList, MyLevel } = Mgr.data.Guild;
-  const isDue = ApplyList.length > 0 && grants(Mgr.cfg.getGuildPermission(MyLevel), 'application');
+  const isDue = Mgr.data.Guild.ApplyList.length > 0 && mayAdmit();
   controller.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
   Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, isDue);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
@@ -101,6 +102,7 @@ const joining: Replies<GuildController> = {
     }
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
+    if (!mayAdmit()) Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, false);
     checkGuildUp(this);
   },
   S_GUILD_CREATE({ guildId }) {

@@ -117,13 +117,13 @@ it('rewards the best of the day by mail, and begins anew', async () => {
   const { HappyGame } = Mgr.data.Main;
   expect(HappyGame.GetValue(GameId.FIND)).toBeGreaterThan(0);
   await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, 300_000);
-  const mail = mailsOf(player()).find(({ letter }) => letter.title === 'mail_park')!;
-  expect(mail.letter.items).toHaveLength(1);
+  const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park');
+  // One for each game that was played.
+  expect(letters().map(({ letter }) => letter.items?.length)).toEqual([1, 1]);
   await open(HappyGameModule, '0');
   expect([HappyGame.GetValue(GameId.FIND), HappyGame.GetRank(GameId.FIND)]).toEqual([0, -1]);
-  // It stays the only letter of that day.
   await play.pass(60_000, 1000);
-  expect(mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park').length).toBeLessThan(4);
+  expect(letters()).toHaveLength(2);
 });
 
 it('sells for tickets, so many a week', async () => {

@@ -20,15 +20,9 @@ export function fly(
   { size = 76, ms = 450, done = () => {} } = {},
 ): void {
   const ui: GComponent = screen.ui;
-  const picture = new GLoader();
-  picture.setSize(size, size);
-  picture.fill = 'scale';
-  picture.setPivot(0.5, 0.5, true);
-  picture.touchable = false;
-  picture.url = url;
+  const picture = newPicture(ui, url, size);
   const [start, end] = [middleOn(ui, from), middleOn(ui, to)];
   picture.setXY(start.x, start.y);
-  ui.addChild(picture);
   const leave = () => {
     TweenUtil.clearTarget(picture);
     picture.dispose();
@@ -41,6 +35,60 @@ export function fly(
       leave();
       done();
     });
+}
+
+const OVER = 50;
+/** A copy of a picture rises over a cup, goes across and drops into its place, a millisecond for each point. */
+export function pour(
+  screen: BaseRender,
+  url: string,
+  from: GObject,
+  to: GObject,
+  cup: GObject,
+  landed: () => void,
+): void {
+  const ui: GComponent = screen.ui;
+  const picture = newPicture(ui, url, from.width);
+  const [start, end] = [middleOn(ui, from), middleOn(ui, to)];
+  const top = middleOn(ui, cup).y - cup.height / 2 - OVER;
+  const leave = () => {
+    TweenUtil.clearTarget(picture);
+    picture.dispose();
+  };
+  screen.onRelease(leave);
+  picture.setXY(start.x, start.y);
+  TweenUtil.get(picture)
+    .to({ y: top }, Math.abs(start.y - top))
+    .to({ x: end.x }, Math.abs(start.x - end.x))
+    .to({ y: end.y }, Math.abs(end.y - top))
+    .call(() => {
+      leave();
+      landed();
+    });
+}
+
+/** It would like to, but can't. */
+export function hop(part: GObject): void {
+  if (part.data === HOPS) return;
+  const { y } = part;
+  part.data = HOPS;
+  TweenUtil.get(part)
+    .to({ y: y - OVER }, OVER)
+    .to({ y }, OVER)
+    .then(() => {
+      part.data = null;
+    });
+}
+const HOPS = 'hops';
+
+function newPicture(ui: GComponent, url: string, size: number): GLoader {
+  const picture = new GLoader();
+  picture.setSize(size, size);
+  picture.fill = 'scale';
+  picture.setPivot(0.5, 0.5, true);
+  picture.touchable = false;
+  picture.url = url;
+  return ui.addChild(picture);
 }
 
 /** Something gets larger for a moment. Its pivot is its middle. */

@@ -53,6 +53,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   /** Its result is on the way. */
   protected isOver = false;
   private isRevived = false;
+  private isHeld = false;
   private isAsking = false;
   /** The time ran out while the player was asked whether to leave. */
   private isLate = false;
@@ -65,7 +66,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     const { ui, rules, textureMgr } = this;
     this.row = Mgr.cfg.GetHappyGameCfg(rules.gameId)!;
     this.ruleID = this.row.gameRule;
-    this.isOver = this.isRevived = this.isAsking = this.isLate = false;
+    this.isOver = this.isHeld = this.isRevived = this.isAsking = this.isLate = false;
     if (ui.bgLoader) {
       CommonUtil.SetXYWH(ui.bgLoader, ui);
       textureMgr.addPanelBg(ui.bgLoader, rules.background);
@@ -89,8 +90,21 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   }
 
   protected play(seconds = 0): void {
+    this.isHeld = false;
     this.setOpen(true);
     if (seconds > 0) this.clock.start(seconds * 1000);
+  }
+
+  /** The last move has won: it is shown to its end first, and nothing can take it away. Then comes `end`, or `play`. */
+  protected holdWin(): void {
+    this.isHeld = true;
+    this.clock.pause();
+    this.setOpen(false);
+  }
+
+  /** For what comes after an effect: the player may have left meanwhile. */
+  protected isPlaying(ui: GComponent): boolean {
+    return !this.isOver && this.ui === ui && !ui.isDisposed;
   }
 
   protected end(isWon: boolean, left?: number): void {
@@ -147,26 +161,29 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     });
   }
 
-  /**
-   * Asks whether the player watches a video for some help, while the clock stands still. `help` is called when he has;
-   * `place` is what reports call it.
-   */
+  /** Asks whether the player watches a video for some help; see `watchForHelp`. */
   protected offerHelp(videoId: number, words: string, place: string, help: () => void): void {
     this.clock.pause();
-    const resume = () => this.clock.resume();
     CoreFunction.alert({
       content: words,
       isVideo: true,
-      okFunc: () => {
-        report(TA_ReportEvent.gt_ad_button_click, videoId, place);
-        const heard = (isWatched: boolean) => {
-          resume();
-          if (isWatched) help();
-        };
-        this.watch(videoId, heard, resume);
-      },
-      cancelFun: resume,
+      okFunc: () => this.watchForHelp(videoId, place, help),
+      cancelFun: () => this.clock.resume(),
     });
+  }
+
+  /**
+   * `help` is called when the player has watched the video. Meanwhile the clock stands still, and it goes on whatever comes
+   * of it. `place` is what reports call the help.
+   */
+  protected watchForHelp(videoId: number, place: string, help: () => void): void {
+    this.clock.pause();
+    report(TA_ReportEvent.gt_ad_button_click, videoId, place);
+    const heard = (isWatched: boolean) => {
+      if (!this.isHeld) this.clock.resume();
+      if (isWatched) help();
+    };
+    this.watch(videoId, heard, () => this.clock.resume());
   }
 
   protected reportOffer(videoId: number, place: string): void {
@@ -176,7 +193,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   /** `refused`: there is no video now. Nothing is heard any more once the round is over or the screen has gone. */
   private watch(videoId: number, heard: (isWatched: boolean) => void, refused: () => void, param?: string): void {
     const { ui } = this;
-    const isHere = () => !this.isOver && this.ui === ui && !ui.isDisposed;
+    const isHere = () => this.isPlaying(ui);
     const isComing = this.controller.getRewardRequest(videoId, undefined, param, (isWatched) => {
       if (isHere()) heard(isWatched);
     });
@@ -188,7 +205,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
       this.closeMe();
       return;
     }
-    if (this.isAsking) return;
+    if (this.isAsking || this.isHeld) return;
     this.isAsking = true;
     if (this.rules.waitsOnLeave) this.clock.pause();
     CoreFunction.alert({

@@ -144,33 +144,36 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     const { ui, board } = this;
     const [a, b] = [this.cards[first], this.cards[second]];
     const middle = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
-    const isCleared = board.isCleared;
-    const isWon = isCleared && !Mgr.cfg.GetHappyGameCardCfg(this.round + 1);
-    if (isCleared) {
-      this.clock.pause();
-      this.isBusy = true;
-    }
+    const { isCleared } = board;
+    if (isCleared) this.holdWin();
     this.playSoundEffect('Sound_Right_01');
     for (const card of [a, b]) {
       ui.itemPanel.addChild(card);
       TweenUtil.get(card)
         .to(middle, GLIDE)
-        .call(() => {
+        .then(() => {
           card.visible = false;
-          if (card === b) effectAt(this, ui.aniShow, ui.itemPanel, middle, 'tx_Xmas_02', 'idle');
-          if (card === b && isCleared && !isWon) this.nextRound();
+          if (card === a) return;
+          const done = () => {
+            if (isCleared) this.nextRound();
+          };
+          effectAt(this, ui.aniShow, ui.itemPanel, middle, 'tx_Xmas_02', 'idle', done);
         });
     }
-    if (isWon) this.end(true);
   }
 
+  /** The time that is left goes on with the next cards. */
   private nextRound(): void {
     const { ui } = this;
+    if (!Mgr.cfg.GetHappyGameCardCfg(this.round + 1)) {
+      this.end(true);
+      return;
+    }
     TopEffectPlay.me.play('tx_xiaoyouxi_04cn', 'animation', () => {
-      if (this.isOver || this.ui !== ui || ui.isDisposed) return;
+      if (!this.isPlaying(ui)) return;
       this.round++;
       this.deal();
-      this.spread(() => this.clock.resume());
+      this.play(this.clock.left / 1000);
     });
   }
 }
