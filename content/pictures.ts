@@ -34,6 +34,7 @@ import { treatPictures } from './art/treatPictures';
 import { treePictures } from './art/treePictures';
 import { videoPictures } from './art/videoPictures';
 import { vipPictures } from './art/vipPictures';
+import { votePictures } from './art/votePictures';
 import { workerPictures } from './art/workerPictures';
 import { star } from './particles';
 
@@ -59,6 +60,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...rechargePictures,
   ...christmasPictures,
   ...pointEventPictures,
+  ...votePictures,
   ...videoPictures,
   ...vipPictures,
   ...hostPictures,

@@ -11,6 +11,7 @@ import { card, SCREEN } from './kit/surfaces';
 
 export * from './activity/ladder';
 export * from './activity/points';
+export * from './activity/vote';
 
 // ---- a reward for each day on which something was paid
 const taken = { isGetted: ['open', 'taken'] };

@@ -5,7 +5,7 @@ import { ActAndFunType } from '../src/config/ids';
 import type { Cfg, TableName } from '../src/config/tables';
 import { checkTables } from '../tools/checkTables';
 import { gameTables } from '../tools/gameData';
-import { inScenario } from './scenario';
+import { firstTurn, inScenario } from './scenario';
 
 const DAY = 86_400_000;
 const noon = new Date(2026, 4, 20, 12).getTime();
@@ -21,9 +21,13 @@ const events: Rows = {
   RankActivityReward: [{ indexId: 1, activityId: SPRING * 10_000 + 1, min: 1, max: 3 }],
   ActivityGame: [{ gameId: 101, activityId: SPRING * 10_000 + 1 }],
 };
+const isOurs = ({ funId }: { funId?: number }) => events.Activity!.some((one) => one.funId === funId);
 /** Those of the sample game that wait as well would take their turns among them. */
 const others = sampleRows.map(
-  (rows): Rows => ({ ...rows, Activity: rows.Activity?.filter(({ endTime, timePass }) => endTime || timePass) }),
+  (rows): Rows => ({
+    ...rows,
+    Activity: rows.Activity?.filter((row) => (row.endTime || row.timePass) && !isOurs(row)),
+  }),
 );
 const data = gameTables([...others, events]);
 
@@ -32,10 +36,7 @@ function tablesIn(scenario: string, time = noon) {
   const rows = <N extends TableName>(name: N) => tables[name]!.data as readonly Cfg<N>[];
   /** The activities of our events that are open at a time. */
   const openAt = (now: number) =>
-    rows('Activity').filter(
-      ({ funId, startTime, endTime }) =>
-        events.Activity!.some((one) => one.funId === funId) && startTime * 1000 <= now && now < endTime * 1000,
-    );
+    rows('Activity').filter((row) => isOurs(row) && row.startTime * 1000 <= now && now < row.endTime * 1000);
   return { tables, rows, openAt };
 }
 
@@ -47,7 +48,9 @@ it('opens five events at a time, each of them again and again, with rows of its 
     const open = openAt(now);
     expect(open.length, `day ${day}`).toBe(5);
     for (const { funId, activityId } of open) seen.set(funId, (seen.get(funId) ?? new Set()).add(activityId));
-    const rewarded = rows('RankActivityReward').map(({ activityId }) => activityId);
+    const rewarded = rows('RankActivityReward').flatMap(({ activityId }) =>
+      firstTurn(activityId) === SPRING * 10_000 + 1 ? activityId : [],
+    );
     expect(rewarded).toEqual(rows('Activity').flatMap(({ funId, activityId }) => (funId === SPRING ? activityId : [])));
     if (day === 0) expect(checkTables(tables)).toEqual([]);
     // A page that was loaded long ago still agrees.

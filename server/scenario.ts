@@ -107,6 +107,9 @@ function rowsFor(
       ...(packs.has(row.param) && { param: row.param + number * NEXT_ROW }),
       // What has no time of its own goes with the event.
       ...((name === 'Activity' || row.endTime === 0) && { startTime, endTime }),
+      // A vote closes earlier, so that everybody sees who has won.
+      ...(name === 'PkDetail' &&
+        row.endTime === 0 && { endTime: endTime - (endTime - startTime > 2 * DAY ? DAY : SOON / 3) }),
       // Whoever tries it out needn't have come so far.
       ...(name === 'Activity' && isTrial && { level: 1 }),
     };

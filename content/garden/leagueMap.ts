@@ -11,7 +11,7 @@ import { bench, bush, lamp, lily, reeds, ripple, tree } from './scenery';
 import { iso } from './solids';
 
 /** Tiles in a row; each is so large. The screen shows the middle, wide windows all of it. */
-export const COLUMNS = 3;
+const COLUMNS = 3;
 const ROWS = 9;
 const TILE = { width: 600, height: 254 };
 export const VALLEY = { width: COLUMNS * TILE.width, height: ROWS * TILE.height };

@@ -44,6 +44,7 @@ import { treatRows } from './treats';
 import { treeRows } from './trees';
 import { videoRows } from './videos';
 import { vipRows } from './vip';
+import { voteRows } from './vote';
 import { workerRows } from './worker';
 
 /** The sample game's tables. Several files may add rows to one table. */
@@ -78,6 +79,7 @@ export const sampleRows: readonly Rows[] = [
   eventPageRows,
   ...christmasRows,
   ...pointEventRows,
+  ...voteRows,
   ...videoRows,
   ...vipRows,
   ...hostRows,

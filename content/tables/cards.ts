@@ -210,7 +210,7 @@ const packs: Pack[] = [
 // ---- where one gets tickets
 const Way = { gift: 1501, shop: 1502, craftGift: 1503, recallGift: 1504 } as const;
 const toGifts = (id: number, itemId: number) => ({
-  ...{ id, funId: F.CARD, type: 1, openModuleId: 338, params: `${-itemId}`, desc: 'cardWay_gift' },
+  ...{ id, funId: F.CARD, type: 1, closeType: 1, openModuleId: 338, params: `${-itemId}`, desc: 'cardWay_gift' },
 });
 
 const activity = (activityId: number, funId: number) => ({ activityId, funId, level: LEVEL, timeType: BY_CALENDAR });
@@ -252,7 +252,7 @@ const tables: Rows = {
   FlowerShow: CARD_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
   GetWay: [
     ...[toGifts(Way.gift, ticket), toGifts(Way.craftGift, craftTicket), toGifts(Way.recallGift, recall)],
-    { id: Way.shop, funId: F.CARD, type: 1, openModuleId: 1017, desc: 'CN_2266' },
+    { id: Way.shop, funId: F.CARD, type: 1, closeType: 1, openModuleId: 1017, desc: 'CN_2266' },
   ],
   Help: [1015, 1021, 1020].map((helpId) => ({
     ...{ helpId, title: `helpTitle_${helpId}`, content: `helpWords_${helpId}` },

@@ -194,12 +194,28 @@ const packs: [name: string, yuan: number, limitType: number, limit: number, ...r
 ];
 
 const PLACES: [min: number, max: number, ...rewards: CfgItem[]][] = [
-  [1, 1, diamond(200), dice(20), speedUp(20)],
+  [1, 1, diamond(200), coupon(5), speedUp(20)],
   [2, 2, diamond(150), speedUp(15)],
   [3, 3, diamond(100), speedUp(10)],
   [4, 10, diamond(60), speedUp(6)],
   [11, 50, diamond(30), speedUp(3)],
 ];
+
+/** Whoever comes to the festival for the first time is shown the river. */
+const GUIDE = 1960;
+const HUB = 397;
+const guide = [
+  { type: 1, npcName: `name_${OLD_MAN}`, npcRes: OLD_MAN, npcPlace: 1, dialog: 'boat_guide' },
+  { type: 2, targetType: 2, targetName: JSON.stringify(['btn_map']) },
+].map((step, i) => ({
+  ...step,
+  idx: id(0, i + 1),
+  guideId: GUIDE,
+  step: i + 1,
+  moduleId: HUB,
+  isWeak: 1,
+  showSkip: 1,
+}));
 
 const activity = { activityId: ACTIVITY };
 /** Where dice come from. */
@@ -219,12 +235,13 @@ const tables: Rows = {
       ...{ game2MaxTurn: 5, game2Score: 1, game2Time: 12, game2Num: [3, 6], game2Target: [10, 14] },
     },
   ],
+  Guide: guide,
   GetWay: [way(TO_TASKS, 399, 'CN_2370'), way(TO_SHOP, 401, 'CN_2395')],
   Monopoly: board,
   DBCarton: cartons,
   DragonBoat: [
     {
-      ...{ ...activity, flowerShow: 'boat_story', storyReward: [dice(5), coins(20)] },
+      ...{ ...activity, firstGuide: GUIDE, flowerShow: 'boat_story', storyReward: [dice(5), coins(20)] },
       ...{ firstPlayReward: [dice(3)], firstShareReward: [dice(2)] },
     },
   ],
@@ -305,6 +322,7 @@ export const dragonBoatRows: readonly Rows[] = [
         [`helpWords_${one}`, about],
       ]),
     ),
+    boat_guide: '龙舟会开始啦！掷一掷骰子，坐上龙舟，去河上转一圈吧。',
     boat_story:
       '很久以前，河边的花田遭了大水。村里的人划着船，一户一户地把花种救了出来。\n从那以后，每到荷花开的时候，大家都要把船打扮成龙的样子，敲着鼓在河上绕一圈，谢谢这条河，也谢谢彼此。\n今年，轮到你坐船头了。',
 

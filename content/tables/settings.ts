@@ -1,7 +1,6 @@
-import { FixedItemId } from '../../src/config/ids';
 import { SettingId as S } from '../../src/config/settings';
 import { LAST_GUIDE } from './guide';
-import { diamond, exp, gold, item, itemMap, type Rows, water } from './rows';
+import { diamond, exp, gold, itemMap, type Rows, water } from './rows';
 
 /** The common settings, each in the form that its reader expects. A number waits for the feature that gives it a name. */
 const common: Record<number, string | number> = {
@@ -71,7 +70,9 @@ const common: Record<number, string | number> = {
   [S.TaskSlide]: 300,
   [S.TaskStay]: 2000,
 
-  [S.BoxPlaces]: JSON.stringify(Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))]))),
+  [S.BoxPlaces]: JSON.stringify(
+    Object.fromEntries([1, 2, 3, 4].map((box) => [box, JSON.parse(itemMap(diamond(box * 10)))])),
+  ),
   [S.BoxRefresh]: itemMap(diamond(5)),
 };
 
@@ -139,5 +140,4 @@ export const settingRows: Rows = {
       orderRefresh: [diamond(5)],
     },
   ],
-  Pk: [{ indexId: 1, coefficient: 1, maxCoefficient: 2, pollNum: 10, dailyReward: [item(FixedItemId.SpeedUp, 1)] }],
 };

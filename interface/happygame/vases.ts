@@ -1,1 +1,67 @@
-export {};
+// Vases that pass by, and bunches from which they are filled.
+import { fullVase, openVase } from '../../content/art/park/vases';
+import * as art from '../../content/art/widgets';
+import { component, decor, graph, image, loader, rich, series, text, use } from '../dsl';
+import { cell } from '../kit/marks';
+import { panel, SCREEN, well } from '../kit/surfaces';
+import { background, clock, exit, getReady } from './parts';
+
+const MID = 375;
+const STEM = { width: 90, height: 140 };
+/** Up to three stems, held together at their feet. */
+const stem = (turn: number) =>
+  loader(STEM.width, STEM.height)
+    .with({ pivot: [0.5, 0.97], rotation: turn })
+    .box(12, 0);
+export const hg_flowerItem = component(
+  { status: ['one', 'two', 'three'] },
+  {
+    loader1: stem(0).on('status', { look: [null, { rotation: -14 }, { rotation: -24 }] }),
+    loader2: stem(14).on('status', [1, 2]),
+    loader3: stem(24).on('status', 2),
+  },
+  { width: 114, height: 144 },
+);
+
+const VASE = { width: 190, height: 230 };
+export const hg_flowerCupItem = component(
+  { status: ['open', 'full'] },
+  {
+    flower: use(hg_flowerItem).box(48, 0),
+    ...decor(
+      image(openVase).box(41, 92).on('status', 0),
+      image(fullVase).box(41, 92).on('status', 1),
+      cell(80, 'sky').box(0, 70),
+    ),
+    loader: loader(58).at(40, 107),
+    ...decor(
+      graph(92, 38, '#FFF8E7')
+        .with({ radius: 19 })
+        .at(VASE.width / 2 + 10, 210),
+    ),
+    countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(VASE.width / 2 + 10, 210, 90),
+  },
+  VASE,
+);
+
+const BED = { x: 250, y: 216, width: 480, height: 1060 };
+const [COLUMNS, STEP] = [4, { x: 116, y: 148 }];
+export const happyGameFlowerView = component(
+  {},
+  {
+    bgLoader: background(),
+    ...exit,
+    ...clock(),
+    ...decor(image(art.notice).at(120, 76, 160, 52)),
+    countLab: text('middle', '', '#FFFFFF').at(120, 76, 140),
+    ...decor(image(art.notice).at(MID, 156, 420, 44)),
+    desLab: text('sign', '', '#FFFFFF').at(MID, 156, 390),
+    ...decor(panel(14, BED.y - 16, 222, BED.height + 16), well(BED.x, BED.y, BED.width, BED.height)),
+    itemView: use(component({}, {}, { width: 200, height: BED.height - 24, overflow: 'hidden' })).box(26, BED.y),
+    ...series('flower', 1, 28, (i) =>
+      use(hg_flowerItem).box(BED.x + 8 + (i % COLUMNS) * STEP.x, BED.y + 12 + Math.floor(i / COLUMNS) * STEP.y),
+    ),
+    ...getReady,
+  },
+  SCREEN,
+);

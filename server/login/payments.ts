@@ -121,8 +121,8 @@ export class Payments {
 }
 
 /** What a client sends may be anything. */
-function goodOf({ goodId, goodType, itemIds = [] }: Partial<PrePayParams>): Good | null {
+function goodOf({ goodId, goodType, itemIds = [], isAnonymous }: Partial<PrePayParams>): Good | null {
   const numbers = [goodId, goodType, ...(Array.isArray(itemIds) ? itemIds : [Number.NaN])];
   if (!numbers.every(Number.isSafeInteger) || itemIds.length > 100) return null;
-  return { goodId: goodId!, goodType: goodType!, ids: itemIds };
+  return { goodId: goodId!, goodType: goodType!, ids: itemIds, ...(isAnonymous && { isAnonymous: true }) };
 }

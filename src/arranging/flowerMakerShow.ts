@@ -2,6 +2,7 @@ import type { flowerMakerShowView } from '../../interface/flowermaker';
 import { TaskType } from '../config/ids';
 import { clientText } from '../framework/text/clientTexts';
 import { TimeMgr } from '../framework/time/timeMgr';
+import { showArrangement } from '../hud/render/arrangement';
 import { BonusOffer } from '../hud/rewards/bonusOffer';
 import { TopEffectPlay } from '../hud/rewards/topEffectPlay';
 import type { S_IKEBANA_MAKE } from '../net/messages';
@@ -11,7 +12,6 @@ import { whole } from '../session/records/numbers';
 import type { Bound } from '../toolkit/bound';
 import { StageUtil } from '../ui/layers/stageUtil';
 import { MainCmd } from '../ui/notify/names';
-import { showArrangement } from './pictures';
 
 const START = 300;
 const WORK = 3700;

@@ -5,6 +5,7 @@ import { MapUnit } from '../config/mapIds';
 import { PathMgr } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { TimeUtil } from '../framework/time/timeUtil';
+import { showArrangement } from '../hud/render/arrangement';
 import { CommonUtil } from '../hud/render/commonUtil';
 import { CountPicker } from '../hud/widgets/countPicker';
 import { Msg } from '../platform/prompt/msg';
@@ -16,7 +17,6 @@ import type { TabelInfo } from '../session/records/sceneRecords';
 import { setting } from '../session/records/setting';
 import type { Bound } from '../toolkit/bound';
 import type { ItemListRender } from '../ui/list/itemListRender';
-import { showArrangement } from './pictures';
 
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;

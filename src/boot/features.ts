@@ -26,6 +26,7 @@ import { dragonBoat } from '../events/dragonBoat/feature';
 import { events } from '../events/feature';
 import { flowerGod } from '../events/flowerGod/feature';
 import { pointEvents } from '../events/points/feature';
+import { weekendVote } from '../events/vote/feature';
 import { worker } from '../events/worker/feature';
 import { farm } from '../farm/feature';
 import { guild } from '../guild/feature';
@@ -66,5 +67,5 @@ export const allFeatures: readonly Feature[] = [
   trade, mail, ranks, farmFight,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
-  happyPark, events, christmas, pointEvents, cards, worker, dragonBoat, flowerGod, guild, league,
+  happyPark, events, christmas, pointEvents, weekendVote, cards, worker, dragonBoat, flowerGod, guild, league,
 ];

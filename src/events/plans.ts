@@ -13,7 +13,6 @@ export const eventPlans: readonly EventPlan[] = [
     intro: { place: 50, module: 'EternalFlowerTipModule', flag: 'AC_EFLOWER' },
   },
   { functionId: F.SPRING, isPaid: true, tasks: { table: 'Task', isTold: true } },
-  { functionId: F.WEEKEND_PK },
   { functionId: F.Halloween, isPaid: true },
   { functionId: F.LUCK_TURN, isPaid: true },
 ];

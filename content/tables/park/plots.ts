@@ -1,4 +1,47 @@
+import { FixedItemId } from '../../../src/config/ids';
 import { GameId } from '../../../src/minigames/park/games';
+import { varieties } from '../flowers';
+import { item, type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
-export const plotsRows = levelGame({ gameId: GameId.FARM, name: '花田三消', rule: '', isMissing: true }, 0);
+const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '晴空', '虎纹', '青瓷', '秋樱'];
+const flowerIds = varieties.filter(({ name }) => NAMES.includes(name)).map(({ flowerId }) => flowerId);
+
+/** Kinds, how many of each, plots, seconds. The kinds are few enough for two triples among the first flowers. */
+const LEVELS: [flowerNum: number, flowerCount: number, plots: number, time: number][] = [
+  [3, 3, 4, 60],
+  [3, 6, 4, 90],
+  [4, 3, 5, 75],
+  [5, 6, 5, 150],
+  [5, 6, 6, 140],
+  [6, 6, 6, 180],
+  [6, 6, 6, 160],
+  [6, 9, 6, 240],
+  [6, 9, 6, 220],
+  [6, 12, 6, 290],
+];
+
+export const plotsRows: Rows[] = [
+  ...levelGame(
+    {
+      gameId: GameId.FARM,
+      name: '花田三消',
+      rule: '把花拖到空的地方。同一块花田里有三朵一样的花，它们就会一起收走。\n每收走两次，上面排队的花就会落下来。\n时间到之前收完所有的花，就过关了。',
+    },
+    LEVELS.length,
+    (level) => [item(FixedItemId.SpeedUp, level)],
+  ),
+  {
+    HGFarmLevel: LEVELS.map(([flowerNum, flowerCount, plots, time], i) => ({
+      ...{ index: i + 1, flowerNum, flowerCount, time, flowerIds, AutoTimes: 2, freshTimes: 2 },
+      // Both sides grow evenly.
+      farms: [0, 3, 1, 4, 2, 5].slice(0, plots).sort((a, b) => a - b),
+    })),
+  },
+  texts({
+    CN_1042: '自动合成',
+    CN_1043: '打乱重排',
+    CN_1044: '看一段视频，自动收走三朵一样的花？',
+    CN_1045: '看一段视频，把所有的花重新排一次？',
+  }),
+];

@@ -65,6 +65,7 @@ import { treesArea } from './trees';
 import { videosArea } from './videos';
 import { vipArea } from './vip';
 import { visitArea } from './visit';
+import { weekendVoteArea } from './weekendVote';
 import { weeklyRanksArea } from './weeklyRanks';
 
 export const areas: readonly Area[] = [
@@ -122,6 +123,7 @@ export const areas: readonly Area[] = [
   eventLettersArea,
   christmasArea,
   pointEventsArea,
+  weekendVoteArea,
   guildArea,
   guildGrowthArea,
   guildChatArea,

@@ -47,11 +47,12 @@ const historyOf = (guild: Guild): Draft<HISTORY> => {
   return { bronze, silver, gold, diamond, highest };
 };
 
-/** Guilds from elsewhere have helpers too, the better ones both. */
-const helpersOf = (id: number, guild: Guild | undefined): number[] =>
-  guild
-    ? hires(guild).list.flatMap((one) => (isWorking(guild, one) ? one.id : []))
-    : [101, 102].slice(0, Math.abs(id) % 3);
+/** Guilds from elsewhere have helpers too, some of them several. */
+function helpersOf(game: Game, id: number, guild: Guild | undefined): number[] {
+  if (guild) return hires(guild).list.flatMap((one) => (isWorking(guild, one) ? one.id : []));
+  const rows = game.tables.rows('GuildCompetitionHire');
+  return rows.slice(0, Math.abs(id) % (rows.length + 1)).map(({ indexId }) => indexId);
+}
 
 function seasonFor(player: Player, game: Game): Draft<Messages['S_GUILD_COMPETITION']> {
   goOnLeague(game);
@@ -63,7 +64,7 @@ function seasonFor(player: Player, game: Game): Draft<Messages['S_GUILD_COMPETIT
       ...(guild ? guildRecord(guild) : { guildId: id, robIndex: id }),
       ...{ quality, point: points },
     })),
-    hireList: group.map(({ id, guild }) => ({ guildId: id, hireIds: helpersOf(id, guild) })),
+    hireList: group.map(({ id, guild }) => ({ guildId: id, hireIds: helpersOf(game, id, guild) })),
     history: historyOf(guild),
     competitionTimes: timesOf(seasonOf(game)),
     ...{

@@ -12,6 +12,8 @@ export interface Good {
   readonly goodType: number;
   /** What was chosen for a gift that lets choose. */
   readonly ids?: readonly number[] | null;
+  /** Others hear of it without the player's name. */
+  readonly isAnonymous?: boolean;
 }
 
 /** How either end finds a row. */

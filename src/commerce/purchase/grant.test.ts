@@ -40,6 +40,7 @@ it.each<
 >([
   [P.RECHARGE, pay_goods, 1, 10, ['fly 10'], []],
   [P.GIFTBAG, pay_level, 2, 6, ['dialog 6'], ['GIFT_BAG_UPDATE'], () => Mgr.data.Main.Gift.IsGiftBuy(2)],
+  [P.FLOWER_GOD_REWARD, pay_level, 2, 6, ['dialog 6'], [], () => Mgr.data.Activity.FlowerGod.IsPay(3)],
   [P.FUND, pay_fixed, 10001, 0, [], ['PLANTING_MONEY_UPDATE'], () => !state().PlantingMoney.IsBuy(1)],
   // Only what comes on top is shown.
   [P.FIRST_RECHARGE, pay_fixed, 10008, 9, ['fly 2'], ['FIRST_RECHARGE_UPDATE'], () => state().GetCompleteTime(10008)],

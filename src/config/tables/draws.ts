@@ -200,8 +200,8 @@ export const drawTables = {
     activityId: num,
     startTime: seconds,
     endTime: seconds,
-    itemId1: item,
-    itemId2: item,
+    itemId1: num, // an arrangement
+    itemId2: num,
     flowerPlace1: num,
     flowerPlace2: num,
     scale1: list,

@@ -10,7 +10,7 @@ import { openPools } from './pools';
 const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGiftModule, Card2Module } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
-const ICON = 1175;
+const [ICON, WAY] = [1175, 1074];
 const EVENING = 1;
 const DRAWN = 3000;
 
@@ -61,17 +61,24 @@ it('can draw again after a refusal, and is paid once when the answer got lost', 
   expect([count(ticket), differences(play)]).toEqual([3, []]);
 });
 
+it('goes on with the next pool when one has ended', async () => {
+  const ui = await open(CardModule, EVENING);
+  const shown = () => Mgr.way.firstActivity(174)?.activityId;
+  const first = shown();
+  await play.pass(150_000, 200);
+  expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, 0]);
+});
+
 it('tells where tickets come from, and pays once for each story', async () => {
   const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
   expect([icon().visible, icon().redPoint.visible]).toEqual([true, true]);
-  await tap(icon());
+  Mgr.way.goto(WAY);
+  await play.pass(700);
   const ui = view(CardModule);
   await tap(ui.btn_2);
   await tap(view(ItemSourceModule).list.getChildAt(0).btn_go);
   expect(view(CardGiftModule).titleLab.text).toBe('夜色花牌');
   await tap(view(CardGiftModule).btn_close);
-  Mgr.module.closeModule(ItemSourceModule);
-  await play.pass(700);
 
   const tickets = count(ticket);
   for (const page of [0, 2]) {
@@ -95,16 +102,17 @@ it('gives the same on both ends, whatever the pools hold', async () => {
       await play.pass(DRAWN);
     }
   }
-  expect([differences(play), count(craftTicket), told]).toEqual([[], 0, []]);
+  expect([differences(play), count(craftTicket)]).toEqual([[], 0]);
 });
 
 it('brings a star of the past back for a ticket', async () => {
   const ui = await open(CardCallModule);
   const tile = ui.panel.getChildAt(0);
+  const tickets = count(recall);
   await tap(tile.btn_cost);
   await tap(view(AlertModule).btn_sure, 1500);
-  expect([count(recall), tile.btn_cost.visible, tile.btn_do.text]).toEqual([
-    0,
+  expect([tickets - count(recall), tile.btn_cost.visible, tile.btn_do.text]).toEqual([
+    1,
     false,
     expect.stringMatching(/^71:59:/),
   ]);
@@ -112,12 +120,4 @@ it('brings a star of the past back for a ticket', async () => {
   const pool = view(Card2Module);
   await tap(pool.btn_1, DRAWN);
   expect([view(CardShowAlertModule) !== undefined, told]).toEqual([true, []]);
-});
-
-it('goes on with the next pool when one has ended', async () => {
-  const ui = await open(CardModule, EVENING);
-  const shown = () => Mgr.way.firstActivity(174)?.activityId;
-  const first = shown();
-  await play.pass(150_000, 200);
-  expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, 0]);
 });

@@ -111,6 +111,31 @@ it('gives a game and a story their reward once, and only where the boat is', asy
   expect([await claim(0), await claim(101), await claim(105), await claim(106)]).toEqual([0, 0, 10, 0]);
 });
 
+it('rewards a game that was won, played to its end', async () => {
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { prize: { storyId: 0 } },
+    ),
+  );
+  const before = count(COIN);
+  const ui = await open(ModuleId.DragonBoatGame2Module, id());
+  const buttons = Array.from({ length: 10 }, (_, i) => ui[`item${i}`]);
+  const isOpen = () => view(ModuleId.DragonBoatGame2Module) !== undefined;
+  await play.pass(4000);
+  for (let picks = 0; picks < 40 && isOpen(); picks++) {
+    const next = Array.from({ length: ui.list.numChildren }, (_, i) => ui.list.getChildAt(i)).find(
+      ({ img_do }) => !img_do.visible,
+    );
+    await tap(
+      buttons.find(({ iconLoader }) => iconLoader.url === next.iconLoader.url),
+      100,
+    );
+  }
+  await play.pass(1500);
+  expect([isOpen(), count(COIN) - before]).toEqual([false, 30]);
+});
+
 it('signs the day, and missed days for a price that rises', async () => {
   change(({ bag }) => bag.add(FixedItemId.Diamond, 100));
   let ui = await open(DragonBoatLoginModule, id());

@@ -6,6 +6,7 @@ import { clientText } from '../../framework/text/clientTexts';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown } from '../../hud/widgets/countDown';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../net/messages';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
@@ -53,7 +54,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private answer: S_MONOPOLY_SELECT | null = null;
   private lapse = 0;
 
-  protected begin({ activityId }: Cfg<'Activity'>): void {
+  protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     const { mapPanel, btn_do } = ui;
     this.forget();
@@ -75,6 +76,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     for (const told of [ActivityCmd.CARD_STORY_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE, MainCmd.EXCHANGE_UPDATE]) {
       this.listen(told, this.showCounts);
     }
+    countDown(this, { text: '' }, 1000 * endTime, String, () => this.end());
     // Games, stories and tasks bring something without a word.
     this.every(1000, this.showCounts);
     this.onRelease(() => this.clear());

@@ -21,6 +21,8 @@ const LOWEST = 180;
 const GAP = 30;
 /** From the words to the edge of their bubble. */
 const EDGE = { side: 20, height: 50 };
+/** Its picture reaches further by the shadow, half of it on each side. */
+const SHADOW = 20;
 const STRANGER = 1;
 const Page = { other: 0, own: 1 };
 
@@ -56,8 +58,8 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     if (isMine) {
       this.showWords(row, row.desLab1, row.chatBg1, words);
       // It grows to the left, away from the head.
-      row.chatBg1.x = row.head1.x - EDGE.side - row.chatBg1.width;
-      row.desLab1.x = row.chatBg1.x + EDGE.side;
+      row.chatBg1.x = row.head1.x - row.chatBg1.width;
+      row.desLab1.x = row.chatBg1.x + SHADOW / 2 + EDGE.side;
       row.timeLab1.text = time;
       showHead(this, row.head1, user);
       return;
@@ -83,7 +85,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
       label.width = WIDEST;
       label.text = words;
     }
-    bubble.setSize(label.width + 2 * EDGE.side, label.height + EDGE.height);
+    bubble.setSize(label.width + 2 * EDGE.side + SHADOW, label.height + EDGE.height + SHADOW);
     row.height = Math.max(LOWEST, bubble.y + bubble.height + GAP);
   }
 

@@ -133,9 +133,11 @@ it('shares flowers', async () => {
   expect(lily.ask('C_GUILD_SHARE_REWARD_V2', { targetId: GlobalConfig.userId, indexId: 1 }).data?.times).toBe(1);
   lily.ask('C_GUILD_SHARE_ON_SHELF', { indexId: 1, itemId: flower(), num: 2 });
   await play.pass(500);
-  expect([Mgr.data.Guild.MyShare.get(1)?.HaveTimes, boxes.list.numItems]).toEqual([1, 1]);
+  expect(Mgr.data.Guild.MyShare.get(1)?.HaveTimes).toBe(1);
 
-  const { flower1 } = boxes.list.getChildAt(0);
+  // People of the town may have joined, and share too.
+  const rows = Array.from({ length: boxes.list.numItems }, (_, i) => boxes.list.getChildAt(i));
+  const { flower1 } = rows.find(({ nameLab }) => nameLab.text === Mgr.data.Main.GetPlayer(FRIEND)!.Name);
   await loseAnswer('C_GUILD_SHARE_REWARD_V2', () => tap(flower1));
   expect(Mgr.data.Guild.ShareGetTimes).toBe(0);
   await tap(flower1);

@@ -1,11 +1,11 @@
 import type { itemAlertView } from '../../../interface/main';
 import type { ItemInfo } from '../../config/itemInfo';
-import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { showArrangement } from '../render/arrangement';
 import { CommonUtil } from '../render/commonUtil';
 
 /** What is shown of a thing: its amount, an arrangement with its flowers, or also what it is for. */
@@ -48,15 +48,10 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
   }
 
   private showArrangement(id: number): void {
+    const { ui, textureMgr } = this;
     const row = Mgr.cfg.getIkeCfg(id);
     if (!row) return;
-    const { ui, textureMgr } = this;
-    const path = PathCenter.me.getFlowerMaker;
     ui.desLab3.text = Mgr.cfg.GetItemName(row.vaseId);
-    textureMgr.addGLoader(ui.vaseImg, path(row.vaseId));
-    for (const [i, loader] of [ui.flowerImg1, ui.flowerImg2, ui.flowerImg3].entries()) {
-      const flower = row.flowerCombinationId[i];
-      if (flower) textureMgr.addGLoader(loader, path(`${flower.entityID}_${row.vaseId}`));
-    }
+    showArrangement(textureMgr, ui, id);
   }
 }

@@ -1,11 +1,11 @@
 import type { guildMatchFlowerInfoView } from '../../../interface/guildmatch';
 import { Config } from '../../config/constants';
 import { DressAttType, FixedItemId } from '../../config/ids';
-import { PathCenter } from '../../framework/assets/paths';
 import { clientText, itemName } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { GuildRender } from '../../guild/guildRender';
+import { showArrangement } from '../../hud/render/arrangement';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
 import { plain } from '../../session/items/prices';
@@ -32,7 +32,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
       return;
     }
     ui.nameLab.text = itemName(Number(recipe.vaseId));
-    this.showArrangement();
+    showArrangement(this.textureMgr, ui, row.ikebanaId);
     ui.timeDes.text = clientText('CN_736');
     ui.timeLab.text = TimeUtil.SecondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
     ui.desLab.text = clientText('CN_933');
@@ -55,17 +55,6 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
 
   private get owned(): number {
     return Mgr.data.Main.Bag.GetBagDataCount(BagType.FlowerMede, Number(this.row!.ikebanaId));
-  }
-
-  private showArrangement(): void {
-    const { ui, textureMgr } = this;
-    const { vaseId, flowerCombinationId } = this.recipe!;
-    const { getFlowerMaker } = PathCenter.me;
-    textureMgr.addGLoader(ui.vaseImg, getFlowerMaker(vaseId));
-    for (const [i, loader] of [ui.flowerImg1, ui.flowerImg2, ui.flowerImg3].entries()) {
-      const flower = flowerCombinationId[i];
-      if (flower) textureMgr.addGLoader(loader, getFlowerMaker(`${flower.entityID}_${vaseId}`));
-    }
   }
 
   private showRewards(): void {

@@ -1,4 +1,4 @@
-import type { guildMatchFlowerRecordItem, guildMatchFlowerRecordView } from '../../../interface/guildmatch';
+import type { guildMatchFlowerRecordView } from '../../../interface/guildmatch';
 import { FixedItemId } from '../../config/ids';
 import { clientText, itemName } from '../../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
@@ -8,7 +8,6 @@ import { GuildRender } from '../../guild/guildRender';
 import { recordList } from '../../hud/widgets/records';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import type { GObject } from '../../toolkit/object';
 import { GuildCmd } from '../../ui/notify/names';
 
 const { GetColorText } = HtmlUtil;
@@ -34,9 +33,6 @@ export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof gui
       this,
       ui.list,
       (line: GuildMatchFlowerLogInfo) => `${TimeUtil.format(new Date(line.Time), '{1}-{2} {3}:{4}')},${story(line)}`,
-      (row: Bound<typeof guildMatchFlowerRecordItem> & GObject) => {
-        row.des_bg.height = row.desLab.height + 2 * row.desLab.y;
-      },
     );
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.MatchFlowerLog));
     this.controller.GetMatchFlowerLog();

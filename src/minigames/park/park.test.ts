@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { mailsOf } from '../../../server/game/letters';
 import { differences } from '../../../test/agreement';
 import { inGarden } from '../../../test/inGarden';
+import { stage } from '../../engine/stage';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { GameId } from './games';
@@ -9,14 +10,17 @@ import { PARK_COIN, PARK_TICKET } from './rules';
 
 const { HappyGameModule, HappyGameFindModule, HappyGameResultModule, AlertModule } = ModuleId;
 const READY = 4500;
-const { play, view, open, tap, count, loseAnswer, told, player, change } = inGarden({ level: 12 });
+const { play, view, open, tap, count, loseAnswer, told, player, change, enter } = inGarden({ level: 12 });
 
-/** Starts a round of finding flowers from the hub. */
-async function find(): Promise<any> {
-  const hub = await open(HappyGameModule, '0');
-  await tap(hub.list.getChildAt(0).btn_start, READY);
-  return view(HappyGameFindModule);
+/** Starts a game of the hub's list. */
+async function start(index: number, screen: number): Promise<any> {
+  const { list } = await open(HappyGameModule, '0');
+  list.scrollToView(index);
+  await play.pass(300);
+  await tap(list.getChildAt(list.itemIndexToChildIndex(index)).btn_start, READY + 700);
+  return view(screen);
 }
+const find = () => start(0, HappyGameFindModule);
 const cells = (ui: any): any[] => Array.from({ length: ui.list.numItems }, (_, i) => ui.list.getChildAt(i));
 const wanted = (ui: any): Map<string, number> =>
   new Map(
@@ -45,7 +49,7 @@ it('pays for a round at its end, and counts it once, also when the line breaks t
   expect([HappyGameFindModule, HappyGameResultModule].some((id) => Mgr.module.isOpen(id))).toBe(false);
   const { HappyGame } = Mgr.data.Main;
   expect([count(PARK_COIN), count(PARK_TICKET)]).toEqual([before[0] - 1, before[1] + 20]);
-  expect([HappyGame.GetMaxTimes(GameId.FIND), HappyGame.GetSuccessTimes(GameId.FIND)]).toEqual([1, 1]);
+  expect([HappyGame.GetMaxTimes(GameId.FIND), HappyGame.GetSuccessTimes(GameId.FIND)]).toEqual([1, 1, 1]);
   expect(differences(play)).toEqual([]);
 });
 
@@ -89,9 +93,7 @@ it('goes on for a video when the time is up, once', async () => {
 });
 
 it('carries the time of the cards on from level to level', async () => {
-  const hub = await open(HappyGameModule, '0');
-  await tap(hub.list.getChildAt(2).btn_start, READY + 1000);
-  const ui = view(ModuleId.HappyGameCardModule);
+  const ui = await start(2, ModuleId.HappyGameCardModule);
   const shown = (): any[] =>
     Array.from({ length: ui.itemPanel.numChildren }, (_, i) => ui.itemPanel.getChildAt(i)).filter(
       (card) => card.visible,
@@ -113,17 +115,68 @@ it('carries the time of the cards on from level to level', async () => {
   expect(view(HappyGameResultModule).status.selectedIndex).toBe(1);
 });
 
+it('takes a flower only into a vase that asks for it', async () => {
+  const ui = await start(4, ModuleId.HappyGameFlowerModule);
+  const middle = (part: any) => part.localToGlobal(part.width / 2, part.height / 2);
+  const bunches = Array.from({ length: 28 }, (_, i) => ui[`flower${i + 1}`]);
+  const idOf = (url: string) => /\d+/.exec(url)![0];
+  while (!Mgr.module.isOpen(HappyGameResultModule)) {
+    const vase = Array.from({ length: 8 }, (_, i) => ui.itemView.getChildAt(i)).find(
+      ({ status, y }) => status.selectedIndex === 0 && y > 120 && y < 900,
+    );
+    const bunch = vase && bunches.find((one) => one.visible && idOf(one.loader1.url) === idOf(vase.loader.url));
+    if (bunch) {
+      const [from, to] = [middle(bunch), middle(vase)];
+      stage.touch('down', from.x, from.y);
+      stage.touch('move', to.x, to.y);
+      stage.touch('up', to.x, to.y);
+    }
+    await play.pass(300);
+  }
+  expect([ui.countLab.text, view(HappyGameResultModule).status.selectedIndex]).toEqual(['8/8', 1]);
+});
+
+it('opens the next level for whoever has won, and tells it again at the next login', async () => {
+  const game = Mgr.cfg.GetHappyGameCfg(GameId.COMPOSE_LEVEL)!;
+  const levels = await open(ModuleId.HappyGameLevelModule, game);
+  const status = () => [0, 1, 2].map((i) => levels.list.getChildAt(i).status.selectedIndex);
+  expect(status()).toEqual([1, 0, 0]);
+  await tap(levels.btn_start, READY);
+  const ui = view(ModuleId.HappyGameComposeLevelModule);
+  const cups: any[] = Array.from({ length: ui.itemView.numChildren }, (_, i) => ui.itemView.getChildAt(i));
+  const flowers = (cup: any): string[] =>
+    [1, 2, 3, 4, 5, 6, 7].flatMap((i) => (cup[`flower${i}`].visible ? cup[`flower${i}`].url : []));
+  // With two kinds and two free cups, each kind gets a free one.
+  const [first, second, ...free] = cups;
+  const kinds = [...new Set([...flowers(first), ...flowers(second)])];
+  for (const from of [first, second]) {
+    while (flowers(from).length > 0) {
+      await tap(from, 100);
+      await tap(free[kinds.indexOf(flowers(from).at(-1)!)], 1500);
+    }
+  }
+  await play.pass(2500);
+  expect(view(HappyGameResultModule).list.numItems).toBe(1);
+  await tap(view(HappyGameResultModule).btn_exit);
+  expect([status(), Mgr.module.isOpen(ModuleId.HappyGameComposeLevelModule)]).toEqual([[2, 1, 0], false]);
+  expect(differences(play)).toEqual([]);
+  await enter();
+  expect(Mgr.data.Main.HappyGame.IsFinish(GameId.COMPOSE_LEVEL, 1)).toBe(true);
+});
+
 it('rewards the best of the day by mail, and begins anew', async () => {
   const { HappyGame } = Mgr.data.Main;
+  await open(HappyGameModule, '0');
   expect(HappyGame.GetValue(GameId.FIND)).toBeGreaterThan(0);
+  Mgr.module.closeModule(HappyGameModule);
   await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, 300_000);
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park');
   // One for each game that was played.
-  expect(letters().map(({ letter }) => letter.items?.length)).toEqual([1, 1]);
+  expect(letters().map(({ letter }) => letter.items?.length)).toEqual([1, 1, 1]);
   await open(HappyGameModule, '0');
   expect([HappyGame.GetValue(GameId.FIND), HappyGame.GetRank(GameId.FIND)]).toEqual([0, -1]);
   await play.pass(60_000, 1000);
-  expect(letters()).toHaveLength(2);
+  expect(letters()).toHaveLength(3);
 });
 
 it('sells for tickets, so many a week', async () => {

@@ -81,7 +81,7 @@ export function hop(part: GObject): void {
 }
 const HOPS = 'hops';
 
-function newPicture(ui: GComponent, url: string, size: number): GLoader {
+export function newPicture(ui: GComponent, url: string, size: number): GLoader {
   const picture = new GLoader();
   picture.setSize(size, size);
   picture.fill = 'scale';

@@ -1,5 +1,5 @@
 import type { orderNpcView, orderRewardItem } from '../../../interface/order';
-import { showArrangement } from '../../arranging/pictures';
+import { showArrangement } from '../../hud/render/arrangement';
 import { FixedItemId } from '../../config/ids';
 import { PathCenter, PathMgr } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';

@@ -75,7 +75,7 @@ export class MainController extends Base implements CoreController {
   onFoucusIn(): void {
     Mgr.purchase.onReturn();
     const sound = SoundMgr.me;
-    if (!Mgr.module.hasModule(ModuleId.DragonBoatMusicModule)) {
+    if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) {
       if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
         sound.setMusicVolume(100);
         sound.playMusic(sound.music || MUSIC);
@@ -88,7 +88,7 @@ export class MainController extends Base implements CoreController {
   }
 
   onFocusOut(): void {
-    if (!Mgr.module.hasModule(ModuleId.DragonBoatMusicModule)) SoundMgr.me.stopMusic();
+    if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) SoundMgr.me.stopMusic();
     SoundMgr.me.stopEffect();
     Mgr.module.closeModule(ModuleId.TechnologModule);
   }

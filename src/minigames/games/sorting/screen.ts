@@ -23,6 +23,7 @@ const Status = { open: 0, finished: 1 } as const;
 const LEVEL_PAGE = 4;
 const WON_PAGE = 3;
 const [SHRINK, GROW] = [70, 120];
+const LIFT = 20;
 const PLACE = '插花小游戏加杆';
 const refusals = { full: 'CN_382', other: 'CN_405' } as const;
 
@@ -118,7 +119,10 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
 
   private choose(index: number): void {
     this.chosen = index;
-    for (const [i, cup] of this.cups.entries()) cup.choose.selectedIndex = i === index ? 1 : 0;
+    for (const [i, cup] of this.cups.entries()) {
+      cup.choose.selectedIndex = i === index ? 1 : 0;
+      cup.y = this.layout.pos[2 * i + 1] - (i === index ? LIFT : 0);
+    }
     if (index >= 0) this.playSoundEffect('Sound_Common_02');
   }
 

@@ -1,6 +1,6 @@
-import type { S_PK, S_PK_LOG, VOTE } from '../net/messages';
-import { Mgr } from '../session/locator/mgr';
-import { OrderInfo } from '../session/records/orderInfo';
+import type { S_PK, S_PK_LOG, VOTE } from '../../net/messages';
+import { Mgr } from '../../session/locator/mgr';
+import { OrderInfo } from '../../session/records/orderInfo';
 
 /** The weekend's vote between two arrangements. */
 export class PKData {

@@ -1,7 +1,7 @@
-import { PathCenter } from '../framework/assets/paths';
-import { Mgr } from '../session/locator/mgr';
-import type { GLoader } from '../toolkit/loader';
-import type { FGuiTextureMgr } from '../ui/packages/fguiTextureMgr';
+import { PathCenter } from '../../framework/assets/paths';
+import { Mgr } from '../../session/locator/mgr';
+import type { GLoader } from '../../toolkit/loader';
+import type { FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 
 interface Layers {
   vaseImg: GLoader;

@@ -1,0 +1,52 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { votePlan } from '../../src/events/vote/plan';
+import { diamond, gold, item, items, type Rows, texts } from './rows';
+
+const activity = { activityId: 1860001 };
+const [CAST, TICKET] = [votePlan.points!, votePlan.items![0]];
+
+/** The weekend's vote between two arrangements. */
+export const voteRows: readonly Rows[] = [
+  items([
+    { itemId: CAST, name: '投出的票', icon: 'voteCast', type: ItemKind.Item, quality: 2 },
+    {
+      itemId: TICKET,
+      name: '投票花签',
+      icon: 'voteTicket',
+      about: '完成每日任务就能得到。',
+      type: ItemKind.Item,
+      quality: 2,
+    },
+  ]),
+  {
+    Activity: [{ ...activity, funId: ActAndFunType.WEEKEND_PK, level: 7, timeType: 1 }],
+    Pk: [
+      {
+        ...{ indexId: 1, pollNum: 300, coefficient: 1, addCoefficient: 0.05, maxCoefficient: 2 },
+        ...{ itemId: FixedItemId.Diamond, dailyReward: [item(TICKET, 1)] },
+      },
+    ],
+    PkDetail: [{ ...activity, itemId1: 2, itemId2: 4, scale1: [1, 1], scale2: [1, 1], vId: TICKET }],
+    ActivityProgressReward: [5, 15, 30].map((num, i) => ({
+      ...{ ...activity, indexId: 18_601 + i, itemId: CAST, num },
+      rewardItems: [gold(500 * (i + 1)), diamond(10 * (i + 1))],
+    })),
+  },
+  texts({
+    vote_mine: '我支持它',
+    vote_all: '全部',
+    mail_vote: '你选的花束赢了',
+    mail_vote_text: '周末投票结束了，你支持的花束赢得了更多喜爱！\n\n这是奖池里属于你的一份，请收下。',
+    CN_2240: '总奖池',
+    CN_2241: '我投出的票',
+    CN_2242: '支持它',
+    CN_2243: '奖池倍数：',
+    CN_2244: '再想想',
+    CN_2245: '选好以后就不能换了，确定支持这束花吗？',
+    CN_2246: '投票',
+    CN_2247: '礼包记录',
+    CN_2248: '购买礼包时不显示我的名字',
+    CN_2249: '{0}买下“{1}”，奖池变大了！',
+    CN_2250: '{0}买下了“{1}”',
+  }),
+];

@@ -1,0 +1,73 @@
+import { ActAndFunType } from '../../config/ids';
+import { serverTime } from '../../framework/time/serverTime';
+import { controllers } from '../../session/controller/controllers';
+import { settle } from '../../session/items/settle';
+import { Mgr } from '../../session/locator/mgr';
+import type { Replies } from '../../session/replies/replies';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
+import { ActivityCmd } from '../../ui/notify/names';
+import { eventFeature } from '../kit/eventFeature';
+import { PKData } from './pkData';
+import { votePlan } from './plan';
+
+const { WEEKEND_PK } = ActAndFunType;
+const byActivity = (activityId: number) => ({ activityId });
+
+const requests = {
+  GetPKInfo: request('C_PK', byActivity),
+  PKSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId })),
+  PKPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num }), paid),
+  GetPKLog: request('C_PK_LOG', byActivity),
+};
+
+const vote = () => Mgr.data.Activity.PK;
+const replies: Replies = {
+  S_PK(reply) {
+    vote().parseInfo(reply);
+    this.dispatch(ActivityCmd.PK_UPDATE);
+  },
+  S_PK_SELECT({ itemId }) {
+    vote().Id = itemId;
+    this.dispatch(ActivityCmd.PK_UPDATE);
+  },
+  S_PK_VOTE({ activityId, num, vote: totals }) {
+    const item = Mgr.cfg.GetPK2Config(activityId)?.vId;
+    if (item) settle({ costs: new Map([[item, num]]) });
+    vote().parseVote(totals);
+    vote().Count += num;
+    this.dispatch(ActivityCmd.PK_UPDATE);
+  },
+  S_PK_LOG(reply) {
+    vote().parseLog(reply);
+    this.dispatch(ActivityCmd.PK_LOG_UPDATE);
+  },
+};
+
+/** The weekend's vote between two arrangements. */
+export const weekendVote = eventFeature(
+  [{ plan: votePlan, models: { PK: () => new PKData() }, ask: (id) => controllers.events?.GetPKInfo(id) }],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    functions: {
+      // The button comes with the vote.
+      [WEEKEND_PK]: {
+        wakes: ({ param }) => Number.parseInt(String(param), 10) || 0,
+        hasIcon() {
+          const activity = Mgr.way.firstActivity(WEEKEND_PK);
+          return activity !== undefined && serverTime() > 1000 * (Number.parseInt(String(activity.param), 10) || 0);
+        },
+      },
+    },
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../activityData' {
+  interface EventModels {
+    PK: PKData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

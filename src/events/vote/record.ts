@@ -1,0 +1,39 @@
+import type { weekendRecordView } from '../../../interface/activity/vote';
+import { clientText } from '../../framework/text/clientTexts';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { recordList } from '../../hud/widgets/records';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { OrderInfo } from '../../session/records/orderInfo';
+import { LocalStorageName } from '../../session/settings/names';
+import type { Bound } from '../../toolkit/bound';
+import { ActivityCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+
+const NAMELESS = '******';
+const { NONAME_GIFT } = LocalStorageName;
+
+/** Who has bought gifts that make the pool grow. Opened with the activity. */
+export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendRecordView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const isNameless = () => Boolean(Mgr.local.getKey(NONAME_GIFT));
+    CommonUtil.renderCheckBox(ui.cb, isNameless());
+    this.addClickEvent(ui.cb, () => {
+      Mgr.local.setKey(NONAME_GIFT, isNameless() ? '0' : '1');
+      CommonUtil.renderCheckBox(ui.cb, isNameless());
+    });
+    const lines = recordList(this, ui.list, tell);
+    this.listen(ActivityCmd.PK_LOG_UPDATE, () => lines.render(Mgr.data.Activity.PK.Logs));
+    controllers.events?.GetPKLog(this.openData);
+  }
+}
+
+function tell({ Type, Name, Role, Index, CanDoTime }: OrderInfo): string {
+  const buyer = Type === 0 ? HtmlUtil.escape(Name) : NAMELESS;
+  const gift = clientText(Mgr.cfg.GetTrainGiftCfgById(Number.parseInt(Role, 10))?.giftNameDes ?? '');
+  return `${TimeUtil.chatFormat(CanDoTime)},${clientText(Index === 1 ? 'CN_2249' : 'CN_2250', buyer, gift)}`;
+}
