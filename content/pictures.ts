@@ -5,6 +5,7 @@ import { C } from './art/colours';
 import { curtains } from './art/curtains';
 import { dailyPictures } from './art/dailyPictures';
 import { dragonBoatPictures } from './art/dragonBoatPictures';
+import { eternalFlowerPictures } from './art/eternalFlowerPictures';
 import { farmFightPictures } from './art/farmFightPictures';
 import { flowerGodPictures } from './art/flowerGodPictures';
 import { giftPictures } from './art/giftPictures';
@@ -26,8 +27,10 @@ import { rechargePictures } from './art/rechargePictures';
 import { rolePictures } from './art/rolePictures';
 import { roomPictures } from './art/rooms';
 import { seasonPictures } from './art/seasons';
+import { springPictures } from './art/springPictures';
 import { stallPictures } from './art/stallPictures';
 import { storyPictures } from './art/storyPictures';
+import { surpriseFindPictures } from './art/surpriseFindPictures';
 import { rect } from './art/svg';
 import { townPictures } from './art/townPictures';
 import { treatPictures } from './art/treatPictures';
@@ -59,6 +62,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...luckPictures,
   ...rechargePictures,
   ...christmasPictures,
+  ...surpriseFindPictures,
   ...pointEventPictures,
   ...votePictures,
   ...videoPictures,
@@ -75,6 +79,8 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...dragonBoatPictures,
   ...cardPictures,
   ...workerPictures,
+  ...springPictures,
+  ...eternalFlowerPictures,
   ...parkPictures,
   ...guildPictures,
   ...guildHousePictures,

@@ -74,4 +74,15 @@ export const pictures: Readonly<Record<string, Picture>> = {
   icon_happy_02: picture('stall'),
   icon_happy_03: picture('cup'),
   friend_home_icon: picture('stall'),
+  // Beside the flowers that never fade.
+  icon_huihualibao: picture('gift2'),
+  icon_jifenshangdian: picture('stall'),
+  icon_meirrwu: picture('task'),
+  icon_xiaoyouxi: picture('candy'),
+  icon_leicongfuli: picture('gift4'),
+  // The treasure hunt.
+  icon_sfshop: picture('stall'),
+  icon_sforder: picture('order'),
+  icon_sfsendgift: picture('gift2'),
+  icon_sfgift: picture('envelope'),
 };

@@ -24,8 +24,15 @@ const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花�
 const CARTS = ['车队', '日记', '商店', '去抢车', '换一批', '回家'];
 /** Under the signs on the guild's counter. */
 const GUILD = { member: '成员', build: '花坊', match: '联赛', shop: '商店', setting: '设置' };
+/** Under the signs of the treasure hunt. */
+const HUNT = ['商店', '订单', '送礼', '收礼'];
 /** Under the signs of the happy park and the tools of its tiles. */
 const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌'];
+/** Beside the flowers that never fade. */
+const ETERNAL = {
+  ...{ txt_huihualibao: '画笔礼包', txt_jifenshangdian: '花瓣商店', txt_meirrenwu: '今日任务' },
+  ...{ txt_xiaoyouxi: '小游戏', txt_leicfuli: '累充福利' },
+};
 const heading = (words: string): Picture => ({
   name: words,
   width: words.length * SIZE,
@@ -39,7 +46,9 @@ export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
   ...Object.entries(GUILD).map(([name, words]) => [`guild_btn_${name}`, title(words)]),
   ...PARK.map((words, i) => [`icon_happy_0${i + 1}`, title(words)]),
+  ...Object.entries(ETERNAL).map(([name, words]) => [name, title(words)]),
   ...CARTS.map((words, i) => [`ff_icon_${i + 1}`, title(words)]),
+  ...HUNT.map((words, i) => [`icon_hunt_0${i + 1}a`, title(words)]),
   // It stands on the shelf with the other words.
   ['friend_home_icon', { ...wordPicture('回家', 'wood', 26), shared: false }],
   ...[...GROWTH, ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),

@@ -154,7 +154,7 @@ const ticket = (c: string, mark: string) =>
       ) +
       part(mark, pale(c, 0.8), 2.5),
   );
-const key = (c: string, gem: string) =>
+export const key = (c: string, gem: string) =>
   put(
     0,
     0,
@@ -162,6 +162,7 @@ const key = (c: string, gem: string) =>
     45,
     () => rod('M0 -6V48M0 46H17M0 29H14', c, 13, 3.5) + part(blossom(0, -28, 31), c) + part(disc(0, -28, 11), gem, 2.5),
   );
+const PETAL = 'M0 52C-14 34 -40 16 -34 -16C-30 -38 -14 -40 0 -52C14 -40 30 -38 34 -16C40 16 14 34 0 52Z';
 
 export const ITEMS = {
   coin: () => coin(C.honey, blossom(0, 0, 25)),
@@ -374,6 +375,28 @@ export const ITEMS = {
     ) +
     part(star(-34, -8, 12, 4, 0.4, 3), '#FFE59A', 1.5) +
     part(star(40, 18, 10, 4, 0.4, 3), '#FFB3CB', 1.5),
+  brush: () =>
+    put(
+      0,
+      0,
+      1,
+      40,
+      () =>
+        rod('M0 -50V2', C.coral, 13) +
+        part('M-14 14C-22 32 -8 42 0 60C8 42 22 32 14 14Z', C.lilac, 4) +
+        part(box(-14, -2, 28, 20, 6), C.honey, 3),
+    ) + part(star(30, 32, 13, 4, 0.4, 3), '#FFE59A', 1.5),
+  petals: () =>
+    put(16, 2, 0.86, 34, () => part(PETAL, C.petal, 6)) +
+    put(
+      -10,
+      2,
+      1,
+      -24,
+      () => part(PETAL, C.lilac, 6) + shine('M-16 10Q-22 -16 -8 -34Q-2 -36 -5 -29Q-14 -14 -10 10Q-13 15 -16 10Z', 0.6),
+    ) +
+    part(star(34, 36, 14, 4, 0.4, 3), '#FFE59A', 1.5) +
+    part(star(-40, -34, 11, 4, 0.4, 3), '#FFE59A', 1.5),
   key: () => key(C.steel, C.sky),
   keyGold: () => key(C.honey, C.petal),
   feed: () => sack(C.leaf, leafMark(12, 17), C.deepLeaf),

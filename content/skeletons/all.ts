@@ -3,6 +3,7 @@ import { marketTrain, rabbit } from './creatures';
 import { festivalBoat, festivalEffects } from './dragonBoat';
 import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
+import { eternalFlowerEffects } from './eternalFlower';
 import { fairEffects } from './fair';
 import { flowerHeads, flowers } from './flowers';
 import { movingFrames } from './headFrames';
@@ -24,6 +25,7 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
     ...winterEffects,
     ...festivalEffects,
     ...cardEffects,
+    ...eternalFlowerEffects,
     ...wishTrees,
     1001: rabbit,
     290101: person(CART_HELPER),

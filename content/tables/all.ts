@@ -3,6 +3,7 @@ import { breedingRows } from './breeding';
 import { cardRows } from './cards';
 import { christmasRows } from './christmas';
 import { dragonBoatRows } from './dragonBoat';
+import { eternalFlowerRows } from './eternalFlower';
 import { eventPageRows } from './eventPages';
 import { farmFightRows } from './farmFight';
 import { flowerGodRows } from './flowerGod';
@@ -37,7 +38,9 @@ import { rechargeRows } from './recharge';
 import type { Rows } from './rows';
 import { settingRows } from './settings';
 import { signInRows } from './signIn';
+import { springRows } from './spring';
 import { stallRows } from './stalls';
+import { surpriseFindRows } from './surpriseFind';
 import { taskRows } from './tasks';
 import { textRows } from './texts';
 import { treatRows } from './treats';
@@ -78,6 +81,7 @@ export const sampleRows: readonly Rows[] = [
   ...rechargeRows,
   eventPageRows,
   ...christmasRows,
+  ...surpriseFindRows,
   ...pointEventRows,
   ...voteRows,
   ...videoRows,
@@ -88,6 +92,8 @@ export const sampleRows: readonly Rows[] = [
   ...farmFightRows,
   ...cardRows,
   ...workerRows,
+  ...springRows,
+  ...eternalFlowerRows,
   ...dragonBoatRows,
   ...flowerGodRows,
   ...guildRows,

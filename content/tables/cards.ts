@@ -14,6 +14,7 @@ const NEVER = 4102416000;
 const BY_CALENDAR = 1;
 /** Whoever is further has seen enough of the garden to want more of it. */
 const LEVEL = 8;
+const GUIDE = 1740;
 /** The evening's pool changes after so many days. */
 const DAYS = 15;
 const [WHOLE, DAILY, MONTHLY] = [-1, 1, 3];
@@ -125,7 +126,7 @@ const pools: Pool[] = [
         ...button('shop', 'card_shop'),
       },
       ...{ ...button('book', 'card_book'), ...button('recall', 'card_call') },
-      ...(isNow(i) ? {} : { isRecall: 1, recallTime: 1, showTime: 1 }),
+      ...(isNow(i) ? { firstGuide: GUIDE } : { isRecall: 1, recallTime: 1, showTime: 1 }),
     }),
   ),
   {
@@ -213,6 +214,15 @@ const toGifts = (id: number, itemId: number) => ({
   ...{ id, funId: F.CARD, type: 1, closeType: 1, openModuleId: 338, params: `${-itemId}`, desc: 'cardWay_gift' },
 });
 
+/** Whoever comes for the first time learns that the story brings tickets. */
+const granny = { npcName: 'name_npc_01', npcRes: 'npc_01', npcPlace: 1 };
+const guide = [
+  { type: 1, ...granny, dialog: 'cardGuide' },
+  { type: 2, targetType: 2, targetName: JSON.stringify(['btn_show']) },
+].map((step, i) => ({
+  ...{ ...step, idx: 17_400 + i, guideId: GUIDE, step: i + 1, moduleId: 1015, isWeak: 1, showSkip: 1 },
+}));
+
 const activity = (activityId: number, funId: number) => ({ activityId, funId, level: LEVEL, timeType: BY_CALENDAR });
 const boxes: [stars: number, ...rewards: CfgItem[]][] = [
   [1, item(ticket, 5), gold(1000)],
@@ -246,6 +256,7 @@ const tables: Rows = {
     ...{ goodId: 17_420_001 + i, activityId, giftNameDes: `cardPack_${i + 1}`, sort: i + 1 },
     ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
   })),
+  Guide: guide,
   ActivityProgressReward: boxes.map(([num, ...rewardItems], i) => ({
     ...{ indexId: 19_800_001 + i, activityId: BOOK, num, rewardItems },
   })),
@@ -316,6 +327,7 @@ export const cardRows: readonly Rows[] = [
     cardTab_2: '星座花牌',
     cardTab_3: '工匠花牌',
     cardLuck: '幸运',
+    cardGuide: '星星落进花牌里啦！先听听它们的故事吧，听完就送你花牌券。',
     CN_2024: '换成礼物',
     CN_2032: '抽到了',
     cardRecord: '最近抽到传说花牌的花友，和他们抽的次数',
@@ -324,7 +336,7 @@ export const cardRows: readonly Rows[] = [
     CN_2234: '专属兑换',
     CN_2236: '重返星空',
     CN_2239: '花牌故事',
-    CN_2266: '花牌商店',
+    CN_2266: '兑换商店',
     CN_2326: '请回',
     CN_2327: '用星光沙漏，请回错过的星座',
     CN_2343: '用一枚星光沙漏，请这个星座回来三天吗？',

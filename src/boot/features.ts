@@ -21,12 +21,10 @@ import { videos } from '../commerce/videos/feature';
 import { vip } from '../commerce/vip/feature';
 import { decoration } from '../decoration/feature';
 import { cards } from '../events/cards/feature';
-import { christmas } from '../events/christmas/feature';
-import { dragonBoat } from '../events/dragonBoat/feature';
+import { eternalFlower } from '../events/eternalFlower/feature';
 import { events } from '../events/feature';
-import { flowerGod } from '../events/flowerGod/feature';
-import { pointEvents } from '../events/points/feature';
-import { weekendVote } from '../events/vote/feature';
+import { seasons } from '../events/seasons';
+import { spring } from '../events/spring/feature';
 import { worker } from '../events/worker/feature';
 import { farm } from '../farm/feature';
 import { guild } from '../guild/feature';
@@ -67,5 +65,5 @@ export const allFeatures: readonly Feature[] = [
   trade, mail, ranks, farmFight,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
-  happyPark, events, christmas, pointEvents, weekendVote, cards, worker, dragonBoat, flowerGod, guild, league,
+  happyPark, events, ...seasons, cards, worker, spring, eternalFlower, guild, league,
 ];

@@ -1,4 +1,4 @@
-import { request } from '../session/requests/request';
+import { paid, request } from '../session/requests/request';
 
 /** What the ranks show. */
 const PAGE = { page: 1, rows: 100 };
@@ -12,9 +12,11 @@ export const eventRequests = {
   ActivityLogin: request('C_ACTIVITY_SIGN_IN', (activityId: number, indexId: number) => ({ activityId, indexId })),
   GetRankActivity: request('C_RANK_ACTIVITY', (activityId: number) => ({ activityId, ...PAGE })),
   GetCollectInfo: request('C_ACTIVITY_COLLECT', (activityId: number) => ({ activityId })),
-  GetCollectReward: request('C_ACTIVITY_COLLECT_REWARD', (activityId: number, index: number) => ({
-    ...{ activityId, index },
-  })),
+  GetCollectReward: request(
+    'C_ACTIVITY_COLLECT_REWARD',
+    (activityId: number, index: number) => ({ activityId, index }),
+    paid,
+  ),
   /** The points and the rungs that were taken, of any event that has no message of its own for them. */
   GetWorkerInfo: request('C_WAY_DAY', (activityId: number) => ({ activityId })),
 };

@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
-import { Mgr } from '../session/locator/mgr';
 import { record, TestSession } from '../session/testSession';
 import { SFGiftInfo } from './eventRecords';
+import { HunddadAdurorData } from './hunddadAdurorData';
+import { PKData } from './vote/pkData';
 
 const HOUR = 3_600_000;
 
 it('keeps the sides and the orders of the events', () => {
   new TestSession();
-  const { PK, HunddadAduror } = Mgr.data.Activity;
+  const [PK, HunddadAduror] = [new PKData(), new HunddadAdurorData()];
   PK.parseInfo(record('S_PK', { vote: { num1: 5, num2: 7 }, myVote: { id: 3, num: 2, reward: [] } }));
   expect([PK.Success(1), PK.Success(2), PK.Id]).toEqual([2, 1, 3]);
   PK.parseInfo(record('S_PK'));

@@ -6,13 +6,6 @@ const F = ActAndFunType;
 /** The events that have no folder of their own yet. Whoever builds one takes its plan along. */
 export const eventPlans: readonly EventPlan[] = [
   { functionId: F.ACT_GAME, tasks: { table: 'Task', dot: { point: 'AG_TASK', told: 'REDPOINT_AG' } } },
-  {
-    functionId: F.ETERNAL_FLOWER,
-    isPaid: true,
-    tasks: { table: 'Task', dot: { point: 'EF_TASK', told: 'REDPOINT_EF' } },
-    intro: { place: 50, module: 'EternalFlowerTipModule', flag: 'AC_EFLOWER' },
-  },
-  { functionId: F.SPRING, isPaid: true, tasks: { table: 'Task', isTold: true } },
   { functionId: F.Halloween, isPaid: true },
   { functionId: F.LUCK_TURN, isPaid: true },
 ];

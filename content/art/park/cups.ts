@@ -1,3 +1,46 @@
-import type { Drawing } from './scene';
+import { C, HUE } from '../colours';
+import { shared } from '../picture';
+import { hi, lo } from '../softShapes';
+import { fade, shadow } from '../surfaces';
+import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
+import { type Drawing, fairground, flower, gameSign } from './scene';
 
-export const cupsPictures: Record<string, Drawing> = {};
+const BASKET = { width: 212, height: 116 };
+const outline = 'M8 10H204L188 96Q186 108 172 108H40Q26 108 24 96Z';
+const basket = (): Shapes => [
+  shadow(oval(106, 108, 86, 9, C.ink), 4, 0.28),
+  shape(outline, lo(C.wood, 0.25), 'transform="translate(0 4)"'),
+  shape(outline, fade(hi(C.wood, 0.3), C.wood)),
+  each(3, (row) =>
+    each(8, (i) =>
+      rect(24 + i * 21 + (row % 2) * 10, 28 + row * 24, 15, 14, 6, row % 2 ? lo(C.wood, 0.1) : hi(C.wood, 0.35), 0.8),
+    ),
+  ),
+  rect(0, 0, 212, 22, 11, lo(C.wood, 0.2)),
+  rect(0, 0, 212, 17, 9, hi(C.wood, 0.35)),
+];
+/** The front of a basket, over the feet of its flowers. */
+export const basketFront = shared('park_basket', BASKET.width, BASKET.height, basket);
+/** Its back with the handle. */
+export const basketBack = shared('park_basket_back', 212, 130, () => [
+  line('M20 122Q20 12 106 12Q192 12 192 122', lo(C.wood, 0.2), 13),
+  line('M20 122Q20 12 106 12Q192 12 192 122', hi(C.wood, 0.25), 7),
+]);
+
+const names = ['粉颊', '晴天', '碧落'];
+export const cupsPictures: Record<string, Drawing> = {
+  'happygame/game_107.jpg': gameSign(
+    '#FFD0DA',
+    '#F5A0B6',
+    at(330, 26, [
+      each(names, (name, i) => at(50 + i * 56, 40 - (i % 2) * 10, flower(name, 34))),
+      each([names[1], names[1], names[1]], (name, i) => at(50 + i * 56, 74, flower(name, 34))),
+      at(0, 84, basket()),
+    ]),
+  ),
+  'panelbg/hg_three.jpg': fairground({
+    sky: ['#FFC6D3', '#FFF5E3'],
+    grass: ['#CFE8AE', '#98D08A'],
+    tents: [HUE.petal.face, C.honey, C.lilac],
+  }),
+};

@@ -1,3 +1,101 @@
-import type { Drawing } from './scene';
+import { bedFlower, DUMP, FIELDS, type Point, wayFrom } from '../../../src/minigames/games/delivery/places';
+import { SENT_FLOWERS } from '../../tables/park/delivery';
+import { C, HUE } from '../colours';
+import { shared } from '../picture';
+import { bunch, hi, inside, leaf, lo, plump, upright } from '../softShapes';
+import { fade, shadow } from '../surfaces';
+import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
+import { type Drawing, fairground, flower, gameSign } from './scene';
 
-export const deliveryPictures: Record<string, Drawing> = {};
+/** A strip of soil in the middle of which five flowers lie. */
+const bed = (): Shapes => {
+  const soil = 'M26 38L66 16Q74 12 82 16L250 100Q258 106 250 112L206 136Q198 140 190 136L26 52Q16 45 26 38Z';
+  return [
+    shape(soil, lo(C.wood, 0.25), 'transform="translate(0 12)"'),
+    shape(soil, lo(C.wood, 0.25), 'transform="translate(0 6)"'),
+    shape(soil, hi(C.wood, 0.25)),
+    at(7, 3.9, shape(soil, fade(lo(C.soil, 0.12), C.soil)), 0.95),
+  ];
+};
+export const deliveryBed = shared('park_delivery_bed', 264, 172, bed);
+export const deliveryTag = shared('park_delivery_tag', 92, 44, () => [
+  rect(0, 4, 92, 40, 20, HUE.honey.edge),
+  rect(0, 0, 92, 40, 20, '#FFF3CF'),
+]);
+/** What a car wants, and how many. */
+export const deliveryWish = shared('park_delivery_wish', 124, 70, () => [
+  shadow(rect(2, 6, 120, 52, 26, C.ink), 3, 0.2),
+  shape('M22 50L34 68L46 50Z', C.paper),
+  rect(0, 0, 124, 56, 28, C.paper),
+]);
+/** Where a car stands. */
+export const deliveryPlace = shared('park_delivery_place', 172, 58, () => [
+  oval(86, 30, 86, 28, '#D9C79C'),
+  oval(86, 27, 84, 25, '#EBDDB8'),
+]);
+
+/** A small truck that drives to the left, 176 wide. */
+const car = (): Shapes => {
+  const box = upright(112, 92, 108, 50, 10);
+  return [
+    oval(90, 110, 82, 8, C.ink, 0.2),
+    each(4, (i) => at(76 + i * 25, 40, bunch(0, 0, 15, [C.petal, C.honey, C.lilac, C.coral][i]))),
+    inside(box, plump(box, HUE.petal.face, 5), rect(50, 62, 130, 9, 0, C.white, 0.8)),
+    plump('M10 92V66Q10 58 18 56L28 34Q31 28 38 28H60V92Z', HUE.sky.face, 5),
+    plump('M24 56L33 38Q35 35 39 35H52V56Z', '#E2F6FF', 2),
+    oval(14, 72, 5, 6, C.honey),
+    rect(4, 86, 166, 10, 5, lo(C.wood, 0.15)),
+    each([40, 134], (x) => [oval(x, 98, 17, 17, '#5B4A45'), oval(x, 98, 8, 8, C.cream)]),
+  ];
+};
+
+// ---- the page: the screen begins at (130, 200)
+const path = (points: readonly Point[]) => `M${points.map(({ x, y }) => `${x} ${y}`).join('L')}`;
+const belts = (): Shapes => {
+  const ways = [...Array(FIELDS).keys()].map((field) => path([...wayFrom(field).belt, DUMP]));
+  return at(130, 200, [
+    each(ways, (way) => line(way, lo(C.steel, 0.35), 50, 'transform="translate(0 8)"')),
+    each(ways, (way) => line(way, C.steel, 50)),
+    each(ways, (way) => line(way, '#7E8CA3', 36)),
+    each(ways, (way) => line(way, '#A3B1C6', 4, 'stroke-dasharray="3 20"')),
+  ]);
+};
+const basket = (): Shapes => [
+  oval(0, 44, 58, 12, C.ink, 0.22),
+  oval(0, -4, 54, 18, lo(C.wood, 0.45)),
+  each(3, (i) => at(-24 + i * 24, -4, leaf(0, 10, (i - 1) * 30, 26))),
+  plump('M-54 -4Q0 26 54 -4L42 40Q0 54 -42 40Z', C.wood, 5),
+  each(5, (i) => line(`M${-36 + i * 18} 10L${-30 + i * 15} 42`, lo(C.wood, 0.2), 4)),
+];
+
+const picture = (size: number, draw: () => Shapes): Drawing => ({ width: size, height: size, draw });
+const names = SENT_FLOWERS.slice(0, 3).map(({ name }) => name);
+export const deliveryPictures: Record<string, Drawing> = {
+  'happygame/game_110.jpg': gameSign(
+    '#FFE3C2',
+    '#FFBE8E',
+    line('M250 160H640', C.steel, 40),
+    line('M250 160H640', '#7E8CA3', 28),
+    each(names, (name, i) => at(470 + i * 56, 146, flower(name, 26))),
+    at(276, 30, car(), 0.94),
+  ),
+  'panelbg/bg_send.jpg': fairground(
+    { sky: ['#A6E0F8', '#FFF7E0'], grass: ['#CFEBA6', '#A2D686'], tents: [] },
+    belts(),
+    at(DUMP.x + 130, DUMP.y + 206, basket()),
+    each(6, (i) => {
+      const { x, y } = bedFlower(4, 0);
+      return at(x + 60 - i * 34, y + 330 + i * 9, bunch(0, 0, 16, [C.petal, C.honey, C.lilac][i % 3]));
+    }),
+  ),
+  'happygame/send_car.png': { width: 176, height: 120, draw: car },
+  ...Object.fromEntries(
+    SENT_FLOWERS.flatMap(({ name, flowerId }) => [
+      [
+        `happygame/send_${flowerId}_b.png`,
+        picture(72, () => [leaf(36, 44, 120, 34), leaf(36, 44, -120, 34), at(36, 34, flower(name, 30))]),
+      ],
+      [`happygame/send_${flowerId}_s.png`, picture(48, () => at(24, 24, flower(name, 21)))],
+    ]),
+  ),
+};

@@ -46,6 +46,10 @@ const PRIZES: [min: number, max: number, ...rewards: CfgItem[]][] = [
   [51, 0, tickets(10)],
 ];
 
+/** Goes on with a round, and helps in it. */
+const { video_15, video_16, video_19, video_20, video_21, video_22, video_23, video_24, video_25 } = VideoEnum;
+const HELP = [video_15, video_16, video_19, video_20, video_21, video_22, video_23, video_24, video_25];
+
 const tables: Rows = {
   Activity: [{ activityId: ACTIVITY, funId: Happy_Game, level: 1, timeType: BY_CALENDAR, endTime: NEVER }],
   Task: TASKS.map(([taskType, need, claimTimes, , count, wayId = 0], i) => ({
@@ -63,7 +67,7 @@ const tables: Rows = {
   ),
   Video: [
     { videoId: VideoEnum.video_18, limit: 3, freshTime: VideoReset.Midnight },
-    { videoId: VideoEnum.video_19, limit: 10, freshTime: VideoReset.Midnight },
+    ...HELP.map((videoId) => ({ videoId, limit: 10, freshTime: VideoReset.Midnight })),
   ],
   Help: [{ helpId: 248, title: 'funName_54', content: 'parkRule' }],
 };

@@ -60,6 +60,7 @@ import { researchArea } from './research';
 import { sevenDaysArea } from './sevenDays';
 import { signInArea } from './signIn';
 import { stallsArea } from './stalls';
+import { surpriseFindArea } from './surpriseFind';
 import { tasksArea } from './tasks';
 import { treesArea } from './trees';
 import { videosArea } from './videos';
@@ -122,6 +123,7 @@ export const areas: readonly Area[] = [
   weeklyRanksArea,
   eventLettersArea,
   christmasArea,
+  surpriseFindArea,
   pointEventsArea,
   weekendVoteArea,
   guildArea,

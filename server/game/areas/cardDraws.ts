@@ -2,6 +2,8 @@ import { ActAndFunType, ProfileType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
 import { drawCard, isRarest } from '../../../src/events/cards/odds';
 import { CardItem, cardPlans } from '../../../src/events/cards/plan';
+import { eternalFlowerPlan } from '../../../src/events/eternalFlower/plan';
+import { springPlan } from '../../../src/events/spring/plan';
 import { workerPlan } from '../../../src/events/worker/plan';
 import { readAmounts } from '../amounts';
 import { type Area, profileRecord } from '../area';
@@ -87,7 +89,7 @@ function tryCards({ player, ask }: Townsman): void {
 
 /** The pools from which cards are drawn. */
 export const cardDrawsArea: Area = {
-  events: [...cardPlans, workerPlan],
+  events: [...cardPlans, springPlan, workerPlan, eternalFlowerPlan],
 
   handlers: {
     C_LOTTERY_INFO(player, { activityId }) {

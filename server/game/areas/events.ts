@@ -1,4 +1,5 @@
 import { ActAndFunType, ItemKind, ProfileType } from '../../../src/config/ids';
+import { isNext } from '../../../src/events/kit/album';
 import { eventPlans } from '../../../src/events/plans';
 import type { Draft, rankActivity } from '../../../src/net/messages';
 import { isDueOn } from '../../../src/progression/tasks/rules';
@@ -188,6 +189,8 @@ export const eventsArea: Area = {
       need(row?.activityId === activityId);
       const progress = progressIn(player, openActivity(player, activityId));
       need(player.bag.meets(row.unlockItems), Code.early);
+      const sets = game.tables.rowsBy('Collect', 'activityId', activityId);
+      need(isNext(sets, row, progress.taken.Collect ?? []), Code.early);
       take(progress, 'Collect', index);
       player.bag.give(rewardFor(player, row.rewardItems, row.replaceItems));
       return { activityId, index };

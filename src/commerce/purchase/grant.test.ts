@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { ItemInfo } from '../../config/itemInfo';
+import { FlowerGodData } from '../../events/flowerGod/flowerGodData';
 import { Mgr } from '../../session/locator/mgr';
 import { RechargeEnum, RechargePage } from '../../session/records/kinds';
 import { TestSession } from '../../session/testSession';
@@ -28,6 +29,7 @@ const amounts = (items: ItemInfo[]) => items.map(({ Count }) => Count).join();
 
 beforeEach(() => {
   session = new TestSession(rows);
+  Object.assign(Mgr.data.Activity, { FlowerGod: new FlowerGodData() });
   shown.length = told.length = 0;
   Mgr.ani.ShowItemsGet = (items) => void shown.push(`fly ${amounts(items as ItemInfo[])}`);
   Mgr.ani.ShowAlert = (items) => void shown.push(`dialog ${amounts(items as ItemInfo[])}`);

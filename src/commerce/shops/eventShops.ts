@@ -1,12 +1,16 @@
 import { ItemInfo } from '../../config/itemInfo';
 import type { Cfg } from '../../config/tables';
 import type { CfgItem } from '../../config/tables/cells';
+import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { showGoods } from '../../hud/widgets/goods';
+import { partOf } from '../../hud/widgets/rewards';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { RechargeEnum, type RechargePage } from '../../session/records/kinds';
 import type { GList } from '../../toolkit/list';
+import type { GLoader } from '../../toolkit/loader';
 import { MainCmd } from '../../ui/notify/names';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -45,7 +49,13 @@ export function sellExchanges(
 
 /** Sells on a screen the gift packs of the event. */
 export function sellGifts(screen: BaseRender, list: GList, activityId: number, page: RechargePage): void {
-  const offers = new OfferList(screen, list, giftShop(page));
+  const offers = new OfferList(screen, list, giftShop(page), (cell, pack) => {
+    showGoods(screen, cell, pack);
+    const seal = partOf<GLoader>(cell, 'zkImg');
+    if (!seal) return;
+    seal.visible = pack.zkShow !== '';
+    if (pack.zkShow) screen.textureMgr.addGLoader(seal, PathCenter.me.getWordImg(pack.zkShow));
+  });
   offers.show(Mgr.cfg.GetRechargeActivityByActivityId(activityId));
   screen.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => offers.show());
   controllers.main.GetActivityRechargeTimes(activityId);

@@ -112,7 +112,7 @@ export const minigameTables = {
     time: num,
     orderMin: num,
     orderMax: num,
-    orderPer: num,
+    orderPer: list,
     carCost: list,
     finishCoin: num,
     finishOrder: num,
@@ -126,7 +126,7 @@ export const minigameTables = {
     speedAfter: num,
     fsPass: list,
     fsCount: list,
-    fsCost: num,
+    fsCost: list,
   }),
   HappyParadiseLevel: table('indexId', {
     indexId: num,
@@ -160,7 +160,7 @@ export const minigameTables = {
     flowerTime: list,
     maxFlower: num,
     maxCount: num,
-    getCoin: num,
+    getCoin: list,
   }),
   HGFarmLevel: table('index', {
     index: num,

@@ -82,7 +82,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     TweenUtil.get(card)
       .wait(STAYS)
       .to({ scaleX: 0 }, HALF)
-      .call(() => this.draw(card, row.replaceItems[0], 'CN_2024'))
+      .then(() => this.draw(card, row.replaceItems[0], 'CN_2024'))
       .to({ scaleX: 1 }, HALF);
     this.onRelease(() => TweenUtil.clearTarget(card));
   }

@@ -30,6 +30,8 @@ it('draws one or ten, turns the cards over, and gives them once', async () => {
   await play.pass(DRAWN);
   const cards = view(CardShowAlertModule);
   expect([ui.rect.visible, count(stamp) >= 10, cards.card1.card.isBack.selectedIndex]).toEqual([false, true, 1]);
+  await tap(cards.card1, 4500);
+  expect([cards.card1, cards.card2].map(({ card }) => card.isBack.selectedIndex)).toEqual([0, 1]);
   for (const _ of [1, 2, 3]) if (view(CardShowAlertModule)) await tap(cards.btn_get);
   expect(view(CardShowAlertModule)).toBeUndefined();
 
@@ -59,6 +61,19 @@ it('can draw again after a refusal, and is paid once when the answer got lost', 
   expect(view(CardShowAlertModule)).toBeDefined();
   await play.pass(2000);
   expect([count(ticket), differences(play)]).toEqual([3, []]);
+});
+
+it('turns a rare card over by itself, and once more when it was there already', async () => {
+  const [best] = Mgr.cfg.GetLotteryItem(1740001);
+  const { card100 } = await open(CardShowAlertModule, [{ lotteryId: best.id, isReplace: 1 }]);
+  const { isBack, nameLab, replaceLab } = card100.card;
+  const seen = () => [isBack.selectedIndex, nameLab.text, replaceLab.text];
+  const name = Mgr.cfg.GetItemName(Number(best.rewardItems[0].entityID));
+  expect(isBack.selectedIndex).toBe(1);
+  await play.pass(2500);
+  expect(seen()).toEqual([0, name, '']);
+  await play.pass(1500);
+  expect(seen()).toEqual([0, '花签', name]);
 });
 
 it('goes on with the next pool when one has ended', async () => {
@@ -120,4 +135,16 @@ it('brings a star of the past back for a ticket', async () => {
   const pool = view(Card2Module);
   await tap(pool.btn_1, DRAWN);
   expect([view(CardShowAlertModule) !== undefined, told]).toEqual([true, []]);
+});
+
+it('shows whoever comes for the first time where tickets are', async () => {
+  const ui = await open(CardModule);
+  Mgr.guide.isOpen = true;
+  Mgr.data.guide.startupWeak(Mgr.cfg.GetLotteryCfg(1760001)!.firstGuide);
+  // The old lady has said it.
+  for (let taps = 0; taps < 4 && Mgr.data.guide.stepId < 2; taps++) await tap(ui.desLab, 1500);
+  expect([Mgr.guide.isRunning, Mgr.data.guide.stepId]).toEqual([true, 2]);
+  await tap(ui.btn_show, 1500);
+  expect([Mgr.guide.isRunning, Mgr.module.isOpen(CardStoryModule)]).toEqual([false, true]);
+  Mgr.guide.isOpen = false;
 });

@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest';
 import { cardRows } from '../../../content/tables/cards';
+import { springRows } from '../../../content/tables/spring';
 import { workerRows } from '../../../content/tables/worker';
 import { seededRandom } from '../../../test/random';
 import { chanceOf, drawCard, isRarest } from './odds';
 
 const DRAWS = 10_000;
 const rowsOf = (name: 'Lottery' | 'LotteryItem') =>
-  [...cardRows, ...workerRows].flatMap((rows) => (rows[name] ?? []) as any[]);
+  [...cardRows, ...springRows, ...workerRows].flatMap((rows) => (rows[name] ?? []) as any[]);
 
 it.each(rowsOf('Lottery').map(({ activityId, baodi }) => [activityId, baodi]))(
   'draws the cards of pool %i as often as they say, and one of the rarest within %i',

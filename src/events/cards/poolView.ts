@@ -114,9 +114,10 @@ export class PoolView {
     if (pool.desColor) ui.desLab.color = pool.desColor;
     this.showFlower();
     this.showEffect();
-    for (const part of [ui.timeLab, ui.timeBg]) if (part) part.visible = pool.showTime === 1;
-    if (ui.btn_flower) ui.btn_flower.visible = pool.showFlowers.length > 0;
-    if (ui.btn_show) ui.btn_show.visible = !!pool.flowerShow;
+    for (const part of [ui.timeLab, this.part('timeBg')]) if (part) part.visible = pool.showTime === 1;
+    const [flowers, story] = [this.part('btn_flower'), this.part('btn_show')];
+    if (flowers) flowers.visible = pool.showFlowers.length > 0;
+    if (story) story.visible = !!pool.flowerShow;
     this.showPrices();
     this.update();
     const words = (seconds: number) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds);
@@ -124,6 +125,11 @@ export class PoolView {
     if (this.asked.has(pool.activityId)) return;
     this.asked.add(pool.activityId);
     controllers.events?.GetCardInfo(pool.activityId);
+  }
+
+  /** One that not all pages have. */
+  private part<N extends 'aniShow2' | 'timeBg' | 'btn_show' | 'btn_flower'>(name: N): PoolUi[N] {
+    return partOf<NonNullable<PoolUi[N]>>(this.ui, name);
   }
 
   private bind(): void {
@@ -135,11 +141,12 @@ export class PoolView {
       const hasRecord = look.hasRecord?.(this.pool) ?? true;
       open(ModuleId.CardInfoModule, [this.pool.activityId, hasRecord ? WITH_RECORD : ALONE]);
     });
-    if (ui.btn_flower) {
-      screen.addClickEvent(ui.btn_flower, () => open(ModuleId.ShowFlowerModule, this.pool.showFlowers));
+    const [flowers, story] = [this.part('btn_flower'), this.part('btn_show')];
+    if (flowers) {
+      screen.addClickEvent(flowers, () => open(ModuleId.ShowFlowerModule, this.pool.showFlowers));
     }
-    if (ui.btn_show) {
-      screen.addClickEvent(ui.btn_show, () => open(ModuleId.CardStoryModule, [look.story ?? 1, this.pool]));
+    if (story) {
+      screen.addClickEvent(story, () => open(ModuleId.CardStoryModule, [look.story ?? 1, this.pool]));
     }
     const change = partOf<GObject>(ui, 'btn_change');
     if (change) {
@@ -160,7 +167,7 @@ export class PoolView {
 
   private showEffect(): void {
     const { pool } = this;
-    const place = this.ui.aniShow2;
+    const place = this.part('aniShow2');
     this.effect?.recover();
     this.effect = null;
     if (!place) return;
@@ -201,7 +208,8 @@ export class PoolView {
     for (const label of partsOf<GObject>(ui, ['countLab', 'countLab2'])) label.text = owned(pool.costItems[0]);
     for (const label of partsOf<GObject>(ui, ['countLab1'])) label.text = owned(pool.rewardItems[0]);
     ui.luckLab.text = String(Activity.GetCurrentLuck(pool.activityId));
-    if (ui.btn_show) ui.btn_show.redPoint.visible = !Activity.IsStoryId(pool.activityId);
+    const story = this.part('btn_show');
+    if (story) story.redPoint.visible = !Activity.IsStoryId(pool.activityId);
     const all = clientText('CN_2013') + Activity.GetMaxLuck(pool.activityId);
     screen.removeTip(ui.luckRect);
     screen.addTip(ui.luckRect, TIP.text, TIP.down, all, TIP.x, TIP.y);

@@ -62,9 +62,12 @@ export class TurningCard {
     if (rare) {
       card.scaleX = 0;
       this.play(rare.action);
-      way.wait(rare.ms).call(() => this.draw(true));
+      way.wait(rare.ms).then(() => {
+        this.clearEffect();
+        this.draw(true);
+      });
       way.to({ scaleX: 1 }, HALF);
-    } else this.flip(way.wait(delay), false);
+    } else this.flip(delay > 0 ? way.wait(delay) : way, false);
     if (this.record.isReplace) this.flip(way.wait(STAYS), true);
     way.call(() => this.end());
   }
@@ -79,7 +82,7 @@ export class TurningCard {
   private flip(way: TweenUtil, isReplaced: boolean): void {
     way
       .to({ scaleX: 0 }, HALF)
-      .call(() => this.draw(true, isReplaced))
+      .then(() => this.draw(true, isReplaced))
       .to({ scaleX: 1 }, HALF);
   }
 
@@ -92,6 +95,10 @@ export class TurningCard {
     const { card } = this.ui;
     TweenUtil.clearTarget(card);
     card.scaleX = 1;
+    this.clearEffect();
+  }
+
+  private clearEffect(): void {
     this.effect?.recover();
     this.effect = null;
   }

@@ -18,8 +18,8 @@ import type { Bound } from '../../toolkit/bound';
 import { UIPackage } from '../../toolkit/package';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { untilMidnight } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
-import { untilMidnight } from './midnight';
 import { COIN, dragonBoatPlan } from './plan';
 import { diceItem, ingredientPanel } from './scenery';
 

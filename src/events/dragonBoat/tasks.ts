@@ -5,8 +5,8 @@ import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { MainCmd } from '../../ui/notify/names';
+import { untilMidnight } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
-import { untilMidnight } from './midnight';
 import { dragonBoatPlan } from './plan';
 
 const FLIES = 1;

@@ -9,6 +9,7 @@ import { FOOD, flowerGodPlan, POINT } from './plan';
 const [NECTAR, CAKE, , WINE] = FOOD;
 const { Gold, Diamond } = FixedItemId;
 const { functionId, icon } = flowerGodPlan;
+const HOUSE = [32, 82] as const;
 
 /** The feast ends two minutes after the start, and the next one follows. */
 const { play, told, tap, view, count, player, change, loseAnswer } = inGarden({
@@ -65,6 +66,19 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   expect([god().IsFreeGet(1), both(POINT), texts(), page.btn_reward.redPoint.visible]).toEqual([
     ...[false, [0, 0], ['0', '0', '0'], false],
   ]);
+});
+
+it('has a house in the garden, whose spirit gives food for flowers', async () => {
+  Mgr.scene.move2MapPos(...HOUSE);
+  await play.pass(1500);
+  const { x, y } = Mgr.scene.covertMap2State(...HOUSE);
+  Mgr.scene.onFakeMapClick(x, y);
+  await play.pass(1500);
+  const { countLab, costList, btn_do } = view(ModuleId.FlowerGodDailyModule);
+  const [wish] = Mgr.cfg.GetFGTask(god().Id)!.costItems;
+  expect([countLab.text.slice(-2), costList.numItems > 0, btn_do.grayed]).toEqual(['/5', true, false]);
+  await tap(btn_do);
+  expect(told.at(-1)).toContain(Mgr.cfg.GetItemName(Number(wish.entityID)));
 });
 
 /** A request that pays, what it changes on the client, and by how much; and the same when it has to be refused. */

@@ -41,27 +41,49 @@ export function askFor({ plan, ask }: EventPart, activityId: number): void {
   askForTasks(plan, activityId);
 }
 
-/** The feature that brings events: what their plans say, and `more`. */
-export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
-  const plans = events.map(({ plan }) => plan);
+/** What plans alone say of their events. It counts from the login on. */
+export function announced(plans: readonly EventPlan[]): Feature {
   const functions: Record<number, FunctionRule> = {};
-  const iconDots: Record<number, DotRule> = {};
   const redDots: Record<number, RedDot> = {};
   for (const plan of plans) {
     if (plan.isPaid) functions[plan.functionId] = { isPaid: true };
-    if (plan.icon) iconDots[plan.icon] = iconDot(plan);
     for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dotOf(plan);
   }
+  return { functions, redDots, greetings: plans.flatMap(greeting) };
+}
+
+/** The feature that brings events: what their plans say, and `more`. */
+export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
+  const plans = events.map(({ plan }) => plan);
+  const { functions, redDots, greetings = [] } = announced(plans);
+  const iconDots = Object.fromEntries(plans.flatMap((plan) => (plan.icon ? [[plan.icon, iconDot(plan)]] : [])));
   return {
     ...more,
     events,
     functions: { ...functions, ...more.functions },
     iconDots: { ...iconDots, ...more.iconDots },
     redDots: { ...redDots, ...more.redDots },
-    greetings: [...plans.flatMap(greeting), ...(more.greetings ?? [])],
+    greetings: [...greetings, ...(more.greetings ?? [])],
     firstRequests: [
       ...(more.firstRequests ?? []),
       ...events.map((event) => ofActivity(event.plan.functionId, (activityId) => askFor(event, activityId))),
     ],
   };
 }
+
+/** Events that come whole once the garden stands: until then there is only what their plans and `functions` say. */
+export const lateEvents = (
+  plans: readonly EventPlan[],
+  load: () => Promise<Feature>,
+  functions: Feature['functions'] = {},
+): Feature => {
+  const known = announced(plans);
+  return {
+    ...known,
+    functions: { ...known.functions, ...functions },
+    async later() {
+      const { greetings: _known, ...later } = await load();
+      return { later };
+    },
+  };
+};

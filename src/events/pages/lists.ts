@@ -4,6 +4,7 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { type ClaimData, claimOf, claimOrder, stepList } from '../../hud/widgets/claims';
 import { type RankRow, rankList } from '../../hud/widgets/ranks';
+import { partOf } from '../../hud/widgets/rewards';
 import { taskList } from '../../hud/widgets/tasks';
 import { Msg } from '../../platform/prompt/msg';
 import { controllers } from '../../session/controller/controllers';
@@ -63,12 +64,14 @@ export const taskPage = (functionId: number, dress?: Dress) =>
     dress,
   );
 
-/** Rewards for the money that was spent meanwhile. `moneyLab` tells how much that is. */
+/** Rewards for the money that was spent meanwhile. `moneyLab`, or else `desLab`, tells how much that is. */
 export const spendingPage = (functionId: number, dress?: Dress) =>
   listPage(
     functionId,
-    (screen, ui: View & { moneyLab?: GObject }, { activityId }) => {
+    (screen, ui: View, { activityId }) => {
       const { Recharge } = Mgr.data.Main;
+      // A page that has a `countLab` lays out the amount itself.
+      const total = 'countLab' in ui ? undefined : partOf<GObject>(ui, 'moneyLab', 'desLab');
       const spent = () => Recharge.ActivityMoney(activityId);
       const claim = ({ id, num }: Cfg<'Cumulative'>) =>
         claimOf(spent() >= num, Recharge.ActivityReward(activityId, id));
@@ -85,7 +88,7 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
         }),
       );
       const draw = () => {
-        if (ui.moneyLab) ui.moneyLab.text = `${clientText('CN_886')}${Math.floor(spent())}`;
+        if (total) total.text = `${clientText('CN_886')}${Math.floor(spent())}`;
         steps.render(claimOrder(Mgr.cfg.getActRewardCfgs(activityId), claim));
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);

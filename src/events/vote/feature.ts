@@ -1,5 +1,3 @@
-import { ActAndFunType } from '../../config/ids';
-import { serverTime } from '../../framework/time/serverTime';
 import { controllers } from '../../session/controller/controllers';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
@@ -10,7 +8,6 @@ import { eventFeature } from '../kit/eventFeature';
 import { PKData } from './pkData';
 import { votePlan } from './plan';
 
-const { WEEKEND_PK } = ActAndFunType;
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
@@ -49,16 +46,6 @@ export const weekendVote = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
-    functions: {
-      // The button comes with the vote.
-      [WEEKEND_PK]: {
-        wakes: ({ param }) => Number.parseInt(String(param), 10) || 0,
-        hasIcon() {
-          const activity = Mgr.way.firstActivity(WEEKEND_PK);
-          return activity !== undefined && serverTime() > 1000 * (Number.parseInt(String(activity.param), 10) || 0);
-        },
-      },
-    },
     later: () => import('./screens'),
   },
 );

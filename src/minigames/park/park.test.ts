@@ -49,7 +49,7 @@ it('pays for a round at its end, and counts it once, also when the line breaks t
   expect([HappyGameFindModule, HappyGameResultModule].some((id) => Mgr.module.isOpen(id))).toBe(false);
   const { HappyGame } = Mgr.data.Main;
   expect([count(PARK_COIN), count(PARK_TICKET)]).toEqual([before[0] - 1, before[1] + 20]);
-  expect([HappyGame.GetMaxTimes(GameId.FIND), HappyGame.GetSuccessTimes(GameId.FIND)]).toEqual([1, 1, 1]);
+  expect([HappyGame.GetMaxTimes(GameId.FIND), HappyGame.GetSuccessTimes(GameId.FIND)]).toEqual([1, 1]);
   expect(differences(play)).toEqual([]);
 });
 
@@ -162,6 +162,24 @@ it('opens the next level for whoever has won, and tells it again at the next log
   expect(differences(play)).toEqual([]);
   await enter();
   expect(Mgr.data.Main.HappyGame.IsFinish(GameId.COMPOSE_LEVEL, 1)).toBe(true);
+});
+
+it('lets a video harvest what a player can’t find, while the clock stands still', async () => {
+  const game = Mgr.cfg.GetHappyGameCfg(GameId.FARM)!;
+  await tap((await open(ModuleId.HappyGameLevelModule, game)).btn_start, READY + 700);
+  const ui = view(ModuleId.HappyGameFarmModule);
+  const pieces = (): any[] => Array.from({ length: ui.itemView.numChildren }, (_, i) => ui.itemView.getChildAt(i));
+  const flowers = () => pieces().filter(({ iconLoader }) => iconLoader?.visible).length;
+  expect(flowers()).toBe(9);
+  await tap(ui.btn_compose);
+  const left = ui.timeLab.text;
+  await play.pass(5000);
+  expect(ui.timeLab.text).toBe(left);
+  await tap(view(AlertModule).btn_sure, 2500);
+  expect([flowers(), ui.timeLab.text < left]).toEqual([6, true]);
+  await tap(ui.btn_exit);
+  await tap(view(AlertModule).btn_sure, 1500);
+  expect(view(HappyGameResultModule).status.selectedIndex).toBe(0);
 });
 
 it('rewards the best of the day by mail, and begins anew', async () => {

@@ -1,12 +1,14 @@
 import type { GComponent } from '../../toolkit/component';
 import { UIPackage } from '../../toolkit/package';
+import type { BaseRender } from '../../ui/screen/baseRender';
 
 /**
- * A piece that a game makes by itself: a component of the park's package, on a panel. Its place is that of its middle. It
- * goes with the panel.
+ * A piece that a game makes by itself: a component of the park's package, on a panel of the screen. Its place is that of
+ * its middle. It goes when the round is over.
  */
-export function newPiece<T extends GComponent>(name: string, panel: GComponent): T {
+export function newPiece<T extends GComponent>(screen: BaseRender, name: string, panel: GComponent): T {
   const piece = UIPackage.createObject('happygame', name) as T;
   piece.setPivot(0.5, 0.5, true);
+  screen.onRelease(() => piece.dispose());
   return panel.addChild(piece);
 }

@@ -49,7 +49,7 @@ export class TileTable {
     });
     this.board = new TileBoard(layout, kinds, flowersOnOffer(), lifted, roll);
     for (const { index } of layout) {
-      const tile = newPiece<Tile>('happyGameDeleteItem', itemPanel);
+      const tile = newPiece<Tile>(screen, 'happyGameDeleteItem', itemPanel);
       this.tiles.set(index, tile);
       screen.addClickEvent(tile, () => this.take(index), false);
     }

@@ -54,6 +54,7 @@ export class LaterFeatures {
         if (me !== this) return;
         this.parts.shift();
         this.join(later);
+        if (later.later) this.parts.push(later.later);
         tries = 0;
         await pause(PAUSE);
       } catch (error) {

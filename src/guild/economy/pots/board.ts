@@ -12,6 +12,7 @@ import { PagedList } from '../../../hud/widgets/pagedList';
 import { Msg } from '../../../platform/prompt/msg';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
+import { LayerManager } from '../../../ui/layers/layerManager';
 import { GuildCmd } from '../../../ui/notify/names';
 import { CoreFunction } from '../../../ui/screen/coreFunction';
 import { ModuleId } from '../../../ui/screen/moduleId';
@@ -176,7 +177,8 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private shine(index: number): void {
     const { ui } = this;
     const place = (index - 1) % PER_PAGE;
-    const { x, y } = ui.localToGlobal(PLACES.x[place % 3], PLACES.y[Math.floor(place / 3)]);
+    const point = ui.localToGlobal(PLACES.x[place % 3], PLACES.y[Math.floor(place / 3)]);
+    const { x, y } = LayerManager.instance.get2dLayerByType('popup')!.globalToLocal(point);
     ui.touchable = false;
     const end = () => {
       ui.touchable = true;

@@ -1,3 +1,202 @@
-import type { Screen } from '../../../ui/screen/screen';
+import type { happyGameThreeCup, happyGameThreeItem, happyGameThreeView } from '../../../../interface/happygame';
+import { VideoEnum } from '../../../config/ids';
+import { clientText } from '../../../framework/text/clientTexts';
+import { TweenUtil } from '../../../framework/tween/tweenUtil';
+import { CommonUtil } from '../../../hud/render/commonUtil';
+import { Mgr } from '../../../session/locator/mgr';
+import type { Bound } from '../../../toolkit/bound';
+import { ModuleId } from '../../../ui/screen/moduleId';
+import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import { GameId } from '../../park/games';
+import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
+import { effectAt } from '../../run/flying';
+import { GameScreen } from '../../run/gameScreen';
+import { newPiece } from '../../run/pieces';
+import { roll } from '../../run/random';
+import { CupBoard, EMPTY, SLOTS } from './rules';
 
-export const screens: readonly Screen[] = [];
+type Item = Bound<typeof happyGameThreeItem>;
+interface Cup {
+  readonly ui: Bound<typeof happyGameThreeCup>;
+  /** By layer, the foremost first. */
+  readonly items: readonly (readonly Item[])[];
+  /** Its three are on their way out. */
+  isClearing: boolean;
+}
+
+/** The middle of each cup: three columns of four. */
+const placeOf = (cup: number): Point => ({ x: 131 + 244 * (cup % 3), y: 118 + 246 * Math.floor(cup / 3) });
+const SLOT = { x: 52, y: 50, step: 60 };
+const ICON = 84;
+const [GROW, STAY] = [300, 900];
+const PLACES = { gather: '三消小游戏合成', shuffle: '三消小游戏随机' } as const;
+
+/** Flowers are moved from basket to basket. Three of a kind in front become a bouquet, and free what stands behind. */
+export class HappyGameThreeMediator extends GameScreen<Bound<typeof happyGameThreeView>> {
+  protected readonly rules = { gameId: GameId.THREE, background: 'hg_three.jpg', waitsOnLeave: true };
+  private board!: CupBoard;
+  private cups: Cup[] = [];
+  private isOpen = false;
+  private held: { cup: number; slot: number } | undefined;
+  private readonly used = { gather: 0, shuffle: 0 };
+
+  protected begin(): void {
+    const level = Mgr.cfg.GetHappyGameThreeLevel(this.level);
+    if (!level) {
+      this.end(false);
+      return;
+    }
+    this.ui.desLab.text = clientText('CN_1041');
+    this.board = new CupBoard(level, roll);
+    this.held = undefined;
+    Object.assign(this.used, { gather: 0, shuffle: 0 });
+    this.cups = level.cups.map((cup) => this.newCup(placeOf(cup)));
+    this.onRelease(() => {
+      for (const { ui } of this.cups) TweenUtil.clearTarget(ui.iconLoader);
+    });
+    this.drawAll();
+    this.offer('gather', 'CN_1042', 'CN_1044', VideoEnum.video_22, level.AutoTimes);
+    this.offer('shuffle', 'CN_1043', 'CN_1045', VideoEnum.video_23, level.RondomTimes);
+    dragPieces(this, (at) => this.take(at));
+    this.start(level.time);
+  }
+
+  protected setOpen(isOpen: boolean): void {
+    this.isOpen = isOpen;
+    this.ui.btn1.touchable = this.ui.btn2.touchable = isOpen;
+  }
+
+  private newCup({ x, y }: Point): Cup {
+    const ui = newPiece<Cup['ui']>(this, 'happyGameThreeCup', this.ui.itemView);
+    ui.setXY(x, y);
+    const items = [ui.itemView1, ui.itemView2, ui.itemView3].map((layer) =>
+      Array.from({ length: SLOTS }, (_, slot) => {
+        const item = newPiece<Item>(this, 'happyGameThreeItem', layer);
+        item.setXY(SLOT.x + slot * SLOT.step, SLOT.y);
+        return item;
+      }),
+    );
+    return { ui, items, isClearing: false };
+  }
+
+  private drawAll(): void {
+    for (const cup of this.cups.keys()) this.draw(cup);
+  }
+
+  private draw(index: number): void {
+    const { board, held } = this;
+    const { ui, items } = this.cups[index];
+    const top = board.topOf(index);
+    for (const [layer, flowers] of board.cups[index].entries()) {
+      for (const [slot, flower] of flowers.entries()) {
+        const item = items[layer][slot];
+        const isHeld = held?.cup === index && held.slot === slot && layer === top;
+        item.visible = flower !== EMPTY && !isHeld;
+        if (!item.visible) continue;
+        CommonUtil.renderLoader(this.textureMgr, item.iconLoader, flower, false);
+        item.iconLoader.grayed = layer !== top;
+      }
+    }
+    const behind = board.cups[index].filter((layer) => layer.some((flower) => flower !== EMPTY)).length - 1;
+    ui.valueLab.text = behind > 0 ? `+${behind}` : '';
+    ui.iconLoader.visible = false;
+  }
+
+  // ---- moving flowers
+
+  private cupAt(at: Point): number {
+    return this.cups.findIndex(({ ui, isClearing }) => !isClearing && isOn(this.ui, ui, at));
+  }
+
+  private take(at: Point): Held | undefined {
+    const { board } = this;
+    const cup = this.isOpen ? this.cupAt(at) : -1;
+    if (cup < 0) return undefined;
+    const front = this.cups[cup].items[board.topOf(cup)] ?? [];
+    const slot = front.findIndex((item) => item.visible && isOn(this.ui, item, at));
+    const flower = board.flowerAt(cup, slot);
+    if (slot < 0 || flower === EMPTY) return undefined;
+    this.held = { cup, slot };
+    this.draw(cup);
+    this.playSoundEffect('Sound_Common_02');
+    const drop = (end: Point) => this.drop(cup, slot, this.cupAt(end));
+    return { url: CommonUtil.GetIconUrl(flower, false), size: ICON, drop };
+  }
+
+  private drop(from: number, slot: number, to: number): void {
+    const { board } = this;
+    this.held = undefined;
+    const isMoved = this.isOpen && to >= 0 && board.canMove(from, to);
+    if (isMoved) board.move(from, slot, to);
+    this.draw(from);
+    if (!isMoved) return;
+    this.draw(to);
+    this.check(to);
+  }
+
+  /** The move that brings the last three together stops the clock. */
+  private check(index: number): void {
+    const { board, ui: view } = this;
+    const flower = board.tripleOf(index);
+    if (flower === EMPTY) return;
+    const cup = this.cups[index];
+    const { ui, items } = cup;
+    cup.isClearing = true;
+    // All that is left is on its way out.
+    if (board.left === SLOTS * this.cups.filter(({ isClearing }) => isClearing).length) this.holdWin();
+    this.playSoundEffect('Sound_Right_01');
+    const bloom = () => {
+      for (const item of items.flat()) item.visible = false;
+      CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, flower);
+      ui.iconLoader.visible = true;
+      ui.iconLoader.setScale(0);
+      TweenUtil.get(ui.iconLoader).to({ scaleX: 1, scaleY: 1 }, GROW).wait(STAY).then(done);
+    };
+    const done = () => {
+      board.clear(index);
+      cup.isClearing = false;
+      this.draw(index);
+      if (board.left === 0) this.end(true);
+    };
+    effectAt(this, view.itemView, view.itemView, ui, 'tx_Xmas_02', 'idle', bloom);
+  }
+
+  // ---- tools
+
+  private offer(tool: keyof typeof PLACES, name: string, question: string, videoId: number, most: number): void {
+    const button = tool === 'gather' ? this.ui.btn1 : this.ui.btn2;
+    button.status.selectedIndex = tool === 'gather' ? 0 : 1;
+    button.nameLab.text = clientText(name);
+    button.grayed = most === 0;
+    this.reportOffer(videoId, PLACES[tool]);
+    this.addClickEvent(button, () => {
+      if (this.cups.some(({ isClearing }) => isClearing) || this.used[tool] >= most) return;
+      this.offerHelp(videoId, clientText(question), PLACES[tool], () => {
+        button.grayed = ++this.used[tool] >= most;
+        this[tool]();
+      });
+    });
+  }
+
+  private gather(): void {
+    const cup = this.board.gather();
+    this.drawAll();
+    if (cup !== undefined) this.check(cup);
+  }
+
+  private shuffle(): void {
+    this.board.shuffle();
+    this.playSoundEffect('Sound_Common_05');
+    this.drawAll();
+  }
+}
+
+export const screens: readonly Screen[] = [
+  defineScreen({
+    id: ModuleId.HappyGameThreeModule,
+    package: 'happygame',
+    component: 'happyGameThreeView',
+    autoDispose: true,
+    mediator: HappyGameThreeMediator,
+  }),
+];

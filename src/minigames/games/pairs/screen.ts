@@ -82,7 +82,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
   }
 
   private newCard(cell: number): Card {
-    const card = newPiece<Card>('happyGameCardItem', this.ui.itemPanel);
+    const card = newPiece<Card>(this, 'happyGameCardItem', this.ui.itemPanel);
     this.addClickEvent(card, () => this.turn(cell), false);
     return card;
   }

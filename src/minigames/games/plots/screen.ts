@@ -56,7 +56,10 @@ export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarm
     this.slots = level.farms.flatMap((plot) => this.newPlot(PLOTS[plot]));
     this.waiting = Array.from({ length: SEEN }, () => newPicture(ui.list.itemView, '', ICON));
     this.onRelease(() => {
-      for (const picture of this.waiting) TweenUtil.clearTarget(picture);
+      for (const picture of this.waiting) {
+        TweenUtil.clearTarget(picture);
+        picture.dispose();
+      }
     });
     this.draw();
     this.drawQueue();
@@ -73,9 +76,9 @@ export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarm
 
   private newPlot({ x, y }: Point): Slot[] {
     const { itemView } = this.ui;
-    newPiece<Bound<typeof hg_farm_bed>>('hg_farm_bed', itemView).setXY(x + STEP, y + 4);
+    newPiece<Bound<typeof hg_farm_bed>>(this, 'hg_farm_bed', itemView).setXY(x + STEP, y + 4);
     return Array.from({ length: SLOTS }, (_, i) => {
-      const slot = newPiece<Slot>('hg_farm_item', itemView);
+      const slot = newPiece<Slot>(this, 'hg_farm_item', itemView);
       slot.setXY(x + i * STEP, y);
       return slot;
     });

@@ -84,7 +84,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
   }
 
   private newCup(index: number): Cup {
-    const cup = newPiece<Cup>('hg_cItem', this.ui.itemView);
+    const cup = newPiece<Cup>(this, 'hg_cItem', this.ui.itemView);
     this.addClickEvent(cup, () => this.tap(index), false);
     return cup;
   }

@@ -44,7 +44,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
     ui.desLab.text = clientText('CN_2036');
     for (const bunch of this.board.bunches.keys()) this.drawBunch(bunch);
     this.vases = this.board.vases.map(({ flower }, i) => {
-      const vase = newPiece<Vase>('hg_flowerCupItem', ui.itemView);
+      const vase = newPiece<Vase>(this, 'hg_flowerCupItem', ui.itemView);
       vase.setXY(ui.itemView.width / 2, FIRST + vase.height / 2 + i * (vase.height + GAP));
       CommonUtil.renderLoader(this.textureMgr, vase.loader, flower, false);
       return vase;

@@ -1,0 +1,131 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { EternalItem } from '../../src/events/eternalFlower/plan';
+import { cardOf } from './flowers';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { price } from './prices';
+import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { task, type Work } from './tasks';
+
+const ETERNAL = 1720001;
+const [WHOLE, DAILY] = [-1, 1];
+const BY_CALENDAR = 1;
+/** Where brushes come from. */
+const Way = { gifts: 1721, tasks: 1722, shop: 1723 } as const;
+
+const brush = (count: number) => item(EternalItem.brush, count);
+const bloom = (count: number) => item(EternalItem.bloom, count);
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+const card = (name: string) => item(cardOf(name), 1);
+
+/** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
+const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][] = [
+  [1, 1, card('紫雾'), bloom(80)],
+  [1, 2, card('白蝶'), bloom(50)],
+  [2, 4, card('碧落'), bloom(15)],
+  [2, 4, card('粉云'), bloom(15)],
+  [2, 5, diamond(50)],
+  [2, 4, item(FixedItemId.VipDays, 1)],
+  [3, 16, gold(500)],
+  [3, 16, speedUp(2)],
+  [3, 14, item(DEW, 3)],
+  [3, 14, item(POLLEN, 3)],
+  [3, 12, item(LEAF_MOULD, 3)],
+  [3, 8, water(20)],
+];
+const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][] = [
+  [WHOLE, 1, bloom(150), card('紫雾')],
+  [WHOLE, 2, bloom(40), item(FixedItemId.VipDays, 3)],
+  [DAILY, 5, bloom(3), speedUp(2)],
+  [DAILY, 5, bloom(3), coupon(1)],
+  [DAILY, 10, bloom(2), item(LEAF_MOULD, 2)],
+  // Whoever comes for brushes sees the end of the list.
+  [WHOLE, -1, bloom(10), brush(1)],
+];
+const packs: [name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
+  ['学徒的画笔', 1, DAILY, 1, brush(3), gold(300)],
+  ['一盒画笔', 6, DAILY, 2, brush(10), speedUp(5)],
+  ['画师的工具箱', 30, WHOLE, 5, brush(55), diamond(100)],
+  ['整间画室', 68, WHOLE, -1, brush(130), diamond(300)],
+];
+const tasks: [work: Work, count: number, brushes: number][] = [
+  ['harvest', 20, 1],
+  ['water', 10, 1],
+  ['order', 3, 1],
+  ['arrange', 2, 1],
+  ['harvest', 60, 2],
+];
+
+/** Flowers that never fade, painted with one stroke. */
+export const eternalFlowerRows: readonly Rows[] = [
+  {
+    Activity: [
+      {
+        ...{ activityId: ETERNAL, funId: ActAndFunType.ETERNAL_FLOWER, level: 6, timeType: BY_CALENDAR },
+        actName: 'eternal_name',
+      },
+    ],
+    Lottery: [
+      {
+        ...{ activityId: ETERNAL, costItems: [brush(1)], rewardItems: [bloom(1)], baodi: 50, cardType: 1, showTime: 1 },
+        ...{ img_bg: 'eternal_hall.jpg', img_logo: 'logo_eternal', logoX: 185, logoY: 30, desColor: '#5E4499' },
+        ...{ d_flower: cardOf('紫雾') - 1_000_000, flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
+        ...{ aniName: 'tx_draw_01', aniShow: 'animation', aniTime: 1700 },
+      },
+    ],
+    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
+      ...{ id: 17_200_001 + i, activityId: ETERNAL, rarityType, showRate, showPre: 1, rewardItems: [reward] },
+      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
+    })),
+    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
+      ...{ id: 17_210_001 + i, activityId: ETERNAL, sort: i + 1, limitType, limit },
+      ...{ costItems: [cost], rewardItems: [reward] },
+    })),
+    PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
+      ...{ goodId: 17_220_001 + i, activityId: ETERNAL, giftNameDes: `eternal_pack_${i + 1}`, sort: i + 1 },
+      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
+    })),
+    Task: tasks.map(([work, count, brushes], i) => ({
+      ...task(17_201 + i, work, count),
+      ...{ activityId: ETERNAL, claimTimes: 1, rewardItems: [brush(brushes), gold(200)] },
+    })),
+    GetWay: (
+      [
+        [Way.gifts, 1002, 'CN_2026'],
+        [Way.tasks, 1004, 'CN_332'],
+        [Way.shop, 1003, 'CN_2027'],
+      ] as const
+    ).map(([id, openModuleId, desc]) => ({
+      ...{ id, funId: ActAndFunType.ETERNAL_FLOWER, type: 1, closeType: 1, openModuleId, desc },
+    })),
+    Help: [{ helpId: 1001, title: 'helpTitle_1001', content: 'helpWords_1001' }],
+  },
+  items(
+    [
+      {
+        ...{ itemId: EternalItem.brush, name: '花灵画笔', icon: 'brush', source: Object.values(Way) },
+        about: '蘸着晨光，画一朵不会凋谢的花。花会结束就没有用了。',
+      },
+      {
+        ...{ itemId: EternalItem.bloom, name: '永生花瓣', icon: 'petals' },
+        about: '每画一朵花都会留下一片，在花瓣商店里用。',
+      },
+    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
+  ),
+  texts({
+    ...Object.fromEntries(packs.map(([name], i) => [`eternal_pack_${i + 1}`, name])),
+    eternal_name: '永生花会',
+    helpTitle_1001: '永生花会',
+    helpWords_1001:
+      '用花灵画笔在画纸上画一笔，就会开出一朵花。画成什么样都可以。\n每画一次都会留下永生花瓣，花瓣可以在商店里用。\n每天的任务都送画笔。五十次之内，一定会画出传说奖品。\n花会结束以后，没有用完的画笔和花瓣就没有了。',
+    CN_2014: '画花',
+    CN_2021: '在画纸上画一笔，看看会开出什么花',
+    CN_2022: '直接开花',
+    CN_2023: '松开手指，花就开了',
+    CN_2026: '画笔礼包',
+    CN_2027: '花瓣商店',
+    CN_2029: '累充福利',
+    CN_2043: '画一笔，就有一朵永远不谢的花',
+  }),
+];

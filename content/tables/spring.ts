@@ -1,0 +1,131 @@
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import type { CfgItem } from '../../src/config/tables/cells';
+import { SpringItem } from '../../src/events/spring/plan';
+import { cardOf, vaseId } from './flowers';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
+import { price } from './prices';
+import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { task, type Work } from './tasks';
+
+const SPRING = 1910001;
+const [WHOLE, DAILY] = [-1, 1];
+const BY_CALENDAR = 1;
+/** The help button of the meadow and that of the kites tell the same. */
+const HELP = 165;
+
+const kite = (count: number) => item(SpringItem.kite, count);
+const blossom = (count: number) => item(SpringItem.blossom, count);
+const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+const coupon = (count: number) => item(FixedItemId.Coupon, count);
+const card = (name: string) => item(cardOf(name), 1);
+/** A piece of the moonlit suit, by its place in the shop. */
+const dress = (place: number) => item(ItemKind.Dress * 10_000 + 100 + place, 1);
+const vase = (place: number) => item(vaseId(place), 1);
+
+/** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
+const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][] = [
+  [1, 1, card('星语'), blossom(80)],
+  [1, 2, card('冰川'), blossom(50)],
+  [2, 4, card('金缕'), blossom(15)],
+  [2, 4, card('碧落'), blossom(15)],
+  [2, 4, diamond(50)],
+  [2, 5, speedUp(10)],
+  [3, 16, gold(500)],
+  [3, 16, speedUp(2)],
+  [3, 14, item(DEW, 3)],
+  [3, 14, item(POLLEN, 3)],
+  [3, 12, item(LEAF_MOULD, 3)],
+  [3, 8, water(20)],
+];
+const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][] = [
+  [WHOLE, 1, blossom(120), card('冰川')],
+  [WHOLE, 1, blossom(40), card('金缕')],
+  [WHOLE, 1, blossom(30), dress(6)],
+  [WHOLE, 1, blossom(30), dress(7)],
+  [WHOLE, -1, blossom(10), kite(1)],
+  [DAILY, 5, blossom(3), speedUp(2)],
+  [DAILY, 5, blossom(3), coupon(1)],
+  [DAILY, 10, blossom(2), item(DEW, 2)],
+];
+const packs: [name: string, yuan: number, seal: string, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
+  ['春风小礼', 1, 'img_zk4', DAILY, 1, kite(3), gold(300)],
+  ['一线风筝', 6, '', DAILY, 2, kite(10), speedUp(5)],
+  ['踏青食盒', 30, 'img_zk5', WHOLE, 5, kite(55), diamond(100)],
+  ['满园春色', 68, '', WHOLE, -1, kite(130), diamond(300), blossom(20)],
+];
+const tasks: [work: Work, count: number, kites: number][] = [
+  ['harvest', 20, 1],
+  ['water', 10, 1],
+  ['order', 3, 1],
+  ['serve', 2, 1],
+  ['harvest', 60, 2],
+];
+/** What belongs together in the album: flowers that bloom in spring, then what makes a home. */
+const album: [series: number, things: CfgItem[], rewards: CfgItem[], replaced?: CfgItem[]][] = [
+  [1, ['初雪', '粉颊', '焰心', '蓝铃'].map(card), [kite(5)]],
+  [1, ['珊瑚', '朱颜', '虹塔', '粉黛'].map(card), [kite(10)]],
+  [1, ['杏子', '紫蝶', '金缕', '冰川'].map(card), [diamond(200)]],
+  [2, [0, 1, 2, 3].map(vase), [kite(5)]],
+  [2, [2, 3, 4, 5].map(dress), [kite(10)]],
+  [2, [6, 7, 8, 9].map(dress), [diamond(200)]],
+  [3, [], [card('晚霞')], [diamond(300)]],
+];
+
+/** The feast of spring. */
+export const springRows: readonly Rows[] = [
+  {
+    Activity: [{ activityId: SPRING, funId: ActAndFunType.SPRING, level: 6, timeType: BY_CALENDAR }],
+    Lottery: [
+      {
+        ...{ activityId: SPRING, costItems: [kite(1)], rewardItems: [blossom(1)], baodi: 50, cardType: 1, showTime: 1 },
+        ...{ img_bg: 'spring_draw.jpg', img_logo: 'logo_event_04', logoX: 185, logoY: 30, desColor: '#B0486A' },
+        ...{ d_flower: cardOf('星语') - 1_000_000, flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
+        ...{ otherSkel: 'tx_cards_lights', otherX: 375, otherY: 600 },
+        ...{ aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1700 },
+        ...{ flowerShow: 'spring_story', storyReward: [kite(5), gold(500)] },
+      },
+    ],
+    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
+      ...{ id: 19_100_001 + i, activityId: SPRING, rarityType, showRate, showPre: 1, rewardItems: [reward] },
+      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
+    })),
+    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
+      ...{ id: 19_110_001 + i, activityId: SPRING, sort: i + 1, limitType, limit },
+      ...{ costItems: [cost], rewardItems: [reward] },
+    })),
+    PaymentActivityShop: packs.map(([, yuan, zkShow, limitType, limit, ...rewardItems], i) => ({
+      ...{ goodId: 19_120_001 + i, activityId: SPRING, giftNameDes: `spring_pack_${i + 1}`, sort: i + 1, zkShow },
+      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
+    })),
+    Task: tasks.map(([work, count, kites], i) => ({
+      ...task(19_101 + i, work, count),
+      ...{ activityId: SPRING, claimTimes: 1, rewardItems: [kite(kites), gold(200)] },
+    })),
+    Collect: album.map(([series, unlockItems, rewardItems, replaceItems = []], i) => ({
+      ...{ index: 19_101 + i, activityId: SPRING, series, unlockItems, rewardItems, replaceItems },
+    })),
+    Help: [{ helpId: HELP, title: `helpTitle_${HELP}`, content: `helpWords_${HELP}` }],
+  },
+  items(
+    [
+      { itemId: SpringItem.kite, name: '风筝', icon: 'springKite', about: '放飞一只，看看春风捎来什么。' },
+      { itemId: SpringItem.blossom, name: '花瓣', icon: 'springBlossom', about: '放风筝时落下来的，在花瓣集市里用。' },
+    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
+  ),
+  texts({
+    ...Object.fromEntries(packs.map(([name], i) => [`spring_pack_${i + 1}`, name])),
+    spring_story_name: '春日故事',
+    spring_story:
+      '风是从山那边来的。它先吹醒了小溪，又吹醒了树。\n吹到花园的时候，孩子们已经拿着风筝，在草地上等它了。\n有一只风筝飞得特别高，线断了，落在谁也找不到的地方。\n第二年春天，那里开出了一片粉色的百合，低着头，像在小声说话。\n大家都说，那是风筝从天上捎回来的信。',
+    [`helpTitle_${HELP}`]: '春日花会',
+    [`helpWords_${HELP}`]:
+      '放飞风筝，看看春风捎来什么。每放一只，都会落下花瓣，花瓣可以在集市里用。\n每天的任务都送风筝。五十只之内，一定会捎来传说奖品。\n花册里的花和装饰，只要拥有就算集到。两册都集齐，还有一份大礼。\n花会结束以后，没有用完的风筝和花瓣就没有了。',
+    CN_2030: '{0}后又有新礼包',
+    CN_2264: '春日礼包',
+    CN_2265: '累充好礼',
+    CN_2268: '春日任务',
+    CN_2269: '春日花册',
+    CN_2271: '春天的花',
+    CN_2272: '春天的家',
+  }),
+];

@@ -1,0 +1,87 @@
+import type { eternalFlowerDrawView } from '../../../interface/eternalflower';
+import { BaseAnimation } from '../../avatar/baseAnimation';
+import { Point } from '../../engine/geometry';
+import { stage } from '../../engine/stage';
+import type { TouchKind } from '../../engine/touch';
+import { clientText } from '../../framework/text/clientTexts';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { Stroke } from './stroke';
+
+/**
+ * The paper on which a flower is painted: one stroke, whatever it looks like, and the draw is sent. Opened with the activity
+ * and the number of draws.
+ */
+export class EternalFlowerDrawMediator extends BaseRender<
+  Bound<typeof eternalFlowerDrawView>,
+  [activityId: number, count: number]
+> {
+  private stroke!: Stroke;
+  private hint: BaseAnimation | null = null;
+  private isDrawing = false;
+  private isComplete = false;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.isDrawing = false;
+    this.isComplete = false;
+    this.stroke = new Stroke();
+    ui.desLab.text = clientText('CN_2021');
+    ui.skipLab.text = clientText('CN_2022');
+    this.showHint();
+    this.addClickEvent(ui.btn_skip, this.send);
+    stage.on('touch', this.follow, this);
+    const { guide } = Mgr;
+    if (guide.isRunning) guide.hide();
+    this.onRelease(() => {
+      stage.off('touch', this.follow, this);
+      this.stroke.remove();
+      this.hideHint();
+      if (guide.isRunning) guide.show();
+    });
+  }
+
+  private showHint(): void {
+    this.hint = this.ui.aniShow.addSprite(BaseAnimation.create('skel'));
+    this.hint.play('animation', -1);
+    this.hint.load('tx_draw_01b', 'effect');
+  }
+
+  private hideHint(): void {
+    this.hint?.recover();
+    this.hint = null;
+  }
+
+  /** The finger goes on wherever it is: only what lies on the paper is painted. */
+  private follow(kind: TouchKind, stageX: number, stageY: number): void {
+    if (this.isComplete) return;
+    if (kind === 'down') {
+      this.hideHint();
+      if (!this.isOnPaper(stageX, stageY)) return;
+      this.isDrawing = true;
+      this.ui.desLab.text = clientText('CN_2023');
+      this.stroke.draw(stageX, stageY);
+    } else if (!this.isDrawing) return;
+    else if (kind === 'up') this.send();
+    else if (this.isOnPaper(stageX, stageY)) this.stroke.draw(stageX, stageY);
+    else this.stroke.lift();
+  }
+
+  private isOnPaper(stageX: number, stageY: number): boolean {
+    const { drawRect, displayObject } = this.ui;
+    const { x, y } = displayObject.globalToLocal(new Point(stageX, stageY));
+    const [left, top] = [drawRect.x, drawRect.y];
+    return x > left && x < left + drawRect.width && y > top && y < top + drawRect.height;
+  }
+
+  private send(): void {
+    if (this.isComplete) return;
+    this.isComplete = true;
+    const [activityId, count] = this.openData;
+    this.closeMe();
+    controllers.events?.GetCard(activityId, count);
+  }
+}

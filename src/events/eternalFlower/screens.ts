@@ -1,0 +1,99 @@
+import { ActAndFunType } from '../../config/ids';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import type { Feature } from '../../session/feature';
+import { Mgr } from '../../session/locator/mgr';
+import { RechargePage } from '../../session/records/kinds';
+import { TodayOpenType } from '../../session/settings/names';
+import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { defineScreen } from '../../ui/screen/screen';
+import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
+import { EternalFlowerMediator } from './hall';
+import { EternalFlowerTipMediator } from './invitation';
+import { EternalFlowerDrawMediator } from './paper';
+import { EternalItem } from './plan';
+
+const F = ActAndFunType;
+
+/** The hall counts anew what the player has when one of its pages closes. */
+const telling: Dress = (page) => page.onRelease(() => page.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
+
+/** Shows how much the player has of what counts on a page, which he has seen for today. */
+const purse =
+  (wall: string, itemId: number, flag: string): Dress =>
+  (page, ui, activity) => {
+    page.textureMgr.addPanelBg(ui.bgLoader, wall);
+    CommonUtil.renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
+    const draw = () => {
+      ui.countLab.text = String(Mgr.data.GetItemCount(itemId));
+    };
+    for (const told of [MainCmd.EXCHANGE_UPDATE, ActivityCmd.CARD_UPDATE]) page.listen(told, draw);
+    draw();
+    Mgr.local.AddTodayOpen(flag);
+    page.dispatch(MainCmd.REDPOINT_EF);
+    telling(page, ui, activity);
+  };
+
+/** Whoever comes for something, and not from the hall, finds it at the end. */
+class EternalFlowerShopMediator extends exchangePage(
+  F.ETERNAL_FLOWER,
+  purse('bg_ef2.png', EternalItem.bloom, TodayOpenType.EF_SHOP),
+) {
+  override awake(): void {
+    super.awake();
+    const { list } = this.ui;
+    if (!this.openData && list.numItems > 0) list.scrollToView(list.numItems - 1);
+  }
+}
+
+/** What was spent meanwhile, in the middle below the list. */
+const spent: Dress = (page, { width, desLab, rpImg, countLab }) => {
+  const parts = [desLab, rpImg, countLab];
+  const draw = () => {
+    const activityId = Mgr.way.firstActivity(F.ACT_Reward)?.activityId ?? 0;
+    countLab.text = String(Math.floor(Mgr.data.Main.Recharge.ActivityMoney(activityId)));
+    let x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
+    for (const part of parts) {
+      part.x = x;
+      x += part.width;
+    }
+  };
+  page.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
+  draw();
+};
+
+const of = (id: number, component: string) => ({ id, package: 'eternalflower', component, autoDispose: true });
+
+export const later: Feature = {
+  screens: [
+    defineScreen({ ...of(ModuleId.EternalFlowerModule, 'eternalFlowerView'), mediator: EternalFlowerMediator }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerDrawModule, 'eternalFlowerDrawView'),
+      mediator: EternalFlowerDrawMediator,
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerGiftModule, 'eternalFlowerGiftView'),
+      mediator: giftPage(
+        F.ETERNAL_FLOWER,
+        RechargePage.ETERNAL_FLOWER,
+        purse('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
+      ),
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerShopModule, 'eternalFlowerShopView'),
+      mediator: EternalFlowerShopMediator,
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView'),
+      mediator: taskPage(F.ETERNAL_FLOWER, telling),
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView'),
+      mediator: spendingPage(F.ACT_Reward, spent),
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView'),
+      ...{ mediator: EternalFlowerTipMediator, onClosed: () => Mgr.startModule.checkNext() },
+    }),
+  ],
+};

@@ -1,0 +1,34 @@
+import { clientText } from '../../framework/text/clientTexts';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { countDown } from '../../hud/widgets/countDown';
+import { Mgr } from '../../session/locator/mgr';
+import type { GObject } from '../../toolkit/object';
+import { ActivityCmd, MainCmd } from '../../ui/notify/names';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import type { Dress } from './lists';
+
+// What several pages of events show besides their list.
+
+/**
+ * Shows in `iconLoader` and `countLab` how much the player has of what counts on the page. The page isn't new any more
+ * today: `flag` remembers that, and whoever shows its red dot is `told`.
+ */
+export const purse =
+  (itemId: number, flag: string, told: keyof typeof MainCmd): Dress =>
+  (page, ui) => {
+    CommonUtil.renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
+    const draw = () => {
+      ui.countLab.text = String(Mgr.data.GetItemCount(itemId));
+    };
+    for (const change of [MainCmd.EXCHANGE_UPDATE, ActivityCmd.CARD_UPDATE]) page.listen(change, draw);
+    draw();
+    Mgr.local.AddTodayOpen(flag);
+    page.dispatch(MainCmd[told]);
+  };
+
+/** Tells how long it is until the day's tasks and limits begin anew. */
+export function untilMidnight(screen: BaseRender, label: GObject & { text: string }, words = 'CN_386'): void {
+  const tell = (seconds: number) => clientText(words, TimeUtil.SecondsToWordHMS(seconds));
+  countDown(screen, label, TimeUtil.DayZeroTime(), tell, () => untilMidnight(screen, label, words));
+}

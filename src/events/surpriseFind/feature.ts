@@ -1,0 +1,84 @@
+import type { S_TREASURE_OPEN } from '../../net/messages';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { Replies } from '../../session/replies/replies';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
+import { ActivityCmd } from '../../ui/notify/names';
+import { eventFeature } from '../kit/eventFeature';
+import { surpriseFindPlan } from './plan';
+import { SurpriseFindData } from './surpriseFindData';
+
+const hunt = () => Mgr.data.Activity.SurpriseFind;
+const byActivity = (activityId: number) => ({ activityId });
+
+const requests = {
+  SurpriseFindInfo: request('C_TREASURE', byActivity),
+  SurpriseFindOpen: request(
+    'C_TREASURE_OPEN',
+    (activityId: number, floor: number, cell: number) => ({ activityId, floor, cell }),
+    { before: (_activityId, _floor, cell) => hunt().AddSending(cell) },
+  ),
+  SurpriseFindBoxReward: request('C_TREASURE_BOX_REWARD', (activityId: number, floor: number) => ({
+    activityId,
+    floor,
+  })),
+  SurpriseFindOrderReward: request(
+    'C_TREASURE_COMMIT',
+    (activityId: number, orderId: string) => ({ activityId, orderId }),
+    paid,
+  ),
+  SurpriseFindExchange: request(
+    'C_TREASURE_EXCHANGE',
+    (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
+    paid,
+  ),
+  SurpriseFindFriendDo: request(
+    'C_TREASURE_GIFT',
+    (activityId: number, friendId: number | undefined, hasBox: boolean, type: number, giftId?: string) => ({
+      ...{ activityId, hasBox: hasBox ? 1 : 0, type },
+      ...(friendId && { friendId }),
+      ...(giftId && { giftId }),
+    }),
+    paid,
+  ),
+  SurpriseFriendInfo: request('C_TREASURE_FRIEND', (activityId: number, type: number) => ({ activityId, type })),
+  SurpriseOrderInfo: request('C_TREASURE_ORDER', byActivity),
+  SurpriseFindLevelChange: request('C_TREASURE_FLOOR', (activityId: number, floor: number) => ({ activityId, floor })),
+};
+
+const replies: Replies = {
+  S_TREASURE(reply) {
+    hunt().parseInfo(reply);
+    this.dispatch(ActivityCmd.SURPRISE_FIND_INFO);
+  },
+};
+
+/** A treasure hunt: what lies under the ground is dug up cell by cell, and friends give each other some of it. */
+export const surpriseFind = eventFeature(
+  [
+    {
+      plan: surpriseFindPlan,
+      models: { SurpriseFind: () => new SurpriseFindData() },
+      ask: (activityId) => controllers.events?.SurpriseFindInfo(activityId),
+    },
+  ],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../activityData' {
+  interface EventModels {
+    SurpriseFind: SurpriseFindData;
+  }
+}
+declare module '../../session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../ui/notify/notices' {
+  interface NoticeData {
+    SURPRISE_FIND_OPEN: S_TREASURE_OPEN;
+  }
+}
