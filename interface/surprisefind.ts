@@ -20,7 +20,7 @@ import {
 } from './dsl';
 import { button, closeButton, helpButton, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
-import { DIALOG, dialog, stall } from './kit/frames';
+import { dialog, stall } from './kit/frames';
 import { cell, counter, icon, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { bubble, card, panel, plate, SCREEN } from './kit/surfaces';
@@ -79,7 +79,8 @@ export const surpriseFindView = component(
 );
 
 // ---- orders
-const { top } = DIALOG.middle;
+const ORDER = { top: 320, height: 690 };
+const { top } = ORDER;
 export const sfOrderNeedItem = component(
   {},
   {
@@ -116,8 +117,8 @@ const order = {
   ),
   btn_left: roundButton(60, 'cream', 'left').at(126, top + 196),
   btn_right: roundButton(60, 'cream', 'right').at(624, top + 196),
-  pageLab: text('label', '', SOFT).at(176, top + 580, 100),
-  btn_get: button('L', 'leaf', key('CN_334'), 260).at(MID, top + 580),
+  pageLab: text('label', '', SOFT).at(176, top + 600, 100),
+  btn_get: button('L', 'leaf', key('CN_334'), 260).at(MID, top + 600),
 };
 const empty = (y: number, words: string) => ({
   ...decor(icon('gift2', 150).at(MID, y)),
@@ -126,7 +127,7 @@ const empty = (y: number, words: string) => ({
 const noOrder = empty(top + 240, key('CN_776'));
 export const sfOrderView = component(
   {},
-  { ...dialog(DIALOG.middle, key('CN_774')), ...order, infoBox: together(order), ...noOrder, noBox: together(noOrder) },
+  { ...dialog(ORDER, key('CN_774')), ...order, infoBox: together(order), ...noOrder, noBox: together(noOrder) },
   SCREEN,
 );
 
@@ -135,28 +136,29 @@ const found = (x: number) =>
   image(art.tickFace(true))
     .with({ scale: [0.7, 0.7], pivot: [0.5, 0.5] })
     .at(x, 34);
-const BUTTON = { scale: [0.8, 0.8] as [number, number], pivot: [0.5, 0.5] as [number, number] };
+const scaled = (by: number) => ({ scale: [by, by] as [number, number], pivot: [0.5, 0.5] as [number, number] });
+const [BUTTON, SMALL] = [scaled(0.8), scaled(0.7)];
 export const sfBoxItem = component(
   {},
   {
-    ...decor(card(0, 0, 600, 200), cell(104).box(22, 18), cell(104).box(160, 18), cell(104).box(316, 18)),
+    ...decor(card(0, 0, 600, 184), cell(104).box(22, 18), cell(104).box(160, 18), cell(104).box(316, 18)),
     iconImg1: loader(72).at(74, 66),
     iconImg2: loader(72).at(212, 66),
     iconImg3: loader(72).at(368, 62),
-    nameLab1: text('tiny', '', undefined, { lines: 2 }).at(74, 160, 124),
-    nameLab2: text('tiny', '', undefined, { lines: 2 }).at(212, 160, 124),
+    nameLab1: text('tiny', '').at(74, 152, 130),
+    nameLab2: text('tiny', '').at(212, 152, 130),
     getImg1: found(118),
     getImg2: found(256),
     countLab: text('name', '').at(368, 146, 120),
     btn_get: use(com_btn_1).with(BUTTON).at(508, 92),
   },
-  { width: 600, height: 206 },
+  { width: 600, height: 190 },
 );
 export const sfBoxView = component(
   {},
   {
-    ...dialog({ top: 290, height: 760, width: 660 }, key('CN_768')),
-    list: list(sfBoxItem, 'column', { selection: 'none', lineGap: 14 }).box(75, 356, 600, 660),
+    ...dialog({ top: 310, height: 710, width: 660 }, key('CN_768')),
+    list: list(sfBoxItem, 'column', { selection: 'none', lineGap: 14 }).box(75, 376, 600, 610),
   },
   SCREEN,
 );
@@ -221,9 +223,9 @@ export const sfGiftItem = component(
     nameLab: text('label', '', undefined, LEFT).at(142, 34, 210),
     desLab: text('small', '', undefined, LEFT).at(142, 72, 216),
     timeLab: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(142, 110, 216),
-    btn_get: use(com_btn_1).with(BUTTON).at(438, 72),
-    btn_cost: use(costBtn4).at(438, 72),
-    btn_send: use(com_btn_1).with(BUTTON).at(576, 72),
+    btn_get: use(com_btn_1).with(SMALL).at(444, 72),
+    btn_cost: use(costBtn4).with(scaled(0.88)).at(444, 72),
+    btn_send: use(com_btn_1).with(SMALL).at(582, 72),
   },
   { width: 662, height: 152 },
 );

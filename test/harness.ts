@@ -42,6 +42,12 @@ export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'rows' |
   hasGuide?: boolean;
 }
 
+/** Brings the code that a feature expects later, and what that expects in its turn. */
+async function bringLater({ later }: Feature): Promise<void> {
+  const part = await later?.();
+  if (part) await bringLater(part.later);
+}
+
 /**
  * The whole client and the local server in one process, on one clock that the test moves. What the game loads is what
  * has been built. Chance falls the same way in every run.
@@ -103,7 +109,7 @@ export class Play {
   /** Starts the client again on the same device. */
   async restart(config: Record<string, unknown> = {}): Promise<this> {
     // Code that comes later is on the device: the game's clock knows no other wait.
-    await Promise.all(allFeatures.map(({ later }) => later?.()));
+    await Promise.all(allFeatures.map(bringLater));
     // The game before this one has ended with its page, and so have its last animations.
     await this.pass(1000);
     TimeMgr.me.stop();

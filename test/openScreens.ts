@@ -143,6 +143,7 @@ export function opensItsScreens(
     play.game.act(GlobalConfig.userId, ({ bag }) => {
       bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp);
     });
+    await play.until('the code of all screens', () => !Mgr.module.askForMore);
     await play.pass(3000);
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
     await play.pass(ANIMATION);

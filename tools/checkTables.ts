@@ -87,6 +87,8 @@ function fits(cell: Cell<unknown>, value: unknown): boolean {
       return typeof value === 'number' && Number.isFinite(value);
     case 'numbers':
       return /^-?\d+(,-?\d+)*$/.test(String(value));
+    case 'mixed':
+      return typeof value === 'string' || Number.isFinite(value);
     case 'text':
       return typeof value === 'string';
     case 'json':

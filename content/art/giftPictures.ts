@@ -331,5 +331,6 @@ export const giftPictures: Record<string, Drawing> = {
   'wordImg/cn/gift_tide.png': wordPicture('潮汐花台', 'lilac', 54),
   'wordImg/cn/img_zk.png': seal('超值'),
   'wordImg/cn/img_zk5.png': seal('5折', 'honey'),
+  'wordImg/cn/icon_jue.png': seal('绝', 'petal'),
   'wordImg/cn/img_zk4.png': seal('4折', 'honey'),
 };

@@ -128,27 +128,24 @@ const shelf = (): Shapes => [
 ];
 const row = (tone: string, things: () => Shapes): Drawing => ({
   ...SERIES,
-  room: [4, 4, 4, 12],
   draw: () => [
-    card(0, 0, SERIES.width, SERIES.height),
-    rect(18, 18, 276, SERIES.height - 40, 22, fade(hi(tone, 0.5), tone)),
+    card(4, 2, SERIES.width - 8, SERIES.height - 14),
+    rect(20, 18, 276, SERIES.height - 50, 22, fade(hi(tone, 0.5), tone)),
     things(),
   ],
 });
-const page = (words: string, hue: 'petal' | 'sky', foot: () => Shapes): Drawing => {
+const page = (words: string, hue: 'petal' | 'sky'): Drawing => {
   const title = wordPicture(words, 'leaf', 40);
   const middle = PAGE.width / 2;
   return {
     ...PAGE,
-    room: [8, 8, 8, 16],
     draw: () => [
-      panel(0, 44, PAGE.width, PAGE.height - 52),
-      rect(22, 100, PAGE.width - 44, PAGE.height - 180, 30, HUE[hue].light, 0.5),
-      at(middle - 130, 4, plateLeaves.draw(), 1, 0, -1),
-      at(middle + 130, 4, plateLeaves.draw()),
-      cushion(middle - 160, 0, 320, 88, 44, 'leaf'),
-      at(middle - title.width / 2, 40 - title.height / 2, title.draw()),
-      foot(),
+      panel(8, 48, PAGE.width - 16, PAGE.height - 70),
+      rect(30, 108, PAGE.width - 60, PAGE.height - 166, 30, HUE[hue].light, 0.5),
+      at(middle - 130, 8, plateLeaves.draw(), 1, 0, -1),
+      at(middle + 130, 8, plateLeaves.draw()),
+      cushion(middle - 160, 4, 320, 88, 44, 'leaf'),
+      at(middle - title.width / 2, 44 - title.height / 2, title.draw()),
     ],
   };
 };
@@ -170,8 +167,8 @@ export const springPictures: Record<string, Drawing> = {
   'panelbg/spring_collect.jpg': { width: WIDTH, height: HEIGHT, draw: open },
   'panelbg/spring_collect0.png': row('#FFD3DF', bed),
   'panelbg/spring_collect1.png': row('#C9E8F8', shelf),
-  'panelbg/spring_c1.png': page('春天的花', 'petal', () => null),
-  'panelbg/spring_c2.png': page('春天的家', 'sky', () => null),
+  'panelbg/spring_c1.png': page('春天的花', 'petal'),
+  'panelbg/spring_c2.png': page('春天的家', 'sky'),
   'wordImg/cn/logo_event_04.png': wordPicture('春日花会', 'petal', 62),
   ...Object.fromEntries(
     words.map((name, i) => [

@@ -3,9 +3,9 @@ import { C, HUE, type Hue } from './colours';
 import { icon } from './icons';
 import { key } from './items';
 import type { Picture } from './picture';
-import { bunch, hi, leaf, lo, plump, posy, random } from './softShapes';
+import { hi, leaf, lo, plump, posy } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
-import { at, bothSides, each, line, oval, rect, type Shapes, shape } from './svg';
+import { at, bothSides, each, line, oval, rect, type Shapes } from './svg';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'draw'>;
 

@@ -35,7 +35,7 @@ const trail = (duration: number, from: number, to: number, end: number, radius: 
 const brush = at(34, -40, ITEMS.brush(), 0.95);
 
 const showing = effect(3000, (ms) => [
-  ...trail(ms, 0.08, 0.7, 0.95, 9),
+  ...trail(ms, 0.08, 0.7, 0.95, 11),
   {
     art: brush,
     move: through(ms, [0, ...loop(0)], ...path(0.08, 0.7), [1, ...loop(0)]),
@@ -50,7 +50,7 @@ const opening = effect(1700, (ms) => [
     art: oval(0, 0, 330, 330, fading('#FFF3C4', 0.9)),
     scale: through(ms, [0, 0, 0], [0.4, 0.7, 0.7], [0.85, 1.3, 1.3], [1, 0, 0]),
   },
-  ...trail(ms, 0, 0.38, 0.56, 11),
+  ...trail(ms, 0, 0.38, 0.56, 12),
   {
     art: at(0, 0, head(bloom, 190)),
     scale: through(ms, [0, 0, 0], [0.4, 0, 0], [0.62, 1.15, 1.15], [0.7, 1, 1], [0.9, 1.06, 1.06], [1, 0, 0]),

@@ -85,9 +85,9 @@ export const surpriseFindRows: readonly Rows[] = [
   },
   texts({
     ...Object.fromEntries(
-      FLOOR_NAMES.flatMap((name, i) => [
-        [`find_box_${i + 1}`, `第${i + 1}层·${name}宝箱`],
-        [`find_key_${i + 1}`, `第${i + 1}层·${name}钥匙`],
+      floors.flatMap((_, i) => [
+        [`find_box_${i + 1}`, `第${i + 1}层宝箱`],
+        [`find_key_${i + 1}`, `第${i + 1}层钥匙`],
       ]),
     ),
     find_late: '已过期',

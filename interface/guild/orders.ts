@@ -84,7 +84,7 @@ const countBox = {
   btn_add: roundButton(60, 'leaf', 'plus').at(314, COUNT),
 };
 const freshBox = {
-  fresh_sign: icon('clock', 130).at(MID, 690),
+  fresh_sign: icon('hourglass', 130).at(MID, 690),
   freshLab: text('head', '', undefined, { lines: 2 }).at(MID, 820, 500),
   btn_fresh: use(costBtn1).at(MID, 930),
 };

@@ -33,7 +33,7 @@ export const guildFlowerShareItem = component(
     rewardImg: icon('gift', 96).at(78, 72).on('status', REWARD),
     ...decor(
       image(art.tickFace(true)).at(78, 70).on('status', FINISHED),
-      icon('clock', 66).at(78, 70).on('status', EMPTIED),
+      icon('hourglass', 66).at(78, 70).on('status', EMPTIED),
       text('small', '明天领取', SOFT).at(78, 142, 140).on('status', FINISHED),
       text('small', '明天再来', SOFT).at(78, 142, 140).on('status', EMPTIED),
       text('small', '放花', SOFT).at(78, 142, 140).on('status', EMPTY),

@@ -1,5 +1,12 @@
 // Fields, the belts that lead away from them, and the cars that wait.
-import { deliveryBed, deliveryPlace, deliveryTag, deliveryWish } from '../../content/art/park/delivery';
+import {
+  BELTS,
+  deliveryBed,
+  deliveryBelts,
+  deliveryPlace,
+  deliveryTag,
+  deliveryWish,
+} from '../../content/art/park/delivery';
 import * as art from '../../content/art/widgets';
 import { bedFlower, CARS, FIELDS, FLOWERS, stockAt } from '../../src/minigames/games/delivery/places';
 import { buttonOf, component, decor, image, loader, rich, series, text, use } from '../dsl';
@@ -39,8 +46,8 @@ export const hg_sendCost = buttonOf(
   {},
   {
     ...decor(image(deliveryTag).box(0, 0), icon('coin', 28).at(20, 20)),
-    countLab: rich('sign', '', undefined, { lines: 1 }).at(52, 20, 46),
-    img_up: image(art.markSign('plus', 22, '#3F8F5A')).at(78, 20),
+    countLab: rich('sign', '', undefined, { lines: 1 }).at(50, 20, 40),
+    img_up: image(art.markSign('plus', 18, '#3F8F5A')).at(79, 20),
   },
   TAG,
 );
@@ -76,7 +83,7 @@ const carCost = (car: number) => tag().at(CARS[car].spot.x + 92, CARS[car].spot.
 export const happyGameSendView = gameView({
   ...exit,
   ...clockBox(),
-  ...decor(placeAt(0), placeAt(1), placeAt(2)),
+  ...decor(image(deliveryBelts).box(BELTS.x, BELTS.y), placeAt(0), placeAt(1), placeAt(2)),
   ...series('list', 0, FIELDS, bedAt),
   ...series('flower0', 0, 2, (i) => stock(0, i)),
   ...series('flower1', 0, 2, (i) => stock(1, i)),

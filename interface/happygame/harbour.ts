@@ -93,13 +93,15 @@ const target = (cx: number) =>
 const count = (cx: number) => rich('label', '', undefined, { lines: 1 }).at(cx + 18, ROW, 124);
 const [COINS, BOATS] = [MID - 96, MID + 96];
 export const happyGameShipView = gameView({
+  /** As wide as the widest window. */
+  riverLoader: loader(1800, 1046).box(-525, -40).untouchable(),
   ...exit,
   btn_help: roundButton(60, 'cream', 'help').at(688, 166),
   ...clockBox(),
   ...decor(image(art.notice).at(120, 76, 160, 52)),
   levelLab: text('middle', '', '#FFFFFF').at(120, 76, 140),
-  buildLoader: loader(300, 270).box(10, 208),
-  roleLoader: loader(90, 130).box(318, 212),
+  buildLoader: loader(240, 216).box(0, 180),
+  roleLoader: loader(70, 101).box(236, 258),
   coinBg: target(COINS),
   coinSign: icon('coin', 36).at(COINS - 62, ROW),
   countLab1: count(COINS),
@@ -107,7 +109,7 @@ export const happyGameShipView = gameView({
   boatSign: loader(58, 36).at(BOATS - 58, ROW),
   countLab2: count(BOATS),
   countBox: group(['coinBg', 'coinSign', 'countLab1', 'boatBg', 'boatSign', 'countLab2']),
-  aniShow2: holder(160, 350),
+  aniShow2: holder(120, 300),
   itemView: use(component({}, {}, { width: 750, height: 760 })).box(0, 0),
   ...series('farm', 0, 8, (i) => use(hg_ship_farm).box(10 + (i % 4) * 184, 792 + Math.floor(i / 4) * 250)),
   itemView2: use(component({}, {}, { width: 750, height: 1334 }))

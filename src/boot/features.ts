@@ -23,7 +23,6 @@ import { decoration } from '../decoration/feature';
 import { cards } from '../events/cards/feature';
 import { eternalFlower } from '../events/eternalFlower/feature';
 import { events } from '../events/feature';
-import { seasons } from '../events/seasons';
 import { spring } from '../events/spring/feature';
 import { worker } from '../events/worker/feature';
 import { farm } from '../farm/feature';
@@ -44,15 +43,12 @@ import { trees } from '../progression/trees/feature';
 import { scene } from '../scene/feature';
 import { core } from '../session/core';
 import type { Feature } from '../session/feature';
-import { farmFight } from '../social/farmFight/feature';
 import { friends } from '../social/friends/feature';
-import { invitations } from '../social/invitations/feature';
 import { mail } from '../social/mail/feature';
 import { profiles } from '../social/profile/feature';
-import { ranks } from '../social/ranks/feature';
-import { records } from '../social/records/feature';
 import { trade } from '../social/trade/feature';
 import { visits } from '../social/visit/feature';
+import { lateFeatures } from './lateFeatures';
 
 /** The table of contents: all features of the game, in the order in which they join. */
 // biome-ignore format: one row for each room
@@ -61,9 +57,8 @@ export const allFeatures: readonly Feature[] = [
   progression, guide, loginReward, flowerTreasure, trees, limitTask,
   scene, farm, breeding, decoration, arranging, orders, magic,
   player, settings, book,
-  friends, visits, profiles, records, invitations,
-  trade, mail, ranks, farmFight,
+  friends, visits, profiles, mail, trade,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
-  happyPark, events, ...seasons, cards, worker, spring, eternalFlower, guild, league,
+  happyPark, events, cards, worker, spring, eternalFlower, guild, league, ...lateFeatures,
 ];

@@ -1,4 +1,4 @@
-import { md5 } from 'js-md5';
+import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { useClock } from '../engine/clock';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
@@ -13,7 +13,7 @@ import { signatureOf } from './service/signature';
 import { surround } from './simulator/start';
 import { RewardedVideo } from './video/rewardedVideo';
 
-const digest = (text: string) => md5(text).toUpperCase();
+const digest = (text: string) => createHash('md5').update(text).digest('hex').toUpperCase();
 const page = globalThis as Record<string, any>;
 
 beforeEach(() => SinglonUtil.clear());

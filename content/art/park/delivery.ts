@@ -1,4 +1,4 @@
-import { bedFlower, DUMP, FIELDS, type Point, wayFrom } from '../../../src/minigames/games/delivery/places';
+import { DUMP, FIELDS, type Point, wayFrom } from '../../../src/minigames/games/delivery/places';
 import { SENT_FLOWERS } from '../../tables/park/delivery';
 import { C, HUE } from '../colours';
 import { shared } from '../picture';
@@ -49,15 +49,16 @@ const car = (): Shapes => {
   ];
 };
 
-// ---- the page: the screen begins at (130, 200)
 const path = (points: readonly Point[]) => `M${points.map(({ x, y }) => `${x} ${y}`).join('L')}`;
+/** Where their picture lies on the screen. */
+export const BELTS = { x: 250, y: 500 };
 const belts = (): Shapes => {
   const ways = [...Array(FIELDS).keys()].map((field) => path([...wayFrom(field).belt, DUMP]));
-  return at(130, 200, [
-    each(ways, (way) => line(way, lo(C.steel, 0.35), 50, 'transform="translate(0 8)"')),
-    each(ways, (way) => line(way, C.steel, 50)),
-    each(ways, (way) => line(way, '#7E8CA3', 36)),
-    each(ways, (way) => line(way, '#A3B1C6', 4, 'stroke-dasharray="3 20"')),
+  return at(-BELTS.x, -BELTS.y, [
+    each(ways, (way) => line(way, '#9CAFC4', 44, 'transform="translate(0 8)"')),
+    each(ways, (way) => line(way, '#EDF3F8', 44)),
+    each(ways, (way) => line(way, '#B4C6D8', 30)),
+    each(ways, (way) => line(way, '#D5E1EC', 4, 'stroke-dasharray="2 18"')),
   ]);
 };
 const basket = (): Shapes => [
@@ -67,6 +68,11 @@ const basket = (): Shapes => [
   plump('M-54 -4Q0 26 54 -4L42 40Q0 54 -42 40Z', C.wood, 5),
   each(5, (i) => line(`M${-36 + i * 18} 10L${-30 + i * 15} 42`, lo(C.wood, 0.2), 4)),
 ];
+
+export const deliveryBelts = shared('park_delivery_belts', 500, 480, () => [
+  belts(),
+  at(DUMP.x - BELTS.x, DUMP.y - BELTS.y + 6, basket()),
+]);
 
 const picture = (size: number, draw: () => Shapes): Drawing => ({ width: size, height: size, draw });
 const names = SENT_FLOWERS.slice(0, 3).map(({ name }) => name);
@@ -81,12 +87,7 @@ export const deliveryPictures: Record<string, Drawing> = {
   ),
   'panelbg/bg_send.jpg': fairground(
     { sky: ['#A6E0F8', '#FFF7E0'], grass: ['#CFEBA6', '#A2D686'], tents: [] },
-    belts(),
-    at(DUMP.x + 130, DUMP.y + 206, basket()),
-    each(6, (i) => {
-      const { x, y } = bedFlower(4, 0);
-      return at(x + 60 - i * 34, y + 330 + i * 9, bunch(0, 0, 16, [C.petal, C.honey, C.lilac][i % 3]));
-    }),
+    each(14, (i) => at(150 + i * 58, 1480 - (i % 3) * 16, bunch(0, 0, 34, [C.petal, C.honey, C.lilac, C.sky][i % 4]))),
   ),
   'happygame/send_car.png': { width: 176, height: 120, draw: car },
   ...Object.fromEntries(

@@ -1,9 +1,8 @@
 import { C, HUE } from '../colours';
 import { HEAD } from '../icons';
-import { disc } from '../items';
 import { shared } from '../picture';
 import { bunch, hi, inside, lo, plump, posy, upright } from '../softShapes';
-import { fade, shadow, veil } from '../surfaces';
+import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
 import { type Drawing, fairground, gameSign } from './scene';
 
@@ -79,21 +78,21 @@ const captain = (): Shapes => [
 ];
 
 const picture = (width: number, height: number, draw: () => Shapes): Drawing => ({ width, height, draw });
-/** The river runs past the quay, from the right upper end to the left lower one. */
-const [FAR, NEAR] = [
-  [790, 350],
-  [1016, 640],
-];
-const water = (): Shapes => [
-  shape(`M0 ${FAR[0] - 12}L1010 ${FAR[1] - 12}V${NEAR[1] + 16}L0 ${NEAR[0] + 16}Z`, '#E9D3A2'),
-  shape(`M0 ${FAR[0]}L1010 ${FAR[1]}V${NEAR[1]}L0 ${NEAR[0]}Z`, fade('#A5E3F6', '#5FB9E4')),
-  each(26, (i) => {
-    const x = (i * 173) % 990;
-    const y = FAR[0] - (x * (FAR[0] - FAR[1])) / 1010 + 24 + ((i * 61) % 200);
-    return line(`M${x} ${y}q12 -8 24 0t24 0`, C.white, 4, 0.5);
-  }),
-  shape(`M0 ${FAR[0]}L1010 ${FAR[1]}V${FAR[1] + 16}L0 ${FAR[0] + 16}Z`, veil(0.5, 0.1)),
-];
+/** The river runs past the quay, from the right upper end to the left lower one. It is shown twice as large. */
+const RIVER = { width: 900, height: 523, far: 365, near: 518, fall: 360 };
+const river = (): Shapes => {
+  const { width, far, near, fall } = RIVER;
+  const band = (from: number, to: number, fill: string) =>
+    shape(`M0 ${from}L${width} ${from - fall}V${to - fall}L0 ${to}Z`, fill);
+  return [
+    band(far - 6, near + 4, '#E9D3A2'),
+    band(far, near - 4, fade('#A5E3F6', '#5FB9E4')),
+    each(44, (i) => {
+      const x = (i * 173) % 880;
+      return line(`M${x} ${far - x * 0.4 + 14 + ((i * 61) % 112)}q6 -4 12 0t12 0`, C.white, 2, 0.5);
+    }),
+  ];
+};
 export const harbourPictures: Record<string, Drawing> = {
   'happygame/game_109.jpg': gameSign(
     '#C6ECFA',
@@ -103,11 +102,8 @@ export const harbourPictures: Record<string, Drawing> = {
     at(300, 22, boat()),
     each(6, (i) => line(`M${240 + i * 66} ${184 - (i % 2) * 12}q10 -7 20 0t20 0`, C.white, 4, 0.6)),
   ),
-  'panelbg/hg_ship.jpg': fairground(
-    { sky: ['#9BDDF8', '#FFF6DF'], grass: ['#CBE9A6', '#A6D488'], tents: [] },
-    water(),
-    each(7, (i) => at(40 + i * 160, NEAR[0] + 22 - i * 59, shape(disc(0, 0, 12, 9), lo(C.wood, 0.1)))),
-  ),
+  'panelbg/hg_ship.jpg': fairground({ sky: ['#9BDDF8', '#FFF6DF'], grass: ['#CBE9A6', '#A6D488'], tents: [] }),
+  'happygame/ship_river.png': picture(RIVER.width, RIVER.height, river),
   'happygame/ship_boat.png': picture(250, 150, boat),
   'happygame/ship_old.png': picture(300, 270, () => house(false)),
   'happygame/ship_new.png': picture(300, 270, () => house(true)),

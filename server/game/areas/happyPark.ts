@@ -121,6 +121,8 @@ const rewarded = new WeakMap<Game, number>();
 
 /** The best of each game get their prizes by mail when the day is over. */
 function rewardDay(game: Game): void {
+  // The town sleeps while nobody is there.
+  if (game.present.size === 0) return;
   const day = dayStart(game.now);
   if (rewarded.get(game) === day) return;
   rewarded.set(game, day);

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { nameOf } from '../../../content/tables/letters';
 import { townspeople } from '../../../content/tables/people';
 import { diamond, gold, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
@@ -59,7 +60,7 @@ it('has neighbours who write now and then, and send some of their flowers', () =
 });
 
 it('brings the prizes of an event that is over, and what was left there', () => {
-  const [EVENT, POINTS, ROSE] = [1_940_001, 20079901, 7];
+  const [EVENT, POINTS, ROSE] = [1_940_051, 20079901, 7];
   const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
   const activityId = EVENT;
   const rows: Rows = {
@@ -92,7 +93,7 @@ it('brings the prizes of an event that is over, and what was left there', () => 
       .map(({ type, params, rewardItems }) => [type, JSON.parse(params), rewardItems && JSON.parse(rewardItems)]),
   );
   const left = (count: number, sum: number) => [4, [expect.stringMatching(/./), count], { [Gold]: sum }];
-  const place = { activityId: EVENT };
+  const place = { activityId: nameOf(ActAndFunType.FLOWER_GOD) };
   expect(told).toEqual([
     [left(2, 8), [2, { ...place, rank: 1, score: 4 }, { [Diamond]: 7 }]],
     [left(1, 3), [3, { ...place, rank: 2, score: 3 }, '']],

@@ -88,7 +88,8 @@ function orderAt(player: Player, activityId: number, pos: number): FlowerOrder {
 function newTask(player: Player, activityId: number): BoxTask {
   const { game } = player;
   const rows = game.tables.rowsBy('SurpriseBoxTask', 'activityId', activityId);
-  const qualities = game.tables.rowsBy('SurpriseBoxQuality', 'activityId', activityId);
+  // A quality is the same in every turn of the event.
+  const qualities = game.tables.rows('SurpriseBoxQuality');
   // Of two tries the lower one counts: the best boxes are rare.
   const luck = Math.min(game.random(qualities.length), game.random(qualities.length));
   return { taskId: rows[game.random(rows.length)].taskId, quality: qualities[luck].quality, progress: 0 };

@@ -12,7 +12,7 @@ export interface Cell<T> {
   readonly of?: string;
 }
 
-export type CellForm = 'number' | 'numbers' | 'text' | 'items' | 'list' | 'json' | 'itemMap';
+export type CellForm = 'number' | 'numbers' | 'mixed' | 'text' | 'items' | 'list' | 'json' | 'itemMap';
 
 const number: Cell<number> = { form: 'number', empty: 0 };
 
@@ -24,6 +24,8 @@ export const ms = number;
 export const percent = number;
 /** A number, or several in one text with commas between them. */
 export const numbers: Cell<number | string> = { form: 'numbers', empty: 0 };
+/** Numbers as above, or the key of a text: it depends on the row. */
+export const mixed: Cell<number | string> = { form: 'mixed', empty: 0 };
 export const text: Cell<string> = { form: 'text', empty: '' };
 /** Several values in one text, with commas between them. */
 export const commas = text;

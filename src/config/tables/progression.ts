@@ -1,4 +1,4 @@
-import { items, keyOf, list, num, numbers, seconds, table, text, textKey, weights } from './cells';
+import { items, keyOf, list, mixed, num, seconds, table, text, textKey, weights } from './cells';
 
 export const progressionTables = {
   ItemQuality: table('itemId', {
@@ -49,7 +49,7 @@ export const progressionTables = {
     timePass: num, // days that a turn takes, of one whose turns follow each other
     startTime: seconds,
     endTime: seconds,
-    param: numbers, // what it sells; for daily tasks a second number 1 lets their rewards grow
+    param: mixed, // what it sells, or what it says of itself; for daily tasks a second number 1 lets their rewards grow
     guide: num,
     showLevel: num,
   }),

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
+import { ActAndFunType } from '../../config/ids';
 import { stage } from '../../engine/stage';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -14,6 +15,7 @@ const {
   ItemSourceModule,
 } = ModuleId;
 const { brush, bloom } = EternalItem;
+const { ETERNAL_FLOWER } = ActAndFunType;
 /** The flower has opened, and what it brings is there. */
 const OPENED = 3500;
 
@@ -49,7 +51,7 @@ it('paints with a stroke that begins on the paper, wherever it ends', async () =
   expect(count(brush)).toBe(20);
   touch('up', 1.2, 0.4);
   await play.pass(OPENED);
-  expect([isPaperThere(), view(CardAlertModule).rewards.numChildren, count(brush)]).toEqual([false, 1, 19]);
+  expect([isPaperThere(), count(brush), hall.luckLab.text]).toEqual([false, 19, '1']);
   await take();
 
   await tap(hall.btn_2);
@@ -80,9 +82,10 @@ it('puts out the dot of the gift packs, and begins anew with the next one', asyn
   expect(hall.btn_gift.redPoint.visible).toBe(true);
   await tap(hall.btn_gift);
   expect([hall.btn_gift.redPoint.visible, view(EternalFlowerGiftModule) !== undefined]).toEqual([false, true]);
-  const { activityId } = Mgr.way.firstActivity(172)!;
+  await tap(view(EternalFlowerGiftModule).btn_close);
+  const { activityId } = Mgr.way.firstActivity(ETERNAL_FLOWER)!;
   await play.pass(130_000, 1000);
-  expect([view(EternalFlowerModule), view(EternalFlowerGiftModule)?.visible]).toEqual([undefined, undefined]);
-  expect(Mgr.way.firstActivity(172)!.activityId).not.toBe(activityId);
+  expect(view(EternalFlowerModule)).toBeUndefined();
+  expect(Mgr.way.firstActivity(ETERNAL_FLOWER)!.activityId).not.toBe(activityId);
   expect([count(brush), player().bag.count(brush)]).toEqual([0, 0]);
 });

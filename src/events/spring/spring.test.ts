@@ -6,7 +6,8 @@ import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { SpringItem } from './plan';
 
-const { SpringModule, SpringCardModule, SpringGiftModule, SpringShopModule, CardAlertModule } = ModuleId;
+const { SpringModule, SpringCardModule, SpringGiftModule, SpringShopModule, CardAlertModule, FlowerAlertModule } =
+  ModuleId;
 const { SpringCollectModule, SpringCollectDetailModule } = ModuleId;
 
 const { play, count, change, enter, open, player, tap, view } = inGarden({ level: 12, scenario: 'one:SPRING' });
@@ -20,14 +21,18 @@ it('lets kites go, and trades the petals that fall', async () => {
   expect([meadow.btn_gift.redPoint.visible, meadow.btn_shop.redPoint.visible]).toEqual([true, true]);
 
   await tap(meadow.btn_card);
-  await tap(view(SpringCardModule).btn_2, 3500);
+  const pool = view(SpringCardModule);
+  await tap(pool.btn_2, 3500);
   expect(view(CardAlertModule).rewards.numChildren).toBe(10);
   expect([count(SpringItem.kite), count(SpringItem.blossom) >= 10]).toEqual([1, true]);
   await tap(view(CardAlertModule).btn_ok);
+  // A new flower shows itself.
+  if (view(FlowerAlertModule)) await tap(view(FlowerAlertModule).btn_go);
 
-  await tap(meadow.btn_shop);
+  await tap(pool.btn_shop);
   expect(view(SpringShopModule).countLab.text).toBe(String(count(SpringItem.blossom)));
-  await tap(meadow.btn_gift);
+  await tap(view(SpringShopModule).btn_close);
+  await tap(pool.btn_gift);
   expect(view(SpringGiftModule).countLab.text).toBe('1');
   expect([meadow.btn_gift.redPoint.visible, meadow.btn_shop.redPoint.visible]).toEqual([false, false]);
 });

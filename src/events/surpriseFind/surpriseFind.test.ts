@@ -86,6 +86,41 @@ it('sells shovels at a price that rises, and empties a box once', async () => {
   expect(ui.btn_box.showImg.visible).toBe(false);
 });
 
+it('gives a friend something once, takes what came, and answers it', async () => {
+  const [friend, other] = play.game.playerIds.filter((id) => id !== player().id);
+  change((player) => {
+    player.part('friends', () => ({ ids: [] as number[] })).ids.push(friend);
+    player.bag.give({ [Find.gift]: 2 - player.bag.count(Find.gift), [Find.giftBox]: 1 });
+    const gift = { userId: other, hasBox: true, isTaken: false, isAnswered: false };
+    const { gifts } = player.part('surpriseFind', () => ({ gifts: [] as object[] }));
+    for (const hours of [1, 25, 49]) gifts.push({ ...gift, id: `${hours}`, time: player.game.now - hours * 3_600_000 });
+  });
+  await open(ModuleId.SurpriseFindModule);
+  const send = await open(ModuleId.SurpriseFindSendGiftModule);
+  await tap(send.list.getChildAt(0).btn_do);
+  expect([hunt().GiftCount, hunt().GiftBoxCount, hunt().IsSend(friend)]).toEqual([1, 0, true]);
+  await tap(send.list.getChildAt(0).btn_do);
+  expect(player().bag.count(Find.gift)).toBe(1);
+
+  await tap(send.btn_go);
+  const ui = view(ModuleId.SurpriseFindGetGiftModule);
+  const gold = count(FixedItemId.Gold);
+  for (const i of [0, 1, 2]) {
+    await tap(ui.list.getChildAt(i).btn_get);
+    Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.SurpriseFindGetGiftModule]);
+    await play.pass(700);
+  }
+  expect([count(FixedItemId.Gold) - gold, hunt().GiftGetTimes]).toEqual([1000, 2]);
+  // Neither can be answered any more.
+  for (const i of [1, 2]) await tap(ui.list.getChildAt(i).btn_send);
+  expect(hunt().GiftCount).toBe(1);
+  await tap(ui.checkBox);
+  await tap(ui.checkBox);
+  await tap(ui.list.getChildAt(0).btn_send);
+  await tap(view(ModuleId.AlertModule).btn_sure);
+  expect([hunt().GiftCount, hunt().IsSend(other), player().bag.count(Find.gift)]).toEqual([0, true, 0]);
+});
+
 it('asks a price that rises up to the last step, or the same each time', () => {
   const row = { ...Mgr.cfg.GetTreasureExchange(15_901)!, costItems: [{ entityID: 1, value: 10 }], maxTimes: 3 };
   const steps = [0, 1, 2, 3].map((used) => priceOf(row, used, 1));

@@ -1,5 +1,5 @@
-import { md5 } from 'js-md5';
 import { wallClock } from '../../engine/clock';
+import { md5 } from '../text/md5';
 
 const MAX_MSG_LEN = 1000;
 const QUIET_MS = 1000;

@@ -1,4 +1,4 @@
-import { md5 } from 'js-md5';
+import { md5 } from '../../framework/text/md5';
 
 /**
  * Signs the values of a request: sorted as texts, each with its position in place of a name, so that only the values

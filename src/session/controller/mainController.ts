@@ -17,7 +17,7 @@ import type { RechargeEnum, RechargePage } from '../records/kinds';
 import { SystemUtil } from '../records/systemUtil';
 import { Busy, CSType } from '../requests/busy';
 import { LocalStorageName } from '../settings/names';
-import { controllers, type MainRequests } from './controllers';
+import type { MainRequests } from './controllers';
 import { videoRewards } from './videoRewards';
 
 const Base = GameController as unknown as new () => GameController & MainRequests;
@@ -65,11 +65,6 @@ export class MainController extends Base implements CoreController {
 
   onServerConnected(): void {
     for (const feature of features) feature.onConnected?.();
-    // The farm fight goes on while the connection is away.
-    const { FarmFighting } = Mgr.data.CommonActivity;
-    if (!FarmFighting.IsInFarm) return;
-    controllers.offers?.GetFarmFightInfo();
-    if (!FarmFighting.IsInHome) controllers.offers?.GetFramFightPlayerInfo(FarmFighting.visitId);
   }
 
   onFoucusIn(): void {

@@ -94,7 +94,11 @@ const fixedPlaces: Record<number, ItemPlace | undefined> = {
 };
 
 const farmFightPower: ItemPlace = {
-  add: (_id, count) => (Mgr.data.CommonActivity.FarmFighting.Power += count),
+  // The server tells all of it when the cart race is looked at.
+  add(_id, count) {
+    const race = Mgr.data.CommonActivity.FarmFighting;
+    if (race) race.Power += count;
+  },
 };
 
 const unlockFlower = (cardId: number) => Mgr.data.Main.Bag.addFlowerCard(IDUtil.CardIdToFlowerId(cardId));

@@ -180,10 +180,15 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
       .join('\n');
     for (let place = 0; place < FIELDS; place++) this.drawField(place);
     for (let i = 0; i < CARS; i++) this.drawCar(i, game.cars[i]);
-    ui.ani_left.visible = game.hasPicker;
-    ui.ani_right.visible = game.hasSender;
-    this.drawTag(ui.cost_left, game.hasPicker || flowerNpcCost < 0 ? undefined : flowerNpcCost);
-    this.drawTag(ui.cost_right, game.hasSender || sendNpcCost < 0 ? undefined : sendNpcCost);
+    this.drawHelper(ui.ani_left, ui.cost_left, game.hasPicker, flowerNpcCost);
+    this.drawHelper(ui.ani_right, ui.cost_right, game.hasSender, sendNpcCost);
+  }
+
+  /** Whoever can be hired waits, pale, behind the price. */
+  private drawHelper(figure: GComponent, tag: Tag, isHired: boolean, price: number): void {
+    figure.visible = price >= 0;
+    figure.alpha = isHired ? 1 : 0.5;
+    this.drawTag(tag, isHired || price < 0 ? undefined : price);
   }
 
   private drawField(place: number): void {

@@ -49,9 +49,9 @@ it('is won by whoever gives the boats what they want', async () => {
 
 it('goes on after its time for a video, and is lost after that', async () => {
   const ui = await start();
-  const { time } = Mgr.cfg.GetHappyGameShipLevel(1)!;
   const { videoTime } = Mgr.cfg.GetHappyGameCfg(GameId.SHIP)!;
-  await play.pass(time * 1000 + 1500);
+  await play.until('the offer', () => Mgr.module.isOpen(AlertModule), 100_000);
+  await play.pass(700);
   await tap(view(AlertModule).btn_sure, 4000);
   // Those that waited too long have left, and others have come.
   expect(childrenOf(ui.itemView).length).toBeGreaterThan(0);

@@ -56,6 +56,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     ui.levelLab.text = clientText('CN_2081', this.level);
     ui.countBox.visible = true;
     for (const [loader, name] of [
+      [ui.riverLoader, 'ship_river'],
       [ui.buildLoader, 'ship_old'],
       [ui.roleLoader, 'ship_role'],
       [ui.boatSign, 'ship_boat'],

@@ -1,0 +1,26 @@
+import { christmasPlan, spendingPlan } from '../events/christmas/plan';
+import { dragonBoatPlan } from '../events/dragonBoat/plan';
+import { flowerGodPlan } from '../events/flowerGod/plan';
+import { lateEvents } from '../events/kit/eventFeature';
+import { pointPlans } from '../events/points/plan';
+import { surpriseFindPlan } from '../events/surpriseFind/plan';
+import { voteButton } from '../events/vote/button';
+import { votePlan } from '../events/vote/plan';
+import type { Feature } from '../session/feature';
+import { farmFightDots } from '../social/farmFight/dots';
+
+const late = (load: () => Promise<Feature>): Feature => ({ later: async () => ({ later: await load() }) });
+
+/** Features whose code nobody needs before the garden stands: of events there is only what their plans say until then. */
+export const lateFeatures: readonly Feature[] = [
+  lateEvents([christmasPlan, spendingPlan], async () => (await import('../events/christmas/feature')).christmas),
+  lateEvents(pointPlans, async () => (await import('../events/points/feature')).pointEvents),
+  lateEvents([votePlan], async () => (await import('../events/vote/feature')).weekendVote, voteButton),
+  lateEvents([flowerGodPlan], async () => (await import('../events/flowerGod/feature')).flowerGod),
+  lateEvents([dragonBoatPlan], async () => (await import('../events/dragonBoat/feature')).dragonBoat),
+  lateEvents([surpriseFindPlan], async () => (await import('../events/surpriseFind/feature')).surpriseFind),
+  { ...late(async () => (await import('../social/farmFight/feature')).farmFight), redDots: farmFightDots },
+  late(async () => (await import('../social/ranks/feature')).ranks),
+  late(async () => (await import('../social/records/feature')).records),
+  late(async () => (await import('../social/invitations/feature')).invitations),
+];
