@@ -68,7 +68,7 @@ export const eternalFlowerDrawView = component(
     desLab: text('head', '', '#FFFFFF').at(MID, 254, 620),
     btn_skip: button('M', 'cream', '', 240).at(MID, 1030),
     skipLab: text('middle').at(MID, 1026, 200).untouchable(),
-    aniShow: holder(MID, PAPER.y + PAPER.height / 2),
+    aniShow: holder(MID, PAPER.y + PAPER.height / 2).untouchable(),
   },
   SCREEN,
 );

@@ -58,7 +58,7 @@ const sign = (i: number) => use(surpriseFindIcon).box(36 + i * 176, 1148);
 export const surpriseFindView = component(
   {},
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleNoBorder' }).box(-130, -200),
     ...plate(MID, 80, 360),
     ...decor(text('title', key('funName_59'), 'leaf').at(MID, 77, 300)),
     btn_help: helpButton().at(66, 76),

@@ -8,9 +8,7 @@ import { exchange } from '../commerce/exchange/feature';
 import { firstRecharge } from '../commerce/firstRecharge/feature';
 import { fund } from '../commerce/fund/feature';
 import { gifts } from '../commerce/gifts/feature';
-import { giftTrain } from '../commerce/giftTrain/feature';
 import { host } from '../commerce/host/feature';
-import { luck } from '../commerce/luck/feature';
 import { monthCard } from '../commerce/monthCard/feature';
 import { offers } from '../commerce/offers/feature';
 import { purchase } from '../commerce/purchase/feature';
@@ -59,6 +57,6 @@ export const allFeatures: readonly Feature[] = [
   player, settings, book,
   friends, visits, profiles, mail, trade,
   purchase, recharge, gifts, vip, videos, exchange, host,
-  offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, giftTrain, sevenDays, luck,
+  offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, sevenDays,
   happyPark, events, cards, worker, spring, eternalFlower, guild, league, ...lateFeatures,
 ];

@@ -1,3 +1,5 @@
+import { trainPlan } from '../commerce/giftTrain/plan';
+import { drawPlan } from '../commerce/luck/plan';
 import { christmasPlan, spendingPlan } from '../events/christmas/plan';
 import { dragonBoatPlan } from '../events/dragonBoat/plan';
 import { flowerGodPlan } from '../events/flowerGod/plan';
@@ -20,6 +22,8 @@ export const lateFeatures: readonly Feature[] = [
   lateEvents([dragonBoatPlan], async () => (await import('../events/dragonBoat/feature')).dragonBoat),
   lateEvents([surpriseFindPlan], async () => (await import('../events/surpriseFind/feature')).surpriseFind),
   { ...late(async () => (await import('../social/farmFight/feature')).farmFight), redDots: farmFightDots },
+  lateEvents([drawPlan], async () => (await import('../commerce/luck/feature')).luck),
+  lateEvents([trainPlan], async () => (await import('../commerce/giftTrain/feature')).giftTrain),
   late(async () => (await import('../social/ranks/feature')).ranks),
   late(async () => (await import('../social/records/feature')).records),
   late(async () => (await import('../social/invitations/feature')).invitations),

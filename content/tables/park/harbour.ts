@@ -1,7 +1,7 @@
 import { FixedItemId } from '../../../src/config/ids';
 import { GameId } from '../../../src/minigames/park/games';
 import { varieties } from '../flowers';
-import { item, type Rows } from '../rows';
+import { item, type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
 /** Nobody takes one for another. */
@@ -65,4 +65,5 @@ export const harbourRows: Rows[] = [
       };
     }),
   },
+  texts({ CN_105: '金币不够' }),
 ];

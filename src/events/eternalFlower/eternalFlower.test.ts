@@ -69,7 +69,13 @@ it('paints once when the answer is lost, and another can be painted after it', a
   const hall = await open(EternalFlowerModule);
   const before = player().bag.count(brush);
   await tap(hall.btn_1);
-  await loseAnswer('C_LOTTERY', () => tap(view(EternalFlowerDrawModule).btn_skip));
+  // A dot is a stroke too, also where the brush still shows how it goes.
+  await play.pass(1500);
+  await loseAnswer('C_LOTTERY', () => {
+    touch('down', 0.5, 0.5);
+    touch('up', 0.5, 0.5);
+    return play.pass(700);
+  });
   await play.pass(OPENED);
   if (view(CardAlertModule)) await take();
   expect([count(brush), player().bag.count(brush)]).toEqual([before - 1, before - 1]);

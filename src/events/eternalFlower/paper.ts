@@ -2,7 +2,7 @@ import type { eternalFlowerDrawView } from '../../../interface/eternalflower';
 import { BaseAnimation } from '../../avatar/baseAnimation';
 import { Point } from '../../engine/geometry';
 import { stage } from '../../engine/stage';
-import type { TouchKind } from '../../engine/touch';
+import { Touch, type TouchEvent, type TouchKind } from '../../engine/touch';
 import { clientText } from '../../framework/text/clientTexts';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
@@ -33,10 +33,14 @@ export class EternalFlowerDrawMediator extends BaseRender<
     ui.skipLab.text = clientText('CN_2022');
     this.showHint();
     this.addClickEvent(ui.btn_skip, this.send);
+    // Another screen may open over this one: only what is pressed here counts.
+    const paper = ui.drawRect.displayObject;
+    paper.on(Touch.DOWN, this.press, this);
     stage.on('touch', this.follow, this);
     const { guide } = Mgr;
     if (guide.isRunning) guide.hide();
     this.onRelease(() => {
+      paper.off(Touch.DOWN, this.press, this);
       stage.off('touch', this.follow, this);
       this.stroke.remove();
       this.hideHint();
@@ -55,17 +59,18 @@ export class EternalFlowerDrawMediator extends BaseRender<
     this.hint = null;
   }
 
-  /** The finger goes on wherever it is: only what lies on the paper is painted. */
+  private press({ stageX, stageY }: TouchEvent): void {
+    if (this.isComplete || !this.isOnPaper(stageX, stageY)) return;
+    this.isDrawing = true;
+    this.ui.desLab.text = clientText('CN_2023');
+    this.stroke.draw(stageX, stageY);
+  }
+
+  /** The finger goes on wherever it is, but only what lies on the paper is painted. */
   private follow(kind: TouchKind, stageX: number, stageY: number): void {
-    if (this.isComplete) return;
-    if (kind === 'down') {
-      this.hideHint();
-      if (!this.isOnPaper(stageX, stageY)) return;
-      this.isDrawing = true;
-      this.ui.desLab.text = clientText('CN_2023');
-      this.stroke.draw(stageX, stageY);
-    } else if (!this.isDrawing) return;
-    else if (kind === 'up') this.send();
+    if (kind === 'down') this.hideHint();
+    if (kind === 'down' || !this.isDrawing || this.isComplete) return;
+    if (kind === 'up') this.send();
     else if (this.isOnPaper(stageX, stageY)) this.stroke.draw(stageX, stageY);
     else this.stroke.lift();
   }

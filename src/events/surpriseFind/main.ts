@@ -68,6 +68,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.row = row;
     data.ClearSending();
     Mgr.data.Activity.Set_Point_Id(activityId, row.itemId);
+    CommonUtil.SetXYWH(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
     CommonUtil.renderLoader(textureMgr, ui.iconImg, row.pointId, false);
     this.cells = this.list(ui.list, this.drawCell, (_cell: Cell, cell: number) => this.touch(cell));

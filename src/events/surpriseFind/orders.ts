@@ -113,8 +113,8 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     const { box, key, boxFrom, keyFrom, reward } = floorOf(row, floor);
     CommonUtil.renderLoader(textureMgr, cell.iconImg1, box, false);
     CommonUtil.renderLoader(textureMgr, cell.iconImg2, key, false);
-    cell.nameLab1.text = clientText(String(boxFrom));
-    cell.nameLab2.text = clientText(String(keyFrom));
+    cell.nameLab1.text = clientText(boxFrom);
+    cell.nameLab2.text = clientText(keyFrom);
     cell.getImg1.visible = SurpriseFind.IsBKGet(box);
     cell.getImg2.visible = SurpriseFind.IsBKGet(key);
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab }, reward[0]);
