@@ -42,7 +42,14 @@ export function assemble(options: GameOptions) {
     accounts: saves ? new AccountFile(`${saves}/accounts.json`) : undefined,
     lastUser: store?.lastId,
   });
-  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, guildStore, clock: now, speed });
+  const game = new GameServer({
+    tables,
+    areas: withTown([...ownAreas, ...areas]),
+    store,
+    guildStore,
+    clock: now,
+    speed,
+  });
   login.shop = new GameShop(game);
   let file: Uint8Array | undefined;
   /** The game-data file of the clients, who must see the same events. */

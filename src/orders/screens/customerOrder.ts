@@ -1,9 +1,9 @@
 import type { orderNpcView, orderRewardItem } from '../../../interface/order';
-import { showArrangement } from '../../hud/render/arrangement';
 import { FixedItemId } from '../../config/ids';
 import { PathCenter, PathMgr } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
+import { showArrangement } from '../../hud/render/arrangement';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Msg } from '../../platform/prompt/msg';
 import { MainRender } from '../../session/controller/mainRender';
