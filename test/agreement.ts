@@ -76,7 +76,9 @@ export function differences({ game }: Play): string[] {
   same('task', Mgr.task.mainTask?.Id, task?.taskId);
   same('progress', Mgr.task.mainTask?.FinishCount, task?.progress);
 
-  for (const activity of activitiesOf(player).filter(({ funId }) => Mgr.way.CheckOpen(funId))) {
+  // Of some events only the server counts, and tells when it is asked.
+  const isCounted = (funId: number) => Mgr.way.CheckOpen(funId) && !game.events.get(funId)?.tasks?.isTold;
+  for (const activity of activitiesOf(player).filter(({ funId }) => isCounted(funId))) {
     for (const { Id, FinishCount, status } of Mgr.task.GetTasks(activity.activityId)) {
       const row = tasksOf(player, activity).find(({ taskId }) => taskId === Id);
       const { done, taken } = row ? taskState(player, activity, row) : { done: 0, taken: 0 };

@@ -22,6 +22,9 @@ function learnt(): string[] {
   return JSON.parse(record!.info!);
 }
 
+/** From this number on, guides belong to events. */
+const EVENTS = 1000;
+
 /** What can happen to somebody who is being led. */
 const accidents = {
   'nothing happens': null,
@@ -49,7 +52,9 @@ it.each(Object.entries(accidents))(
     await me.enter(true);
     const known = new Set(['']);
     // What closes behind a deed may be over with the game that was running, and somebody's words are lost.
-    const lessons = Mgr.cfg.rows('Guide').filter(({ isRepeat, type }) => !happen || (!isRepeat && type === POINTER));
+    const lessons = Mgr.cfg
+      .rows('Guide')
+      .filter(({ guideId, isRepeat, type }) => guideId < EVENTS && (!happen || (!isRepeat && type === POINTER)));
     const missing = () =>
       lessons.map(({ guideId, step }) => `${guideId}_${step}`).filter((one) => !learnt().includes(one));
     for (const end = play.now + HOUR; missing().length > 0 && play.now < end; ) {

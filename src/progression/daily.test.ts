@@ -65,6 +65,7 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   await meet();
   expect([visitor()[0].IsShowingDialog, Mgr.module.isOpen(LimitTaskModule)]).toEqual([true, false]);
   Mgr.scene.setMapPosition(visitor()[0].mapX, visitor()[0].mapY);
+  await play.pass(SECOND);
   await tap(visitor()[0].box.dialog);
   const ui = view(LimitTaskModule);
   expect(rows(ui.list).map(({ state }) => state.selectedIndex)).toEqual([0, 0]);
@@ -184,8 +185,8 @@ it('rewards each day once, and begins anew after the seventh', async () => {
 
   // The player stays over midnight.
   await play.pass(DAY, 10 * MINUTE);
-  Mgr.module.closeModuleAll([MainModule]);
-  await play.pass(SECOND);
+  // The events of the new day invite, one after the other.
+  while (Mgr.module.closeModuleAll([MainModule]).length > 0) await play.pass(SECOND);
   expect([dotOf('btn_login'), sign().DayFirst, sign().today]).toEqual([true, 0, 1]);
   const before = count(Gold);
   await tap((await openSign()).btn_login);

@@ -43,6 +43,9 @@ it('gives a reward for points, and two to the owner of the card', async () => {
     [1, 1],
     [1, 1],
   ]);
+  // The card makes him a VIP, who is given something each day.
+  Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
+  await play.pass(1000);
   await tap(rows()[1].reward2);
   expect([count(Diamond) - diamonds, claims()[1]]).toEqual([330, [1, 2]]);
 

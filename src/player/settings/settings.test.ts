@@ -58,6 +58,8 @@ it('keeps the switches on the device', async () => {
   // Only VIPs water everything at once.
   expect(isOn()).toEqual([true, true, true, false, true]);
   for (const i of [1, 3, 4]) await tap(ui[`stateBtn${i}`], 50);
+  Mgr.module.closeModule(ModuleId.VIPModule);
+  await play.pass(500);
   expect(isOn()).toEqual([false, true, false, false, true]);
   expect(['effectmusic', 'isHarvestAll', 'isWaterAll'].map((key) => storage.get(key))).toEqual(['0', '0', '1']);
   await tap(ui.stateBtn1, 50);
