@@ -52,6 +52,8 @@ export class LimitTaskActor extends SceneActor {
     const { box } = this;
     if (!box) return;
     this.IsShowingDialog = true;
+    // The face would lie over the words, and take the tap on them.
+    this.updateRed();
     box.show.selectedIndex = 1;
     box.desLab.text = Mgr.cfg.GetCNValue(Mgr.cfg.GetLimitTaskInfo(Mgr.data.Main.LimitTask.Id)?.say ?? '');
     box.skipLab.text = Mgr.cfg.GetCNValue('CN_730');
@@ -108,6 +110,10 @@ export class LimitTaskActor extends SceneActor {
 
   /** A face that pulses twice, now and then. */
   private showImg(): void {
+    if (this.IsShowingDialog) {
+      this.updateRed();
+      return;
+    }
     this.emoji ??= this.stateIcon.show('emoji1', EMOJI.x, EMOJI.y);
     const { emoji } = this;
     emoji.visible = true;
