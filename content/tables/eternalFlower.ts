@@ -1,11 +1,9 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
 import { EternalItem } from '../../src/events/eternalFlower/plan';
+import { type DrawEvent, drawEventRows } from './drawEvents';
 import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { price } from './prices';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
-import { task, type Work } from './tasks';
 
 const ETERNAL = 1720001;
 const [WHOLE, DAILY] = [-1, 1];
@@ -19,8 +17,7 @@ const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
 const coupon = (count: number) => item(FixedItemId.Coupon, count);
 const card = (name: string) => item(cardOf(name), 1);
 
-/** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
-const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][] = [
+const prizes: DrawEvent['prizes'] = [
   [1, 1, card('紫雾'), bloom(80)],
   [1, 2, card('白蝶'), bloom(50)],
   [2, 4, card('碧落'), bloom(15)],
@@ -34,7 +31,7 @@ const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem
   [3, 12, item(LEAF_MOULD, 3)],
   [3, 8, water(20)],
 ];
-const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][] = [
+const exchanges: DrawEvent['exchanges'] = [
   [WHOLE, 1, bloom(150), card('紫雾')],
   [WHOLE, 2, bloom(40), item(FixedItemId.VipDays, 3)],
   [DAILY, 5, bloom(3), speedUp(2)],
@@ -43,13 +40,13 @@ const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgIt
   // Whoever comes for brushes sees the end of the list.
   [WHOLE, -1, bloom(10), brush(1)],
 ];
-const packs: [name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
+const packs: DrawEvent['packs'] = [
   ['学徒的画笔', 1, DAILY, 1, brush(3), gold(300)],
   ['一盒画笔', 6, DAILY, 2, brush(10), speedUp(5)],
   ['画师的工具箱', 30, WHOLE, 5, brush(55), diamond(100)],
   ['整间画室', 68, WHOLE, -1, brush(130), diamond(300)],
 ];
-const tasks: [work: Work, count: number, brushes: number][] = [
+const tasks: DrawEvent['tasks'] = [
   ['harvest', 20, 1],
   ['water', 10, 1],
   ['order', 3, 1],
@@ -74,22 +71,7 @@ export const eternalFlowerRows: readonly Rows[] = [
         ...{ aniName: 'tx_draw_01', aniShow: 'animation', aniTime: 1700 },
       },
     ],
-    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
-      ...{ id: 17_200_001 + i, activityId: ETERNAL, rarityType, showRate, showPre: 1, rewardItems: [reward] },
-      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
-    })),
-    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
-      ...{ id: 17_210_001 + i, activityId: ETERNAL, sort: i + 1, limitType, limit },
-      ...{ costItems: [cost], rewardItems: [reward] },
-    })),
-    PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
-      ...{ goodId: 17_220_001 + i, activityId: ETERNAL, giftNameDes: `eternal_pack_${i + 1}`, sort: i + 1 },
-      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
-    })),
-    Task: tasks.map(([work, count, brushes], i) => ({
-      ...task(17_201 + i, work, count),
-      ...{ activityId: ETERNAL, claimTimes: 1, rewardItems: [brush(brushes), gold(200)] },
-    })),
+    ...drawEventRows({ activityId: ETERNAL, packKey: 'eternal_pack', prizes, exchanges, packs, tasks, ticket: brush }),
     GetWay: (
       [
         [Way.gifts, 1002, 'CN_2026'],

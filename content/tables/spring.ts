@@ -1,11 +1,10 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { SpringItem } from '../../src/events/spring/plan';
+import { type DrawEvent, drawEventRows } from './drawEvents';
 import { cardOf, vaseId } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { price } from './prices';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
-import { task, type Work } from './tasks';
 
 const SPRING = 1910001;
 const [WHOLE, DAILY] = [-1, 1];
@@ -22,8 +21,7 @@ const card = (name: string) => item(cardOf(name), 1);
 const dress = (place: number) => item(ItemKind.Dress * 10_000 + 100 + place, 1);
 const vase = (place: number) => item(vaseId(place), 1);
 
-/** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
-const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][] = [
+const prizes: DrawEvent['prizes'] = [
   [1, 1, card('星语'), blossom(80)],
   [1, 2, card('冰川'), blossom(50)],
   [2, 4, card('金缕'), blossom(15)],
@@ -37,7 +35,7 @@ const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem
   [3, 12, item(LEAF_MOULD, 3)],
   [3, 8, water(20)],
 ];
-const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][] = [
+const exchanges: DrawEvent['exchanges'] = [
   [WHOLE, 1, blossom(120), card('冰川')],
   [WHOLE, 1, blossom(40), card('金缕')],
   [WHOLE, 1, blossom(30), dress(6)],
@@ -47,13 +45,13 @@ const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgIt
   [DAILY, 5, blossom(3), coupon(1)],
   [DAILY, 10, blossom(2), item(DEW, 2)],
 ];
-const packs: [name: string, yuan: number, seal: string, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
-  ['春风小礼', 1, 'img_zk4', DAILY, 1, kite(3), gold(300)],
-  ['一线风筝', 6, '', DAILY, 2, kite(10), speedUp(5)],
-  ['踏青食盒', 30, 'img_zk5', WHOLE, 5, kite(55), diamond(100)],
-  ['满园春色', 68, '', WHOLE, -1, kite(130), diamond(300), blossom(20)],
+const packs: DrawEvent['packs'] = [
+  ['春风小礼', 1, DAILY, 1, kite(3), gold(300)],
+  ['一线风筝', 6, DAILY, 2, kite(10), speedUp(5)],
+  ['踏青食盒', 30, WHOLE, 5, kite(55), diamond(100)],
+  ['满园春色', 68, WHOLE, -1, kite(130), diamond(300), blossom(20)],
 ];
-const tasks: [work: Work, count: number, kites: number][] = [
+const tasks: DrawEvent['tasks'] = [
   ['harvest', 20, 1],
   ['water', 10, 1],
   ['order', 3, 1],
@@ -85,22 +83,16 @@ export const springRows: readonly Rows[] = [
         ...{ flowerShow: 'spring_story', storyReward: [kite(5), gold(500)] },
       },
     ],
-    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
-      ...{ id: 19_100_001 + i, activityId: SPRING, rarityType, showRate, showPre: 1, rewardItems: [reward] },
-      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
-    })),
-    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
-      ...{ id: 19_110_001 + i, activityId: SPRING, sort: i + 1, limitType, limit },
-      ...{ costItems: [cost], rewardItems: [reward] },
-    })),
-    PaymentActivityShop: packs.map(([, yuan, zkShow, limitType, limit, ...rewardItems], i) => ({
-      ...{ goodId: 19_120_001 + i, activityId: SPRING, giftNameDes: `spring_pack_${i + 1}`, sort: i + 1, zkShow },
-      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
-    })),
-    Task: tasks.map(([work, count, kites], i) => ({
-      ...task(19_101 + i, work, count),
-      ...{ activityId: SPRING, claimTimes: 1, rewardItems: [kite(kites), gold(200)] },
-    })),
+    ...drawEventRows({
+      activityId: SPRING,
+      packKey: 'spring_pack',
+      prizes,
+      exchanges,
+      packs,
+      seals: ['img_zk4', '', 'img_zk5'],
+      tasks,
+      ticket: kite,
+    }),
     Collect: album.map(([series, unlockItems, rewardItems, replaceItems = []], i) => ({
       ...{ index: 19_101 + i, activityId: SPRING, series, unlockItems, rewardItems, replaceItems },
     })),

@@ -1,11 +1,9 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
 import { WorkerItem } from '../../src/events/worker/plan';
+import { type DrawEvent, drawEventRows } from './drawEvents';
 import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { price } from './prices';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
-import { task, type Work } from './tasks';
 
 const WORKER = 1950001;
 const [WHOLE, DAILY] = [-1, 1];
@@ -17,8 +15,7 @@ const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
 const coupon = (count: number) => item(FixedItemId.Coupon, count);
 const card = (name: string) => item(cardOf(name), 1);
 
-/** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
-const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][] = [
+const prizes: DrawEvent['prizes'] = [
   [1, 1, card('星语'), badge(80)],
   [1, 2, card('晚霞'), badge(50)],
   [2, 4, card('红荷'), badge(15)],
@@ -32,7 +29,7 @@ const prizes: [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem
   [3, 12, item(LEAF_MOULD, 3)],
   [3, 8, water(20)],
 ];
-const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][] = [
+const exchanges: DrawEvent['exchanges'] = [
   [WHOLE, 1, badge(150), card('晚霞')],
   [WHOLE, 2, badge(40), item(FixedItemId.VipDays, 3)],
   [WHOLE, -1, badge(10), ticket(1)],
@@ -40,13 +37,13 @@ const exchanges: [limitType: number, limit: number, cost: CfgItem, reward: CfgIt
   [DAILY, 5, badge(3), coupon(1)],
   [DAILY, 10, badge(2), item(LEAF_MOULD, 2)],
 ];
-const packs: [name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
+const packs: DrawEvent['packs'] = [
   ['一顶草帽', 1, DAILY, 1, ticket(3), gold(300)],
   ['一双手套', 6, DAILY, 2, ticket(10), speedUp(5)],
   ['一车花苗', 30, WHOLE, 5, ticket(55), diamond(100)],
   ['整座花房', 68, WHOLE, -1, ticket(130), diamond(300), badge(20)],
 ];
-const tasks: [work: Work, count: number, tickets: number][] = [
+const tasks: DrawEvent['tasks'] = [
   ['harvest', 20, 1],
   ['water', 10, 1],
   ['order', 3, 1],
@@ -68,29 +65,7 @@ export const workerRows: readonly Rows[] = [
         ...{ flowerShow: 'worker_story', storyReward: [ticket(5), gold(500)] },
       },
     ],
-    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
-      ...{ id: 19_500_001 + i, activityId: WORKER, rarityType, showRate, showPre: 1, rewardItems: [reward] },
-      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
-    })),
-    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
-      ...{
-        id: 19_510_001 + i,
-        activityId: WORKER,
-        sort: i + 1,
-        limitType,
-        limit,
-        costItems: [cost],
-        rewardItems: [reward],
-      },
-    })),
-    PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
-      ...{ goodId: 19_520_001 + i, activityId: WORKER, giftNameDes: `worker_pack_${i + 1}`, sort: i + 1 },
-      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
-    })),
-    Task: tasks.map(([work, count, tickets], i) => ({
-      ...task(19_501 + i, work, count),
-      ...{ activityId: WORKER, claimTimes: 1, rewardItems: [ticket(tickets), gold(200)] },
-    })),
+    ...drawEventRows({ activityId: WORKER, packKey: 'worker_pack', prizes, exchanges, packs, tasks, ticket }),
     Help: [{ helpId: 378, title: 'helpTitle_378', content: 'helpWords_378' }],
   },
   items(

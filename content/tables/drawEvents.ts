@@ -1,0 +1,44 @@
+import type { CfgItem } from '../../src/config/tables/cells';
+import { price } from './prices';
+import { gold, type Rows } from './rows';
+import { task, type Work } from './tasks';
+
+/** What an event offers whose heart is a pool that things are drawn from. */
+export interface DrawEvent {
+  readonly activityId: number;
+  /** The names of its packs stand under `KEY_1`, `KEY_2` … */
+  readonly packKey: string;
+  /** Rarity, chance (percent), the thing, and what comes for a card that is there already. */
+  readonly prizes: readonly [rarity: number, rate: number, reward: CfgItem, replaced?: CfgItem][];
+  readonly exchanges: readonly [limitType: number, limit: number, cost: CfgItem, reward: CfgItem][];
+  readonly packs: readonly [name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]][];
+  /** The marks on the packs, in their order. */
+  readonly seals?: readonly string[];
+  /** Each brings so many tickets for the pool. */
+  readonly tasks: readonly [work: Work, count: number, tickets: number][];
+  ticket(count: number): CfgItem;
+}
+
+/** The rows of its pool, its shop, its packs and its tasks. */
+export function drawEventRows(event: DrawEvent): Rows {
+  const { activityId, packKey, prizes, exchanges, packs, seals = [], tasks, ticket } = event;
+  const number = Math.floor(activityId / 10_000);
+  const id = (table: number, i: number) => number * 100_000 + table * 10_000 + i + 1;
+  return {
+    LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
+      ...{ id: id(0, i), activityId, rarityType, showRate, showPre: 1, rewardItems: [reward] },
+      ...{ type: replaced ? 1 : 3, replaceItems: replaced ? [replaced] : [] },
+    })),
+    ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
+      ...{ id: id(1, i), activityId, sort: i + 1, limitType, limit, costItems: [cost], rewardItems: [reward] },
+    })),
+    PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
+      ...{ goodId: id(2, i), activityId, giftNameDes: `${packKey}_${i + 1}`, sort: i + 1, zkShow: seals[i] ?? '' },
+      ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
+    })),
+    Task: tasks.map(([work, count, tickets], i) => ({
+      ...task(number * 100 + i + 1, work, count),
+      ...{ activityId, claimTimes: 1, rewardItems: [ticket(tickets), gold(200)] },
+    })),
+  };
+}
