@@ -1,4 +1,5 @@
 import type { amazingBoxItem, amazingBoxView } from '../../../interface/activity/points';
+import { canPay } from '../../commerce/shops/shop';
 import { ActAndFunType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import type { Cfg } from '../../config/tables';
@@ -19,7 +20,6 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { ActivityCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { EventPage } from '../pages/eventPage';
-import { hasAll } from './frame';
 import { qualityAt, refreshPrice, unlockPrice } from './prices';
 
 type Cell = Bound<typeof amazingBoxItem>;
@@ -55,10 +55,10 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     const events = controllers.events;
     this.addClickEvent(ui.btn_fresh, () => {
-      if (this.isOpen && hasAll(cells(refreshPrice()))) events?.FreshBox(activityId, this.place);
+      if (this.isOpen && canPay(cells(refreshPrice()), 1, true)) events?.FreshBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_speed, () => {
-      if (this.isOpen && hasAll(qualityAt(this.place)?.costItems ?? [])) events?.CompleteBox(activityId, this.place);
+      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.CompleteBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_finish, () => {
       if (this.model.GetBoxTask(this.place)?.isComplete) events?.GetRewardBox(activityId, this.place);
@@ -143,8 +143,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     CommonUtil.renderCostBtn(cell.btn_do, String(count));
     this.addClickEvent(cell.btn_do, () => {
       if (this.model.GetBoxTask(pos)) return;
-      const isEnough = cells(price).every((cost) => Mgr.data.IsEnough(cost, true));
-      if (isEnough) controllers.events?.UnlockBox(this.activityId, pos);
+      if (canPay(cells(price))) controllers.events?.UnlockBox(this.activityId, pos);
     });
     this.addClickEvent(cell.rect, () => {
       if (!this.model.GetBoxTask(pos)) return;

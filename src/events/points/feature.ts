@@ -14,9 +14,9 @@ import type { Replies } from '../../session/replies/replies';
 import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import type { PointsInfo } from '../activityData';
-import { HunddadAdurorData } from '../hunddadAdurorData';
 import { eventFeature } from '../kit/eventFeature';
 import { AmazingBoxData } from './amazingBoxData';
+import { HunddadAdurorData } from './hunddadAdurorData';
 import { boxPlan, goalPlans, hundredPlan } from './plan';
 import { qualityAt, refreshPrice, unlockPrice } from './prices';
 

@@ -1,6 +1,6 @@
 import type { goalView, hunddadAdurorView } from '../../../interface/activity/points';
+import { canPay } from '../../commerce/shops/shop';
 import type { Cfg } from '../../config/tables';
-import type { CfgItem } from '../../config/tables/cells';
 import { PathCenter } from '../../framework/assets/paths';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
@@ -22,10 +22,6 @@ import { EventPage } from '../pages/eventPage';
 type View = Bound<typeof goalView> | Bound<typeof hunddadAdurorView>;
 type Pack = Cfg<'Goals'> | Cfg<'FlowersBlooming'>;
 const GAP = 3;
-
-/** Whether the player has all of it; if not, he is shown where to get what is short. */
-export const hasAll = (costs: readonly CfgItem[]): boolean =>
-  costs.every((cost) => Mgr.data.IsEnough(cost, false, true));
 
 /** Points that are spent here, the ladder of all that were ever gained, and a pack that can be bought now and then. */
 export abstract class PointPage<UI extends View> extends EventPage<UI> {
@@ -60,7 +56,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     showCost(this, ui.btn_fresh, pack.cdGiftPackCostItems[0]);
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     this.addClickEvent(ui.btn_buy, this.orderPack);
-    this.addClickEvent(ui.btn_fresh, () => hasAll(this.pack.cdGiftPackCostItems) && this.clearPack());
+    this.addClickEvent(ui.btn_fresh, () => canPay(this.pack.cdGiftPackCostItems, 1, true) && this.clearPack());
     this.showTime(ui.lastLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(this.told, this.draw);
@@ -94,7 +90,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
       return;
     }
     const { giftPackCostItems } = this.pack;
-    if (!hasAll(giftPackCostItems)) return;
+    if (!canPay(giftPackCostItems, 1, true)) return;
     const price = giftPackCostItems.map(
       ({ entityID, value }) =>
         HtmlUtil.GetColorText(String(value), TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID)),

@@ -3,6 +3,7 @@ import type {
   hunddadAdurorItem,
   hunddadAdurorView,
 } from '../../../interface/activity/points';
+import { canPay } from '../../commerce/shops/shop';
 import { ActAndFunType, FixedItemId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
@@ -22,7 +23,7 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { ActivityCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { EventPage } from '../pages/eventPage';
-import { hasAll, PointPage } from './frame';
+import { PointPage } from './frame';
 
 const F = ActAndFunType;
 const Order = { open: 0, waiting: 1 } as const;
@@ -68,11 +69,11 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3 }, Reward[1]);
     showCost(this, cell.btn_cost, cdCostItems[0]);
     this.addClickEvent(cell.btn_do, () => {
-      const isEnough = Target.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true));
-      if (isEnough) controllers.events?.GetOrderReward(this.activityId, Index);
+      if (canPay(Target.map(({ Id, Count }) => ({ entityID: Id, value: Count }))))
+        controllers.events?.GetOrderReward(this.activityId, Index);
     });
     this.addClickEvent(cell.btn_cost, () => {
-      if (hasAll(cdCostItems)) controllers.events?.OrderFresh(this.activityId, Index);
+      if (canPay(cdCostItems, 1, true)) controllers.events?.OrderFresh(this.activityId, Index);
     });
     const isWaiting = serverTime() < CanDoTime;
     cell.status.selectedIndex = isWaiting ? Order.waiting : Order.open;

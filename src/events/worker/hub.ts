@@ -61,6 +61,8 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
       [ui.btn_card, ModuleId.WorkerCardModule, activity],
     ] as const;
     for (const [button, id, data] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id, data));
+    // These two belong to events of their own.
+    ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
     ui.btn_game.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_GAME);
     showEntries(this, ui);
     this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds));

@@ -1,6 +1,6 @@
-import { Dictionary } from '../framework/collections/dictionary';
-import type { flowersBlooming, S_FLOWER_BLOOMING } from '../net/messages';
-import { OrderInfo } from '../session/records/orderInfo';
+import { Dictionary } from '../../framework/collections/dictionary';
+import type { flowersBlooming, S_FLOWER_BLOOMING } from '../../net/messages';
+import { OrderInfo } from '../../session/records/orderInfo';
 
 /** The hundred-flower event. */
 export class HunddadAdurorData {
