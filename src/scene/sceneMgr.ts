@@ -209,6 +209,10 @@ export class SceneMgr {
     this.culling.lookAgain();
   }
 
+  get isStoryShowing(): boolean {
+    return mapState.isStoryShowing;
+  }
+
   runStory(storyId: number, isTask?: boolean): void {
     sceneParts.runStory(storyId, isTask);
   }

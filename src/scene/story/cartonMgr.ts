@@ -128,7 +128,8 @@ export class CartonMgr {
     else if (Mgr.task.mainCfg) {
       controllers.main.getMainTaskReward(Mgr.task.mainCfg.taskId);
     }
-    Mgr.startModule.checkNext();
+    // First screens that haven't been opened yet have waited, and go on by themselves.
+    if (Mgr.startModule.isOpenComplete) Mgr.startModule.checkNext();
   }
 
   private clearActors(): void {

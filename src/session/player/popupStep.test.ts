@@ -2,10 +2,11 @@ import { expect, it } from 'vitest';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { services, setServices } from '../../ui/services';
+import { Mgr } from '../locator/mgr';
 import { TestSession } from '../testSession';
 import { openStep } from './popupStep';
 
-it('waits for the connection and for code on its way, and passes over a screen that is not there', () => {
+it('waits for the connection, the end of a story and code on its way, and passes over a screen that is not there', () => {
   const session = new TestSession();
   const connection = { ...services.connection, isConnected: false };
   setServices({ connection });
@@ -24,6 +25,9 @@ it('waits for the connection and for code on its way, and passes over a screen t
     [[], 0],
   ]);
   connection.isConnected = true;
+  Object.assign(Mgr, { scene: { isStoryShowing: true } });
+  expect(pass()).toEqual([[], 0]);
+  Object.assign(Mgr, { scene: { isStoryShowing: false } });
   expect(pass()).toEqual([[1], 1]);
 
   ModuleMgr.me.askForMore = () => {};

@@ -5,13 +5,13 @@ import { Mgr } from '../locator/mgr';
 const CHECK_MS = 1000;
 
 /**
- * Opens a screen whose closing leads to the next one. While the connection is down, or its code is still on its way, it
- * waits; when there is no such screen, `next` goes on in its place.
+ * Opens a screen whose closing leads to the next one. While the connection is down, a story is told, or its code is still
+ * on its way, it waits; when there is no such screen, `next` goes on in its place.
  */
 export function openStep(moduleId: number, data: unknown, next: () => void): void {
-  const { module } = Mgr;
+  const { module, scene } = Mgr;
   const isThere = module.exists(moduleId);
-  if (!services.connection.isConnected || (!isThere && module.isComing())) {
+  if (!services.connection.isConnected || scene.isStoryShowing || (!isThere && module.isComing())) {
     TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next), null, CHECK_MS);
   } else if (isThere) module.openModule(moduleId, data);
   else next();
