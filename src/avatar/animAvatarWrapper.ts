@@ -28,6 +28,34 @@ export interface AvatarFile {
   };
 }
 
+/** Reads a file that tells of what an avatar of a type is made, unless it is gone by then. */
+export function loadAvatarFile<File extends { fileType: string; data: unknown }>(
+  path: string,
+  type: string,
+  expected: File['fileType'],
+  isGone: () => boolean,
+  take: (data: File['data']) => void,
+): void {
+  const read = () => {
+    const file = AssetManager.instance.getAssetWrapper<File>(path);
+    if (!file) return false;
+    const { fileType, data } = file.data;
+    file.dispose();
+    if (fileType === expected) take(data);
+    else Loggers.error(`${path} file type not ${type}!${fileType}`);
+    return true;
+  };
+  if (read()) return;
+  AssetManager.instance.loadAsset(
+    path,
+    () => !isGone() && read(),
+    null,
+    'json',
+    null,
+    (reason) => Loggers.error(reason),
+  );
+}
+
 /** Shows one skeleton and moves it on with the frames. Taken off the stage it waits there for its return. */
 export class AnimAvatarWrapper extends Sprite implements EnterFrame {
   private readonly clock = new ActionClock();
@@ -49,23 +77,12 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
   /** An avatar file names the skeleton, its pictures and its actions. */
   loadAvatar(path: string, skin: string | null): void {
     this.skin = skin;
-    const read = () => {
-      const file = AssetManager.instance.getAssetWrapper<AvatarFile>(path);
-      if (!file) return false;
-      const { fileType, data } = file.data;
-      file.dispose();
-      if (fileType === FILE_TYPE) this.setUp(data);
-      else Loggers.error(`${path} file type not spn!${fileType}`);
-      return true;
-    };
-    if (read()) return;
-    AssetManager.instance.loadAsset(
+    loadAvatarFile<AvatarFile>(
       path,
-      () => !this.destroyed && read(),
-      null,
-      'json',
-      null,
-      (reason) => Loggers.error(reason),
+      'spn',
+      FILE_TYPE,
+      () => this.destroyed,
+      (data) => this.setUp(data),
     );
   }
 

@@ -1,11 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { useClock } from '../engine/clock';
+import { endFrames, pass, startFrames } from '../../test/frames';
 import { stage } from '../engine/stage';
 import { createTexture } from '../engine/texture';
 import { AssetWrapper } from '../framework/assets/assetBundle';
 import { AssetManager } from '../framework/assets/assetManager';
-import { SinglonUtil } from '../framework/pools/singleton';
-import { EnterFrameDispatcher } from '../framework/time/enterFrameDispatcher';
 import type { SkeletonFile } from '../skeletal/skeletonFile';
 import { SkeletonView } from '../skeletal/skeletonView';
 import type { AvatarFile } from './animAvatarWrapper';
@@ -40,34 +38,16 @@ const files: Record<string, () => unknown> = {
   'resource/sk/item/ring.png': () => createTexture({ width: 8, height: 8 }),
 };
 
-let now = 0;
 let log: string[] = [];
 const say = (word: string) => () => void log.push(word);
 
-async function pass(ms: number): Promise<void> {
-  for (const end = now + ms; now < end; ) {
-    now += 20;
-    EnterFrameDispatcher.instance.afterRender(now);
-    await new Promise(setImmediate);
-  }
-}
-
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  now = 10_000;
   log = [];
-  useClock(() => now);
-  SinglonUtil.clear();
-  EnterFrameDispatcher.instance.init([0], 60);
-  AssetManager.instance.registerResLoader({
-    loadRes: async (url) => files[url]?.() ?? null,
-    disposeRes: () => {},
-  });
+  startFrames(files);
 });
 afterEach(() => {
-  stage.removeChildren();
-  useClock();
-  SinglonUtil.clear();
+  endFrames();
   vi.restoreAllMocks();
 });
 

@@ -4,15 +4,18 @@ import type { AnimAvatarWrapper } from './animAvatarWrapper';
 
 const DEFAULT_WEIGHT = 5;
 
+/** What moves the skeleton of a player. */
+export type Played = Sprite & Pick<AnimAvatarWrapper, 'setAction' | 'setSkin' | 'start' | 'stop'>;
+
 /** Plays the actions of one skeleton at a time. Callers take it, play and load in any order, and give it back. */
 export abstract class PooledPlayer extends Sprite {
   aniType = '';
   weight = DEFAULT_WEIGHT;
   /** Whether a repeated action calls its handler too, at the end of the first round. */
   protected readonly tellsFirstRound: boolean = false;
-  protected avatar: AnimAvatarWrapper | null = null;
-  private action: string | null = null;
-  private loops = -1;
+  protected avatar: Played | null = null;
+  protected action: string | null = null;
+  protected loops = -1;
   private handler: (() => void) | null = null;
 
   static create<T extends PooledPlayer>(this: new () => T, aniType = 'sk', weight = DEFAULT_WEIGHT): T {
@@ -62,7 +65,7 @@ export abstract class PooledPlayer extends Sprite {
   }
 
   /** Called with each new skeleton; the last one goes. */
-  protected show(avatar: AnimAvatarWrapper): void {
+  protected show(avatar: Played): void {
     this.avatar?.destroy();
     this.avatar = avatar;
     this.addChildAt(avatar, 0);
@@ -76,7 +79,7 @@ export abstract class PooledPlayer extends Sprite {
     handler?.();
   }
 
-  private start(): void {
+  protected start(): void {
     if (!this.avatar || this.action === null) return;
     this.avatar.setAction(this.action);
     const isRepeated = this.loops < 1;

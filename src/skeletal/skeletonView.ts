@@ -9,10 +9,10 @@ const byte = (share: number) => Math.round(Math.min(Math.max(share, 0), 1) * 255
 
 /** Shows a skeleton, one node for each slot. */
 export class SkeletonView extends Sprite {
-  private readonly pose: Pose;
-  private readonly nets: Net[];
-  private readonly shown: (Attachment | null)[] = [];
-  private readonly isDrawn: boolean[] = [];
+  protected pose: Pick<Pose, keyof Pose>;
+  protected readonly nets: Net[];
+  protected readonly shown: (Attachment | null | undefined)[] = [];
+  protected readonly isDrawn: boolean[] = [];
   private order: readonly number[];
 
   constructor(
@@ -65,7 +65,7 @@ export class SkeletonView extends Sprite {
     for (const slot of pose.order) if (slot >= 0) this.addChild(this.nets[slot]);
   }
 
-  private changeShape(slot: number, attachment: Attachment | null): void {
+  protected changeShape(slot: number, attachment: Attachment | null): void {
     this.shown[slot] = attachment;
     const texture = attachment && this.textureOf(attachment.region);
     this.isDrawn[slot] = !!texture;

@@ -1,4 +1,5 @@
 import { Engine2D } from '../../src/boot/engine2D';
+import type { Sprite } from '../../src/engine/sprite';
 import { stage } from '../../src/engine/stage';
 import type { GComponent } from '../../src/toolkit/component';
 import { UIPackage } from '../../src/toolkit/package';
@@ -7,7 +8,8 @@ import { GUIBuilder } from '../../src/ui/packages/guiBuilder';
 
 /**
  * Shows any component of any package, with its controllers as buttons:
- * "?package=common&component=alertView&status=1"; without "nav=0" a menu lies beside it.
+ * "?package=common&component=alertView&status=1"; without "nav=0" a menu lies beside it. What no screen needs yet is
+ * shown by "?extra=players&sample=grid", from the samples in "extras.players.ts".
  */
 const query = new URLSearchParams(location.search);
 const nav = document.querySelector('nav')!;
@@ -43,6 +45,16 @@ function showControllers(view: GComponent, names: string[]): void {
   }
 }
 
+/** Each sample puts what it shows onto the layer. */
+async function showExtra(name: string): Promise<void> {
+  const { samples }: { samples: Record<string, (layer: Sprite) => unknown> } = await import(`./extras.${name}.ts`);
+  const names = Object.keys(samples);
+  const sample = query.get('sample') ?? names[0];
+  choose('sample', names, sample);
+  await samples[sample](LayerManager.instance.get2dLayerByType('popup')!);
+  Object.assign(globalThis, { ready: true });
+}
+
 const packages: string[] = await (await fetch('/packages.json')).json();
 const packageName = query.get('package') ?? 'common';
 await Engine2D.initEngineStage();
@@ -51,7 +63,7 @@ stage.bgColor = '#dcebc0';
 for (const name of ['common', 'main', 'vasebook']) {
   await new Promise<void>((loaded) => new GUIBuilder(null, () => loaded()).enter(name));
 }
-new GUIBuilder(null, async () => {
+async function showComponent(): Promise<void> {
   const items = UIPackage.getByName(packageName)!.items.filter((item) => item.data.type === 'component');
   const component = query.get('component') ?? items[0].name;
   choose('package', packages, packageName);
@@ -64,4 +76,8 @@ new GUIBuilder(null, async () => {
   showControllers(view, (item.data.type === 'component' && item.data.controllers?.map((one) => one.name)) || []);
   if (packageName === 'widgets') await (await import('./components.samples')).fillSample(component, view);
   Object.assign(globalThis, { view, ready: true });
-}).enter(packageName);
+}
+
+const extra = query.get('extra');
+if (extra) await showExtra(extra);
+else new GUIBuilder(null, showComponent).enter(packageName);

@@ -1,6 +1,7 @@
 import { timers } from '../../engine/timers';
 import { Loggers } from '../log/loggers';
 import { AssetManager } from './assetManager';
+import { loadFile } from './loadFile';
 import { PathMgr } from './paths';
 
 const TRIES = 3;
@@ -14,7 +15,7 @@ export const BootTaskUtils = {
   async parseConfigData<T>(read: (file: Uint8Array) => T, url: string = PathMgr.me.getConfigPath()): Promise<T> {
     for (let tries = 1; ; tries++) {
       try {
-        return read(await loadBytes(url));
+        return read(await loadFile(url, 'binary'));
       } catch (error) {
         Loggers.error(`load compressed file fail!${url}`, error);
         if (tries === TRIES) throw error;
@@ -26,15 +27,3 @@ export const BootTaskUtils = {
     }
   },
 };
-
-function loadBytes(url: string): Promise<Uint8Array> {
-  const assets = AssetManager.instance;
-  return new Promise((resolve, reject) => {
-    const loaded = () => {
-      const wrapper = assets.getAssetWrapper<Uint8Array>(url)!;
-      resolve(wrapper.data);
-      wrapper.dispose();
-    };
-    assets.loadAsset(url, loaded, null, 'binary', null, (reason) => reject(new Error(reason)));
-  });
-}

@@ -41,7 +41,7 @@ export class DefaultResLoader implements ResLoader {
     return this.decode(url, decodeText, onProgress);
   }
 
-  private loadJson(url: string, onProgress?: Progress): Promise<unknown> {
+  protected loadJson(url: string, onProgress?: Progress): Promise<unknown> {
     return this.decode(url, (bytes) => JSON.parse(decodeText(bytes)), onProgress);
   }
 

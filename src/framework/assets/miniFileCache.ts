@@ -92,7 +92,7 @@ export class MiniFileCache {
     return path ?? this.fetch(url);
   }
 
-  private cachedPath(url: string): string | undefined {
+  protected cachedPath(url: string): string | undefined {
     const file = this.info.fileMap[url];
     if (!file) return undefined;
     if (file.ver !== versions().getUrlVersion(url)) {
@@ -104,7 +104,7 @@ export class MiniFileCache {
     return pathOf(url, file.ver);
   }
 
-  private temporaryPath(url: string): string | undefined {
+  protected temporaryPath(url: string): string | undefined {
     const file = this.info.tmpFileMap[url];
     if (!file) return undefined;
     if (file.ver === versions().getUrlVersion(url) && this.api.accessSync(file.tmpPath!)) return file.tmpPath!;
@@ -231,4 +231,4 @@ export class MiniFileCache {
 const versions = () => EngineVersionManager.instance;
 const pathOf = (url: string, version: string) => UrlUtils.getUrlWithVersion(url, version);
 /** Resources without a host ship with the mini-game itself. */
-const isPackaged = (url: string) => !versions().getVirtualUrl(url).includes(':');
+export const isPackaged = (url: string) => !versions().getVirtualUrl(url).includes(':');

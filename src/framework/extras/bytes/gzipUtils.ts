@@ -1,0 +1,17 @@
+import { gunzipSync, gzipSync } from 'fflate';
+import { Base64 } from '../../bytes/base64';
+import { decodeText } from '../../bytes/utf8';
+
+/** Texts packed into short texts. */
+export const GzipUtils = {
+  compressStr2Str: (text: string | null | undefined): string =>
+    text ? Base64.base64EncodeBinary(gzipSync(new TextEncoder().encode(text))) : '',
+
+  /** An error when the text isn't a packed one. */
+  decompressStr2Str(text: string | null | undefined): string {
+    if (!text) return '';
+    const bytes = Base64.base64DecodeBinary(text);
+    if (!bytes) throw new Error('no packed text!');
+    return decodeText(gunzipSync(bytes));
+  },
+};
