@@ -11,6 +11,7 @@ import { flowerGodPictures } from './art/flowerGodPictures';
 import { giftPictures } from './art/giftPictures';
 import { guildHousePictures } from './art/guildHousePictures';
 import { guildPictures } from './art/guildPictures';
+import { halloweenPictures } from './art/halloweenPictures';
 import { hostPictures } from './art/hostPictures';
 import { itemPictures } from './art/itemPictures';
 import { leaguePictures } from './art/leaguePictures';
@@ -77,6 +78,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...treePictures,
   ...farmFightPictures,
   ...dragonBoatPictures,
+  ...halloweenPictures,
   ...cardPictures,
   ...workerPictures,
   ...springPictures,

@@ -1,6 +1,8 @@
 // The icons of functions and activities, under the names by which the tables ask for them.
+import { ghost, LIGHTS, pumpkin } from '../content/art/halloween';
 import type { IconName } from '../content/art/icons';
 import type { Picture } from '../content/art/picture';
+import { at, type Shapes } from '../content/art/svg';
 import { iconPicture } from '../content/art/widgets';
 import { functionIcon } from '../content/tables/functions';
 import { PAGE_BUTTONS, pageIcon } from '../content/tables/profile';
@@ -48,6 +50,9 @@ const icons: Record<keyof typeof ActAndFunType, IconName> = {
 } as Record<keyof typeof ActAndFunType, IconName>;
 
 const picture = (name: IconName): Picture => ({ ...iconPicture(name, 84), shared: false });
+const own = (name: string, shapes: Shapes): Picture => ({
+  ...{ name, width: 84, height: 84, draw: () => at(42, 44, shapes, 0.64) },
+});
 
 export const pictures: Readonly<Record<string, Picture>> = {
   ...Object.fromEntries(
@@ -56,6 +61,8 @@ export const pictures: Readonly<Record<string, Picture>> = {
       picture(icons[name as keyof typeof ActAndFunType]),
     ]),
   ),
+  [functionIcon(ActAndFunType.Halloween)]: own('icon_halloween', pumpkin()),
+  [functionIcon(ActAndFunType.SHOOT)]: own('icon_ghosts', ghost(LIGHTS[5])),
   ...Object.fromEntries(PAGE_BUTTONS.map(([row, , name]) => [pageIcon(row), picture(name)])),
   // What the player could do next: plant, harvest, fill orders, breed.
   icon_main_173: picture('seeds'),
@@ -73,6 +80,7 @@ export const pictures: Readonly<Record<string, Picture>> = {
   icon_happy_01: picture('task'),
   icon_happy_02: picture('stall'),
   icon_happy_03: picture('cup'),
+  icon_happy_07: picture('gift4'),
   friend_home_icon: picture('stall'),
   // Beside the flowers that never fade.
   icon_huihualibao: picture('gift2'),

@@ -2,6 +2,7 @@
 export * from './happygame/clear';
 export * from './happygame/cups';
 export * from './happygame/delivery';
+export * from './happygame/events';
 export * from './happygame/fair';
 export * from './happygame/find';
 export * from './happygame/harbour';

@@ -26,8 +26,8 @@ const CARTS = ['车队', '日记', '商店', '去抢车', '换一批', '回家']
 const GUILD = { member: '成员', build: '花坊', match: '联赛', shop: '商店', setting: '设置' };
 /** Under the signs of the treasure hunt. */
 const HUNT = ['商店', '订单', '送礼', '收礼'];
-/** Under the signs of the happy park and the tools of its tiles. */
-const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌'];
+/** Under the signs of the happy park, and the tools of its tiles; rewards for what all rounds brought. */
+const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌', '好礼'];
 /** Beside the flowers that never fade. */
 const ETERNAL = {
   ...{ txt_huihualibao: '画笔礼包', txt_jifenshangdian: '花瓣商店', txt_meirrenwu: '今日任务' },

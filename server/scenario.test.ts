@@ -9,8 +9,19 @@ import { firstTurn, inScenario } from './scenario';
 
 const DAY = 86_400_000;
 const noon = new Date(2026, 4, 20, 12).getTime();
-const { Big_MonthCard, Item_Gift, SPRING, WORKER, Halloween, CARD, ETERNAL_FLOWER, FLOWER_GOD, DRAGON_BOAT, Chris } =
-  ActAndFunType;
+const {
+  Big_MonthCard,
+  Item_Gift,
+  SPRING,
+  WORKER,
+  Halloween,
+  CARD,
+  ETERNAL_FLOWER,
+  FLOWER_GOD,
+  DRAGON_BOAT,
+  Chris,
+  ACT_GAME,
+} = ActAndFunType;
 
 /** Events that come with a reward each, and wait for their turn. */
 const events: Rows = {
@@ -19,7 +30,7 @@ const events: Rows = {
     ...{ funId, level: 5, timeType: 1 },
   })),
   RankActivityReward: [{ indexId: 1, activityId: SPRING * 10_000 + 1, min: 1, max: 3 }],
-  ActivityGame: [{ gameId: 101, activityId: SPRING * 10_000 + 1 }],
+  ActivityGame: [{ gameId: 999, activityId: SPRING * 10_000 + 1 }],
 };
 const isOurs = ({ funId }: { funId?: number }) => events.Activity!.some((one) => one.funId === funId);
 /** Those of the sample game that wait as well would take their turns among them. */
@@ -58,6 +69,24 @@ it('opens five events at a time, each of them again and again, with rows of its 
   }
   expect(seen.size).toBe(8);
   expect(Math.min(...[...seen.values()].map((ids) => ids.size))).toBeGreaterThan(1);
+});
+
+it('plays one small game at a time, each as long as its event takes place', () => {
+  const sample = gameTables([...sampleRows]);
+  const played = new Set<string>();
+  for (let day = 0; day < 80; day++) {
+    const now = noon + day * DAY;
+    const rows = inScenario(sample, '', now).Activity!.data as readonly Cfg<'Activity'>[];
+    const open = rows.filter(({ startTime, endTime }) => startTime * 1000 <= now && now < endTime * 1000);
+    const games = open.filter(({ funId }) => funId === ACT_GAME);
+    const hosts = open.filter(({ funId }) => [SPRING, ETERNAL_FLOWER, WORKER].some((id) => id === funId));
+    expect(games.length, `day ${day}`).toBeLessThan(2);
+    expect(games.map(({ param, endTime }) => [Number(param), endTime])).toEqual(
+      hosts.map(({ activityId, endTime }) => [firstTurn(activityId), endTime]),
+    );
+    for (const { param } of games) played.add(String(param));
+  }
+  expect(played.size).toBe(3);
 });
 
 it('lets each turn of a month card begin with the end of the last', () => {

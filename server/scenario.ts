@@ -79,6 +79,17 @@ function openingsIn(scenario: string, events: readonly Event[], now: number, tod
   return new Map(events.map((event) => [event.activityId, isMeant(event) ? openings : [closed]]));
 }
 
+/** The turns of events that have no times of their own. One that names another event goes with it. */
+function turnsNow(events: readonly Event[], now: number): Map<number, Opening[]> {
+  const hostOf = ({ param }: Event) => events.find(({ activityId }) => activityId === Number(param));
+  const waiting = events.filter((event) => event.timePass === 0 && !hostOf(event));
+  const turns = (event: Event) =>
+    event.timePass
+      ? turnsOf(0, event.timePass, event.timePass, now)
+      : turnsOf(waiting.indexOf(event) * EVERY, Math.max(waiting.length * EVERY, STAY), STAY, now);
+  return new Map(events.map((event) => [event.activityId, turns(hostOf(event) ?? event)]));
+}
+
 /** How far the numbers of one turn are from those of the next: of events, and of their other rows. */
 const [NEXT_EVENT, NEXT_ROW, MOST_TURNS] = [100, 20_000_000, 99];
 /** The event as it was in its first turn, and one of its rows: they tell what belongs together. */
@@ -148,17 +159,11 @@ export function inScenario(data: GameData, scenario: string, time: number): Game
   if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time));
   const events = eventsOf(data);
   const now = Math.floor(time / 1000);
-  const timeless = events.filter(({ endTime }) => endTime === 0);
-  const waiting = timeless.filter(({ timePass }) => timePass === 0);
   const openings = scenario
     ? openingsIn(scenario, events, now, dayStart(time) / 1000)
-    : new Map(
-        timeless.map((event) => [
-          event.activityId,
-          event.timePass
-            ? turnsOf(0, event.timePass, event.timePass, now)
-            : turnsOf(waiting.indexOf(event) * EVERY, Math.max(waiting.length * EVERY, STAY), STAY, now),
-        ]),
+    : turnsNow(
+        events.filter(({ endTime }) => endTime === 0),
+        now,
       );
   const packs = packsOf(data, events);
   const result = { ...data };

@@ -118,9 +118,10 @@ export const itemPictures: Record<string, Drawing> = {
     ],
     (name) => [[`paneltitle/${name}.png`, titlePlate]],
   ),
-  ...all(['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop', 'title_guild1', 'title_collect'], (name) => [
-    [`paneltitle/${name}.png`, titlePlate],
-  ]),
+  ...all(
+    ['title_rob', 'title_rob3', 'title_suit', 'title_cultiveShop', 'title_guild1', 'title_guild3', 'title_collect'],
+    (name) => [[`paneltitle/${name}.png`, titlePlate]],
+  ),
   'main/title.png': titlePlate,
   'main/icon_wx.png': square(100, () => icon('chat')),
   'main/icon_ios.png': square(100, phone),

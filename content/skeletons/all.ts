@@ -6,6 +6,7 @@ import { effects } from './effects';
 import { eternalFlowerEffects } from './eternalFlower';
 import { fairEffects } from './fair';
 import { flowerHeads, flowers } from './flowers';
+import { halloweenEffects } from './halloween';
 import { movingFrames } from './headFrames';
 import { offerEffects } from './offers';
 import { parkEffects } from './park';
@@ -24,6 +25,7 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
     ...fairEffects,
     ...winterEffects,
     ...festivalEffects,
+    ...halloweenEffects,
     ...cardEffects,
     ...eternalFlowerEffects,
     ...wishTrees,

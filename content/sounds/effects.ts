@@ -66,6 +66,12 @@ export const effects: Record<string, Sound> = {
     ['breath', 0.3, 1400, 0.15],
   ),
 
+  // Coloured light against ghosts: thrown, caught, a bubble that breaks, and light that bounces off.
+  Sound_Light_01: effect(0.3, 0.1, ['drop', 0, 900, 0.6], ['mallet', 0.02, 'D6', 0.5]),
+  Sound_Ghost_01: effect(0.36, 0.3, ['rise', 0, 1800, 0.15], ...run('bell', 0.02, 0.055, 'G5 B5 E6', 0.7)),
+  Sound_Ghost_02: effect(0.36, 0.25, ['blade', 0, 2500, 0.5], ...run('chime', 0.02, 0.04, 'D6 A5', 0.7)),
+  Sound_Ghost_03: effect(0.32, 0.05, ['fall', 0, 'G4', 0.5], ['wood', 0, 'D4', 0.5]),
+
   // Good news, from small to great.
   Sound_Right_01: effect(0.35, 0.2, ...run('bell', 0, 0.09, 'D5 B5')),
   Sound_Wrong_01: effect(0.42, 0.05, ...run('mallet', 0, 0.13, 'E4 D4')),

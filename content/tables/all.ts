@@ -1,3 +1,4 @@
+import { actGameRows } from './actGames';
 import { bookRows } from './book';
 import { breedingRows } from './breeding';
 import { cardRows } from './cards';
@@ -15,6 +16,7 @@ import { guideRows } from './guide';
 import { guildRows } from './guild';
 import { guildEconomyRows } from './guildEconomy';
 import { guildTexts } from './guildTexts';
+import { halloweenRows } from './halloween';
 import { handbookRows } from './handbook';
 import { helpRows } from './help';
 import { hostRows } from './hosts';
@@ -50,7 +52,10 @@ import { vipRows } from './vip';
 import { voteRows } from './vote';
 import { workerRows } from './worker';
 
-/** The sample game's tables. Several files may add rows to one table. */
+/**
+ * The sample game's tables. Several files may add rows to one table. Events take turns in this order: those that have a
+ * small game stand so far apart that there is one at a time.
+ */
 export const sampleRows: readonly Rows[] = [
   itemRows,
   ...flowerRows,
@@ -81,8 +86,11 @@ export const sampleRows: readonly Rows[] = [
   ...rechargeRows,
   eventPageRows,
   ...christmasRows,
+  ...springRows,
   ...surpriseFindRows,
+  ...halloweenRows,
   ...pointEventRows,
+  ...eternalFlowerRows,
   ...voteRows,
   ...videoRows,
   ...vipRows,
@@ -91,11 +99,10 @@ export const sampleRows: readonly Rows[] = [
   ...purchaseRows,
   ...farmFightRows,
   ...cardRows,
-  ...workerRows,
-  ...springRows,
-  ...eternalFlowerRows,
   ...dragonBoatRows,
   ...flowerGodRows,
+  ...workerRows,
+  ...actGameRows,
   ...guildRows,
   guildTexts,
   ...guildEconomyRows,

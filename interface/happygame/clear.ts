@@ -1,4 +1,5 @@
 // Tiles in layers, the tray under them, and three tools.
+import { C } from '../../content/art/colours';
 import { tileFace, tileShade } from '../../content/art/park/clear';
 import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, graph, image, loader, series, text, use } from '../dsl';
@@ -21,10 +22,10 @@ export const happyGameDeleteItem = buttonOf(
 
 const TOOL = { width: 200, height: 76 };
 const [SHUFFLE, UNDO, LIFT] = [0, 1, 2];
-const [VIDEO, FREE, SPENT] = [0, 1, 2];
-/** What it does, and whether it can be used for nothing, for a video, or no more. */
+const [MORE, FREE, SPENT] = [0, 1, 2];
+/** What it does, and whether it can be used for nothing, for something, or no more. */
 export const happyGameDeleteBtn = buttonOf(
-  { status: ['shuffle', 'undo', 'lift'], numStatus: ['video', 'free', 'spent'] },
+  { status: ['shuffle', 'undo', 'lift'], numStatus: ['more', 'free', 'spent'] },
   {
     ...faces('M', 'honey', TOOL.width),
     ...decor(
@@ -35,7 +36,8 @@ export const happyGameDeleteBtn = buttonOf(
     nameLoader: loader(96, 36).at(114, 34),
     ...decor(
       image(art.badge()).at(186, 6, 44, 40).on('numStatus', FREE),
-      icon('video', 44).at(186, 8).on('numStatus', VIDEO),
+      image(art.badge(C.deepLeaf)).at(186, 6, 44, 40).on('numStatus', MORE),
+      image(art.markSign('plus', 26)).at(186, 6).on('numStatus', MORE),
       icon('lock', 40).at(186, 8).on('numStatus', SPENT),
     ),
     countLab: text('tiny', '', '#FFFFFF').at(186, 6, 40).on('numStatus', FREE),

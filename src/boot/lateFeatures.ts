@@ -1,13 +1,15 @@
 import { trainPlan } from '../commerce/giftTrain/plan';
-import { drawPlan } from '../commerce/luck/plan';
+import { drawPlan, wheelPlan } from '../commerce/luck/plan';
 import { christmasPlan, spendingPlan } from '../events/christmas/plan';
 import { dragonBoatPlan } from '../events/dragonBoat/plan';
 import { flowerGodPlan } from '../events/flowerGod/plan';
+import { halloweenPlan, shootPlan } from '../events/halloween/plan';
 import { lateEvents } from '../events/kit/eventFeature';
 import { pointPlans } from '../events/points/plan';
 import { surpriseFindPlan } from '../events/surpriseFind/plan';
 import { voteButton } from '../events/vote/button';
 import { votePlan } from '../events/vote/plan';
+import { actGamePlan } from '../minigames/activity/plan';
 import type { Feature } from '../session/feature';
 import { farmFightDots } from '../social/farmFight/dots';
 
@@ -20,9 +22,11 @@ export const lateFeatures: readonly Feature[] = [
   lateEvents([votePlan], async () => (await import('../events/vote/feature')).weekendVote, voteButton),
   lateEvents([flowerGodPlan], async () => (await import('../events/flowerGod/feature')).flowerGod),
   lateEvents([dragonBoatPlan], async () => (await import('../events/dragonBoat/feature')).dragonBoat),
+  lateEvents([halloweenPlan, shootPlan], async () => (await import('../events/halloween/feature')).halloween),
   lateEvents([surpriseFindPlan], async () => (await import('../events/surpriseFind/feature')).surpriseFind),
+  lateEvents([actGamePlan], async () => (await import('../minigames/activity/feature')).actGames),
   { ...late(async () => (await import('../social/farmFight/feature')).farmFight), redDots: farmFightDots },
-  lateEvents([drawPlan], async () => (await import('../commerce/luck/feature')).luck),
+  lateEvents([wheelPlan, drawPlan], async () => (await import('../commerce/luck/feature')).luck),
   lateEvents([trainPlan], async () => (await import('../commerce/giftTrain/feature')).giftTrain),
   late(async () => (await import('../social/ranks/feature')).ranks),
   late(async () => (await import('../social/records/feature')).records),

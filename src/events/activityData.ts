@@ -91,6 +91,11 @@ export class ActivityData extends Base {
     return true;
   }
 
+  /** The activity of a function that runs, or 0. */
+  runningOf(functionId: number): number {
+    return this.running.get(functionId);
+  }
+
   // Rewards: rungs of the ladder, and boxes
 
   IsGetted(activityId: number, rewardId: number): boolean {
@@ -166,7 +171,7 @@ export class ActivityData extends Base {
 
   // Ranks, the best first
 
-  parseRank({ activityId, rank }: S_RANK_ACTIVITY): void {
+  parseRank({ activityId, rank }: Pick<S_RANK_ACTIVITY, 'activityId' | 'rank'>): void {
     const list = this.ranks.get(activityId) ?? [];
     this.ranks.set(activityId, list);
     list.length = 0;

@@ -50,7 +50,8 @@ export const eventReplies: Replies = {
       const { activityId, total, score, reward } = info;
       const { Activity } = Mgr.data;
       Activity.parsePoints(activityId, { total, num: Mgr.data.GetItemCount(Activity.Point_Id(activityId)), reward });
-      Object.assign(Activity.Worker, { All: total, Max: score });
+      // The scores of the small game.
+      if (Mgr.cfg.GetActivityGame2(activityId)) Object.assign(Activity.Worker, { All: total, Max: score });
     }
     this.dispatch(ActivityCmd.WORKER_UPDATE);
   },

@@ -5,11 +5,17 @@ const PAGE = { page: 1, rows: 100 };
 
 /** What all events can ask for. */
 export const eventRequests = {
-  GetActivityReward: request('C_ACTIVITY_PROGRESS_REWARD', (activityId: number, indexId: number) => ({
-    ...{ activityId, indexId },
-  })),
+  GetActivityReward: request(
+    'C_ACTIVITY_PROGRESS_REWARD',
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
+    paid,
+  ),
   GetActivityItem: request('C_ACTIVITY_ITEM', (activityId: number) => ({ activityId })),
-  ActivityLogin: request('C_ACTIVITY_SIGN_IN', (activityId: number, indexId: number) => ({ activityId, indexId })),
+  ActivityLogin: request(
+    'C_ACTIVITY_SIGN_IN',
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
+    paid,
+  ),
   GetRankActivity: request('C_RANK_ACTIVITY', (activityId: number) => ({ activityId, ...PAGE })),
   GetCollectInfo: request('C_ACTIVITY_COLLECT', (activityId: number) => ({ activityId })),
   GetCollectReward: request(
@@ -24,7 +30,9 @@ export const eventRequests = {
 /** Those of the recurring offers' controller. */
 export const spendingRequests = {
   GetActivityMoneyInfo: request('C_GAME_PAYMENT_ACCUMULATED', (activityId: number) => ({ activityId })),
-  GetActivityReward: request('C_GAME_PAYMENT_ACCUMULATED_REWARD', (activityId: number, indexId: number) => ({
-    ...{ activityId, indexId },
-  })),
+  GetActivityReward: request(
+    'C_GAME_PAYMENT_ACCUMULATED_REWARD',
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
+    paid,
+  ),
 };

@@ -6,7 +6,6 @@ import { eventDots } from './eventDots';
 import { eventReplies, spendingReplies } from './eventReplies';
 import { eventRequests, spendingRequests } from './eventRequests';
 import { askFor, eventFeature } from './kit/eventFeature';
-import { eventPlans } from './plans';
 
 /** Activities that begin while the garden stands are asked for at once, those of the start one after the other. */
 function startActivities(): void {
@@ -18,19 +17,25 @@ function startActivities(): void {
   }
 }
 
-/** What all events share, and those that have no folder of their own yet. */
-export const events = eventFeature(
-  eventPlans.map((plan) => ({ plan })),
-  {
-    hubs: { ActivityData: () => new ActivityData('ActivityData') },
-    requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
-    replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
-    iconDots: eventDots,
-    onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
-    onActivities: startActivities,
-    later: () => import('./pages/screens'),
-  },
-);
+/** What was on its way when the line broke may have changed how the player stands. */
+function askAgain(): void {
+  for (const event of allEvents()) {
+    const activityId = Mgr.data.Activity.runningOf(event.plan.functionId);
+    if (activityId) event.ask?.(activityId);
+  }
+}
+
+/** What all events share. */
+export const events = eventFeature([], {
+  hubs: { ActivityData: () => new ActivityData('ActivityData') },
+  requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
+  replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
+  iconDots: eventDots,
+  onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
+  onActivities: startActivities,
+  onConnected: askAgain,
+  later: () => import('./pages/screens'),
+});
 
 declare module '../session/controller/controllers' {
   interface EventRequests extends RequestMethods<typeof eventRequests> {}

@@ -6,6 +6,7 @@ import { wordPicture } from '../widgets';
 import { clearPictures } from './clear';
 import { cupsPictures } from './cups';
 import { deliveryPictures } from './delivery';
+import { eventGamePictures } from './events';
 import { findPictures } from './find';
 import { harbourPictures } from './harbour';
 import { pairsPictures } from './pairs';
@@ -46,4 +47,5 @@ export const parkPictures: Record<string, Drawing> = {
   ...plotsPictures,
   ...harbourPictures,
   ...deliveryPictures,
+  ...eventGamePictures,
 };

@@ -25,13 +25,13 @@ function gameRows({ gameId, name, rule, isMissing, ...row }: Game, gameType: num
       HappyParadiseV2: [
         {
           ...{ gameId, gameType, type: isMissing ? 0 : PLAYABLE, sort: gameId, costItems: [coins(1)], videoTime: 30 },
-          ...{ gameName: `miniGame_${gameId}`, gameIcon: `game_${gameId}`, gameRule: helpId, rankType: gameId },
+          ...{ gameName: `parkGame_${gameId}`, gameIcon: `game_${gameId}`, gameRule: helpId, rankType: gameId },
           ...row,
         },
       ],
-      Help: [{ helpId, title: `miniGame_${gameId}`, content: `miniGameRule_${gameId}` }],
+      Help: [{ helpId, title: `parkGame_${gameId}`, content: `parkRule_${gameId}` }],
     },
-    texts({ [`miniGame_${gameId}`]: name, [`miniGameRule_${gameId}`]: rule }),
+    texts({ [`parkGame_${gameId}`]: name, [`parkRule_${gameId}`]: rule }),
   ];
 }
 

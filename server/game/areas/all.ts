@@ -1,5 +1,6 @@
 import type { Area } from '../area';
 import { accountArea } from './account';
+import { actGamesArea } from './actGames';
 import { balloonArea } from './balloon';
 import { bedsArea } from './beds';
 import { belongingsArea } from './belongings';
@@ -24,10 +25,12 @@ import { flowerHallArea } from './flowerHall';
 import { flowerMarketArea } from './flowerMarket';
 import { flowerStarsArea } from './flowerStars';
 import { friendsArea } from './friends';
+import { ghostsArea } from './ghosts';
 import { giftsArea } from './gifts';
 import { giftTrainArea } from './giftTrain';
 import { guideArea } from './guide';
 import { guildArea } from './guild';
+import { guildBuyingArea } from './guildBuying';
 import { guildChatArea } from './guildChat';
 import { guildDonationsArea } from './guildDonations';
 import { guildGrowthArea } from './guildGrowth';
@@ -40,6 +43,7 @@ import { guildOrdersArea } from './guildOrders';
 import { guildPotsArea } from './guildPots';
 import { guildSharingArea } from './guildSharing';
 import { guildShopArea } from './guildShop';
+import { halloweenArea } from './halloween';
 import { happyParkArea } from './happyPark';
 import { hostsArea } from './hosts';
 import { invitationsArea } from './invitations';
@@ -124,8 +128,11 @@ export const areas: readonly Area[] = [
   eventLettersArea,
   christmasArea,
   surpriseFindArea,
+  halloweenArea,
+  ghostsArea,
   pointEventsArea,
   weekendVoteArea,
+  actGamesArea,
   guildArea,
   guildGrowthArea,
   guildChatArea,
@@ -138,5 +145,6 @@ export const areas: readonly Area[] = [
   guildOrdersArea,
   guildPotsArea,
   guildSharingArea,
+  guildBuyingArea,
   guildShopArea,
 ];

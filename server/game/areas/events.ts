@@ -1,6 +1,5 @@
 import { ActAndFunType, ItemKind, ProfileType } from '../../../src/config/ids';
 import { isNext } from '../../../src/events/kit/album';
-import { eventPlans } from '../../../src/events/plans';
 import type { Draft, rankActivity } from '../../../src/net/messages';
 import { isDueOn } from '../../../src/progression/tasks/rules';
 import { dayOfPlayer } from '../../../src/session/player/rules';
@@ -81,8 +80,6 @@ function takeRewards({ player, ask }: Townsman): void {
 
 /** What all events share. Their plans come with the areas; their rows in the tables say what there is to do and to get. */
 export const eventsArea: Area = {
-  events: eventPlans,
-
   handlers: {
     C_TASK_INFO: (player, { activityId }) => {
       const activity = activitiesOf(player).find((one) => one.activityId === activityId);
@@ -137,9 +134,10 @@ export const eventsArea: Area = {
     },
     C_WAY_DAY: (player, { activityId }, game) => {
       const activity = openActivity(player, activityId);
-      const total = gainedIn(player, activityId, game.events.get(activity.funId)?.points ?? 0);
+      const { points = 0, best = points } = game.events.get(activity.funId) ?? {};
+      const [total, score] = [points, best].map((id) => gainedIn(player, activityId, id));
       const reward = (progressIn(player, activity).taken.ActivityProgressReward ?? []).join();
-      return { info: { activityId, total, score: total, reward } };
+      return { info: { activityId, total, score, reward } };
     },
     C_ACTIVITY_ITEM: (player, { activityId }, game) => {
       const { points, items = [] } = game.events.get(openActivity(player, activityId).funId) ?? {};

@@ -49,7 +49,7 @@ export const progressionTables = {
     timePass: num, // days that a turn takes, of one whose turns follow each other
     startTime: seconds,
     endTime: seconds,
-    param: mixed, // what it sells, or what it says of itself; for daily tasks a second number 1 lets their rewards grow
+    param: mixed, // what it sells, what it says of itself, or the event that it goes with; for daily tasks a second number 1 lets their rewards grow
     guide: num,
     showLevel: num,
   }),

@@ -4,6 +4,7 @@ import type { Cfg } from '../../config/tables';
 import type { CfgItem } from '../../config/tables/cells';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { rewardId } from '../../hud/widgets/rewards';
+import { leadToGame } from '../../minigames/activity/entrance';
 import { isNewToday, isRed } from '../../session/dots';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
@@ -59,7 +60,7 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
       this.addClickEvent(button, () => void Mgr.module.openModule(module, activityId));
     }
     // Both are events of their own.
-    ui.btn_game.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_GAME);
+    leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
     ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
     const draw = () => {
       ui.btn_gift.redPoint.visible = isNewToday(TodayOpenType.EF_GIFT);

@@ -58,6 +58,8 @@ export interface EventPlan {
   readonly tasks?: TaskPlan;
   /** The item that counts as its points. */
   readonly points?: number;
+  /** The one that counts the most points of a single round, where ranks go by that. */
+  readonly best?: number;
   /** Other things that are worth something only here: the server forgets them with the activity, as it does the points. */
   readonly items?: readonly number[];
   /** Rungs of the ladder that name this number count the days that were signed. */

@@ -4,6 +4,7 @@ import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeUtil } from '../../framework/time/timeUtil';
+import { leadToGame } from '../../minigames/activity/entrance';
 import { controllers } from '../../session/controller/controllers';
 import { isNewToday } from '../../session/dots';
 import { Mgr } from '../../session/locator/mgr';
@@ -62,7 +63,7 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     this.addClickEvent(ui.btn_card, () => Mgr.module.openModule(ModuleId.SpringCardModule, activity));
     // These two belong to events of their own.
     ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
-    ui.btn_game.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_GAME);
+    leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
     showNew(this, ui);
     this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordHMS(seconds));
     controllers.events?.GetActivityItem(activityId);

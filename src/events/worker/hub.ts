@@ -5,6 +5,7 @@ import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { partOf } from '../../hud/widgets/rewards';
+import { leadToGame } from '../../minigames/activity/entrance';
 import { controllers } from '../../session/controller/controllers';
 import { isNewToday } from '../../session/dots';
 import { Mgr } from '../../session/locator/mgr';
@@ -57,13 +58,12 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
       [ui.btn_shop, ModuleId.WorkerShopModule, activityId],
       [ui.btn_task, ModuleId.WorkerTaskModule, activityId],
       [ui.btn_reward, ModuleId.WorkerRewardModule, activityId],
-      [ui.btn_game, ModuleId.ActGameModule2, undefined],
       [ui.btn_card, ModuleId.WorkerCardModule, activity],
     ] as const;
     for (const [button, id, data] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id, data));
     // These two belong to events of their own.
     ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
-    ui.btn_game.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_GAME);
+    leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);
     showEntries(this, ui);
     this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds));
     controllers.events?.GetActivityItem(activityId);

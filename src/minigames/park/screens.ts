@@ -1,7 +1,6 @@
 import type { Feature } from '../../session/feature';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../../ui/screen/screen';
-import { HappyGame2048InfoMediator } from '../activity/info2048';
 import { games } from '../games/all';
 import { HappyGameMediator } from './hub';
 import { HappyGameLevelMediator } from './levels';
@@ -21,7 +20,6 @@ export const later: Feature = {
     screen(ModuleId.HappyGameShopModule, 'happyGameShopView', 'title_dadAduror2', HappyGameShopMediator),
     screen(ModuleId.HappyGameRankModule, 'happyGameRankView', 'title_red1', HappyGameRankMediator),
     screen(ModuleId.HappyGameResultModule, 'happyGameResultView', '', HappyGameResultMediator),
-    screen(ModuleId.HappyGame2048InfoModule, 'happyGame2048InfoView', 'title_ag2', HappyGame2048InfoMediator),
     ...games,
   ],
 };

@@ -1,23 +1,26 @@
 import { expect, it } from 'vitest';
+import { actGameRows } from '../../../content/tables/actGames';
 import { clearRows, tileRows } from '../../../content/tables/park/clear';
 import { seededRandom } from '../../../test/random';
 import type { Roll } from '../run/random';
 import { TileBoard, type TileKinds, TRAY } from './tileBoard';
 
 const kinds = clearRows[0].HappyParadiseV2![0] as TileKinds;
+/** The games that are played with these layouts, the easiest first. */
+const games = [actGameRows[0].ActivityGame![0] as TileKinds, kinds, actGameRows[0].ActivityGame![1] as TileKinds];
 const spots = Array.from({ length: TRAY }, (_, i) => ({ x: i * 96, y: 900 }));
 const flowers = Array.from({ length: 30 }, (_, i) => i + 1);
 const dice = (seed: number): Roll => {
   const random = seededRandom(seed);
   return (low, high) => low + random(high - low + 1);
 };
-const dealt = (map: number, seed: number, roll = dice(seed)) =>
+const dealt = (map: number, seed: number, game = kinds) =>
   new TileBoard(
     tileRows.filter(({ mapId }) => mapId === map),
-    kinds,
+    game,
     flowers,
     spots,
-    roll,
+    dice(seed),
   );
 const countOf = (board: TileBoard) => {
   const counts = new Map<number, number>();
@@ -26,9 +29,9 @@ const countOf = (board: TileBoard) => {
 };
 
 /** Prefers what completes a triple, and tries another way when it gets stuck. */
-function solve(map: number, seed: number): number {
+function solve(map: number, seed: number, game: TileKinds): number {
   for (let attempt = 1; attempt <= 60; attempt++) {
-    const board = dealt(map, seed);
+    const board = dealt(map, seed, game);
     const whim = dice(attempt);
     while (board.left > 0 && !board.isFull) {
       const free = board.stack.filter((tile) => board.canTake(tile));
@@ -46,13 +49,20 @@ function solve(map: number, seed: number): number {
   return Number.POSITIVE_INFINITY;
 }
 
-it('can be cleared, whatever is dealt', () => {
-  for (const map of [1, 2, 3]) {
-    for (let seed = 1; seed <= 12; seed++) {
-      expect(countOf(dealt(map, seed)).every((count) => count % 3 === 0)).toBe(true);
-      expect(solve(map, seed), `layout ${map}, deal ${seed}`).toBeLessThan(60);
+it('can be cleared, whatever is dealt, and takes more and more thought', () => {
+  const attempts = games.map((game) => {
+    let sum = 0;
+    for (const map of [1, 2, 3]) {
+      for (let seed = 1; seed <= 12; seed++) {
+        expect(countOf(dealt(map, seed, game)).every((count) => count % 3 === 0)).toBe(true);
+        const tries = solve(map, seed, game);
+        expect(tries, `layout ${map}, deal ${seed}, ${game.deleteType} kinds`).toBeLessThan(60);
+        sum += tries;
+      }
     }
-  }
+    return sum;
+  });
+  expect(attempts).toEqual([...attempts].sort((a, b) => a - b));
 });
 
 it('neither makes nor loses a tile, whatever the player does', () => {

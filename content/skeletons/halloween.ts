@@ -1,0 +1,88 @@
+import { LIGHTS } from '../art/halloween';
+import { disc, star } from '../art/items';
+import { fading } from '../art/softShapes';
+import { line, oval, shape } from '../art/svg';
+import { type DrawnSkeleton, through } from './drawing';
+import { burst, effect, shockwave } from './effects';
+
+// Light against ghosts.
+
+const spark = (tone: string, size = 15) => shape(star(0, 0, size, 5, 0.5, 2), tone);
+const puff = (size: number) => oval(0, 0, size, size, '#F4EDFF', 0.9);
+
+/** A lantern throws its light. */
+const thrown = effect(260, (duration) => [
+  {
+    art: oval(0, 0, 64, 64, fading('#FFFBE0', 0.95)),
+    scale: through(duration, [0, 0.4, 0.4], [0.35, 1.2, 1.2], [1, 0, 0]),
+    isAdded: true,
+  },
+  ...burst(duration, 6, 70, () => spark('#FFF3B0')),
+]);
+
+/** Light that hits the wrong one falls apart; a ghost that is caught laughs and is gone. */
+const bounced = effect(320, (duration) => [
+  shockwave(duration, 40, '#FFFFFF'),
+  ...burst(duration, 6, 62, () => spark('#D9CDF2', 11)),
+]);
+const caught = effect(
+  460,
+  (duration) => [
+    shockwave(duration, 92, '#FFF3B0'),
+    ...burst(duration, 7, 66, (i) => puff(24 - (i % 3) * 5)),
+    ...burst(duration, 9, 112, (i) => spark(LIGHTS[i % LIGHTS.length], 17)),
+  ],
+  'animation2',
+);
+
+/** Pieces of a bubble. The fourth and the fifth go by each other's name. */
+const broken = [0, 1, 2, 4, 3, 5].map((colour, i) =>
+  effect(
+    380,
+    (duration) => [
+      {
+        art: line(disc(0, 0, 72), LIGHTS[colour], 9),
+        scale: through(duration, [0, 1, 1], [0.45, 1.25, 1.25], [0.5, 0, 0]),
+      },
+      ...burst(duration, 8, 104, () => shape('M-12 8L0 -13L13 7Z', LIGHTS[colour])),
+    ],
+    `animation${i + 1}`,
+  ),
+);
+
+/** Several actions in one file: each shows only parts of its own. */
+function together(effects: readonly DrawnSkeleton[]): DrawnSkeleton {
+  const named = effects.map(({ bones, slots, animations }, n): DrawnSkeleton => {
+    const name = (old: string) => `${old}_${n}`;
+    const renamed = <T>(record: Readonly<Record<string, T>>) =>
+      Object.fromEntries(Object.entries(record).map(([old, value]) => [name(old), value]));
+    const [[action, file]] = Object.entries(animations);
+    return {
+      bones: bones.map((bone) => ({ ...bone, name: name(bone.name) })),
+      slots: slots.map((slot) => ({
+        ...{ ...slot, name: name(slot.name), bone: name(slot.bone), isHidden: true },
+        pictures: renamed(slot.pictures),
+      })),
+      animations: {
+        [action]: {
+          ...file,
+          bones: renamed(file.bones ?? {}),
+          slots: Object.fromEntries(
+            slots.map((slot) => [name(slot.name), { ...file.slots?.[slot.name], attachment: [[0, name(slot.name)]] }]),
+          ),
+        },
+      },
+    };
+  });
+  return {
+    bones: named.flatMap(({ bones }) => bones),
+    slots: named.flatMap(({ slots }) => slots),
+    animations: Object.assign({}, ...named.map(({ animations }) => animations)),
+  };
+}
+
+export const halloweenEffects: Record<string, DrawnSkeleton> = {
+  tx_minigame_01: thrown,
+  tx_minigame_02: together([bounced, caught]),
+  tx_minigame_04: together(broken),
+};

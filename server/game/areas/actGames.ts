@@ -1,0 +1,142 @@
+import { randomUUID } from 'node:crypto';
+import { TaskType } from '../../../src/config/ids';
+import type { Cfg } from '../../../src/config/tables';
+import { mostPoints } from '../../../src/minigames/activity/growing';
+import { ActGameItem, actGamePlan, GROWING } from '../../../src/minigames/activity/plan';
+import type { Area, Game } from '../area';
+import { openActivity, progressIn } from '../events';
+import type { Player } from '../player';
+import { Code, need, whole } from '../refusal';
+import { dailyPart, statePart } from '../state';
+import type { Townsman } from '../town/habit';
+import { countWork } from './tasks';
+
+type Row = Cfg<'ActivityGame'>;
+
+interface Round {
+  readonly key: string;
+  readonly gameId: number;
+  /** The uses of each tool that were paid for, by the tool's number. */
+  readonly bought: Record<number, number>;
+}
+const rounds = statePart('actGames', () => ({ round: null as Round | null }));
+/** The tickets that came by themselves today, and those that were bought, by game. */
+const tickets = dailyPart('actGameTickets', () => ({
+  given: [] as number[],
+  bought: {} as Record<number, number>,
+}));
+
+/** The game of an activity, as the client finds it. */
+const gameOf = ({ tables }: Game, activityId: number): Row | undefined =>
+  tables.rowsBy('ActivityGame', 'activityId', activityId).at(-1);
+
+/** A game that goes with an event which takes place. */
+function openGame(player: Player, gameId: number): Row {
+  const row = player.game.tables.row('ActivityGame', gameId);
+  need(row, Code.locked);
+  openActivity(player, row.activityId);
+  return row;
+}
+
+/** The first visit of a day brings some tickets. */
+function welcome(player: Player, { gameId, costItems, freeNum }: Row): void {
+  const { given } = tickets(player);
+  if (given.includes(gameId)) return;
+  given.push(gameId);
+  player.bag.give(costItems, freeNum);
+}
+
+const isWon = ({ tables }: Game, gameId: number, score: number): boolean =>
+  gameId !== GROWING ||
+  tables
+    .rowsBy('ActivityGameReward', 'gameId', gameId)
+    .some(({ minPoint, maxPoint }) => minPoint <= score && score <= maxPoint);
+
+/** The points count for the event during which the round began, also when that has just ended. */
+function countPoints(player: Player, { activityId }: Row, score: number): void {
+  const activity = player.game.tables.row('Activity', activityId);
+  if (!activity) return;
+  const { gained } = progressIn(player, activity);
+  const { score: all, best } = ActGameItem;
+  gained[all] = (gained[all] ?? 0) + score;
+  gained[best] = Math.max(gained[best] ?? 0, score);
+}
+
+/** How many uses of a tool can be paid for in a round, and the price of one. */
+function offerOf(row: Row, tool: number) {
+  const offers = [
+    { most: row.maxFresh - row.freshTimes, price: row.items1 },
+    { most: row.maxUndo - row.undoTimes, price: row.items2 },
+    { most: row.maxTop - row.topTimes, price: row.items3 },
+  ];
+  return offers[tool - 1];
+}
+
+/** The people of the town play as well: most of them for a while, some until late. */
+function play({ player, ask }: Townsman): void {
+  const { game, bag } = player;
+  bag.give(game.tables.row('ActivityGame', GROWING)?.costItems ?? []);
+  const { gameKey = '' } = ask('C_ACTIVITY_GAME_START', { gameId: GROWING });
+  const score = 2 * (100 + game.townsDice(300) + game.townsDice(1 + game.townsDice(1200)));
+  ask('C_ACTIVITY_GAME_END', { gameId: GROWING, gameKey, score });
+}
+
+/** The small games that go with events. They are played on the clients; each round counts once. */
+export const actGamesArea: Area = {
+  events: [actGamePlan],
+
+  handlers: {
+    C_ACTIVITY_GAME(player, { activityId }, game) {
+      openActivity(player, activityId);
+      const row = gameOf(game, activityId);
+      need(row, Code.locked);
+      welcome(player, row);
+      const ids = row.costItems.map(({ entityID }) => Number(entityID));
+      const buyNum = tickets(player).bought[row.gameId] ?? 0;
+      return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])), buyNum };
+    },
+    C_ACTIVITY_GAME_START(player, { gameId }) {
+      player.bag.pay(openGame(player, gameId).costItems);
+      const round = { key: randomUUID(), gameId, bought: {} };
+      rounds(player).round = round;
+      countWork(player, TaskType.task_20051, 1);
+      return { gameId, gameKey: round.key };
+    },
+    C_ACTIVITY_GAME_END(player, { gameId, gameKey, score }, game) {
+      const state = rounds(player);
+      const row = game.tables.row('ActivityGame', gameId);
+      // Whoever asks again, because the answer was lost, gets that answer instead of the refusal.
+      need(row && state.round?.gameId === gameId && state.round.key === gameKey, Code.taken);
+      state.round = null;
+      const points = score && whole(score, mostPoints);
+      const status = isWon(game, gameId, points);
+      if (status) player.bag.give(row.successItems);
+      if (gameId === GROWING) countPoints(player, row, points);
+      return { gameId, status, score: points, rankScore: points };
+    },
+    C_ACTIVITY_GAME_COST(player, { gameId, gameKey, type }, game) {
+      const { round } = rounds(player);
+      const row = game.tables.row('ActivityGame', gameId);
+      need(row && round?.gameId === gameId && round.key === gameKey, Code.taken);
+      const offer = offerOf(row, type);
+      need(offer);
+      const bought = round.bought[type] ?? 0;
+      need(bought < offer.most, Code.spent);
+      player.bag.pay(offer.price);
+      round.bought[type] = bought + 1;
+      return { gameId, gameKey, type };
+    },
+    C_ACTIVITY_GAME_BUY(player, { gameId, num }) {
+      const { costItems, spendBuy, spendMax } = openGame(player, gameId);
+      const { bought } = tickets(player);
+      const total = (bought[gameId] ?? 0) + whole(num);
+      need(spendBuy.length > 0 && total <= spendMax, Code.spent);
+      player.bag.pay(spendBuy, num);
+      player.bag.give(costItems, num);
+      bought[gameId] = total;
+      return { gameId, num };
+    },
+  },
+
+  habits: [{ name: 'actGames', every: 180, atHome: play }],
+};

@@ -1,0 +1,40 @@
+import type { halloweenPointItem } from '../../../interface/halloween';
+import type { Cfg } from '../../config/tables';
+import { clientText } from '../../framework/text/clientTexts';
+import { CommonUtil } from '../../hud/render/commonUtil';
+import { givenBy, showReward } from '../../hud/widgets/rewards';
+import { Msg } from '../../platform/prompt/msg';
+import { controllers } from '../../session/controller/controllers';
+import { Mgr } from '../../session/locator/mgr';
+import type { Bound } from '../../toolkit/bound';
+import type { BaseRender } from '../../ui/screen/baseRender';
+import type { Draw, HalloweenView } from './main';
+
+const GREEN = 1;
+const GRAY = 3;
+
+/** What the points open, rung by rung. */
+export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
+  const rungs = screen.list(
+    ui.pointList,
+    (cell: Bound<typeof halloweenPointItem>, rung: Cfg<'ActivityProgressReward'>) => {
+      const { indexId, itemId, num } = rung;
+      const isTaken = Mgr.data.Activity.IsGetted(activityId, indexId);
+      const isReached = () => Mgr.data.GetItemCount(itemId) >= num;
+      const { qualityImg, iconLoader, countLab } = cell;
+      showReward(screen, { qualityImg, iconLoader, countLab }, givenBy(rung, isTaken)[0]);
+      cell.costLab.text = String(num);
+      CommonUtil.renderBtn(
+        cell.btn_do,
+        clientText(isTaken ? 'CN_140' : 'CN_334'),
+        !isTaken && isReached() ? GREEN : GRAY,
+      );
+      screen.addClickEvent(cell.btn_do, () => {
+        if (isTaken) return;
+        if (isReached()) controllers.events?.GetActivityReward(activityId, indexId);
+        else Msg.prompLang('CN_2231', num);
+      });
+    },
+  );
+  return () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId));
+}
