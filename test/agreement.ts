@@ -1,6 +1,6 @@
 import { trainingRecord } from '../server/game/areas/tasks';
 import { activitiesOf, taskState, tasksOf } from '../server/game/events';
-import { FixedItemId, ProfileType } from '../src/config/ids';
+import { FixedItemId, ProfileType, TaskType } from '../src/config/ids';
 import type { ItemInfo } from '../src/config/itemInfo';
 import { GlobalConfig } from '../src/platform/globalConfig';
 import { Mgr } from '../src/session/locator/mgr';
@@ -81,6 +81,8 @@ export function differences({ game }: Play): string[] {
   for (const activity of activitiesOf(player).filter(({ funId }) => isCounted(funId))) {
     for (const { Id, FinishCount, status } of Mgr.task.GetTasks(activity.activityId)) {
       const row = tasksOf(player, activity).find(({ taskId }) => taskId === Id);
+      // How far all others are is told when the list opens.
+      if (row?.taskType === TaskType.task_all) continue;
       const { done, taken } = row ? taskState(player, activity, row) : { done: 0, taken: 0 };
       same(`task ${Id} of ${activity.activityId}`, `${FinishCount} ${status}`, `${done} ${taken}`);
     }

@@ -1,4 +1,4 @@
-import { ItemKind } from '../../src/config/ids';
+import { FixedItemId, ItemKind } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import { FLOWERS } from '../art/flowerKinds';
 import { VASES } from '../art/vases';
@@ -171,8 +171,10 @@ const flowers: Rows = {
     seedWeight: 100 - i * 20,
     waitingTime: [30, 180, 900, 3600, 10800][i],
     addSpeedCost: i ? '5,1' : '5,0',
+    // What a guild pays for its request comes back in the end.
     guildCostItems: [gold(price * 10)],
-    guildRewardItems: [gold(price * 20)],
+    guildRewardItems: [gold(price * 10)],
+    guildCommitReward: [item(FixedItemId.GuildCoin, 2 * (i + 1))],
     progress: i + 2,
     spectrumReward: [diamond((i + 1) * 5), exp(EXP[i] * 10)],
     videoNum: 3,

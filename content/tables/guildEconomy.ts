@@ -82,6 +82,9 @@ export const guildEconomyRows: readonly Rows[] = [
       { indexId: 4, unlockLv: 6, costItems: [funds(2000)] },
     ],
     GuildShareLevel: [3, 4, 5, 6, 8].map((num, i) => ({ level: i + 1, num, costItems: [coins(30 * i ** 2)] })),
+    GuildAcquiringCell: [50, 100, 200, 400, 700, 1100, 1600, 2200, 3000].map((price, i) => ({
+      ...{ id: i + 1, costItems: [funds(price)] },
+    })),
     GuildShop: goods.map(([reward, price, show = NO_LABEL], i) => ({
       ...{ id: i + 1, show, rewardItems: [reward], costItems: [coins(price)] },
     })),
@@ -145,7 +148,7 @@ export const guildEconomyRows: readonly Rows[] = [
     CN_2329: '公会等级不够，还不能升级这个花盆',
 
     // Sharing
-    CN_209: '分享花箱',
+    CN_209: '选择鲜花',
     CN_459: '扩大花箱',
     CN_460: '花箱大一点，能分享的花就多一点',
     CN_461: '我的花箱',
@@ -162,6 +165,27 @@ export const guildEconomyRows: readonly Rows[] = [
     CN_686: '{0} {2}拿走了{1}，你得到{3}',
     CN_906: '花{0}，就能多拿一次花。好吗？',
     CN_908: '今天不能再增加次数了',
+
+    // Buying flowers
+    CN_389: '这个格子已经打开了',
+    CN_433: '公会正在找这些花，交一束就有奖励',
+    CN_434: '收购设置',
+    CN_435: '点击撤下',
+    CN_436: '发布收购',
+    CN_437: '这个格子已经在收购了',
+    CN_441: '这份收购已经撤下了',
+    CN_443: '已经收满了',
+    CN_444: '已收{0}',
+    CN_591: '已经收到{0}，现在撤下吗？',
+    CN_592: '撤下后退回{0}，收到的花归入仓库',
+    CN_593: '最多{0}朵',
+    CN_594: '需要{0}',
+    CN_598: '现在没有要收购的花',
+    CN_766: '收购',
+
+    // The storage
+    CN_557: '大家攒下的花，也能完成公会订单',
+    CN_558: '今天还能用仓库的花交付{0}',
 
     // The shop
     CN_2034: '每天都有新东西',

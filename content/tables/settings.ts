@@ -116,6 +116,7 @@ export const settingRows: Rows = {
       diamondSpeedUpNum: 3,
       shareGetNum: 5,
       orderCommitInit: 5,
+      orderCellCommit: 3,
       orderCommitBuyCost: [diamond(10)],
       orderCommitBuyLimit: 5,
       orderCommitCost: [diamond(8)],
@@ -128,16 +129,6 @@ export const settingRows: Rows = {
       shopRefreshCount: 1,
       shopRefreshCost: [diamond(10)],
       guildElectionTime: 1800,
-    },
-  ],
-  Halloween: [
-    {
-      ID: 1,
-      limit: 4,
-      speedCost: [10, 1],
-      unlockCost: [diamond(30)],
-      orderSpeed: [diamond(5)],
-      orderRefresh: [diamond(5)],
     },
   ],
 };

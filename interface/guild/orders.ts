@@ -119,7 +119,7 @@ export const guildOrderView = component(
     },
     {
       btn_help: roundButton(60, 'cream', 'help').at(84, 1262),
-      btn_left: button('L', 'cream', '', 250).at(235, 1262),
+      btn_left: button('L', 'cream', '', 230).at(250, 1262),
       btn_right: button('L', 'leaf', '', 250).at(515, 1262),
     },
   ),

@@ -38,6 +38,8 @@ export interface Area {
   onLevel?(player: Player, level: number): void;
   /** A client logs in: it gets the snapshot after this. */
   login?(player: Player, game: Game): void;
+  /** The client may have missed something that it can't ask for: it is told again, and knows what it has heard. */
+  catchUp?(player: Player): void;
   /** Runs several times a second, for what goes on by itself. */
   tick?(game: Game): void;
   /** What the people of the town do with it. */

@@ -311,6 +311,7 @@ export class GameServer implements Game {
       const handler = this.handlers.get(name);
       if (handler) this.answer(player, name, () => handler(player, request, this));
     };
+    for (const area of this.options.areas) area.catchUp?.(player);
     for (const name of NEWS) tell(name, messages[name].decode(new Uint8Array()));
     for (const activity of activitiesOf(player)) {
       if (tasksOf(player, activity).length > 0) tell('C_TASK_INFO', { activityId: activity.activityId });

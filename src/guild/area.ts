@@ -9,8 +9,6 @@ export interface GuildArea {
   readonly requests?: Readonly<Record<string, Request>>;
   readonly replies?: Replies<GuildController>;
   readonly screens: readonly Screen[];
-  /** The line to the server is there again, and the player has a guild. */
-  onConnected?(): void;
 }
 
 /** A screen of the package "guild" with its title picture, if it has one. */

@@ -1,5 +1,6 @@
 import { LeagueData } from '../league/leagueData';
 import type { S_GUILD } from '../net/messages';
+import type { houses } from './economy/houses';
 import { Chat } from './model/chat';
 import { Donation } from './model/donation';
 import { Election } from './model/election';
@@ -7,24 +8,31 @@ import { GuildLists } from './model/guildList';
 import { type AllOf, addMethods, begin } from './model/joined';
 import { LevelUp } from './model/levelUp';
 import { Members } from './model/members';
-import { Orders } from './model/orders';
 import { OwnGuild } from './model/ownGuild';
-import { Pots } from './model/pots';
 import { Sharing } from './model/sharing';
-import { Shop } from './model/shop';
 
 /** What belongs to the guild: another guild begins with new ones. */
-const ofGuild = [OwnGuild, Members, LevelUp, Election, Chat, Donation, Orders, Pots, Sharing, Shop] as const;
+const ofGuild = [OwnGuild, Members, LevelUp, Election, Chat, Donation, Sharing] as const;
 const parts = [...ofGuild, GuildLists] as const;
+/** What comes with the screens that alone ask for it. */
+let later: readonly (new () => object)[] = [];
 
 /** The base has the fields and methods of all parts. */
-const Parts = LeagueData as unknown as new (name: string) => LeagueData & AllOf<typeof parts>;
+const Parts = LeagueData as unknown as new (name: string) => LeagueData & AllOf<typeof parts> & AllOf<typeof houses>;
 
 /** The player's guild with all that is known of it, and its league. */
 export class GuildData extends Parts {
   constructor(name: string) {
     super(name);
     begin(this, parts);
+    begin(this, later);
+  }
+
+  /** From now on every guild has these parts as well. */
+  static furnish(more: typeof later, guild: GuildData | undefined): void {
+    later = more;
+    addMethods(GuildData, later);
+    if (guild) begin(guild, later);
   }
 
   /** Answers whether it is another guild than before. Without one, nothing is known of any. */
@@ -33,6 +41,7 @@ export class GuildData extends Parts {
     const isOther = (guildInfo?.guildId ?? 0) !== this.Info.Id;
     if (isOther) {
       begin(this, ofGuild);
+      begin(this, later);
       this.emptyLeague();
     }
     if (!guildInfo) return isOther;

@@ -4,10 +4,14 @@ import { Mgr } from '../session/locator/mgr';
 import type { GuildArea } from './area';
 import { chat } from './chat/area';
 import { economy } from './economy/area';
+import { houses } from './economy/houses';
 import { growth } from './growth/area';
+import { GuildData } from './guildData';
 import { membership } from './membership/area';
 
 const areas: readonly GuildArea[] = [membership, growth, chat, economy];
+
+GuildData.furnish(houses, Mgr.data?.Guild);
 
 export const later: Feature = {
   requests: { GuildController: Object.assign({}, ...areas.map(({ requests }) => requests)) },
@@ -18,8 +22,6 @@ export const later: Feature = {
     if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
   },
   onConnected() {
-    if (!Mgr.data.User.IsJoinGuild) return;
-    controllers.guild?.GetInfo();
-    for (const area of areas) area.onConnected?.();
+    if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
   },
 };

@@ -3,6 +3,7 @@ import { ActAndFunType, FixedItemId } from '../../../src/config/ids';
 import { GuildMemberType } from '../../../src/guild/rules/positions';
 import { BoxStatus } from '../../../src/guild/rules/sharing';
 import { TestGame } from '../../../test/bareClient';
+import { store } from '../guild/buying';
 import { about } from '../guild/guild';
 import { memberOf, membership } from '../guild/membership';
 
@@ -125,6 +126,64 @@ it('lets members take shared flowers, and thanks the owner the day after', () =>
   expect(rewardItems.get(GuildCoin)).toBe(3 * tables.row('Item', flower)!.price);
   expect(rose.ask('C_GUILD_SHARE_LOG').list.map(({ isNpc }: { isNpc: number }) => isNpc)).toEqual([1, 0, 0]);
   expect(rose.ask('C_GUILD_SHARE_ON_SHELF', shelf).data).toMatchObject({ status: BoxStatus.onShelf });
+});
+
+it('collects flowers that it asks for, and fills orders with them', () => {
+  const { acquiringNum, acquiringCommitNum: portion, orderCellCommit } = others;
+  const wish = { cellId: 1, itemId: flower, shelfCount: 4 * portion };
+  const cell = { cellId: 1, itemId: flower };
+  const refused = (client: Client, requests: [Parameters<Client['refusal']>[0], object][]) =>
+    requests.map(([name, request]) => client.refusal(name, request as never) !== 0);
+  expect(refused(lily, [['C_GUILD_UNLOCK_CELL', cell]])).toEqual([true]);
+  rose.change(({ bag }) => bag.add(GuildFunds, 500));
+  const funds = count(rose, GuildFunds);
+  rose.ask('C_GUILD_UNLOCK_CELL', cell);
+  expect(funds - count(rose, GuildFunds)).toBe(tables.row('GuildAcquiringCell', 1)!.costItems[0].value);
+  expect(
+    refused(rose, [
+      ['C_GUILD_UNLOCK_CELL', cell],
+      ['C_GUILD_CELL_ON_SHELF', { ...wish, cellId: 2 }],
+      ['C_GUILD_CELL_ON_SHELF', { ...wish, shelfCount: others.acquiringCellMaxNum + 1 }],
+      ['C_GUILD_CELL_ON_SHELF', { ...wish, shelfCount: portion / 2 }],
+      ['C_GUILD_CELL_COMMIT', cell],
+    ]),
+  ).toEqual(Array(5).fill(true));
+
+  const gold = count(rose, Gold);
+  rose.ask('C_GUILD_CELL_ON_SHELF', wish);
+  const price = gold - count(rose, Gold);
+  expect(price).toBeGreaterThan(0);
+  for (const client of [rose, lily]) client.change(({ bag }) => bag.add(flower, 100));
+  const [flowers, coins] = [count(lily, flower), count(lily, GuildCoin)];
+  lily.heard.length = 0;
+  for (let i = 0; i < acquiringNum; i++) lily.ask('C_GUILD_CELL_COMMIT', cell);
+  expect([flowers - count(lily, flower), count(lily, GuildCoin) > coins]).toEqual([acquiringNum * portion, true]);
+  rose.ask('C_GUILD_CELL_COMMIT', cell);
+  expect(told(lily, 'S_WS_DATA_GUILD_CELL').data).toMatchObject({ num: 4 * portion, shelfCount: 4 * portion });
+  // One has given all he may, the other finds it full; only a leader ends it, and only what he sees.
+  const down = (itemId: number) => ['C_GUILD_CELL_OFF_SHELF', { cellId: 1, itemId }] as const;
+  expect([
+    ...refused(lily, [['C_GUILD_CELL_COMMIT', cell], [...down(flower)]]),
+    ...refused(rose, [['C_GUILD_CELL_COMMIT', cell], [...down(flower + 1)]]),
+  ]).toEqual(Array(4).fill(true));
+  rose.ask(...down(flower));
+  expect([count(rose, Gold), refused(rose, [[...down(flower)]])]).toEqual([gold, [true]]);
+  expect(lily.ask('C_GUILD_ITEM').list).toMatchObject([{ itemId: flower, num: 4 * portion }]);
+
+  // An order for another flower needs flowers of that kind.
+  const { list, commitCount } = lily.ask('C_GUILD_ORDER');
+  const orders = list.filter(({ status }: { status: number }) => status === 0);
+  const fill = ({ orderId }: { orderId: number }) => ({ type: 2, orderId });
+  const other = orders.find(({ itemId }: { itemId: number }) => itemId !== flower)!;
+  expect(lily.refusal('C_GUILD_ORDER_COMMIT', fill(other))).not.toBe(0);
+  for (const { itemId } of orders) store(guild(), itemId, 50);
+  const had = orders.map(({ itemId }: { itemId: number }) => count(lily, itemId));
+  for (const order of orders.slice(0, orderCellCommit)) lily.ask('C_GUILD_ORDER_COMMIT', fill(order));
+  expect(lily.refusal('C_GUILD_ORDER_COMMIT', fill(orders[orderCellCommit]))).not.toBe(0);
+  expect(orders.map(({ itemId }: { itemId: number }) => count(lily, itemId))).toEqual(had);
+  expect(lily.ask('C_GUILD_ORDER')).toMatchObject({
+    ...{ commitCount: commitCount + orderCellCommit, guildOrderCellCommitCount: orderCellCommit },
+  });
 });
 
 it('sells each thing once until there are others', () => {

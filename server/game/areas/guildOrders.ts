@@ -2,8 +2,9 @@ import { FixedItemId } from '../../../src/config/ids';
 import { FillWith, speedUpPrice } from '../../../src/guild/rules/orders';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
+import { store, stored } from '../guild/buying';
 import { about } from '../guild/guild';
-import { guildOf, others, ownGuild } from '../guild/membership';
+import { guildOf, needRight, others, ownGuild } from '../guild/membership';
 import { boardOf, credit, deal, fillsToday, orderInfo, orderRecord, takeRewards, tellOrders } from '../guild/orders';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -21,11 +22,19 @@ function fill(player: Player, type: number, orderId: number, game: Game) {
   const order = state.list.find(({ id }) => id === orderId);
   need(order && !order.isDone && state.ends <= game.soon, Code.taken);
   const today = fillsToday(player);
-  const { orderCommitInit, orderCommitCost, activityOrder } = others(game);
-  need(today.count - today.bought < orderCommitInit, Code.spent);
-  need(type === FillWith.flowers || type === FillWith.money);
-  if (type === FillWith.money) player.bag.pay(orderCommitCost);
-  else player.bag.take(order.itemId, order.num);
+  const { orderCommitInit, orderCommitCost, orderCellCommit, activityOrder } = others(game);
+  if (type === FillWith.storage) {
+    needRight(player, 'orderCommit');
+    need(today.fromStorage < orderCellCommit, Code.spent);
+    need((stored(guild)[order.itemId] ?? 0) >= order.num, Code.items);
+    store(guild, order.itemId, -order.num);
+    today.fromStorage++;
+  } else {
+    need(today.count - today.bought < orderCommitInit, Code.spent);
+    need(type === FillWith.flowers || type === FillWith.money);
+    if (type === FillWith.money) player.bag.pay(orderCommitCost);
+    else player.bag.take(order.itemId, order.num);
+  }
   player.bag.add(FixedItemId.Gold, game.tables.row('Flower', order.itemId)!.gold * order.num);
   today.count++;
   order.isDone = true;

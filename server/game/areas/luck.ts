@@ -1,4 +1,4 @@
-import { drawPlan } from '../../../src/commerce/luck/plan';
+import { drawPlan, wheelPlan } from '../../../src/commerce/luck/plan';
 import { isChoice, WheelState } from '../../../src/commerce/luck/wheel';
 import { grants } from '../../../src/commerce/offers/grants';
 import { isOpen } from '../../../src/config/timeWindow';
@@ -17,8 +17,15 @@ const MOST_LOGGED = 50;
 const KEPT = 5;
 const DRAWN = 'LuckyTurntableReward';
 
-/** The row of the last spin, whether its prize was given, and on which day. One that lets choose waits for the player. */
-const wheel = statePart('wheel', () => ({ row: 0, isOver: false, day: 0 }));
+/** The last spin. */
+const wheel = statePart('wheel', () => ({
+  row: 0,
+  /** Its prize was given: one that lets choose waits for the player. */
+  isOver: false,
+  /** When it was paid for (s), and the day for which it counts (ms). */
+  time: 0,
+  day: 0,
+}));
 /** What the player won lately, for all to read. */
 const wins = statePart('wheelWins', () => ({
   list: [] as { row: number; item: Record<number, number>; time: number }[],
@@ -48,12 +55,18 @@ export function spin(player: Player): void {
   );
   need(row, Code.locked);
   const isOver = !isChoice(row);
-  Object.assign(wheel(player), { row: row.id, isOver, day: dayStart(game.now) });
+  Object.assign(wheel(player), { row: row.id, isOver, time: Math.floor(game.now / 1000), day: dayStart(game.now) });
   if (isOver) {
     bag.give(grants.wheel.rewards(row));
     note(player, row.id, Object.fromEntries(readAmounts(row.rewardItems)));
   }
-  player.connection?.push('S_WS_DATA_TURNTABLE', { indexId: row.id, date: Math.floor(game.now / 1000) });
+  tellSpin(player);
+}
+
+/** The client learns by itself only what it has bought. */
+function tellSpin(player: Player): void {
+  const { row, time } = wheel(player);
+  if (hasSpun(player)) player.connection?.push('S_WS_DATA_TURNTABLE', { indexId: row, date: time });
 }
 
 /** Somebody of the town treats himself to a spin, and takes what comes first. */
@@ -66,7 +79,8 @@ function trySpin({ player, ask }: Townsman): void {
 
 /** The wheel that turns once a day, and the draw whose prizes are each there once. */
 export const luckArea: Area = {
-  events: [drawPlan],
+  events: [wheelPlan, drawPlan],
+  catchUp: tellSpin,
 
   handlers: {
     C_TURNTABLE_REWARD: (player, { itemId }, game) => {

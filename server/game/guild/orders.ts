@@ -41,8 +41,8 @@ const board = guildPart('orders', () => ({
 }));
 type Board = ReturnType<typeof board>;
 
-/** Orders that a player has filled today, and further ones that he bought. */
-export const fillsToday = dailyPart('guildOrders', () => ({ count: 0, bought: 0 }));
+/** Orders that a player has filled today, those of them with the guild's flowers, and further ones that he bought. */
+export const fillsToday = dailyPart('guildOrders', () => ({ count: 0, fromStorage: 0, bought: 0 }));
 
 function hotRow(game: Game, day: number): number {
   const rows = game.tables.rows('GuildOrderHotFlower');
@@ -122,10 +122,11 @@ export const orderRecord = ({ id, itemId, num, isHot, isDone }: Order): Draft<re
 /** How the board stands for a member. */
 export function orderInfo(player: Player): Draft<Messages['S_GUILD_ORDER']> {
   const { progress, ends, list, hot, last } = boardOf(ownGuild(player));
-  const { count, bought } = fillsToday(player);
+  const { count, bought, fromStorage } = fillsToday(player);
   return {
     ...{ commitCount: count - bought, commitBuyCount: bought, guildOrderProgress: progress, orderCdTime: ends },
     ...{ list: list.map(orderRecord), hotIndexId: hot, guildOrderLastProgress: last.progress },
+    guildOrderCellCommitCount: fromStorage,
   };
 }
 

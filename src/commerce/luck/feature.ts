@@ -11,7 +11,7 @@ import { CommonActivityCmd } from '../../ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { LuckTurnData } from './luckTurnData';
-import { drawPlan } from './plan';
+import { drawPlan, wheelPlan } from './plan';
 import { isChoice, WheelState } from './wheel';
 
 const requests = {
@@ -26,9 +26,11 @@ const chosenFrom = ({ rewardItems }: Cfg<'Turntable'>, itemId: number): CfgItem 
   rewardItems.findLast(({ entityID }) => whole(entityID) === itemId);
 
 const replies: Replies = {
-  /** The wheel turns when its spin was paid for. */
+  /** The wheel turns when its spin was paid for. It may be told again after the line was cut. */
   S_WS_DATA_TURNTABLE({ indexId, date }) {
-    Object.assign(Mgr.data.CommonActivity.LuckTurn, { Id: indexId, Time: date });
+    const { LuckTurn } = Mgr.data.CommonActivity;
+    if (LuckTurn.State !== WheelState.open || LuckTurn.Time === date) return;
+    Object.assign(LuckTurn, { Id: indexId, Time: date });
     const won = Mgr.cfg.GetTurnCfg(indexId);
     if (won && !isChoice(won)) claim(grants.wheel, won);
     this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
@@ -62,7 +64,7 @@ const replies: Replies = {
 };
 
 /** The wheel that turns once a day, and the draw whose prizes are each there once. */
-export const luck = eventFeature([{ plan: drawPlan }], {
+export const luck = eventFeature([{ plan: wheelPlan }, { plan: drawPlan }], {
   offers: { LuckTurn: () => new LuckTurnData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },

@@ -139,7 +139,7 @@ export const gardenTables = {
     addSpeedCost: commas,
     guildCostItems: items,
     guildRewardItems: items,
-    guildCommitReward: list,
+    guildCommitReward: items,
     progress: num,
     startReward: items,
     spectrumReward: items,

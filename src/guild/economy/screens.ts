@@ -2,6 +2,12 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../../ui/screen/screen';
 import { guildScreen, Title } from '../area';
 import { GuildBuildMediator } from './buildings';
+import { GuildBuyShowMediator } from './buying/ask';
+import { GuildBuyMediator } from './buying/board';
+import { GuildBuySettingMediator } from './buying/cells';
+import { GuildBuyChooseMediator } from './buying/flowerChoice';
+import { GuildBuyCommitMediator } from './buying/give';
+import { GuildBuyDownMediator } from './buying/takeDown';
 import { GuildDonateMediator } from './donation/donate';
 import { GuildDonateRecordMediator } from './donation/record';
 import { GuildOrderMediator } from './orders/board';
@@ -17,6 +23,8 @@ import { GuildShareVideoMediator } from './sharing/moreTimes';
 import { GuildShareInfoMediator } from './sharing/putUp';
 import { GuildExchangeMediator } from './shop/exchange';
 import { GuildShopMediator } from './shop/shop';
+import { GuildStorageMediator } from './storage/fillOrders';
+import { GuildStorageMediator2 } from './storage/storage';
 
 /** The houses of the guild. */
 export const economyScreens: readonly Screen[] = [
@@ -34,6 +42,14 @@ export const economyScreens: readonly Screen[] = [
   guildScreen(ModuleId.GuildShareInfoModule, 'guildFlowerShareInfoView', GuildShareInfoMediator),
   guildScreen(ModuleId.GuildShareVideoModule, 'guildFlowerShareSpeedView', GuildShareVideoMediator),
   guildScreen(ModuleId.GuildShareLogModule, 'guildFlowerShareLogView', GuildShareLogMediator, Title.dialog),
+  guildScreen(ModuleId.GuildBuyModule, 'guildBuyView', GuildBuyMediator, Title.screen),
+  guildScreen(ModuleId.GuildBuySettingModule, 'guildBuySettingView', GuildBuySettingMediator, Title.dialog),
+  guildScreen(ModuleId.GuildBuyCommitModule, 'guildBuyCommitView', GuildBuyCommitMediator, Title.dialog),
+  guildScreen(ModuleId.GuildBuyChooseModule, 'guildBuyChooseView', GuildBuyChooseMediator, Title.dialog),
+  guildScreen(ModuleId.GuildBuyDownModule, 'guildBuyDownView', GuildBuyDownMediator),
+  guildScreen(ModuleId.GuildBuyShowModule, 'guildBuyShowView', GuildBuyShowMediator),
+  guildScreen(ModuleId.GuildStorageModule, 'guildStorageView', GuildStorageMediator, Title.dialog),
+  guildScreen(ModuleId.GuildStorageModule2, 'guildStorageView2', GuildStorageMediator2, 'title_guild3'),
   guildScreen(ModuleId.GuildShopModule, 'guildShopView', GuildShopMediator, Title.screen),
   defineScreen({
     ...{ id: ModuleId.GuildExchangeModule, package: 'common', component: 'comBuyView', autoDispose: true },

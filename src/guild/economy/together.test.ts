@@ -1,7 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
+import { store } from '../../../server/game/guild/buying';
 import { about } from '../../../server/game/guild/guild';
 import { BareClient, type TestGame } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
+import { Config } from '../../config/constants';
 import { FixedItemId } from '../../config/ids';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { controllers } from '../../session/controller/controllers';
@@ -152,6 +154,78 @@ it('shares flowers', async () => {
   await tap(again, 1500);
   expect(again.status.selectedIndex).toBe(BoxPage.empty);
   agrees(GuildCoin);
+});
+
+it('asks for flowers, and fills orders with them', async () => {
+  expect(Config.ShowGuildStorage).toBe(false);
+  Config.ShowGuildStorage = true;
+  const { Guild } = Mgr.data;
+  const { acquiringCommitNum: portion, acquiringCellMaxNum: most } = Config.guildOtherCfg;
+  change(() => void (about(guildOnServer()).money += 1000));
+  const hub = await open(M.GuildBuildModule);
+  expect(hub.list.numItems).toBe(6);
+  hub.list.scrollToView(4);
+  await play.pass(100);
+  const houses = Array.from({ length: hub.list.numChildren }, (_, i) => hub.list.getChildAt(i));
+  await tap(houses.find(({ nameLab }) => nameLab.text === '收购')!, 1500);
+  const board = view(M.GuildBuyModule);
+  expect([board.noBox.visible, board.list.numItems]).toEqual([true, 0]);
+  await tap(board.btn_setting);
+  expect(Mgr.module.isOpen(M.GuildBuildModule)).toBe(false);
+  const cell = () => view(M.GuildBuySettingModule).list.getChildAt(0);
+  await tap(cell());
+  await loseAnswer('C_GUILD_UNLOCK_CELL', () => tap(view(M.AlertModule).btn_sure));
+  await tap(cell());
+  const choice = view(M.GuildBuyChooseModule);
+  const all = choice.list.numItems;
+  choice.input.displayObject.type(`${Mgr.cfg.GetItemName(flower())} `);
+  expect([all > 1, choice.list.numItems]).toEqual([true, 1]);
+  await tap(choice.list.getChildAt(0).btn_do);
+  const { btn_max, btn_add, btn_sub, buyLab, btn_do } = view(M.GuildBuyShowModule);
+  await tap(btn_max);
+  await tap(btn_add);
+  expect(buyLab.text).toBe(String(most));
+  await tap(btn_sub);
+  await loseAnswer('C_GUILD_CELL_ON_SHELF', () => tap(btn_do));
+  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.requestIn(1)?.NeedCount]).toEqual([false, most - portion]);
+  agrees(Gold, GuildFunds);
+
+  // Back on the board, where others give too.
+  await tap(view(M.GuildBuySettingModule).btn_close, 1500);
+  lily.ask('C_GUILD_CELL_COMMIT', { cellId: 1 });
+  await play.pass(500);
+  const request = view(M.GuildBuyModule).list.getChildAt(0);
+  expect(request.countLab.text).toContain(String(portion));
+  await tap(request.btn_do);
+  const give = view(M.GuildBuyCommitModule);
+  for (const _ of [1, 2, 3]) await loseAnswer('C_GUILD_CELL_COMMIT', () => tap(give.btn_do));
+  await tap(give.btn_do);
+  expect([Guild.requestIn(1)?.Count, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
+  agrees(flower(), GuildCoin);
+
+  await open(M.GuildBuySettingModule);
+  await tap(cell());
+  await tap(view(M.GuildBuyDownModule).btn_sure, 1500);
+  expect([Guild.requestIn(1), Guild.GetFlowerCount(flower())]).toEqual([undefined, 4 * portion]);
+  agrees(Gold);
+
+  const orders = await open(M.GuildOrderModule);
+  await play.pass(1000);
+  await tap(view(M.GuildOrderResultModule).btn_sure);
+  const order = Guild.OrderList.find(({ Status }) => !Status)!;
+  const have = count(order.FlowerId);
+  change(() => store(guildOnServer(), order.FlowerId, order.Count));
+  await tap(orders.btn_left, 1500);
+  await loseAnswer('C_GUILD_ORDER_COMMIT', () =>
+    tap(view(M.GuildStorageModule).list.getChildAt(Guild.OrderList.indexOf(order))),
+  );
+  const isDone = Guild.OrderList.find(({ Id }) => Id === order.Id)?.Status;
+  expect([isDone, Guild.OrderGuildTimes, count(order.FlowerId)]).toEqual([true, 1, have]);
+  agrees(Gold);
+  const storage = await open(M.GuildStorageModule2);
+  await play.pass(500);
+  expect(storage.list.numItems).toBe(Guild.GuildFlowers.length);
+  Config.ShowGuildStorage = false;
 });
 
 it('sells in its shop, once', async () => {

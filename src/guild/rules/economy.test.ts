@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { amountsFor, portionsOf } from './buying';
 import { progressOf, rewardSteps, speedUpPrice } from './orders';
 import { nextFlower, potYield, regrowth } from './pots';
 import { BoxPage, boxPage, mostShared } from './sharing';
@@ -79,3 +80,16 @@ it.each([
   [14, 10],
   [99, 15],
 ])('of %i flowers %i fit into a box of three portions', (owned, most) => expect(mostShared(5, 3, owned)).toBe(most));
+
+it.each([
+  // fewest, most, portion
+  [5, 20, 5, [5, 10, 15, 20], [1, 2, 3, 4]],
+  [10, 24, 5, [10, 15, 20, 24], [2, 3, 4, 5]],
+  [5, 5, 5, [5], [1]],
+])(
+  'a guild asks for %i to %i flowers by %i, never for more',
+  (acquiringCellMinNum, acquiringCellMaxNum, by, amounts, portions) => {
+    const limits = { acquiringCellMinNum, acquiringCellMaxNum, acquiringCommitNum: by };
+    expect([amountsFor(limits), amounts.map((amount) => portionsOf(amount, limits))]).toEqual([amounts, portions]);
+  },
+);

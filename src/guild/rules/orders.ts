@@ -1,7 +1,7 @@
 import type { Cfg } from '../../config/tables';
 
 /** What an order is filled with. */
-export const FillWith = { flowers: 0, money: 1 } as const;
+export const FillWith = { flowers: 0, money: 1, storage: 2 } as const;
 
 /** The progress of the guild is counted in hundredths of a percent. */
 export const PERCENT = 100;

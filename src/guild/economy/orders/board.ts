@@ -46,6 +46,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     );
     this.showStorage();
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildOrderLogModule));
+    this.addClickEvent(ui.btn_left, () => !this.isWaiting && Mgr.module.openModule(ModuleId.GuildStorageModule));
     this.addClickEvent(ui.btn_right, () => !this.isWaiting && controller.FreshOrder());
     this.addClickEvent(ui.btn_fresh, this.speedUp);
     this.addClickEvent(ui.btn_add, this.buyTime);

@@ -37,11 +37,13 @@ function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
   if (!order) return;
   const gold = (Mgr.cfg.getFlowerCfg(order.FlowerId)?.gold ?? 0) * order.Count;
   order.setData(data);
-  settle({
-    costs:
-      type === FillWith.money ? Config.guildOtherCfg.orderCommitCost : [{ entityID: data.itemId, value: data.num }],
-    rewards: [{ entityID: FixedItemId.Gold, value: gold }],
-  });
+  const costs =
+    type === FillWith.money ? Config.guildOtherCfg.orderCommitCost : [{ entityID: data.itemId, value: data.num }];
+  const isPaidByGuild = type === FillWith.storage;
+  settle({ costs: isPaidByGuild ? [] : costs, rewards: [{ entityID: FixedItemId.Gold, value: gold }] });
+  if (!isPaidByGuild) return;
+  Mgr.data.Guild.RemoveFlower(data.itemId, data.num);
+  Mgr.data.Guild.OrderGuildTimes++;
 }
 
 export const orderReplies: Replies<GuildController> = {

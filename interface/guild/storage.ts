@@ -1,0 +1,45 @@
+// The flowers that belong to the guild.
+import { component, list, rich, text } from '../dsl';
+import { dialog, shelves, stall } from '../kit/frames';
+import { SOFT } from '../kit/marks';
+import { slot } from '../kit/slots';
+import { SCREEN } from '../kit/surfaces';
+import { guildOrderItem } from './orders';
+
+const MID = 375;
+
+export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg', 'countLab']), {
+  width: 152,
+  height: 158,
+});
+export const guildStorageView2 = component(
+  {},
+  {
+    ...stall(
+      { hue: 'sky', y: 160, foot: 1080 },
+      '',
+      { list: shelves(guildStorageItem, 330).box(44, 330, 662, 742) },
+      {},
+      { title: 'name_title' },
+    ),
+  },
+  SCREEN,
+);
+
+const FILL = { top: 210, height: 920, width: 710 };
+export const guildStorageView = component(
+  {},
+  {
+    ...dialog(FILL),
+    countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, FILL.top + 90, 600),
+    desLab2: text('small', '', SOFT).at(MID, FILL.top + 134, 600),
+    list: list(guildOrderItem, 'flowRow', { lineGap: 14, columnGap: 16, selection: 'none' }).box(
+      44,
+      FILL.top + 170,
+      662,
+      650,
+    ),
+    desLab1: text('small', '', SOFT).at(MID, FILL.top + 862, 600),
+  },
+  SCREEN,
+);
