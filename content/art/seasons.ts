@@ -3,6 +3,7 @@ import { lamp, lily, reeds, tree } from '../garden/scenery';
 import { C, HUE, mix } from './colours';
 import { FLOWERS } from './flowerKinds';
 import { stemmed } from './flowers';
+import { pumpkin } from './halloween';
 import type { Picture } from './picture';
 import { bunch, cloud, hi, leaf, lo, plump, posy, random, range, star } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
@@ -77,15 +78,6 @@ const lantern = (tone: string) => [
   bothSides((s) => line(`M${s * 10} -28V28`, lo(tone, 0.25), 3)),
   rect(-16, -36, 32, 9, 4, C.honey),
   rect(-16, 27, 32, 9, 4, C.honey),
-];
-const pumpkin = () => [
-  oval(4, 34, 62, 14, C.ink, 0.2),
-  bothSides((s) => oval(s * 34, 0, 30, 34, '#E8813A')),
-  oval(0, 0, 32, 38, '#FFA85A'),
-  bothSides((s) => oval(s * 18, 0, 22, 36, '#F79243')),
-  line('M0 -34C2 -48 10 -52 16 -54', '#5F8B3E', 9),
-  bothSides((s) => shape(`M${s * 24} -8L${s * 12} 6H${s * 36}Z`, '#FFF0A8')),
-  shape('M-26 14Q0 32 26 14L16 18L8 12L0 18L-8 12L-16 18Z', '#FFF0A8'),
 ];
 const snowy = (scale: number) => [
   tree('fir', '#7DB39A'),

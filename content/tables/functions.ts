@@ -92,7 +92,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   PET: ['宠物', 99],
   Halloween: ['万圣花会', EVENT, 331],
   RIGHT_CARD: ['特权卡', 6, 908],
-  SHOOT: ['射击游戏', EVENT, 334],
+  SHOOT: ['幽灵来了', EVENT, 334],
   LIMIT_GIFT2: ['限时礼包', EVENT, 330],
   WEEKEND_PK: ['周末投票', EVENT, 343],
   WATER_GIFT_LIMIT: ['限时水滴', EVENT, 342],
@@ -157,6 +157,7 @@ const buttons: Record<number, number | undefined> = {
   [ACT_Reward]: 1166,
   [LUCK_TURN]: 1289,
   [ActAndFunType.Happy_Game]: 7101,
+  [ActAndFunType.Halloween]: 1181,
 };
 const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
 const LEFT: (keyof typeof ActAndFunType)[] = [
@@ -176,7 +177,8 @@ const LEFT: (keyof typeof ActAndFunType)[] = [
   'ETERNAL_FLOWER',
   'FLOWER_GOD',
   'Surprise_Find',
-  'Personal_Goal1',
+  'Halloween',
+  'SHOOT',
   'MULTI_TIP',
   'SECOND_DAY_REWARD',
 ];
@@ -191,6 +193,10 @@ const RIGHT: (keyof typeof ActAndFunType)[] = [
   'LUCK_DRAW',
   'Circle_Gift',
   'Hundred_Flower',
+  'Personal_Goal1',
+  'Personal_Goal2',
+  'Personal_Goal3',
+  'WEEKEND_PK',
   'WATER_GIFT_LIMIT',
   'INVITE_FRIEND',
   'RIGHT_CARD',
@@ -206,6 +212,8 @@ const TIMED: (keyof typeof ActAndFunType)[] = [
   'DAY_RECHARGE',
   'FLOWER_GOD',
   'Chris',
+  'Halloween',
+  'SHOOT',
 ];
 /** Open with an activity, but not before this level. */
 const FROM: Partial<Record<number, number>> = { [ActAndFunType.First_Recharge]: 5, [ActAndFunType.LUCK_TURN]: 8 };

@@ -1,10 +1,10 @@
 // What any event may have: the ladder of its points, and what the places of its ranking are rewarded with.
-import { medal } from '../../content/art/rewards';
 import { com_btn_1 } from '../common';
-import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
-import { dialog, stall } from '../kit/frames';
-import { cell, SOFT } from '../kit/marks';
-import { CLAIM, slot } from '../kit/slots';
+import { component, decor, key, LEFT, list, loader, text, use } from '../dsl';
+import { stall } from '../kit/frames';
+import { cell } from '../kit/marks';
+import { placeList, placeRow, placeSlot } from '../kit/people';
+import { CLAIM } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
@@ -47,32 +47,6 @@ export const newFlowerGetView = component(
 );
 
 // ---- places
-export const rankRewardItemReward = component(
-  {},
-  { ...slot(96, ['iconLoader', 'countLab']), img_j: loader(44).at(80, 16) },
-  { width: 96, height: 104, item: 'ukgg2o' },
-);
-const place = (i: 0 | 1 | 2) =>
-  image(medal((i + 1) as 1 | 2 | 3))
-    .at(80, 66)
-    .on('rank', i);
-export const rankRewardItem = component(
-  { rank: ['first', 'second', 'third', 'others'] },
-  {
-    ...decor(card(0, 0, 540, 128), place(0), place(1), place(2)),
-    rankLab: text('head').at(80, 64, 130).on('rank', 3),
-    reward0: use(rankRewardItemReward).box(186, 14),
-    reward1: use(rankRewardItemReward).box(300, 14),
-    reward2: use(rankRewardItemReward).box(414, 14),
-  },
-  { width: 540, height: 138, item: 'ukgg2k' },
-);
-export const rankRewardView = component(
-  {},
-  {
-    ...dialog({ top: 220, height: 900 }, key('CN_2341')),
-    desLab: text('small', key('CN_2129'), SOFT).at(MID, 306, 540),
-    list: list(rankRewardItem, 'column', { selection: 'none' }).box(105, 340, 540, 740),
-  },
-  { ...SCREEN, item: 'fzhc1f' },
-);
+export const rankRewardItemReward = placeSlot({ item: 'ukgg2o' });
+export const rankRewardItem = placeRow(rankRewardItemReward, { item: 'ukgg2k' });
+export const rankRewardView = placeList(rankRewardItem, key('CN_2341'), { item: 'fzhc1f' });

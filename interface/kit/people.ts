@@ -2,9 +2,27 @@
 import { medal, ownRow, podiumStep } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
 import { com_btn_1, head } from '../common';
-import { type ByName, component, decor, image, LEFT, only, type Part, rich, text, use } from '../dsl';
+import {
+  type ByName,
+  type Component,
+  component,
+  decor,
+  image,
+  key,
+  LEFT,
+  list,
+  loader,
+  type Options,
+  only,
+  type Part,
+  rich,
+  text,
+  use,
+} from '../dsl';
+import { dialog } from './frames';
 import { SOFT } from './marks';
-import { card } from './surfaces';
+import { slot } from './slots';
+import { card, SCREEN } from './surfaces';
 
 /** The first three places have a medal, the others a number. */
 export const PLACES = ['first', 'second', 'third', 'other'] as const;
@@ -58,6 +76,43 @@ function step<N extends 1 | 2 | 3>(n: N, x: number, top: number) {
     ByName<`name_${N}` | `txt_rank${N}`, Part<'text'>>;
 }
 const STEP_HUE = ['honey', 'sky', 'wood'] as const;
+
+/** What the places of a ranking bring: a slot, a row of three slots, and the screen with all rows. */
+export const placeSlot = (options: Options = {}) =>
+  component(
+    {},
+    { ...slot(96, ['iconLoader', 'countLab']), img_j: loader(44).at(80, 16) },
+    { width: 96, height: 104, ...options },
+  );
+export const placeRow = <S extends Component<any, any, any>>(of: S, options: Options = {}) =>
+  component(
+    { rank: PLACES },
+    {
+      ...decor(
+        card(0, 0, 540, 128),
+        ...([1, 2, 3] as const).map((place) =>
+          image(medal(place))
+            .at(80, 66)
+            .on('rank', place - 1),
+        ),
+      ),
+      rankLab: text('head').at(80, 64, 130).on('rank', 3),
+      reward0: use(of).box(186, 14),
+      reward1: use(of).box(300, 14),
+      reward2: use(of).box(414, 14),
+    },
+    { width: 540, height: 138, ...options },
+  );
+export const placeList = <R extends Component<any, any, any>>(row: R, words: string, options: Options = {}) =>
+  component(
+    {},
+    {
+      ...dialog({ top: 220, height: 900 }, words),
+      desLab: text('small', key('CN_2129'), SOFT).at(375, 306, 540),
+      list: list(row, 'column', { selection: 'none' }).box(105, 340, 540, 740),
+    },
+    { ...SCREEN, ...options },
+  );
 
 /** Somebody with a line about him and up to two buttons. */
 export function personRow<N extends keyof ReturnType<typeof personParts>>(names: readonly N[], width = 662) {

@@ -5,10 +5,8 @@ import { MainCmd } from '../ui/notify/names';
 
 const Icon = {
   trainGift: 1160,
-  halloween: 1181,
 } as const;
 
 export const eventDots: Readonly<Record<number, DotRule>> = {
   [Icon.trainGift]: { on: [MainCmd.REDPOINT_TRAINGIFT], isDue: () => isNewToday(T.TRAIN_GIFT) },
-  [Icon.halloween]: { on: [MainCmd.REDPOINT_HALLOWEEN], isDue: () => isNewToday(T.HALLOWEEN) },
 };

@@ -1,19 +1,27 @@
 import type { Cfg } from '../../config/tables';
+import { ticketShop, ticketsOf } from '../../events/halloween/tickets';
 import type { Feature } from '../../session/feature';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen } from '../../ui/screen/screen';
 import { CountBuyMediator } from '../shops/countBuy';
 import { exchangeShop } from '../shops/eventShops';
+import type { Priced } from '../shops/offer';
+import type { Shop } from '../shops/shop';
 
 type Row = Cfg<'ExchangeShop'>;
+const TICKETS = 2;
 
-/** How many of what an event exchanges. */
-class CardExchangeMediator extends CountBuyMediator<Row, readonly [Row]> {
-  protected readonly shop = exchangeShop;
+/** How many of what an event exchanges; or how many tickets against the ghosts, opened with their activity and a 2. */
+class CardExchangeMediator extends CountBuyMediator<Priced, readonly [Row | number, typeof TICKETS?]> {
   protected readonly bought = MainCmd.EXCHANGE_UPDATE;
-  protected get offer(): Row {
-    return this.openData[0];
+  protected get offer(): Priced {
+    const [goods] = this.openData;
+    return typeof goods === 'number' ? ticketsOf(goods) : goods;
+  }
+  protected get shop(): Shop<Priced> {
+    const [goods] = this.openData;
+    return typeof goods === 'number' ? ticketShop(goods, () => this.closeMe()) : (exchangeShop as Shop<Priced>);
   }
 }
 

@@ -215,8 +215,8 @@ export const eventTables = {
     free: num,
     resurrection: items,
     scores: list,
-    maxGoast: num,
-    freshTime: num,
+    maxGoast: list,
+    freshTime: list,
     itemSpeed: num,
   }),
   HalloweenGameReward: table('indexId', {

@@ -9,11 +9,13 @@ import { BaseRender } from '../../ui/screen/baseRender';
 
 const MEDALS = 3;
 
-/** What the places of an event's ranking bring, opened with its activity. */
-export class RankRewardMediator extends BaseRender<Bound<typeof rankRewardView>, Cfg<'Activity'>> {
+/** What the places of an event's ranking bring, opened with its activity, or with the number of it. */
+export class RankRewardMediator extends BaseRender<Bound<typeof rankRewardView>, Cfg<'Activity'> | number> {
   override awake(): void {
     super.awake();
-    this.list(this.ui.list, this.drawPlaces).render(Mgr.cfg.GetRankActivity(this.openData.activityId));
+    const { openData } = this;
+    const activityId = typeof openData === 'number' ? openData : openData.activityId;
+    this.list(this.ui.list, this.drawPlaces).render(Mgr.cfg.GetRankActivity(activityId));
   }
 
   private drawPlaces(cell: Bound<typeof rankRewardItem>, { min, max, rewardItems }: Cfg<'RankActivityReward'>): void {
