@@ -113,6 +113,14 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   expect(recordList.getChildAt(0).desLab.text).toContain('x5');
 });
 
+it('lists other fields once their time has come', async () => {
+  await open(M.FarmFightListModule);
+  const { FarmFighting } = Mgr.data.CommonActivity;
+  const time = FarmFighting.ListFreshTime;
+  await play.pass(time - play.now + 5000, 60_000);
+  expect(FarmFighting.ListFreshTime).toBeGreaterThan(time);
+});
+
 it('rewards what a new player does in his first week', async () => {
   const { tables } = play.game;
   for (let day = 1; day <= 7; day++) {

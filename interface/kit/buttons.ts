@@ -99,6 +99,11 @@ export const roundOf = (size: number, hue: Hue, mark: art.Mark) =>
         .on('button', FACE[state]);
     return buttonOf({}, decor(face('normal'), face('pressed'), face('disabled')), { width: full, height: full });
   });
+/** Arrows that turn pages, as far to the left of the middle as to the right. */
+export const pageArrows = (reach: number, y: number, size = 60) => ({
+  btn_left: roundButton(size, 'cream', 'left').at(375 - reach, y),
+  btn_right: roundButton(size, 'cream', 'right').at(375 + reach, y),
+});
 export const closeButton = () => roundButton(76, 'petal', 'cross');
 export const helpButton = () => roundButton(60, 'cream', 'help');
 

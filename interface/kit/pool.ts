@@ -3,7 +3,7 @@
 import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
 import { buttonOf, type Component, decor, FREE, graph, image, key, LEFT, loader, only, rich, text, use } from '../dsl';
-import { button, closeButton, faces, helpButton, onFace, roundButton } from './buttons';
+import { button, closeButton, faces, helpButton, onFace, pageArrows, roundButton } from './buttons';
 import { counter, groove, holder, icon, redPoint, SOFT } from './marks';
 import { panel, SCREEN } from './surfaces';
 
@@ -92,8 +92,7 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
     btn_gift: side(entry, right, 0),
     btn_shop: side(entry, right, 1),
     btn_exchange: side(entry, right, 2),
-    btn_left: roundButton(60, 'cream', 'left').at(52, 790),
-    btn_right: roundButton(60, 'cream', 'right').at(698, 790),
+    ...pageArrows(323, 790),
     ...decor(panel(24, FOOT, 702, 322)),
     ...owned(MID - 90, 'iconLoader', 'countLab'),
     ...owned(100, 'iconLoader1', 'countLab1'),

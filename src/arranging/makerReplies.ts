@@ -6,13 +6,11 @@ import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import { whole } from '../session/records/numbers';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 
 /** Arrangements have been made: their flowers are used up. */
 export const makerReplies: Replies<MainController> = {
   S_IKEBANA_MAKE(reply) {
-    Busy.clearWorking(CSType.type_1150);
     const { ikebanaId, count } = reply;
     const recipe = Mgr.cfg.getIkeCfg(ikebanaId);
     for (const { entityID, value } of recipe?.flowerCombinationId ?? []) {

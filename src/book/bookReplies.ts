@@ -8,7 +8,6 @@ import { TA_ReportEvent } from '../platform/reports';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 import { starRefreshCosts } from './starRules';
 import { collectionId } from './vaseData';
@@ -48,7 +47,6 @@ function takeAll(vaseId: number): void {
 /** What the server answers about the book of flowers and vases. Gold and diamonds come with the totals of the items. */
 export const bookReplies: Replies<MainController> = {
   S_FLOWER_UPGRADE({ status, itemId }) {
-    Busy.clearWorking(CSType.type_1138);
     const flower = status ? Mgr.data.Main.Bag.GetFlower(itemId) : undefined;
     const row = Mgr.cfg.getFlowerCfg(itemId);
     const quality = qualityOf(itemId);
@@ -67,7 +65,6 @@ export const bookReplies: Replies<MainController> = {
   },
 
   S_VASE_FLOWER_SPECTRUM_REWARD({ itemId, type }) {
-    Busy.clearWorking(CSType.type_1154);
     if (type !== BookReward.all) take(itemId, type);
     else if (Mgr.data.Main.Bag.isVaseUnlocked(itemId)) takeAll(itemId);
     else return;

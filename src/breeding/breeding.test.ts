@@ -1,9 +1,12 @@
 import { expect, it, vi } from 'vitest';
+import { Gardener } from '../../test/gardener';
 import { inGarden } from '../../test/inGarden';
+import type { MapSprite } from '../avatar/mapSprite';
 import { VideoShare } from '../commerce/videos/videoShareData';
 import { FixedItemId } from '../config/ids';
 import { ItemInfo } from '../config/itemInfo';
-import { controllers } from '../session/controller/controllers';
+import type { FarmReapView } from '../farm/popups/farmReapView';
+import { SceneView } from '../scene/units/sceneView';
 import { Mgr } from '../session/locator/mgr';
 import { ModuleId } from '../ui/screen/moduleId';
 
@@ -110,7 +113,11 @@ it('sells each offer of the shop once', async () => {
 
 it('sends flowers to the laboratory, and grows others there', async () => {
   const { Technology } = Mgr.data.Main;
-  let ui = await open(TechnologModule);
+  const gardener = new Gardener(play);
+  const { mapX, mapY } = SceneView.me.technologFarms.getValue(62) as unknown as MapSprite;
+  Mgr.actor.AddUnlock('npc_08');
+  await gardener.tapTile(mapX, mapY);
+  let ui = view(TechnologModule);
   const old = Technology.TargetId;
   change(({ bag }) => bag.give({ [old]: 50, [FixedItemId.Diamond]: 100 }));
   await play.pass(1500);
@@ -146,8 +153,8 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   expect(Mgr.data.Scene.getFarm(61)?.itemId).toBe(FlowerId);
   const before = count(FlowerId);
   // Harvested from the plots, they are the player's when he has seen them.
-  controllers.main.TechnologyGetReward();
-  await play.pass(OPENED);
+  await gardener.tapTile(mapX, mapY);
+  await tap((SceneView.me.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
   expect(count(FlowerId)).toBe(before);
   await tap(view(ModuleId.FlowerRewardModule).btn_ok);
   expect([count(FlowerId), player().bag.count(FlowerId)]).toEqual([before + FlowerCount, before + FlowerCount]);

@@ -8,7 +8,6 @@ import type { MainController } from '../session/controller/mainController';
 import { settle } from '../session/items/settle';
 import { Mgr } from '../session/locator/mgr';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
 import { refreshPrice } from './rules';
@@ -28,7 +27,6 @@ export const breedingReplies: Replies<MainController> = {
   },
 
   S_CULTIVATE_PLANT(plant) {
-    Busy.clearWorking(CSType.type_1114);
     Mgr.data.Main.Cultivate.parseData(plant);
     Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.getFlowerCfg(plant.itemId)?.costItems));
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
@@ -37,7 +35,6 @@ export const breedingReplies: Replies<MainController> = {
   },
 
   S_CULTIVATE_HARVEST({ status }) {
-    Busy.clearWorking(CSType.type_1118);
     if (!status) return;
     const { Cultivate, Order } = Mgr.data.Main;
     const { FlowerId } = Cultivate;
@@ -50,7 +47,6 @@ export const breedingReplies: Replies<MainController> = {
   },
 
   S_CULTIVATE_SPEEDUP({ plant, num }) {
-    Busy.clearWorking(CSType.type_1116);
     if (plant) Mgr.data.Main.Cultivate.parseData(plant);
     Mgr.data.RemoveItem(FixedItemId.Diamond, num);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_consume: num });
@@ -58,7 +54,6 @@ export const breedingReplies: Replies<MainController> = {
   },
 
   S_CULTIVATE_REPAIR({ items }) {
-    Busy.clearWorking(CSType.type_1120);
     for (const [id, total] of items) Mgr.data.SetItem(id, total);
     this.dispatch(MainCmd.PLANT_ITEM_UPDATE);
   },
@@ -106,7 +101,6 @@ export const breedingReplies: Replies<MainController> = {
   },
 
   S_CULTIVATE_RESEARCH_INFO({ data }) {
-    Busy.clearWorking(CSType.type_1194);
     if (!data) return;
     Mgr.data.Main.Technology.parseData(data);
     this.dispatch(MainCmd.TECHNOLOGY_UPDATE);

@@ -184,7 +184,12 @@ it('takes seeds back that are not planted', async () => {
 it('waters as many plots as there is water for', async () => {
   requests().PlantFarm(DAISY, [2, 3, 4]);
   await play.pass(REPLY);
-  change(({ bag }) => bag.take(FixedItemId.Water, bag.count(FixedItemId.Water) - 2));
+  change(({ bag }) => {
+    bag.take(FixedItemId.Water, bag.count(FixedItemId.Water) - 2);
+    bag.water.time = play.now;
+  });
+  // None of it comes back meanwhile.
+  Mgr.data.User.WaterTime = play.now + 60_000;
   await play.pass(1000);
   requests().WaterFarm(Mgr.data.Scene.getAllWaterFarms());
   await play.pass(2000);

@@ -2,6 +2,7 @@ import { Config } from '../config/constants';
 import { FixedItemId, ItemKind, TaskType } from '../config/ids';
 import { ItemInfo } from '../config/itemInfo';
 import { Point } from '../engine/geometry';
+import { showDrops } from '../events/points/drops';
 import { LogUtil } from '../framework/log/logUtil';
 import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { serverTime } from '../framework/time/serverTime';
@@ -14,7 +15,6 @@ import { Mgr } from '../session/locator/mgr';
 import { IDUtil } from '../session/records/idUtil';
 import { whole } from '../session/records/numbers';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
 import type { FarmInfo } from './farmInfo';
@@ -30,12 +30,8 @@ const GUIDE_AFTER_WATERING = 1300;
 const scene = () => Mgr.data.Scene;
 const unitOf = (plotId: number) => SceneView.me.farms.getValue(plotId) as FarmRender | undefined;
 
-/** Something of an event fell off: the server adds it. */
-const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(FixedItemId.GoalsPoint, count);
-
 export const farmReplies: Replies<SceneController> = {
   S_PLANT({ data }) {
-    Busy.clearWorking(CSType.type_1112);
     const { sowing } = scene();
     for (const plant of data) {
       const plot = scene().getFarm(plant.decorId);
@@ -74,11 +70,10 @@ export const farmReplies: Replies<SceneController> = {
       TimeMgr.me.setTimeOut(goOn, this, GUIDE_AFTER_WATERING);
     }
     Mgr.task.addTaskValue(TaskType.task_20043, data.length);
-    showGoals(goalsDropNum);
+    showDrops(goalsDropNum);
   },
 
   S_PLANT_HARVEST_V2(reply) {
-    Busy.clearWorking(CSType.type_1124);
     const { User, Main } = Mgr.data;
     const harvested = reply.data.flatMap((plant) => {
       const plot = scene().getFarm(plant.decorId);
@@ -102,7 +97,7 @@ export const farmReplies: Replies<SceneController> = {
     for (const [id, count] of totals) Mgr.data.AddItem(id, count);
     SceneTimer.me.checkGrowing();
     if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
-    showGoals(reply.goalsDropNum);
+    showDrops(reply.goalsDropNum);
     Mgr.way.postponeHints('Plant', 'Harvest');
     const magic = reply.variationRewardList.map(({ variationId, num, seed }) => {
       Main.Magic.AddFlower(variationId, num);
@@ -115,7 +110,6 @@ export const farmReplies: Replies<SceneController> = {
   },
 
   S_PLANT_SPEEDUP({ status }) {
-    Busy.clearWorking(CSType.type_1128);
     if (!status) return;
     const plots = scene().speedFarmIds.flatMap((id) => scene().getFarm(id) ?? []);
     scene().speedFarmIds = [];
@@ -128,7 +122,6 @@ export const farmReplies: Replies<SceneController> = {
   },
 
   S_PLANT_MOVE({ status }) {
-    Busy.clearWorking(CSType.type_1126);
     const plots = scene().clearFarms;
     scene().clearFarms = [];
     if (!status) return;
@@ -150,7 +143,6 @@ export const farmReplies: Replies<SceneController> = {
   },
 
   S_PLANT_STEAL_V2({ stealNum, stealCount, isVariation }) {
-    Busy.clearWorking(CSType.type_1140);
     const { Home } = Mgr.data.Main;
     Home.stealCount = stealCount;
     const plot = Home.stealFarm as FarmInfo | null;

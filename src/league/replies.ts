@@ -5,7 +5,6 @@ import { settle } from '../session/items/settle';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import type { Controllers } from '../ui/mvc/controllerMgr';
 import { GuildCmd } from '../ui/notify/names';
 import { bedPoints, hirePrice } from './rules';
@@ -167,7 +166,6 @@ export const leagueReplies: LeagueReplies = {
     this.dispatch(GUILD_MATCH_INFO);
   },
   S_GUILD_COMPETITION_REWARD({ indexId, num, rewardItems }) {
-    Busy.clearWorking(CSType.type_1434);
     settle({ rewards: rewardItems, show: 'dialog' });
     settle({ costs: Mgr.cfg.getGuildMatchBoxCfg(indexId)?.costItems, times: num });
     this.dispatch(GUILD_MATCH_UPDATE);

@@ -9,7 +9,6 @@ import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { BagType } from '../session/models/bagData';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
 import { boosts } from './boosts';
@@ -34,7 +33,6 @@ function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | un
 /** What the server answers to deliveries. */
 export const deliveryReplies: Replies<MainController> = {
   S_FLOWER_ORDER_COMMIT(reply) {
-    Busy.clearWorking(CSType.type_1172);
     order().parseCompleteResult(reply);
     this.dispatch(MainCmd.ORDER_COMPLETE);
     Mgr.actor.MoveOrderNPC();
@@ -57,7 +55,6 @@ export const deliveryReplies: Replies<MainController> = {
   },
 
   S_CUSTOMER_ORDER_DEAL(reply) {
-    Busy.clearWorking(CSType.type_1166);
     const { indexId, type, rewardItems, buffNum, praiseBuffNum } = reply;
     const wish = order().getOrderNpcInfo(indexId);
     if (type === HANDED_OVER) {
@@ -80,14 +77,12 @@ export const deliveryReplies: Replies<MainController> = {
   },
 
   S_CHALLENGE_ORDER_REFRESH(reply) {
-    Busy.clearWorking(CSType.type_1186);
     order().TotalCount = reply.orderCount;
     goOn(reply);
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
   },
 
   S_CHALLENGE_ORDER_COMPLETE(reply) {
-    Busy.clearWorking(CSType.type_1188);
     const challenge = order();
     const { Id, Count } = challenge.Target;
     challenge.AddOrderCRewardCount(Gold, Mgr.data.GetFlowerPrice(Id) * Count);

@@ -5,7 +5,6 @@ import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import { settingItems } from '../session/records/setting';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 import { ModuleId } from '../ui/screen/moduleId';
 
@@ -15,7 +14,6 @@ function openSuperOrder(): void {
 
 /** A challenge begins, also for the second time. */
 function onGetSuperOrderStart(this: MainController, reply: S_CHALLENGE_ORDER_START_V2): void {
-  Busy.clearWorking(CSType.type_super_order);
   Mgr.data.Main.Order.parseOrderCStart(reply);
   Mgr.actor.refreshSuperActor();
   openSuperOrder();

@@ -3,7 +3,6 @@ import { ItemInfo } from '../config/itemInfo';
 import type { MainController } from '../session/controller/mainController';
 import { Mgr } from '../session/locator/mgr';
 import type { Replies } from '../session/replies/replies';
-import { Busy, CSType } from '../session/requests/busy';
 import { MainCmd } from '../ui/notify/names';
 
 export const playerReplies: Replies<MainController> = {
@@ -24,7 +23,6 @@ export const playerReplies: Replies<MainController> = {
   },
 
   S_ITEM_COMPOSE({ rewardItems, costItems }) {
-    Busy.clearWorking(CSType.type_1422);
     const made = ItemInfo.createItemsI(rewardItems);
     if (made.length > 0) {
       Mgr.data.AddItems(made);

@@ -1,43 +1,19 @@
-import { ItemPicture, type PictureContent } from './itemPicture';
-import { GObject } from './object';
+import { ItemPicture } from './itemPicture';
 import type { ImageChild } from './packageData';
-import { addressIn, type PackageInfo } from './packageItem';
+import type { PackageInfo } from './packageItem';
+import { GPicture } from './picture';
 
 /** A picture from a package. */
-export class GImage extends GObject {
-  declare readonly displayObject: ItemPicture;
-  private _color = '#ffffff';
-
+export class GImage extends GPicture {
   constructor() {
     super(new ItemPicture());
   }
 
   override setup(data: ImageChild, owner: PackageInfo): void {
-    this.source = addressIn(owner, data.src);
     super.setup(data, owner);
-    if (data.color) this.color = data.color;
-    if (data.fill) {
-      const { method, origin = 0, clockwise = true, amount = 1 } = data.fill;
-      this.displayObject.fill = { method, origin, clockwise, amount };
-    }
-  }
-
-  get source(): PictureContent {
-    return this.displayObject.source;
-  }
-  /** The image takes the item's size. */
-  set source(value: PictureContent) {
-    this.displayObject.source = value;
-    const item = this.displayObject.source;
-    if (item && typeof item === 'object') this.setSize(item.width, item.height);
-  }
-
-  get color(): string {
-    return this._color;
-  }
-  set color(value: string) {
-    this._color = value;
-    this.displayObject.tint = value;
+    if (!data.fill) return;
+    const { method, origin = 0, clockwise = true, amount = 1 } = data.fill;
+    this.displayObject.fill = { method, origin, clockwise, amount };
   }
 
   /** Share of a filled image that is seen; undefined when it isn't a filled one. */

@@ -2,7 +2,7 @@ import { buildItem, setExtension } from './builder';
 import type { GComponent } from './component';
 import type { GObject } from './object';
 import type { PackageData } from './packageData';
-import { itemByURL, type PackageInfo, PackageItem, registerItem, setMaker } from './packageItem';
+import { forgetItem, itemByURL, type PackageInfo, PackageItem, registerItem, setMaker } from './packageItem';
 
 const packages: UIPackage[] = [];
 
@@ -73,6 +73,12 @@ export class UIPackage implements PackageInfo {
   static setExtension(url: string, type: new () => GComponent): void {
     setExtension(url, type);
   }
+}
+
+/** What was made from it stays as it is. */
+export function removePackage(name: string): void {
+  const index = packages.findIndex((one) => one.name === name);
+  if (index >= 0) for (const item of packages.splice(index, 1)[0].items) forgetItem(item);
 }
 
 setMaker((url) => UIPackage.createFromURL(url));

@@ -70,6 +70,11 @@ export function registerItem(item: PackageItem): void {
   byAddress.set(`ui://${item.owner.name}/${item.name}`, item);
 }
 
+export function forgetItem(item: PackageItem): void {
+  byAddress.delete(item.url);
+  byAddress.delete(`ui://${item.owner.name}/${item.name}`);
+}
+
 export function itemByURL(url: string): PackageItem | null {
   return byAddress.get(url) ?? null;
 }

@@ -3,7 +3,7 @@ import { controllers } from '../../session/controller/controllers';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { ActivityCmd } from '../../ui/notify/names';
 import { DailyRechargeData } from './dailyRechargeData';
 import { dailyRechargePlan, isPlain } from './plan';
@@ -12,9 +12,13 @@ const ICON = 1197;
 
 const requests = {
   GetDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
-  GetDailyRechargeReward: request('C_DAILY_RECHARGE_REWARD', (activityId: number, indexId: number) => ({
-    ...{ activityId, indexId },
-  })),
+  GetDailyRechargeReward: request(
+    'C_DAILY_RECHARGE_REWARD',
+    (activityId: number, indexId: number) => ({
+      ...{ activityId, indexId },
+    }),
+    paid,
+  ),
 };
 
 const replies: Replies = {

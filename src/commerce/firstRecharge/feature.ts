@@ -4,7 +4,7 @@ import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
 import { takeOfferDay, takeOfferState, updateOfferDot } from './firstOffers';
 import { greeting } from './greeting';
@@ -14,7 +14,7 @@ const ICON = 1158;
 /** Those of the later offers; the first one is told of with the flower act. */
 const requests = {
   GetSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
-  GetSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId })),
+  GetSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId }), paid),
 };
 
 const replies: Replies = {

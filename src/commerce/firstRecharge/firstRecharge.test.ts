@@ -24,18 +24,20 @@ it('sells an offer, and gives its rewards day by day', async () => {
   await tap(ui.btn_do.btnTab, 8000);
   expect([count(Diamond) - diamonds, ...state()]).toEqual([60, '领取', false, true, true]);
 
-  // The line is cut before the answer comes: asked again, the server gives what was lost, and then nothing.
+  // The line is cut before the answer comes: the page asks by itself what became of it.
   play.onSend = (name) => {
     if (name === 'C_FLOWER_ABOUT_REWARD') queueMicrotask(() => play.cut());
   };
   await tap(ui.btn_do.btnTab);
   play.onSend = null;
   await play.pass(10_000);
-  await tap(ui.btn_do.btnTab, 2000);
   expect([count(Gold) - gold, ...state()]).toEqual([1000, '已领取', true, true, false]);
   const [first] = Mgr.cfg.rows('TargetRecharge');
-  controllers.offers?.GetFlowerActReward(FlowerAbout.offerDay, first.id);
-  await play.pass(1000);
+  // Asked once more, the server gives the answer that was lost, and then nothing.
+  for (const _ of [1, 2]) {
+    controllers.offers?.GetFlowerActReward(FlowerAbout.offerDay, first.id);
+    await play.pass(1000);
+  }
   expect([count(Gold) - gold, told.at(-1)]).toEqual([1000, '已经领取过了']);
 
   // The second day begins at midnight, not a day after the purchase.

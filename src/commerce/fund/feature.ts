@@ -2,7 +2,7 @@ import { ActAndFunType } from '../../config/ids';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
@@ -12,7 +12,7 @@ const FUND_ICON = 1139;
 
 const requests = {
   /** Takes all that a tier has ready. */
-  GetPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier })),
+  GetPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier }), paid),
 };
 
 const replies: Replies = {

@@ -1,7 +1,7 @@
 import { eventFeature } from '../../events/kit/eventFeature';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { CommonActivityCmd } from '../../ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
@@ -10,9 +10,13 @@ import { TrainGiftData } from './trainGiftData';
 
 const requests = {
   GetTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
-  GetTrainGiftReward: request('C_PROP_GIFT_REWARD', (activityId: number, indexId: number) => ({
-    ...{ activityId, indexId },
-  })),
+  GetTrainGiftReward: request(
+    'C_PROP_GIFT_REWARD',
+    (activityId: number, indexId: number) => ({
+      ...{ activityId, indexId },
+    }),
+    paid,
+  ),
 };
 
 const replies: Replies = {

@@ -2,8 +2,11 @@ import { expect, it } from 'vitest';
 import { countWork } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../config/ids';
+import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { isTaken, tiersOf } from './monthCards';
+import { Track } from './tracks';
 
 const { BigMonthCardModule, BigMonthCardBuyModule, BigMonthCardExpModule } = ModuleId;
 const { MonthCardPoint, Gold, Diamond } = FixedItemId;
@@ -73,4 +76,17 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   expect([again.levelLab.text, again.btn_buy.grayed, done.btn_go.visible, done.ylqImg.visible]).toEqual([
     ...['74', true, false, true],
   ]);
+});
+
+it('has nothing more for whoever took all that its page gives', async () => {
+  change(({ bag }) => bag.add(MonthCardPoint, 200));
+  const { activityId } = Mgr.way.firstActivity(141)!;
+  const tiers = tiersOf(activityId);
+  const free = tiers.slice(0, -1).map((tier) => [Track.common, tier] as const);
+  for (const [track, tier] of [...free, ...tiers.map((one) => [Track.senior, one] as const)]) {
+    if (isTaken(tier, track)) continue;
+    controllers.offers?.GetBMCReward(activityId, track, tier.id);
+    await play.pass(1000);
+  }
+  expect([icon().redPoint.visible, told]).toEqual([false, []]);
 });

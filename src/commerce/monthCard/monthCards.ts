@@ -9,7 +9,7 @@ import { RedPointType } from '../../session/models/redPointData';
 import { RechargePage } from '../../session/records/kinds';
 import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
-import { request } from '../../session/requests/request';
+import { paid, request } from '../../session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../ui/notify/names';
 import { purchaseFixed } from '../purchases';
 import { Track } from './tracks';
@@ -53,9 +53,13 @@ function isGardenCard(activityId: number): boolean {
 
 export const cardRequests = {
   GetBMCInfo: request('C_CONTRACT', (activityId: number) => ({ activityId })),
-  GetBMCReward: request('C_CONTRACT_REWARD', (activityId: number, type: number, pos: number) => ({
-    ...{ activityId, type, pos },
-  })),
+  GetBMCReward: request(
+    'C_CONTRACT_REWARD',
+    (activityId: number, type: number, pos: number) => ({
+      ...{ activityId, type, pos },
+    }),
+    paid,
+  ),
 };
 
 export const BuyBMCCard = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARD);

@@ -2,7 +2,7 @@ import { FixedGood } from '../../config/ids';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { takeTier, updateTierDot } from '../allPurchases/tiers';
 import { takeOfferDay, takeOfferState } from '../firstRecharge/firstOffers';
 import { CommonActivityData } from './commonActivityData';
@@ -11,7 +11,7 @@ import { FlowerActData } from './flowerActData';
 
 const requests = {
   GetFlowerActInfo: request('C_FLOWER_ABOUT', (type: number) => ({ type })),
-  GetFlowerActReward: request('C_FLOWER_ABOUT_REWARD', (type: number, indexId: number) => ({ type, indexId })),
+  GetFlowerActReward: request('C_FLOWER_ABOUT_REWARD', (type: number, indexId: number) => ({ type, indexId }), paid),
 };
 
 /** The first offer and the rewards for all purchases share their messages. */

@@ -37,7 +37,8 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
     ui.haveLab.text = clientText('CN_544', player.count(Number(reward.entityID)));
     ui.maxLab.text = clientText(this.mostWords, most);
-    ui.desLab.text = CommonUtil.GetLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
+    ui.desLab.text =
+      offer.limit === undefined ? '' : CommonUtil.GetLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
     const picker = new CountPicker(
       this,
       ui,

@@ -76,7 +76,10 @@ const stall: Feature = {
   },
 };
 
-const { play, told, view, count, player, change, open, tap, enter } = inGarden({ rows: [rows], features: [stall] });
+const { play, told, view, count, player, change, open, tap, enter, loseAnswer } = inGarden({
+  rows: [rows],
+  features: [stall],
+});
 
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 const cells = () => Array.from({ length: offers.length }, (_, i) => view(GOODS).list.getChildAt(i));
@@ -116,6 +119,14 @@ it('asks how many, pays once for a double tap, and stops at the limit', async ()
   expect([cells()[0].sold.selectedIndex, both(Gold)]).toEqual([1, [gold - 30, gold - 30]]);
   await tap(cells()[0].btn_cost);
   expect([view(CardExchangeModule), told]).toEqual([undefined, []]);
+});
+
+it('shows what is left of an offer, also when the answer is lost', async () => {
+  change(({ bag }) => bag.add(Diamond, 99_999));
+  await open(GOODS);
+  await tap(cells()[3].btn_cost);
+  await loseAnswer('C_EXCHANGE', () => tap(view(CardExchangeModule).btn_cost));
+  expect(cells()[3].limitLab.text).toBe('每日限购：2/3');
 });
 
 it('tells what is short and what has to be there first, and asks before what can be had only once', async () => {

@@ -5,7 +5,7 @@ import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { CommonActivityCmd } from '../../ui/notify/names';
 import { CircleGiftData } from './circleGiftData';
 import { tourReward } from './rules';
@@ -13,7 +13,7 @@ import { tourReward } from './rules';
 const requests = {
   GetCircleGiftInfo: request('C_TOUR_GIFT'),
   /** A tour has two rewards, 1 and 2. */
-  GetCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId })),
+  GetCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId }), paid),
 };
 
 const isOwned = ({ entityID }: CfgItem) => Mgr.data.IsExit(whole(entityID));

@@ -46,10 +46,8 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   expect([dialog.buyLab.text, dialog.btn_cost.costLab.text]).toEqual(['3', '1200']);
   const [gold, water] = [count(Gold), count(Water)];
   await loseAnswer('C_VIP_SHOP_BUY', () => tap(dialog.btn_cost));
-  await tap(dialog.btn_cost, 2000);
   expect([bought(), count(Gold) - gold, count(Water) - water]).toEqual([3, -1200, 120]);
-  Mgr.module.closeModule(ModuleId.RewardAlertModule);
-  await play.pass(700);
+  expect(view(VIPShopBuyModule)).toBeUndefined();
   await tap(cell(0).btn_cost);
   expect(told.at(-1)).toBe('已售罄');
 

@@ -114,6 +114,12 @@ export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
   protected readonly bought = MainCmd.VIP_SHOP_UPDATE;
   protected override readonly mostWords = 'CN_555';
 
+  override awake(): void {
+    super.awake();
+    // What is left may be less by now.
+    this.listen(MainCmd.VIP_SHOP_INFO, this.closeMe);
+  }
+
   protected get offer(): Row {
     return Mgr.cfg.GetVIPShopCfg(this.openData)!;
   }

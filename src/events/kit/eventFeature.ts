@@ -36,7 +36,9 @@ const greeting = ({ functionId, intro }: EventPlan): Greeting[] =>
       ]
     : [];
 
-export function askFor({ plan, ask }: EventPart, activityId: number): void {
+export function askFor(event: EventPart, activityId: number): void {
+  const { plan, ask } = event;
+  Mgr.data.Activity.asked.add(event);
   ask?.(activityId);
   askForTasks(plan, activityId);
 }
@@ -66,7 +68,10 @@ export function eventFeature(events: readonly EventPart[], more: Feature = {}): 
     greetings: [...greetings, ...(more.greetings ?? [])],
     firstRequests: [
       ...(more.firstRequests ?? []),
-      ...events.map((event) => ofActivity(event.plan.functionId, (activityId) => askFor(event, activityId))),
+      ...events.map((event) => {
+        const ask = ofActivity(event.plan.functionId, (activityId) => askFor(event, activityId));
+        return () => !Mgr.data.Activity.asked.has(event) && ask();
+      }),
     ],
   };
 }

@@ -1,4 +1,5 @@
 import { FixedItemId, TaskType } from '../../config/ids';
+import { showDrops } from '../../events/points/drops';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { TA_ReportEvent } from '../../platform/reports';
 import { SoundMgr } from '../../platform/sound/soundMgr';
@@ -9,14 +10,12 @@ import { BagType } from '../../session/models/bagData';
 import { whole } from '../../session/records/numbers';
 import type { TabelInfo } from '../../session/records/sceneRecords';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 import type { TabelRender } from './tabelRender';
 
 const bedOf = (id: number) => Mgr.data.Scene.getTabel(id);
 const unitOf = (id: number) => SceneView.me.tabelRenders[id - 1] as TabelRender | undefined;
 const empty = (bed: TabelInfo) => Object.assign(bed, { itemId: 0, num: 0, harvestTime: 0 });
-const showGoals = (count: number) => count && Mgr.ani.ShowItemGet(FixedItemId.GoalsPoint, count);
 
 /** What the server answers about the flower beds, for the core controller. Gold comes with the totals of the items. */
 export const bedReplies: Replies<MainController> = {
@@ -48,11 +47,10 @@ export const bedReplies: Replies<MainController> = {
     Mgr.data.AddItem(FixedItemId.Gold, gold);
     SceneView.me.updateTabel(bed);
     this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
-    showGoals(goalsDropNum);
+    showDrops(goalsDropNum);
   },
 
   S_FLOWERBED_REWARD({ indexId, gold, buffNum, goalsDropNum }) {
-    Busy.clearWorking(CSType.type_1162);
     const bed = bedOf(indexId);
     if (!bed) return;
     Mgr.task.addTaskValue(TaskType.task_20046, bed.num, bed.itemId);
@@ -63,6 +61,6 @@ export const bedReplies: Replies<MainController> = {
     Mgr.ani.ShowItemGet(FixedItemId.Gold, total);
     SoundMgr.me.playEffect('Sound_Harvest_01');
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Table, { coin_earn: total });
-    showGoals(goalsDropNum);
+    showDrops(goalsDropNum);
   },
 };

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../config/ids';
+import { resizeStage } from '../../engine/stage';
 import { serverTime } from '../../framework/time/serverTime';
 import { features } from '../../session/features';
 import { Mgr } from '../../session/locator/mgr';
@@ -27,6 +28,27 @@ it('comes and goes as it was told last', async () => {
   mainView!.ShowButtonsTop();
   await play.pass(1000);
   expect([top.y, top.btn_menu.visible]).toEqual([rest, true]);
+});
+
+it('follows the window, and stays away while it is hidden', () => {
+  const { buttom, rightIcons } = main();
+  const edges = () => [buttom.y + buttom.height, rightIcons.x + rightIcons.width];
+  const sizes = [
+    [1000, 1334],
+    [750, 1600],
+    [750, 1334],
+  ];
+  for (const [width, height] of sizes) {
+    resizeStage(width, height);
+    expect(edges()).toEqual([height, width]);
+  }
+  const { mainView } = Mgr.startModule;
+  mainView!.HideButtonsNow();
+  resizeStage(750, 1600);
+  expect(edges()).toEqual([2000, 1150]);
+  resizeStage(750, 1334);
+  mainView!.ShowButtonsNow();
+  expect(edges()).toEqual([1334, 750]);
 });
 
 it('keeps the old amounts while a payment is awaited, and not longer', async () => {

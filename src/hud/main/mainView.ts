@@ -28,24 +28,26 @@ type Side = (typeof sides)[number];
 export class MainView extends FguiView<UI_main> {
   private display: Display = 'hidden';
   private waiting = 0;
-  private isLaidOut = false;
   private topY = 0;
   private bottomY = 0;
-  private taskBarX = 0;
   private readonly columns = {
-    left: { x: 0, isShown: true, isChanging: false },
-    right: { x: 0, isShown: true, isChanging: false },
+    left: { isShown: true, isChanging: false },
+    right: { isShown: true, isChanging: false },
   };
+
+  override onCreated(): void {
+    const { view, columns } = this;
+    columns.left.isShown = columns.right.isShown = Mgr.data.User.Level >= FOLD_LEVEL;
+    // Beside the window it would still be drawn.
+    view.hallPage.visible = view.top.bag.visible = false;
+  }
 
   override onShowView(): void {
     this.onResize();
     this.move('shown', true);
   }
 
-  /** The layout is made once. */
   override onResize(): void {
-    if (this.isLaidOut) return;
-    this.isLaidOut = true;
     const { view } = this;
     const { stageWidth: width, stageHeight: height } = StageUtil;
     const { buttom, top, leftIcons, rightIcons } = view;
@@ -56,30 +58,25 @@ export class MainView extends FguiView<UI_main> {
     buttom.btn_cul.x = width - buttom.btn_cul.width + 50;
     for (const part of [buttom.idLab, buttom.taskBox, buttom.chatBox]) part.x = width / 2;
 
+    // The page of the menu keeps its distance from the edge, be it open or not.
+    view.hallPage.x += width - view.rect_ui.width;
     cover(view.rect_ui, width, height + 100, 0);
     for (const part of [view.tipRect, view.speedMask, view.maskBg]) cover(part, width + 100, height + 100, -50);
 
-    this.topY = top.y + (height / width > TALL ? TALL_TOP : 0);
-    this.taskBarX = leftIcons.x;
-    const isUnfolded = Mgr.data.User.Level >= FOLD_LEVEL;
-    const { left, right } = this.columns;
-    left.x = leftIcons.x - (isUnfolded ? 0 : FOLD_WIDTH);
-    right.x = width - rightIcons.width + (isUnfolded ? 0 : FOLD_WIDTH);
-    left.isShown = right.isShown = isUnfolded;
-
+    this.topY = height / width > TALL ? TALL_TOP : 0;
     view.runNotice.x = width / 2 + 40;
-    view.hallPage.setXY(width, this.topY + top.height + 50);
-    // Beside the window it would still be drawn.
-    view.hallPage.visible = false;
+    view.hallPage.y = this.topY + top.height + 50;
     view.taskBar.y = this.topY + top.height + 40;
-    leftIcons.y = rightIcons.y = view.taskBar.y + 130;
+    // The left column may have moved up, where the task bar has gone.
+    leftIcons.y += view.taskBar.y + 130 - rightIcons.y;
+    rightIcons.y = view.taskBar.y + 130;
     view.friendHome.top.y = 0;
     const { bottom } = view.friendHome;
     bottom.y = height - bottom.height;
     bottom.btn_home.x = width - bottom.btn_home.width - 10;
     top.btn_menu.x = width - 110;
     view.btn_hide.setXY(width - 50, 100);
-    this.move('hidden', false);
+    this.place(false);
 
     const register = (type: number, part: GObject) => AniMgr.me.SetPosition(type, part.x, this.topY + part.y);
     register(PosType.EXP, top.star);
@@ -88,7 +85,6 @@ export class MainView extends FguiView<UI_main> {
     register(PosType.WATER, top.water);
     register(PosType.BAG, top.bag);
     AniMgr.me.SetPosition(PosType.VASEBOOK, buttom.btn_vase.x, this.bottomY + buttom.btn_vase.y);
-    top.bag.visible = false;
   }
 
   showButtons(): void {
@@ -138,7 +134,11 @@ export class MainView extends FguiView<UI_main> {
     TimeMgr.me.clearTimeOut(this.waiting);
     if (display !== 'hidden' && Mgr.data.Main.IsHide) return;
     this.display = display;
-    const { view, columns } = this;
+    this.place(isAnimated);
+  }
+
+  private place(isAnimated: boolean): void {
+    const { view, display } = this;
     view.top.btn_menu.visible = display === 'shown';
     const topAway = display === 'hidden' ? 300 : 0;
     const away = display === 'shown' ? 0 : 400;
@@ -146,9 +146,9 @@ export class MainView extends FguiView<UI_main> {
       [view.top, { y: this.topY - topAway }, Ease.backOut],
       [view.runNotice, { y: this.topY + view.top.height - topAway }, Ease.backOut],
       [view.buttom, { y: this.bottomY + away }, Ease.backOut],
-      [view.taskBar, { x: this.taskBarX - away }, Ease.backOut],
-      [view.leftIcons, { x: columns.left.x - away }, Ease.linear],
-      [view.rightIcons, { x: columns.right.x + away }, Ease.linear],
+      [view.taskBar, { x: -away }, Ease.backOut],
+      [view.leftIcons, { x: this.columnX('left') - away }, Ease.linear],
+      [view.rightIcons, { x: this.columnX('right') + away }, Ease.linear],
     ];
     for (const [part, place, ease] of places) {
       TweenUtil.clearTarget(part);
@@ -156,7 +156,7 @@ export class MainView extends FguiView<UI_main> {
       else Object.assign(part, place);
     }
     for (const side of sides) {
-      columns[side].isChanging = false;
+      this.columns[side].isChanging = false;
       this.showFold(side);
     }
   }
@@ -164,7 +164,6 @@ export class MainView extends FguiView<UI_main> {
   private fold(side: Side): void {
     const column = this.columns[side];
     if (Mgr.data.User.Level < FOLD_LEVEL || column.isChanging) return;
-    column.x += column.isShown === (side === 'left') ? -FOLD_WIDTH : FOLD_WIDTH;
     column.isShown = !column.isShown;
     if (this.display !== 'shown') {
       this.showFold(side);
@@ -174,11 +173,16 @@ export class MainView extends FguiView<UI_main> {
     const part = side === 'left' ? this.view.leftIcons : this.view.rightIcons;
     TweenUtil.clearTarget(part);
     TweenUtil.get(part)
-      .to({ x: column.x }, FOLD)
+      .to({ x: this.columnX(side) }, FOLD)
       .call(() => {
         column.isChanging = false;
         this.showFold(side);
       });
+  }
+
+  private columnX(side: Side): number {
+    const away = this.columns[side].isShown ? 0 : FOLD_WIDTH;
+    return side === 'left' ? -away : StageUtil.stageWidth - this.view.rightIcons.width + away;
   }
 
   /** The arrow points where the column will go. */

@@ -32,7 +32,8 @@ export class TaskBar {
     if (isComplete || !mainTask || !row) return;
     taskBar.txt_taskName1.text = taskBar.txt_taskName2.text = Mgr.cfg.GetCNValue(row.nameId);
     const done = Math.min(mainTask.FinishCount, mainTask.Count);
-    taskBar.txt_taskPro.text = HtmlUtil.getNumText(done, mainTask.Count, true);
+    // A story has nothing to count.
+    taskBar.txt_taskPro.text = mainTask.Count > 0 ? HtmlUtil.getNumText(done, mainTask.Count, true) : '';
     taskBar.showVideo.selectedIndex = whole(row.iconId) === VIDEO ? 1 : 0;
   }
 

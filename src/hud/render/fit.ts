@@ -21,6 +21,12 @@ function shrink(label: GTextField, size: number, text: string, isTooLarge: () =>
   while (label.fontSize > SMALLEST_FONT && isTooLarge()) label.fontSize -= 1;
 }
 
+function cover(this: GObject, view: GObject): void {
+  const { stageWidth, stageHeight } = StageUtil;
+  this.setXY((view.width - stageWidth) / 2 - OVERLAP, (view.height - stageHeight) / 2 - OVERLAP);
+  this.setSize(stageWidth + 2 * OVERLAP, stageHeight + 2 * OVERLAP);
+}
+
 export const fit = {
   /** One line, cut where the width ends. A Chinese character is as wide as two others. */
   renderSaveLab(label: GTextField, text: string, width: number): void {
@@ -57,10 +63,10 @@ export const fit = {
     tip.time_bg.width = tip.timeLab.textWidth + TIP_MARGIN;
   },
 
+  /** Covers the window with a part of a screen. */
   SetXYWH(rect: GObject, view: GObject): void {
-    const { stageWidth, stageHeight } = StageUtil;
-    rect.setXY((view.width - stageWidth) / 2 - OVERLAP, (view.height - stageHeight) / 2 - OVERLAP);
-    rect.setSize(stageWidth + 2 * OVERLAP, stageHeight + 2 * OVERLAP);
+    cover.call(rect, view);
+    view.on('resize', cover, rect);
   },
 
   /** Puts parts in a row with these gaps between them. */

@@ -71,8 +71,11 @@ export function drawClaim(screen: BaseRender, row: ClaimRow, data: ClaimData): v
   const icon = data.icon && partOf<GLoader>(row, 'iconLoader');
   if (icon) screen.textureMgr.addGLoader(icon, data.icon!);
   const frame = partOf<GObject>(row, ...FRAMES);
-  if (first) first.text = (second && data.title) || data.words;
-  if (second) second.text = data.title ? data.words : '';
+  // A row that has no place of its own for the progress tells it with the words.
+  const isApart = progress || !data.progress || !partOf<GObject>(row, 'desLab');
+  const words = isApart ? data.words : `${data.words} ${data.progress}`;
+  if (first) first.text = (second && data.title) || words;
+  if (second) second.text = data.title ? words : '';
   if (progress) progress.text = data.progress ?? '';
   if (frame) frame.visible = data.claim !== Claim.taken;
   showRewards(screen, row, data.rewards);

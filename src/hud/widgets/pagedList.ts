@@ -67,7 +67,7 @@ export class PagedList<Item, Cell extends GObject = any> {
     return this.options.list.scrollPane?.currentPageX ?? 0;
   }
 
-  private turnTo(page: number, animated = false): void {
+  turnTo(page: number, animated = false): void {
     this.options.list.scrollPane?.setCurrentPageX(page, animated);
     if (!animated) this.update();
   }

@@ -1,14 +1,14 @@
-import type { magicBookItem, magicBookView, magicCheckBox, magicIcon_page } from '../../../interface/magic';
+import type { magicBookItem, magicBookView, magicCheckBox } from '../../../interface/magic';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { PagedList } from '../../hud/widgets/pagedList';
 import { Msg } from '../../platform/prompt/msg';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
-import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { isListed } from '../rules';
@@ -27,8 +27,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   private showingFlower: MagicFlower[] = [];
   private filter = noFilter();
   private opening!: Opening;
-  private cards!: ItemListRender<MagicFlower>;
-  private dots!: ItemListRender<number>;
+  private cards!: PagedList<MagicFlower>;
 
   override awake(): void {
     super.awake();
@@ -38,15 +37,16 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
       .filter((flower) => isListed(flower, serverTime()))
       .sort((a, b) => a.id - b.id);
     const haveType = [...new Set(this.flowers.map(({ type }) => type))];
-    this.cards = this.list(ui.list, this.drawCard, (_cell, flower: MagicFlower) => this.onCardClick(flower));
-    this.dots = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.turnTo(page));
+    const { list, btn_left, btn_right, pageList } = ui;
+    this.cards = new PagedList(this, {
+      ...{ list, btn_left, btn_right, pageList, perPage: ON_PAGE },
+      draw: (cell: Bound<typeof magicBookItem>, flower: MagicFlower) => this.drawCard(cell, flower),
+      tap: (flower) => this.onCardClick(flower),
+    });
     this.opening = new Opening(this, haveType);
     this.setUpFilter(haveType);
     this.setUpBoxes();
 
-    ui.list.scrollPane?.onScrollEnd(this.onPageUpdate, this);
-    this.addClickEvent(ui.btn_left, () => ui.list.scrollPane?.scrollLeft(true));
-    this.addClickEvent(ui.btn_right, () => ui.list.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.btn_bookHelp, () => Mgr.module.openModule(ModuleId.MagicBookRecordModule));
     this.listen(MainCmd.MAGIC_BOOK_UPDATE, this.onBookUpdate);
     this.listen(MainCmd.MAGIC_UPDATE, () => this.opening.drawTickets());
@@ -55,9 +55,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   }
 
   override sleep(): void {
-    const { ui } = this;
-    ui.list.scrollPane?.off('scrollEnd', this.onPageUpdate, this);
-    ui.filterBox.input.off('input', this.onSearch, this);
+    this.ui.filterBox.input.off('input', this.onSearch, this);
     CommonUtil.clearAllDFlower(this.moduleId);
     super.sleep();
   }
@@ -120,36 +118,11 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.onFlowerUpdate();
   }
 
-  // Cards and pages
+  // Cards
 
   private onFlowerUpdate(): void {
     this.showingFlower = arrange(this.flowers, this.filter);
-    this.cards.render(this.showingFlower, true, false);
-    this.onPageUpdate();
-  }
-
-  private get page(): number {
-    return this.ui.list.scrollPane?.currentPageX ?? 0;
-  }
-
-  private onPageUpdate(): void {
-    const { ui, page } = this;
-    const pages = Math.max(1, Math.ceil(this.showingFlower.length / ON_PAGE));
-    this.dots.render(
-      Array.from({ length: pages }, (_, i) => i),
-      true,
-      false,
-    );
-    ui.btn_left.visible = page > 0;
-    ui.btn_right.visible = page < pages - 1;
-  }
-
-  private drawDot(cell: Bound<typeof magicIcon_page>, page: number): void {
-    cell.yesImg.visible = page === this.page;
-  }
-
-  private turnTo(page: number): void {
-    this.ui.list.scrollPane?.setCurrentPageX(page, true);
+    this.cards.render(this.showingFlower);
   }
 
   private drawCard(cell: Bound<typeof magicBookItem>, flower: MagicFlower): void {

@@ -3,6 +3,7 @@ import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { PagedList } from '../../hud/widgets/pagedList';
 import { Msg } from '../../platform/prompt/msg';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
@@ -27,7 +28,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   private source = 0;
   private count = 1;
   private most = 1;
-  private targets!: ItemListRender<Recipe>;
+  private targets!: PagedList<Recipe>;
   private sources!: ItemListRender<number>;
 
   override awake(): void {
@@ -43,11 +44,13 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
       });
       this.addClickEvent(tab, this.showKind, true, this, [kind]);
     }
-    this.targets = this.list(ui.mlist, this.drawTarget, (_cell, recipe: Recipe) => this.choose(recipe));
+    const { mlist: list, btn_left, btn_right, pageLab } = ui;
+    this.targets = new PagedList(this, {
+      ...{ list, btn_left, btn_right, pageLab, perPage: CELLS },
+      draw: (cell: Bound<typeof compose.materialListItem>, recipe: Recipe) => this.drawTarget(cell, recipe),
+      tap: (recipe) => this.choose(recipe),
+    });
     this.sources = this.list(ui.chooseBox.list, this.drawSource, (_cell, id: number) => this.chooseSource(id));
-    ui.mlist.scrollPane?.onScrollEnd(this.updatePage, this);
-    this.addClickEvent(ui.btn_left, () => ui.mlist.scrollPane?.scrollLeft(true));
-    this.addClickEvent(ui.btn_right, () => ui.mlist.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.btn_choose, this.toggleSources);
     this.addClickEvent(ui.icon1, this.toggleSources);
     this.addClickEvent(ui.btn_add, () => this.setCount(Math.min(this.most, this.count + 1)));
@@ -70,18 +73,8 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
       .filter(({ type }) => type === kind)
       .sort((a, b) => quality(a) - quality(b));
     this.recipe = undefined;
-    this.ui.mlist.scrollPane?.setCurrentPageX(0);
     this.choose(this.recipes[0]);
-    this.updatePage();
-  }
-
-  private updatePage(): void {
-    const { mlist, btn_left, btn_right, pageLab } = this.ui;
-    const pages = Math.max(1, Math.ceil(this.recipes.length / CELLS));
-    const page = mlist.scrollPane?.currentPageX ?? 0;
-    btn_left.visible = page > 0;
-    btn_right.visible = page < pages - 1;
-    pageLab.text = `${page + 1}/${pages}`;
+    this.targets.turnTo(0);
   }
 
   // What is made, and from what
@@ -105,7 +98,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     if (recipe && recipe === this.recipe) return;
     this.recipe = recipe;
     this.source = 0;
-    this.targets.render(this.recipes, true, false);
+    this.targets.render(this.recipes);
     this.sources.render(recipe?.composeIds, true, false);
     this.updateView();
   }

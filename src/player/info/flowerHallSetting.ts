@@ -1,10 +1,10 @@
 import type { personalFlowerSettingItem, personalFlowerSettingView } from '../../../interface/personalinfo';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { PagedList } from '../../hud/widgets/pagedList';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../session/records/flowerInfo';
 import type { Bound } from '../../toolkit/bound';
-import type { ItemListRender } from '../../ui/list/itemListRender';
 
 /** On a page of the list. */
 const CELLS = 16;
@@ -18,46 +18,34 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
   private nowFlower = 0;
   private selectedFlower = 0;
   private flowers: number[] = [];
-  private nowShow: number[] = [];
-  private cells!: ItemListRender<number>;
+  private cells!: PagedList<number>;
 
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { scrollPane } = ui.list;
+    const { list, btn_left, btn_right, pageLab } = ui;
     this.nowFlower = Mgr.data.Main.Person.GetFlower(this.openData) ?? 0;
     this.selectedFlower = this.nowFlower;
     ui.input.text = '';
     // The view goes when the screen closes, and these with it.
     ui.input.onInput(() => this.filterFlower());
-    scrollPane?.onScrollEnd(() => this.updatePage());
     this.addClickEvent(ui.btn_sure, this.onSureClick);
-    this.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
-    this.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
-    this.cells = this.list(ui.list, this.draw, (_cell, id: number) => this.choose(id));
+    this.cells = new PagedList(this, {
+      ...{ list, btn_left, btn_right, pageLab, perPage: CELLS },
+      draw: (cell: Bound<typeof personalFlowerSettingItem>, id: number) => this.draw(cell, id),
+      tap: (id) => this.choose(id),
+    });
     this.flowers = Mgr.data.Main.Bag.GetFlowers()
       .filter(({ Status }) => Status === FlowerStatus.Cultivated)
       .sort((a, b) => quality(b) - quality(a) || a.Id - b.Id)
       .map(({ Id }) => Id);
     this.filterFlower();
-    scrollPane?.setCurrentPageX(Math.floor(Math.max(0, this.nowShow.indexOf(this.nowFlower)) / CELLS));
-    this.updatePage();
+    this.cells.turnTo(Math.floor(Math.max(0, this.flowers.indexOf(this.nowFlower)) / CELLS));
   }
 
   private filterFlower(): void {
     const words = this.ui.input.text;
-    this.nowShow = this.flowers.filter((id) => Mgr.cfg.GetItemName(id).includes(words));
-    this.cells.render(this.nowShow, true, false);
-    this.updatePage();
-  }
-
-  private updatePage(): void {
-    const { list, pageLab, btn_left, btn_right } = this.ui;
-    const pages = Math.max(1, Math.ceil(this.nowShow.length / CELLS));
-    const page = list.scrollPane?.currentPageX ?? 0;
-    pageLab.text = `${page + 1}/${pages}`;
-    btn_left.visible = page > 0;
-    btn_right.visible = page < pages - 1;
+    this.cells.render(this.flowers.filter((id) => Mgr.cfg.GetItemName(id).includes(words)));
   }
 
   private draw(cell: Bound<typeof personalFlowerSettingItem>, id: number): void {

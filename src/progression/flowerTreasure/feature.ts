@@ -3,7 +3,6 @@ import type { Feature } from '../../session/feature';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
 import { GUIDE, isReached, isTaken } from './pages';
@@ -18,7 +17,6 @@ const requests = {
 
 const replies: Replies<MainController> = {
   S_FLOWER_TREASURE_REWARD({ type, indexId }) {
-    Busy.clearWorking(CSType.type_1520);
     if (type !== GUIDE) return;
     settle({ rewards: Mgr.cfg.GetFlowerTreasureGuide(indexId)?.rewardItems, show: 'dialog' });
     Mgr.data.Main.AddGuideReward(indexId);

@@ -4,7 +4,6 @@ import type { Feature } from '../../session/feature';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
@@ -25,7 +24,6 @@ function tell(): void {
 
 const replies: Replies<MainController> = {
   S_DAILY_SIGN_IN({ status }) {
-    Busy.clearWorking(CSType.type_1650);
     if (!status) return;
     const { LoginReward } = Mgr.data.Main;
     LoginReward.AddLogin();

@@ -10,7 +10,6 @@ import type { MainController } from '../../session/controller/mainController';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 import { checkSevenDays } from './sevenDays';
 import { activityOf, boxesOf, listOf, type TaskList, taskRow, updateTaskDot } from './taskLists';
@@ -61,7 +60,6 @@ export const progressReplies: Replies<MainController> = {
   },
 
   S_TRAINING_REWARD(reply) {
-    Busy.clearWorking(CSType.type_1526);
     const row = Mgr.cfg.getNewPlayerCfg(reply.taskId);
     const title = whole(row?.iconId) === VIDEO ? clientText('CN_553') : undefined;
     Mgr.ani.ShowAlert(grant(reply.rewardItems), true, title);
@@ -96,7 +94,6 @@ export const progressReplies: Replies<MainController> = {
   },
 
   S_TASK_REWARD(reply) {
-    Busy.clearWorking(CSType.type_1450);
     const { activityId, rewardItems, type } = reply;
     Mgr.task.parseTaskReward(reply);
     show(grant(rewardItems), type);

@@ -1,5 +1,5 @@
 import { Mgr } from '../../session/locator/mgr';
-import { request } from '../../session/requests/request';
+import { paid, request } from '../../session/requests/request';
 
 /** The main task was asked for by the start of the session. */
 export const mainTask = { isFirst: false };
@@ -11,7 +11,7 @@ export const taskRequests = {
     (activityId: number, taskId: number, type: number) => ({ activityId, taskId, type }),
     { busy: 'type_1450' },
   ),
-  GetTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type })),
+  GetTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type }), paid),
   getMainTaskInfo: request('C_TRAINING', (_isFirst?: boolean) => ({ activityId: Mgr.task.activityId }), {
     before(isFirst = false) {
       mainTask.isFirst = isFirst;

@@ -9,7 +9,6 @@ import type { MainController } from '../../session/controller/mainController';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { treeScreen } from './entrance';
@@ -57,7 +56,6 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_COMPLETE_V2: completeGroup,
 
   S_TREE_CULTIVATE_V2({ treeInfo }) {
-    Busy.clearWorking(CSType.type_1644);
     Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
     this.dispatch(MainCmd.VISH_TREE_PLANT);
     Mgr.data.RemoveItem(planting.seedId, 1);

@@ -25,7 +25,6 @@ export class LimitTaskActor extends SceneActor {
   private emoji: GLoader | null = null;
   private timer = 0;
   private emojiTimer = 0;
-  private pointer: SceneHand | null = null;
 
   override updateAvatar(): void {
     this.avatarId = 'npc_02';
@@ -60,14 +59,9 @@ export class LimitTaskActor extends SceneActor {
   }
 
   override showGuide(): void {
-    this.pointer ??= SceneHand.create();
-    this.pointer.LTNPCShow();
-    this.addChild(this.pointer);
-  }
-
-  override hideGuide(): void {
-    this.pointer?.recover();
-    this.pointer = null;
+    this.hand ??= SceneHand.create();
+    this.hand.LTNPCShow();
+    this.addChild(this.hand);
   }
 
   override clear(): void {

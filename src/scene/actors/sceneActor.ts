@@ -51,7 +51,7 @@ export class SceneActor extends MapSprite {
   private info: NpcInfo | null = null;
   private pause = 0;
   private hello = 0;
-  private hand: SceneHand | null = null;
+  protected hand: SceneHand | null = null;
   /** Above the feet, in the actor's own pixels. */
   private readonly area = new Rectangle(-40, -150, 80, 150);
 

@@ -41,7 +41,7 @@ export class SeedDrag {
 
   private touchPlot(seedId: number): void {
     const { stageX, stageY } = this.finger;
-    const plot = SceneView.me.farmArray.find((unit) => unit.isMouseIn(stageX, stageY))?.getData();
+    const plot = SceneView.me.field.find((unit) => unit.isMouseIn(stageX, stageY))?.getData();
     if (!plot?.canSow || this.selected.has(plot.farmId)) return;
     this.selected.add(plot.farmId);
     gardenRecords().sowing.show(plot, seedId);

@@ -24,7 +24,7 @@ export function pressLong(point: MapPoint): void {
 
 function offerWater(point: MapPoint): void {
   const view = SceneView.me;
-  view.currentSelectFarm = plotAt(view.farmArray, point);
+  view.currentSelectFarm = plotAt(view.field, point);
   const plot = view.currentSelectFarm?.getData();
   if (!plot?.canWater) return;
   view.reapView.showView(plot.farmId);

@@ -171,8 +171,10 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
   }),
   [ActorType.super_order]: startChallenge,
   [ActorType.train]({ status }) {
-    const isThere = status === 1 && Mgr.data.Main.IsBuildingUnlock(T.BUILDING_TRAIN);
-    if (isThere) Mgr.module.openModule(ModuleId.OrderShopModule);
+    // Before the station is open, the train stands in front of its lock.
+    if (!Mgr.data.Main.IsBuildingUnlock(T.BUILDING_TRAIN)) {
+      NPCClickCenter.clickBuildLock(SceneView.me.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
+    } else if (status === 1) Mgr.module.openModule(ModuleId.OrderShopModule);
   },
   [ActorType.limit_task]: talkAboutTask,
   [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),

@@ -26,8 +26,9 @@ export function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoin
 }
 
 /** What stands on the last plots rises out of the field. */
-export const isInField = (point: MapPoint): boolean =>
-  zones.plots(point) || plotAt(SceneView.me.farmArray, point) !== null;
+export const isInField = (point: MapPoint): boolean => zones.plots(point) || plotAt(SceneView.me.field, point) !== null;
+export const isInLaboratory = (point: MapPoint): boolean =>
+  zones.technology(point) || plotAt(SceneView.me.technologFarms.getValues(), point) !== null;
 
 function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.getFarmUnlockCfg(farmId);
@@ -90,7 +91,7 @@ const plotTaps: [holds: (plot: FarmInfo) => boolean, tap: PlotTap][] = [
 ];
 
 export function tapPlot(point: MapPoint): void {
-  const unit = plotAt(SceneView.me.farmArray, point);
+  const unit = plotAt(SceneView.me.field, point);
   SceneView.me.currentSelectFarm = unit;
   const plot = unit?.getData();
   if (!unit || !plot) hideSceneUI();

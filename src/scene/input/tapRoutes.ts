@@ -8,7 +8,7 @@ import type { BuildingLock } from '../units/unitKinds';
 import type { MapPoint } from './mapPoint';
 import { closePopup, hideMagicIcons, hideSceneUI } from './mapPopups';
 import { NPCClickCenter } from './npcClickCenter';
-import { isInField, tapPlot, tapTechnologyPlot } from './plotTaps';
+import { isInField, isInLaboratory, tapPlot, tapTechnologyPlot } from './plotTaps';
 import { zones } from './zones';
 
 /** Answers true when the tap is dealt with. */
@@ -117,6 +117,6 @@ export const tapRoutes: TapRoute[] = [
   tapBuildings,
   tapShop,
   inZone(isInField, tapPlot),
-  inZone(zones.technology, tapTechnologyPlot),
+  inZone(isInLaboratory, tapTechnologyPlot),
   inZone(() => true, hideSceneUI),
 ];

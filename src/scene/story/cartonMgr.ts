@@ -1,6 +1,6 @@
 import { MapUnit } from '../../config/mapIds';
 import type { Cfg } from '../../config/tables';
-import { MapLayerBaseType } from '../../framework/map/mapConstants';
+import { MapLayerBaseType, MapTileSize } from '../../framework/map/mapConstants';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { controllers } from '../../session/controller/controllers';
@@ -107,6 +107,8 @@ export class CartonMgr {
     actor.updateRoads([step.mapX, step.mapY]);
     actor.setCfg(step);
     Mgr.scene.addElement(actor);
+    // As high as whoever has walked there.
+    actor.y += MapTileSize.TILE_HEIGHT / 2;
     this.actors.set(step.step, actor);
     if (step.endX !== step.mapX || step.endY !== step.mapY) actor.moveTo(step.endX, step.endY);
     else actor.stopMove();

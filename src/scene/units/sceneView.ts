@@ -217,9 +217,14 @@ export class SceneView {
     return this.fieldPlots((plot) => plot.locked && unlockLevel(plot) > Mgr.data.User.Level);
   }
 
+  /** The plots that are sown, those in front first. */
+  get field(): PlotRender[] {
+    return this.farmArray.filter(({ farmId }) => farmId <= FIELD_PLOTS);
+  }
+
   private fieldPlots(holds: (plot: FarmInfo) => boolean): PlotRender[] {
-    return this.farmArray.filter((unit) => {
-      const plot = unit.farmId <= FIELD_PLOTS && unit.getData();
+    return this.field.filter((unit) => {
+      const plot = unit.getData();
       return plot && holds(plot);
     });
   }

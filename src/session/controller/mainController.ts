@@ -11,6 +11,7 @@ import { GameController } from '../../ui/mvc/gameController';
 import { MainCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { ViewMgr } from '../../ui/screen/viewMgr';
 import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import type { RechargeEnum, RechargePage } from '../records/kinds';
@@ -65,6 +66,7 @@ export class MainController extends Base implements CoreController {
 
   onServerConnected(): void {
     for (const feature of features) feature.onConnected?.();
+    ViewMgr.me.askAgain();
   }
 
   onFoucusIn(): void {

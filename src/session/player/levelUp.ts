@@ -145,12 +145,13 @@ export class LevelUp {
 
   /** Functions that have just opened ask the server for their state. */
   private askForNews(level: number): void {
-    const activityOf = (functionId: number) =>
-      level === minLevel(functionId) ? Mgr.way.GetActivityData(functionId)[0] : undefined;
-    if (level === minLevel(ActAndFunType.Daily_Water)) {
-      controllers.offers?.GetDailyWaterInfo();
+    if (level === minLevel(ActAndFunType.Daily_Water)) controllers.offers?.GetDailyWaterInfo();
+    for (const [functionId, ask] of [
+      [ActAndFunType.Tree, 'GetTreeTaskInfo'],
+      [ActAndFunType.Daily_Task, 'GetTaskInfo'],
+    ] as const) {
+      const activity = level === minLevel(functionId) && Mgr.way.GetActivityData(functionId)[0];
+      if (activity) controllers.main[ask](activity.activityId);
     }
-    const tree = activityOf(ActAndFunType.Tree);
-    if (tree) controllers.main.GetTreeTaskInfo(tree.activityId);
   }
 }

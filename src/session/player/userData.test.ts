@@ -152,12 +152,13 @@ it('grants what every passed level brings, and shows the last in one screen afte
       { goodId: 5, type: 1, level: 2, limitedTime: 60 },
       { goodId: 6, type: 1, level: 3, limitedTime: 60 },
     ],
-    FunOpen: [{ funId: 175, minLevel: 3 }],
+    FunOpen: [138, 175].map((funId) => ({ funId, minLevel: 3 })),
   });
-  new TestController();
+  const { sent } = new TestController();
   const { data } = Mgr;
   data.User.Level = 1;
-  Object.assign(Mgr, { way: { ...way, CheckOpen: () => data.User.Level > 1 } });
+  const GetActivityData = (funId: number) => [{ activityId: 1000 + funId }];
+  Object.assign(Mgr, { way: { ...way, GetActivityData, CheckOpen: () => data.User.Level > 1 } });
   data.SetItem(12000001, 35);
   data.User.UpdateCurrency(12000001, 35);
   expect([data.User.Level, data.User.isUping, data.GetItemCount(20010001)]).toEqual([3, true, 2]);
@@ -170,6 +171,7 @@ it('grants what every passed level brings, and shows the last in one screen afte
   ]);
 
   data.User.onCloseLevelView();
+  expect(sent).toContainEqual(['C_TASK_INFO', { activityId: 1138 }]);
   data.User.checkFunOpen(); // the flower's screen closes
   data.User.checkFunOpen(); // the sign-in closes
   data.User.checkHP(); // the gift closes

@@ -11,7 +11,6 @@ import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { settingItems } from '../records/setting';
 import { EditType } from '../requests/account';
-import { Busy, CSType } from '../requests/busy';
 import type { Replies } from './replies';
 
 const PAID_BUILDING = 2;
@@ -74,7 +73,6 @@ export const accountReplies: Replies<MainController> = {
   },
 
   S_BUILDDING_UNLOCK({ indexId }) {
-    Busy.clearWorking(CSType.type_1542);
     Mgr.data.Main.AddBuildingUnlock(indexId);
     const row = Mgr.cfg.getBuildingCfg(indexId);
     if (row?.type === PAID_BUILDING) Mgr.data.RemoveItems(ItemInfo.createItemsM(row.param));

@@ -1,6 +1,7 @@
 import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
 import type { GameController } from '../../ui/mvc/gameController';
+import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { services } from '../../ui/services';
 import { Busy, type BusyKind, CSType } from './busy';
 
@@ -60,7 +61,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
       return false;
     }
     Busy.SetWorking(kind, id);
-  }
+  } else UIRenderMediator.waking?.questions.push(() => send(controller, one, args));
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});
   if (isConnected) one.before?.(...args);

@@ -1,7 +1,5 @@
-import { controllers } from '../../session/controller/controllers';
 import { isNewToday, isRed } from '../../session/dots';
 import type { Feature } from '../../session/feature';
-import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import type { RequestMethods } from '../../session/requests/request';
 import { TodayOpenType } from '../../session/settings/names';
@@ -15,13 +13,6 @@ const { FF_BOX_REWARD, FF_UPGRADE, FF_RECRUIT, FF_LOG } = RedPointType;
 /** Carts full of flowers, which their owners and robbers push to and fro. */
 export const farmFight: Feature = {
   offers: { FarmFighting: () => new FarmFightingData() },
-  onConnected() {
-    // It goes on while the connection is away.
-    const { IsInFarm, IsInHome, visitId } = Mgr.data.CommonActivity.FarmFighting;
-    if (!IsInFarm) return;
-    controllers.offers?.GetFarmFightInfo();
-    if (!IsInHome) controllers.offers?.GetFramFightPlayerInfo(visitId);
-  },
   iconDots: {
     [ICON]: {
       on: [MainCmd.REDPOINT_FF],

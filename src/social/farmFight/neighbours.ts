@@ -25,6 +25,9 @@ type Row = Bound<typeof ff_fight_item>;
 
 /** Players whose carts can be robbed: some of the neighbours, and those who have robbed the player. */
 export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightListView>> {
+  /** The time for other neighbours that was asked about last. */
+  private asked = 0;
+
   override awake(): void {
     super.awake();
     const { ui, box } = this;
@@ -38,6 +41,8 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     this.listen(CommonActivityCmd.FARM_FIGHT_LIST_UPDATE, this.show);
     Mgr.local.AddTodayOpen(TodayOpenType.FARM_FIGHT_LIST);
     this.dispatch(MainCmd.REDPOINT_FF);
+    this.asked = 0;
+    this.every(1000, this.renew);
     this.controller.GetFarmFightList();
   }
 
@@ -72,6 +77,14 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
       const words = (seconds: number) => clientText('CN_384', TimeUtil.SecondsToHMS(seconds));
       countDown(this, box.timeLab, data.ListFreshCD, words, () => this.showWait());
     }
+  }
+
+  /** The neighbours also change by themselves. */
+  private renew(): void {
+    const { ListFreshTime } = this.data;
+    if (!this.box.visible || ListFreshTime === this.asked || ListFreshTime > serverTime()) return;
+    this.asked = ListFreshTime;
+    this.controller.GetFarmFightList();
   }
 
   private refresh(): void {

@@ -9,7 +9,7 @@ export const later: Feature = {
       id: ModuleId.FriendModule,
       package: 'friend',
       component: 'friendView',
-      title: 'title_guild1',
+      title: 'title_blue',
       autoDispose: true,
       mediator: FriendMediator,
     }),

@@ -5,7 +5,6 @@ import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { type RequestMethods, request } from '../../session/requests/request';
 import { MainCmd } from '../../ui/notify/names';
 import { MailData } from './mailData';
@@ -35,7 +34,6 @@ const replies: Replies<MainController> = {
     tell(this);
   },
   S_MAIL_REWARD(reply) {
-    Busy.clearWorking(CSType.type_1312);
     Mgr.data.Main.Mail.parseReadMail(reply);
     tell(this);
   },

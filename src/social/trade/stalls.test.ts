@@ -114,6 +114,5 @@ it('takes an offer back once, also when the answer is lost', async () => {
     await tap(view(ModuleId.AlertModule).btn_sure, 1500);
   };
   await loseAnswer('C_TRADEITE_OFFSHELF', takeBack);
-  await takeBack();
   expect([amounts()[0], stall.shopList.getChildAt(0).flower.selectedIndex]).toEqual([[flowers, flowers], 0]);
 });

@@ -45,6 +45,8 @@ export class TradeData {
   }
 
   parseTradeData({ list, dumpStatus }: S_TRADEITE_INFO): void {
+    // Without an open place, one can still be opened.
+    this.TradeList ??= emptyStall();
     for (const place of list) this.parseOneTradeData(place);
     this.canSell = !dumpStatus;
   }

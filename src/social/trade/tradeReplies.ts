@@ -6,7 +6,6 @@ import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { settingText } from '../../session/records/setting';
 import type { Replies } from '../../session/replies/replies';
-import { Busy, CSType } from '../../session/requests/busy';
 import { MainCmd } from '../../ui/notify/names';
 import { isForSale, SURPLUS } from './rules';
 
@@ -42,7 +41,6 @@ export const tradeReplies: Replies<MainController> = {
     this.dispatch(MainCmd.TRADE_UPDATE);
   },
   S_TRADEITE_TRANSACTION(reply) {
-    Busy.clearWorking(CSType.type_1218);
     // By now the place is empty: the client knows what lay there.
     const offer = Mgr.data.Main.Trade.parseBought(reply.data);
     if (offer) {

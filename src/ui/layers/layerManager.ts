@@ -69,7 +69,7 @@ export class LayerManager {
     return halve(this.logicHeight - AppEnvironment.STAGE_DESIGN_HEIGHT);
   }
 
-  /** Fits the stage to the window. Open screens keep their places. */
+  /** Fits the stage to the window. */
   onResize(): void {
     const { windowWidth: width, windowHeight: height } = this;
     // The soft keyboard takes a part of the window while a text is typed.

@@ -8,10 +8,10 @@ import type { GObject } from '../../toolkit/object';
 export class ItemListRender<Item = any, Cell extends GObject = any> {
   private static readonly adapters = new WeakMap<GList, ItemListRender>();
 
-  private listView: GList | null;
-  private items: readonly Item[] = [];
+  protected listView: GList | null;
+  protected items: readonly Item[] = [];
   /** Index of the item that was tapped last. */
-  private current = -1;
+  protected current = -1;
   private isClickable = false;
   private isSelecting = true;
 
@@ -70,7 +70,7 @@ export class ItemListRender<Item = any, Cell extends GObject = any> {
     if (item !== null && item !== undefined) this.draw.call(this.owner, cell, item, index);
   }
 
-  private onTap(cell: GObject, index: number): void {
+  protected onTap(cell: GObject, index: number): void {
     if (index === this.current && this.isSelecting) return;
     this.current = index;
     const item = this.items[index];

@@ -1,8 +1,6 @@
 import { Sprite } from '../../engine/sprite';
 import { timers } from '../../engine/timers';
 import { Touch, type TouchEvent } from '../../engine/touch';
-import { halve } from '../layers/layerFit';
-import { StageUtil } from '../layers/stageUtil';
 import { AppFacade } from '../mvc/appFacade';
 import { FGuiResMgr } from '../packages/fguiTextureMgr';
 import { GUIBuilder } from '../packages/guiBuilder';
@@ -11,8 +9,8 @@ import { FguiView } from './fguiView';
 import type { ModuleMgr } from './moduleMgr';
 import type { Screen } from './screen';
 
-/** The mask reaches this much beyond what the player sees, above and below together. */
-const MASK_OVERLAP = 150;
+/** A mask reaches this far from the corner of the design area, beyond any window. */
+const MASK_REACH = 5000;
 const RETRY = 1000;
 export const FAILED = '加载失败，请稍后重试';
 
@@ -107,11 +105,6 @@ export class Module {
   private showMask(): void {
     if (this.screen.mask === false) return;
     this.mask ??= makeMask();
-    const width = StageUtil.stageWidth;
-    const height = StageUtil.stageHeight + MASK_OVERLAP;
-    this.mask.pos(halve(StageUtil.DESIGN_WIDTH - width), halve(StageUtil.DESIGN_HEIGHT - height)).size(width, height);
-    this.mask.graphics.clear();
-    this.mask.graphics.drawRect(0, 0, width, height, '#000000');
     this.view.disObj.addChildAt(this.mask, 0);
   }
 
@@ -123,7 +116,8 @@ export class Module {
 
 /** Nothing under a screen reacts to taps beside it. */
 function makeMask(): Sprite {
-  const mask = new Sprite();
+  const mask = new Sprite().pos(-MASK_REACH, -MASK_REACH).size(2 * MASK_REACH, 2 * MASK_REACH);
+  mask.graphics.drawRect(0, 0, mask.width, mask.height, '#000000');
   mask.alpha = 0.5;
   mask.touchThrough = false;
   for (const event of [Touch.DOWN, Touch.CLICK]) mask.on(event, (touch: TouchEvent) => touch.stopPropagation());

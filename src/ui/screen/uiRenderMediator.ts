@@ -24,6 +24,9 @@ import { ReleaseBag } from './releaseBag';
  * again; so does all that is told to `onRelease`.
  */
 export class UIRenderMediator<UI extends GComponent = any, Data = any> extends Mediator<UI> {
+  /** The screen that comes in right now. */
+  static waking: UIRenderMediator | null = null;
+
   moduleId = 0;
   /** What the screen was opened with. */
   openData!: Data;
@@ -31,6 +34,9 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
   controller: unknown = null;
   /** The help screen's entry, where it isn't the one of this module. */
   ruleID?: number;
+
+  /** What it asked the server as it came in. When the line has broken meanwhile, it needs the answers once more. */
+  questions: (() => void)[] = [];
 
   private readonly bag = new ReleaseBag();
   /** A set, because cells of lists bind their buttons each time they are drawn. */
@@ -49,7 +55,13 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
     this.release();
     this.openData = data;
     this.addEvents();
-    this.awake();
+    const { waking } = UIRenderMediator;
+    UIRenderMediator.waking = this;
+    try {
+      this.awake();
+    } finally {
+      UIRenderMediator.waking = waking;
+    }
   }
 
   stopRender(): void {
@@ -202,6 +214,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
   }
 
   private release(): void {
+    this.questions = [];
     this.bag.release();
     for (const target of this.clicked) this.removeClickEvent(target);
   }

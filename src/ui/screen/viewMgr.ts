@@ -1,4 +1,5 @@
 import type { Sprite } from '../../engine/sprite';
+import { stage } from '../../engine/stage';
 import { SinglonUtil } from '../../framework/pools/singleton';
 import { LayerManager } from '../layers/layerManager';
 import { AppFacade } from '../mvc/appFacade';
@@ -13,6 +14,10 @@ const CLOSE_SOUND = 'Sound_Common_03';
 /** The views that are shown, by module id. */
 export class ViewMgr {
   private readonly views = new Map<number, FguiView>();
+
+  constructor() {
+    stage.on('resize', this.onResize, this);
+  }
 
   static get me(): ViewMgr {
     return SinglonUtil.getSinglon(ViewMgr);
@@ -62,9 +67,17 @@ export class ViewMgr {
     this.mediatorOf(view)?.onOpened();
   }
 
-  /** Open screens keep their places when the window changes, until somebody calls this. */
+  /** What a screen has fitted to the window by itself hears of the new size from its component. */
   onResize(): void {
-    for (const view of this.views.values()) view.onResize();
+    for (const view of this.views.values()) {
+      view.onResize();
+      view.viewComponent.displayObject.event('resize', view.viewComponent);
+    }
+  }
+
+  /** The line is back: what the open screens show may have changed. */
+  askAgain(): void {
+    for (const view of this.views.values()) for (const ask of this.mediatorOf(view)?.questions ?? []) ask();
   }
 
   private mediatorOf(view: FguiView): UIRenderMediator | null {

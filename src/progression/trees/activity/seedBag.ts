@@ -3,11 +3,11 @@ import type { Cfg } from '../../../config/tables';
 import { HtmlUtil } from '../../../framework/text/htmlUtil';
 import { TimeUtil } from '../../../framework/time/timeUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
+import { PagedList } from '../../../hud/widgets/pagedList';
 import { Msg } from '../../../platform/prompt/msg';
 import { MainRender } from '../../../session/controller/mainRender';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
-import type { ItemListRender } from '../../../ui/list/itemListRender';
 import { ModuleId } from '../../../ui/screen/moduleId';
 
 type Seed = Cfg<'TreeProp'>;
@@ -19,20 +19,19 @@ const MISSING = 2;
 /** Chooses what to plant on the tree. */
 export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView>> {
   private seed: Seed | undefined;
-  private seeds!: ItemListRender<Seed>;
+  private seeds!: PagedList<Seed>;
 
   override awake(): void {
     super.awake();
-    const { ui } = this;
-    const { scrollPane } = ui.list;
+    const { list, btn_left, btn_right, btn_sure } = this.ui;
     this.seed = undefined;
-    this.seeds = this.list(ui.list, this.drawSeed, this.onSeedClick);
-    this.seeds.render(Mgr.cfg.rows('TreeProp'), true, false);
-    this.addClickEvent(ui.btn_sure, this.onSureClick);
-    this.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
-    this.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
-    scrollPane?.onScrollEnd(this.updatePage, this);
-    this.updatePage();
+    this.seeds = new PagedList(this, {
+      ...{ list, btn_left, btn_right, perPage: PAGE },
+      draw: (cell: Bound<typeof wishBagItem>, seed: Seed) => this.drawSeed(cell, seed),
+      tap: (seed) => this.onSeedClick(seed),
+    });
+    this.seeds.render(Mgr.cfg.rows('TreeProp'));
+    this.addClickEvent(btn_sure, this.onSureClick);
     this.drawTime();
   }
 
@@ -44,7 +43,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     cell.status.selectedIndex = seed === this.seed ? 1 : 0;
   }
 
-  private onSeedClick(_cell: unknown, seed: Seed): void {
+  private onSeedClick(seed: Seed): void {
     if (seed !== this.seed && Mgr.data.GetItemCount(seed.itemId) <= 0) {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [seed.itemId, MISSING]);
       return;
@@ -56,13 +55,6 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
 
   private drawTime(): void {
     this.ui.txt_time.text = TimeUtil.SecondsToHMS(this.seed?.time ?? 0);
-  }
-
-  private updatePage(): void {
-    const { list, btn_left, btn_right } = this.ui;
-    const page = list.scrollPane?.currentPageX ?? 0;
-    btn_left.visible = page > 0;
-    btn_right.visible = page < Math.ceil(list.numItems / PAGE) - 1;
   }
 
   private onSureClick(): void {
