@@ -55,7 +55,7 @@ const rewardsAt = (y: number) => ({
   ...decor(well(71, y, 608, 116)),
   rewardList: list(orderRewardItem, 'row', { columnGap: 4, selection: 'none' }).box(79, y + 2, 592, 112),
 });
-const heading = (y: number) => text('label', key('CN_125'), undefined, LEFT).at(75, y, 300);
+const heading = (y: number, words = 'CN_125') => text('label', key(words), undefined, LEFT).at(75, y, 300);
 
 // ---- the order building
 const ORDER = { hue: 'honey', size: 'small', y: 300, foot: 930 } as const;
@@ -162,7 +162,7 @@ export const orderShopView = component(
     nameLab: text('label').at(280, 672, 170),
     countLab: rich('label', '', undefined, { lines: 1 }).at(460, 672, 190),
     countBox: group(['nameLab', 'countLab']),
-    desLab3: heading(758),
+    desLab3: heading(758, 'CN_134'),
     ...rewardsAt(786),
     rewardBox: group(['desLab3', 'rewardList']),
     ...stallFront(MARKET),

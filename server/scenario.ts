@@ -152,8 +152,8 @@ function withQuickLeague(data: GameData): GameData {
 /**
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
- * The "league" hurries alone. Without a scenario, events that have no times of their own take turns, a few at a time; one that tells how many days its
- * turn takes always runs.
+ * The "league" hurries alone. Without a scenario, events that have no times of their own take turns, a few at a time; one
+ * that tells how many days its turn takes always runs.
  */
 export function inScenario(data: GameData, scenario: string, time: number): GameData {
   if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time));

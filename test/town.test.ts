@@ -3,8 +3,9 @@ import { gold, item } from '../content/tables/rows';
 import { farmFight } from '../server/game/areas/farmFightField';
 import { countWork } from '../server/game/areas/tasks';
 import { sendLetter } from '../server/game/letters';
-import { FixedItemId } from '../src/config/ids';
+import { ActAndFunType, FixedItemId } from '../src/config/ids';
 import { Rpc } from '../src/net/rpc';
+import { activityOf, boxesOf } from '../src/progression/tasks/taskLists';
 import { controllers } from '../src/session/controller/controllers';
 import { Mgr } from '../src/session/locator/mgr';
 import { ModuleId as M } from '../src/ui/screen/moduleId';
@@ -13,6 +14,7 @@ import { BareClient, type TestGame } from './bareClient';
 import { inGarden } from './inGarden';
 
 const { Gold, Diamond, SpeedUp, Exp, Coupon } = FixedItemId;
+const { Seven_Day_Task } = ActAndFunType;
 const SNOW = 40011001;
 const DAY = 86_400_000;
 /** Frames of long waits (ms). */
@@ -20,7 +22,7 @@ const PACE = 3_600_000;
 const FRIEND = 7001;
 /** It arrives from the middle in 100 s with one worker. */
 const CART = { boxId: 99, level: 9, icon: 'cart_1', rewardItems: [gold(70)], weight: 1, growerMax: 3 };
-const { play, view, open, tap, count, player, change, loseAnswer } = inGarden({
+const { play, view, open, tap, count, player, change, loseAnswer, enter } = inGarden({
   level: 20,
   scenario: 'all',
   rows: [{ FlowerWarBox: [CART] }],
@@ -143,6 +145,18 @@ it('rewards what a new player does in his first week', async () => {
   await loseAnswer('C_TASK_PROGRESS_REWARD', () => tap(taskBox4));
   await tap(taskBox4, 3000);
   expect([count(Diamond) - before, differences(play)]).toEqual([80, []]);
+
+  // The week is over with its last reward, also for whoever comes back.
+  const isOpen = () => Mgr.way.CheckOpen(Seven_Day_Task);
+  const seen = [isOpen()];
+  controllers.offers?.Login();
+  for (const { indexId } of boxesOf(activityOf(Seven_Day_Task)!)) {
+    if (!Mgr.task.IsGetPReward(indexId)) controllers.main.GetTaskPReward(indexId, 1);
+    await play.pass(1500);
+  }
+  seen.push(isOpen());
+  await enter();
+  expect([...seen, isOpen()]).toEqual([true, false, false]);
 });
 
 /** A balloon lands with a row of its table. */

@@ -18,7 +18,7 @@ const functions: Record<keyof typeof ActAndFunType, [name: string, level: number
   Friend: ['好友', 4, 118, '去朋友的花园走一走吧！'],
   Steal_Message: ['留言板', 5, 214],
   New_Player: ['成长任务', 1, 108],
-  Seven_Day_Task: ['七日礼', 2, 216],
+  Seven_Day_Task: ['七日礼', EVENT, 216],
   NPC: ['居民', 1],
   Order_Flower: ['鲜花订单', 1, 117, '客人在订单桌前等你。'],
   Recharge: ['充值', 1, 111],
@@ -216,7 +216,11 @@ const TIMED: (keyof typeof ActAndFunType)[] = [
   'SHOOT',
 ];
 /** Open with an activity, but not before this level. */
-const FROM: Partial<Record<number, number>> = { [ActAndFunType.First_Recharge]: 5, [ActAndFunType.LUCK_TURN]: 8 };
+const FROM: Partial<Record<number, number>> = {
+  [ActAndFunType.Seven_Day_Task]: 2,
+  [ActAndFunType.First_Recharge]: 5,
+  [ActAndFunType.LUCK_TURN]: 8,
+};
 
 /** Names of the pictures of a function. */
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;

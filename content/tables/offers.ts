@@ -95,8 +95,8 @@ export const SHOWN_FLOWERS = [...new Set(tiers.flatMap(([, , , flowers]) => flow
 // ---- the month card of the garden
 const CARD = 1410001;
 const MONTH = 30;
-/** Points, the free reward, that of the card, and whether the offer shows it. */
-const cardTiers: [points: number, common: CfgItem, senior: CfgItem, isShown?: boolean][] = [
+/** Points, the free reward, that of the card, and whether the offer shows it. The last tier is for its owners alone. */
+const cardTiers: [points: number, common: CfgItem | null, senior: CfgItem, isShown?: boolean][] = [
   [5, gold(200), speedUp(5)],
   [20, water(20), diamond(30)],
   [40, item(DEW, 3), item(DEW, 10)],
@@ -105,7 +105,7 @@ const cardTiers: [points: number, common: CfgItem, senior: CfgItem, isShown?: bo
   [110, coupon(1), coupon(5)],
   [140, item(POLLEN, 3), item(POLLEN, 12)],
   [170, diamond(20), diamond(120)],
-  [200, speedUp(5), card('星河'), true],
+  [200, null, card('星河'), true],
 ];
 const cardTasks: [name: string, Work, number, points: number][] = [
   ['丰收时节', 'harvest', 60, 2],
@@ -155,7 +155,7 @@ const tables: Rows = {
   }),
   FlowerShow: SHOWN_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
   ContractReward: cardTiers.map(([target, common, senior, isShown], i) => ({
-    ...{ id: 100_001 + i, activityId: CARD, target, commonReward: [common], seniorReward: [senior] },
+    ...{ id: 100_001 + i, activityId: CARD, target, commonReward: common ? [common] : [], seniorReward: [senior] },
     ...{ replaceRewards: [diamond(150)], isRate: isShown ? 1 : 0, itemId: FixedItemId.MonthCardPoint },
   })),
   ContractTask: cardTasks.map(([_name, work, count, points], i) => ({

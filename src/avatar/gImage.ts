@@ -34,8 +34,10 @@ export class GImage extends Sprite {
     if (file) this.draw(file);
     else {
       pictureSource().load(path, (loaded) => {
-        if (this.path === path && !this.file && !this.destroyed && loaded) this.draw(loaded);
-        else loaded?.dispose();
+        if (this.path !== path || this.file || this.destroyed) loaded?.dispose();
+        else if (loaded) this.draw(loaded);
+        // Lost on its way: the next request is a new one.
+        else this.path = null;
       });
     }
   }

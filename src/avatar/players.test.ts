@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { endFrames, pass, startFrames } from '../../test/frames';
 import { stage } from '../engine/stage';
-import { createTexture } from '../engine/texture';
+import { createTexture, setPictureSource } from '../engine/texture';
 import { AssetWrapper } from '../framework/assets/assetBundle';
 import { AssetManager } from '../framework/assets/assetManager';
+import { TextureHolder } from '../framework/assets/textureHolder';
 import type { SkeletonFile } from '../skeletal/skeletonFile';
 import { SkeletonView } from '../skeletal/skeletonView';
 import type { AvatarFile } from './animAvatarWrapper';
 import { BaseAnimation, UIAnimation } from './baseAnimation';
+import { GImage } from './gImage';
 import { SKPlayer } from './skPlayer';
 
 const skeleton: SkeletonFile = {
@@ -135,6 +137,19 @@ it('lets go of the other files of a skeleton whose picture is missing', async ()
   const taken = take.mock.results.filter(({ value }) => value).length;
   expect([taken, release.mock.calls.length]).toEqual([3, 3]);
   player.recover();
+});
+
+it('asks for a lost picture again when it is wanted again', async () => {
+  setPictureSource(TextureHolder);
+  const image = GImage.create();
+  image.load('late.png', say('never told'));
+  await pass(100);
+  files['late.png'] = () => createTexture({ width: 8, height: 6 });
+  image.load('late.png', () => log.push(`drawn ${image.width} wide`));
+  await pass(100);
+  delete files['late.png'];
+  expect(log).toEqual(['drawn 8 wide']);
+  image.recover();
 });
 
 it('rests when its action is over', async () => {

@@ -99,7 +99,10 @@ describe('what is open now', () => {
   it('splits the shop of an event, and sorts its gifts', () => {
     now = 15_000;
     const cfg = centreOf({
-      ExchangeShop: [0, 1, undefined].map((isOnly, id) => ({ ...window, id, activityId: 7, isOnly })),
+      ExchangeShop: [
+        ...[0, 1, undefined].map((isOnly, id) => ({ ...window, id, activityId: 7, isOnly })),
+        { id: 3, activityId: 7, isOnly: 0, startTime: 10 },
+      ],
       PaymentActivityShop: [2, 1, 2].map((sort, goodId) => ({ ...window, goodId, activityId: 7, sort })),
     });
     expect(cfg.getExchangeShopCfgByActivityId(7).map((good) => good.id)).toEqual([0]);

@@ -8,7 +8,6 @@ import { ItemInfo } from './itemInfo';
 import { DeclaredLookups } from './lookups';
 import { ascending, isCell, type Key } from './tableStore';
 import type { Cfg } from './tables';
-import { isOpen } from './timeWindow';
 
 /** What the offers of level gifts depend on. */
 export interface PlayerGifts {
@@ -276,10 +275,10 @@ export class ConfigCenter extends DeclaredLookups {
   }
 }
 
-/** Whether a row's window holds the server's time of now: its start is in it, its end is not. */
+/** Whether a row's window holds the server's time of now: its start is in it, its end is not. Without both it never does. */
 function openNow(): (row: { readonly startTime: number; readonly endTime: number }) => boolean {
   const now = serverTime();
-  return (row) => isOpen(row, now);
+  return ({ startTime, endTime }) => startTime * 1000 <= now && now < endTime * 1000;
 }
 
 function numbers<C extends string>(rows: { readonly [K in C]: number }[], column: C): number[] {

@@ -14,7 +14,7 @@ import { progressReplies } from './tasks/taskReplies';
 import { taskRequests } from './tasks/taskRequests';
 import { GetWayMgr } from './ways/getWayMgr';
 
-const { Daily_Task, New_Player, Seven_Day_Task, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
+const { Bind, Daily_Task, New_Player, Seven_Day_Task, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
 const Icon = { sevenDays: 1112, tasks: 1138, secondDay: 1179 } as const;
 
 const canTake = (day: number) => {
@@ -31,6 +31,7 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
   functions: {
     [New_Player]: { takesPlace: () => !Mgr.way.isNewPlayerCompleted },
     [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
+    [Bind]: { isOpen: () => !Mgr.data.User.IsAnyBindReward },
     [SECOND_DAY_REWARD]: { isOpen: () => Mgr.data.CommonActivity.SevenDay.ShowSecond },
     [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.Level) },
   },

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../../src/config/ids';
+import { ActAndFunType, TaskType } from '../../../src/config/ids';
 import type { Draft, Friend } from '../../../src/net/messages';
 import { seededRandom } from '../../random';
 import type { Area, Game } from '../area';
@@ -12,6 +12,7 @@ import { decorationPoints } from './decoration';
 import { hallList } from './flowerHall';
 import { needsHelp } from './magic';
 import { ripeFor } from './plots';
+import { countWork } from './tasks';
 
 const circle = statePart('friends', () => ({
   ids: [] as number[],
@@ -109,6 +110,7 @@ export const friendsArea: Area = {
 
     C_FRIEND_APPLY: (player, { friendIds }, game) => {
       const asked = distinct(friendIds).flatMap((id) => game.player(id) ?? []);
+      countWork(player, TaskType.task_20027, 1);
       return { status: asked.filter((other) => apply(player, other)).length > 0 };
     },
     C_FRIEND_DEAL: (player, { type, friendIds }, game) => {

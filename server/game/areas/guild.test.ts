@@ -115,7 +115,9 @@ it('is led by whoever has given most when its leader stays away', () => {
   iris.change(() => void (memberOf(guild(), iris.id)!.money = 5));
   fern.change(() => void (memberOf(guild(), fern.id)!.money = 5));
   expect(fern.ask('C_GUILD').isCanElection).toBe(true);
-  for (const client of [fern, iris]) client.ask('C_GUILD_PRESIDENTIAL_ELECTION');
+  fern.ask('C_GUILD_PRESIDENTIAL_ELECTION');
+  expect(iris.heard.at(-1)).toMatchObject(['S_GUILD', { electionEndTime: game.now + 1_800_000 }]);
+  iris.ask('C_GUILD_PRESIDENTIAL_ELECTION');
   game.pass(2 * DAY);
   expect(placeOf(fern).position).toBe(Leader);
 });

@@ -46,8 +46,8 @@ export const guildGrowthArea: Area = {
       const guild = ownGuild(player);
       need(!isGrowing(guild) && canGrow(guild), Code.items);
       const row = levelRow(guild)!;
-      about(guild).money -= row.money;
-      about(guild).exp -= row.exp;
+      player.bag.take(FixedItemId.GuildFunds, row.money);
+      player.bag.take(FixedItemId.GuildExp, row.exp);
       const { upgradeTime } = others(game);
       Object.assign(levelUp(guild), {
         ...{ reward: row.upgradeDiamondNum + 1, begun: game.now, ends: game.now + 1000 * upgradeTime },
@@ -90,7 +90,10 @@ export const guildGrowthArea: Area = {
       const guild = ownGuild(player);
       const state = election(guild);
       need(state.ends || electionOf(guild).isCanElection, Code.early);
-      state.ends ||= game.now + 1000 * others(game).guildElectionTime;
+      if (!state.ends) {
+        state.ends = game.now + 1000 * others(game).guildElectionTime;
+        tellGuild(guild);
+      }
       if (!state.candidates.includes(player.id)) state.candidates.push(player.id);
       return { status: true };
     },

@@ -67,8 +67,10 @@ export const monthCardsArea: Area = {
     const progress = progressIn(player, activity);
     const points = pointsOf(player, activity);
     const isDue = tiersOf(player, activity).some(
-      ({ id, target }) =>
-        target <= points && (!isTaken(progress, COMMON, id) || (progress.hasCard && !isTaken(progress, SENIOR, id))),
+      ({ id, target, commonReward }) =>
+        target <= points &&
+        ((commonReward.length > 0 && !isTaken(progress, COMMON, id)) ||
+          (progress.hasCard && !isTaken(progress, SENIOR, id))),
     );
     return isDue ? [RED_DOT] : [];
   },

@@ -1,7 +1,8 @@
 import { grants } from '../../../src/commerce/offers/grants';
-import { ProfileType } from '../../../src/config/ids';
+import { ActAndFunType, ProfileType } from '../../../src/config/ids';
 import { dayOfPlayer } from '../../../src/session/player/rules';
 import { type Area, profileRecord } from '../area';
+import { activityOf, isTaken, progressIn, taskState, tasksOf } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -25,11 +26,27 @@ function takeDays(player: Player, isMeant: (day: number) => boolean) {
   return { rewardDays: due.map(({ day }) => day) };
 }
 
+/** The first week is over when its boxes, its targets and the rewards of its days were all taken. */
+function isOver(player: Player): boolean {
+  const activity = activityOf(player, ActAndFunType.Seven_Day_Task);
+  if (!activity) return false;
+  const { tables } = player.game;
+  const progress = progressIn(player, activity);
+  return (
+    tables
+      .rowsBy('TaskProgressReward', 'activityId', activity.activityId)
+      .every(({ indexId }) => isTaken(progress, 'TaskProgressReward', indexId)) &&
+    tasksOf(player, activity).every((row) => taskState(player, activity, row).taken > 0) &&
+    tables.rows('SevenLogin').every(({ day }) => week(player).taken.includes(day))
+  );
+}
+
 /** Each day of a new player's first week has a reward. */
 export const sevenDaysArea: Area = {
   handlers: {
     C_SEVEN_DAY_LOGIN_REWARD: (player) => takeDays(player, () => true),
     C_SEVEN_DAY_LOGIN_REWARD_V2: (player, { days }) => takeDays(player, (day) => days.includes(day)),
   },
+  snapshot: (player) => ({ otherParams: { isCompleteSevenTarget: isOver(player) } }),
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_SEVEN_DAY_LOGIN, week(player).taken)],
 };

@@ -57,7 +57,8 @@ const start = () => ({
 });
 const hunts = statePart('surpriseFind', start);
 const today = dailyPart('surpriseFindToday', () => ({
-  hasShovels: false,
+  /** The hunt for which the shovels of the day have come. */
+  shovelsOf: 0,
   /** To whom something was given, and how many gifts were taken for nothing. */
   given: [] as number[],
   taken: 0,
@@ -210,8 +211,8 @@ export const surpriseFindArea: Area = {
       const { bag } = player;
       const hunt = huntOf(player, activityId);
       const day = today(player);
-      if (!day.hasShovels) {
-        day.hasShovels = true;
+      if (day.shovelsOf !== activityId) {
+        day.shovelsOf = activityId;
         bag.add(Find.stamina, SHOVELS);
       }
       const dug = (floor: number) => hunt.floors[floor]?.dug ?? [];

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { diamond, exp, gold, type Rows } from '../../../content/tables/rows';
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, FixedItemId, ProfileType, TaskType } from '../../../src/config/ids';
 import { TestGame } from '../../../test/bareClient';
-import { countWork } from './tasks';
+import { countWork, setTask } from './tasks';
 
 const { Gold, Exp, Diamond, VipDays } = FixedItemId;
 const { Daily_Task, WEEKEND_PK } = ActAndFunType;
@@ -38,4 +38,16 @@ it('pays more for daily tasks with the level, as a VIP, and while the weekend vo
   client.change(({ bag }) => bag.add(VipDays, 1));
   const vip = 1 + game.server.tables.number('VipExp') / 100;
   expect(take()).toEqual([75, Math.floor(75 * vip), undefined]);
+});
+
+it('remembers the stories among the tasks that were left behind', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  const [first, second, third] = game.server.tables.rows('CartonHistory').map(({ unlockTask }) => unlockTask);
+  const watched = (taskId: number) => {
+    client.change((player) => setTask(player, taskId));
+    const { profileInfoList } = client.ask('C_GAME_INFO');
+    return profileInfoList.find(({ infoType }) => infoType === ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION)?.info;
+  };
+  expect([first, second, third].map(watched)).toEqual(['[]', `[${first}]`, `[${first},${second}]`]);
 });

@@ -1,10 +1,10 @@
-import { ActAndFunType } from '../../../src/config/ids';
+import { ActAndFunType, ProfileType, TaskType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
 import type { CfgItem } from '../../../src/config/tables/cells';
 import type { Draft, task } from '../../../src/net/messages';
 import { dailyTasks, growthRoad, sevenDays } from '../../../src/progression/tasks/plans';
 import { countsWork, grownRewards, isGrowing } from '../../../src/progression/tasks/rules';
-import type { Area, Game } from '../area';
+import { type Area, type Game, profileRecord } from '../area';
 import { countForBoxes } from '../boxTasks';
 import { noteWork } from '../diary';
 import { type Activity, activityOf, countForEvents } from '../events';
@@ -90,4 +90,11 @@ export const tasksArea: Area = {
   snapshot: (player, game) => ({
     otherParams: { isComplete: !rowOf(game, training(player).taskId) },
   }),
+
+  /** The stories that the player has watched: he can see them again. */
+  profile(player, { tables }) {
+    const stories = tables.rowsBy('Training', 'taskType', TaskType.task_20050);
+    const watched = stories.map(({ taskId }) => taskId).filter((taskId) => isPast(player, taskId));
+    return [profileRecord(ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION, watched)];
+  },
 };

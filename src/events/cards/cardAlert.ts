@@ -43,7 +43,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
   }
 
   override sleep(): void {
-    const card = this.openData
+    const card = this.sorted()
       .flatMap((record) => gainOf(record)[0] ?? [])
       .findLast((gain) => kindOf(rewardId(gain)) === FlowerCard);
     if (card) {

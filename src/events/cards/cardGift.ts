@@ -27,12 +27,15 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
   private offers!: OfferList<Pack>;
   /** The packs of a tab stay while the screen is open. */
   private readonly packs = new Map<Pool, readonly Pack[]>();
+  /** How often its packs were bought is asked once for each tab. */
+  private readonly asked = new Set<number>();
 
   override awake(): void {
     super.awake();
     const { ui } = this;
     this.index = -1;
     this.packs.clear();
+    this.asked.clear();
     const index = this.read(this.openData);
     if (this.pools.length === 0) {
       Msg.prompLang('event_over');
@@ -83,7 +86,10 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
     this.index = index;
     this.tabs.render(this.pools, true, false);
     this.draw();
-    controllers.main.GetActivityRechargeTimes(this.pools[index].activityId);
+    const { activityId } = this.pools[index];
+    if (this.asked.has(activityId)) return;
+    this.asked.add(activityId);
+    controllers.main.GetActivityRechargeTimes(activityId);
   }
 
   private draw(): void {

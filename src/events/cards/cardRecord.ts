@@ -32,7 +32,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
 
   private update(): void {
     const lines = Mgr.data.Activity.GetTimes(this.openData);
-    this.ui.desLab.text = clientText(lines.length > 0 ? 'cardRecord' : 'CN_154');
+    this.ui.desLab.text = clientText(lines.length > 0 ? 'CN_2047' : 'CN_154');
     this.lines.render([...lines].sort((a, b) => b.Time - a.Time));
   }
 

@@ -7,7 +7,7 @@ const F = ActAndFunType;
 export const cardPlans: readonly EventPlan[] = [
   { functionId: F.CARD, isPaid: true },
   { functionId: F.STAR_CARD },
-  { functionId: F.ITEM_CARD, isPaid: true },
+  { functionId: F.ITEM_CARD },
   { functionId: F.STAR_BOOK },
 ];
 

@@ -17,6 +17,7 @@ import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { Pool } from './pools';
+import { RARE_EFFECT } from './turningCard';
 
 /** What every page of a pool has; `poolPage` of interface/kit/pool.ts lays it out. */
 export interface PoolUi extends GComponent {
@@ -86,6 +87,7 @@ export class PoolView {
   ) {
     CommonUtil.SetXYWH(ui.rect, ui);
     this.cover(false);
+    this.keepReady(RARE_EFFECT);
     ui.btn_info.desLab.text = clientText('CN_2011');
     ui.luckDesLab.text = clientText('CN_2012');
     this.bind();
@@ -125,6 +127,14 @@ export class PoolView {
     if (this.asked.has(pool.activityId)) return;
     this.asked.add(pool.activityId);
     controllers.events?.GetCardInfo(pool.activityId);
+  }
+
+  /** Brings in an effect before it is needed: a rare card would be gone until it is there. */
+  private keepReady(name: string): void {
+    const effect = this.ui.addSprite(BaseAnimation.create('skel'));
+    effect.visible = false;
+    effect.load(name, 'effect');
+    this.screen.onRelease(() => effect.recover());
   }
 
   /** One that not all pages have. */

@@ -19,7 +19,8 @@ const RARE: Record<number, { action: string; ms: number } | undefined> = {
   1: { action: 'animation1', ms: 2660 },
   2: { action: 'animation', ms: 1330 },
 };
-const EFFECT = 'tx_draw_02a';
+/** Plays while a rare card is awaited. */
+export const RARE_EFFECT = 'tx_draw_02a';
 const [HALF, STAYS] = [200, 1000];
 const MARGIN = 20;
 /** These are there once or not at all. */
@@ -112,7 +113,7 @@ export class TurningCard {
       this.effect = null;
       effect.recover();
     });
-    effect.load(EFFECT, 'effect');
+    effect.load(RARE_EFFECT, 'effect');
   }
 
   private draw(isUp: boolean, isReplaced = false): void {

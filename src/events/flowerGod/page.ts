@@ -6,6 +6,7 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { countDown } from '../../hud/widgets/countDown';
+import { PlatformConfig } from '../../platform/platformConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { controllers } from '../../session/controller/controllers';
 import { isRed } from '../../session/dots';
@@ -125,7 +126,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const { ui } = this;
     const most = Config.FlowerGod?.criticalStrikeNum ?? 0;
     CommonUtil.renderPbAndSlider(ui.pb, percent(), true);
-    ui.valueLab.text = percentWords();
+    ui.valueLab.text = percentWords() + (PlatformConfig.isOpenGM ? `(${god().AllPoint})` : '');
     ui.btn_make.countLab.text = `${most - god().CTimes}/${most}`;
     const counts = FOOD.map((id) => Mgr.data.GetItemCount(id));
     for (const [i, slot] of this.slots.entries()) slot.countLab.text = String(counts[i]);

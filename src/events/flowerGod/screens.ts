@@ -32,7 +32,10 @@ export const later: Feature = {
       ...{ mediator: FlowerGodTipMediator, onClosed: () => Mgr.startModule.checkNext() },
     }),
     defineScreen({ ...of(ModuleId.FlowerGodUseModule, 'fgUsedView'), mediator: FlowerGodUseMediator }),
-    defineScreen({ ...of(ModuleId.FlowerGodTimesModule, 'fgTimesView'), mediator: FlowerGodTimesMediator }),
+    defineScreen({
+      ...of(ModuleId.FlowerGodTimesModule, 'fgTimesView'),
+      ...{ mediator: FlowerGodTimesMediator, onClosed: () => Mgr.startModule.checkNext() },
+    }),
     defineScreen({ ...of(ModuleId.FlowerGodDailyModule, 'fgDailyView'), mediator: FlowerGodDailyMediator }),
     defineScreen({ ...of(ModuleId.FlowerGodRewardModule, 'fgRewardView'), mediator: FlowerGodRewardMediator }),
     defineScreen({ ...of(ModuleId.FlowerGodRewardAllModule, 'fgRewardAllView'), mediator: FlowerGodRewardAllMediator }),

@@ -150,6 +150,8 @@ const replies: Replies = {
     const users = new Map(userInfo.map((user) => [user.userId, user]));
     const ranked = rank.flatMap((place) => ({ ...users.get(place.userId)!, ...place }));
     Mgr.data.Activity.parseRank({ activityId, rank: ranked });
+    // It may tell of some places only, from any on.
+    for (const [i, place] of Mgr.data.Activity.GetRank(activityId).entries()) place.Index = rank[i].rank - 1;
     Mgr.module.openModule(ModuleId.HalloweenShootResultModule, [data.MaxValue, score, activityId]);
     data.MaxValue = Math.max(data.MaxValue, score);
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_END);

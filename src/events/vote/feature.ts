@@ -12,7 +12,7 @@ const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
   GetPKInfo: request('C_PK', byActivity),
-  PKSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId })),
+  PKSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId }), paid),
   PKPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num }), paid),
   GetPKLog: request('C_PK_LOG', byActivity),
 };

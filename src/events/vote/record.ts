@@ -27,7 +27,11 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
       CommonUtil.renderCheckBox(ui.cb, isNameless());
     });
     const lines = recordList(this, ui.list, tell);
-    this.listen(ActivityCmd.PK_LOG_UPDATE, () => lines.render(Mgr.data.Activity.PK.Logs));
+    this.listen(ActivityCmd.PK_LOG_UPDATE, () => {
+      const { Logs } = Mgr.data.Activity.PK;
+      ui.status.selectedIndex = Logs.length > 0 ? 1 : 0;
+      lines.render(Logs);
+    });
     controllers.events?.GetPKLog(this.openData);
   }
 }

@@ -37,6 +37,8 @@ it('takes a side once, counts votes once, and shares the pool among those who ch
 
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_vote').length;
   expect(letters()).toBe(0);
+  // What others have voted since is told when the vote closes.
+  Object.assign(Mgr.data.Activity.PK, { Count1: 0, Count2: 0 });
   await play.pass(90_000, 1000);
   expect([ui.timeLab.text, ui.putItem2.success.selectedIndex, letters()]).toEqual(['投票结束', 1, 1]);
   await play.pass(120_000, 1000);

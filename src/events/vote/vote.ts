@@ -87,6 +87,8 @@ export class WeekendPkMediator extends EventPage<View> {
       ui.img_time.visible = false;
       ui.timeLab.text = '投票结束';
       this.draw();
+      // Others have voted since the page was opened.
+      controllers.events?.GetPKInfo(activityId);
     });
     this.draw();
     controllers.events?.GetPKInfo(activityId);

@@ -29,7 +29,7 @@ function begin(activities: [activityId: number, funId: number, from: number, to:
       FunOpen: [
         ...[fun(F.Bag), fun(F.Shop, { condtions: 0 }), fun(F.Chris, { isCommon: 2 }), fun(F.VIP_Right)],
         ...[fun(F.SPRING, { isCommon: 2 }), fun(F.MULTI_TIP, { minLevel: 1 }), fun(F.LIMIT_GIFT), fun(F.New_Player)],
-        fun(F.WEEKEND_PK, { isCommon: 2 }),
+        ...[fun(F.WEEKEND_PK, { isCommon: 2 }), fun(F.Bind)],
       ],
       Activity: activities.map(([activityId, funId, from, to, more]) => {
         const now = session.now / 1000;
@@ -85,6 +85,18 @@ describe('a function', () => {
     Mgr.data.User.Level = 4;
     Mgr.way.UpdateActivity();
     expect(open()).toEqual([false, false, false, false, false, false]);
+  });
+
+  it('for binding an account is there until its reward was taken', () => {
+    begin();
+    const isOpen = () => {
+      Mgr.way.UpdateActivity();
+      return Mgr.way.CheckOpen(F.Bind);
+    };
+    Mgr.data.User.AddBind('wx', 1);
+    expect(isOpen()).toBe(true);
+    Mgr.data.User.AddBindReward('wx');
+    expect(isOpen()).toBe(false);
   });
 
   it('tells the level that it needs, and nothing when that is not what is missing', () => {
