@@ -22,7 +22,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, faces, helpButton, onFace, roundButton, tab } from './kit/buttons';
+import { button, faces, helpButton, onFace, pageArrows, roundButton, tab } from './kit/buttons';
 import { clock } from './kit/controls';
 import { DIALOG, dialog } from './kit/frames';
 import { cell, holder, icon, redPoint, SOFT } from './kit/marks';
@@ -205,8 +205,7 @@ export const bigMonthCardFlowerView = component(
     bg_vase: loader(240).box(255, 431),
     loader_flower: loader(380).box(185, 291),
     desLab: text('head', '').at(MID, FLOWER + 614, 400),
-    btn_left: roundButton(76, 'cream', 'left').at(110, FLOWER + 319),
-    btn_right: roundButton(76, 'cream', 'right').at(640, FLOWER + 319),
+    ...pageArrows(265, FLOWER + 319, 76),
     btn_go: button('L', 'leaf', key('CN_2124'), 280).at(MID, FLOWER + 702),
   },
   { ...SCREEN, item: 'phsw2v' },

@@ -25,23 +25,25 @@ export const chris_tree_item = buttonOf(
   },
   { width: 100, height: 110, pivot: [0.5, 0] },
 );
-const sign = (name: Parameters<typeof icon>[0], words: string) =>
-  buttonOf(
+const sign = (name: Parameters<typeof icon>[0], atHome: string, onVisit = atHome) => {
+  const words = [atHome, onVisit].map((one, page) => text('sign', one, 'moss').at(60, 104, 132).on('status', page));
+  return buttonOf(
     { status: ['home', 'visit'], ...RED },
     {
       ...decor(image(art.card).box(8, 0, 104, 108), icon(name, 80).at(60, 48)),
       nameLoader: loader(1, 1).box(0, 0),
-      ...decor(text('sign', words, 'moss').at(60, 104, 132), redPoint().box(96, -6).on('isRed', 1)),
+      ...decor(...words, redPoint().box(96, -6).on('isRed', 1)),
     },
     { width: 120, height: 124 },
   );
+};
 const entries = {
   btn_reward: sign('gift', '累充好礼'),
   btn_task: sign('task', '任务'),
   btn_shop: sign('stall', '圣诞集市'),
   btn_gift: sign('bigGift', '礼包'),
   btn_record: sign('diary', '访客'),
-  btn_visit: sign('friends', '串门'),
+  btn_visit: sign('friends', '串门', '回家'),
 };
 export const btn_chris = entries.btn_visit;
 export const chrisBox = component(

@@ -4,7 +4,7 @@ import { shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
 import { btn_showFlower } from './common';
 import { component, decor, group, image, key, list, loader, rich, text, use } from './dsl';
-import { button, roundButton } from './kit/buttons';
+import { button, pageArrows } from './kit/buttons';
 import { DIALOG, dialog } from './kit/frames';
 import { cell, chip, holder, icon, plainBar, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
@@ -38,8 +38,7 @@ export const flowerActView = component(
     show: holder(MID, SCENE + 222),
     ...chip(MID, SCENE + 40, 480),
     desLab: text('small', '', '#FFFFFF').at(MID, SCENE + 39, 450),
-    btn_left: roundButton(76, 'cream', 'left').at(74, SCENE + 200),
-    btn_right: roundButton(76, 'cream', 'right').at(676, SCENE + 200),
+    ...pageArrows(301, SCENE + 200, 76),
     btn_flower: use(btn_showFlower).at(612, SCENE + 336),
     pb: plainBar(470, 40, 'honey').box(176, SCENE + 434),
     rpIcon: use(fa_rp).at(132, SCENE + 452),

@@ -20,7 +20,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, closeButton, faces, onFace, roundButton } from './kit/buttons';
+import { button, closeButton, faces, onFace, pageArrows, roundButton } from './kit/buttons';
 import { bar, cell, field, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit/surfaces';
@@ -148,8 +148,7 @@ export const flowerMakerView = component(
     vaseNameLab: text('label').at(200, 223, 230),
     searchBox: image(art.fieldFace()).box(424, 192, 266, 66),
     searchInput: input('查找花瓶').box(446, 203, 224, 44),
-    btn_left: roundButton(60, 'cream', 'left').at(92, 560),
-    btn_right: roundButton(60, 'cream', 'right').at(658, 560),
+    ...pageArrows(283, 560),
     ...series('flowerBtn', 1, 3, (i) => use(slotButton).at(COLUMNS[i], 906)),
     ...series('costImg', 1, 3, (i) => loader(88).at(COLUMNS[i], 898).untouchable()),
     ...series('costLab', 1, 3, (i) =>
@@ -247,8 +246,7 @@ export const flowerSoldView = component(
         selection: 'none',
         scroll: { direction: 'horizontal', bounce: true, paged: true },
       }).box(160, 860, 430, 142),
-      btn_left: roundButton(60, 'cream', 'left').at(102, 926),
-      btn_right: roundButton(60, 'cream', 'right').at(648, 926),
+      ...pageArrows(273, 926),
       ...decor(image(art.groove(56)).at(375, 1050, 438, 56), image(art.groove(56)).at(375, 1118, 438, 56)),
       desLab: text('small', key('CN_735'), SOFT, LEFT).at(54, 1050, 96),
       iconImg: icon('coin', 48).box(300, 1026),

@@ -17,7 +17,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, helpButton, roundButton } from './kit/buttons';
+import { button, helpButton, pageArrows } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { stall } from './kit/frames';
 import { icon, plainBar, SOFT } from './kit/marks';
@@ -100,8 +100,7 @@ export const iFriendView = component(
           560,
           180,
         ),
-        btn_left: roundButton(60, 'cream', 'left').at(58, 736),
-        btn_right: roundButton(60, 'cream', 'right').at(692, 736),
+        ...pageArrows(317, 736),
         ...decor(card(44, 902, 662, 220)),
         desLab4: text('label', key('CN_2071'), undefined, LEFT).at(68, 944, 300),
         desLab5: text('small', key('CN_2072'), SOFT, RIGHT).at(682, 944, 330),

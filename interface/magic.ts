@@ -23,7 +23,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, closeButton, faces, helpButton, onFace, roundButton, tab, tick } from './kit/buttons';
+import { button, closeButton, faces, helpButton, onFace, pageArrows, roundButton, tab, tick } from './kit/buttons';
 import { cheer, cheerTitle } from './kit/cheer';
 import { dialog, stall } from './kit/frames';
 import { bar, cell, field, groove, holder, icon, redPoint, SOFT } from './kit/marks';
@@ -418,8 +418,7 @@ export const magicBookView = component(
       lineGap: 14,
       selection: 'none',
     }).box(42, 216, 681, 870),
-    btn_left: roundButton(60, 'cream', 'left').at(226, 1134),
-    btn_right: roundButton(60, 'cream', 'right').at(524, 1134),
+    ...pageArrows(149, 1134),
     pageList: list(magicIcon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(276, 1114, 198, 40),
     ...stallFront(LILAC),
     ...titlePlate(MID, 80, 320, key('CN_2285')),
@@ -470,8 +469,7 @@ export const magicBookInfoView = component(
     ...plate(MID, 90, 340),
     nameLab: titleAt(90, '', 220),
     starLoader: loader(46).at(260, 88),
-    btn_left: roundButton(60, 'cream', 'left').at(60, 330),
-    btn_right: roundButton(60, 'cream', 'right').at(690, 330),
+    ...pageArrows(315, 330),
     desLab5: text('label', key('CN_2294'), SOFT).at(COLUMNS[0], TOP + 60, 160),
     desLab6: text('label', key('CN_2295'), SOFT).at(COLUMNS[1], TOP + 60, 160),
     ...row(TOP + 120),

@@ -1,7 +1,7 @@
 // Makes one thing out of several others.
 import * as art from '../content/art/widgets';
 import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from './dsl';
-import { button, roundButton } from './kit/buttons';
+import { button, pageArrows, roundButton } from './kit/buttons';
 import { cell, icon, slider } from './kit/marks';
 import { slot } from './kit/slots';
 import { panel, plate, SCREEN, stallBack, stallClose, stallFront, titleAt, titleImage, well } from './kit/surfaces';
@@ -87,8 +87,7 @@ export const materialComposeView = component(
       lineGap: 14,
       selection: 'none',
     }).box(62, 716, 626, 298),
-    btn_left: roundButton(60, 'cream', 'left').at(260, 1084),
-    btn_right: roundButton(60, 'cream', 'right').at(490, 1084),
+    ...pageArrows(115, 1084),
     pageLab: text('label').at(375, 1084, 120),
     materialBox: group(['mlist', 'btn_left', 'btn_right', 'pageLab']),
     chooseBox: use(materialChooseView).box(60, 466).hidden(),

@@ -1,6 +1,6 @@
 // The board with the news of the garden.
 import { buttonOf, component, decor, key, LEFT, list, loader, rich, text, use } from './dsl';
-import { closeButton, roundButton } from './kit/buttons';
+import { closeButton, pageArrows } from './kit/buttons';
 import { icon, SOFT } from './kit/marks';
 import { panel, plate, SCREEN } from './kit/surfaces';
 
@@ -30,8 +30,7 @@ export const noticeView = component(
     titleLab: text('title', key('CN_349'), 'leaf').at(375, 229, 240),
     timeLab: text('head').at(375, 340, 380),
     countLab: text('small', '', SOFT).at(375, 384, 100),
-    btn_left: roundButton(60, 'cream', 'left').at(130, 346),
-    btn_right: roundButton(60, 'cream', 'right').at(620, 346),
+    ...pageArrows(245, 346),
     noticeList: list(noticeDes, 'column', { lineGap: 8, selection: 'none' }).box(115, 424, 520, 486),
     qqTxt: text('small', '', SOFT).at(375, 934, 500),
     addLab: text('small', key('CN_350'), SOFT).at(375, 934, 500),

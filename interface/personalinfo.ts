@@ -19,7 +19,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, roundButton } from './kit/buttons';
+import { button, pageArrows } from './kit/buttons';
 import { dialog, stall } from './kit/frames';
 import { bar, cell, field, icon, iconLoader, qualityCell, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
@@ -166,8 +166,7 @@ export const personalInfoView = component(
       flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),
       unLockBox: use(personalUnlockBox).box(57, 619),
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1054, 200, 30),
-      btn_left: roundButton(60, 'cream', 'left').at(230, 1068),
-      btn_right: roundButton(60, 'cream', 'right').at(520, 1068),
+      ...pageArrows(145, 1068),
       flowerBox: group(['flowerList', 'unLockBox', 'pageList', 'btn_left', 'btn_right']),
       btn_list: list(personal_btn, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(44, 1212, 662, 118),
     },
@@ -201,8 +200,7 @@ export const friendInfoView = component(
       infoBox: group(['head', 'icon1', 'icon2', 'icon3', 'icon4', 'nameLab', 'chLab', 'frLab', 'guildLab', 'levelLab']),
       flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
-      btn_left: roundButton(60, 'cream', 'left').at(230, 1088),
-      btn_right: roundButton(60, 'cream', 'right').at(520, 1088),
+      ...pageArrows(145, 1088),
       desLab: text('head').at(375, 458, 400),
     },
   ),
@@ -235,8 +233,7 @@ export const personalFlowerSettingView = component(
       lineGap: 10,
       selection: 'none',
     }).box(114, 412, 522, 526),
-    btn_left: roundButton(60, 'cream', 'left').at(260, 980),
-    btn_right: roundButton(60, 'cream', 'right').at(490, 980),
+    ...pageArrows(115, 980),
     pageLab: text('label').at(375, 980, 120),
     btn_sure: button('L', 'leaf', key('CN_119')).at(375, 1070),
   },

@@ -18,7 +18,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, closeButton, helpButton, roundButton } from './kit/buttons';
+import { button, closeButton, helpButton, pageArrows, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { dialog, stall } from './kit/frames';
 import { cell, counter, icon, redPoint, SOFT } from './kit/marks';
@@ -115,8 +115,7 @@ const order = {
     550,
     180,
   ),
-  btn_left: roundButton(60, 'cream', 'left').at(126, top + 196),
-  btn_right: roundButton(60, 'cream', 'right').at(624, top + 196),
+  ...pageArrows(249, top + 196),
   pageLab: text('label', '', SOFT).at(176, top + 600, 100),
   btn_get: button('L', 'leaf', key('CN_334'), 260).at(MID, top + 600),
 };
@@ -181,8 +180,7 @@ const giftHead = {
 };
 const pages = {
   pageLab: text('head', '').at(MID, 1150, 120),
-  btn_left: roundButton(60, 'cream', 'left').at(MID - 110, 1150),
-  btn_right: roundButton(60, 'cream', 'right').at(MID + 110, 1150),
+  ...pageArrows(110, 1150),
 };
 const lead = (words: string, x = MID) => button('M', 'honey', words, 240).at(x, 1256);
 export const sfSendGiftItem = component(

@@ -17,7 +17,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, faces, helpButton, onFace, roundButton } from './kit/buttons';
+import { button, faces, helpButton, onFace, pageArrows, roundButton } from './kit/buttons';
 import { DIALOG, dialog, longList, stall } from './kit/frames';
 import { cell, field, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
@@ -107,8 +107,7 @@ export const tradeView = component(
         lineGap: 14,
         selection: 'none',
       }).box(55, 822, 640, 230),
-      btn_left: roundButton(60, 'cream', 'left').at(90, 1112),
-      btn_right: roundButton(60, 'cream', 'right').at(660, 1112),
+      ...pageArrows(285, 1112),
       pageList: list(Ticon_page, 'row', { align: 'center', columnGap: 4, selection: 'none' }).box(150, 1097, 450, 30),
     },
     {
@@ -340,8 +339,7 @@ export const tradeFlowerSellView = component(
     },
     {
       btn_help: helpButton().at(118, 266),
-      btn_left: roundButton(60, 'cream', 'left').at(240, 912),
-      btn_right: roundButton(60, 'cream', 'right').at(510, 912),
+      ...pageArrows(135, 912),
       pageLab: text('label', '', 'wood').at(MID, 912, 150),
     },
   ),

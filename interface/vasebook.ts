@@ -22,7 +22,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, closeButton, helpButton, plain, roundButton, tab, tabTrack } from './kit/buttons';
+import { button, closeButton, helpButton, pageArrows, plain, roundButton, tab, tabTrack } from './kit/buttons';
 import { filterBox, ownedFilter, qualityFilter } from './kit/filters';
 import { cell, counter, holder, icon, iconLoader, SOFT } from './kit/marks';
 import {
@@ -167,8 +167,7 @@ export const vaseBookView = component(
       870,
     ),
     flowerPages: use(flowerPages).box(-7, 197),
-    btn_left: roundButton(60, 'cream', 'left').at(226, 1128),
-    btn_right: roundButton(60, 'cream', 'right').at(524, 1128),
+    ...pageArrows(149, 1128),
     pageList: list(Vicon_page, 'row', { columnGap: 0, align: 'center', selection: 'single' }).box(276, 1108, 198, 40),
     ...stallFront(STALL),
     ...decor(
@@ -332,8 +331,7 @@ export const vaseflowerShowView = component(
     resGroup: group(['coinLoader', 'txt_gold', 'expLoader', 'txt_exp']),
     ...decor(image(own.levelCoin).at(78, 244, 55, 58).on('button', [1, 2, 3, 4])),
     levelLab: text('label', '', 'moss').at(78, 242, 50),
-    btn_left: roundButton(60, 'cream', 'left').at(78, 380),
-    btn_right: roundButton(60, 'cream', 'right').at(672, 380),
+    ...pageArrows(297, 380),
     btn_change: roundButton(60, 'cream', 'sort').at(672, 462),
     btn_fm: use(btn_fm).at(656, 548),
     btn_share: button('S', 'cream', '分享', 120).at(112, 470),
@@ -432,8 +430,7 @@ export const vaseShowView = component(
     diomandItem: use(vaseRewardAll).at(616, 276),
     desLab: text('tiny', key('CN_220'), undefined, { lines: 2 }).at(616, 372, 170),
     jqBox: group(['jqBg', 'jqLab', 'diomandItem', 'desLab']),
-    btn_left: roundButton(60, 'cream', 'left').at(84, 440),
-    btn_right: roundButton(60, 'cream', 'right').at(666, 440),
+    ...pageArrows(291, 440),
     btn_share: button('S', 'cream', '分享', 120).at(120, 520),
     ...tabTrack(44, 650, 662),
     tab_0: tab('前排', 216, 'status', 0).box(50, 655),

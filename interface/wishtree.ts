@@ -22,7 +22,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, closeButton, helpButton, iconButton, roundButton } from './kit/buttons';
+import { button, closeButton, helpButton, iconButton, pageArrows, roundButton } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { dialog } from './kit/frames';
 import { bar, cell, icon, plainBar, SOFT } from './kit/marks';
@@ -168,8 +168,7 @@ export const wishtreeBagView = component(
       524,
       466,
     ),
-    btn_left: roundButton(60, 'cream', 'left').at(82, 606),
-    btn_right: roundButton(60, 'cream', 'right').at(668, 606),
+    ...pageArrows(293, 606),
     txt_des2: text('label', key('CN_808'), undefined, RIGHT).at(366, 878, 220),
     txt_time: text('head', '', undefined, LEFT).at(384, 878, 220),
     btn_sure: button('L', 'leaf', key('CN_811'), 300).at(MID, 982),

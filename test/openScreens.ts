@@ -7,6 +7,7 @@ import { listenersOf } from '../src/engine/events';
 import type { Sprite } from '../src/engine/sprite';
 import { stage } from '../src/engine/stage';
 import { timers } from '../src/engine/timers';
+import { findTouched } from '../src/engine/touch';
 import { Tween } from '../src/engine/tween';
 import { AssetManager } from '../src/framework/assets/assetManager';
 import { EnterFrameDispatcher } from '../src/framework/time/enterFrameDispatcher';
@@ -107,6 +108,24 @@ function census(): Record<string, number> {
 
 const nameOf = (id: number) => Object.entries(ModuleId).find(([, value]) => value === id)![0];
 
+const ways = /^(btn_close|btn_exit|btn_back|btn_help|closeBtn)$/;
+/** A way out or a help that a tap can't reach, because something lies over it. */
+function findCovered(view: GComponent): void {
+  const children = Array.from({ length: view.numChildren }, (_, i) => view.getChildAt(i)!);
+  // Games count down behind a shade, which goes.
+  const shade = children.find(({ name }) => name === 'blackRect');
+  const isShaded = shade?.visible;
+  if (shade) shade.visible = false;
+  for (const child of children) {
+    if (!ways.test(child.name) || !child.visible || !child.touchable) continue;
+    const { x, y } = child.localToGlobal(child.width / 2, child.height / 2);
+    let hit: Sprite | null = findTouched(stage, x, y);
+    while (hit && hit !== child.displayObject) hit = hit.parent as Sprite | null;
+    if (!hit) report(`${child.name} is covered`);
+  }
+  if (shade) shade.visible = isShaded!;
+}
+
 /** Opens a screen and closes it again, at once or when it stands there. */
 async function show(id: number, data?: () => unknown, ms = ANIMATION): Promise<void> {
   try {
@@ -116,8 +135,10 @@ async function show(id: number, data?: () => unknown, ms = ANIMATION): Promise<v
   }
   await play.pass(ms, FRAME);
   const view = ViewMgr.me.getView(id)?.view;
-  if (view) views.push(new WeakRef(view));
-  else report('is not open');
+  if (view) {
+    views.push(new WeakRef(view));
+    if (ms === ANIMATION) findCovered(view);
+  } else report('is not open');
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
   await play.pass(ms, FRAME);
 }

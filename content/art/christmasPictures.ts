@@ -48,7 +48,7 @@ const tree = (): Shapes => [
   oval(0, -290, 74, 74, glow('#FFF3B0', 0.95)),
   star(0, -288, 40, C.honey),
 ];
-export const xmasTree = shared('xmas_tree', 520, 720, () => at(260, 340, tree()));
+export const xmasTree = shared('xmas_tree', 520, 768, () => at(260, 364, tree()));
 
 // ---- what hangs on it
 const things: Record<string, () => Shapes> = {

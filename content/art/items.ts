@@ -459,6 +459,7 @@ export const ITEMS = {
   gift3: () => gift(C.lilac, C.petal, 3),
   gift4: () => gift(C.honey, C.red, 4),
   ticket: () => ticket(C.coral, star(-14, 0, 20)),
+  ticketLilac: () => ticket(C.lilac, heart(-14, 0, 20)),
   ticketGold: () => put(0, 5, 0.94, 14, () => ticket(deep(C.honey, 0.5), '')) + ticket(C.honey, blossom(-14, 0, 20)),
   ribbon: () =>
     each([-1, 1], (s) =>

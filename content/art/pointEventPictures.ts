@@ -36,6 +36,26 @@ const chest = (hue: keyof typeof HUE): Shapes => [
 ];
 
 const points: Record<string, () => Shapes> = {
+  lilyBells: () =>
+    at(
+      -4,
+      -2,
+      [
+        plump('M-34 52Q-66 8 -42 -40Q-12 -4 -20 52Z', C.leaf, 5),
+        line('M-24 52Q-34 -50 38 -46', '#5E9A4A', 7),
+        each(2, (i) => [
+          line(`M${[-4, 36][i]} ${[-34, -46][i]}v16`, '#5E9A4A', 5),
+          oval([-2, 36][i], [40, 12][i], 6, 7, C.honey),
+          at(
+            [-2, 36][i],
+            [10, -14][i],
+            plump('M0 -26Q28 -24 25 8Q34 20 24 25Q13 20 0 28Q-13 20 -24 25Q-34 20 -25 8Q-28 -24 0 -26Z', '#CFE2FB', 6),
+            [1, 0.84][i],
+          ),
+        ]),
+      ],
+      0.86,
+    ),
   honeyDrop: () => [
     plump('M0 -42Q36 4 28 24Q18 44 0 44Q-18 44 -28 24Q-36 4 0 -42Z', C.honey, 5),
     oval(-10, 14, 6, 12, C.white, 0.8),

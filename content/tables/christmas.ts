@@ -52,6 +52,10 @@ export const christmasRows: readonly Rows[] = [
       { activityId: CHRISTMAS, funId: ActAndFunType.Chris, level: 5, timeType: BY_CALENDAR },
       { activityId: SPENDING, funId: ActAndFunType.ACT_Reward, level: 5, timeType: BY_CALENDAR, timePass: 15 },
     ],
+    Help: [
+      { helpId: 285, title: 'CN_882', content: 'helpWords_285' },
+      { helpId: 291, title: 'CN_888', content: 'helpWords_291' },
+    ],
     ChristmasOthers: [
       {
         ...{ ID: 1, pointId1: Thing.snow, pointId2: Thing.star, speedId: Thing.stick, stealId: Thing.mitten },
@@ -98,6 +102,9 @@ export const christmasRows: readonly Rows[] = [
   texts({
     ...Object.fromEntries(packs.map(([, name], i) => [`chris_pack_${i}`, name])),
     chris_all: '完成其他所有任务',
+    helpWords_285:
+      '礼物会在你的圣诞树上慢慢长出来，长好了就来摘。暖光棒能让下一份马上长好。\n五样礼物合成一颗圣诞星，圣诞星和雪花都能在集市里换好东西。\n戴上小手套，还能去朋友的树上摘一份。圣诞过后，没有用完的就没有了。',
+    helpWords_291: '朋友来摘走一份礼物，会在树下留下一份心意。\n点一下领取，雪花就是你的。',
     CN_470: '树上还没有礼物',
     CN_881: '做圣诞星',
     CN_882: '圣诞树下',
@@ -112,7 +119,7 @@ export const christmasRows: readonly Rows[] = [
     CN_893: '用暖光棒照一照树，礼物马上长好一份',
     CN_894: '树上的五样礼物，合起来就是一颗圣诞星',
     CN_895: '圣诞星能在集市里换好东西',
-    CN_896: '每个人的花园里都长出了一棵圣诞树',
+    CN_896: '节日限时开放，快来玩吧',
     CN_897: '这棵树今天不能再摘了',
     CN_2025: '不再提醒',
     CN_2255: '累充好礼',

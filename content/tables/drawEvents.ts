@@ -17,12 +17,20 @@ export interface DrawEvent {
   /** Each brings so many tickets for the pool. */
   readonly tasks: readonly [work: Work, count: number, tickets: number][];
   ticket(count: number): CfgItem;
+  /** The screens where tickets come from, with the keys of their names. */
+  readonly ways: readonly [screen: number, name: string][];
 }
+
+/** The event's number begins those of its rows. */
+const numberOf = (activityId: number) => Math.floor(activityId / 10_000);
+/** What the ticket's own row names as its sources. */
+export const waysOf = ({ activityId, ways }: Pick<DrawEvent, 'activityId' | 'ways'>): number[] =>
+  ways.map((_, i) => numberOf(activityId) * 10 + i + 1);
 
 /** The rows of its pool, its shop, its packs and its tasks. */
 export function drawEventRows(event: DrawEvent): Rows {
   const { activityId, packKey, prizes, exchanges, packs, seals = [], tasks, ticket } = event;
-  const number = Math.floor(activityId / 10_000);
+  const number = numberOf(activityId);
   const id = (table: number, i: number) => number * 100_000 + table * 10_000 + i + 1;
   return {
     LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
@@ -39,6 +47,9 @@ export function drawEventRows(event: DrawEvent): Rows {
     Task: tasks.map(([work, count, tickets], i) => ({
       ...task(number * 100 + i + 1, work, count),
       ...{ activityId, claimTimes: 1, rewardItems: [ticket(tickets), gold(200)] },
+    })),
+    GetWay: waysOf(event).map((way, i) => ({
+      ...{ id: way, funId: number, type: 1, closeType: 1, openModuleId: event.ways[i][0], desc: event.ways[i][1] },
     })),
   };
 }

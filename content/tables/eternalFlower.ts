@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { EternalItem } from '../../src/events/eternalFlower/plan';
-import { type DrawEvent, drawEventRows } from './drawEvents';
+import { type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
@@ -8,8 +8,6 @@ import { diamond, gold, item, items, type Rows, texts, water } from './rows';
 const ETERNAL = 1720001;
 const [WHOLE, DAILY] = [-1, 1];
 const BY_CALENDAR = 1;
-/** Where brushes come from. */
-const Way = { gifts: 1721, tasks: 1722, shop: 1723 } as const;
 
 const brush = (count: number) => item(EternalItem.brush, count);
 const bloom = (count: number) => item(EternalItem.bloom, count);
@@ -46,6 +44,12 @@ const packs: DrawEvent['packs'] = [
   ['画师的工具箱', 30, WHOLE, 5, brush(55), diamond(100)],
   ['整间画室', 68, WHOLE, -1, brush(130), diamond(300)],
 ];
+/** Where brushes come from. */
+const ways: DrawEvent['ways'] = [
+  [1002, 'CN_2026'],
+  [1004, 'CN_332'],
+  [1003, 'CN_2027'],
+];
 const tasks: DrawEvent['tasks'] = [
   ['harvest', 20, 1],
   ['water', 10, 1],
@@ -71,22 +75,27 @@ export const eternalFlowerRows: readonly Rows[] = [
         ...{ aniName: 'tx_draw_01', aniShow: 'animation', aniTime: 1700 },
       },
     ],
-    ...drawEventRows({ activityId: ETERNAL, packKey: 'eternal_pack', prizes, exchanges, packs, tasks, ticket: brush }),
-    GetWay: (
-      [
-        [Way.gifts, 1002, 'CN_2026'],
-        [Way.tasks, 1004, 'CN_332'],
-        [Way.shop, 1003, 'CN_2027'],
-      ] as const
-    ).map(([id, openModuleId, desc]) => ({
-      ...{ id, funId: ActAndFunType.ETERNAL_FLOWER, type: 1, closeType: 1, openModuleId, desc },
-    })),
+    ...drawEventRows({
+      activityId: ETERNAL,
+      packKey: 'eternal_pack',
+      prizes,
+      exchanges,
+      packs,
+      tasks,
+      ways,
+      ticket: brush,
+    }),
     Help: [{ helpId: 1001, title: 'helpTitle_1001', content: 'helpWords_1001' }],
   },
   items(
     [
       {
-        ...{ itemId: EternalItem.brush, name: '花灵画笔', icon: 'brush', source: Object.values(Way) },
+        ...{
+          itemId: EternalItem.brush,
+          name: '花灵画笔',
+          icon: 'brush',
+          source: waysOf({ activityId: ETERNAL, ways }),
+        },
         about: '蘸着晨光，画一朵不会凋谢的花。花会结束就没有用了。',
       },
       {

@@ -115,7 +115,7 @@ export const pointEventRows: readonly Rows[] = [
     })).map(({ need: _need, wayId: _way, ...row }) => row),
     SurpriseBoxQuality: boxes.map(([quality, , price, points]) => ({
       ...{ quality, activityId: BOX, desId: `box_${quality}` },
-      ...{ costItems: [diamond(price)], rewardItems: [item(boxPoint, points)] },
+      ...{ costItems: [diamond(price)], rewardItems: [item(boxPoint, points), gold(20 * points)] },
     })),
     SurpriseBoxExchange: [
       [5, gold(300)],

@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { SpringItem } from '../../src/events/spring/plan';
-import { type DrawEvent, drawEventRows } from './drawEvents';
+import { type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { cardOf, vaseId } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
@@ -58,6 +58,12 @@ const tasks: DrawEvent['tasks'] = [
   ['serve', 2, 1],
   ['harvest', 60, 2],
 ];
+/** Where kites come from. */
+const ways: DrawEvent['ways'] = [
+  [197, 'CN_2264'],
+  [350, 'CN_2268'],
+  [199, 'spring_shop'],
+];
 /** What belongs together in the album: flowers that bloom in spring, then what makes a home. */
 const album: [series: number, things: CfgItem[], rewards: CfgItem[], replaced?: CfgItem[]][] = [
   [1, ['初雪', '粉颊', '焰心', '蓝铃'].map(card), [kite(5)]],
@@ -91,6 +97,7 @@ export const springRows: readonly Rows[] = [
       packs,
       seals: ['img_zk4', '', 'img_zk5'],
       tasks,
+      ways,
       ticket: kite,
     }),
     Collect: album.map(([series, unlockItems, rewardItems, replaceItems = []], i) => ({
@@ -100,12 +107,16 @@ export const springRows: readonly Rows[] = [
   },
   items(
     [
-      { itemId: SpringItem.kite, name: '风筝', icon: 'springKite', about: '放飞一只，看看春风捎来什么。' },
+      {
+        ...{ itemId: SpringItem.kite, name: '风筝', icon: 'springKite', about: '放飞一只，看看春风捎来什么。' },
+        source: waysOf({ activityId: SPRING, ways }),
+      },
       { itemId: SpringItem.blossom, name: '花瓣', icon: 'springBlossom', about: '放风筝时落下来的，在花瓣集市里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   texts({
     ...Object.fromEntries(packs.map(([name], i) => [`spring_pack_${i + 1}`, name])),
+    spring_shop: '花瓣集市',
     spring_story_name: '春日故事',
     spring_story:
       '风是从山那边来的。它先吹醒了小溪，又吹醒了树。\n吹到花园的时候，孩子们已经拿着风筝，在草地上等它了。\n有一只风筝飞得特别高，线断了，落在谁也找不到的地方。\n第二年春天，那里开出了一片粉色的百合，低着头，像在小声说话。\n大家都说，那是风筝从天上捎回来的信。',

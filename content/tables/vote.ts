@@ -14,12 +14,14 @@ export const voteRows: readonly Rows[] = [
       name: '投票花签',
       icon: 'voteTicket',
       about: '完成每日任务就能得到。',
+      source: [1040],
       type: ItemKind.Item,
       quality: 2,
     },
   ]),
   {
     Activity: [{ ...activity, funId: ActAndFunType.WEEKEND_PK, level: 7, timeType: 1 }],
+    Help: [{ helpId: 343, title: 'funName_86', content: 'helpWords_343' }],
     Pk: [
       {
         ...{ indexId: 1, pollNum: 300, coefficient: 1, addCoefficient: 0.05, maxCoefficient: 2 },
@@ -33,6 +35,9 @@ export const voteRows: readonly Rows[] = [
     })),
   },
   texts({
+    helpWords_343:
+      '两束花，你更喜欢哪一束？选好以后，用投票花签为它投票。完成每日任务就能得到花签。\n投票结束时，票数多的一束获胜，支持它的人按自己投出的票数分享奖池。\n投票的人越多，花车礼买得越多，奖池就越大。',
+    vote_none: '还没有人买过礼包',
     vote_mine: '我支持它',
     vote_all: '全部',
     mail_vote: '你选的花束赢了',

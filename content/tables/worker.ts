@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { WorkerItem } from '../../src/events/worker/plan';
-import { type DrawEvent, drawEventRows } from './drawEvents';
+import { type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, items, type Rows, texts, water } from './rows';
@@ -50,6 +50,12 @@ const tasks: DrawEvent['tasks'] = [
   ['arrange', 2, 1],
   ['harvest', 60, 2],
 ];
+/** Where tickets come from. */
+const ways: DrawEvent['ways'] = [
+  [380, 'CN_2367'],
+  [383, 'CN_332'],
+  [382, 'CN_2368'],
+];
 
 /** The festival of the gardeners. */
 export const workerRows: readonly Rows[] = [
@@ -65,12 +71,20 @@ export const workerRows: readonly Rows[] = [
         ...{ flowerShow: 'worker_story', storyReward: [ticket(5), gold(500)] },
       },
     ],
-    ...drawEventRows({ activityId: WORKER, packKey: 'worker_pack', prizes, exchanges, packs, tasks, ticket }),
+    ...drawEventRows({ activityId: WORKER, packKey: 'worker_pack', prizes, exchanges, packs, tasks, ways, ticket }),
     Help: [{ helpId: 378, title: 'helpTitle_378', content: 'helpWords_378' }],
   },
   items(
     [
-      { itemId: WorkerItem.ticket, name: '花匠奖券', icon: 'ticket', about: '在园丁节抽奖用，节日结束就没有用了。' },
+      {
+        ...{
+          itemId: WorkerItem.ticket,
+          name: '花匠奖券',
+          icon: 'ticket',
+          about: '在园丁节抽奖用，节日结束就没有用了。',
+        },
+        source: waysOf({ activityId: WORKER, ways }),
+      },
       { itemId: WorkerItem.badge, name: '花匠徽章', icon: 'medal', about: '抽奖时得到，在园丁节的集市里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),

@@ -94,10 +94,13 @@ export const weekendPKView = component(
 export const weekendRecordItem = { ...recordRow(), item: 'hnu11x' };
 const { top } = DIALOG.high;
 export const weekendRecordView = component(
-  {},
+  { status: ['empty', 'list'] },
   {
     ...dialog(DIALOG.high, key('CN_2247')),
     list: list(weekendRecordItem, 'column', { selection: 'none' }).box(MID - 265, top + 60, 530, 740),
+    noLab: text('label', key('vote_none'), SOFT)
+      .at(MID, top + 400, 500)
+      .on('status', 0),
     cb: use(checkBox2).at(170, top + 844),
     desLab: text('small', key('CN_2248'), SOFT, LEFT).at(210, top + 844, 380),
   },

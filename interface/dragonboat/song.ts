@@ -34,7 +34,7 @@ const gift = (x: number, icons: string, count: string, by: string) => ({
     .at(x + 8, 1066, 66)
     .on(by, 1),
 });
-const BAR = { x: 133, width: 483, y: 226 };
+const BAR = { x: 133, width: 483, y: 216 };
 /** The game puts their middle where their count lies on the bar. */
 const onBar = { pivot: [0.5, 0.5, true] };
 export const dBPlayMusicView = component(
@@ -60,12 +60,12 @@ export const dBPlayMusicView = component(
     ...series('txt_value', 0, 3, () =>
       text('name')
         .with(onBar)
-        .box(BAR.x, BAR.y + 74, 60),
+        .box(BAR.x, BAR.y + 68, 60),
     ),
     ...series('txt_desc', 0, 3, () =>
       text('tiny')
         .with(onBar)
-        .box(BAR.x, BAR.y + 98, 60),
+        .box(BAR.x, BAR.y + 90, 60),
     ),
     lyricList: list(musicWordItem, 'column', { selection: 'none', lineGap: 4, scroll: null }).box(85, 362, 580, 330),
     ...decor(panel(36, 866, 678, 350)),

@@ -1,7 +1,7 @@
 // The flowers that the guild asks its members for.
 import * as art from '../../content/art/widgets';
 import { component, decor, group, image, input, LEFT, list, loader, rich, text } from '../dsl';
-import { button, closeButton, roundButton } from '../kit/buttons';
+import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
 import { cell, field, groove, icon, qualityCell, SOFT } from '../kit/marks';
@@ -72,8 +72,7 @@ export const guildBuySettingView = component(
     list: list(guildBuyItem2, 'page', {
       ...{ columns: 3, lines: 3, columnGap: 11, lineGap: 14, selection: 'none' },
     }).box(100, CELLS.top + 78, 550, 652),
-    btn_left: roundButton(60, 'cream', 'left').at(270, CELLS.top + 776),
-    btn_right: roundButton(60, 'cream', 'right').at(480, CELLS.top + 776),
+    ...pageArrows(105, CELLS.top + 776),
     pageLab: text('label').at(MID, CELLS.top + 776, 120),
     countLab: text('small')
       .at(MID, CELLS.top + 776, 10)

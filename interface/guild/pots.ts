@@ -1,7 +1,7 @@
 // The greenhouse of the guild: pots in which flowers grow without water.
 import * as art from '../../content/art/widgets';
 import { component, decor, graph, image, LEFT, list, loader, rich, text } from '../dsl';
-import { button, closeButton, roundButton } from '../kit/buttons';
+import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
 import { stall } from '../kit/frames';
 import { groove, icon, SOFT } from '../kit/marks';
 import { card, panel, SCREEN } from '../kit/surfaces';
@@ -47,8 +47,7 @@ export const guildPlantView = component(
       list: list(guildPlantItem, 'page', {
         ...{ columns: 3, lines: 2, columnGap: 0, lineGap: 0, selection: 'none' },
       }).box(69, 252, 612, 840),
-      btn_left: roundButton(60, 'cream', 'left').at(52, 672),
-      btn_right: roundButton(60, 'cream', 'right').at(698, 672),
+      ...pageArrows(323, 672),
     },
     {
       btn_help: roundButton(60, 'cream', 'help').at(84, 1262),

@@ -2,7 +2,7 @@
 import * as art from '../../content/art/widgets';
 import { head } from '../common';
 import { buttonOf, component, decor, group, image, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
-import { button, closeButton, faces, onFace, roundButton } from '../kit/buttons';
+import { button, closeButton, faces, onFace, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, stall } from '../kit/frames';
 import { cell, groove, icon, SOFT } from '../kit/marks';
@@ -119,8 +119,7 @@ export const guildFlowerShareSettingView = component(
     list: list(guildFlowerShareSettingItem, 'page', {
       ...{ columns: 4, lines: 4, columnGap: 16, lineGap: 14, selection: 'none' },
     }).box(87, BAG.top + 80, 576, 594),
-    btn_left: roundButton(60, 'cream', 'left').at(270, BAG.top + 738),
-    btn_right: roundButton(60, 'cream', 'right').at(480, BAG.top + 738),
+    ...pageArrows(105, BAG.top + 738),
     pageLab: text('label').at(MID, BAG.top + 738, 120),
     ...up,
     upBox: group(Object.keys(up)),

@@ -110,7 +110,9 @@ export const happyGameShipView = gameView({
   countLab2: count(BOATS),
   countBox: group(['coinBg', 'coinSign', 'countLab1', 'boatBg', 'boatSign', 'countLab2']),
   aniShow2: holder(120, 300),
-  itemView: use(component({}, {}, { width: 750, height: 760 })).box(0, 0),
+  itemView: use(component({}, {}, { width: 750, height: 760 }))
+    .box(0, 0)
+    .untouchable(),
   ...series('farm', 0, 8, (i) => use(hg_ship_farm).box(10 + (i % 4) * 184, 792 + Math.floor(i / 4) * 250)),
   itemView2: use(component({}, {}, { width: 750, height: 1334 }))
     .box(0, 0)

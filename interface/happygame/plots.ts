@@ -21,8 +21,11 @@ export const hg_farm_bed = component({}, decor(image(plotBed).box(0, 0)), {
 });
 export const hg_farm_list = component(
   {},
-  { itemView: use(component({}, {}, { width: 706, height: 110, overflow: 'hidden' })).box(0, 0) },
-  { width: 706, height: 110 },
+  {
+    ...decor(well(0, 0, 726, 134)),
+    itemView: use(component({}, {}, { width: 706, height: 110, overflow: 'hidden' })).box(10, 12),
+  },
+  { width: 726, height: 134 },
 );
 
 const TOOL = { width: 270, height: 76 };
@@ -44,8 +47,7 @@ export const hg_three_btn = buttonOf(
 export const happyGameFarmView = gameView({
   ...exit,
   ...clockBox(),
-  ...decor(well(12, 146, 726, 134)),
-  list: use(hg_farm_list).box(22, 158),
+  list: use(hg_farm_list).box(12, 146),
   itemView: use(component({}, {}, { width: 750, height: 640 })).box(0, 340),
   btn_compose: use(hg_three_btn).at(MID - 160, 1110),
   btn_fresh: use(hg_three_btn).at(MID + 160, 1110),

@@ -16,7 +16,7 @@ import {
   text,
   use,
 } from '../dsl';
-import { button, plain, roundButton } from '../kit/buttons';
+import { button, pageArrows, plain, roundButton } from '../kit/buttons';
 import { tabs } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
 import { cell, field, holder, qualityCell, SOFT, slider } from '../kit/marks';
@@ -105,8 +105,7 @@ export const bagView = component(
       btn_compose: button('M', 'leaf', key('CN_990'), 170).at(600, 1264),
       btn_go: button('M', 'leaf', '', 200).at(590, 1264),
       btn_sort: use(bag_btn).at(130, 1264),
-      btn_left: roundButton(60, 'cream', 'left').at(270, 1076),
-      btn_right: roundButton(60, 'cream', 'right').at(480, 1076),
+      ...pageArrows(105, 1076),
       pageLab: text('label', '1/1').at(375, 1076, 120),
     },
     { title: 'name_title' },

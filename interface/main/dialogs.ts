@@ -20,7 +20,7 @@ import {
   text,
   use,
 } from '../dsl';
-import { button, closeButton, roundButton } from '../kit/buttons';
+import { button, closeButton, pageArrows } from '../kit/buttons';
 import { dialog, stall } from '../kit/frames';
 import { field, icon, SOFT } from '../kit/marks';
 import { card, closeAt, dialogPanel, panel, plate, SCREEN, titleAt, titleImage, well } from '../kit/surfaces';
@@ -208,8 +208,7 @@ export const dailyRecordView = component(
     ...deed(2, key('CN_341')),
     ...deed(3, key('CN_342')),
     ...deed(4, key('CN_2229')),
-    btn_left: roundButton(60, 'cream', 'left').at(170, 450),
-    btn_right: roundButton(60, 'cream', 'right').at(580, 450),
+    ...pageArrows(205, 450),
     btn_sure: button('L', 'leaf', key('CN_119')).at(375, 1040),
   },
   SCREEN,

@@ -53,6 +53,8 @@ const Base = CardDraws as unknown as new (name: string) => CardDraws & EventMode
 export class ActivityData extends Base {
   /** The special gifts that were taken. */
   SpecialGift: number[] = [];
+  /** The server has been asked how the player stands in these. */
+  readonly asked = new Set<EventPart>();
 
   private readonly rewards = new Marks();
   private readonly days = new Marks();
@@ -89,11 +91,6 @@ export class ActivityData extends Base {
     }
     if (points) this.Set_Point_Id(activityId, points);
     return true;
-  }
-
-  /** The activity of a function that runs, or 0. */
-  runningOf(functionId: number): number {
-    return this.running.get(functionId);
   }
 
   // Rewards: rungs of the ladder, and boxes

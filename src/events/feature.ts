@@ -17,14 +17,6 @@ function startActivities(): void {
   }
 }
 
-/** What was on its way when the line broke may have changed how the player stands. */
-function askAgain(): void {
-  for (const event of allEvents()) {
-    const activityId = Mgr.data.Activity.runningOf(event.plan.functionId);
-    if (activityId) event.ask?.(activityId);
-  }
-}
-
 /** What all events share. */
 export const events = eventFeature([], {
   hubs: { ActivityData: () => new ActivityData('ActivityData') },
@@ -33,7 +25,6 @@ export const events = eventFeature([], {
   iconDots: eventDots,
   onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
   onActivities: startActivities,
-  onConnected: askAgain,
   later: () => import('./pages/screens'),
 });
 

@@ -64,6 +64,7 @@ it('is founded, and run together', async () => {
   await open(M.GuildLevelUpModule);
   await tap(view(M.GuildLevelUpModule).btn_up);
   await tap(view(M.GuildLevelUpTipModule).btn_sure, 1500);
+  expect(Mgr.data.Guild.Info.Money).toBe(about(guildOnServer()).money);
   lily.ask('C_GUILD_UPGRADE_JOIN');
   await play.pass(Mgr.data.Guild.UpCompleteTime - play.now + 1500, 60_000);
   await tap(view(M.GuildLevelUpRewardModule).btn_sure, 1500);

@@ -77,7 +77,12 @@ export const parkFairRows: readonly Rows[] = [
   items(
     [
       { itemId: PARK_COIN, name: '乐园币', icon: 'ticketGold', about: '在欢乐园玩一局要用一枚。做乐园任务就能得到。' },
-      { itemId: PARK_TICKET, name: '欢乐券', icon: 'ticket', about: '在欢乐园的游戏里赢来的，可以在乐园商店里用。' },
+      {
+        itemId: PARK_TICKET,
+        name: '欢乐券',
+        icon: 'ticketLilac',
+        about: '在欢乐园的游戏里赢来的，可以在乐园商店里用。',
+      },
     ].map((row) => ({ ...row, type: ItemKind.Point, source: [wayOf(Happy_Game)] })),
   ),
   texts({

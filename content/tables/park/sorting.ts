@@ -4,23 +4,24 @@ import { diamond, type Rows, texts } from '../rows';
 import { levelGame, scoreGame, tickets } from './game';
 
 /** Colours that nobody confuses, also when they are small. */
-const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '青瓷', '虎纹', '晴空', '红绒'];
+const NAMES = ['晴天', '初雪', '碧落', '紫雾', '粉颊', '青瓷', '虎纹', '红绒'];
 const flowerIds = varieties.filter(({ name }) => NAMES.includes(name)).map(({ flowerId }) => flowerId);
 
-const WIDTH = 750;
-const ROW = 470;
-/** Two rows of cups, each in the middle. */
+const MIDDLE = 375;
+const [TOP, ROW] = [210, 470];
+/** Two rows of cups, each in the middle; one more finds room at the end of the second. */
 function places(count: number): number[] {
   const first = Math.ceil(count / 2);
-  return Array.from({ length: count }, (_, i) => {
-    const [row, inRow] = i < first ? [0, first] : [1, count - first];
-    const step = Math.min(170, (WIDTH - 30) / inRow);
-    return [Math.round(WIDTH / 2 + (i - row * first - (inRow - 1) / 2) * step), 210 + row * ROW];
+  const second = count - first;
+  const step = Math.min(170, 620 / (second + 1));
+  return Array.from({ length: count + 1 }, (_, i) => {
+    const [row, place, inRow] = i < first ? [0, i, first] : [1, i - first, second];
+    return [Math.round(MIDDLE + (place - (inRow - 1) / 2) * step), TOP + row * ROW];
   }).flat();
 }
 const level = (index: number, flowerNum: number, emptyNum: number, time: number) => ({
   ...{ index, flowerNum, emptyNum, maxAdd: 1, time, flowerIds },
-  pos: places(flowerNum + emptyNum + 1),
+  pos: places(flowerNum + emptyNum),
 });
 
 const RULE =

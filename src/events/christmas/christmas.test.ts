@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
+import { isRed } from '../../session/dots';
 import { Mgr } from '../../session/locator/mgr';
+import { RedPointType } from '../../session/models/redPointData';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Thing } from './plan';
 import { mayPick, periodsSince } from './rules';
 
-const { open, tap, view, count, player, change, play, loseAnswer } = inGarden({ level: 12, scenario: 'next' });
+const { open, tap, view, count, player, change, play, enter, loseAnswer } = inGarden({ level: 12, scenario: 'next' });
 /** A hand reaches into the tree. */
 const REACHED = 2500;
 const HOUR = 3_600_000;
@@ -62,10 +64,34 @@ it('gives what hangs on the tree once, also when the answer is lost, and makes a
   expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([1, 1]);
 });
 
+it('makes nothing when its page closes before the gifts have met', async () => {
+  change(({ bag }) =>
+    bag.give(Object.fromEntries([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => [id, 1]))),
+  );
+  await play.pass(2000);
+  const stars = count(Thing.star);
+  await tap((await open(ModuleId.ChrisComposeModule)).btn_compose);
+  Mgr.module.closeModule(ModuleId.ChrisComposeModule);
+  await play.pass(REACHED);
+  expect([(await open(ModuleId.ChrisComposeModule)).touchable, count(Thing.star)]).toEqual([true, stars]);
+});
+
+it('tells at the login that somebody was at the tree, and asks for the tree once', async () => {
+  const guest = { id: 'visit', userId: 1, time: play.now, isTaken: false };
+  change((host) => host.part('christmas', () => ({ guests: [] as object[] })).guests.push(guest));
+  const asked: string[] = [];
+  play.onSend = (name) => name === 'C_GAME_CHRISTMAS' && asked.push(name);
+  await enter();
+  await play.pass(15_000);
+  play.onSend = null;
+  expect([isRed(RedPointType.CHRIS_RECORD), asked.length]).toEqual([true, 1]);
+});
+
 it('ends in front of the player, and the next one begins with nothing', async () => {
   await open(ModuleId.ChrisModule);
+  await open(ModuleId.ChrisRewardModule);
   await play.pass(130_000, 1000);
-  expect(view(ModuleId.ChrisModule)).toBeUndefined();
+  expect([view(ModuleId.ChrisModule), view(ModuleId.ChrisRewardModule)]).toEqual([undefined, undefined]);
   expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
   expect(await open(ModuleId.ChrisModule)).toBeDefined();
 });

@@ -50,20 +50,25 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
     ui.touchable = false;
     const { guide } = Mgr;
     if (guide.isRunning) guide.hide();
-    const play = (holder: typeof ui.topSk, name: string, done?: () => void) => {
+    /** Closing the screen ends it as well. */
+    const play = (holder: typeof ui.topSk, name: string, over?: (isSeen: boolean) => void) => {
       const effect = holder.addSprite(BaseAnimation.create('skel'));
-      effect.play('animation', 1, () => {
+      let isOver = false;
+      const end = (isSeen: boolean) => {
+        if (isOver) return;
+        isOver = true;
         effect.recover();
-        done?.();
-      });
+        over?.(isSeen);
+      };
+      effect.play('animation', 1, () => end(true));
       effect.load(name, 'effect');
-      this.onRelease(() => effect.recover());
+      this.onRelease(() => end(false));
     };
     play(ui.downSk, 'tx_Xmas_04');
-    play(ui.topSk, 'tx_Xmas_03', () => {
+    play(ui.topSk, 'tx_Xmas_03', (isSeen) => {
       ui.touchable = true;
       if (guide.isRunning) guide.show();
-      controllers.events?.ChrisCompose(activityId);
+      if (isSeen) controllers.events?.ChrisCompose(activityId);
     });
   }
 }

@@ -2,6 +2,7 @@ import { Config } from '../../config/constants';
 import { ItemInfo } from '../../config/itemInfo';
 import { controllers } from '../../session/controller/controllers';
 import { isNewToday, isRed } from '../../session/dots';
+import type { RedDot } from '../../session/feature';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
@@ -16,6 +17,11 @@ import { christmasPlan, spendingPlan } from './plan';
 
 const { CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE } = RedPointType;
 const Icon = { trees: 1165, spending: 1166 } as const;
+
+const redDots: Record<number, RedDot> = {
+  19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
+  21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
+};
 
 const byActivity = (activityId: number) => ({ activityId });
 
@@ -117,10 +123,9 @@ export const christmas = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
-    redDots: {
-      19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
-      21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
-    },
+    redDots,
+    /** The login told of them before this code was there. */
+    login: ({ redDotList }) => Mgr.data.Main.RedPoint.parseReds(redDotList.filter((id) => id in redDots)),
     iconDots: {
       [Icon.trees]: {
         on: [MainCmd.REDPOINT_CHRIS],

@@ -1,5 +1,7 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
+import { clientText } from '../../framework/text/clientTexts';
+import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
@@ -36,6 +38,9 @@ const openShop: Dress = (page, ui, activity) => {
   shopPurse(page, ui, activity);
 };
 
+const tellTime: Dress = (page, ui) =>
+  page.showTime(ui.timeLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+
 const of = (id: number, component: string) => ({ id, package: 'christmas', component });
 
 export const later: Feature = {
@@ -47,7 +52,7 @@ export const later: Feature = {
     }),
     defineScreen({
       ...of(ModuleId.ChrisRewardModule, 'chrisRewardView'),
-      mediator: spendingPage(F.ACT_Reward),
+      mediator: spendingPage(F.ACT_Reward, tellTime),
     }),
     defineScreen({ ...of(ModuleId.ChrisTaskModule, 'chrisTaskView'), mediator: taskPage(F.Chris) }),
     defineScreen({

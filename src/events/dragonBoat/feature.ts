@@ -4,7 +4,7 @@ import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../net/messages';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
-import { type RequestMethods, request } from '../../session/requests/request';
+import { paid, type RequestMethods, request } from '../../session/requests/request';
 import { ActivityCmd } from '../../ui/notify/names';
 import { eventFeature } from '../kit/eventFeature';
 import { DragonBoatData } from './dragonBoatData';
@@ -19,12 +19,12 @@ const requests = {
     busy: 'type_1948',
     isOnline: true,
   }),
-  DBMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext })),
-  DBMapReward: request('C_MONOPOLY_REWARD', (activityId: number, indexId: number) => ({ activityId, indexId })),
-  DBMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity),
-  DBMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity),
-  DBMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity),
-  DBStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity),
+  DBMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),
+  DBMapReward: request('C_MONOPOLY_REWARD', (activityId: number, indexId: number) => ({ activityId, indexId }), paid),
+  DBMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity, paid),
+  DBMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity, paid),
+  DBMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity, paid),
+  DBStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity, paid),
 };
 
 const boat = () => Mgr.data.Activity.DragonBoat;

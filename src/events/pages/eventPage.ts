@@ -33,10 +33,7 @@ export abstract class EventPage<UI extends GComponent = any, Data = any> extends
   }
 
   /** Tells how long the event still takes. The page closes with it. */
-  protected showTime(
-    label: GObject & { text: string },
-    words: (seconds: number) => string = TimeUtil.SecondsToWordDHM,
-  ): void {
+  showTime(label: GObject & { text: string }, words: (seconds: number) => string = TimeUtil.SecondsToWordDHM): void {
     countDown(this, label, this.activity.endTime * 1000, words, () => this.end());
   }
 

@@ -80,7 +80,7 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
         ui.list,
         (step: Cfg<'Cumulative'>): ClaimData => ({
           words: clientText('CN_887'),
-          progress: HtmlUtil.getNumText(Math.floor(spent()), step.num, true),
+          progress: HtmlUtil.getNumText(spent(), step.num),
           rewards: step.rewardItems,
           claim: claim(step),
           take: () => controllers.offers?.GetActivityReward?.(activityId, step.id),
@@ -88,7 +88,7 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
         }),
       );
       const draw = () => {
-        if (total) total.text = `${clientText('CN_886')}${Math.floor(spent())}`;
+        if (total) total.text = `${clientText('CN_886')}${Math.round(spent())}`;
         steps.render(claimOrder(Mgr.cfg.getActRewardCfgs(activityId), claim));
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);

@@ -3,6 +3,7 @@ import { Mgr } from '../../session/locator/mgr';
 import { RedPointType } from '../../session/models/redPointData';
 import { TaskInfo } from '../../session/records/taskInfo';
 import { MainCmd } from '../../ui/notify/names';
+import { boxPlan } from './plan';
 
 /** Boxes that open once something is done. A place without a task is locked. */
 export class AmazingBoxData {
@@ -22,6 +23,8 @@ export class AmazingBoxData {
   }
 
   addTaskValue(taskType: number, amount: number, itemId = 0): void {
+    // What is left of the last event counts no more.
+    if (!Mgr.way.CheckOpen(boxPlan.functionId)) return;
     for (const task of this.TaskList.values()) {
       const row = Mgr.cfg.GetSBoxTask(task.Id);
       if (!row || row.taskType !== taskType || (row.itemId !== 0 && row.itemId !== itemId)) continue;

@@ -153,8 +153,12 @@ const replies: Replies = {
     if (task) hub().AmazingBox.parseBoxTask([task]);
     this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
   },
-  S_SURPRISE_BOX_REWARD({ pos, task }) {
-    settle({ rewards: qualityAt(pos)?.rewardItems, show: 'fly' });
+  S_SURPRISE_BOX_REWARD({ activityId, pos, task }) {
+    const rewards = qualityAt(pos)?.rewardItems ?? [];
+    // The points are counted on the screen itself: only the rest flies.
+    const isPoint = ({ entityID }: CfgItem) => Number(entityID) === hub().Point_Id(activityId);
+    settle({ rewards: rewards.filter(isPoint), show: 'nothing' });
+    settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'fly' });
     if (task) hub().AmazingBox.parseBoxTask([task]);
     this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
     report(ActAndFunType.Amazing_Box);

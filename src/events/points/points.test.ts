@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { boxTasks } from '../../../server/game/boxTasks';
 import { inGarden } from '../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../config/ids';
@@ -13,6 +13,10 @@ const [GOAL, , , INVITATION, BADGE] = pointPlans.map(({ points }) => points!);
 const WATERING = 15_702;
 const DAISY = 40011001;
 const { Gold, Diamond } = FixedItemId;
+const workOf = (taskId: number): [counter: number, amount: number, itemId: number] => {
+  const { taskType, itemId } = Mgr.cfg.GetSBoxTask(taskId)!;
+  return [taskType, 1, itemId];
+};
 const both = (id: number) => [count(id), player().bag.count(id)];
 
 it('exchanges points, also when the answer is lost', async () => {
@@ -78,5 +82,12 @@ it('opens a box once its task is done, and counts the work as the server does', 
   await tap(ui.btn_finish);
   expect(both(BADGE)).toEqual([points + 8, points + 8]);
   await tap(ui.list.getChildAt(1).btn_do);
-  expect(Mgr.data.Activity.AmazingBox.GetBoxTask(2)).toBeDefined();
+  const { AmazingBox } = Mgr.data.Activity;
+  const task = AmazingBox.GetBoxTask(2)!;
+  const work = () => AmazingBox.addTaskValue(...workOf(task.Id));
+  vi.spyOn(Mgr.way, 'CheckOpen').mockReturnValueOnce(false);
+  work();
+  expect(task.FinishCount).toBe(0);
+  work();
+  expect(task.FinishCount).toBe(1);
 });

@@ -16,12 +16,16 @@ const requests = {
   SurpriseFindOpen: request(
     'C_TREASURE_OPEN',
     (activityId: number, floor: number, cell: number) => ({ activityId, floor, cell }),
-    { before: (_activityId, _floor, cell) => hunt().AddSending(cell) },
+    {
+      when: (_activityId, floor, cell) => !hunt().IsSending(floor, cell),
+      before: (_activityId, floor, cell) => hunt().AddSending(floor, cell),
+    },
   ),
-  SurpriseFindBoxReward: request('C_TREASURE_BOX_REWARD', (activityId: number, floor: number) => ({
-    activityId,
-    floor,
-  })),
+  SurpriseFindBoxReward: request(
+    'C_TREASURE_BOX_REWARD',
+    (activityId: number, floor: number) => ({ activityId, floor }),
+    paid,
+  ),
   SurpriseFindOrderReward: request(
     'C_TREASURE_COMMIT',
     (activityId: number, orderId: string) => ({ activityId, orderId }),

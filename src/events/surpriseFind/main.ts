@@ -178,7 +178,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     else if (data.IsBoxOpen(Level, cell)) return;
     else if (data.Value - data.SendingCount <= 0) {
       CoreFunction.alert({ content: clientText('CN_787'), okFunc: this.openShop, callThis: this });
-    } else if (data.IsSending(cell)) Msg.prompLang('CN_2039');
+    } else if (data.IsSending(Level, cell)) Msg.prompLang('CN_2039');
     else controllers.events?.SurpriseFindOpen(activityId, Level, cell);
   }
 

@@ -58,7 +58,7 @@ export const huntReplies: Replies = {
     const data = hunt();
     data.AddBoxOpen(floor, cell);
     data.Value--;
-    data.RemoveSending(cell);
+    data.RemoveSending(floor, cell);
     for (const [itemId, amount] of rewardItems) dig(activityId, floor, cell, itemId, amount);
     this.dispatch(ActivityCmd.SURPRISE_FIND_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_OPEN, reply);

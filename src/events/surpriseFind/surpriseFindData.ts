@@ -1,4 +1,5 @@
 import { Dictionary } from '../../framework/collections/dictionary';
+import { serverTime } from '../../framework/time/serverTime';
 import type { S_TREASURE, S_TREASURE_FRIEND, S_TREASURE_ORDER } from '../../net/messages';
 import { Mgr } from '../../session/locator/mgr';
 import { OrderInfo } from '../../session/records/orderInfo';
@@ -8,6 +9,8 @@ import { FLOORS } from './rules';
 
 const RECEIVED = 2;
 const NOTHING = -1;
+/** Whoever has no answer after this time (ms) may dig there again. */
+const LAPSE = 3000;
 
 /** The treasure hunt as the server told it, and what was dug, exchanged and given since. */
 export class SurpriseFindData {
@@ -35,8 +38,8 @@ export class SurpriseFindData {
   IDs: number[] = [];
   SendIds: number[] = [];
   readonly GiftsReceive = new Dictionary<SFGiftInfo>();
-  /** Cells whose answer isn't there yet. Each of them has taken its share of the strength. */
-  private readonly sendingBox = new Dictionary<number>();
+  /** Until when cells, by floor and number, wait for their answer. Each of them has taken its share of the strength. */
+  private readonly sendingBox = new Map<string, number>();
 
   parseInfo({ activityId, info, exchangeList, nowFloor }: S_TREASURE): void {
     const { Activity } = Mgr.data;
@@ -92,20 +95,20 @@ export class SurpriseFindData {
 
   // Cells that wait for their answer
 
-  AddSending(cell: number): void {
-    this.sendingBox.set(cell, 1);
+  AddSending(floor: number, cell: number): void {
+    this.sendingBox.set(`${floor}.${cell}`, serverTime() + LAPSE);
   }
-  RemoveSending(cell: number): void {
-    this.sendingBox.remove(cell);
+  RemoveSending(floor: number, cell: number): void {
+    this.sendingBox.delete(`${floor}.${cell}`);
   }
-  IsSending(cell: number): boolean {
-    return this.sendingBox.hasKey(cell);
+  IsSending(floor: number, cell: number): boolean {
+    return (this.sendingBox.get(`${floor}.${cell}`) ?? 0) > serverTime();
   }
   ClearSending(): void {
     this.sendingBox.clear();
   }
   get SendingCount(): number {
-    return this.sendingBox.count;
+    return [...this.sendingBox.values()].filter((until) => until > serverTime()).length;
   }
 
   // Floors and cells

@@ -3,7 +3,6 @@ import { ActAndFunType } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { partOf } from '../../hud/widgets/rewards';
 import { leadToGame } from '../../minigames/activity/entrance';
 import { controllers } from '../../session/controller/controllers';
@@ -65,7 +64,7 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);
     showEntries(this, ui);
-    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds));
+    this.showTime(ui.timeLab, () => clientText('CN_896'));
     controllers.events?.GetActivityItem(activityId);
   }
 }

@@ -27,7 +27,7 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
     ui.btn_set.text = clientText('CN_504');
     ui.btn_add.text = clientText('CN_505');
     ui.btn_out.text = clientText('CN_506');
-    drawMember(this, ui.info, this.openData);
+    drawMember(this, ui.info, this.openData, '');
     ui.info.icon_set.visible = false;
     this.placeButtons();
     this.addClickEvent(ui.btn_give, this.handOver);

@@ -20,13 +20,13 @@ const STRANGER = 1;
 type Row = Bound<typeof guildMemberItem> | Bound<typeof guildElectionItem>;
 
 /** A member with his position and what he has given, and when he was here last. */
-export function drawMember(screen: BaseRender, row: Row, member: MemberInfo): void {
+export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, colon = ':'): void {
   const user = Mgr.data.Main.GetPlayer(member.Id);
   const isMine = member.Id === Mgr.data.User.UserId;
   showHead(screen, row.head, user);
   CommonUtil.renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
   row.nameLab.text = user?.Name ?? '';
-  row.desLab.text = `${clientText('CN_295')}:`;
+  row.desLab.text = clientText('CN_295') + colon;
   row.levelLab.text = positionTitle(member.Level);
   row.desLab2.text = clientText('CN_721');
   row.countLab.text = String(member.Money);

@@ -4,6 +4,7 @@ import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { TopEffectPlay } from '../../hud/rewards/topEffectPlay';
 import { partOf } from '../../hud/widgets/rewards';
 import { TA_ReportEvent } from '../../platform/reports';
 import { MainRender } from '../../session/controller/mainRender';
@@ -29,7 +30,8 @@ export interface GameRules {
 }
 
 /** The parts that the frame uses; of the others those that there are. */
-export type GameView = GComponent & Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject };
+export type GameView = GComponent &
+  Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject; limitBox?: GObject };
 
 const PLACE = '开心乐园';
 const REVIVE = '小游戏复活';
@@ -86,11 +88,13 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   /** Counts down; then the board opens and the clock runs, if the game has one. */
   protected start(seconds = 0): void {
     this.showTime(seconds);
+    this.showClock(false);
     getReady(this, this.ui as UI & CountDownParts, () => this.play(seconds));
   }
 
   protected play(seconds = 0): void {
     this.isHeld = false;
+    this.showClock(true);
     this.setOpen(true);
     if (seconds > 0) this.clock.start(seconds * 1000);
   }
@@ -100,6 +104,18 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.isHeld = true;
     this.clock.pause();
     this.setOpen(false);
+  }
+
+  /** A level is done within the round: it is announced, then the next one comes. */
+  protected announceNext(next: () => void): void {
+    const { ui } = this;
+    const cover = partOf<GObject>(ui, 'blackRect');
+    if (cover) cover.visible = true;
+    TopEffectPlay.me.play('tx_xiaoyouxi_04cn', 'animation', () => {
+      if (!this.isPlaying(ui)) return;
+      if (cover) cover.visible = false;
+      next();
+    });
   }
 
   /** For what comes after an effect: the player may have left meanwhile. */
@@ -116,6 +132,11 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     const type = isWon ? Outcome.won : Outcome.lost;
     if (gameType === GameType.score) this.controller.GameEnd(gameId, type, left);
     else this.controller.GameEnd(gameId, type, 0, this.level);
+  }
+
+  private showClock(isShown: boolean): void {
+    const box = partOf<GObject>(this.ui, 'limitBox');
+    if (box) box.visible = isShown;
   }
 
   protected showTime(seconds: number): void {

@@ -25,6 +25,8 @@ type Slot = Bound<typeof guildDonateRewardItem>;
 type Rewards = Record<'desLab1' | 'desLab2', { text: string }> &
   Record<'bigReward1' | 'bigReward2' | 'myReward1' | 'myReward2', Slot>;
 
+/** From one reward to the next. */
+const SPACE = 146;
 const VIDEO = VideoEnum.video_8;
 const report = (event: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
@@ -100,6 +102,8 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     slots.desLab1.text = clientText('CN_424');
     slots.desLab2.text = clientText('CN_425');
     const show = (slot: Slot, reward: CfgItem | undefined) => showReward(this, slot, reward, { count: String });
+    // One alone stands in the middle of both places.
+    slots.bigReward1.x = slots.bigReward2.x - (guildItems.length === 1 ? SPACE / 2 : SPACE);
     show(slots.bigReward1, guildItems[0]);
     show(slots.bigReward2, guildItems[1]);
     show(slots.myReward1, rewardItems[0]);

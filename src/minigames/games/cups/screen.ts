@@ -9,8 +9,8 @@ import { ModuleId } from '../../../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
+import { FlowerGame } from '../../run/flowerGame';
 import { effectAt } from '../../run/flying';
-import { GameScreen } from '../../run/gameScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { CupBoard, EMPTY, SLOTS } from './rules';
@@ -28,17 +28,15 @@ interface Cup {
 const placeOf = (cup: number): Point => ({ x: 131 + 244 * (cup % 3), y: 118 + 246 * Math.floor(cup / 3) });
 const SLOT = { x: 52, y: 50, step: 60 };
 const ICON = 84;
-const [GROW, STAY] = [300, 900];
-const PLACES = { gather: '三消小游戏合成', shuffle: '三消小游戏随机' } as const;
+const [GROW, STAY] = [300, 1500];
 
 /** Flowers are moved from basket to basket. Three of a kind in front become a bouquet, and free what stands behind. */
-export class HappyGameThreeMediator extends GameScreen<Bound<typeof happyGameThreeView>> {
+export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThreeView>> {
   protected readonly rules = { gameId: GameId.THREE, background: 'hg_three.jpg', waitsOnLeave: true };
   private board!: CupBoard;
   private cups: Cup[] = [];
   private isOpen = false;
   private held: { cup: number; slot: number } | undefined;
-  private readonly used = { gather: 0, shuffle: 0 };
 
   protected begin(): void {
     const level = Mgr.cfg.GetHappyGameThreeLevel(this.level);
@@ -49,14 +47,13 @@ export class HappyGameThreeMediator extends GameScreen<Bound<typeof happyGameThr
     this.ui.desLab.text = clientText('CN_1041');
     this.board = new CupBoard(level, roll);
     this.held = undefined;
-    Object.assign(this.used, { gather: 0, shuffle: 0 });
     this.cups = level.cups.map((cup) => this.newCup(placeOf(cup)));
     this.onRelease(() => {
       for (const { ui } of this.cups) TweenUtil.clearTarget(ui.iconLoader);
     });
     this.drawAll();
-    this.offer('gather', 'CN_1042', 'CN_1044', VideoEnum.video_22, level.AutoTimes);
-    this.offer('shuffle', 'CN_1043', 'CN_1045', VideoEnum.video_23, level.RondomTimes);
+    this.offer('gather', this.ui.btn1, VideoEnum.video_22, '三消小游戏合成', level.AutoTimes);
+    this.offer('shuffle', this.ui.btn2, VideoEnum.video_23, '三消小游戏随机', level.RondomTimes);
     dragPieces(this, (at) => this.take(at));
     this.start(level.time);
   }
@@ -98,7 +95,7 @@ export class HappyGameThreeMediator extends GameScreen<Bound<typeof happyGameThr
       }
     }
     const behind = board.cups[index].filter((layer) => layer.some((flower) => flower !== EMPTY)).length - 1;
-    ui.valueLab.text = behind > 0 ? `+${behind}` : '';
+    ui.valueLab.text = behind > 0 ? String(behind) : '';
     ui.iconLoader.visible = false;
   }
 
@@ -163,28 +160,17 @@ export class HappyGameThreeMediator extends GameScreen<Bound<typeof happyGameThr
 
   // ---- tools
 
-  private offer(tool: keyof typeof PLACES, name: string, question: string, videoId: number, most: number): void {
-    const button = tool === 'gather' ? this.ui.btn1 : this.ui.btn2;
-    button.status.selectedIndex = tool === 'gather' ? 0 : 1;
-    button.nameLab.text = clientText(name);
-    button.grayed = most === 0;
-    this.reportOffer(videoId, PLACES[tool]);
-    this.addClickEvent(button, () => {
-      if (this.cups.some(({ isClearing }) => isClearing) || this.used[tool] >= most) return;
-      this.offerHelp(videoId, clientText(question), PLACES[tool], () => {
-        button.grayed = ++this.used[tool] >= most;
-        this[tool]();
-      });
-    });
+  protected get isBusy(): boolean {
+    return this.cups.some(({ isClearing }) => isClearing);
   }
 
-  private gather(): void {
+  protected gather(): void {
     const cup = this.board.gather();
     this.drawAll();
     if (cup !== undefined) this.check(cup);
   }
 
-  private shuffle(): void {
+  protected shuffle(): void {
     this.board.shuffle();
     this.playSoundEffect('Sound_Common_05');
     this.drawAll();

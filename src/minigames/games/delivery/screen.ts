@@ -184,10 +184,9 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
     this.drawHelper(ui.ani_right, ui.cost_right, game.hasSender, sendNpcCost);
   }
 
-  /** Whoever can be hired waits, pale, behind the price. */
+  /** Whoever isn't there yet is a price. */
   private drawHelper(figure: GComponent, tag: Tag, isHired: boolean, price: number): void {
-    figure.visible = price >= 0;
-    figure.alpha = isHired ? 1 : 0.5;
+    figure.visible = isHired;
     this.drawTag(tag, isHired || price < 0 ? undefined : price);
   }
 

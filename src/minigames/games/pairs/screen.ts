@@ -3,7 +3,6 @@ import type { Cfg } from '../../../config/tables';
 import { clientText } from '../../../framework/text/clientTexts';
 import { TweenUtil } from '../../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
-import { TopEffectPlay } from '../../../hud/rewards/topEffectPlay';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
 import { StageUtil } from '../../../ui/layers/stageUtil';
@@ -46,6 +45,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     this.round = 1;
     this.deal();
     this.start(this.row.limitTime);
+    ui.limitBox.visible = true;
   }
 
   protected setOpen(isOpen: boolean): void {
@@ -164,13 +164,11 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
 
   /** The time that is left goes on with the next cards. */
   private nextRound(): void {
-    const { ui } = this;
     if (!Mgr.cfg.GetHappyGameCardCfg(this.round + 1)) {
       this.end(true);
       return;
     }
-    TopEffectPlay.me.play('tx_xiaoyouxi_04cn', 'animation', () => {
-      if (!this.isPlaying(ui)) return;
+    this.announceNext(() => {
       this.round++;
       this.deal();
       this.play(this.clock.left / 1000);

@@ -1,6 +1,5 @@
 import type { happyGameFarmView, hg_farm_bed, hg_farm_item } from '../../../../interface/happygame';
 import { VideoEnum } from '../../../config/ids';
-import { clientText } from '../../../framework/text/clientTexts';
 import { TweenUtil } from '../../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
 import { Mgr } from '../../../session/locator/mgr';
@@ -10,8 +9,8 @@ import { ModuleId } from '../../../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
+import { FlowerGame } from '../../run/flowerGame';
 import { effectAt, fly, newPicture } from '../../run/flying';
-import { GameScreen } from '../../run/gameScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { type Drop, EMPTY, PlotBoard, SLOTS } from './rules';
@@ -24,23 +23,21 @@ const ICON = 92;
 /** How many of those that wait can be seen; the next one lies at the right end. */
 const SEEN = 6;
 const WAITING = { x: 645, y: 55, step: 118 };
-const SLIDE = 500;
-const FALL = 700;
-const PLACES = { gather: '花田小游戏合成', shuffle: '花田小游戏随机' } as const;
+const SLIDE = 1000;
+const FALL = 1000;
 
 const iconOf = (flower: number): string => CommonUtil.GetIconUrl(flower, false);
 
 /** Flowers are moved from plot to plot. Three of a kind on one plot are harvested, and others fall from the queue. */
-export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarmView>> {
+export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarmView>> {
   protected readonly rules = { gameId: GameId.FARM, background: 'hg_farm.jpg', waitsOnLeave: true };
   private board!: PlotBoard;
   private slots: Slot[] = [];
   private waiting: GLoader[] = [];
   private isOpen = false;
-  private isBusy = false;
+  protected isBusy = false;
   /** What is in the player's hand lies no more in its slot. */
   private held = -1;
-  private readonly used = { gather: 0, shuffle: 0 };
 
   protected begin(): void {
     const { ui } = this;
@@ -52,7 +49,6 @@ export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarm
     this.board = new PlotBoard(level, roll);
     this.isBusy = false;
     this.held = -1;
-    Object.assign(this.used, { gather: 0, shuffle: 0 });
     this.slots = level.farms.flatMap((plot) => this.newPlot(PLOTS[plot]));
     this.waiting = Array.from({ length: SEEN }, () => newPicture(ui.list.itemView, '', ICON));
     this.onRelease(() => {
@@ -63,8 +59,8 @@ export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarm
     });
     this.draw();
     this.drawQueue();
-    this.offer('gather', 'CN_1042', 'CN_1044', VideoEnum.video_24, level.AutoTimes);
-    this.offer('shuffle', 'CN_1043', 'CN_1045', VideoEnum.video_25, level.freshTimes);
+    this.offer('gather', ui.btn_compose, VideoEnum.video_24, '花田小游戏合成', level.AutoTimes);
+    this.offer('shuffle', ui.btn_fresh, VideoEnum.video_25, '花田小游戏随机', level.freshTimes);
     dragPieces(this, (at) => this.take(at));
     this.start(level.time);
   }
@@ -94,6 +90,7 @@ export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarm
 
   /** Those that wait come in from the left. */
   private drawQueue(slides = true): void {
+    this.ui.list.visible = this.board.queue.length > 0;
     for (const [i, picture] of this.waiting.entries()) {
       const flower = this.board.queue[i];
       const x = WAITING.x - i * WAITING.step;
@@ -171,29 +168,14 @@ export class HappyGameFarmMediator extends GameScreen<Bound<typeof happyGameFarm
 
   // ---- tools
 
-  private offer(tool: keyof typeof PLACES, name: string, question: string, videoId: number, most: number): void {
-    const button = tool === 'gather' ? this.ui.btn_compose : this.ui.btn_fresh;
-    button.status.selectedIndex = tool === 'gather' ? 0 : 1;
-    button.nameLab.text = clientText(name);
-    button.grayed = most === 0;
-    this.reportOffer(videoId, PLACES[tool]);
-    this.addClickEvent(button, () => {
-      if (this.isBusy || this.used[tool] >= most) return;
-      this.offerHelp(videoId, clientText(question), PLACES[tool], () => {
-        button.grayed = ++this.used[tool] >= most;
-        this[tool]();
-      });
-    });
-  }
-
-  private gather(): void {
+  protected gather(): void {
     const plot = this.board.gather();
     this.draw();
     this.drawQueue(false);
     if (plot !== undefined) this.check(plot);
   }
 
-  private shuffle(): void {
+  protected shuffle(): void {
     this.board.shuffle();
     this.playSoundEffect('Sound_Common_05');
     this.draw();

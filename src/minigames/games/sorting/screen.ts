@@ -4,7 +4,6 @@ import type { Cfg } from '../../../config/tables';
 import { clientText } from '../../../framework/text/clientTexts';
 import { TweenUtil } from '../../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
-import { TopEffectPlay } from '../../../hud/rewards/topEffectPlay';
 import { Msg } from '../../../platform/prompt/msg';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
@@ -236,8 +235,7 @@ export class HappyGameComposeMediator extends FlowerSorting {
       this.end(true);
       return;
     }
-    TopEffectPlay.me.play('tx_xiaoyouxi_04cn', 'animation', () => {
-      if (!this.isPlaying(ui)) return;
+    this.announceNext(() => {
       this.round++;
       this.play(this.dealRound());
     });
