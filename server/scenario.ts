@@ -96,8 +96,8 @@ const [NEXT_EVENT, NEXT_ROW, MOST_TURNS] = [100, 20_000_000, 99];
 export const firstTurn = (activityId: number): number =>
   activityId - (Math.floor(activityId / NEXT_EVENT) % NEXT_EVENT) * NEXT_EVENT;
 export const firstRow = (rowId: number): number => rowId % NEXT_ROW;
-/** These keys say what a row is about, so there can be only one. */
-const KINDS = ['gameId', 'quality'];
+/** This key says what a row is about, so there can be only one. */
+const KIND = 'quality';
 
 /** Each turn sells packs of its own. */
 function rowsFor(
@@ -108,7 +108,7 @@ function rowsFor(
   packs: ReadonlyMap<number, number>,
 ): Row[] {
   const { key } = tables[name];
-  const isKind = KINDS.includes(key);
+  const isKind = key === KIND;
   return openings.slice(0, isKind ? 1 : undefined).map(({ startTime, endTime, turn }) => {
     const number = turn % MOST_TURNS;
     return {

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { TaskType } from '../../../src/config/ids';
 import type { Cfg } from '../../../src/config/tables';
+import { isOpen } from '../../../src/config/timeWindow';
 import { mostPoints } from '../../../src/minigames/activity/growing';
-import { ActGameItem, actGamePlan, GROWING } from '../../../src/minigames/activity/plan';
+import { ActGameItem, actGamePlan, isGrowing } from '../../../src/minigames/activity/plan';
 import type { Area, Game } from '../area';
 import { openActivity, progressIn } from '../events';
 import type { Player } from '../player';
@@ -46,10 +47,10 @@ function welcome(player: Player, { gameId, costItems, freeNum }: Row): void {
   player.bag.give(costItems, freeNum);
 }
 
-const isWon = ({ tables }: Game, gameId: number, score: number): boolean =>
-  gameId !== GROWING ||
+const isWon = ({ tables }: Game, { gameId, activityId }: Row, score: number): boolean =>
+  !isGrowing(gameId) ||
   tables
-    .rowsBy('ActivityGameReward', 'gameId', gameId)
+    .rowsBy('ActivityGameReward', 'activityId', activityId)
     .some(({ minPoint, maxPoint }) => minPoint <= score && score <= maxPoint);
 
 /** The points count for the event during which the round began, also when that has just ended. */
@@ -75,10 +76,15 @@ function offerOf(row: Row, tool: number) {
 /** The people of the town play as well: most of them for a while, some until late. */
 function play({ player, ask }: Townsman): void {
   const { game, bag } = player;
-  bag.give(game.tables.row('ActivityGame', GROWING)?.costItems ?? []);
-  const { gameKey = '' } = ask('C_ACTIVITY_GAME_START', { gameId: GROWING });
+  const takesPlace = ({ activityId }: Row) =>
+    isOpen(game.tables.row('Activity', activityId) ?? { endTime: 0 }, game.now);
+  const row = game.tables.rows('ActivityGame').find((one) => isGrowing(one.gameId) && takesPlace(one));
+  if (!row) return;
+  const { gameId } = row;
+  bag.give(row.costItems);
+  const { gameKey = '' } = ask('C_ACTIVITY_GAME_START', { gameId });
   const score = 2 * (100 + game.townsDice(300) + game.townsDice(1 + game.townsDice(1200)));
-  ask('C_ACTIVITY_GAME_END', { gameId: GROWING, gameKey, score });
+  ask('C_ACTIVITY_GAME_END', { gameId, gameKey, score });
 }
 
 /** The small games that go with events. They are played on the clients; each round counts once. */
@@ -109,9 +115,9 @@ export const actGamesArea: Area = {
       need(row && state.round?.gameId === gameId && state.round.key === gameKey, Code.taken);
       state.round = null;
       const points = score && whole(score, mostPoints);
-      const status = isWon(game, gameId, points);
+      const status = isWon(game, row, points);
       if (status) player.bag.give(row.successItems);
-      if (gameId === GROWING) countPoints(player, row, points);
+      if (isGrowing(gameId)) countPoints(player, row, points);
       return { gameId, status, score: points, rankScore: points };
     },
     C_ACTIVITY_GAME_COST(player, { gameId, gameKey, type }, game) {

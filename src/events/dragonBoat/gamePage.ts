@@ -30,6 +30,7 @@ type View = GComponent & { bgLoader: GLoader; aniShow: GComponent } & Record<
 /** What both games on the river have in common: the countdown, their music, and the reward that ends them. */
 export abstract class GamePage<UI extends View> extends EventPage<UI> {
   protected readonly functionId = dragonBoatPlan.functionId;
+  protected override readonly staysOpen = true;
   protected abstract readonly picture: string;
   protected abstract readonly tune: string;
   protected abstract get isWon(): boolean;

@@ -30,6 +30,7 @@ export const percentWords = (): string => `${percent().toFixed(2)}%`;
 /** The flower god among her people: how far all are, what one can bring her, and the way to everything else. */
 export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   protected readonly functionId = flowerGodPlan.functionId;
+  protected override readonly staysOpen = true;
   private isOpen = false;
 
   protected begin(activity: Cfg<'Activity'>): void {

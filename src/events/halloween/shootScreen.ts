@@ -43,6 +43,7 @@ type State = 'none' | 'running' | 'leaving' | 'lost' | 'paying' | 'over';
 /** Ghosts come down three lanes, and coloured light catches them. */
 export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShootView>> {
   protected readonly functionId = shootPlan.functionId;
+  protected override readonly staysOpen = true;
   private rules!: Cfg<'HalloweenGame'>;
   private round!: Shooting;
   private field!: ShootField;

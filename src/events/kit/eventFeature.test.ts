@@ -137,6 +137,13 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await ask(() => controllers.events?.GetActivityReward(FIRST, FIRST));
   await ask(() => controllers.events?.GetActivityReward(NEXT, NEXT));
   expect([told.length, Mgr.data.Activity.IsGetted(NEXT, NEXT)]).toEqual([5, false]);
+  // A page that is open at the end goes with the event.
+  expect(await open(Page.shop)).toBeDefined();
   await play.pass(QUARTER * 1000, 1000);
-  expect([icon().visible, await open(Page.tasks), told.length]).toEqual([false, undefined, 6]);
+  expect([icon().visible, view(Page.shop), await open(Page.tasks), told.length]).toEqual([
+    false,
+    undefined,
+    undefined,
+    6,
+  ]);
 });

@@ -50,6 +50,9 @@ import type { ModuleId } from '../../ui/screen/moduleId';
  * On the client `Mgr.task` has the tasks and `Mgr.data.Activity` the rest, by the id of the activity; what can be asked
  * stands in `eventRequests`. `ask` tells the points and the rungs that were taken; an event with a message of its own
  * asks for that instead, and hands it to `parsePoints`. From then on points count there whenever they come or go.
+ *
+ * Requests of its own that pay or reward are declared as `paid`. Each of them has a row in test/payments.test.ts, which
+ * sees to it that none pays twice.
  */
 export interface EventPlan {
   readonly functionId: number;

@@ -8,10 +8,14 @@ import type { GComponent } from '../../toolkit/component';
 import type { GObject } from '../../toolkit/object';
 import { BaseRender } from '../../ui/screen/baseRender';
 
+const SECOND = 1000;
+
 /** The base of an event's pages. They open only while the event takes place, and close with it. */
 export abstract class EventPage<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
   protected abstract readonly functionId: number;
   protected activity!: Cfg<'Activity'>;
+  /** It goes on after the end: with a round that is still played, with the result, or with the next event of its kind. */
+  protected readonly staysOpen: boolean = false;
 
   override awake(): void {
     super.awake();
@@ -22,6 +26,7 @@ export abstract class EventPage<UI extends GComponent = any, Data = any> extends
       return;
     }
     this.activity = activity;
+    if (!this.staysOpen) this.every(SECOND, () => activity.endTime * 1000 <= serverTime() && this.end());
     this.begin(activity);
   }
 
@@ -32,9 +37,9 @@ export abstract class EventPage<UI extends GComponent = any, Data = any> extends
     return this.activity.activityId;
   }
 
-  /** Tells how long the event still takes. The page closes with it. */
+  /** Tells how long the event still takes. */
   showTime(label: GObject & { text: string }, words: (seconds: number) => string = TimeUtil.SecondsToWordDHM): void {
-    countDown(this, label, this.activity.endTime * 1000, words, () => this.end());
+    countDown(this, label, this.activity.endTime * 1000, words);
   }
 
   /** The event is over, or the next of its kind follows. */

@@ -2,6 +2,7 @@ import type { newFlowerGetItem, newFlowerGetView } from '../../../interface/acti
 import type { Cfg } from '../../config/tables';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
+import { serverTime } from '../../framework/time/serverTime';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { Claim, claimOf } from '../../hud/widgets/claims';
 import { givenBy, ifMany, showReward } from '../../hud/widgets/rewards';
@@ -31,6 +32,9 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     const draw = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
     draw();
+    // It closes with the event.
+    const { endTime = 0 } = Mgr.cfg.getActivityCfg(activityId) ?? {};
+    if (endTime) this.every(1000, () => serverTime() >= endTime * 1000 && this.closeMe());
   }
 
   private drawRung(cell: Bound<typeof newFlowerGetItem>, rung: Rung): void {

@@ -39,6 +39,7 @@ interface Side {
 /** Two arrangements, of which the player chooses one and votes for it. Whoever chose the winner shares the pool. */
 export class WeekendPkMediator extends EventPage<View> {
   protected readonly functionId = ActAndFunType.WEEKEND_PK;
+  protected override readonly staysOpen = true;
   private row!: Cfg<'PkDetail'>;
   private pool!: Cfg<'Pk'>;
   private sides: Side[] = [];

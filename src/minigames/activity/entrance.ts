@@ -4,11 +4,11 @@ import { Mgr } from '../../session/locator/mgr';
 import type { GObject } from '../../toolkit/object';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { GROWING } from './plan';
+import { isGrowing } from './plan';
 
 type Game = Cfg<'ActivityGame'>;
 
-const hubOf = ({ gameId }: Game): number => (gameId === GROWING ? ModuleId.ActGameModule2 : ModuleId.ActGameModule);
+const hubOf = ({ gameId }: Game): number => (isGrowing(gameId) ? ModuleId.ActGameModule2 : ModuleId.ActGameModule);
 
 /** The game that goes with the event. Should several be there, it is the one that starts from this hub. */
 export function currentGame(hub: number): Game | undefined {

@@ -9,7 +9,7 @@ import { paid, type RequestMethods, request } from '../../session/requests/reque
 import { ActivityCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ActGameData, WorkerData } from './actGameData';
-import { actGamePlan, GROWING } from './plan';
+import { actGamePlan, isGrowing } from './plan';
 
 /** What the result screen shows. */
 export type ActGameResultInfo = readonly [gameId: number, isWon: boolean];
@@ -47,7 +47,7 @@ const replies: Replies = {
     Object.assign(model(), { GameId: gameId, GameKey: gameKey });
     settle({ costs: game.costItems });
     this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
-    Mgr.module.openModule(gameId === GROWING ? ModuleId.ActGame2048Module : ModuleId.ActGameDeleteModule, gameId);
+    Mgr.module.openModule(isGrowing(gameId) ? ModuleId.ActGame2048Module : ModuleId.ActGameDeleteModule, gameId);
     Mgr.task.addTaskValue(TaskType.task_20051, 1);
   },
 
@@ -60,7 +60,7 @@ const replies: Replies = {
       return;
     }
     if (status) settle({ rewards: game.successItems, show: 'nothing' });
-    if (gameId === GROWING) {
+    if (isGrowing(gameId)) {
       const { Worker } = Mgr.data.Activity;
       Worker.Max = Math.max(Worker.Max, score);
       Worker.All += score;

@@ -3,6 +3,9 @@ import type { EventPlan } from '../../events/kit/plan';
 
 /** Flowers that grow when two equal ones meet. All other games are those of tiles in layers. */
 export const GROWING = 103;
+/** Each turn of an event numbers its games anew. The last digits tell which one it is. */
+const MOST_GAMES = 1000;
+export const isGrowing = (gameId: number): boolean => gameId % MOST_GAMES === GROWING;
 /** What opens a round; all points of the growing flowers, and the most of them in one round. */
 export const ActGameItem = { ticket: 20030061, score: 20070009, best: 20070011 } as const;
 
