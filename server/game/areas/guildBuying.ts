@@ -60,7 +60,8 @@ export const guildBuyingArea: Area = {
       player.bag.take(wish.itemId, acquiringCommitNum);
       player.bag.give(termsOf(game, wish.itemId).guildCommitReward);
       today.count++;
-      wish.num += acquiringCommitNum;
+      // The last portion may be larger than what is missing.
+      wish.num = Math.min(wish.num + acquiringCommitNum, wish.shelfCount);
       return { data: tellWish(guild, cellId, player.id) };
     },
     /** The price comes back, and the guild keeps the flowers. */

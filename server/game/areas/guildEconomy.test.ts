@@ -130,7 +130,9 @@ it('lets members take shared flowers, and thanks the owner the day after', () =>
 
 it('collects flowers that it asks for, and fills orders with them', () => {
   const { acquiringNum, acquiringCommitNum: portion, orderCellCommit } = others;
-  const wish = { cellId: 1, itemId: flower, shelfCount: 4 * portion };
+  // The last portion is larger than what is missing then.
+  const asked = 4 * portion - 1;
+  const wish = { cellId: 1, itemId: flower, shelfCount: asked };
   const cell = { cellId: 1, itemId: flower };
   const refused = (client: Client, requests: [Parameters<Client['refusal']>[0], object][]) =>
     requests.map(([name, request]) => client.refusal(name, request as never) !== 0);
@@ -159,7 +161,7 @@ it('collects flowers that it asks for, and fills orders with them', () => {
   for (let i = 0; i < acquiringNum; i++) lily.ask('C_GUILD_CELL_COMMIT', cell);
   expect([flowers - count(lily, flower), count(lily, GuildCoin) > coins]).toEqual([acquiringNum * portion, true]);
   rose.ask('C_GUILD_CELL_COMMIT', cell);
-  expect(told(lily, 'S_WS_DATA_GUILD_CELL').data).toMatchObject({ num: 4 * portion, shelfCount: 4 * portion });
+  expect(told(lily, 'S_WS_DATA_GUILD_CELL').data).toMatchObject({ num: asked, shelfCount: asked });
   // One has given all he may, the other finds it full; only a leader ends it, and only what he sees.
   const down = (itemId: number) => ['C_GUILD_CELL_OFF_SHELF', { cellId: 1, itemId }] as const;
   expect([
@@ -168,7 +170,7 @@ it('collects flowers that it asks for, and fills orders with them', () => {
   ]).toEqual(Array(4).fill(true));
   rose.ask(...down(flower));
   expect([count(rose, Gold), refused(rose, [[...down(flower)]])]).toEqual([gold, [true]]);
-  expect(lily.ask('C_GUILD_ITEM').list).toMatchObject([{ itemId: flower, num: 4 * portion }]);
+  expect(lily.ask('C_GUILD_ITEM').list).toMatchObject([{ itemId: flower, num: asked }]);
 
   // An order for another flower needs flowers of that kind.
   const { list, commitCount } = lily.ask('C_GUILD_ORDER');
