@@ -310,8 +310,8 @@ it.each(Object.entries(cases))('%s pays once', async (message, { of = 0, args, i
   await play.pass(1000);
   await loseAnswer(message, send);
   const paid = counts();
-  expect([answers, differences(play)]).toEqual([1, []]);
-  // The first time brings what was missed, and then there is nothing more.
+  expect(differences(play)).toEqual([]);
+  // The first time brings what was missed, if it hasn't come by itself, and then there is nothing more.
   for (const _ of [1, 2]) {
     send();
     await play.pass(1000);

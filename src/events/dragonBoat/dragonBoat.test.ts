@@ -111,7 +111,7 @@ it('gives a game and a story their reward once, and only where the boat is', asy
   expect([await claim(0), await claim(101), await claim(105), await claim(106)]).toEqual([0, 0, 10, 0]);
 });
 
-it('rewards a game that was won, played to its end', async () => {
+it('rewards a game that was won, also when the line is down at its end', async () => {
   change((me) =>
     Object.assign(
       me.part('dragonBoat', () => ({})),
@@ -123,6 +123,8 @@ it('rewards a game that was won, played to its end', async () => {
   const buttons = Array.from({ length: 10 }, (_, i) => ui[`item${i}`]);
   const isOpen = () => view(ModuleId.DragonBoatGame2Module) !== undefined;
   await play.pass(4000);
+  play.isOnline = false;
+  play.cut();
   for (let picks = 0; picks < 40 && isOpen(); picks++) {
     const next = Array.from({ length: ui.list.numChildren }, (_, i) => ui.list.getChildAt(i)).find(
       ({ img_do }) => !img_do.visible,
@@ -132,8 +134,12 @@ it('rewards a game that was won, played to its end', async () => {
       100,
     );
   }
+  expect([isOpen(), count(COIN) - before]).toEqual([false, 0]);
+  play.isOnline = true;
+  await play.until('the reward', () => count(COIN) > before);
   await play.pass(1500);
-  expect([isOpen(), count(COIN) - before]).toEqual([false, 30]);
+  expect(count(COIN) - before).toBe(30);
+  agrees();
 });
 
 it('signs the day, and missed days for a price that rises', async () => {

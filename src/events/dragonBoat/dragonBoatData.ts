@@ -19,6 +19,8 @@ export class DragonBoatData {
   ShareTime = 0;
   /** 1 when the reward for hearing the song first was taken. */
   PlayStatus = 0;
+  /** What a game or a story on the river has brought, until the server has given it. */
+  claim: { activityId: number; indexId: number } | null = null;
 
   parseMapInfo({ itemIds, myPoint, type, girdId, costNum }: S_MONOPOLY): void {
     Mgr.data.SetItems(ItemInfo.createItemsI(itemIds));

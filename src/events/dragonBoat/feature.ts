@@ -1,6 +1,7 @@
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../net/messages';
+import { controllers } from '../../session/controller/controllers';
 import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
@@ -20,7 +21,12 @@ const requests = {
     isOnline: true,
   }),
   DBMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),
-  DBMapReward: request('C_MONOPOLY_REWARD', (activityId: number, indexId: number) => ({ activityId, indexId }), paid),
+  DBMapReward: request(
+    'C_MONOPOLY_REWARD',
+    (activityId: number, indexId: number) => (boat().claim = { activityId, indexId }),
+    paid,
+  ),
+  RepeatDBMapReward: request('C_MONOPOLY_REWARD', () => boat().claim!, { when: () => boat().claim }),
   DBMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity, paid),
   DBMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity, paid),
   DBMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity, paid),
@@ -60,6 +66,7 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_SELECT, reply);
   },
   S_MONOPOLY_REWARD({ rewardItems }) {
+    boat().claim = null;
     settle({ rewards: rewardItems, show: 'fly' });
   },
 
@@ -89,6 +96,7 @@ const replies: Replies = {
 export const dragonBoat = eventFeature([{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }], {
   requests: { ActivityController: requests },
   replies: { ActivityController: replies },
+  onConnected: () => controllers.events?.RepeatDBMapReward(),
   later: () => import('./screens'),
 });
 

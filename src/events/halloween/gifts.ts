@@ -40,8 +40,6 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   }
 
   const gifts = screen.list(ui.giftList, (cell: Cell, gift: Cfg<'PaymentActivityShop'> | typeof FREE) => {
-    // Points come with what is paid for.
-    cell.btn_buy.rpIcon.visible = gift !== FREE;
     if (gift === FREE) {
       drawFree(cell);
       return;
