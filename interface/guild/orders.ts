@@ -6,7 +6,7 @@ import { component, decor, group, image, key, LEFT, list, loader, type Part, RIG
 import { button, roundButton } from '../kit/buttons';
 import { tabs } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
-import { bar, groove, icon, SOFT } from '../kit/marks';
+import { bar, emptyNote, groove, icon, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -167,7 +167,10 @@ export const guildOrderLogView = component(
   stall(
     { hue: 'sky' },
     '',
-    { list: list(guildOrderLogItem, 'column', { selection: 'none' }).box(44, 244, WIDTH, 938) },
+    {
+      list: list(guildOrderLogItem, 'column', { selection: 'none' }).box(44, 244, WIDTH, 938),
+      noBox: emptyNote('还没有人交付订单').at(MID, 640).hidden(),
+    },
     {
       ...tabs(156, { tab_1: '', tab_2: '' }),
       ...decor(card(44, OWN - 56, WIDTH, 110)),

@@ -5,7 +5,7 @@ import { buttonOf, component, decor, group, image, LEFT, list, loader, RIGHT, ri
 import { button, closeButton, faces, onFace, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, stall } from '../kit/frames';
-import { cell, groove, icon, SOFT } from '../kit/marks';
+import { cell, emptyNote, groove, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { slot } from '../kit/slots';
 import { card, panel, SCREEN } from '../kit/surfaces';
@@ -87,6 +87,7 @@ export const guildFlowerShareView = component(
       lineLoader: loader(500, 6).at(MID, OWN + 200),
       desLab2: text('small', '').at(MID, OWN + 230, 600),
       list: list(guildFlowerShareListItem, 'column', { selection: 'none' }).box(44, OWN + 258, WIDTH, 1182 - OWN - 258),
+      noBox: emptyNote('大家还没有分享鲜花').at(MID, 760),
     },
     {
       btn_help: roundButton(60, 'cream', 'help').at(84, 1262),

@@ -19,11 +19,13 @@ export const guildMatchMap = component(
   ),
   VALLEY,
 );
+/** The helpers stand between the house and the sign under it. */
+const FRONT = 110;
 const house = (i: number) => {
   const { x, y, scale } = HOUSES[i];
-  const [width, height] = [270 * scale, 300 * scale];
+  const [width, height] = [270 * scale, 300 * scale + FRONT - 30];
   const door = buttonOf({}, decor(image(wayIn).at(width / 2, height - 26)), { width, height });
-  return use(door).box(x - width / 2, y - height + 30);
+  return use(door).box(x - width / 2, y - height + FRONT);
 };
 export const mapContain = component(
   {},

@@ -1,5 +1,6 @@
 import { C, type Hue } from '../../content/art/colours';
 import type { IconName } from '../../content/art/icons';
+import { emptyBox } from '../../content/art/mailPictures';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, loader, type Part, progressOf, sliderOf, text, use } from '../dsl';
 
@@ -76,3 +77,12 @@ export const ENOUGH = C.deepLeaf as `#${string}`;
 const nothing = component({}, {}, { width: 1, height: 1 });
 /** An empty place where the game adds an animation or other parts. */
 export const holder = (x: number, y: number) => use(nothing).box(x, y);
+
+/** What a page shows while it has nothing else. */
+export const emptyNote = (words: string) =>
+  use(
+    component({}, decor(image(emptyBox).at(250, 90), text('label', words, SOFT).at(250, 230, 500)), {
+      width: 500,
+      height: 260,
+    }),
+  );

@@ -14,6 +14,8 @@ export const Code = {
   sold: 1012,
   rights: 1013,
   full: 1014,
+  /** Somebody else was faster. */
+  late: 1015,
   friends: 1030,
   replaced: 13000,
 } as const;

@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest';
 import { Mgr } from '../session/locator/mgr';
+import { RedPointType } from '../session/models/redPointData';
 import { record, TestSession } from '../session/testSession';
+import { checkGuildUp, watchGuildUp } from './growth/redPoints';
+import type { GuildController } from './guildRender';
 
 const rows = {
   GuildLevel: [{ level: 1, vicePresident: 1, experience: 3, upgradeDiamondNum: 10 }, { level: 2 }],
@@ -17,14 +20,15 @@ const line = (time: number, userId: number, content: string) => record('CONTENT'
 it('has nothing of the guild before in another one', () => {
   new TestSession(rows, { ChatMessages: 3 });
   const { Guild } = Mgr.data;
-  expect(Guild.parseInfo(guild(7))).toBe(true);
+  Guild.parseLoginGuildTask(record('MY_TASK', { inProgress: true, quality: 1 }));
+  expect([Guild.parseInfo(guild(7)), Guild.LoginBattle]).toEqual([true, true]);
   Guild.AddChat({ data: line(1, 5, '早') });
   Guild.parseMemberList(record('S_GUILD_MEMBER', { member: [record('MEMBER', { userId: 5, position: 1 })] }));
   Guild.MyApply = [8];
   expect(Guild.parseInfo(guild(7))).toBe(false);
   expect([Guild.Chats.length, Guild.ShareUnlocked, Guild.MyMoney]).toEqual([1, [1, 2], 7]);
 
-  expect(Guild.parseInfo(record('S_GUILD'))).toBe(true);
+  expect([Guild.parseInfo(record('S_GUILD')), Guild.LoginBattle]).toEqual([true, false]);
   expect([Guild.Info.Id, Guild.MyMoney, Guild.Chats, Guild.MemberList]).toEqual([0, undefined, [], []]);
   Guild.parseInfo(guild(8, { guildInfo: record('GUILD_INFO', { guildId: 8, level: 1 }) }));
   expect([Guild.ShareUnlocked, Guild.LevelCount.size, Guild.MyApply]).toEqual([[], 0, [8]]);
@@ -82,4 +86,20 @@ it('writes the log with the words of players as they are', () => {
     `${red('a')}${red('b')}&lt;i&gt;`,
     '',
   ]);
+});
+
+it('calls to the reward once the rise has ended by the own clock', () => {
+  const session = new TestSession(rows);
+  Mgr.data.User.UserId = 5;
+  const { Guild, Main } = Mgr.data;
+  const controller = { dispatch() {} } as unknown as GuildController;
+  const isCalling = () => Main.RedPoint.IsRedPoint(RedPointType.GUILD_UPGRADE_REWARD);
+  const times = { commitTime: session.now, completionTime: session.now + 10 };
+  Guild.parseInfo(guild(7, { upgradeInfo: record('GUILD_UPGRADE', { guildId: 7, joinUserIds: '5', ...times }) }));
+  watchGuildUp(controller, session.now);
+  checkGuildUp(controller);
+  expect(isCalling()).toBe(false);
+  session.now += 20;
+  watchGuildUp(controller, session.now);
+  expect(isCalling()).toBe(true);
 });

@@ -40,9 +40,10 @@ export class GuildData extends Parts {
     const { guildInfo, info, other, upgradeInfo } = reply;
     const isOther = (guildInfo?.guildId ?? 0) !== this.Info.Id;
     if (isOther) {
+      // What the login told of the league belongs to the first guild that is heard of.
+      if (this.Info.Id !== 0) this.emptyLeague();
       begin(this, ofGuild);
       begin(this, later);
-      this.emptyLeague();
     }
     if (!guildInfo) return isOther;
     this.parseOwn(reply);

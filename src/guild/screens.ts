@@ -6,6 +6,7 @@ import { chat } from './chat/area';
 import { economy } from './economy/area';
 import { houses } from './economy/houses';
 import { growth } from './growth/area';
+import { watchGuildUp } from './growth/redPoints';
 import { GuildData } from './guildData';
 import { membership } from './membership/area';
 
@@ -23,5 +24,8 @@ export const later: Feature = {
   },
   onConnected() {
     if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+  },
+  onSecond(now) {
+    if (controllers.guild) watchGuildUp(controllers.guild, now);
   },
 };

@@ -2,6 +2,7 @@ import { Title } from '../guild/area';
 import { controllers } from '../session/controller/controllers';
 import type { Feature } from '../session/feature';
 import { Mgr } from '../session/locator/mgr';
+import { GuildCmd } from '../ui/notify/names';
 import { ModuleId as M } from '../ui/screen/moduleId';
 import { defineScreen, type Screen } from '../ui/screen/screen';
 import { GuildMatchFlowerInfoMediator } from './beds/bed';
@@ -46,6 +47,8 @@ const screens = [
   screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, dialog),
 ];
 
+let wasBattle = false;
+
 export const later: Feature = {
   requests: { GuildController: leagueRequests },
   replies: { GuildController: leagueReplies },
@@ -53,5 +56,12 @@ export const later: Feature = {
   /** The times of the battle that ran at login. */
   start() {
     if (Mgr.data.Guild.LoginBattle) controllers.guild?.GetMatchInfo();
+  },
+  /** The garden offers tasks as long as the battle runs. */
+  onSecond() {
+    const { IsBattle } = Mgr.data.Guild;
+    if (IsBattle === wasBattle) return;
+    wasBattle = IsBattle;
+    controllers.guild?.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   },
 };

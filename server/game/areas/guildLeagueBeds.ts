@@ -16,7 +16,7 @@ export const guildLeagueBedsArea: Area = {
       const row = bedRow(guild, pos);
       const { used } = beds(guild);
       need(row);
-      need(!used.some((bed) => bed.pos === pos), Code.taken);
+      need(!used.some((bed) => bed.pos === pos), Code.late);
       need(used.filter(({ userId }) => userId === player.id).length < rules(game).bedLimit, Code.spent);
       player.bag.addArrangements(Number(row.ikebanaId), -row.num);
       occupy(guild, player, pos, row.num);
@@ -38,7 +38,7 @@ export const guildLeagueBedsArea: Area = {
       const row = game.tables.row('GuildCompetitionHire', hireId);
       const price = row && hirePrice(row, duration);
       need(price !== undefined);
-      need(!hires(guild).list.some((one) => one.id === hireId && isWorking(guild, one)), Code.taken);
+      need(!hires(guild).list.some((one) => one.id === hireId && isWorking(guild, one)), Code.late);
       player.bag.take(FixedItemId.GuildFunds, price);
       return { data: hireRecord(hire(guild, hireId, duration, isAutoRenewal === 1)) };
     },

@@ -64,7 +64,7 @@ export const guildLeagueBoardArea: Area = {
     C_GUILD_COMPETITION_RECEIVE: (player, { pos }, game) => {
       const guild = fightingGuild(player);
       const task = taskAt(guild, pos);
-      need(task && !task.userId && task.opens <= game.soon, Code.taken);
+      need(task && !task.userId && task.opens <= game.soon, Code.late);
       need(!heldBy(guild, player.id), Code.taken);
       need(leftTasks(guild, player) > 0, Code.spent);
       take(guild, player, task);
@@ -119,7 +119,7 @@ export const guildLeagueBoardArea: Area = {
       const guild = fightingGuild(player);
       needRight(player, 'delTask');
       const old = taskAt(guild, pos);
-      need(old && !old.userId && old.opens <= game.soon, Code.taken);
+      need(old && !old.userId && old.opens <= game.soon, Code.late);
       const task = cast(guild, pos, game.now + 1000 * rules(game).delCd);
       replace(guild, task);
       return { data: taskRecord(guild, task) };

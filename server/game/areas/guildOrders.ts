@@ -20,7 +20,7 @@ function fill(player: Player, type: number, orderId: number, game: Game) {
   const guild = ownGuild(player);
   const state = boardOf(guild);
   const order = state.list.find(({ id }) => id === orderId);
-  need(order && !order.isDone && state.ends <= game.soon, Code.taken);
+  need(order && !order.isDone && state.ends <= game.soon, Code.late);
   const today = fillsToday(player);
   const { orderCommitInit, orderCommitCost, orderCellCommit, activityOrder } = others(game);
   if (type === FillWith.storage) {

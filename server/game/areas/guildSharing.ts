@@ -66,7 +66,7 @@ export const guildSharingArea: Area = {
       const guild = ownGuild(player);
       const row = game.tables.row('GuildShare', indexId);
       need(row && row.unlockLv <= about(guild).level, Code.level);
-      need(!about(guild).shareBoxes.includes(indexId), Code.taken);
+      need(!about(guild).shareBoxes.includes(indexId), Code.late);
       player.bag.pay(row.costItems);
       about(guild).shareBoxes.push(indexId);
       tellGuild(guild);
@@ -98,7 +98,7 @@ export const guildSharingArea: Area = {
       const owner = game.player(targetId);
       need(owner && owner !== player && memberOf(guild, targetId), Code.nobody);
       const box = ownBox(owner, indexId);
-      need(box.status === BoxStatus.onShelf, Code.taken);
+      need(box.status === BoxStatus.onShelf, Code.late);
       need(takesLeft(player) > 0, Code.spent);
       takesToday(player).taken++;
       takeOut(owner, box, 1, { name: nameOf(player), isNpc: 0, time: game.now });

@@ -25,3 +25,12 @@ export function checkGuildUp(controller: GuildController): void {
   show(GUILD_UPGRADE_JOIN, IsUping && !CanGetUp && !IsJoinUp && MyInTime < UpStartTime);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }
+
+let before = 0;
+/** The rise begins and ends by the player's clock, which may be a little behind the one that told of it. */
+export function watchGuildUp(controller: GuildController, now: number): void {
+  const { UpStartTime, UpCompleteTime } = Mgr.data.Guild;
+  const hasChanged = [UpStartTime, UpCompleteTime].some((time) => before < time && time <= now);
+  before = now;
+  if (hasChanged) checkGuildUp(controller);
+}

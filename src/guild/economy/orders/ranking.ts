@@ -46,7 +46,9 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     const { ui } = this;
     const { Guild } = Mgr.data;
     const isNow = this.tabs.page === 0;
-    this.places.render(Guild.GetOrderRank(this.tabs.page));
+    const places = Guild.GetOrderRank(this.tabs.page);
+    this.places.render(places);
+    ui.noBox.visible = places.length === 0;
     const [place, value] = isNow ? [Guild.MyNow, Guild.NowValue] : [Guild.MyPass, Guild.PassValue];
     ui.rankLab.text = place === UNRANKED ? clientText('CN_490') : String(place);
     ui.pbLab.text = `${percentOf(value)}%`;

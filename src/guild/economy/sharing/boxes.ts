@@ -42,6 +42,8 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     this.addClickEvent(ui.btn_speed, this.addTime);
     this.listen(GuildCmd.GUILD_SHARE_UPDATE, this.update);
     this.update();
+    // Nobody knows yet what the others have.
+    ui.noBox.visible = false;
     this.controller.GetShareInfo();
     Mgr.local.AddTodayOpen(TodayOpenType.GUILD_SHARE);
     this.dispatch(MainCmd.REDPOINT_GUILD);
@@ -51,6 +53,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     const { ui } = this;
     const { Guild, Main } = Mgr.data;
     this.members.render([...Guild.FlowerShareList]);
+    ui.noBox.visible = Guild.FlowerShareList.size === 0;
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
     const watched =
       (Mgr.cfg.getVideoCfg(VideoEnum.video_9)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.video_9);
