@@ -81,7 +81,7 @@ export const pictures: Readonly<Record<string, Picture>> = {
   icon_happy_02: picture('stall'),
   icon_happy_03: picture('cup'),
   icon_happy_07: picture('gift4'),
-  friend_home_icon: picture('stall'),
+  friend_home_icon: picture('home'),
   // Beside the flowers that never fade.
   icon_huihualibao: picture('gift2'),
   icon_jifenshangdian: picture('stall'),

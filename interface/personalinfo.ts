@@ -28,7 +28,7 @@ import { card, dialogPanel, SCREEN } from './kit/surfaces';
 export const packageId = 'aj1ypnfx';
 
 // ---- pieces
-const SIGNS = { level: 'medal', id: 'ticket', exp: 'star', wealth: 'pot', guild: 'guild', title: 'ribbon' } as const;
+const SIGNS = { level: 'medal', id: 'ticket', exp: 'exp', wealth: 'pot', guild: 'guild', title: 'ribbon' } as const;
 /** Tells what stands beside it. */
 export const infoIcon = component(
   { status: Object.keys(SIGNS) },
@@ -113,8 +113,8 @@ export const friendFlowerItem = component(
 export const personalUnlockBox = buttonOf(
   {},
   {
-    ...decor(image(art.card).box(0, 0, 636, 122), icon('keyGold', 64).at(176, 57)),
-    desLab: text('label', key('CN_670'), undefined, LEFT).at(226, 57, 340),
+    ...decor(image(art.card).box(0, 0, 636, 131), icon('keyGold', 64).at(176, 62)),
+    desLab: text('label', key('CN_670'), undefined, LEFT).at(226, 62, 340),
   },
   { width: 636, height: 125 },
 );
@@ -154,15 +154,15 @@ export const personalInfoView = component(
       guildLab: fact(444, 402, 240),
       guildRect: area(444, 402, 240),
       levelLab: fact(284, 320, 60),
-      path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
-      pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
       tab_1: use(pill, key('CN_569')).box(57, 516),
       tab_2: use(pill, key('CN_652')).box(271, 516),
       tab_3: use(pill, key('CN_568')).box(485, 516),
       btn_refresh: button('S', 'leaf', '同步', 110).at(628, 196),
       btn_rename: button('S', 'leaf', '改名', 110).at(628, 196),
       rabbitLab: fact(444, 456, 240),
-      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 510),
+      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 590),
+      path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
+      pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
       flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),
       unLockBox: use(personalUnlockBox).box(57, 619),
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1054, 200, 30),

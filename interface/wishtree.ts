@@ -130,7 +130,7 @@ export const wishtreeView = component(
     proBar: bar(598, 28).box(76, 1052),
     countLab: rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(MID, 1102, 598),
     desLab_c: text('label', key('CN_806'), undefined, LEFT).at(76, 1154, 260),
-    icon_exp: icon('star', 52).at(364, 1152),
+    icon_exp: icon('exp', 52).at(364, 1152),
     txt_exp: text('head', '', undefined, LEFT).at(398, 1154, 120),
     txt_vipadd: text('name', '', '#EF8A3C', LEFT).at(524, 1154, 170).on('isVip', 1),
     btn_get: button('L', 'honey', key('CN_334'), 300)

@@ -164,6 +164,9 @@ export const key = (c: string, gem: string) =>
   );
 const PETAL = 'M0 52C-14 34 -40 16 -34 -16C-30 -38 -14 -40 0 -52C14 -40 30 -38 34 -16C40 16 14 34 0 52Z';
 
+const plumpStar = (c: string) =>
+  part(star(0, 3, 56, 5, 0.58, 20), c, 6) +
+  shine('M-36 -8Q-20 -10 -14 -16Q-8 -28 -3 -34Q0 -34 -2 -28Q-6 -14 -14 -6Q-24 0 -36 -2Q-42 -6 -36 -8Z');
 export const ITEMS = {
   coin: () => coin(C.honey, blossom(0, 0, 25)),
   magicCoin: () => coin(C.lilac, star(0, 1, 27)),
@@ -221,9 +224,10 @@ export const ITEMS = {
     part('M0 -56C8 -32 42 -8 42 18A42 38 0 0 1 -42 18C-42 -8 -8 -32 0 -56Z', C.sky, 7) +
     shine('M-28 18C-28 4 -20 -8 -12 -16Q-6 -18 -8 -10C-14 0 -18 8 -18 20Q-22 30 -28 18Z', 0.65) +
     shine(disc(18, 34, 7, 5), 0.35),
-  star: () =>
-    part(star(0, 3, 56, 5, 0.58, 20), C.lilac, 6) +
-    shine('M-36 -8Q-20 -10 -14 -16Q-8 -28 -3 -34Q0 -34 -2 -28Q-6 -14 -14 -6Q-24 0 -36 -2Q-42 -6 -36 -8Z'),
+  dew: () =>
+    part(leafMark(10, 42), pale(C.leaf, 0.5), 6) + at(6, -10, ITEMS.drop(), 0.76) + at(-26, 28, ITEMS.drop(), 0.34),
+  star: () => plumpStar(C.lilac),
+  starGold: () => plumpStar(C.honey),
   heart: () => part(heart(0, 2, 44), C.petal, 7) + shine(disc(-24, -20, 11, 8), 0.6),
   guildCoin: () =>
     coin('#6FB4EE', 'M-22 -19Q-6 -20 0 -28Q6 -20 22 -19V2Q20 20 0 29Q-20 20 -22 2Z', C.honey, C.paper) +

@@ -193,7 +193,7 @@ export const offerRows: readonly Rows[] = [
     CN_509: '任务',
     CN_514: '{0}积分',
     CN_516: '开通后每一档多一份奖励，达到了马上能领',
-    CN_2124: '去开通',
+    CN_2124: '看月卡',
 
     // Water from the well
     CN_109: '晨间水滴',

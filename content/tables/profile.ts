@@ -160,7 +160,7 @@ export const profileRows: readonly Rows[] = [
     CN_521: '先选好要用的材料吧',
     CN_539: '至少要做一份',
     MT_1: '材料',
-    MT_2: '花肥',
+    MT_2: '道具',
     MT_3: '装扮',
   }),
 ];

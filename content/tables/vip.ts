@@ -67,7 +67,7 @@ export const vipRows: readonly Rows[] = [
   { VipShop: rows, VipDes: rights.map((_, i) => ({ desId: i + 1, des: `vip_des_${i + 1}` })) },
   texts({
     ...Object.fromEntries(rights.map((words, i) => [`vip_des_${i + 1}`, words])),
-    CN_253: '欢迎回来！今天的贵宾礼物在这里',
+    CN_253: '今天的贵宾礼物在这里',
     CN_555: '最多可买：{0}',
     CN_620: '贵宾才能买到的好东西，每天都有新的',
     CN_622: '今日特惠',

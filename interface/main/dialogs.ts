@@ -25,9 +25,9 @@ import { dialog, stall } from '../kit/frames';
 import { field, icon, SOFT } from '../kit/marks';
 import { card, closeAt, dialogPanel, panel, plate, SCREEN, titleAt, titleImage, well } from '../kit/surfaces';
 
-/** Title, picture for the title, close button: the head of most dialogs. */
+/** Title, close button, and the picture for the title, in whose place stands the plate: the head of most dialogs. */
 const dialogHead = (top: number, words = '') => ({
-  img_title: titleImage(top),
+  img_title: titleImage(top).hidden(),
   titleLab: titleAt(top, words),
   btn_close: closeAt(top),
 });

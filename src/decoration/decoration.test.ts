@@ -52,7 +52,7 @@ it('wears what is owned of a suit, and says so when that is nothing new', async 
   const { uicontainer } = await open(DressModule);
   await tap(uicontainer.tab_1, 200);
   const [first, moon] = [0, 1].map((i) => uicontainer.suitList.getChildAt(i));
-  expect([moon.txt_count.text, uicontainer.button.selectedIndex]).toEqual(['1/12', 1]);
+  expect([first.txt_count.text, moon.txt_count.text, uicontainer.button.selectedIndex]).toEqual(['12/12', '1/12', 1]);
   await tap(moon.btn_change, 200);
   await tap(first.btn_change, 200);
   expect(told).toEqual(['换上了1件装饰', '换上了1件装饰']);

@@ -27,12 +27,11 @@ const TIP = { kind: 1, toLeft: 3 };
 
 const slots = Array.from({ length: SLOTS }, (_, i) => i + 1);
 
-/** How many pieces of each suit lie in the bag. */
+/** How many pieces of each suit the player has. */
 function countSuits(): Map<number, number> {
   const counts = new Map<number, number>();
-  for (const { Id, Count } of Mgr.data.GetTofts()) {
-    const groupId = Count > 0 ? Mgr.cfg.getToftCfg(Id)?.groupId : undefined;
-    if (groupId !== undefined) counts.set(groupId, (counts.get(groupId) ?? 0) + 1);
+  for (const piece of Mgr.cfg.rows('Toft').filter(isOwned)) {
+    counts.set(piece.groupId, (counts.get(piece.groupId) ?? 0) + 1);
   }
   return counts;
 }

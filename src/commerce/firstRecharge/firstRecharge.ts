@@ -204,7 +204,6 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     const isWaiting = !isTaken && opens > serverTime();
     const priceId = this.row?.rechargeId ?? 0;
     stopCountDown(this, ui.priceLab);
-    ui.btn_do.rpIcon.visible = !bought;
     ui.btn_do.grayed = bought > 0 && (isTaken || isWaiting);
     if (!bought) {
       CommonUtil.renderRechargeBtn(ui.btn_do, priceId);

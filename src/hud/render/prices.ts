@@ -24,7 +24,7 @@ function showPrice(button: UI_btn_recharge, rechargeId: number): void {
   button.type.selectedIndex = Config.rechargeState;
   button.tt_num.text = points;
   button.wx_num.text = money;
-  button.rpIcon.countLab.visible = true;
+  button.rpIcon.visible = true;
   button.rpIcon.countLab.text = String(Mgr.cfg.GetPricePoint(rechargeId));
 }
 
@@ -48,12 +48,12 @@ export const prices = {
     button.status.selectedIndex = status;
   },
 
-  /** Words in place of a price. */
+  /** Words in place of a price; without one there are no points either. */
   renderRechargeLabel(button: UI_btn_recharge, text: string): void {
     button.type.selectedIndex = Config.rechargeState;
     button.tt_num.text = text;
     button.wx_num.text = text;
-    button.rpIcon.countLab.visible = false;
+    button.rpIcon.visible = false;
   },
 
   renderRechargeLang(button: UI_btn_recharge, key: string): void {

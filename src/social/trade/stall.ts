@@ -225,11 +225,11 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private showFlowers(): void {
     const filter = this.filter.toUpperCase();
-    this.flowers.render(
-      Mgr.data.Main.Bag.GetFlowers()
-        .filter(({ Id, Count }) => Count > 0 && Mgr.cfg.GetItemName(Id).toUpperCase().includes(filter))
-        .sort(byQuality),
-    );
+    const flowers = Mgr.data.Main.Bag.GetFlowers()
+      .filter(({ Id, Count }) => Count > 0 && Mgr.cfg.GetItemName(Id).toUpperCase().includes(filter))
+      .sort(byQuality);
+    this.ui.noneLab.visible = flowers.length === 0;
+    this.flowers.render(flowers);
   }
 
   private drawFlower = (cell: Bound<typeof tradeListItem>, { Id, Count }: FlowerInfo): void => {
