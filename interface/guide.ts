@@ -98,7 +98,8 @@ export const guide_handMove = component(
 );
 export const guide_circle_mask = component(
   {},
-  { cicleMask: image(art.spotlight).box(0, 0, 2000, 2500).keep('size') },
+  // It reaches beyond the lower edge, down to that of the window.
+  { cicleMask: image(art.spotlight).box(0, 0, 2000, 2550).keep('size') },
   { width: 2000, height: 2500 },
 );
 export const guide_scene_dialog = component(

@@ -399,14 +399,14 @@ export const spotRing = shared('spot_ring', 140, 140, () =>
 export const spotlight = shared(
   'spotlight',
   324,
-  324,
+  374,
   () =>
     shape(
-      'M0 0H324V324H0ZM143 226a88 88 0 1 0 176 0a88 88 0 1 0 -176 0Z',
+      'M0 0H324V374H0ZM143 226a88 88 0 1 0 176 0a88 88 0 1 0 -176 0Z',
       '#000000',
       'fill-rule="evenodd" opacity="0.6"',
     ),
-  { grid: [2, 2, 320, 320] },
+  { grid: [2, 2, 320, 370] },
 );
 /** A hand whose finger points to its upper left corner. */
 export const pointer = shared(

@@ -426,7 +426,8 @@ export const effects: Record<string, DrawnSkeleton> = {
   chahua: effect(3700, arranging),
   peiyu: effect(1600, calling(bloom('cosmos'))),
   ...Object.fromEntries(
-    (['feed', 'feedQuick', 'feedGold'] as const).map((name, i) => [
+    // In the order of the three materials.
+    (['dew', 'feedGold', 'feed'] as const).map((name, i) => [
       `shifei${i + 1}`,
       effect(1000, (duration) => [
         {

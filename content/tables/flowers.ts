@@ -264,9 +264,9 @@ export const flowerRows: Rows[] = [
   items(VASES.map(([name], i) => ({ itemId: vaseId(i), name, type: ItemKind.Vase, quality: 1 + Math.floor(i / 3) }))),
   vases,
   texts({
-    arrangement_1: '给孙女的生日花束，越亮堂越好！',
+    arrangement_1: '好朋友过生日，花束越亮堂越好！',
     arrangement_2: '桌角空着，插一瓶细细高高的花吧。',
-    arrangement_3: '奶奶的老陶罐，配什么花都好看。',
+    arrangement_3: '家里的老陶罐，配什么花都好看。',
     arrangement_4: '要有海边吹来的风的感觉。',
     arrangement_5: '听说紫色的花能带来好梦？',
     arrangement_6: '今晚有客人，要热闹一点的。',

@@ -123,12 +123,12 @@ const all = Object.entries(functions).map(([key, [name, level, screen = 0, news 
 const wayOf = (funId: number) => 900 + funId;
 const buttonOf = (funId: number) => buttons[funId] ?? 1000 + funId;
 
-/** Ways into the field, besides that of planting. */
-export const FieldWay = { water: 1111, harvest: 1112, open: 1113 } as const;
-const [posX, posY] = placeOf('farm', 5);
-const toField = (id: number, mapNpc = 0) => ({
-  ...{ id, funId: Plant, type: 2, posX, posY, mapNpc, desc: 'funName_03' },
+/** Ways into the field, besides that of planting, and to the next closed flower bed. */
+export const FieldWay = { water: 1111, harvest: 1112, open: 1113, bed: 1114 } as const;
+const toPlace = (id: number, funId: number, [posX, posY]: [number, number], mapNpc = 0) => ({
+  ...{ id, funId, type: 2, posX, posY, mapNpc, desc: all.find((fun) => fun.funId === funId)!.nameKey },
 });
+const toField = (id: number, mapNpc = 0) => toPlace(id, Plant, placeOf('farm', 5), mapNpc);
 
 const {
   VaseBook,
@@ -138,6 +138,10 @@ const {
   Rank,
   Plant,
   Order_Flower,
+  Order_NPC,
+  Flower_Challenge,
+  Flower_Made_Sell,
+  Shop_Show,
   SECOND_DAY_REWARD,
   MULTI_TIP,
   LUCK_DRAW,
@@ -146,6 +150,10 @@ const {
   Chris,
   ACT_Reward,
 } = ActAndFunType;
+/** Their screens belong to the customer or the flower bed that is tapped. */
+const IN_GARDEN: readonly number[] = [Order_NPC, Flower_Challenge, Flower_Made_Sell];
+/** The hand doesn't point at a customer's feet. */
+const ABOVE = -50;
 /** Where the usual number is taken. */
 const buttons: Record<number, number | undefined> = {
   [SECOND_DAY_REWARD]: 1179,
@@ -274,7 +282,7 @@ export const functionRows: Rows[] = [
     ],
     GetWay: [
       ...all
-        .filter(({ screen }) => screen > 0)
+        .filter(({ screen, funId }) => screen > 0 && !IN_GARDEN.includes(funId))
         .map(({ funId, screen, nameKey }) => ({
           id: wayOf(funId),
           funId,
@@ -284,6 +292,14 @@ export const functionRows: Rows[] = [
           // The second page of the tasks.
           index: funId === ActAndFunType.Road_Grown ? 1 : 0,
         })),
+      { ...toPlace(wayOf(Order_NPC), Order_NPC, placeOf('npc_ike'), ActorType.customer), pY: ABOVE },
+      // Whoever isn't here now is told of instead.
+      {
+        ...toPlace(wayOf(Flower_Challenge), Flower_Challenge, placeOf('npc_order'), ActorType.super_order),
+        ...{ type: 5, pY: ABOVE },
+      },
+      toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)),
+      toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)),
       // The hand points at a plot that is good for it.
       toField(wayOf(Plant), ActorType.sowing),
       toField(FieldWay.water, ActorType.watering),

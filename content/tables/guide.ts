@@ -197,9 +197,9 @@ const guides: Guide[] = [
     lessons: [
       gardener('客人们都说你的花好！'),
       takeReward,
-      florist('客人进店啦，问问他想要什么。'),
+      florist('客人进店啦，问问有什么心愿。'),
       does({ ...tap({}), actorType: 2, actorParams: 0, isFollow: 1 }),
-      florist('照他的心愿插一束，谢礼特别多！', Screen.customer),
+      florist('照客人的心愿插一束，谢礼特别多！', Screen.customer),
     ],
   },
   {

@@ -14,6 +14,7 @@ const fieldWays: Partial<Record<Work, number>> = {
   water: FieldWay.water,
   harvest: FieldWay.harvest,
   unlock: FieldWay.open,
+  bed: FieldWay.bed,
 };
 
 /** What is to be done, by the kind of its counter: icon, words, and the way there. */
