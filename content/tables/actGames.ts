@@ -3,11 +3,10 @@ import type { CfgItem } from '../../src/config/tables/cells';
 import { ActGameItem, GROWING } from '../../src/minigames/activity/plan';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { tileRows } from './park/clear';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, diamond, gold, item, items, type Rows, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const { ACT_GAME, SPRING, ETERNAL_FLOWER, WORKER } = ActAndFunType;
-const BY_CALENDAR = 1;
 const ticket = (count: number) => item(ActGameItem.ticket, count);
 
 /** Each goes with an event, and takes place as long as that does. */

@@ -2,27 +2,24 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { CardItem } from '../../src/events/cards/plan';
-import { cardOf } from './flowers';
+import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { card, cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
 import { FRAMES } from './profile';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 
 const F = ActAndFunType;
 const NEVER = 4102416000;
-const BY_CALENDAR = 1;
 /** Whoever is further has seen enough of the garden to want more of it. */
 const LEVEL = 8;
 const GUIDE = 1740;
 /** The evening's pool changes after so many days. */
 const DAYS = 15;
-const [WHOLE, DAILY, MONTHLY] = [-1, 1, 3];
+const { All, DAY, MONTH } = ExchangeLimitType;
 
 const { ticket, stamp, recall, craftTicket, craftStamp } = CardItem;
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
-const card = (name: string) => item(cardOf(name), 1);
 const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
 const flowerOf = (name: string) => cardOf(name) - 1_000_000;
 const nameOf = (flowerId: number) =>
@@ -162,28 +159,28 @@ type Exchange = [limitType: number, limit: number, cost: CfgItem, reward: CfgIte
 const stamps = (count: number) => item(stamp, count);
 const craftStamps = (count: number) => item(craftStamp, count);
 const shop: Exchange[] = [
-  [DAILY, 5, diamond(20), item(ticket, 1)],
-  [WHOLE, 1, stamps(150), card('夜曲')],
-  [MONTHLY, 3, stamps(30), item(recall, 1)],
-  [WHOLE, -1, stamps(10), item(ticket, 1)],
-  [DAILY, 5, stamps(3), speedUp(2)],
-  [DAILY, 5, stamps(3), coupon(1)],
-  [DAILY, 5, diamond(20), item(craftTicket, 1)],
-  [WHOLE, 1, craftStamps(60), dress(4)],
-  [WHOLE, 1, craftStamps(60), dress(2)],
-  [WHOLE, -1, craftStamps(5), item(LEAF_MOULD, 5)],
+  [DAY, 5, diamond(20), item(ticket, 1)],
+  [All, 1, stamps(150), card('夜曲')],
+  [MONTH, 3, stamps(30), item(recall, 1)],
+  [All, -1, stamps(10), item(ticket, 1)],
+  [DAY, 5, stamps(3), speedUp(2)],
+  [DAY, 5, stamps(3), coupon(1)],
+  [DAY, 5, diamond(20), item(craftTicket, 1)],
+  [All, 1, craftStamps(60), dress(4)],
+  [All, 1, craftStamps(60), dress(2)],
+  [All, -1, craftStamps(5), item(LEAF_MOULD, 5)],
 ];
 /** Only for those who have the flower of the pool. */
 const only: Exchange[] = [
-  [WHOLE, 1, stamps(80), frame('星夜花环'), card('夜曲')],
-  [WHOLE, 1, stamps(50), dress(8), card('夜曲')],
-  [WHOLE, 1, stamps(50), dress(7), card('夜曲')],
+  [All, 1, stamps(80), frame('星夜花环'), card('夜曲')],
+  [All, 1, stamps(50), dress(8), card('夜曲')],
+  [All, 1, stamps(50), dress(7), card('夜曲')],
 ];
 /** Each star has a shop of its own, as it can come back alone. */
 const starShop = (flower: string): Exchange[] => [
-  [WHOLE, 1, stamps(120), card(flower)],
-  [WHOLE, -1, stamps(10), item(ticket, 1)],
-  [DAILY, 5, stamps(3), speedUp(2)],
+  [All, 1, stamps(120), card(flower)],
+  [All, -1, stamps(10), item(ticket, 1)],
+  [DAY, 5, stamps(3), speedUp(2)],
 ];
 const exchange = (activityId: number, id: number, list: readonly Exchange[], isOnly = 0) =>
   list.map(([limitType, limit, cost, reward, unlock], i) => ({
@@ -198,14 +195,14 @@ const exchanges = [
 
 type Pack = [activityId: number, name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]];
 const packs: Pack[] = [
-  [EVENING, '今日花牌', 1, DAILY, 1, item(ticket, 3), gold(300)],
-  [EVENING, '一束花牌', 6, WHOLE, 5, item(ticket, 10), speedUp(5)],
-  [EVENING, '重返星空', 12, WHOLE, 3, item(recall, 1), item(ticket, 12)],
-  [EVENING, '一篮花牌', 30, WHOLE, 5, item(ticket, 55), diamond(100)],
-  [EVENING, '满园花牌', 68, WHOLE, -1, item(ticket, 130), diamond(300), stamps(20)],
-  [CRAFT, '今日工匠牌', 1, DAILY, 1, item(craftTicket, 3), gold(300)],
-  [CRAFT, '工匠的口袋', 6, WHOLE, 5, item(craftTicket, 10), item(LEAF_MOULD, 5)],
-  [CRAFT, '工匠的箱子', 30, WHOLE, -1, item(craftTicket, 55), diamond(100)],
+  [EVENING, '今日花牌', 1, DAY, 1, item(ticket, 3), gold(300)],
+  [EVENING, '一束花牌', 6, All, 5, item(ticket, 10), speedUp(5)],
+  [EVENING, '重返星空', 12, All, 3, item(recall, 1), item(ticket, 12)],
+  [EVENING, '一篮花牌', 30, All, 5, item(ticket, 55), diamond(100)],
+  [EVENING, '满园花牌', 68, All, -1, item(ticket, 130), diamond(300), stamps(20)],
+  [CRAFT, '今日工匠牌', 1, DAY, 1, item(craftTicket, 3), gold(300)],
+  [CRAFT, '工匠的口袋', 6, All, 5, item(craftTicket, 10), item(LEAF_MOULD, 5)],
+  [CRAFT, '工匠的箱子', 30, All, -1, item(craftTicket, 55), diamond(100)],
 ];
 
 // ---- where one gets tickets

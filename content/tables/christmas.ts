@@ -2,15 +2,13 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { Thing } from '../../src/events/christmas/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { price } from './prices';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 import { task } from './tasks';
 
 const CHRISTMAS = 1660001;
 const SPENDING = 1680001;
-const BY_CALENDAR = 1;
 const EACH = [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie];
 const { All, DAY } = ExchangeLimitType;
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
 const star = (count: number) => item(Thing.star, count);
 
 const exchanges = [

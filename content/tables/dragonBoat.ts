@@ -7,15 +7,13 @@ import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { cardOf } from './flowers';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const ACTIVITY = 1960001;
 const id = (shelf: number, i: number) => 1960000 + 100 * shelf + i;
 const dice = (count: number) => item(DICE, count);
 const coins = (count: number) => item(COIN, count);
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 const [RICE, LEAVES, DATES, YOLKS, THREAD] = INGREDIENTS;
 
 // ---- the river: two rings of water lilies, the second one wider and richer

@@ -1,6 +1,7 @@
 import type { CfgItem } from '../../src/config/tables/cells';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
-import { gold, type Rows } from './rows';
+import { gold, item, type Rows, speedUp, water } from './rows';
 import { task, type Work } from './tasks';
 
 /** What an event offers whose heart is a pool that things are drawn from. */
@@ -20,6 +21,16 @@ export interface DrawEvent {
   /** The screens where tickets come from, with the keys of their names. */
   readonly ways: readonly [screen: number, name: string][];
 }
+
+/** What a player wins most of the time. */
+export const COMMON_PRIZES: DrawEvent['prizes'] = [
+  [3, 16, gold(500)],
+  [3, 16, speedUp(2)],
+  [3, 14, item(DEW, 3)],
+  [3, 14, item(POLLEN, 3)],
+  [3, 12, item(LEAF_MOULD, 3)],
+  [3, 8, water(20)],
+];
 
 /** The event's number begins those of its rows. */
 const numberOf = (activityId: number) => Math.floor(activityId / 10_000);

@@ -1,19 +1,16 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { EternalItem } from '../../src/events/eternalFlower/plan';
-import { type DrawEvent, drawEventRows, waysOf } from './drawEvents';
-import { cardOf } from './flowers';
-import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
+import { card, cardOf } from './flowers';
+import { LEAF_MOULD } from './items';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
 const ETERNAL = 1720001;
-const [WHOLE, DAILY] = [-1, 1];
-const BY_CALENDAR = 1;
+const { All, DAY } = ExchangeLimitType;
 
 const brush = (count: number) => item(EternalItem.brush, count);
 const bloom = (count: number) => item(EternalItem.bloom, count);
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
-const card = (name: string) => item(cardOf(name), 1);
 
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('紫雾'), bloom(80)],
@@ -22,27 +19,22 @@ const prizes: DrawEvent['prizes'] = [
   [2, 4, card('粉云'), bloom(15)],
   [2, 5, diamond(50)],
   [2, 4, item(FixedItemId.VipDays, 1)],
-  [3, 16, gold(500)],
-  [3, 16, speedUp(2)],
-  [3, 14, item(DEW, 3)],
-  [3, 14, item(POLLEN, 3)],
-  [3, 12, item(LEAF_MOULD, 3)],
-  [3, 8, water(20)],
+  ...COMMON_PRIZES,
 ];
 const exchanges: DrawEvent['exchanges'] = [
-  [WHOLE, 1, bloom(150), card('紫雾')],
-  [WHOLE, 2, bloom(40), item(FixedItemId.VipDays, 3)],
-  [DAILY, 5, bloom(3), speedUp(2)],
-  [DAILY, 5, bloom(3), coupon(1)],
-  [DAILY, 10, bloom(2), item(LEAF_MOULD, 2)],
+  [All, 1, bloom(150), card('紫雾')],
+  [All, 2, bloom(40), item(FixedItemId.VipDays, 3)],
+  [DAY, 5, bloom(3), speedUp(2)],
+  [DAY, 5, bloom(3), coupon(1)],
+  [DAY, 10, bloom(2), item(LEAF_MOULD, 2)],
   // Whoever comes for brushes sees the end of the list.
-  [WHOLE, -1, bloom(10), brush(1)],
+  [All, -1, bloom(10), brush(1)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['学徒的画笔', 1, DAILY, 1, brush(3), gold(300)],
-  ['一盒画笔', 6, DAILY, 2, brush(10), speedUp(5)],
-  ['画师的工具箱', 30, WHOLE, 5, brush(55), diamond(100)],
-  ['整间画室', 68, WHOLE, -1, brush(130), diamond(300)],
+  ['学徒的画笔', 1, DAY, 1, brush(3), gold(300)],
+  ['一盒画笔', 6, DAY, 2, brush(10), speedUp(5)],
+  ['画师的工具箱', 30, All, 5, brush(55), diamond(100)],
+  ['整间画室', 68, All, -1, brush(130), diamond(300)],
 ];
 /** Where brushes come from. */
 const ways: DrawEvent['ways'] = [

@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { ActAndFunType, ItemKind } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { FOOD, POINT } from '../../src/events/flowerGod/plan';
@@ -8,7 +8,7 @@ import { cardOf } from './flowers';
 import { DEW, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const ACTIVITY = 1940001;
@@ -18,8 +18,6 @@ const nectar = (count: number) => item(NECTAR, count);
 const cake = (count: number) => item(CAKE, count);
 const wreath = (count: number) => item(WREATH, count);
 const wine = (count: number) => item(WINE, count);
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 const flower = (name: string, count: number) => item(cardOf(name) - 1_000_000, count);
 
 // ---- what she eats, and what it brings

@@ -80,6 +80,7 @@ export const flowerOfKind = (kind: number): number =>
 
 /** Lets a player breed the flower before he has its level. */
 export const cardOf = (name: string): number => varieties.find((flower) => flower.name === name)!.cardId;
+export const card = (name: string) => item(cardOf(name), 1);
 
 const BEST = 5;
 const SHOWN = 4;

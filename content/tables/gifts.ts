@@ -1,26 +1,22 @@
-import { ActAndFunType, FixedItemId, ItemKind, LimitGiftType } from '../../src/config/ids';
+import { ActAndFunType, ItemKind, LimitGiftType } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { type Bloom, bloomSign, type GIFT_NAMES } from '../art/giftPictures';
-import { cardOf } from './flowers';
+import { card, cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
 
 type Gift = Partial<Cfg<'PaymentLevel'>>;
 
 const F = ActAndFunType;
 const NEVER = 4102416000;
-const BY_CALENDAR = 1;
 /** In these days a pack can be bought once; then it comes anew. */
 const WEEK = 7;
 /** Whoever is further has seen enough of the garden to want more of it. */
 const LEVEL = 8;
 const HOUR = 3600;
 
-const card = (name: string) => item(cardOf(name), 1);
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 /** Pieces of the moonlit suit, by their places in the shop. */
 const moonlit = (...places: number[]) => places.map((place) => item(ItemKind.Dress * 10_000 + 100 + place, 1));
 

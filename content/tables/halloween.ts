@@ -1,21 +1,18 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { ActAndFunType, ItemKind } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { CANDIES, Shoot, Sweet } from '../../src/events/halloween/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { cardOf, varieties } from './flowers';
 import { price } from './prices';
-import { diamond, gold, item, items, type Rows, texts } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
-const BY_CALENDAR = 1;
 const STREET = 1820001;
 const GHOSTS = 1840001;
 const street = { activityId: STREET };
 const ghosts = { activityId: GHOSTS };
 const id = (i: number) => 18_200 + i;
 
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 const score = (count: number) => item(Sweet.score, count);
 const kitchen = (count: number) => [item(Sweet.sugar, count), item(Sweet.paper, count)];
 

@@ -2,7 +2,7 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { MagicItem } from '../../src/magic/rules';
 import { FLOWERS } from '../art/flowerKinds';
 import { flowerOfKind } from './flowers';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, diamond, gold, item, items, type Rows, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const NEVER = 4102416000;
@@ -10,7 +10,6 @@ const ALWAYS = -1;
 const GARDEN = 1890001;
 /** The month card of the magic garden: each season has its own. */
 const CARD = 1900001;
-const BY_CALENDAR = 1;
 const SPEED_UP = 20010001;
 const [SEEDS, RARE_SEEDS, FINE_SEEDS] = MagicItem.tickets;
 

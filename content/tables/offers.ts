@@ -1,22 +1,18 @@
 import { FIRST_OFFERS } from '../../src/commerce/firstRecharge/rules';
 import { ActAndFunType, FixedItemId } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
-import { cardOf } from './flowers';
+import { card, cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
 import { FRAMES } from './profile';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const F = ActAndFunType;
 const NEVER = 4102416000;
-const BY_CALENDAR = 1;
 const DAY = 86_400;
 
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 const vip = (days: number) => item(FixedItemId.VipDays, days);
-const card = (name: string) => item(cardOf(name), 1);
 const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
 
 /** Belongs to an activity that runs for all players, always. */

@@ -1,13 +1,10 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { pointPlans } from '../../src/events/points/plan';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const F = ActAndFunType;
-const BY_CALENDAR = 1;
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 
 const pointOf = (functionId: number) => pointPlans.find((plan) => plan.functionId === functionId)!.points!;
 const activityOf = (functionId: number) => functionId * 10_000 + 1;

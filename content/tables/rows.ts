@@ -10,6 +10,11 @@ export const diamond = (count: number) => item(FixedItemId.Diamond, count);
 export const gold = (count: number) => item(FixedItemId.Gold, count);
 export const exp = (count: number) => item(FixedItemId.Exp, count);
 export const water = (count: number) => item(FixedItemId.Water, count);
+export const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
+export const coupon = (count: number) => item(FixedItemId.Coupon, count);
+
+/** The kind of time that an activity has which runs from one date to another. */
+export const BY_CALENDAR = 1;
 
 /** Item amounts as the text that some cells hold. */
 export const itemMap = (...items: CfgItem[]): string =>

@@ -1,11 +1,7 @@
-import { FixedItemId } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
-
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
+import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
 
 /** What each of the seven days gives: the first time with a flower that others meet far later, and then again and again. */
 const weeks: CfgItem[][][] = [

@@ -1,22 +1,19 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { ActAndFunType, ItemKind } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { SpringItem } from '../../src/events/spring/plan';
-import { type DrawEvent, drawEventRows, waysOf } from './drawEvents';
-import { cardOf, vaseId } from './flowers';
-import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
+import { card, cardOf, vaseId } from './flowers';
+import { DEW } from './items';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
 const SPRING = 1910001;
-const [WHOLE, DAILY] = [-1, 1];
-const BY_CALENDAR = 1;
+const { All, DAY } = ExchangeLimitType;
 /** The help button of the meadow and that of the kites tell the same. */
 const HELP = 165;
 
 const kite = (count: number) => item(SpringItem.kite, count);
 const blossom = (count: number) => item(SpringItem.blossom, count);
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
-const card = (name: string) => item(cardOf(name), 1);
 /** A piece of the moonlit suit, by its place in the shop. */
 const dress = (place: number) => item(ItemKind.Dress * 10_000 + 100 + place, 1);
 const vase = (place: number) => item(vaseId(place), 1);
@@ -28,28 +25,23 @@ const prizes: DrawEvent['prizes'] = [
   [2, 4, card('碧落'), blossom(15)],
   [2, 4, diamond(50)],
   [2, 5, speedUp(10)],
-  [3, 16, gold(500)],
-  [3, 16, speedUp(2)],
-  [3, 14, item(DEW, 3)],
-  [3, 14, item(POLLEN, 3)],
-  [3, 12, item(LEAF_MOULD, 3)],
-  [3, 8, water(20)],
+  ...COMMON_PRIZES,
 ];
 const exchanges: DrawEvent['exchanges'] = [
-  [WHOLE, 1, blossom(120), card('冰川')],
-  [WHOLE, 1, blossom(40), card('金缕')],
-  [WHOLE, 1, blossom(30), dress(6)],
-  [WHOLE, 1, blossom(30), dress(7)],
-  [WHOLE, -1, blossom(10), kite(1)],
-  [DAILY, 5, blossom(3), speedUp(2)],
-  [DAILY, 5, blossom(3), coupon(1)],
-  [DAILY, 10, blossom(2), item(DEW, 2)],
+  [All, 1, blossom(120), card('冰川')],
+  [All, 1, blossom(40), card('金缕')],
+  [All, 1, blossom(30), dress(6)],
+  [All, 1, blossom(30), dress(7)],
+  [All, -1, blossom(10), kite(1)],
+  [DAY, 5, blossom(3), speedUp(2)],
+  [DAY, 5, blossom(3), coupon(1)],
+  [DAY, 10, blossom(2), item(DEW, 2)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['春风小礼', 1, DAILY, 1, kite(3), gold(300)],
-  ['一线风筝', 6, DAILY, 2, kite(10), speedUp(5)],
-  ['踏青食盒', 30, WHOLE, 5, kite(55), diamond(100)],
-  ['满园春色', 68, WHOLE, -1, kite(130), diamond(300), blossom(20)],
+  ['春风小礼', 1, DAY, 1, kite(3), gold(300)],
+  ['一线风筝', 6, DAY, 2, kite(10), speedUp(5)],
+  ['踏青食盒', 30, All, 5, kite(55), diamond(100)],
+  ['满园春色', 68, All, -1, kite(130), diamond(300), blossom(20)],
 ];
 const tasks: DrawEvent['tasks'] = [
   ['harvest', 20, 1],

@@ -1,12 +1,9 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { BOXES, Find, KEYS } from '../../src/events/surpriseFind/plan';
-import { diamond, exp, gold, item, items, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, exp, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 
 const activityId = 1590001;
-const BY_CALENDAR = 1;
 const RISING = 1;
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
 
 /** How many cells each floor has, and where one comes in. */
 const floors = [

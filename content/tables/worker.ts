@@ -1,19 +1,16 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { WorkerItem } from '../../src/events/worker/plan';
-import { type DrawEvent, drawEventRows, waysOf } from './drawEvents';
-import { cardOf } from './flowers';
-import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
+import { card, cardOf } from './flowers';
+import { LEAF_MOULD } from './items';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
 const WORKER = 1950001;
-const [WHOLE, DAILY] = [-1, 1];
-const BY_CALENDAR = 1;
+const { All, DAY } = ExchangeLimitType;
 
 const ticket = (count: number) => item(WorkerItem.ticket, count);
 const badge = (count: number) => item(WorkerItem.badge, count);
-const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
-const coupon = (count: number) => item(FixedItemId.Coupon, count);
-const card = (name: string) => item(cardOf(name), 1);
 
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('星语'), badge(80)],
@@ -22,26 +19,21 @@ const prizes: DrawEvent['prizes'] = [
   [2, 4, card('雪盏'), badge(15)],
   [2, 4, diamond(50)],
   [2, 5, item(FixedItemId.VipDays, 1)],
-  [3, 16, gold(500)],
-  [3, 16, speedUp(2)],
-  [3, 14, item(DEW, 3)],
-  [3, 14, item(POLLEN, 3)],
-  [3, 12, item(LEAF_MOULD, 3)],
-  [3, 8, water(20)],
+  ...COMMON_PRIZES,
 ];
 const exchanges: DrawEvent['exchanges'] = [
-  [WHOLE, 1, badge(150), card('晚霞')],
-  [WHOLE, 2, badge(40), item(FixedItemId.VipDays, 3)],
-  [WHOLE, -1, badge(10), ticket(1)],
-  [DAILY, 5, badge(3), speedUp(2)],
-  [DAILY, 5, badge(3), coupon(1)],
-  [DAILY, 10, badge(2), item(LEAF_MOULD, 2)],
+  [All, 1, badge(150), card('晚霞')],
+  [All, 2, badge(40), item(FixedItemId.VipDays, 3)],
+  [All, -1, badge(10), ticket(1)],
+  [DAY, 5, badge(3), speedUp(2)],
+  [DAY, 5, badge(3), coupon(1)],
+  [DAY, 10, badge(2), item(LEAF_MOULD, 2)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['一顶草帽', 1, DAILY, 1, ticket(3), gold(300)],
-  ['一双手套', 6, DAILY, 2, ticket(10), speedUp(5)],
-  ['一车花苗', 30, WHOLE, 5, ticket(55), diamond(100)],
-  ['整座花房', 68, WHOLE, -1, ticket(130), diamond(300), badge(20)],
+  ['一顶草帽', 1, DAY, 1, ticket(3), gold(300)],
+  ['一双手套', 6, DAY, 2, ticket(10), speedUp(5)],
+  ['一车花苗', 30, All, 5, ticket(55), diamond(100)],
+  ['整座花房', 68, All, -1, ticket(130), diamond(300), badge(20)],
 ];
 const tasks: DrawEvent['tasks'] = [
   ['harvest', 20, 1],
