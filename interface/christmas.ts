@@ -9,7 +9,7 @@ import { dialog, stall, tickLine } from './kit/frames';
 import { holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
-import { card, panel, plate, SCREEN } from './kit/surfaces';
+import { card, panel, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 const LOOK = { hue: 'petal' } as const;
@@ -115,7 +115,7 @@ export const chris_friendItem = buttonOf(
 export const christmasView = component(
   { status: ['home', 'visit'] },
   {
-    middleLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    middleLoader: scenery(),
     topLoader: loader(1, 1).box(0, 0),
     downLoader: loader(1, 1).box(0, 0),
     topRect: graph(1, 1).box(0, 0),

@@ -29,7 +29,7 @@ import { DIALOG, dialog, longList, stall } from './kit/frames';
 import { counter, field, holder, icon, redPoint, SOFT } from './kit/marks';
 import { rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
-import { card, plate, SCREEN } from './kit/surfaces';
+import { card, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 const ICONS: IconName[] = ['cart', 'diary', 'stall', 'friends', 'restart'];
@@ -130,7 +130,7 @@ const [HOME, VISIT] = [0, 1];
 export const farmFightView = component(
   { isHome: ['home', 'visiting'] },
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     line_other: use(ff_line)
       .with({ pages: { status: 1 } })
       .box(0, 196),

@@ -25,11 +25,11 @@ import {
 import { button, closeButton, faces, helpButton, onFace, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { dialog, stall } from './kit/frames';
-import { cell, counter, holder, icon, SOFT } from './kit/marks';
+import { cell, counter, holder, icon, SOFT, signCard } from './kit/marks';
 import { PLACES, placeList, placeRow, placeSlot, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
-import { card, panel, plate, SCREEN } from './kit/surfaces';
+import { card, panel, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 const drawn = (name: string, width: number, height: number, x: number, y: number, draw: () => Shapes): Picture => ({
@@ -225,7 +225,7 @@ const page = <P extends Children>(number: number, parts: P): P => onPages('statu
 export const halloweenView = component(
   { status: PAGES },
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     ...plate(MID, 70, 340),
     img_title: loader(340, 88).at(MID, 70).hidden(),
     titleLab: text('title', key('CN_2200'), 'leaf').at(MID, 67, 280),
@@ -338,11 +338,7 @@ export const halloweenShootGun = component(
 export const halloweenShootBtn = buttonOf(
   { status: ['ranks', 'rewards'] },
   {
-    ...decor(
-      image(art.card).box(8, 0, 104, 108),
-      icon('trophy', 80).at(60, 48).on('status', 0),
-      icon('gift2', 80).at(60, 48).on('status', 1),
-    ),
+    ...signCard('status', ['trophy', 'gift2']),
     nameLab: text('sign', '', 'moss').at(60, 104, 132),
   },
   { width: 120, height: 124 },
@@ -380,7 +376,7 @@ const mixes = (
 export const halloweenShootView = component(
   { status: ['start', 'play'] },
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     itemView: use(component({}, {}, { ...SCREEN, opaque: false }))
       .box(0, 0)
       .untouchable(),

@@ -8,11 +8,11 @@ import { buttonOf, component, decor, graph, image, key, loader, series, text, us
 import { closeButton, helpButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { longList, shelves, stall } from './kit/frames';
-import { cell, chip, counter, icon, plainBar, qualityCell, redPoint } from './kit/marks';
+import { cell, chip, counter, icon, plainBar, qualityCell, redPoint, signCard } from './kit/marks';
 import { infoButton, poolLink, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
-import { card, plate, SCREEN } from './kit/surfaces';
+import { card, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 const LOOK = { hue: 'petal' } as const;
@@ -23,10 +23,7 @@ const link = <const P extends IconName>(signs: readonly P[]) =>
   buttonOf(
     { status: signs },
     {
-      ...decor(
-        image(art.card).box(8, 0, 104, 108),
-        ...signs.map((sign, page) => icon(sign, 80).at(60, 48).on('status', page)),
-      ),
+      ...signCard('status', signs),
       nameLoader: loader(128, 34).at(60, 106),
       redPoint: redPoint().box(96, -6).hidden(),
     },
@@ -46,7 +43,7 @@ const entry = (x: number, row: number) => use(springBtn).at(x, 300 + 150 * row);
 export const springView = component(
   {},
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     logoLoader: loader(400, 92).at(MID, 76),
     btn_help: helpButton().at(66, 76),
     btn_close: closeButton().at(688, 76),
@@ -97,7 +94,7 @@ export const springCollectItem = buttonOf(
 export const springCollectView = component(
   {},
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     ...plate(MID, 80, 360),
     img_title: loader(376, 92).at(MID, 80).hidden(),
     titleLab: text('title', '', 'leaf').at(MID, 77, 300),

@@ -23,7 +23,7 @@ import { clock } from './kit/controls';
 import { dialog, stall } from './kit/frames';
 import { cell, counter, icon, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
-import { bubble, card, panel, plate, SCREEN } from './kit/surfaces';
+import { bubble, card, panel, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 /** All of it comes and goes together. */
@@ -58,7 +58,7 @@ const sign = (i: number) => use(surpriseFindIcon).box(36 + i * 176, 1148);
 export const surpriseFindView = component(
   {},
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleNoBorder' }).box(-130, -200),
+    bgLoader: scenery('scaleNoBorder'),
     ...plate(MID, 80, 360),
     ...decor(text('title', key('funName_59'), 'leaf').at(MID, 77, 300)),
     btn_help: helpButton().at(66, 76),

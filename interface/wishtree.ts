@@ -27,7 +27,7 @@ import { tabs } from './kit/controls';
 import { dialog } from './kit/frames';
 import { bar, cell, icon, plainBar, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
-import { card, plate, SCREEN, titleAt, titleImage } from './kit/surfaces';
+import { card, plate, SCREEN, scenery, titleAt, titleImage } from './kit/surfaces';
 
 export const packageId = 'h73g3d3e';
 
@@ -76,8 +76,6 @@ export const wishtreeTaskView = component(
 );
 
 // ---- the grown tree
-/** The scene reaches as far as the largest window. */
-const scene = () => loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200);
 /** Where the tree bears its fruit. */
 const HEART = { x: MID, y: 540 };
 const CLOCK = 780;
@@ -94,7 +92,7 @@ const PLANTED = 1;
 export const wishtreeView = component(
   { isVip: ['no', 'yes'], isPlant: ['nothing', 'something'], canGet: ['growing', 'ripe'] },
   {
-    img_bg: scene(),
+    img_bg: scenery(),
     ...head(key('funName_45'), 'name_title'),
     // Nothing grows yet.
     ...onPages('isPlant', EMPTY, {
@@ -225,7 +223,7 @@ const total = (x: number, words: string) =>
 export const treeView = component(
   { show: ['wishes', 'fruits'] },
   {
-    img_bg: scene(),
+    img_bg: scenery(),
     ...head('祈愿树', 'titleLab'),
     ...tabs(150, { tab1: '每日祈愿', tab2: '祈愿之果' }, [], { x: 145, width: 460 }),
     ...onPages('show', WISHES, {

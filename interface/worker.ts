@@ -5,25 +5,21 @@ import { buttonOf, component, decor, image, key, loader, text, use } from './dsl
 import { closeButton, helpButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { longList, shelves, stall } from './kit/frames';
-import { chip, counter, icon, redPoint } from './kit/marks';
+import { chip, counter, icon, redPoint, signCard } from './kit/marks';
 import { infoButton, poolLink, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
-import { SCREEN } from './kit/surfaces';
+import { SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 const LOOK = { hue: 'honey' } as const;
 
 // ---- the yard
-const SIGNS = ['gift2', 'stall', 'task', 'gift4', 'candy'] as const;
 /** What it leads to, by its page. */
 export const workerBtn = buttonOf(
   { show: ['gifts', 'shop', 'tasks', 'rewards', 'game'] },
   {
-    ...decor(
-      image(art.card).box(8, 0, 104, 108),
-      ...SIGNS.map((sign, page) => icon(sign, 80).at(60, 48).on('show', page)),
-    ),
+    ...signCard('show', ['gift2', 'stall', 'task', 'gift4', 'candy']),
     nameLab: text('sign', '', 'moss').at(60, 104, 136),
     redPoint: redPoint().box(96, -6).hidden(),
   },
@@ -41,7 +37,7 @@ const entry = (x: number, y: number) => use(workerBtn).at(x, y);
 export const workerView = component(
   {},
   {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     nameLoader: loader(400, 92).at(MID, 76),
     btn_help: helpButton().at(66, 76),
     btn_close: closeButton().at(688, 76),

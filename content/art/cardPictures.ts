@@ -1,6 +1,6 @@
 // Cards that are drawn, and the places where they are drawn: a stage in the evening, the sky full of stars, the workshop.
 import { C, HUE, type Hue, mix } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import type { Picture } from './picture';
 import { shared } from './picture';
@@ -11,7 +11,6 @@ import { at, bothSides, each, line, oval, rect, type Shapes, shape } from './svg
 import { iconPicture, wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 // ---- the cards, by their width
 export const CARD = { width: 237, height: 346 };

@@ -1,6 +1,6 @@
 // Christmas: the tree on which gifts grow, what hangs on it, and what is told about it.
 import { C } from './colours';
-import { type Picture, shared } from './picture';
+import { itemsOf, type Picture, shared } from './picture';
 import { seasonPictures } from './seasons';
 import { cloud, hi, plump, star } from './softShapes';
 import { fade, glow, shadow } from './surfaces';
@@ -116,10 +116,5 @@ export const christmasPictures: Record<string, Drawing> = {
       ]),
   },
   'wordImg/cn/chris_show.png': wordPicture('圣诞树下的礼物', 'petal', 48),
-  ...Object.fromEntries(
-    Object.entries(things).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) } satisfies Drawing,
-    ]),
-  ),
+  ...itemsOf(things),
 };

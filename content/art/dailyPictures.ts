@@ -1,7 +1,7 @@
 // What lies behind the sign-in, and behind the visitor who is in a hurry.
 import { tree } from '../garden/scenery';
 import { C } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { stemmed } from './flowers';
 import { meadow } from './orderScenes';
 import type { Picture } from './picture';
@@ -12,7 +12,6 @@ import { at, clip, each, oval, rect, type Shapes, shape } from './svg';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 /** A meadow with more on it, in the same round corners. */
 const scene = (width: number, height: number, things: () => Shapes): Drawing => ({
   width,

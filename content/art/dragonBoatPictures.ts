@@ -4,7 +4,7 @@ import { C, HUE, mix } from './colours';
 import { dragonBoat, FESTIVAL_ITEMS, PICKED } from './dragonBoat';
 import { RIVER, river } from './dragonBoatRiver';
 import { itemPictures } from './itemPictures';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { cloud, hi, plump, random, range, upright } from './softShapes';
 import { fade, glow } from './surfaces';
 import { at, bothSides, clip, each, lettering, line, oval, rect, type Shapes, shape } from './svg';
@@ -199,10 +199,5 @@ export const dragonBoatPictures: Record<string, Drawing> = {
       { width: 112, height: 112, draw: () => at(56, 56, draw()) },
     ]),
   ),
-  ...Object.fromEntries(
-    Object.entries(FESTIVAL_ITEMS).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) },
-    ]),
-  ),
+  ...itemsOf(FESTIVAL_ITEMS),
 };

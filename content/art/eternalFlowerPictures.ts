@@ -1,6 +1,6 @@
 // Flowers that never fade: the hall where they stand under glass, in the light of the evening.
 import { C, HUE } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { stemmed } from './flowers';
 import { ITEMS } from './items';
 import type { Picture } from './picture';
@@ -16,7 +16,6 @@ const MID = WIDTH / 2;
 /** Where the flower that can be won stands, and where wall and floor meet. */
 const FOOT = 1050;
 const FLOOR = 960;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 /** A bell of glass that stands on (0, 0), with its light. */
 const bell = (width: number, height: number): Shapes => {

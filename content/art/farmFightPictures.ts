@@ -2,7 +2,7 @@
 import { bush, tree } from '../garden/scenery';
 import { cartPicture } from '../tables/farmFight';
 import { C, HUE, type Hue } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { itemPictures } from './itemPictures';
 import { disc } from './items';
@@ -13,8 +13,6 @@ import { at, clip, each, line, oval, rect, type Shapes, shape } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
-
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 // ---- carts, seen from the front
 interface Load {

@@ -1,6 +1,6 @@
 // The flower god, and what she is brought.
 import { C, HUE } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head as bloom } from './flowers';
 import { head } from './icons';
 import { box, disc, part, poly, rod, shine } from './items';
@@ -9,7 +9,6 @@ import { hi, leaf, lo, plump, posy, star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
 import { at, bothSides, each, line, oval, type Shapes, shape } from './svg';
 
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const HAIR = { tone: '#FF9DBE', dark: '#D9668F' };
 
 /** A large petal that stands on (0, 0). */

@@ -2,17 +2,16 @@
 import { tree } from '../garden/scenery';
 import { C } from './colours';
 import { enthroned, flowerGod, mushroomHouse, OFFERINGS } from './flowerGod';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { PACK } from './giftPictures';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { bunch, cloud, hi, random, range, star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
 import { at, clip, each, oval, rect, type Shapes, shape } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 /** Each part is clipped by itself: what has filters may not share a layer with rays that reach far out. */
 const framed = (width: number, height: number, ...body: Shapes[]): Drawing => ({
   ...{ width, height },
@@ -146,10 +145,5 @@ export const flowerGodPictures: Record<string, Drawing> = {
   'panelbg/fg_bg5.png': packed,
   'panelbg/fg_tip.png': invitation,
   'wordImg/cn/huashen_1.png': wordPicture('花神祭', 'petal', 58),
-  ...Object.fromEntries(
-    Object.entries(OFFERINGS).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) },
-    ]),
-  ),
+  ...itemsOf(OFFERINGS),
 };

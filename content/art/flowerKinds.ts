@@ -132,3 +132,5 @@ export const FLOWERS: Flower[] = rows(VARIETIES).map(([family, name, colours, ow
   c: value(colours),
   ...named(words(own)),
 }));
+/** By its name. */
+export const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;

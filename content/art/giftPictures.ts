@@ -2,7 +2,7 @@
 import { decor } from '../garden/shop';
 import { iso } from '../garden/solids';
 import { C, HUE, type Hue, mix } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { ITEMS } from './items';
 import { type Picture, shared } from './picture';
@@ -17,8 +17,6 @@ type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 export const PACK = { width: 602, height: 400 };
 const { width: W, height: H } = PACK;
 const framed = (...body: Shapes[]): string => clip(`<rect width="${W}" height="${H}" rx="30"/>`, body);
-
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 // ---- scenes
 interface Scene {

@@ -3,7 +3,7 @@ import { tree } from '../garden/scenery';
 import { C, mix } from './colours';
 import { bat, child, ghost, HALLOWEEN_ITEMS, LIGHTS, pumpkin } from './halloween';
 import { disc } from './items';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { cloud, hi, lo, plump, random, range, star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
 import { at, bothSides, clip, each, line, oval, rect, type Shapes, shape } from './svg';
@@ -208,10 +208,5 @@ export const halloweenPictures: Record<string, Drawing> = {
   'wordImg/cn/icon_halloween_6.png': mark(steps(), '奖励'),
   'wordImg/cn/icon_halloween_3.png': mark(pot(), '糖果屋'),
   'wordImg/cn/icon_halloween_4.png': mark(sweetScore(), '礼包'),
-  ...Object.fromEntries(
-    Object.entries(HALLOWEEN_ITEMS).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) } satisfies Drawing,
-    ]),
-  ),
+  ...itemsOf(HALLOWEEN_ITEMS),
 };

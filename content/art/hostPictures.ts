@@ -1,6 +1,6 @@
 // Behind the rewards of the hosts of mini-games, and the question for a rating.
 import { C } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head } from './flowers';
 import { giftPictures, PACK } from './giftPictures';
 
@@ -17,7 +17,6 @@ const scene = (name: string, things: () => Shapes): Drawing => ({
   ...PACK,
   draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
 });
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 /** Somebody says it with a flower. */
 const saying = (x: number, y: number, name: string, tone: string, isLeft: boolean): Shapes => [

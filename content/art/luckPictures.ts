@@ -1,6 +1,6 @@
 // The fair in the evening: the wheel that turns once a day, and the board of prizes that are drawn one by one.
 import { C, HUE, type Hue, mix } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { ITEMS } from './items';
 import { type Picture, shared } from './picture';
@@ -9,7 +9,6 @@ import { fade, glow, shadow, veil } from './surfaces';
 import { at, bothSides, clip, each, line, oval, rect, type Shapes, shape } from './svg';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 // ---- the fair
 /** Lamps on a line that hangs between two points. */

@@ -3,7 +3,7 @@ import { well } from '../garden/stands';
 import { CARD_FLOWERS } from '../tables/cards';
 import { SHOWN_FLOWERS } from '../tables/offers';
 import { C, type Hue } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { giftPictures, PACK, sealFace } from './giftPictures';
 import { icon } from './icons';
@@ -18,7 +18,6 @@ type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 
 /** At the head of an offer, as of a gift pack. */
 export const GIFT_SCENE = PACK;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 // ---- the well
 const WELL = { width: 546, height: 240 };

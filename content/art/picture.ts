@@ -1,4 +1,4 @@
-import type { Shapes } from './svg';
+import { at, type Shapes } from './svg';
 
 /** A picture that the interface or the game shows, drawn when it is built. Its shapes lie from (0, 0) to its size. */
 export interface Picture {
@@ -28,3 +28,12 @@ export function shared(name: string, width: number, height: number, draw: () => 
   }
   return one;
 }
+
+/** The pictures of items, under the names that their rows give; each is drawn round (0, 0). */
+export const itemsOf = (drawings: Record<string, () => Shapes>) =>
+  Object.fromEntries(
+    Object.entries(drawings).map(([name, draw]) => [
+      `item/${name}.png`,
+      { width: 112, height: 112, draw: () => at(56, 56, draw()) },
+    ]),
+  );

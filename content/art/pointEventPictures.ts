@@ -1,6 +1,6 @@
 // Events whose points come from daily work: the pictures on top of their pages, and their points.
 import { C, HUE } from './colours';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { cloud, hi, plump, posy, star } from './softShapes';
 import { fade, glow } from './surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from './svg';
@@ -93,10 +93,5 @@ export const pointEventPictures: Record<string, Drawing> = {
     ),
   ),
   ...Object.fromEntries([2, 3].map((times) => [`wordImg/cn/txt${times}.png`, wordPicture(`${times}倍`, 'petal', 56)])),
-  ...Object.fromEntries(
-    Object.entries(points).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) } satisfies Drawing,
-    ]),
-  ),
+  ...itemsOf(points),
 };

@@ -1,6 +1,6 @@
 // What is sold for money without an offer around it: heaps of jewels and coins that grow with their price, cards, boxes.
 import { C, HUE, type Hue } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head } from './flowers';
 import { ITEMS } from './items';
 import { type Picture, shared } from './picture';
@@ -47,7 +47,6 @@ const card = (hue: Hue, sign: Shapes): Shapes => [
   rect(-42, -30, 84, 56, 10, '#FFF8E7', 0.72),
   sign,
 ];
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const bouquetBox = (names: string[], thing: () => string): Shapes => [
   names.map((name, i) => at((i - 1) * 26, -30 + Math.abs(i - 1) * 10, head(flower(name), 20))),
   at(0, 16, thing(), 0.74),

@@ -1,6 +1,6 @@
 // The rooms in which flowers are bred and researched, and the sheets on which something new is shown.
 import { C, HUE } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import type { Picture } from './picture';
 import { bunch, cloud, contact, fading, hi, leaf, lo, plump, upright } from './softShapes';
@@ -16,7 +16,6 @@ const LEFT = -130;
 const TOP = -200;
 const WIDE = 1010;
 
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const potted = (x: number, y: number, name: string, c: string, size = 34) =>
   at(x, y, [
     contact(0, 0, 40, 10),

@@ -1,7 +1,7 @@
 // What lies behind an event's page: one glance tells the season. The middle stays calm, for what the page holds.
 import { lamp, lily, reeds, tree } from '../garden/scenery';
 import { C, HUE, mix } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { stemmed } from './flowers';
 import { pumpkin } from './halloween';
 import type { Picture } from './picture';
@@ -33,7 +33,6 @@ interface Look {
   drift: (i: number) => Shapes;
 }
 
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const plants = (names: string[], size = 62) =>
   each(11, (i) =>
     at(

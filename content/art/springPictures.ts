@@ -1,10 +1,10 @@
 // Spring on the meadow: kites in the wind, a cloth on the grass, and the album of what one owns.
 import { bench } from '../garden/scenery';
 import { C, HUE } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { stemmed } from './flowers';
 import { ITEMS } from './items';
-import { type Picture, shared } from './picture';
+import { itemsOf, type Picture, shared } from './picture';
 import { seasonPictures } from './seasons';
 import { bunch, contact, hi, lo, plump, posy } from './softShapes';
 import { card, cushion, fade, glow, panel } from './surfaces';
@@ -17,7 +17,6 @@ type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 // What the smallest window shows begins at (130, 200).
 const [WIDTH, HEIGHT] = [1010, 1734];
 const MID = WIDTH / 2;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const meadow = () => seasonPictures['panelbg/season_spring.jpg'].draw();
 
 // ---- kites
@@ -176,10 +175,5 @@ export const springPictures: Record<string, Drawing> = {
       i === 6 ? wordPicture(name, 'petal', 40) : wordPicture(name, 'moss', 24),
     ]),
   ),
-  ...Object.fromEntries(
-    Object.entries(things).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) } satisfies Drawing,
-    ]),
-  ),
+  ...itemsOf(things),
 };

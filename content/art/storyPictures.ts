@@ -1,7 +1,7 @@
 // The full pictures that stories end with.
 import { tree } from '../garden/scenery';
 import { C, HUE } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { stemmed } from './flowers';
 import { HEAD, head } from './icons';
 import { disc } from './items';
@@ -16,7 +16,6 @@ type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 const WIDTH = 1010;
 const HEIGHT = 1734;
 
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const plant = (name: string, x: number, y: number, size: number, length = 120) =>
   at(x, y, stemmed(flower(name), { size, length, thick: 6 }));
 

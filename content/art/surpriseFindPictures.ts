@@ -2,7 +2,7 @@
 import { C, HUE, type Hue } from './colours';
 import { icon } from './icons';
 import { key } from './items';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { hi, leaf, lo, plump, posy } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes } from './svg';
@@ -103,10 +103,5 @@ const things: Record<string, () => Shapes> = {
 };
 
 export const surpriseFindPictures: Record<string, Drawing> = {
-  ...Object.fromEntries(
-    Object.entries(things).map(([name, draw]) => [
-      `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) } satisfies Drawing,
-    ]),
-  ),
+  ...itemsOf(things),
 };

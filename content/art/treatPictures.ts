@@ -1,7 +1,7 @@
 // The flower that waits for the second day, the way of the gift train, and the tree of the planting fund.
 import { SECOND_DAY_FLOWER } from '../tables/treats';
 import { C, HUE, type Hue } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { ITEMS } from './items';
 import { type Picture, shared } from './picture';
@@ -12,7 +12,6 @@ import { VASES, vase } from './vases';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const framed = (width: number, height: number, ...body: Shapes[]): Shapes =>
   clip(`<rect width="${width}" height="${height}" rx="30"/>`, body);
 

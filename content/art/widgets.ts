@@ -1,6 +1,6 @@
 // The widgets of the interface, each drawn once at its smallest size.
 import { C, HUE, type Hue, QUALITY } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { HEAD, type IconName, icon } from './icons';
 import { type Margins, type Picture, shared } from './picture';
@@ -245,9 +245,8 @@ export const iconPicture = (name: IconName, size = 100) =>
   shared(`icon_${name}_${size}`, size, size, () => at(size / 2, size / 2, icon(name), size / 100), {
     room: [size * 0.16, size * 0.16, size * 0.16, size * 0.16].map(Math.ceil) as Margins,
   });
-const flowerNamed = (name: string) => FLOWERS.find((one) => one.name === name)!;
 export const flowerHead = (name: string, size = 100) =>
-  shared(`bloom_${name}_${size}`, size, size, () => at(size / 2, size / 2, head(flowerNamed(name), size * 0.44)), {
+  shared(`bloom_${name}_${size}`, size, size, () => at(size / 2, size / 2, head(flower(name), size * 0.44)), {
     room: [10, 10, 10, 10],
   });
 /** A flower on its stem, standing on the lower edge of its box. */
@@ -259,7 +258,7 @@ export const plantPicture = (name: string, size = 130) =>
     () =>
       at(size / 2, size * 0.96, [
         ground(0, 2, size * 0.28),
-        stemmed(flowerNamed(name), { size: size * 0.38, length: size * 0.58, thick: 5 }),
+        stemmed(flower(name), { size: size * 0.38, length: size * 0.58, thick: 5 }),
       ]),
     { room: [10, 10, 10, 10] },
   );
@@ -307,7 +306,7 @@ export const beamPicture = (size: StallSize) => {
         each(14, (i) =>
           leafMark(((i - 6.5) * w) / 15, 6, i % 2 ? 24 : -24, i % 3 ? 50 : 62, i % 2 ? C.leaf : '#8FD07A'),
         ),
-        BOX.map((name, i) => at(((i - 3) * w) / 7.6, -12 + (i % 2) * 8, head(flowerNamed(name), 44), 0.7)),
+        BOX.map((name, i) => at(((i - 3) * w) / 7.6, -12 + (i % 2) * 8, head(flower(name), 44), 0.7)),
         shadow(rect(-w / 2 - 12, 6, w + 24, 28, 14, C.ink), 5, 0.18),
         rect(-w / 2 - 14, 5, wide, 27, 14, HUE.wood.edge),
         rect(-w / 2 - 14, 0, wide, 27, 14, fade(HUE.wood.light, HUE.wood.face)),

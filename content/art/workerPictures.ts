@@ -1,7 +1,7 @@
 // The yard of the gardeners on the day on which nobody has to work.
 import { lamp, tree } from '../garden/scenery';
 import { C, HUE } from './colours';
-import { FLOWERS } from './flowerKinds';
+import { flower } from './flowerKinds';
 import { stemmed } from './flowers';
 import { ITEMS } from './items';
 import type { Picture } from './picture';
@@ -14,7 +14,6 @@ type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 
 const [WIDTH, HEIGHT] = [1010, 1734];
 const MID = WIDTH / 2;
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 
 /** Flags on a line between two trees. */
 const flags = (): Shapes => [

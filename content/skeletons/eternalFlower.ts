@@ -1,6 +1,6 @@
 // A flower is painted with one stroke: how it goes, and how the flower opens.
 import { C } from '../art/colours';
-import { FLOWERS } from '../art/flowerKinds';
+import { flower } from '../art/flowerKinds';
 import { head } from '../art/flowers';
 import { ITEMS } from '../art/items';
 import { fading } from '../art/softShapes';
@@ -43,7 +43,6 @@ const showing = effect(3000, (ms) => [
   },
 ]);
 
-const bloom = FLOWERS.find(({ name }) => name === '紫雾')!;
 /** The stroke shines, and a flower opens in it. */
 const opening = effect(1700, (ms) => [
   {
@@ -52,11 +51,11 @@ const opening = effect(1700, (ms) => [
   },
   ...trail(ms, 0, 0.38, 0.56, 12),
   {
-    art: at(0, 0, head(bloom, 190)),
+    art: at(0, 0, head(flower('紫雾'), 190)),
     scale: through(ms, [0, 0, 0], [0.4, 0, 0], [0.62, 1.15, 1.15], [0.7, 1, 1], [0.9, 1.06, 1.06], [1, 0, 0]),
     rotate: through(ms, [0, -120], [0.4, -120], [0.66, 0], [1, 20]),
   },
-  { ...shockwave(ms, 330, C.white) },
+  shockwave(ms, 330, C.white),
   ...Array.from({ length: 16 }, (_, i) => {
     const angle = (i * Math.PI) / 8;
     const far = 300 + (i % 3) * 50;

@@ -1,4 +1,4 @@
-import { FLOWERS } from '../art/flowerKinds';
+import { flower } from '../art/flowerKinds';
 import { head, stemmed } from '../art/flowers';
 import { ITEMS } from '../art/items';
 import { monthCard } from '../art/offerPictures';
@@ -9,7 +9,6 @@ import { SHOWN_FLOWERS } from '../tables/offers';
 import { type DrawnSkeleton, round } from './drawing';
 import { effect, sparks } from './effects';
 
-const flower = (name: string) => FLOWERS.find((one) => one.name === name)!;
 const LIGHTS = [
   [-130, 60, 22],
   [96, 118, 18],

@@ -1,6 +1,7 @@
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { ActGameItem, GROWING } from '../../src/minigames/activity/plan';
+import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { tileRows } from './park/clear';
 import { BY_CALENDAR, diamond, gold, item, items, type Rows, texts, water } from './rows';
@@ -97,14 +98,21 @@ const tables: Rows = {
     ...{ indexId: 17_300_001 + i, activityId: GROW.activityId, min, max, rewardItems },
   })),
   GetWay: [{ id: TO_TASKS, funId: ACT_GAME, type: 1, closeType: 1, openModuleId: 1008, desc: 'act_tasks' }],
-  Help: [386, 1006].map((helpId) => ({
-    ...{ helpId, title: `helpTitle_${helpId}`, content: `helpWords_${helpId}` },
-  })),
 };
 
 /** The small games that go with an event. */
 export const actGameRows: readonly Rows[] = [
   tables,
+  helps({
+    386: [
+      '花儿长大',
+      `往上、下、左、右滑动手指，所有花砖都会滑到边上。两块一样的碰到一起，就会长大一步，并且得分。\n每滑一次，都会长出新的花砖。分数高了，一次会长出两块。再也滑不动的时候，这一局就结束了。\n一局得到${WON}分就算挑战成功。所有得分加起来可以领好礼，一局的最高得分用来排名。\n每天第一次来，送三张游戏券。`,
+    ],
+    1006: [
+      '花砖三消',
+      '点一块没有被压住的花砖，它会落到下面的格子里。三块一样的花砖碰到一起就会消失，花砖全部消完就赢了。\n格子有七个，放满了就输了。\n上移、撤回和洗牌能帮你一把。免费的次数用完以后，可以用钻石再换几次。\n每天第一次来，送三张游戏券。',
+    ],
+  }),
   items(
     [
       {
@@ -127,11 +135,6 @@ export const actGameRows: readonly Rows[] = [
     actTask_order: '完成{0}份鲜花订单（{1}）',
     actTask_arrange: '插好{0}束花（{1}）',
     actTask_all: '完成全部{0}个任务（{1}）',
-    helpTitle_386: '花儿长大',
-    helpWords_386: `往上、下、左、右滑动手指，所有花砖都会滑到边上。两块一样的碰到一起，就会长大一步，并且得分。\n每滑一次，都会长出新的花砖。分数高了，一次会长出两块。再也滑不动的时候，这一局就结束了。\n一局得到${WON}分就算挑战成功。所有得分加起来可以领好礼，一局的最高得分用来排名。\n每天第一次来，送三张游戏券。`,
-    helpTitle_1006: '花砖三消',
-    helpWords_1006:
-      '点一块没有被压住的花砖，它会落到下面的格子里。三块一样的花砖碰到一起就会消失，花砖全部消完就赢了。\n格子有七个，放满了就输了。\n上移、撤回和洗牌能帮你一把。免费的次数用完以后，可以用钻石再换几次。\n每天第一次来，送三张游戏券。',
     CN_2028: '花砖三消',
     CN_2046: '开始游戏',
     CN_2048: '用{0}{1}，再撤回一次？',

@@ -74,7 +74,7 @@ export const sampleRows: readonly Rows[] = [
   ...handbookRows,
   ...treeRows,
   ...guideRows,
-  ...helpRows,
+  helpRows,
   nameRows,
   ...newsRows,
   ...letterRows,

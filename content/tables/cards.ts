@@ -3,15 +3,15 @@ import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { CardItem } from '../../src/events/cards/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
-import { card, cardOf } from './flowers';
+import { card, flowerOf } from './flowers';
+import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
-import { FRAMES } from './profile';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
+import { frame } from './profile';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, NEVER, type Rows, speedUp, texts, water } from './rows';
 
 const F = ActAndFunType;
-const NEVER = 4102416000;
 /** Whoever is further has seen enough of the garden to want more of it. */
 const LEVEL = 8;
 const GUIDE = 1740;
@@ -20,8 +20,6 @@ const DAYS = 15;
 const { All, DAY, MONTH } = ExchangeLimitType;
 
 const { ticket, stamp, recall, craftTicket, craftStamp } = CardItem;
-const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
-const flowerOf = (name: string) => cardOf(name) - 1_000_000;
 const nameOf = (flowerId: number) =>
   ['夜曲', ...signs.map(([, , flower]) => flower)].find((name) => flowerOf(name) === flowerId)!;
 /** A piece of the moonlit suit, by its place in the shop. */
@@ -262,9 +260,6 @@ const tables: Rows = {
     ...[toGifts(Way.gift, ticket), toGifts(Way.craftGift, craftTicket), toGifts(Way.recallGift, recall)],
     { id: Way.shop, funId: F.CARD, type: 1, closeType: 1, openModuleId: 1017, desc: 'CN_2266' },
   ],
-  Help: [1015, 1021, 1020].map((helpId) => ({
-    ...{ helpId, title: `helpTitle_${helpId}`, content: `helpWords_${helpId}` },
-  })),
 };
 
 // ---- words
@@ -278,17 +273,18 @@ const stories: Record<string, string> = {
   9: '射手座的箭落在山谷里，箭羽生了根，开出紫色的花。\n风一吹，它们还想飞。',
   12: '双鱼座的两条小鱼跃出水面，想听星星说话。\n星星的话太轻了，落到地上，就变成了花。把耳朵靠近星语，也许还能听见一句。',
 };
-const help: Record<number, [title: string, words: string]> = {
+const help = helps({
   1015: [
     '花牌',
     '用花牌券抽花牌，每抽一次都会得到花签。花签可以在花牌商店里用。\n「详情」里写着每张花牌的概率，保底得到的也算在里面。幸运值到了保底次数，一定会抽到传说花牌。\n已经有了的花卡和装饰，会换成别的礼物。',
   ],
   1020: ['星座图鉴', '抽到星座的花，就能点亮它的星座。点亮得越多，能打开的宝箱越多。'],
   1021: ['重返星空', '错过的星座花牌，可以用一枚星光沙漏请回来，停留三天。\n时间到了以前，想抽几次都可以。'],
-};
+});
 
 export const cardRows: readonly Rows[] = [
   tables,
+  help,
   items(
     [
       { itemId: ticket, name: '花牌券', icon: 'cards', about: '抽一张花牌。', source: [Way.gift, Way.shop] },
@@ -312,12 +308,6 @@ export const cardRows: readonly Rows[] = [
   ),
   texts({
     ...Object.fromEntries(Object.entries(stories).map(([id, words]) => [`cardStory_${id}`, words])),
-    ...Object.fromEntries(
-      Object.entries(help).flatMap(([id, [title, words]]) => [
-        [`helpTitle_${id}`, title],
-        [`helpWords_${id}`, words],
-      ]),
-    ),
     ...Object.fromEntries(packs.map(([, name], i) => [`cardPack_${i + 1}`, name])),
     cardWay_gift: '花牌礼包',
     cardTab_1: '夜色花牌',

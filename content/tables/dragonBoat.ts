@@ -5,6 +5,7 @@ import { CellKind } from '../../src/events/dragonBoat/board';
 import { COIN, Counted, DICE, INGREDIENTS } from '../../src/events/dragonBoat/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { cardOf } from './flowers';
+import { helps } from './help';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
 import { coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
@@ -281,7 +282,7 @@ const tables: Rows = {
   })),
 };
 
-const HELP: Record<number, [title: string, words: string]> = {
+const help = helps({
   398: [
     '划龙舟',
     '掷一次骰子，龙舟就往前划几步。停在哪片荷叶上，上面的东西就归你。一次用五颗或十颗骰子，收获也是五倍、十倍。\n鼓声荷叶有小游戏，灯笼荷叶有故事，浪花会把船送得更远，风会把船吹到别处。\n绕完一圈，可以划到更大的湖面去。',
@@ -289,15 +290,11 @@ const HELP: Record<number, [title: string, words: string]> = {
   407: ['河上小游戏', '划桨或者采莲，随机玩一个。分数到了目标，就能得到上面的奖励。'],
   410: ['划桨', '出现小桨时，快快点它；出现大鼓时，按住别松手。\n时间到的时候，分数到了目标就能领奖。'],
   411: ['采莲', '上面一排是篮子里要装的东西。按从左到右的顺序，在下面把它们找出来。\n篮子装满，就换下一篮。'],
-};
+});
 
 export const dragonBoatRows: readonly Rows[] = [
   tables,
-  {
-    Help: Object.keys(HELP).map((one) => ({
-      ...{ helpId: Number(one), title: `helpTitle_${one}`, content: `helpWords_${one}` },
-    })),
-  },
+  help,
   items([
     ...[{ itemId: COIN, name: '龙舟币', icon: 'boatCoin', about: '划龙舟赢来的，可以在龙舟会的商店里用。' }].map(
       (row) => ({ ...row, type: ItemKind.EventPoint }),
@@ -314,12 +311,6 @@ export const dragonBoatRows: readonly Rows[] = [
   texts({
     ...words,
     ...Object.fromEntries(packs.map(([name], i) => [`boat_pack_${i + 1}`, name])),
-    ...Object.fromEntries(
-      Object.entries(HELP).flatMap(([one, [title, about]]) => [
-        [`helpTitle_${one}`, title],
-        [`helpWords_${one}`, about],
-      ]),
-    ),
     boat_guide: '龙舟会开始啦！掷一掷骰子，坐上龙舟，去河上转一圈吧。',
     boat_story:
       '很久以前，河边的花田遭了大水。村里的人划着船，一户一户地把花种救了出来。\n从那以后，每到荷花开的时候，大家都要把船打扮成龙的样子，敲着鼓在河上绕一圈，谢谢这条河，也谢谢彼此。\n今年，轮到你坐船头了。',

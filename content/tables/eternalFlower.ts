@@ -2,7 +2,8 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { EternalItem } from '../../src/events/eternalFlower/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
-import { card, cardOf } from './flowers';
+import { card, flowerOf } from './flowers';
+import { helps } from './help';
 import { LEAF_MOULD } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
@@ -63,7 +64,7 @@ export const eternalFlowerRows: readonly Rows[] = [
       {
         ...{ activityId: ETERNAL, costItems: [brush(1)], rewardItems: [bloom(1)], baodi: 50, cardType: 1, showTime: 1 },
         ...{ img_bg: 'eternal_hall.jpg', img_logo: 'logo_eternal', logoX: 185, logoY: 30, desColor: '#5E4499' },
-        ...{ d_flower: cardOf('紫雾') - 1_000_000, flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
+        ...{ d_flower: flowerOf('紫雾'), flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
         ...{ aniName: 'tx_draw_01', aniShow: 'animation', aniTime: 1700 },
       },
     ],
@@ -77,7 +78,6 @@ export const eternalFlowerRows: readonly Rows[] = [
       ways,
       ticket: brush,
     }),
-    Help: [{ helpId: 1001, title: 'helpTitle_1001', content: 'helpWords_1001' }],
   },
   items(
     [
@@ -96,12 +96,15 @@ export const eternalFlowerRows: readonly Rows[] = [
       },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
+  helps({
+    1001: [
+      '永生花会',
+      '用花灵画笔在画纸上画一笔，就会开出一朵花。画成什么样都可以。\n每画一次都会留下永生花瓣，花瓣可以在商店里用。\n每天的任务都送画笔。五十次之内，一定会画出传说奖品。\n花会结束以后，没有用完的画笔和花瓣就没有了。',
+    ],
+  }),
   texts({
     ...Object.fromEntries(packs.map(([name], i) => [`eternal_pack_${i + 1}`, name])),
     eternal_name: '永生花会',
-    helpTitle_1001: '永生花会',
-    helpWords_1001:
-      '用花灵画笔在画纸上画一笔，就会开出一朵花。画成什么样都可以。\n每画一次都会留下永生花瓣，花瓣可以在商店里用。\n每天的任务都送画笔。五十次之内，一定会画出传说奖品。\n花会结束以后，没有用完的画笔和花瓣就没有了。',
     CN_2014: '画花',
     CN_2021: '在画纸上画一笔，看看会开出什么花',
     CN_2022: '直接开花',

@@ -3,10 +3,9 @@ import type { CfgItem } from '../../src/config/tables/cells';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
-import { BY_CALENDAR, diamond, gold, item, items, type Rows, texts } from './rows';
+import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts } from './rows';
 
 const ACTIVITY = 1610001;
-const NEVER = 4102416000;
 const WAY = 1061;
 
 const POWER = 20010004;

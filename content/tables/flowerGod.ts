@@ -4,7 +4,8 @@ import type { CfgItem } from '../../src/config/tables/cells';
 import { FOOD, POINT } from '../../src/events/flowerGod/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { type Bloom, bloomSign } from '../art/giftPictures';
-import { cardOf } from './flowers';
+import { cardOf, flowerOf } from './flowers';
+import { helps } from './help';
 import { DEW, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
@@ -18,7 +19,7 @@ const nectar = (count: number) => item(NECTAR, count);
 const cake = (count: number) => item(CAKE, count);
 const wreath = (count: number) => item(WREATH, count);
 const wine = (count: number) => item(WINE, count);
-const flower = (name: string, count: number) => item(cardOf(name) - 1_000_000, count);
+const flower = (name: string, count: number) => item(flowerOf(name), count);
 
 // ---- what she eats, and what it brings
 const VALUES = [10, 30, 100, 300];
@@ -128,7 +129,7 @@ const tables: Rows = {
       ...{ indexId: 1, isOpenTask: 1, submitLimit: 5, refreshCost: [diamond(10)], cdTime: 7200 },
       ...{ totalPoints: 60_000, criticalStrikeNum: 10, img_bg: 'fg_tip.png' },
       ...{ showFlowers: SHOWN_FLOWERS.map(({ flowerId }) => flowerId) },
-      ...{ d_flower: cardOf('星语') - 1_000_000, flowerX: 375, flowerY: 880, scaleX: 0.5, scaleY: 0.5 },
+      ...{ d_flower: flowerOf('星语'), flowerX: 375, flowerY: 880, scaleX: 0.5, scaleY: 0.5 },
     },
   ],
   // Other gardens bring something every half hour, and more towards the end.
@@ -166,13 +167,20 @@ const tables: Rows = {
   RankActivityReward: PLACES.map(([min, max, ...rewardItems], i) => ({
     ...{ ...activity, indexId: id(9, i + 1), min, max, rewardItems },
   })),
-  Help: [362, 372].map((one) => ({
-    ...{ helpId: one, title: `helpTitle_${one}`, content: `helpWords_${one}` },
-  })),
 };
 
 export const flowerGodRows: readonly Rows[] = [
   tables,
+  helps({
+    362: [
+      '花神祭',
+      '做任务、实现蘑菇小屋的心愿，都能得到供品。把供品送给花神，你会得到祝福，整个小镇的进度也会前进。\n进度到了，每个人都能领同福之礼。自己的祝福越多，还能领祝福之礼，登上排行榜。\n有时花神会特别眷顾你，祝福就会更多。',
+    ],
+    372: [
+      '蘑菇小屋',
+      '小精灵每天有几个心愿。把它想要的花交给它，就能得到供品。\n实现一个心愿以后，它要休息一会儿。花一点钻石，可以马上听到下一个。',
+    ],
+  }),
   items([
     { itemId: POINT, type: ItemKind.EventPoint, name: '花神祝福', icon: 'fgPoint', about: '供奉花神得到的祝福。' },
     ...[
@@ -222,12 +230,5 @@ export const flowerGodRows: readonly Rows[] = [
     CN_2338: '活动正在进行',
     CN_2339: '不再提醒',
     god_invite: '花神来到了小镇！\n和大家一起供奉她，礼物人人有份。',
-
-    helpTitle_362: '花神祭',
-    helpWords_362:
-      '做任务、实现蘑菇小屋的心愿，都能得到供品。把供品送给花神，你会得到祝福，整个小镇的进度也会前进。\n进度到了，每个人都能领同福之礼。自己的祝福越多，还能领祝福之礼，登上排行榜。\n有时花神会特别眷顾你，祝福就会更多。',
-    helpTitle_372: '蘑菇小屋',
-    helpWords_372:
-      '小精灵每天有几个心愿。把它想要的花交给它，就能得到供品。\n实现一个心愿以后，它要休息一会儿。花一点钻石，可以马上听到下一个。',
   }),
 ];

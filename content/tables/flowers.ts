@@ -3,7 +3,7 @@ import type { Cfg } from '../../src/config/tables';
 import { FLOWERS } from '../art/flowerKinds';
 import { VASES } from '../art/vases';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, exp, gold, item, items, type Rows, texts } from './rows';
+import { diamond, exp, gold, item, items, NEVER, type Rows, texts } from './rows';
 
 const HERB = 1;
 const SHRUB = 2;
@@ -12,7 +12,6 @@ const POND = 4;
 const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 6, 7, 8];
 
 /** Later than any game: the way to a flower never changes. */
-const NEVER = 4102416000;
 
 /** In the order in which players meet them: quality, level, kind, months, colour, language of the flower, a curious fact. */
 const book: [string, number, number, number, number[], number, string, string][] = [
@@ -74,9 +73,10 @@ export const varieties = book.map(([name, quality, level, type, months, colour, 
   };
 });
 
-/** The item of a flower by its place among the drawn flowers. */
-export const flowerOfKind = (kind: number): number =>
-  varieties.find(({ name }) => name === FLOWERS[kind].name)!.flowerId;
+/** The item of a flower. */
+export const flowerOf = (name: string): number => varieties.find((flower) => flower.name === name)!.flowerId;
+/** The same by its place among the drawn flowers. */
+export const flowerOfKind = (kind: number): number => flowerOf(FLOWERS[kind].name);
 
 /** Lets a player breed the flower before he has its level. */
 export const cardOf = (name: string): number => varieties.find((flower) => flower.name === name)!.cardId;

@@ -2,15 +2,14 @@ import { ActAndFunType, ItemKind, LimitGiftType } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { type Bloom, bloomSign, type GIFT_NAMES } from '../art/giftPictures';
-import { card, cardOf } from './flowers';
+import { card, cardOf, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
-import { BY_CALENDAR, coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, type Rows, speedUp, texts, water } from './rows';
 
 type Gift = Partial<Cfg<'PaymentLevel'>>;
 
 const F = ActAndFunType;
-const NEVER = 4102416000;
 /** In these days a pack can be bought once; then it comes anew. */
 const WEEK = 7;
 /** Whoever is further has seen enough of the garden to want more of it. */
@@ -152,7 +151,7 @@ const tables: Rows = {
   })),
   TourGift: tours.map(([, , flowers, two, three, instead], tour) => ({
     ...{ tourId: tour + 1, giftId: tourGifts[tour].map(({ goodId }) => goodId), endTime: NEVER },
-    flowerId: flowers.map((name) => cardOf(name) - (ItemKind.FlowerCard - ItemKind.Flower) * 10_000),
+    flowerId: flowers.map(flowerOf),
     ...{ rewardItems1: [two], rewardItems2: [three], replaceReward: [instead] },
   })),
   TimeLimitedTriggerGift: springs.map(([count, yuan, original], i) => ({

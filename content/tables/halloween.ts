@@ -3,7 +3,8 @@ import type { Cfg } from '../../src/config/tables';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { CANDIES, Shoot, Sweet } from '../../src/events/halloween/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
-import { cardOf, varieties } from './flowers';
+import { cardOf, flowerOf } from './flowers';
+import { helps } from './help';
 import { price } from './prices';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
@@ -17,7 +18,6 @@ const score = (count: number) => item(Sweet.score, count);
 const kitchen = (count: number) => [item(Sweet.sugar, count), item(Sweet.paper, count)];
 
 // ---- candy
-const flowerOf = (name: string) => varieties.find((flower) => flower.name === name)!.flowerId;
 /** What it takes of the first flower; of rarer ones less is enough. */
 const FLOWERS = 8;
 const candies: [name: string, icon: string, about: string, minutes: number, points: number, ...flowers: string[]][] = [
@@ -117,7 +117,7 @@ const guide: Rows['Guide'] = [
   },
 ];
 
-const HELP: Record<number, [title: string, words: string]> = {
+const help = helps({
   331: [
     '万圣花会',
     '孩子们提着灯来要糖啦！\n在糖果屋里，用糖粉、糖纸和一种鲜花煮出糖果，再交给敲门的孩子，就能得到糖果积分、经验和金币。金色的订单要得多，给得也多。\n积分够了，可以在奖励页领取礼物；活动结束时，还会按积分排名寄出奖励。',
@@ -126,9 +126,10 @@ const HELP: Record<number, [title: string, words: string]> = {
     '幽灵来了',
     '点一下南瓜灯，灯光就往前飞。光和幽灵颜色一样，才能逗笑它。\n把一盏灯拖到另一盏上，两种颜色会混在一起：粉加黄是橙，黄加蓝是绿，粉加蓝是紫。\n有泡泡的幽灵，要先用泡泡的颜色把它戳破。\n别让幽灵跑到灯前面来！每天都有免费的捉鬼券。',
   ],
-};
+});
 
 export const halloweenRows: readonly Rows[] = [
+  help,
   items(
     [
       ...candies.map(([name, icon, about], i) => ({ itemId: CANDIES[i], name, icon, about, quality: 3 })),
@@ -192,17 +193,8 @@ export const halloweenRows: readonly Rows[] = [
     HalloweenGameReward: targets.map(([target, ...rewardItems], i) => ({
       ...{ ...ghosts, indexId: id(i + 1), target, rewardItems, show: targets.length - i },
     })),
-    Help: Object.keys(HELP).map((one) => ({
-      ...{ helpId: Number(one), title: `helpTitle_${one}`, content: `helpWords_${one}` },
-    })),
   },
   texts({
-    ...Object.fromEntries(
-      Object.entries(HELP).flatMap(([one, [title, about]]) => [
-        [`helpTitle_${one}`, title],
-        [`helpWords_${one}`, about],
-      ]),
-    ),
     ...Object.fromEntries(
       packs.flatMap(([, name, about], i) => [
         [`halloween_pack_${i}`, name],

@@ -1,7 +1,23 @@
 import { type Rows, texts } from './rows';
 
 /** What the help button of a screen tells, by the screen's number. */
-const ENTRIES: Record<number, [title: string, words: string]> = {
+export const helps = (entries: Record<number, [title: string, words: string]>): Rows => ({
+  Help: Object.keys(entries).map((id) => ({
+    helpId: Number(id),
+    title: `helpTitle_${id}`,
+    content: `helpWords_${id}`,
+  })),
+  ...texts(
+    Object.fromEntries(
+      Object.entries(entries).flatMap(([id, [title, words]]) => [
+        [`helpTitle_${id}`, title],
+        [`helpWords_${id}`, words],
+      ]),
+    ),
+  ),
+});
+
+export const helpRows = helps({
   119: [
     '公会',
     '和大家一起捐献、交订单、种花盆、分享鲜花，公会就会越来越热闹。\n经验和资金够了，会长可以让公会升级。升级的时候记得参加，大家都有钻石。',
@@ -99,22 +115,4 @@ const ENTRIES: Record<number, [title: string, words: string]> = {
     '把邀请码告诉朋友，朋友填写以后，你们都有奖励。\n朋友的等级越高，你的邀请等级也越高，每天的礼物就越多。',
   ],
   243: ['花园手册', '跟着手册一步一步来，花园会越来越热闹。\n每完成一项，都可以打开一只宝箱。'],
-};
-
-export const helpRows: Rows[] = [
-  {
-    Help: Object.keys(ENTRIES).map((id) => ({
-      helpId: Number(id),
-      title: `helpTitle_${id}`,
-      content: `helpWords_${id}`,
-    })),
-  },
-  texts(
-    Object.fromEntries(
-      Object.entries(ENTRIES).flatMap(([id, [title, words]]) => [
-        [`helpTitle_${id}`, title],
-        [`helpWords_${id}`, words],
-      ]),
-    ),
-  ),
-];
+});

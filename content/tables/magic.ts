@@ -1,11 +1,9 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { MagicItem } from '../../src/magic/rules';
-import { FLOWERS } from '../art/flowerKinds';
-import { flowerOfKind } from './flowers';
-import { BY_CALENDAR, diamond, gold, item, items, type Rows, texts, water } from './rows';
+import { card, flowerOf } from './flowers';
+import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
-const NEVER = 4102416000;
 const ALWAYS = -1;
 const GARDEN = 1890001;
 /** The month card of the magic garden: each season has its own. */
@@ -29,14 +27,13 @@ const SIGNS: [sign: string, flower: string, magic: [name: string, quality: numbe
   ['水瓶座', '素月', [['红荷', 3], ['星河', 4]]],
   ['双鱼座', '紫蝶', [['金缕', 3], ['冰川', 4]]],
 ];
-const idOf = (name: string) => flowerOfKind(FLOWERS.findIndex((flower) => flower.name === name));
 const PRICES = [0, 100, 200, 400, 700, 1100, 1600, 2300, 3200];
 const magicFlowers = SIGNS.flatMap(([, constellation, magic], sign) =>
   magic.map(([name, quality], i) => ({
     id: (sign + 1) * 10 + i + 1,
-    flowerId: idOf(name),
+    flowerId: flowerOf(name),
     quality,
-    constellation: idOf(constellation),
+    constellation: flowerOf(constellation),
     type: sign + 1,
     showType: quality,
     coin: PRICES.map((price) => gold(price * quality)),
@@ -48,12 +45,11 @@ const magicFlowers = SIGNS.flatMap(([, constellation, magic], sign) =>
 const SEEDS_TO_LEVEL = [0, 3, 5, 8, 12, 18, 25, 35, 50];
 const RATES = [0.05, 0.06, 0.075, 0.09, 0.11, 0.125, 0.15, 0.175, 0.2];
 
-const card = (name: string) => idOf(name) + (ItemKind.FlowerCard - ItemKind.Flower) * 10_000;
 const OFFERS: [reward: ReturnType<typeof item>, price: number, oldPrice: number, limit: number][] = [
   [item(SEEDS, 1), 30, 50, 30],
   [item(RARE_SEEDS, 1), 80, 120, 20],
   [item(FINE_SEEDS, 1), 180, 260, 10],
-  [item(card('星河'), 1), 1200, 2000, 1],
+  [card('星河'), 1200, 2000, 1],
   [item(SPEED_UP, 5), 40, 60, 20],
   [water(20), 20, 30, 50],
 ];
@@ -120,9 +116,7 @@ const tables: Rows = {
       activityId,
       target,
       commonReward: [i % 2 ? item(SEEDS, 1) : gold(200 * (i + 1))],
-      seniorReward: [
-        i === TIERS.length - 1 ? item(card('夜曲'), 1) : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1)),
-      ],
+      seniorReward: [i === TIERS.length - 1 ? card('夜曲') : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1))],
       replaceRewards: [diamond(100)],
       itemId: FixedItemId.MagicCardPoint,
     })),

@@ -1,19 +1,15 @@
 import { FIRST_OFFERS } from '../../src/commerce/firstRecharge/rules';
 import { ActAndFunType, FixedItemId } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
-import { card, cardOf } from './flowers';
+import { card, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
-import { FRAMES } from './profile';
-import { BY_CALENDAR, coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
+import { frame } from './profile';
+import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, type Rows, speedUp, texts, vip, water } from './rows';
 import { task, type Work } from './tasks';
 
 const F = ActAndFunType;
-const NEVER = 4102416000;
 const DAY = 86_400;
-
-const vip = (days: number) => item(FixedItemId.VipDays, days);
-const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
 
 /** Belongs to an activity that runs for all players, always. */
 const always = (activityId: number, funId: number) => ({
@@ -82,7 +78,6 @@ const tiers: [yuan: number, senior: CfgItem[], common: CfgItem[], flowers: strin
   [328, [card('冰川')], [diamond(300), speedUp(20)], ['冰川', '紫雾']],
   [648, [frame('星夜花环')], [diamond(600), item(LEAF_MOULD, 40)], []],
 ];
-const flowerOf = (name: string) => cardOf(name) - 1_000_000;
 /** They can be looked at before they are earned. */
 export const SHOWN_FLOWERS = [...new Set(tiers.flatMap(([, , , flowers]) => flowers))].map((name) => ({
   ...{ name, flowerId: flowerOf(name), show: `show_${flowerOf(name)}` },

@@ -5,7 +5,7 @@ import type { IconName } from '../art/icons';
 import { flowerOfKind } from './flowers';
 import { functionIcon, functionTitle } from './functions';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, gold, items, type Rows, texts } from './rows';
+import { diamond, gold, item, items, type Rows, texts } from './rows';
 
 /** People, and flowers for whoever has their card. */
 const PEOPLE = 6;
@@ -52,6 +52,7 @@ export const FRAMES: readonly Frame[] = [
     }),
   ),
 ];
+export const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
 const [, , COSMOS, SUN, NIGHT] = FRAMES.map(({ id }) => id);
 
 const MATERIALS = [DEW, POLLEN, LEAF_MOULD];

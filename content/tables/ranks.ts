@@ -1,6 +1,6 @@
 import type { CfgItem } from '../../src/config/tables/cells';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { FRAMES } from './profile';
+import { frame } from './profile';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 
 /** The places that share a title and a reward. */
@@ -47,10 +47,7 @@ const rowsOf = (name: keyof typeof ranks) =>
   PLACES.map(([min, max], i) => ({
     indexId: i + 1,
     ...{ min, max },
-    rewardItems:
-      i === 0
-        ? [item(FRAMES.find((frame) => frame.name === ranks[name].frame)!.id, 1), diamond(50)]
-        : [ranks[name].rewards[i - 1]],
+    rewardItems: i === 0 ? [frame(ranks[name].frame), diamond(50)] : [ranks[name].rewards[i - 1]],
     chDes: title(name, i),
   }));
 

@@ -12,9 +12,12 @@ export const exp = (count: number) => item(FixedItemId.Exp, count);
 export const water = (count: number) => item(FixedItemId.Water, count);
 export const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);
 export const coupon = (count: number) => item(FixedItemId.Coupon, count);
+export const vip = (days: number) => item(FixedItemId.VipDays, days);
 
 /** The kind of time that an activity has which runs from one date to another. */
 export const BY_CALENDAR = 1;
+/** What always runs ends then (s). */
+export const NEVER = 4102416000;
 
 /** Item amounts as the text that some cells hold. */
 export const itemMap = (...items: CfgItem[]): string =>

@@ -3,7 +3,8 @@ import type { CfgItem } from '../../src/config/tables/cells';
 import { SpringItem } from '../../src/events/spring/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
-import { card, cardOf, vaseId } from './flowers';
+import { card, flowerOf, vaseId } from './flowers';
+import { helps } from './help';
 import { DEW } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
@@ -75,7 +76,7 @@ export const springRows: readonly Rows[] = [
       {
         ...{ activityId: SPRING, costItems: [kite(1)], rewardItems: [blossom(1)], baodi: 50, cardType: 1, showTime: 1 },
         ...{ img_bg: 'spring_draw.jpg', img_logo: 'logo_event_04', logoX: 185, logoY: 30, desColor: '#B0486A' },
-        ...{ d_flower: cardOf('星语') - 1_000_000, flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
+        ...{ d_flower: flowerOf('星语'), flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
         ...{ otherSkel: 'tx_cards_lights', otherX: 375, otherY: 600 },
         ...{ aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1700 },
         ...{ flowerShow: 'spring_story', storyReward: [kite(5), gold(500)] },
@@ -95,7 +96,6 @@ export const springRows: readonly Rows[] = [
     Collect: album.map(([series, unlockItems, rewardItems, replaceItems = []], i) => ({
       ...{ index: 19_101 + i, activityId: SPRING, series, unlockItems, rewardItems, replaceItems },
     })),
-    Help: [{ helpId: HELP, title: `helpTitle_${HELP}`, content: `helpWords_${HELP}` }],
   },
   items(
     [
@@ -106,15 +106,18 @@ export const springRows: readonly Rows[] = [
       { itemId: SpringItem.blossom, name: '花瓣', icon: 'springBlossom', about: '放风筝时落下来的，在花瓣集市里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
+  helps({
+    [HELP]: [
+      '春日花会',
+      '放飞风筝，看看春风捎来什么。每放一只，都会落下花瓣，花瓣可以在集市里用。\n每天的任务都送风筝。五十只之内，一定会捎来传说奖品。\n花册里的花和装饰，只要拥有就算集到。两册都集齐，还有一份大礼。\n花会结束以后，没有用完的风筝和花瓣就没有了。',
+    ],
+  }),
   texts({
     ...Object.fromEntries(packs.map(([name], i) => [`spring_pack_${i + 1}`, name])),
     spring_shop: '花瓣集市',
     spring_story_name: '春日故事',
     spring_story:
       '风是从山那边来的。它先吹醒了小溪，又吹醒了树。\n吹到花园的时候，孩子们已经拿着风筝，在草地上等它了。\n有一只风筝飞得特别高，线断了，落在谁也找不到的地方。\n第二年春天，那里开出了一片粉色的百合，低着头，像在小声说话。\n大家都说，那是风筝从天上捎回来的信。',
-    [`helpTitle_${HELP}`]: '春日花会',
-    [`helpWords_${HELP}`]:
-      '放飞风筝，看看春风捎来什么。每放一只，都会落下花瓣，花瓣可以在集市里用。\n每天的任务都送风筝。五十只之内，一定会捎来传说奖品。\n花册里的花和装饰，只要拥有就算集到。两册都集齐，还有一份大礼。\n花会结束以后，没有用完的风筝和花瓣就没有了。',
     CN_2030: '{0}后又有新礼包',
     CN_2264: '春日礼包',
     CN_2265: '累充好礼',

@@ -5,7 +5,7 @@ import { firstBunch } from './flowers';
 import { FieldWay } from './functions';
 import { TaskGuide } from './guide';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { BY_CALENDAR, diamond, exp, gold, item, type Rows, texts, water } from './rows';
+import { BY_CALENDAR, diamond, exp, gold, item, NEVER, type Rows, texts, water } from './rows';
 import { storyRows, storyTask } from './stories';
 
 const { Plant, Order_Flower, Order_NPC, Cultivate, Flower_Make, Flower_Made_Sell, VaseBook, Shop_Show } = ActAndFunType;
@@ -132,7 +132,6 @@ const TRAINING_ACTIVITY = 1110001;
 const DAILY_ACTIVITY = 1380001;
 const ROAD_ACTIVITY = 1490001;
 const TARGET_ACTIVITY = 1120001;
-const NEVER = 4102416000;
 
 /** Runs for all players, always. */
 const always = (activityId: number, funId: number) => ({

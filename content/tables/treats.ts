@@ -1,16 +1,12 @@
-import { ActAndFunType, FixedItemId } from '../../src/config/ids';
+import { ActAndFunType } from '../../src/config/ids';
 import type { CfgItem } from '../../src/config/tables/cells';
 import { card } from './flowers';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
-import { FRAMES } from './profile';
-import { BY_CALENDAR, coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
+import { frame } from './profile';
+import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, type Rows, speedUp, texts, vip, water } from './rows';
 
 const F = ActAndFunType;
-const NEVER = 4102416000;
-
-const vip = (days: number) => item(FixedItemId.VipDays, days);
-const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);
 
 // ---- the planting fund: from which level each tier can be bought, and what it pays back at which level
 const [LEVELS, TIERS] = [6, 3];

@@ -1,10 +1,9 @@
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/config/ids';
 import type { IconName } from '../art/icons';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { BY_CALENDAR, diamond, exp, gold, item, items, type Rows, texts } from './rows';
+import { BY_CALENDAR, diamond, exp, gold, item, items, NEVER, type Rows, texts } from './rows';
 import { task, type Work } from './tasks';
 
-const NEVER = 4102416000;
 const ACTIVITY = 1450001;
 const [MINUTE, HOUR] = [60, 3600];
 

@@ -1,8 +1,7 @@
-import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { FixedItemId } from '../../src/config/ids';
 import type { Cfg } from '../../src/config/tables';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
-import { FLOWERS } from '../art/flowerKinds';
-import { flowerOfKind } from './flowers';
+import { card } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 
@@ -37,8 +36,6 @@ const ofTheDay = [
 
 /** One flower for each month of the year. */
 const ofTheMonth = ['雪盏', '青柠', '碧落', '晚霞', '金缕', '紫雾', '红荷', '粉云', '青瓷', '冰川', '紫翎', '白蝶'];
-const cardOf = (name: string) =>
-  flowerOfKind(FLOWERS.findIndex((flower) => flower.name === name)) + 10_000 * (ItemKind.FlowerCard - ItemKind.Flower);
 
 const DAILY = { limitType: ExchangeLimitType.DAY };
 const rows: Offer[] = [
@@ -49,7 +46,7 @@ const rows: Offer[] = [
     ...{ id: 201 + i, type: DAY, rewardItems: [reward], costItems: [cost], limit: 2, ...DAILY },
   })),
   ...ofTheMonth.map((name, i) => ({
-    ...{ id: 301 + i, type: MONTH, rewardItems: [item(cardOf(name), 1)], costItems: [diamond(260)] },
+    ...{ id: 301 + i, type: MONTH, rewardItems: [card(name)], costItems: [diamond(260)] },
     ...{ limit: 1, limitType: ExchangeLimitType.MONTH },
   })),
 ];

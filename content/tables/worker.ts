@@ -2,7 +2,8 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
 import { WorkerItem } from '../../src/events/worker/plan';
 import { ExchangeLimitType } from '../../src/session/records/kinds';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
-import { card, cardOf } from './flowers';
+import { card, flowerOf } from './flowers';
+import { helps } from './help';
 import { LEAF_MOULD } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
 
@@ -57,14 +58,13 @@ export const workerRows: readonly Rows[] = [
       {
         ...{ activityId: WORKER, costItems: [ticket(1)], rewardItems: [badge(1)], baodi: 50, cardType: 1, showTime: 1 },
         ...{ img_bg: 'card_workshop.jpg', img_logo: 'logo_event_05', logoX: 185, logoY: 30, desColor: '#8A5527' },
-        ...{ d_flower: cardOf('晚霞') - 1_000_000, flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
-        ...{ otherSkel: 'tx_cards_lights', otherX: 375, otherY: 600, showFlowers: [cardOf('星语') - 1_000_000] },
+        ...{ d_flower: flowerOf('晚霞'), flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
+        ...{ otherSkel: 'tx_cards_lights', otherX: 375, otherY: 600, showFlowers: [flowerOf('星语')] },
         ...{ aniName: 'tx_draw_cards', aniShow: 'animation', aniTime: 1700 },
         ...{ flowerShow: 'worker_story', storyReward: [ticket(5), gold(500)] },
       },
     ],
     ...drawEventRows({ activityId: WORKER, packKey: 'worker_pack', prizes, exchanges, packs, tasks, ways, ticket }),
-    Help: [{ helpId: 378, title: 'helpTitle_378', content: 'helpWords_378' }],
   },
   items(
     [
@@ -80,13 +80,16 @@ export const workerRows: readonly Rows[] = [
       { itemId: WorkerItem.badge, name: '花匠徽章', icon: 'medal', about: '抽奖时得到，在园丁节的集市里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
+  helps({
+    378: [
+      '园丁节',
+      '用花匠奖券抽奖，每抽一次都会得到花匠徽章，徽章可以在集市里用。\n每天的任务都送奖券。五十次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。',
+    ],
+  }),
   texts({
     ...Object.fromEntries(packs.map(([name], i) => [`worker_pack_${i + 1}`, name])),
     worker_story:
       '一年里有那么一天，花园把门一开，所有的花匠都不用干活。\n浇水壶挂在墙上，铲子靠在门边，连草帽也摘下来晒太阳。\n可是没过多久，就有人忍不住去看自己的花苗，接着是第二个、第三个。\n到了傍晚，大家又都蹲在了田里，手上沾着泥，脸上笑着。\n这就是园丁节。',
-    helpTitle_378: '园丁节',
-    helpWords_378:
-      '用花匠奖券抽奖，每抽一次都会得到花匠徽章，徽章可以在集市里用。\n每天的任务都送奖券。五十次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。',
     CN_2367: '节日礼包',
     CN_2368: '徽章集市',
     CN_2369: '去抽奖',

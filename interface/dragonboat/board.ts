@@ -6,23 +6,17 @@ import { LILY } from '../../content/tables/dragonBoat';
 import { buttonOf, component, decor, graph, image, loader, onPages, series, text, use } from '../dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
-import { counter, holder, icon, redPoint } from '../kit/marks';
-import { panel, SCREEN } from '../kit/surfaces';
+import { counter, holder, icon, redPoint, signCard } from '../kit/marks';
+import { panel, SCREEN, scenery } from '../kit/surfaces';
 
 const MID = 375;
-/** Fills the largest window behind a page. */
-export const scenery = () => loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200);
 
 // ---- the page
-const SIGNS: IconName[] = ['task', 'stall', 'horn', 'cup', 'calendar'];
-/** One component for all that the page leads to: a sign for each page of its controller. */
-const signs = (names: readonly IconName[], size: number, x: number, y: number) =>
-  decor(...names.map((name, page) => icon(name, size).at(x, y).on('show', page)));
+/** One component for all that the page leads to. */
 export const dBMainBtnS = buttonOf(
   { show: ['tasks', 'shop', 'song', 'ranks', 'days'] },
   {
-    ...decor(image(art.card).box(8, 0, 104, 108)),
-    ...signs(SIGNS, 80, 60, 48),
+    ...signCard('show', ['task', 'stall', 'horn', 'cup', 'calendar']),
     nameLab: text('sign', '', 'moss').at(60, 104, 132),
   },
   { width: 120, height: 124 },
@@ -105,7 +99,7 @@ export const dBbtn = buttonOf(
   { show: ['shop', 'ranks', 'things'] },
   {
     ...decor(image(art.card).box(8, 0, 84, 88)),
-    ...signs(BESIDE, 62, 50, 40),
+    ...decor(...BESIDE.map((name, page) => icon(name, 62).at(50, 40).on('show', page))),
     nameLab: text('sign', '', 'moss').at(50, 86, 110),
   },
   { width: 100, height: 104 },

@@ -4,8 +4,7 @@ import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, graph, image, list, loader, series, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { cell, holder } from '../kit/marks';
-import { card, panel, plate, SCREEN, titleImage } from '../kit/surfaces';
-import { scenery } from './board';
+import { card, panel, plate, SCREEN, scenery, titleImage } from '../kit/surfaces';
 
 const MID = 375;
 

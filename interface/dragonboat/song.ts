@@ -5,8 +5,7 @@ import { buttonOf, component, decor, graph, image, LEFT, list, loader, series, t
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { cell, holder, icon, plainBar } from '../kit/marks';
 import { boxInfo } from '../kit/rewards';
-import { bubble, panel, SCREEN } from '../kit/surfaces';
-import { scenery } from './board';
+import { bubble, panel, SCREEN, scenery } from '../kit/surfaces';
 import { dBrewardView, dbLoginBox } from './parts';
 
 const MID = 375;

@@ -14,15 +14,13 @@ export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg'
 });
 export const guildStorageView2 = component(
   {},
-  {
-    ...stall(
-      { hue: 'sky', y: 160, foot: 1080 },
-      '',
-      { list: shelves(guildStorageItem, 330).box(44, 330, 662, 742) },
-      {},
-      { title: 'name_title' },
-    ),
-  },
+  stall(
+    { hue: 'sky', y: 160, foot: 1080 },
+    '',
+    { list: shelves(guildStorageItem, 330).box(44, 330, 662, 742) },
+    {},
+    { title: 'name_title' },
+  ),
   SCREEN,
 );
 

@@ -7,7 +7,7 @@ import * as art from '../../content/art/widgets';
 import { type Children, component, graph, group, image, loader, text } from '../dsl';
 import { roundButton } from '../kit/buttons';
 import { icon } from '../kit/marks';
-import { SCREEN } from '../kit/surfaces';
+import { SCREEN, scenery } from '../kit/surfaces';
 
 const MID = 375;
 /** Things that shrink, grow or turn do it round their middle. */
@@ -46,6 +46,6 @@ export const clockBox = (cx = MID, cy = 76) => ({
 });
 
 /** Where the game puts the picture behind all. */
-export const background = () => loader(1010, 1734, undefined, { fill: 'scaleNoBorder' }).box(-130, -200);
+export const background = () => scenery('scaleNoBorder');
 export const gameView = <P extends Children>(parts: P) =>
   component({}, { bgLoader: background(), ...parts, ...getReady }, SCREEN);

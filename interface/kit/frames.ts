@@ -26,7 +26,7 @@ import {
 import { closeButton, helpButton } from './buttons';
 import { clock } from './controls';
 import { holder, redPoint, SOFT } from './marks';
-import { panel, plate, type Stall, stallBack, stallClose, stallFront, titleImage } from './surfaces';
+import { panel, plate, type Stall, scenery, stallBack, stallClose, stallFront, titleImage } from './surfaces';
 
 const MID = 375;
 
@@ -118,7 +118,7 @@ export function eventPage<E extends Record<string, Component<any, any, any>>>(wo
   const left = Math.ceil(names.length / 2);
   const place = (i: number) => (i < left ? ([68, i] as const) : ([682, i - left] as const));
   return {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     aniShow: holder(MID, 667),
     ...plate(MID, 80, 360),
     titleLab: text('title', words, 'leaf').at(MID, 77, 300),

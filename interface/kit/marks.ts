@@ -74,6 +74,10 @@ export const SOFT = C.soft as `#${string}`;
 export const LACK = '#E0526F';
 export const ENOUGH = C.deepLeaf as `#${string}`;
 
+/** A card with a sign for each page of a controller: what a page leads to. */
+export const signCard = (by: string, signs: readonly IconName[]) =>
+  decor(image(art.card).box(8, 0, 104, 108), ...signs.map((sign, page) => icon(sign, 80).at(60, 48).on(by, page)));
+
 const nothing = component({}, {}, { width: 1, height: 1 });
 /** An empty place where the game adds an animation or other parts. */
 export const holder = (x: number, y: number) => use(nothing).box(x, y);

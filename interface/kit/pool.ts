@@ -5,7 +5,7 @@ import * as art from '../../content/art/widgets';
 import { buttonOf, type Component, decor, FREE, graph, image, key, LEFT, loader, only, rich, text, use } from '../dsl';
 import { button, closeButton, faces, helpButton, onFace, pageArrows, roundButton } from './buttons';
 import { counter, groove, holder, icon, redPoint, SOFT } from './marks';
-import { panel, SCREEN } from './surfaces';
+import { panel, SCREEN, scenery } from './surfaces';
 
 type Any = Component<any, any, any>;
 
@@ -76,7 +76,7 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
     return names.includes(sign) ? parts : ({} as typeof parts);
   };
   return {
-    bgLoader: loader(1010, 1734, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    bgLoader: scenery(),
     aniShow2: holder(MID, 640),
     aniShow: holder(MID, 1060),
     nameLoader: loader(380, 92).at(MID, 76),

@@ -12,6 +12,10 @@ export function readAmounts(source: Amounts, times = 1): Map<number, number> {
   return total;
 }
 
+/** What a saved record holds by number, as messages carry it. */
+export const byNumber = <V>(record: Readonly<Record<number, V>>): Map<number, V> =>
+  new Map(Object.entries(record).map(([id, value]) => [Number(id), value]));
+
 function entries(source: Amounts): Iterable<[number, number]> {
   if (source instanceof Map) return source;
   if (Array.isArray(source))

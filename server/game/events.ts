@@ -7,7 +7,7 @@ import { dayStart } from './days';
 import { isReached } from './levels';
 import type { Player } from './player';
 import { Code, need } from './refusal';
-import { statePart } from './state';
+import { dailyPart, statePart } from './state';
 
 export type Activity = Cfg<'Activity'>;
 type TaskRow = Cfg<TaskTable>;
@@ -77,6 +77,15 @@ export function openActivity(player: Player, activityId: number): Activity {
   const activity = calendar(player.game).find((one) => one.activityId === activityId && isFor(player, one));
   need(activity, Code.locked);
   return activity;
+}
+
+const visits = dailyPart('eventVisits', () => ({ ids: [] as number[] }));
+/** Notes that a player looks in, and answers whether it is for the first time today: many events have a present then. */
+export function isFirstVisit(player: Player, activityId: number): boolean {
+  const { ids } = visits(player);
+  if (ids.includes(activityId)) return false;
+  ids.push(activityId);
+  return true;
 }
 
 /** What a player has done in an activity; nothing at its beginning. */

@@ -105,7 +105,7 @@ const plainPage = (file: SkeletonFile, name: string): string =>
     .join('\n')}\n`;
 
 /** The file itself, read from its text form whatever its ending. */
-function readSkeleton(content: unknown): SkeletonFile {
+export function readSkeleton(content: unknown): SkeletonFile {
   return content instanceof Uint8Array ? JSON.parse(new TextDecoder().decode(content)) : (content as SkeletonFile);
 }
 

@@ -4,6 +4,7 @@ import type { Cfg } from '../config/tables';
 import { PathCenter } from '../framework/assets/paths';
 import { clientText } from '../framework/text/clientTexts';
 import { CommonUtil } from '../hud/render/commonUtil';
+import { ButtonStyle } from '../hud/render/fit';
 import { Msg } from '../platform/prompt/msg';
 import { MainRender } from '../session/controller/mainRender';
 import { Mgr } from '../session/locator/mgr';
@@ -148,7 +149,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     CommonUtil.renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.suit, NAME.height, clientText(suit.name));
     this.textureMgr.addGLoader(cell.tileImg, PathCenter.me.getToftSuitIcon(suit.icon));
     cell.txt_count.text = `${this.suitCounts.get(suit.groupId) ?? 0}/${SLOTS}`;
-    CommonUtil.renderBtn(cell.btn_change, clientText('CN_660'), 1);
+    CommonUtil.renderBtn(cell.btn_change, clientText('CN_660'), ButtonStyle.green);
     this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId, this.controller));
     this.addClickEvent(cell.rect, () => Mgr.module.openModule(ModuleId.ToftSuitModule, suit), false);
   }

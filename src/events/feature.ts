@@ -2,7 +2,6 @@ import { allEvents } from '../session/features';
 import { Mgr } from '../session/locator/mgr';
 import type { RequestMethods } from '../session/requests/request';
 import { ActivityData } from './activityData';
-import { eventDots } from './eventDots';
 import { eventReplies, spendingReplies } from './eventReplies';
 import { eventRequests, spendingRequests } from './eventRequests';
 import { askFor, eventFeature } from './kit/eventFeature';
@@ -22,7 +21,6 @@ export const events = eventFeature([], {
   hubs: { ActivityData: () => new ActivityData('ActivityData') },
   requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
   replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
-  iconDots: eventDots,
   onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
   onActivities: startActivities,
   later: () => import('./pages/screens'),

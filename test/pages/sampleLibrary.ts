@@ -94,7 +94,7 @@ const items = [
   prompt('successpanel', ...choice('btn_confirm', '确定', 295)),
   prompt('failpanel', ...choice('btn_confirm', '确定', 295)),
   prompt('confirmpanel', ...choice('btn_confirm', '确定', 395), ...choice('btn_cancel', '取消', 195)),
-  { symbol: 'loadingpanel', type: 'sprite', children: [{ ...at('bloom', 'bloom', 335, 620) }] },
+  { symbol: 'loadingpanel', type: 'sprite', children: [at('bloom', 'bloom', 335, 620)] },
 ];
 
 export const SHEET = 'samples/digits.json';

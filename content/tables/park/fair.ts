@@ -4,13 +4,12 @@ import { GameId } from '../../../src/minigames/park/games';
 import { PARK_COIN, PARK_TICKET } from '../../../src/minigames/park/rules';
 import { ExchangeLimitType } from '../../../src/session/records/kinds';
 import { DEW, LEAF_MOULD, POLLEN } from '../items';
-import { BY_CALENDAR, diamond, gold, item, items, type Rows, texts, water } from '../rows';
+import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts, water } from '../rows';
 import { coins, tickets } from './game';
 
 // What all games of the park share: its tasks, its shop, the prizes of its ranks, and its words.
 
 const ACTIVITY = 1540001;
-const NEVER = 4102416000;
 const id = (shelf: number, i: number) => 1540000 + 100 * shelf + i + 1;
 const wayOf = (functionId: number) => 900 + functionId;
 const { Happy_Game, Plant, Order_Flower } = ActAndFunType;

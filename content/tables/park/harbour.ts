@@ -1,12 +1,12 @@
 import { FixedItemId } from '../../../src/config/ids';
 import { GameId } from '../../../src/minigames/park/games';
-import { varieties } from '../flowers';
+import { flowerOf } from '../flowers';
 import { item, type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
 /** Nobody takes one for another. */
 const NAMES = ['晴天', '粉颊', '碧落', '绯霞', '紫雾', '初雪', '虎纹', '青瓷'];
-const flowerIds = NAMES.map((name) => varieties.find((flower) => flower.name === name)!.flowerId);
+const flowerIds = NAMES.map(flowerOf);
 /** The middle ones first. */
 const PLACES = [1, 2, 5, 6, 0, 3, 4, 7];
 const COIN = 5;

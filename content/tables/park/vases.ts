@@ -1,5 +1,5 @@
 import { GameId } from '../../../src/minigames/park/games';
-import { varieties } from '../flowers';
+import { flowerOf } from '../flowers';
 import { type Rows, texts } from '../rows';
 import { scoreGame, tickets } from './game';
 
@@ -18,7 +18,7 @@ export const CUT_FLOWERS = [
   '晴空',
   '粉黛',
 ];
-const flowerIds = CUT_FLOWERS.map((name) => varieties.find((flower) => flower.name === name)!.flowerId);
+const flowerIds = CUT_FLOWERS.map(flowerOf);
 
 export const vasesRows: Rows[] = [
   ...scoreGame({

@@ -5,7 +5,7 @@ import { isOpen } from '../../../src/config/timeWindow';
 import { mostPoints } from '../../../src/minigames/activity/growing';
 import { ActGameItem, actGamePlan, isGrowing } from '../../../src/minigames/activity/plan';
 import type { Area, Game } from '../area';
-import { openActivity, progressIn } from '../events';
+import { isFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 import { dailyPart, statePart } from '../state';
@@ -21,11 +21,8 @@ interface Round {
   readonly bought: Record<number, number>;
 }
 const rounds = statePart('actGames', () => ({ round: null as Round | null }));
-/** The tickets that came by themselves today, and those that were bought, by game. */
-const tickets = dailyPart('actGameTickets', () => ({
-  given: [] as number[],
-  bought: {} as Record<number, number>,
-}));
+/** The tickets that were bought today, by game. */
+const tickets = dailyPart('actGameTickets', () => ({ bought: {} as Record<number, number> }));
 
 /** The game of an activity, as the client finds it. */
 const gameOf = ({ tables }: Game, activityId: number): Row | undefined =>
@@ -37,14 +34,6 @@ function openGame(player: Player, gameId: number): Row {
   need(row, Code.locked);
   openActivity(player, row.activityId);
   return row;
-}
-
-/** The first visit of a day brings some tickets. */
-function welcome(player: Player, { gameId, costItems, freeNum }: Row): void {
-  const { given } = tickets(player);
-  if (given.includes(gameId)) return;
-  given.push(gameId);
-  player.bag.give(costItems, freeNum);
 }
 
 const isWon = ({ tables }: Game, { gameId, activityId }: Row, score: number): boolean =>
@@ -96,7 +85,7 @@ export const actGamesArea: Area = {
       openActivity(player, activityId);
       const row = gameOf(game, activityId);
       need(row, Code.locked);
-      welcome(player, row);
+      if (isFirstVisit(player, activityId)) player.bag.give(row.costItems, row.freeNum);
       const ids = row.costItems.map(({ entityID }) => Number(entityID));
       const buyNum = tickets(player).bought[row.gameId] ?? 0;
       return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])), buyNum };

@@ -1,4 +1,5 @@
 import { FixedItemId, ProfileType } from '../../../src/config/ids';
+import { byNumber } from '../amounts';
 import { type Area, profileRecord } from '../area';
 import { privilegeItems, privileges } from '../privileges';
 
@@ -6,8 +7,7 @@ const CURRENCIES: number[] = [FixedItemId.Diamond, FixedItemId.Gold, FixedItemId
 /** They come with what is bought and mean nothing here. */
 const NOTHING = { add() {} };
 
-const entries = <V>(map: Record<number, V>) =>
-  Object.entries(map).map(([id, value]): [number, V] => [Number(id), value]);
+const entries = <V>(map: Record<number, V>) => [...byNumber(map)];
 
 /** What the player owns, as the client reads it at login. */
 export const belongingsArea: Area = {

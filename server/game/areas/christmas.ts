@@ -1,5 +1,6 @@
 import { christmasPlan, spendingPlan, Thing } from '../../../src/events/christmas/plan';
 import { mayPick, periodsSince } from '../../../src/events/christmas/rules';
+import { byNumber } from '../amounts';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
 import { activityOf, openActivity } from '../events';
@@ -53,16 +54,15 @@ function grow(player: Player, game: Game, count: number): void {
   for (let i = 0; i < count; i++) tree.hanging[gifts[game.random(gifts.length)]]++;
   tree.ready += Math.max(0, count);
 }
-const counts = (record: Record<number, number>) => new Map(Object.entries(record).map(([id, n]) => [Number(id), n]));
 const owned = (player: Player) => new Map(gifts.map((id) => [id, player.bag.count(id)]));
 const grown = ({ hanging, since, ready }: ReturnType<typeof start>) => ({
-  ...{ treeInfo: counts(hanging), treeTime: since, decorateCount: ready },
+  ...{ treeInfo: byNumber(hanging), treeTime: since, decorateCount: ready },
 });
 
 function pick(player: Player, friend: Player, activityId: number): boolean {
   const { game } = player;
   const tree = treeOf(friend, activityId);
-  if (tree.ready === 0 || !mayPick(counts(tree.pickers), player.id, rules(game))) return false;
+  if (tree.ready === 0 || !mayPick(byNumber(tree.pickers), player.id, rules(game))) return false;
   player.bag.take(Thing.mitten, 1);
   player.bag.give(rules(game).pickReward);
   tree.pickers[player.id] = (tree.pickers[player.id] ?? 0) + 1;
@@ -133,7 +133,7 @@ export const christmasArea: Area = {
         data: friends.map(userOf),
         treeData: friends.map((friend) => {
           const { pickers, hanging } = treeOf(friend, activityId);
-          return { userId: friend.id, stealUIds: counts(pickers), treeInfo: JSON.stringify(hanging) };
+          return { userId: friend.id, stealUIds: byNumber(pickers), treeInfo: JSON.stringify(hanging) };
         }),
       };
     },

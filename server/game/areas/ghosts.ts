@@ -3,7 +3,7 @@ import type { Cfg } from '../../../src/config/tables';
 import { Shoot, shootPlan } from '../../../src/events/halloween/plan';
 import { mostIn } from '../../../src/events/halloween/shooting';
 import type { Area, Game } from '../area';
-import { activityOf, gainedIn, openActivity, progressIn } from '../events';
+import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
@@ -24,7 +24,7 @@ interface Round {
   score: number | null;
 }
 const rounds = statePart('ghosts', () => ({ round: null as Round | null }));
-const today = dailyPart('ghostsToday', () => ({ ticketsOf: 0, bought: 0 }));
+const today = dailyPart('ghostsToday', () => ({ bought: 0 }));
 
 function rules({ tables }: Game, activityId: number): Cfg<'HalloweenGame'> {
   const row = tables.row('HalloweenGame', activityId);
@@ -88,15 +88,11 @@ export const ghostsArea: Area = {
   handlers: {
     C_HALLOWEEN_GAME(player, { activityId }, game) {
       openActivity(player, activityId);
-      const day = today(player);
-      if (day.ticketsOf !== activityId) {
-        day.ticketsOf = activityId;
-        player.bag.add(Shoot.ticket, rules(game, activityId).free);
-      }
+      if (isFirstVisit(player, activityId)) player.bag.add(Shoot.ticket, rules(game, activityId).free);
       giveBack(player);
       return {
         num: player.bag.count(Shoot.ticket),
-        buyCount: day.bought,
+        buyCount: today(player).bought,
         score: gainedIn(player, activityId, Shoot.best),
       };
     },

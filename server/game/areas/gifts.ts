@@ -1,5 +1,6 @@
 import type { Good } from '../../../src/commerce/purchase/goods';
 import { ProfileType } from '../../../src/config/ids';
+import { byNumber } from '../amounts';
 import { type Area, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -61,7 +62,7 @@ export const giftsArea: Area = {
 
   snapshot: (player) => ({
     otherParams: {
-      levelGiftTimeList: new Map(Object.entries(gifts(player).levels).map(([id, end]) => [Number(id), end])),
+      levelGiftTimeList: byNumber(gifts(player).levels),
     },
   }),
 

@@ -1,6 +1,7 @@
 import { ActAndFunType, ProfileType, TaskType } from '../../../src/config/ids';
 import { StringUtil } from '../../../src/framework/text/stringUtil';
 import { GuildMemberType, mostOf, type Right } from '../../../src/guild/rules/positions';
+import { byNumber } from '../amounts';
 import { type Area, type Game, profileRecord } from '../area';
 import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
 import { about, type Guild, guildLog, members, noteLine } from '../guild/guild';
@@ -88,7 +89,7 @@ function mayJoin(player: Player): void {
   need(membership(player).free <= player.game.soon, Code.early);
 }
 const asked = (player: Player) => ({
-  applyList: new Map(Object.entries(membership(player).applied).map(([id, time]) => [Number(id), time])),
+  applyList: byNumber(membership(player).applied),
   leaveGuildCd: membership(player).free,
 });
 const byRank = (a: Guild, b: Guild) =>

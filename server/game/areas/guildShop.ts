@@ -1,3 +1,4 @@
+import { byNumber } from '../amounts';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
 import { others, ownGuild } from '../guild/membership';
@@ -38,7 +39,7 @@ function shopOf(player: Player) {
 }
 function told(player: Player) {
   const { goods, ...times } = shopOf(player);
-  return { ...times, list: new Map(Object.entries(goods).map(([id, state]) => [Number(id), state])) };
+  return { ...times, list: byNumber(goods) };
 }
 
 /** The guild's shop: everything once, until other goods come. */

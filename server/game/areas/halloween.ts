@@ -3,7 +3,7 @@ import type { Cfg } from '../../../src/config/tables';
 import { halloweenPlan, Sweet } from '../../../src/events/halloween/plan';
 import { askedBy, paidFor, speedUpPrice } from '../../../src/events/halloween/rules';
 import type { Area, Game } from '../area';
-import { activityOf, gainedIn, openActivity, progressIn } from '../events';
+import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
@@ -37,7 +37,7 @@ const start = () => ({
   pots: {} as Record<number, Pot>,
 });
 const streets = statePart('halloween', start);
-const today = dailyPart('halloweenToday', () => ({ sugarOf: 0, gifts: 0, nextGift: 0 }));
+const today = dailyPart('halloweenToday', () => ({ gifts: 0, nextGift: 0 }));
 
 function newOrder(game: Game, wait = 0): Order {
   const candies = game.tables.rows('HalloweenCandy');
@@ -100,10 +100,7 @@ export const halloweenArea: Area = {
       const { bag, game } = player;
       const street = streetOf(player, activityId);
       const day = today(player);
-      if (day.sugarOf !== activityId) {
-        day.sugarOf = activityId;
-        for (const id of [Sweet.sugar, Sweet.paper]) bag.add(id, WELCOME);
-      }
+      if (isFirstVisit(player, activityId)) for (const id of [Sweet.sugar, Sweet.paper]) bag.add(id, WELCOME);
       const state = !street.isKnown;
       street.isKnown = true;
       const { taken } = progressIn(player, openActivity(player, activityId));

@@ -13,7 +13,7 @@ import {
 } from '../../../src/minigames/park/rules';
 import type { Draft, rankDaily } from '../../../src/net/messages';
 import { ExchangeLimitType } from '../../../src/session/records/kinds';
-import { readAmounts } from '../amounts';
+import { byNumber, readAmounts } from '../amounts';
 import { type Area, type Game, profileRecord } from '../area';
 import { dayStart, periodStart } from '../days';
 import { Fill, sendLetter } from '../letters';
@@ -181,7 +181,7 @@ export const happyParkArea: Area = {
       return {
         coin: player.bag.count(PARK_COIN),
         rankInfo: new Map(ranks),
-        gameInfo: new Map(Object.entries(one.played).map(([gameId, times]) => [Number(gameId), times])),
+        gameInfo: byNumber(one.played),
         endTime: periodStart(game.now, ExchangeLimitType.WEEK) + WEEK,
       };
     },

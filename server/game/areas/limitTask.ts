@@ -1,6 +1,6 @@
 import { MainTask } from '../../../src/config/limits';
 import type { Draft, S_LIMIT_TASK } from '../../../src/net/messages';
-import { readAmounts } from '../amounts';
+import { byNumber, readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { isLimitTaskDone, limitTask } from '../limitTask';
 import type { Player } from '../player';
@@ -34,7 +34,7 @@ function current(player: Player): Draft<S_LIMIT_TASK> {
   }
   const { id: limitId, endTime, done } = state;
   if (!limitId) return { limitId };
-  return { limitId, endTime, task: new Map(Object.entries(done).map(([id, count]) => [Number(id), count])) };
+  return { limitId, endTime, task: byNumber(done) };
 }
 
 /** Tasks that must be done in time. */

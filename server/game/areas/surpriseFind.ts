@@ -4,10 +4,10 @@ import type { CfgItem } from '../../../src/config/tables/cells';
 import { Find, surpriseFindPlan } from '../../../src/events/surpriseFind/plan';
 import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../src/events/surpriseFind/rules';
 import { boosted } from '../../../src/orders/rules';
-import { readAmounts } from '../amounts';
+import { byNumber, readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
-import { activityOf, gainedIn, openActivity, progressIn } from '../events';
+import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { boostsOf, grownFlowers } from '../growing';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
@@ -57,8 +57,6 @@ const start = () => ({
 });
 const hunts = statePart('surpriseFind', start);
 const today = dailyPart('surpriseFindToday', () => ({
-  /** The hunt for which the shovels of the day have come. */
-  shovelsOf: 0,
   /** To whom something was given, and how many gifts were taken for nothing. */
   given: [] as number[],
   taken: 0,
@@ -200,8 +198,6 @@ function bringGift({ player }: Townsman, host: Player): void {
   sendGift(player, host, activity.activityId, townsDice(4) === 0);
 }
 
-const numbers = (record: Record<number, number>) => new Map(Object.entries(record).map(([id, n]) => [Number(id), n]));
-
 /** The treasure hunt. */
 export const surpriseFindArea: Area = {
   events: [surpriseFindPlan],
@@ -211,12 +207,9 @@ export const surpriseFindArea: Area = {
       const { bag } = player;
       const hunt = huntOf(player, activityId);
       const day = today(player);
-      if (day.shovelsOf !== activityId) {
-        day.shovelsOf = activityId;
-        bag.add(Find.stamina, SHOVELS);
-      }
+      if (isFirstVisit(player, activityId)) bag.add(Find.stamina, SHOVELS);
       const dug = (floor: number) => hunt.floors[floor]?.dug ?? [];
-      const ways = (floor: number) => numbers(hunt.floors[floor]?.ways ?? {});
+      const ways = (floor: number) => byNumber(hunt.floors[floor]?.ways ?? {});
       const rows = game.tables.rowsBy('TreasureExchange', 'activityId', activityId);
       return {
         activityId,

@@ -1,49 +1,42 @@
 import type { Sprite } from '../../engine/sprite';
 import { GImage } from '../gImage';
+import type { AnimatorBase } from './animatorBase';
 import { AnimAvatarBase, AvatarBase } from './avatarBase';
 import { MovieClipAnimator } from './movieClipAnimator';
 import type { ClipAnimations } from './movieClipAnimatorClip';
-import type { MovieClipHelper } from './movieClipHelper';
 import { DragonBoneAnimator, SkBoneAnimator, SpineBoneAnimator } from './skeletonAnimator';
 import { TweenAnimator, type TweenBuilder } from './tweenAnimator';
 
-export class SpineBoneAvatar extends AnimAvatarBase<SpineBoneAnimator> {
+/** One whose animator is told what to show. */
+abstract class PreparedAvatar<
+  Animator extends AnimatorBase & { setup(...facts: any[]): void },
+> extends AnimAvatarBase<Animator> {
+  setup(...facts: Parameters<Animator['setup']>): void {
+    this.animator.setup(...facts);
+  }
+}
+
+export class SpineBoneAvatar extends PreparedAvatar<SpineBoneAnimator> {
   constructor() {
     super(new SpineBoneAnimator());
   }
-
-  setup(...facts: Parameters<SpineBoneAnimator['setup']>): void {
-    this.animator.setup(...facts);
-  }
 }
 
-export class SkBoneAvatar extends AnimAvatarBase<SkBoneAnimator> {
+export class SkBoneAvatar extends PreparedAvatar<SkBoneAnimator> {
   constructor() {
     super(new SkBoneAnimator());
   }
-
-  setup(...facts: Parameters<SkBoneAnimator['setup']>): void {
-    this.animator.setup(...facts);
-  }
 }
 
-export class DragonBoneAvatar extends AnimAvatarBase<DragonBoneAnimator> {
+export class DragonBoneAvatar extends PreparedAvatar<DragonBoneAnimator> {
   constructor() {
     super(new DragonBoneAnimator());
   }
-
-  setup(...facts: Parameters<DragonBoneAnimator['setup']>): void {
-    this.animator.setup(...facts);
-  }
 }
 
-export class MovieClipAvatar extends AnimAvatarBase<MovieClipAnimator> {
+export class MovieClipAvatar extends PreparedAvatar<MovieClipAnimator> {
   constructor() {
     super(new MovieClipAnimator());
-  }
-
-  setup(helper: MovieClipHelper): void {
-    this.animator.setup(helper);
   }
 
   addClip(atlasPath: string, animations: ClipAnimations): void {

@@ -4,8 +4,7 @@ import { EngineCustomSpriteSheet, type SheetData } from '../../framework/assets/
 import { Loggers } from '../../framework/log/loggers';
 import type { FastSpineSkeletonRenderer } from '../../skeletal/extras/fastSpineSkeletonRenderer';
 import { SkeletonData } from '../../skeletal/skeletonData';
-import type { SkeletonFile } from '../../skeletal/skeletonFile';
-import type { SkeletonUse } from '../skeletonStore';
+import { readSkeleton, type SkeletonUse } from '../skeletonStore';
 import { pageBeside } from './skBoneHelper';
 import { SkeletonHelper } from './skeletonHelper';
 
@@ -53,8 +52,7 @@ async function read(path: string, atlasPath: string, page: string): Promise<Skel
   }
 }
 
-function build(skeleton: SkeletonFile | Uint8Array, atlas: SheetData, page: Texture): Omit<SkeletonUse, 'release'> {
-  const file = skeleton instanceof Uint8Array ? JSON.parse(new TextDecoder().decode(skeleton)) : skeleton;
+function build(skeleton: unknown, atlas: SheetData, page: Texture): Omit<SkeletonUse, 'release'> {
   const { textureMap } = new EngineCustomSpriteSheet(atlas, page);
-  return { data: new SkeletonData(file, (region) => textureMap.get(region)), regions: textureMap };
+  return { data: new SkeletonData(readSkeleton(skeleton), (region) => textureMap.get(region)), regions: textureMap };
 }

@@ -14,9 +14,7 @@ const requests = {
   GetDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
   GetDailyRechargeReward: request(
     'C_DAILY_RECHARGE_REWARD',
-    (activityId: number, indexId: number) => ({
-      ...{ activityId, indexId },
-    }),
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
     paid,
   ),
 };

@@ -32,7 +32,7 @@ export function typedCount(text: string, present: number, max: number): number {
 }
 
 /** How many can be chosen. One that can't be paid can still be chosen: the player is then told what is missing. */
-export function mostOf({ limit, costItems }: Row, taken: number, owned: (id: number) => number): number {
+function mostOf({ limit, costItems }: Row, taken: number, owned: (id: number) => number): number {
   if (limit === -1) return MAX_BUY;
   const payable = costItems.map(({ entityID, value }) => Math.floor(owned(Number(entityID)) / Number(value)));
   return Math.max(MIN, Math.min(limit - taken, ...payable));

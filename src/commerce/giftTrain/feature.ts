@@ -1,20 +1,22 @@
 import { eventFeature } from '../../events/kit/eventFeature';
+import { isNewToday } from '../../session/dots';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
 import { paid, type RequestMethods, request } from '../../session/requests/request';
-import { CommonActivityCmd } from '../../ui/notify/names';
+import { TodayOpenType } from '../../session/settings/names';
+import { CommonActivityCmd, MainCmd } from '../../ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { trainPlan } from './plan';
 import { TrainGiftData } from './trainGiftData';
 
+const ICON = 1160;
+
 const requests = {
   GetTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
   GetTrainGiftReward: request(
     'C_PROP_GIFT_REWARD',
-    (activityId: number, indexId: number) => ({
-      ...{ activityId, indexId },
-    }),
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
     paid,
   ),
 };
@@ -38,6 +40,7 @@ export const giftTrain = eventFeature([{ plan: trainPlan }], {
   offers: { TrainGift: () => new TrainGiftData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
+  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_TRAINGIFT], isDue: () => isNewToday(TodayOpenType.TRAIN_GIFT) } },
   later: () => import('./screens'),
 });
 

@@ -55,9 +55,7 @@ export const cardRequests = {
   GetBMCInfo: request('C_CONTRACT', (activityId: number) => ({ activityId })),
   GetBMCReward: request(
     'C_CONTRACT_REWARD',
-    (activityId: number, type: number, pos: number) => ({
-      ...{ activityId, type, pos },
-    }),
+    (activityId: number, type: number, pos: number) => ({ activityId, type, pos }),
     paid,
   ),
 };

@@ -2,7 +2,6 @@ import { BaseAnimation } from '../../avatar/baseAnimation';
 import type { CfgItem } from '../../config/tables/cells';
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { countDown } from '../../hud/widgets/countDown';
 import { partOf, partsOf, rewardId } from '../../hud/widgets/rewards';
@@ -16,6 +15,7 @@ import type { GTextField } from '../../toolkit/textField';
 import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { timeLeft } from '../pages/dresses';
 import type { Pool } from './pools';
 import { RARE_EFFECT } from './turningCard';
 
@@ -122,8 +122,7 @@ export class PoolView {
     if (story) story.visible = !!pool.flowerShow;
     this.showPrices();
     this.update();
-    const words = (seconds: number) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds);
-    countDown(screen, ui.timeLab, end, words, over);
+    countDown(screen, ui.timeLab, end, timeLeft, over);
     if (this.asked.has(pool.activityId)) return;
     this.asked.add(pool.activityId);
     controllers.events?.GetCardInfo(pool.activityId);

@@ -1,5 +1,6 @@
 import type { chirsSpeedView, chrisComposeView } from '../../../interface/christmas';
 import { BaseAnimation } from '../../avatar/baseAnimation';
+import { canPay } from '../../commerce/shops/shop';
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
@@ -46,7 +47,7 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
   /** The gifts fly together, and the server hears of it when they have met. */
   private compose(): void {
     const { ui, activityId } = this;
-    if (!Config.ChrisCfg.combineCost.every((cost) => Mgr.data.IsEnough(cost, true))) return;
+    if (!canPay(Config.ChrisCfg.combineCost)) return;
     ui.touchable = false;
     const { guide } = Mgr;
     if (guide.isRunning) guide.hide();

@@ -25,6 +25,7 @@ import type { Bound } from '../../toolkit/bound';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { periodsSince } from './rules';
 
@@ -89,7 +90,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     });
     this.shine();
     this.swing();
-    this.showTime(ui.timeLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+    this.showTime(ui.timeLab, timeLeft);
     this.listen(MainCmd.REDPOINT_CHRIS, this.drawDots);
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();

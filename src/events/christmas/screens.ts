@@ -1,7 +1,5 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType } from '../../config/ids';
-import { clientText } from '../../framework/text/clientTexts';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
@@ -10,6 +8,7 @@ import { TodayOpenType } from '../../session/settings/names';
 import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen } from '../../ui/screen/screen';
+import { timeLeft } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { ChrisComposeMediator, ChrisSpeedMediator } from './compose';
 import { ChrisRecordMediator, ChrisVisitMediator } from './friends';
@@ -38,8 +37,7 @@ const openShop: Dress = (page, ui, activity) => {
   shopPurse(page, ui, activity);
 };
 
-const tellTime: Dress = (page, ui) =>
-  page.showTime(ui.timeLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+const tellTime: Dress = (page, ui) => page.showTime(ui.timeLab, timeLeft);
 
 const of = (id: number, component: string) => ({ id, package: 'christmas', component });
 

@@ -3,11 +3,11 @@ import type { Cfg } from '../../config/tables';
 import { loader } from '../../engine/loader';
 import { PathCenter, PathMgr } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 import { moving } from './scenery';
@@ -40,7 +40,7 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     }
     ui.btn_map.nameLab.text = clientText('CN_2390');
     this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule, activityId));
-    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds));
+    this.showTime(ui.timeLab, timeLeft);
     controllers.events?.GetDBInfo(activityId);
     // The song is long: it comes before anybody asks for it.
     loader.load(PathMgr.me.getSoundPath(SONG, 'mp3'), 'sound', () => {});

@@ -9,6 +9,7 @@ import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showCost, showGoods } from '../../hud/widgets/goods';
 import { ifMany, showReward } from '../../hud/widgets/rewards';
 import { controllers } from '../../session/controller/controllers';
@@ -33,7 +34,6 @@ type GoodCell = Bound<typeof dBShopItem2>;
 /** Which goods are made of ingredients: they have a dialog of their own. */
 const FEATURED = 1;
 const THINGS = 2;
-const GREEN = 1;
 const NAME_WIDTH = 150;
 const SHELF = { columns: 3, wide: 183, high: 240, gap: 20 };
 
@@ -165,7 +165,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.textureMgr.addGLoader(cell.img_sold, PathCenter.me.getWordImg('icon_yiyongyou'));
     cell.btn_do.visible = isFeatured;
     cell.btn_cost.visible = !isFeatured;
-    CommonUtil.renderBtn(cell.btn_do, clientText('CN_408'), GREEN);
+    CommonUtil.renderBtn(cell.btn_do, clientText('CN_408'), ButtonStyle.green);
     if (good.costItems[0]) showCost(this, cell.btn_cost, good.costItems[0]);
     cell.btn_show.visible = good.showFlowers.length > 0;
     this.addClickEvent(cell.btn_show, () => Mgr.module.openModule(ModuleId.ShowFlowerModule, good.showFlowers));

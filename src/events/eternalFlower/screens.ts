@@ -1,12 +1,12 @@
 import { ActAndFunType } from '../../config/ids';
-import { CommonUtil } from '../../hud/render/commonUtil';
 import type { Feature } from '../../session/feature';
 import { Mgr } from '../../session/locator/mgr';
 import { RechargePage } from '../../session/records/kinds';
 import { TodayOpenType } from '../../session/settings/names';
-import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../ui/notify/names';
+import { ActivityCmd, CommonActivityCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen } from '../../ui/screen/screen';
+import { purse } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { EternalFlowerMediator } from './hall';
 import { EternalFlowerTipMediator } from './invitation';
@@ -18,26 +18,19 @@ const F = ActAndFunType;
 /** The hall counts anew what the player has when one of its pages closes. */
 const telling: Dress = (page) => page.onRelease(() => page.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
 
-/** Shows how much the player has of what counts on a page, which he has seen for today. */
-const purse =
+/** A page that sells, before a wall of its own. */
+const stall =
   (wall: string, itemId: number, flag: string): Dress =>
   (page, ui, activity) => {
     page.textureMgr.addPanelBg(ui.bgLoader, wall);
-    CommonUtil.renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
-    const draw = () => {
-      ui.countLab.text = String(Mgr.data.GetItemCount(itemId));
-    };
-    for (const told of [MainCmd.EXCHANGE_UPDATE, ActivityCmd.CARD_UPDATE]) page.listen(told, draw);
-    draw();
-    Mgr.local.AddTodayOpen(flag);
-    page.dispatch(MainCmd.REDPOINT_EF);
+    purse(itemId, flag, 'REDPOINT_EF')(page, ui, activity);
     telling(page, ui, activity);
   };
 
 /** Whoever comes for something, and not from the hall, finds it at the end. */
 class EternalFlowerShopMediator extends exchangePage(
   F.ETERNAL_FLOWER,
-  purse('bg_ef2.png', EternalItem.bloom, TodayOpenType.EF_SHOP),
+  stall('bg_ef2.png', EternalItem.bloom, TodayOpenType.EF_SHOP),
 ) {
   override awake(): void {
     super.awake();
@@ -47,10 +40,9 @@ class EternalFlowerShopMediator extends exchangePage(
 }
 
 /** What was spent meanwhile, in the middle below the list. */
-const spent: Dress = (page, { width, desLab, rpImg, countLab }) => {
+const spent: Dress = (page, { width, desLab, rpImg, countLab }, { activityId }) => {
   const parts = [desLab, rpImg, countLab];
   const draw = () => {
-    const activityId = Mgr.way.firstActivity(F.ACT_Reward)?.activityId ?? 0;
     countLab.text = String(Math.floor(Mgr.data.Main.Recharge.ActivityMoney(activityId)));
     let x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
     for (const part of parts) {
@@ -76,7 +68,7 @@ export const later: Feature = {
       mediator: giftPage(
         F.ETERNAL_FLOWER,
         RechargePage.ETERNAL_FLOWER,
-        purse('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
+        stall('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
       ),
     }),
     defineScreen({

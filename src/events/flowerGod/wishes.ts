@@ -1,7 +1,7 @@
 import type { fgDailyCostItem, fgDailyView } from '../../../interface/flowergod';
+import { canPay } from '../../commerce/shops/shop';
 import { Config } from '../../config/constants';
 import type { Cfg } from '../../config/tables';
-import type { CfgItem } from '../../config/tables/cells';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
@@ -21,8 +21,6 @@ const Page = { done: 0, resting: 1, open: 2 } as const;
 const words = ['CN_2354', 'CN_2353', 'CN_2351'];
 /** While the answer is on its way, the spirit is asked again at times. */
 const AGAIN = 1000;
-
-const canPay = (costs: readonly CfgItem[] = []): boolean => costs.every((cost) => Mgr.data.IsEnough(cost, true));
 
 /** The little spirit in the mushroom wishes for flowers, several times a day, and rests in between. */
 export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>> {

@@ -148,7 +148,7 @@ const replies: Replies = {
     if (gameKey !== data.ending?.gameKey) return;
     data.ending = null;
     const users = new Map(userInfo.map((user) => [user.userId, user]));
-    const ranked = rank.flatMap((place) => ({ ...users.get(place.userId)!, ...place }));
+    const ranked = rank.map((place) => ({ ...users.get(place.userId)!, ...place }));
     Mgr.data.Activity.parseRank({ activityId, rank: ranked });
     // It may tell of some places only, from any on.
     for (const [i, place] of Mgr.data.Activity.GetRank(activityId).entries()) place.Index = rank[i].rank - 1;

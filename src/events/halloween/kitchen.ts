@@ -1,4 +1,5 @@
 import type { halloweenMakeItem2, halloweenSpeedBtn } from '../../../interface/halloween';
+import { canPay } from '../../commerce/shops/shop';
 import { FixedItemId } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import type { CfgItem } from '../../config/tables/cells';
@@ -7,6 +8,7 @@ import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { PosType } from '../../hud/rewards/aniMgr';
 import { countDown, stopCountDown } from '../../hud/widgets/countDown';
 import { Msg } from '../../platform/prompt/msg';
@@ -18,14 +20,12 @@ import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { Draw, HalloweenView } from './main';
 import { CANDIES, Sweet } from './plan';
-import { askToPay, hasAll } from './questions';
+import { askToPay } from './questions';
 import { speedUpPrice } from './rules';
 
 type Pot = Bound<typeof halloweenMakeItem2>;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8];
 const Status = { locked: 0, empty: 1, cooking: 2, done: 3 } as const;
-const GREEN = 1;
-const GRAY = 3;
 
 function potAt(place: number) {
   const pot = Mgr.data.Activity.Halloween.GetCandy(place);
@@ -48,7 +48,7 @@ const words = (items: readonly CfgItem[]) =>
 export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
   const { textureMgr } = screen;
   const settings = Mgr.cfg.GetHalloween();
-  const [needed] = Mgr.cfg.GetHalloweenCandy(1)?.costItems ?? [];
+  const needs = Mgr.cfg.GetHalloweenCandy(1)?.costItems ?? [];
   const counters = [ui.makeItem0, ui.makeItem1, ui.makeItem2, ui.makeItem3];
   const targets = [PosType.H_P_1, PosType.H_P_2, PosType.H_P_3, PosType.H_P_4];
   for (const [i, counter] of counters.entries()) {
@@ -65,10 +65,10 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
 
   function draw(): void {
     for (const [i, counter] of counters.entries()) counter.countLab.text = String(Mgr.data.GetItemCount(CANDIES[i]));
-    ui.makeLab1.text = `${Mgr.data.GetItemCount(Sweet.sugar)}/${needed?.value ?? 0}`;
-    ui.makeLab2.text = `${Mgr.data.GetItemCount(Sweet.paper)}/${needed?.value ?? 0}`;
+    ui.makeLab1.text = `${Mgr.data.GetItemCount(Sweet.sugar)}/${needs[0]?.value ?? 0}`;
+    ui.makeLab2.text = `${Mgr.data.GetItemCount(Sweet.paper)}/${needs[0]?.value ?? 0}`;
     ui.btn_buy.visible = !!offer();
-    CommonUtil.renderBtn(ui.btn_buy, clientText('CN_186'), canBuy() ? GREEN : GRAY);
+    CommonUtil.renderBtn(ui.btn_buy, clientText('CN_186'), canBuy() ? ButtonStyle.green : ButtonStyle.grey);
     pots.render(PLACES);
   }
 
@@ -109,8 +109,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     if (status === Status.locked) {
       askToPay('CN_2212', settings?.unlockCost ?? [], () => events?.HalloweenCandyUnlock(activityId, place));
     } else if (status === Status.empty) {
-      const costs = Mgr.cfg.GetHalloweenCandy(1)?.costItems ?? [];
-      if (hasAll(costs)) Mgr.module.openModule(ModuleId.HalloweenMakeModule, [activityId, place]);
+      if (canPay(needs)) Mgr.module.openModule(ModuleId.HalloweenMakeModule, [activityId, place]);
     } else if (status === Status.done) events?.HalloweenCandyGet(activityId, place);
     else {
       const price = { entityID: FixedItemId.Diamond, value: priceOf(end) };
@@ -121,7 +120,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
   screen.addClickEvent(ui.btn_buy, () => {
     const row = offer();
     if (!row || !canBuy(row)) Msg.prompLang('CN_180');
-    else if (hasAll(row.costItems)) {
+    else if (canPay(row.costItems)) {
       CoreFunction.alert({
         content: clientText('CN_2232', words(row.costItems), words(row.rewardItems)),
         okFunc: () => controllers.main.Exchange(row.activityId, row.id, 1),

@@ -2,6 +2,7 @@ import type { halloweenPointItem } from '../../../interface/halloween';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { givenBy, showReward } from '../../hud/widgets/rewards';
 import { Msg } from '../../platform/prompt/msg';
 import { controllers } from '../../session/controller/controllers';
@@ -9,9 +10,6 @@ import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import type { Draw, HalloweenView } from './main';
-
-const GREEN = 1;
-const GRAY = 3;
 
 /** What the points open, rung by rung. */
 export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
@@ -27,7 +25,7 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       CommonUtil.renderBtn(
         cell.btn_do,
         clientText(isTaken ? 'CN_140' : 'CN_334'),
-        !isTaken && isReached() ? GREEN : GRAY,
+        !isTaken && isReached() ? ButtonStyle.green : ButtonStyle.grey,
       );
       screen.addClickEvent(cell.btn_do, () => {
         if (isTaken) return;

@@ -1,4 +1,5 @@
 import type { halloweenOrderItem } from '../../../interface/halloween';
+import { canPay } from '../../commerce/shops/shop';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { CommonUtil } from '../../hud/render/commonUtil';
@@ -11,7 +12,7 @@ import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import type { Draw, HalloweenView } from './main';
-import { askToPay, hasAll } from './questions';
+import { askToPay } from './questions';
 import { askedBy, isGolden, paidFor } from './rules';
 
 type Cell = Bound<typeof halloweenOrderItem>;
@@ -93,7 +94,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
 
   screen.addClickEvent(ui.btn_order, () => {
     const order = orderAt(chosen);
-    if (order && !order.isCooling && hasAll(order.asked)) controllers.events?.HalloweenOrderCommit(activityId, chosen);
+    if (order && !order.isCooling && canPay(order.asked)) controllers.events?.HalloweenOrderCommit(activityId, chosen);
   });
   return draw;
 }

@@ -1,13 +1,12 @@
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showHead } from '../../hud/widgets/heads';
 import { rankList, showPlain } from '../../hud/widgets/ranks';
 import { Mgr } from '../../session/locator/mgr';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { Draw, HalloweenView } from './main';
-
-const GREEN = 1;
 
 /** The player's own place among the ranked, as it is told. */
 export function placeWords(activityId: number): string {
@@ -21,7 +20,7 @@ export function ranksOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   screen.textureMgr.addPanelBg(ui.rankBgLoader, 'bg_halloween2.png');
   showPlain(ui.nameLab, User.myUserInfo.Name);
   showHead(screen, ui.head, User.myUserInfo);
-  CommonUtil.renderBtn(ui.btn_rankReward, clientText('CN_2045'), GREEN);
+  CommonUtil.renderBtn(ui.btn_rankReward, clientText('CN_2045'), ButtonStyle.green);
   screen.addClickEvent(
     ui.btn_rankReward,
     () => void Mgr.module.openModule(ModuleId.HalloweenRankInfoModule, activityId),

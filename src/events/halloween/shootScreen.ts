@@ -1,4 +1,5 @@
 import type { halloweenShootView } from '../../../interface/halloween';
+import { canPay } from '../../commerce/shops/shop';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
@@ -19,7 +20,6 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { EventPage } from '../pages/eventPage';
 import { Lanterns } from './lanterns';
 import { Shoot, shootPlan } from './plan';
-import { hasAll } from './questions';
 import { ShootField } from './shootField';
 import { type Meeting, Shooting } from './shooting';
 
@@ -77,7 +77,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.playSoundEffect('Sound_Light_01');
     });
     this.addClickEvent(ui.btn_start, () => {
-      if (hasAll(rules.costItems)) controllers.events?.HalloweenGameStart(activityId);
+      if (canPay(rules.costItems)) controllers.events?.HalloweenGameStart(activityId);
     });
     this.addClickEvent(ui.closeBtn, this.leave);
     this.addClickEvent(ui.btn_add, () => {
@@ -205,7 +205,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     CoreFunction.alert({
       content: clientText('CN_2227', HtmlUtil.GetCostItems(rules.resurrection)),
       okFunc: () => {
-        if (this.state !== 'lost' || !hasAll(rules.resurrection)) return;
+        if (this.state !== 'lost' || !canPay(rules.resurrection)) return;
         this.turn('paying');
         this.waits = serverTime() + LAPSE;
         controllers.events?.HalloweenGameCost(activityId);

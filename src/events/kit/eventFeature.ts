@@ -8,7 +8,7 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import type { EventPlan } from './plan';
 
 /** A rung of the ladder has been reached, and its reward is still there. */
-function hasRung(activityId: number): boolean {
+export function hasRung(activityId: number): boolean {
   const { Activity } = Mgr.data;
   return Mgr.cfg
     .GetActivityRewardCfgByActivityId(activityId)

@@ -27,6 +27,9 @@ export const purse =
     page.dispatch(MainCmd[told]);
   };
 
+/** How long an event still takes, as most pages tell it. */
+export const timeLeft = (seconds: number): string => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds);
+
 /** Tells how long it is until the day's tasks and limits begin anew. */
 export function untilMidnight(screen: BaseRender, label: GObject & { text: string }, words = 'CN_386'): void {
   const tell = (seconds: number) => clientText(words, TimeUtil.SecondsToWordHMS(seconds));

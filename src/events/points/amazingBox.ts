@@ -7,7 +7,6 @@ import { PathCenter } from '../../framework/assets/paths';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import { showReward } from '../../hud/widgets/rewards';
 import type { S_SURPRISE_BOX_EXCHANGE } from '../../net/messages';
@@ -19,6 +18,7 @@ import type { GObject } from '../../toolkit/object';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { ActivityCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { qualityAt, refreshPrice, unlockPrice } from './prices';
 
@@ -63,7 +63,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.addClickEvent(ui.btn_finish, () => {
       if (this.model.GetBoxTask(this.place)?.isComplete) events?.GetRewardBox(activityId, this.place);
     });
-    this.showTime(ui.lastLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+    this.showTime(ui.lastLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
     this.draw();

@@ -17,6 +17,7 @@ import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 
 type View = Bound<typeof goalView> | Bound<typeof hunddadAdurorView>;
@@ -57,7 +58,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     this.addClickEvent(ui.btn_buy, this.orderPack);
     this.addClickEvent(ui.btn_fresh, () => canPay(this.pack.cdGiftPackCostItems, 1, true) && this.clearPack());
-    this.showTime(ui.lastLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+    this.showTime(ui.lastLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(this.told, this.draw);
     this.draw();

@@ -4,6 +4,7 @@ import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
 import type { Bound } from '../../toolkit/bound';
@@ -13,7 +14,6 @@ import { type Album, albumOf } from '../kit/album';
 import { EventPage } from '../pages/eventPage';
 
 export type SetRow = Cfg<'Collect'>;
-const [GREEN, GREY] = [1, 3];
 
 /** How many sets of each series have been taken, and the reward for all of them. */
 export class SpringCollectMediator extends EventPage<Bound<typeof springCollectView>> {
@@ -58,7 +58,11 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     this.drawSeries(ui.item0, album.series[0]);
     this.drawSeries(ui.item1, album.series[1]);
     const isTaken = !!album.whole && this.isTaken(album.whole);
-    CommonUtil.renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), this.due ? GREEN : GREY);
+    CommonUtil.renderBtn(
+      ui.btn_get,
+      clientText(isTaken ? 'CN_140' : 'CN_334'),
+      this.due ? ButtonStyle.green : ButtonStyle.grey,
+    );
   }
 
   private drawSeries(row: Bound<typeof springCollectItem>, sets: readonly SetRow[]): void {

@@ -1,10 +1,12 @@
 import type { sfGetGiftView, sfGiftItem, sfSendGiftItem, sfSendGiftVIew } from '../../../interface/surprisefind';
+import { canPay } from '../../commerce/shops/shop';
 import { ActAndFunType } from '../../config/ids';
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showCost } from '../../hud/widgets/goods';
 import { showHead } from '../../hud/widgets/heads';
 import { PagedList } from '../../hud/widgets/pagedList';
@@ -17,11 +19,8 @@ import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { SFGiftInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
+import { Ask, Gift } from './rules';
 
-const Gift = { send: 1, free: 2, paid: 3 } as const;
-/** What is asked for: friends, or the gifts that came. */
-const Ask = { friends: 1, gifts: 2 } as const;
-const [GREEN, ORANGE, GREY, PLAIN] = [1, 2, 3, 4];
 const NAME_WIDTH = 150;
 const TIP = { text: 1, up: 1 } as const;
 
@@ -149,8 +148,8 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
     const { data } = this;
     this.drawPerson(cell, id);
     const canSend = this.sendsLeft > 0 && data.GiftCount > 0;
-    if (data.IsSend(id)) CommonUtil.renderBtn(cell.btn_do, clientText('CN_782'), PLAIN);
-    else CommonUtil.renderBtn(cell.btn_do, clientText('CN_781'), canSend ? GREEN : GREY);
+    if (data.IsSend(id)) CommonUtil.renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
+    else CommonUtil.renderBtn(cell.btn_do, clientText('CN_781'), canSend ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
       if (!data.IsSend(id)) this.give(id);
     });
@@ -244,8 +243,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const isOver = gift.IsGetted || gift.IsGetTimeOut;
     btn_cost.visible = !isOver && this.freeLeft <= 0;
     btn_get.visible = !btn_cost.visible;
-    if (isOver) CommonUtil.renderBtn(btn_get, clientText(gift.IsGetted ? 'CN_140' : 'find_late'), PLAIN);
-    else CommonUtil.renderBtn(btn_get, clientText('CN_334'), GREEN);
+    if (isOver) CommonUtil.renderBtn(btn_get, clientText(gift.IsGetted ? 'CN_140' : 'find_late'), ButtonStyle.plain);
+    else CommonUtil.renderBtn(btn_get, clientText('CN_334'), ButtonStyle.green);
     const take = (type: number) =>
       controllers.events?.SurpriseFindFriendDo(this.activityId, gift.UserId, false, type, gift.GiftId);
     const canTake = () => !gift.IsGetted && !gift.IsGetTimeOut;
@@ -254,7 +253,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     });
     this.addClickEvent(btn_cost, () => {
       const { getGiftCost } = this.row;
-      if (!canTake() || !getGiftCost.every((cost) => Mgr.data.IsEnough(cost, false, true))) return;
+      if (!canTake() || !canPay(getGiftCost, 1, true)) return;
       CoreFunction.alert({
         content: clientText('CN_791', HtmlUtil.GetCostItems(getGiftCost.slice(0, 1))),
         okFunc: () => take(Gift.paid),
@@ -266,9 +265,9 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { data } = this;
     const isAnswered = () => gift.IsSend || data.IsSend(gift.UserId);
     const canSend = data.GiftCount > 0 && this.sendsLeft > 0;
-    if (isAnswered()) CommonUtil.renderBtn(btn_send, clientText('CN_782'), PLAIN);
-    else if (gift.IsSendTimeOut) CommonUtil.renderBtn(btn_send, clientText('find_late'), PLAIN);
-    else CommonUtil.renderBtn(btn_send, clientText('CN_966'), canSend ? ORANGE : GREY);
+    if (isAnswered()) CommonUtil.renderBtn(btn_send, clientText('CN_782'), ButtonStyle.plain);
+    else if (gift.IsSendTimeOut) CommonUtil.renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
+    else CommonUtil.renderBtn(btn_send, clientText('CN_966'), canSend ? ButtonStyle.orange : ButtonStyle.grey);
     this.addClickEvent(btn_send, () => {
       if (!isAnswered() && !gift.IsSendTimeOut) this.give(undefined, gift);
     });

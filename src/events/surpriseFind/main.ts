@@ -5,7 +5,6 @@ import { Point } from '../../engine/geometry';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { clientText } from '../../framework/text/clientTexts';
 import { TimeMgr } from '../../framework/time/timeMgr';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
 import type { S_TREASURE_OPEN } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
@@ -22,6 +21,8 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { ActivityCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { hasRung } from '../kit/eventFeature';
+import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { FLOORS, isBoxOrKey } from './rules';
 import { canEmpty } from './states';
@@ -97,7 +98,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawShopMark);
     this.drawFloor();
     controllers.events?.SurpriseFindInfo(activityId);
-    this.showTime(ui.timeLab, (seconds) => `${clientText('CN_362')}${TimeUtil.SecondsToWordDHM(seconds)}`);
+    this.showTime(ui.timeLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     if (Mgr.data.User.IsActIdPlay(activityId)) return;
     Mgr.data.User.AddActIdPlay(activityId);
@@ -240,13 +241,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   /** Something can be taken in the shop. */
   private drawShopMark(): void {
     const { activityId, row } = this;
-    const { Activity } = Mgr.data;
-    const points = Activity.Point_All(activityId);
-    const isDue =
-      Mgr.cfg
-        .GetActivityRewardCfgByActivityId(activityId)
-        .some(({ indexId, num }) => points >= num && !Activity.IsGetted(activityId, indexId)) ||
-      FLOORS.some((floor) => canEmpty(row, floor));
+    const isDue = hasRung(activityId) || FLOORS.some((floor) => canEmpty(row, floor));
     this.ui.btn_shop.status.selectedIndex = this.isShopNew || isDue ? Mark.red : Mark.none;
   }
 }

@@ -5,6 +5,7 @@ import type {
   sfOrderRewardItem,
   sfOrderView,
 } from '../../../interface/surprisefind';
+import { canPay } from '../../commerce/shops/shop';
 import { Config } from '../../config/constants';
 import { ActAndFunType, FixedItemId } from '../../config/ids';
 import type { ItemInfo } from '../../config/itemInfo';
@@ -12,6 +13,7 @@ import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showReward } from '../../hud/widgets/rewards';
 import { controllers } from '../../session/controller/controllers';
 import { Mgr } from '../../session/locator/mgr';
@@ -24,7 +26,6 @@ import { forPlayer } from './replies';
 import { floorOf } from './rules';
 import { canEmpty } from './states';
 
-const [GREEN, GREY] = [1, 3];
 const asNeed = ({ Id, Count }: ItemInfo) => ({ entityID: Id, value: Count });
 
 /** Orders that were dug up: what they ask for, and what they bring. */
@@ -89,9 +90,8 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
 
   private deliver(): void {
     const { order } = this;
-    // The first thing that is short is told.
-    if (!order?.Target.every((item) => Mgr.data.IsEnough(asNeed(item), true))) return;
-    controllers.events?.SurpriseFindOrderReward(this.activityId, order.Name);
+    if (order && canPay(order.Target.map(asNeed)))
+      controllers.events?.SurpriseFindOrderReward(this.activityId, order.Name);
   }
 }
 
@@ -119,7 +119,11 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     cell.getImg2.visible = SurpriseFind.IsBKGet(key);
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab }, reward[0]);
     const isTaken = SurpriseFind.IsBKReward(floor);
-    CommonUtil.renderBtn(cell.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), canEmpty(row, floor) ? GREEN : GREY);
+    CommonUtil.renderBtn(
+      cell.btn_get,
+      clientText(isTaken ? 'CN_140' : 'CN_334'),
+      canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,
+    );
     this.addClickEvent(cell.btn_get, () => {
       if (canEmpty(row, floor)) controllers.events?.SurpriseFindBoxReward(activityId, floor);
     });

@@ -8,10 +8,9 @@ import { settle } from '../../session/items/settle';
 import { Mgr } from '../../session/locator/mgr';
 import type { Replies } from '../../session/replies/replies';
 import { ActivityCmd } from '../../ui/notify/names';
-import { floorOf, isBoxOrKey, priceOf } from './rules';
+import { floorOf, Gift, isBoxOrKey, priceOf } from './rules';
 
 const hunt = () => Mgr.data.Activity.SurpriseFind;
-const Gift = { send: 1, paid: 3 } as const;
 
 /** What VIPs get of a reward: more experience. */
 export const forPlayer = (itemId: number, count: number): number =>

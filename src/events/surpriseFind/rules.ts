@@ -2,6 +2,11 @@ import type { Cfg } from '../../config/tables';
 
 // The rules of the treasure hunt, for the client and for the server.
 
+/** What is done with a gift: it is given, or taken for nothing or for its price. */
+export const Gift = { send: 1, free: 2, paid: 3 } as const;
+/** What is asked for: friends, or the gifts that came. */
+export const Ask = { friends: 1, gifts: 2 } as const;
+
 type Exchange = Cfg<'TreasureExchange'>;
 const RISING = 1;
 const FREE_AT_LAST = 1;

@@ -5,9 +5,8 @@ import { Mgr } from '../../session/locator/mgr';
 import { OrderInfo } from '../../session/records/orderInfo';
 import { UserInfo } from '../../session/records/userInfo';
 import { SFGiftInfo } from '../eventRecords';
-import { FLOORS } from './rules';
+import { Ask, FLOORS } from './rules';
 
-const RECEIVED = 2;
 const NOTHING = -1;
 /** Whoever has no answer after this time (ms) may dig there again. */
 const LAPSE = 3000;
@@ -83,7 +82,7 @@ export class SurpriseFindData {
       Mgr.data.Main.AddPlayer(user);
     }
     this.SendIds = [...new Set(sendGiftUserIds)];
-    if (type !== RECEIVED) return;
+    if (type !== Ask.gifts) return;
     this.GiftsReceive.clear();
     for (const one of getGiftList) {
       const gift = new SFGiftInfo();

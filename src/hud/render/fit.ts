@@ -27,6 +27,9 @@ function cover(this: GObject, view: GObject): void {
   this.setSize(stageWidth + 2 * OVERLAP, stageHeight + 2 * OVERLAP);
 }
 
+/** How the shared button looks. */
+export const ButtonStyle = { green: 1, orange: 2, grey: 3, plain: 4 } as const;
+
 export const fit = {
   /** One line, cut where the width ends. A Chinese character is as wide as two others. */
   renderSaveLab(label: GTextField, text: string, width: number): void {
@@ -75,7 +78,6 @@ export const fit = {
     for (const [i, gap] of gaps.entries()) parts[i + 1].x = parts[i].x + parts[i].width + gap;
   },
 
-  /** 1 green, 2 orange, 3 grey, 4 plain. */
   renderBtn(button: Bound<typeof common.com_btn_1>, text: string, style: number): void {
     const label = [button.label_green, button.label_orange, button.label_gray, button.label_label][style - 1];
     if (!label) return;

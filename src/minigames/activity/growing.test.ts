@@ -1,15 +1,10 @@
 import { expect, it } from 'vitest';
 import { actGameRows } from '../../../content/tables/actGames';
-import { seededRandom } from '../../../test/random';
-import type { Roll } from '../run/random';
+import { dice } from '../../../test/random';
 import { GrowingBoard, MoveDirection, mostPoints, SIDE, TOP } from './growing';
 import { directionOf } from './growingScreen';
 
 const { Up, Down, Left, Right } = MoveDirection;
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 
 /** A board from its rows; 0 is an empty cell. */
 function boardOf(rows: readonly (readonly number[])[], roll = dice(1)): GrowingBoard {

@@ -1,6 +1,7 @@
 import type { actGameRankItem, actGameRankView } from '../../../interface/happygame';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { drawRank, type RankEntry } from '../../hud/widgets/ranks';
 import { EventRender } from '../../session/controller/renders';
 import { Mgr } from '../../session/locator/mgr';
@@ -18,7 +19,7 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     const { ui, openData: activityId } = this;
     const { Activity, User } = Mgr.data;
     ui.titleLab.text = clientText('CN_2333');
-    CommonUtil.renderBtn(ui.btn_info, clientText('CN_197'), 1);
+    CommonUtil.renderBtn(ui.btn_info, clientText('CN_197'), ButtonStyle.green);
     this.addClickEvent(ui.btn_info, () => {
       const activity = Mgr.cfg.getActivityCfg(activityId);
       if (activity) Mgr.module.openModule(ModuleId.RankRewardModule, activity);

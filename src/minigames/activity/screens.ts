@@ -1,6 +1,7 @@
 import type { Feature } from '../../session/feature';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../ui/screen/screen';
+import { defineScreen } from '../../ui/screen/screen';
+import { parkScreen } from '../run/parkScreen';
 import { ActGameBuyMediator } from './buy';
 import { ActGame2048Mediator } from './growingScreen';
 import { ActGameMediator, ActGameMediator2 } from './hubs';
@@ -11,20 +12,17 @@ import { ActGameTargetMediator } from './target';
 import { ActGameRewardMediator } from './tasks';
 import { ActGameDeleteMediator } from './tiles';
 
-const screen = (id: number, component: string, title: string, mediator: Screen['mediator']): Screen =>
-  defineScreen({ id, component, title, mediator, package: 'happygame', autoDispose: true });
-
 export const later: Feature = {
   screens: [
-    screen(ModuleId.ActGameModule, 'actGameView', '', ActGameMediator),
-    screen(ModuleId.ActGameModule2, 'actGameView2', 'title_pink', ActGameMediator2),
-    screen(ModuleId.ActGameDeleteModule, 'happyGameDeleteView', '', ActGameDeleteMediator),
-    screen(ModuleId.ActGame2048Module, 'happyGame2048View', 'title_ag1', ActGame2048Mediator),
-    screen(ModuleId.HappyGame2048InfoModule, 'happyGame2048InfoView', 'title_ag2', HappyGame2048InfoMediator),
-    screen(ModuleId.ActGameResultModule, 'happyGameResultView', '', ActGameResultMediator),
-    screen(ModuleId.ActGameRewardModule, 'actGameRewardView', 'title_suit', ActGameRewardMediator),
-    screen(ModuleId.ActGameRankModule, 'actGameRankView', 'title_ag3', ActGameRankMediator),
-    screen(ModuleId.ActGameTargetModule, 'actGameTargetView', 'title_ag3', ActGameTargetMediator),
+    parkScreen(ModuleId.ActGameModule, 'actGameView', ActGameMediator),
+    parkScreen(ModuleId.ActGameModule2, 'actGameView2', ActGameMediator2, 'title_pink'),
+    parkScreen(ModuleId.ActGameDeleteModule, 'happyGameDeleteView', ActGameDeleteMediator),
+    parkScreen(ModuleId.ActGame2048Module, 'happyGame2048View', ActGame2048Mediator, 'title_ag1'),
+    parkScreen(ModuleId.HappyGame2048InfoModule, 'happyGame2048InfoView', HappyGame2048InfoMediator, 'title_ag2'),
+    parkScreen(ModuleId.ActGameResultModule, 'happyGameResultView', ActGameResultMediator),
+    parkScreen(ModuleId.ActGameRewardModule, 'actGameRewardView', ActGameRewardMediator, 'title_suit'),
+    parkScreen(ModuleId.ActGameRankModule, 'actGameRankView', ActGameRankMediator, 'title_ag3'),
+    parkScreen(ModuleId.ActGameTargetModule, 'actGameTargetView', ActGameTargetMediator, 'title_ag3'),
     defineScreen({
       id: ModuleId.ActGameBuyModule,
       package: 'common',

@@ -40,7 +40,7 @@ const REVIVE = '小游戏复活';
  * The frame of a round, from the count-down to its result. A game fills in what is its own:
  *
  *     begin()              deals the board, then calls `start(seconds)`, or `play()` without a count-down
- *     setOpen(isOpen)      lets the board take taps, or not
+ *     controls             what takes taps only while the board is open; others ask `isOpen`
  *     end(isWon, left?)    the round is over: the result screen comes with the server's answer
  *
  * A score game has no `level`.
@@ -52,6 +52,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     (seconds) => this.showTime(seconds),
     () => this.onTimeUp(),
   );
+  /** The board takes moves. */
+  protected isOpen = false;
   /** Its result is on the way. */
   protected isOver = false;
   private isRevived = false;
@@ -61,7 +63,6 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   private isLate = false;
 
   protected abstract begin(): void;
-  protected abstract setOpen(isOpen: boolean): void;
 
   override awake(): void {
     super.awake();
@@ -79,6 +80,15 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.onRelease(() => this.clock.stop());
     this.setOpen(false);
     this.begin();
+  }
+
+  protected get controls(): readonly GObject[] {
+    return [];
+  }
+
+  private setOpen(isOpen: boolean): void {
+    this.isOpen = isOpen;
+    for (const part of this.controls) part.touchable = isOpen;
   }
 
   protected get level(): number {

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import { actGameRows } from '../../../content/tables/actGames';
 import { clearRows, tileRows } from '../../../content/tables/park/clear';
-import { seededRandom } from '../../../test/random';
-import type { Roll } from '../run/random';
+import { dice } from '../../../test/random';
 import { TileBoard, type TileKinds, TRAY } from './tileBoard';
 
 const kinds = clearRows[0].HappyParadiseV2![0] as TileKinds;
@@ -10,10 +9,6 @@ const kinds = clearRows[0].HappyParadiseV2![0] as TileKinds;
 const games = [actGameRows[0].ActivityGame![0] as TileKinds, kinds, actGameRows[0].ActivityGame![1] as TileKinds];
 const spots = Array.from({ length: TRAY }, (_, i) => ({ x: i * 96, y: 900 }));
 const flowers = Array.from({ length: 30 }, (_, i) => i + 1);
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 const dealt = (map: number, seed: number, game = kinds) =>
   new TileBoard(
     tileRows.filter(({ mapId }) => mapId === map),

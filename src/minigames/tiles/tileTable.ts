@@ -2,6 +2,7 @@ import type { happyGameDeleteBtn, happyGameDeleteItem, happyGameDeleteView } fro
 import { clientText } from '../../framework/text/clientTexts';
 import { TweenUtil } from '../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { partOf } from '../../hud/widgets/rewards';
 import type { Bound } from '../../toolkit/bound';
 import type { BaseRender } from '../../ui/screen/baseRender';
 import { flowersOnOffer } from '../run/flowers';
@@ -167,7 +168,7 @@ export class TileTable {
   }
 
   private slot(i: number): View['result0'] {
-    return (this.screen.ui as unknown as Record<string, View['result0']>)[`result${i}`];
+    return partOf<View['result0']>(this.screen.ui, `result${i}`)!;
   }
 
   // ---- places, as the panel counts: those of the middle of a tile

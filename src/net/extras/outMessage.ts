@@ -9,6 +9,9 @@ export const hasCommand = (type: number): boolean => type >= MessageType.LOGIC;
 
 const SystemCommand = { BINARY_SUPPORT: 0, CHAT_LOGIN: 1, SOCKET_ALIVE: 2, SERVER_ALIVE: 4 } as const;
 
+/** What begins a message of each channel: 0 logic, 1 chat, 2 battle. */
+export const channels = ['formatForLogicMessage', 'formatForChatMessage', 'formatForBattleMessage'] as const;
+
 const CAPACITY = 1024;
 const SEQUENCE_AT = 2;
 const LAST_NUMBER = 2_147_483_646;

@@ -4,13 +4,12 @@ import { attempt } from '../../framework/extras/log/attempt';
 import { Loggers } from '../../framework/log/loggers';
 import type { InMessage } from './inMessage';
 import { NetManager, NetManagerEvent } from './netManager';
-import { OutMessage } from './outMessage';
+import { channels, OutMessage } from './outMessage';
 import { ProtoCfgParser } from './protoCfgParser';
 import { SocketManager } from './socketManager';
 
 type Listener = (values: any) => void;
 
-const channels = ['formatForLogicMessage', 'formatForChatMessage', 'formatForBattleMessage'] as const;
 const listeners = new Map<string, FuncCallInfo[]>();
 
 /** Sends and hears described messages as plain objects. */

@@ -4,6 +4,7 @@ import { OfferList } from '../../commerce/shops/offerList';
 import { usedUpLast } from '../../commerce/shops/shop';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
 import { whole } from '../../session/records/numbers';
@@ -13,7 +14,6 @@ import { collector, type Offer, offersNow, orderOffers, rewardOf } from './offer
 
 const Page = { flowers: 0, vases: 1 } as const;
 type Page = (typeof Page)[keyof typeof Page];
-const GREEN = 1;
 
 /** What the collector gives, chiefly flowers and vases that the player can't get elsewhere yet. */
 export class CollectMediator extends MainRender<Bound<typeof collectView>> {
@@ -27,7 +27,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     super.awake();
     const { ui } = this;
     CommonUtil.SetXYWH(ui.rect, ui);
-    CommonUtil.renderBtn(ui.btn_select, clientText('CN_517'), GREEN);
+    CommonUtil.renderBtn(ui.btn_select, clientText('CN_517'), ButtonStyle.green);
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.select());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.page));
     for (const page of [Page.flowers, Page.vases]) {

@@ -2,7 +2,7 @@ import { type Sprite, Touch } from '../../engine/sprite';
 import type { TextField } from '../../engine/text';
 import { InMessage } from '../../net/extras/inMessage';
 import { NetManager, NetManagerEvent } from '../../net/extras/netManager';
-import { OutMessage } from '../../net/extras/outMessage';
+import { channels, OutMessage } from '../../net/extras/outMessage';
 import { AsyncLoadPanel } from '../../ui/extras/panels/asyncLoadPanel';
 import { SystemPanels } from '../../ui/extras/system/systemPanels';
 import { PlatformConfig } from '../platformConfig';
@@ -13,8 +13,6 @@ type Kind = keyof typeof letters;
 const kinds = Object.keys(letters) as Kind[];
 
 type Entry = readonly [kind: Kind, value: number | string];
-
-const channels = ['formatForLogicMessage', 'formatForChatMessage', 'formatForBattleMessage'] as const;
 
 /** The values in hexadecimal digits, each with its place in the list. */
 export function getListStr(list: readonly Entry[]): string {

@@ -4,6 +4,7 @@ import type { TouchEvent } from '../../engine/touch';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { Claim, claimOf } from '../../hud/widgets/claims';
 import { turnLight } from '../../hud/widgets/lights';
 import { rewardId, rewardList } from '../../hud/widgets/rewards';
@@ -23,7 +24,6 @@ const claimOfPage = (page: Page): Claim => claimOf(isReached(page), isTaken(page
 const ICONS = 1;
 /** Where one picture stands, and where the first of two. */
 const [ALONE, FIRST] = [550, 522];
-const GREEN = 1;
 /** Between the finger and what it shows, and from there to the edges. */
 const MARGIN = 24;
 const NAME_MARGIN = 40;
@@ -77,7 +77,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     status.selectedIndex = box.status.selectedIndex = claim === Claim.taken ? 1 : 0;
     box.canGet.selectedIndex = claim === Claim.ready ? 0 : 1;
     if (claim === Claim.ready) turnLight(this, box.img_light);
-    CommonUtil.renderBtn(btn_go, clientText('CN_552'), GREEN);
+    CommonUtil.renderBtn(btn_go, clientText('CN_552'), ButtonStyle.green);
     this.addClickEvent(btn_go, () => {
       if (page.wayId > 0 && Mgr.way.goto(page.wayId)) this.closeMe();
     });

@@ -5,6 +5,7 @@ import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { countDown } from '../../hud/widgets/countDown';
 import { rewardList } from '../../hud/widgets/rewards';
 import { MainRender } from '../../session/controller/mainRender';
@@ -13,8 +14,6 @@ import type { Bound } from '../../toolkit/bound';
 import type { ItemListRender } from '../../ui/list/itemListRender';
 import { MainCmd } from '../../ui/notify/names';
 import { LimitTaskState } from './limitTaskData';
-
-const [GREEN, ORANGE, GREY] = [1, 2, 3];
 
 /** What the visitor wants, and what he gives for it. */
 export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
@@ -44,7 +43,11 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     const info = Mgr.cfg.GetLimitTaskInfo(Id);
     this.rewards.render(info?.rewardItems);
     ui.showLab.text = clientText(info?.dialogue ?? '');
-    CommonUtil.renderBtn(ui.btn_go, clientText('CN_2103'), State === LimitTaskState.complete ? GREEN : GREY);
+    CommonUtil.renderBtn(
+      ui.btn_go,
+      clientText('CN_2103'),
+      State === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
+    );
   }
 
   private drawTask(
@@ -56,7 +59,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     cell.desLab.text = clientText(desId, progress);
     cell.countLab.text = HtmlUtil.getNumText(done, progress);
     cell.state.selectedIndex = done >= progress ? 1 : 0;
-    CommonUtil.renderBtn(cell.btn_go, clientText('CN_2101'), ORANGE);
+    CommonUtil.renderBtn(cell.btn_go, clientText('CN_2101'), ButtonStyle.orange);
     this.addClickEvent(cell.btn_go, () => {
       if (wayId > 0 && Mgr.way.goto(wayId)) this.closeMe();
     });

@@ -1,4 +1,5 @@
 import { Rectangle } from '../../engine/geometry';
+import { MathUtil } from '../../framework/extras/math/mathUtil';
 import { MapEvent } from '../../framework/map/mapConstants';
 import { Edispatch } from '../../ui/notify/edispatch';
 
@@ -16,8 +17,6 @@ export interface MapBounds {
   maxWidth: number;
   maxHeight: number;
 }
-
-const held = (at: number, least: number, most: number) => Math.min(Math.max(at, least), most);
 
 /** Keeps a view inside the bounds of a map, and tells of each of its moves. */
 export class MapCameraStrategy {
@@ -71,8 +70,8 @@ export class MapCameraStrategy {
       const { FOCUS_WIDTH, FOCUS_HEIGHT } = MapCameraStrategy;
       this.focusRect = new Rectangle(x - FOCUS_WIDTH / 2, y - FOCUS_HEIGHT, FOCUS_WIDTH, FOCUS_HEIGHT);
     }
-    view.x = held(x - view.width / 2, bounds.x, bounds.right - view.width);
-    view.y = held(y - view.height / 2, bounds.y, bounds.bottom - view.height);
+    view.x = MathUtil.clamp(x - view.width / 2, bounds.x, bounds.right - view.width);
+    view.y = MathUtil.clamp(y - view.height / 2, bounds.y, bounds.bottom - view.height);
     Edispatch.me.dispatch(MapEvent.MOVE, view);
   }
 

@@ -4,6 +4,7 @@ import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { countDown, stopCountDown } from '../../hud/widgets/countDown';
 import { showHead } from '../../hud/widgets/heads';
 import { OfferRender } from '../../session/controller/renders';
@@ -19,7 +20,6 @@ const NAME_WIDTH = 300;
 const LISTED = [1, 2, 3] as const;
 /** The list is as high as it has rows. */
 const BOX = { height: 1085, row: 152 };
-const [GREEN, GREY] = [1, 3];
 
 type Row = Bound<typeof ff_fight_item>;
 
@@ -70,7 +70,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   private showWait(): void {
     const { box, data } = this;
     const isWaiting = data.ListFreshCD > serverTime();
-    CommonUtil.renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? GREY : GREEN);
+    CommonUtil.renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
     box.timeLab.visible = isWaiting;
     if (!isWaiting) stopCountDown(this, box.timeLab);
     else {

@@ -5,6 +5,7 @@ import { clientText } from '../../framework/text/clientTexts';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { countDown } from '../../hud/widgets/countDown';
 import { showHead } from '../../hud/widgets/heads';
 import { Tabs } from '../../hud/widgets/tabs';
@@ -30,7 +31,6 @@ type Row = Bound<typeof friendListItem>;
 const Page = { friends: 0, recommended: 1, applications: 2 } as const;
 const NAME_WIDTH = 180;
 /** Styles of buttons. */
-const [GREEN, ORANGE] = [1, 2];
 /** The profile offers to make friends. */
 const STRANGER = 1;
 
@@ -152,10 +152,10 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     row.f_stateLab.text = clientText('CN_159');
     row.f_timeLab.text = TimeUtil.SecondsToPass((serverTime() - User.Time) / 1000);
     showHead(this, row.head, User);
-    CommonUtil.renderBtn(row.f_joinBtn, clientText('CN_163'), GREEN);
-    CommonUtil.renderBtn(row.a_applyBtn, clientText('CN_162'), GREEN);
-    CommonUtil.renderBtn(row.a_rightBtn, clientText('CN_160'), GREEN);
-    CommonUtil.renderBtn(row.a_leftBtn, clientText('CN_161'), ORANGE);
+    CommonUtil.renderBtn(row.f_joinBtn, clientText('CN_163'), ButtonStyle.green);
+    CommonUtil.renderBtn(row.a_applyBtn, clientText('CN_162'), ButtonStyle.green);
+    CommonUtil.renderBtn(row.a_rightBtn, clientText('CN_160'), ButtonStyle.green);
+    CommonUtil.renderBtn(row.a_leftBtn, clientText('CN_161'), ButtonStyle.orange);
     this.addClickEvent(row.f_joinBtn, () => this.visit(friend));
     this.addClickEvent(row.f_setBtn, (touch: { stageX: number; stageY: number }) => this.settings.show(friend, touch));
     this.addClickEvent(row.a_applyBtn, () => controller.ApplyFriend([friend.Id]));

@@ -2,6 +2,7 @@ import type { iFriendBoxItem, iFriendHeadItem, iFriendRewardItem } from '../../.
 import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showHead } from '../../hud/widgets/heads';
 import { type Reward, rewardList } from '../../hud/widgets/rewards';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
@@ -18,7 +19,6 @@ import { dailyGift, type Gift, levelGifts } from './gifts';
 import type { IFriendMediator } from './invitationScreen';
 
 const TIP = { text: 1, up: 1 };
-const [GREEN, GREY] = [1, 3];
 const FREE = -1;
 const [OPEN, TAKEN] = [0, 1];
 const LAST_PAGE = 1;
@@ -75,7 +75,7 @@ export class InvitedFriends {
     const isReached = friend().ILevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
     cell.desLab.text = clientText('CN_2040', gift.target);
-    CommonUtil.renderBtn(cell.btn_get, clientText('CN_334'), isReached ? GREEN : GREY);
+    CommonUtil.renderBtn(cell.btn_get, clientText('CN_334'), isReached ? ButtonStyle.green : ButtonStyle.grey);
     screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
@@ -115,7 +115,11 @@ export class InvitedFriends {
     const isTaken = !!gift && friend().IsIDailyReward(gift.indexId);
     const canTake = !!gift && !isTaken && ILevel >= gift.target;
     this.today.render(gift?.rewardItems);
-    CommonUtil.renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), canTake ? GREEN : GREY);
+    CommonUtil.renderBtn(
+      ui.btn_get,
+      clientText(isTaken ? 'CN_140' : 'CN_334'),
+      canTake ? ButtonStyle.green : ButtonStyle.grey,
+    );
     this.screen.addClickEvent(ui.btn_get, () => canTake && controller.GetIFriendDailyReward(gift.indexId));
   }
 

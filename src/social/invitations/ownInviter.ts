@@ -2,6 +2,7 @@ import { PathCenter } from '../../framework/assets/paths';
 import { clientText } from '../../framework/text/clientTexts';
 import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { type Reward, rewardList } from '../../hud/widgets/rewards';
 import { Msg } from '../../platform/prompt/msg';
 import { Mgr } from '../../session/locator/mgr';
@@ -10,7 +11,6 @@ import type { ItemListRender } from '../../ui/list/itemListRender';
 import { CoreFunction } from '../../ui/screen/coreFunction';
 import type { IFriendMediator } from './invitationScreen';
 
-const [GREEN, GREY] = [1, 3];
 const friend = () => Mgr.data.Main.Friend;
 
 /** The page on which the player tells who has invited him. */
@@ -37,7 +37,11 @@ export class OwnInviter {
     ui.btn_input.visible = !isBound;
     ui.img_bound.visible = isBound;
     this.gift.render(settingItems('InviteReward'));
-    CommonUtil.renderBtn(ui.btn_get2, clientText(IBeReward ? 'CN_140' : 'CN_334'), IBeReward ? GREY : GREEN);
+    CommonUtil.renderBtn(
+      ui.btn_get2,
+      clientText(IBeReward ? 'CN_140' : 'CN_334'),
+      IBeReward ? ButtonStyle.grey : ButtonStyle.green,
+    );
   }
 
   private enter(): void {

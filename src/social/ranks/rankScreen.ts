@@ -2,6 +2,7 @@ import type { flowerRankListItem, flowerRankRewardItem, flowerRankView } from '.
 import type { Cfg } from '../../config/tables';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showHead } from '../../hud/widgets/heads';
 import { ifMany } from '../../hud/widgets/rewards';
 import { Tabs } from '../../hud/widgets/tabs';
@@ -25,7 +26,6 @@ const NAME_WIDTH = 200;
 const TIP = { text: 1, up: 1 };
 /** A profile without the offer of friendship. */
 const LOOK = 2;
-const GREEN = 1;
 
 const rankText = (rank: number) => (rank === NO_RANK ? clientText('CN_331') : String(rank));
 
@@ -49,7 +49,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     ui.desLab2.text = clientText('CN_324');
     ui.nowDesLab.text = clientText('CN_326');
     ui.lastDesLab.text = clientText('CN_327');
-    CommonUtil.renderBtn(ui.btn_show, clientText('CN_197'), GREEN);
+    CommonUtil.renderBtn(ui.btn_show, clientText('CN_197'), ButtonStyle.green);
     showView.titleLab.text = clientText('CN_197');
     showView.desLab.text = clientText('CN_410');
     CommonUtil.SetXYWH(showView.rect, ui);

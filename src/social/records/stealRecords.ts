@@ -5,6 +5,7 @@ import { HtmlUtil, TextColor } from '../../framework/text/htmlUtil';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showHead } from '../../hud/widgets/heads';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../net/messages';
 import { MainRender } from '../../session/controller/mainRender';
@@ -24,7 +25,6 @@ const TIP = { text: 1, up: 1 };
 /** Something rare was taken. */
 const RARE = 1;
 const NAME_FIRST = 1;
-const GREEN = 1;
 /** What a row has around its words. */
 const ROOM = { words: 15, row: 75 };
 
@@ -61,7 +61,7 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     row.height = row.des_bg.height + ROOM.row;
     row.line.y = row.height - row.line.height;
     row.timeLab.text = TimeUtil.SecondsToPass((serverTime() - time) / 1000);
-    CommonUtil.renderBtn(row.btn_visit, clientText('CN_163'), GREEN);
+    CommonUtil.renderBtn(row.btn_visit, clientText('CN_163'), ButtonStyle.green);
     this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
   }
 

@@ -5,6 +5,7 @@ import type {
 } from '../../../interface/trade';
 import { clientText } from '../../framework/text/clientTexts';
 import { CommonUtil } from '../../hud/render/commonUtil';
+import { ButtonStyle } from '../../hud/render/fit';
 import { showHead } from '../../hud/widgets/heads';
 import { MainRender } from '../../session/controller/mainRender';
 import { Mgr } from '../../session/locator/mgr';
@@ -16,7 +17,6 @@ import type { FriendShopInfo } from './friendShopInfo';
 import type { TradeInfo } from './tradeInfo';
 
 const NAME_WIDTH = 300;
-const GREEN = 1;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
 /** The friends who have something for sale. */
@@ -42,7 +42,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
     const places = shop.GetShops();
-    CommonUtil.renderBtn(cell.sureBtn, clientText('CN_183'), GREEN);
+    CommonUtil.renderBtn(cell.sureBtn, clientText('CN_183'), ButtonStyle.green);
     CommonUtil.renderSaveLab(cell.nameLab, shop.User?.Name ?? '', NAME_WIDTH);
     showHead(this, cell.head, shop.User);
     for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);

@@ -37,8 +37,8 @@ export class AppPluginManager {
   /** The plugin catches up with the others. */
   addPlugin(plugin: AppPluginBase, _order = 0): void {
     if (this.refuses(plugin)) return;
-    const steps = [() => plugin.onInit(), () => plugin.onActive()];
-    for (const [i, step] of steps.slice(0, this.state).entries()) guarded(i ? 'active' : 'init', plugin, step);
+    if (this.state >= PluginState.INITED) guarded('init', plugin, () => plugin.onInit());
+    if (this.state === PluginState.ACTIVE) guarded('active', plugin, () => plugin.onActive());
     this.plugins.push(plugin);
   }
 

@@ -1,7 +1,6 @@
-import { gunzipSync } from 'fflate';
 import { AssetManager } from '../../assets/assetManager';
 import { loadFile } from '../../assets/loadFile';
-import { decodeText } from '../../bytes/utf8';
+import { unpackText } from '../bytes/gzipUtils';
 import { JSEnvironment } from '../jsEnvironment';
 
 let lists: string[][] = [];
@@ -13,7 +12,7 @@ export const RandomNameUtils = {
   /** Reads a packed file of one or two lists, one name a line; the second holds what follows a name of the first. */
   async initRandomName(url: string, done: () => void): Promise<void> {
     try {
-      RandomNameUtils.readNames(decodeText(gunzipSync(await loadFile<Uint8Array>(url, 'binary'))));
+      RandomNameUtils.readNames(unpackText(await loadFile(url, 'binary')));
     } finally {
       AssetManager.instance.cache.markAssetNotCache(url);
     }

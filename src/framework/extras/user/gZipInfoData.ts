@@ -1,7 +1,6 @@
-import { gunzipSync, gzipSync } from 'fflate';
 import type { ByteArray } from '../../bytes/byteArray';
-import { decodeText } from '../../bytes/utf8';
 import { Loggers } from '../../log/loggers';
+import { packText, unpackText } from '../bytes/gzipUtils';
 
 const MAX_SIZE = 4 * 1024 * 1024;
 
@@ -18,13 +17,13 @@ export class GZipInfoData {
   private bytes: Uint8Array | null = null;
 
   getJsonStr(): string | null {
-    if (this.text === null && this.bytes) this.text = decodeText(gunzipSync(this.bytes));
+    if (this.text === null && this.bytes) this.text = unpackText(this.bytes);
     if (this.text === null) Loggers.error('get json str fail! both ba&jsonStr are null!');
     return this.text;
   }
 
   getBa(): Uint8Array | null {
-    if (!this.bytes && this.text !== null) this.bytes = gzipSync(new TextEncoder().encode(this.text));
+    if (!this.bytes && this.text !== null) this.bytes = packText(this.text);
     if (!this.bytes) Loggers.error('get json str fail! both jsonStr&ba are null!');
     return this.bytes;
   }

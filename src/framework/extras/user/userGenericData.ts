@@ -1,9 +1,8 @@
-import { gunzipSync } from 'fflate';
 import type { ByteArray } from '../../bytes/byteArray';
-import { decodeText } from '../../bytes/utf8';
 import { FuncCallInfo } from '../../events/funcCallInfo';
 import { Loggers } from '../../log/loggers';
 import { SinglonUtil } from '../../pools/singleton';
+import { unpackText } from '../bytes/gzipUtils';
 import { attempt } from '../log/attempt';
 import { readBlock } from './gZipInfoData';
 
@@ -79,7 +78,7 @@ export class UserGenericData {
   }
 
   readFromBytes(message: ByteArray): this {
-    this.initData(JSON.parse(decodeText(gunzipSync(readBlock(message)))));
+    this.initData(JSON.parse(unpackText(readBlock(message))));
     this.notifyDataReset();
     return this;
   }

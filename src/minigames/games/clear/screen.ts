@@ -3,10 +3,12 @@ import { VideoEnum } from '../../../config/ids';
 import { clientText } from '../../../framework/text/clientTexts';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
+import type { GObject } from '../../../toolkit/object';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { roll } from '../../run/random';
 import { oneLayout } from '../../tiles/tileBoard';
 import { TileTable } from '../../tiles/tileTable';
@@ -35,9 +37,9 @@ export class HappyGameDeleteMediator extends GameScreen<Bound<typeof happyGameDe
     this.play();
   }
 
-  protected setOpen(isOpen: boolean): void {
-    const { itemPanel, btn_fresh, btn_undo, btn_top } = this.ui;
-    for (const part of [itemPanel, btn_fresh, btn_undo, btn_top]) part.touchable = isOpen;
+  protected override get controls(): readonly GObject[] {
+    const { ui } = this;
+    return [ui.itemPanel, ui.btn_fresh, ui.btn_undo, ui.btn_top];
   }
 
   protected override askToLeave(): void {
@@ -58,11 +60,5 @@ export class HappyGameDeleteMediator extends GameScreen<Bound<typeof happyGameDe
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameDeleteModule,
-    package: 'happygame',
-    component: 'happyGameDeleteView',
-    autoDispose: true,
-    mediator: HappyGameDeleteMediator,
-  }),
+  parkScreen(ModuleId.HappyGameDeleteModule, 'happyGameDeleteView', HappyGameDeleteMediator),
 ];

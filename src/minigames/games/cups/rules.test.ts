@@ -1,14 +1,10 @@
 import { expect, it } from 'vitest';
 import { cupsRows } from '../../../../content/tables/park/cups';
-import { seededRandom } from '../../../../test/random';
+import { dice } from '../../../../test/random';
 import type { Roll } from '../../run/random';
 import { CupBoard, type CupLevel, EMPTY, SLOTS } from './rules';
 
 const levels = cupsRows.flatMap(({ HGThreeLevel = [] }) => HGThreeLevel) as CupLevel[];
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 
 /** Puts like to like, frees what lies behind, and sometimes does as it likes. Answers the moves it took. */
 function solve(board: CupBoard, whim: Roll): number {

@@ -5,12 +5,14 @@ import { TweenUtil } from '../../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
+import type { GObject } from '../../../toolkit/object';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { FlowerGame } from '../../run/flowerGame';
 import { effectAt } from '../../run/flying';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { CupBoard, EMPTY, SLOTS } from './rules';
@@ -35,7 +37,6 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
   protected readonly rules = { gameId: GameId.THREE, background: 'hg_three.jpg', waitsOnLeave: true };
   private board!: CupBoard;
   private cups: Cup[] = [];
-  private isOpen = false;
   private held: { cup: number; slot: number } | undefined;
 
   protected begin(): void {
@@ -58,9 +59,9 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     this.start(level.time);
   }
 
-  protected setOpen(isOpen: boolean): void {
-    this.isOpen = isOpen;
-    this.ui.btn1.touchable = this.ui.btn2.touchable = isOpen;
+  protected override get controls(): readonly GObject[] {
+    const { ui } = this;
+    return [ui.btn1, ui.btn2];
   }
 
   private newCup({ x, y }: Point): Cup {
@@ -178,11 +179,5 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameThreeModule,
-    package: 'happygame',
-    component: 'happyGameThreeView',
-    autoDispose: true,
-    mediator: HappyGameThreeMediator,
-  }),
+  parkScreen(ModuleId.HappyGameThreeModule, 'happyGameThreeView', HappyGameThreeMediator),
 ];

@@ -1,14 +1,9 @@
 import { expect, it } from 'vitest';
 import { deliveryRows } from '../../../../content/tables/park/delivery';
-import { seededRandom } from '../../../../test/random';
-import type { Roll } from '../../run/random';
+import { dice } from '../../../../test/random';
 import { Delivery, type DeliveryLevel } from './rules';
 
 const levels = deliveryRows.flatMap(({ HGSendLevel = [] }) => HGSendLevel) as DeliveryLevel[];
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 const [TICK, TAP] = [50, 400];
 
 /** Taps fields that a car wants, and buys what it can. Answers the share of the time that was needed. */

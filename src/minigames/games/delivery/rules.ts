@@ -143,12 +143,11 @@ export class Delivery {
   }
 
   /** Flowers go from the bed to the field's stock. */
-  harvest({ place, flower }: Field, now: number, count = 1, pause = 0): void {
-    const field = this.fields.find((one) => one.place === place)!;
-    const { flower: start, stock } = BED(place);
+  harvest(field: Field, now: number, count = 1, pause = 0): void {
+    const { flower: start, stock } = BED(field.place);
     const top = { x: (start.x + stock.x) / 2 + 50, y: start.y - 50 };
     for (let i = 0; i < count; i++) {
-      this.fly(flower, [start, top, stock], now + i * pause, [LIFT, FALL], () => {
+      this.fly(field.flower, [start, top, stock], now + i * pause, [LIFT, FALL], () => {
         field.stock++;
         this.changes++;
       });

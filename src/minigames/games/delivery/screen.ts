@@ -11,13 +11,15 @@ import { clientText } from '../../../framework/text/clientTexts';
 import { HtmlUtil } from '../../../framework/text/htmlUtil';
 import { serverTime } from '../../../framework/time/serverTime';
 import { TimeMgr } from '../../../framework/time/timeMgr';
+import { partOf } from '../../../hud/widgets/rewards';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
 import type { GComponent } from '../../../toolkit/component';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { FIELDS } from './places';
@@ -41,7 +43,6 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
   private readonly flying = new Map<Flight, Flower>();
   /** Pieces that can fly again. */
   private idle: Flower[] = [];
-  private isOpen = false;
   private drawn = -1;
   private nextTick = 0;
   private finished = 0;
@@ -70,17 +71,13 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
     this.start(level.time);
   }
 
-  protected setOpen(isOpen: boolean): void {
-    this.isOpen = isOpen;
-  }
-
   protected override revive(): void {
     this.game.hurry();
     super.revive();
   }
 
   private part<T extends GComponent>(name: string): T {
-    return (this.ui as unknown as Record<string, T>)[name];
+    return partOf<T>(this.ui, name)!;
   }
 
   private showField(place: number): void {
@@ -220,11 +217,5 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameSendModule,
-    package: 'happygame',
-    component: 'happyGameSendView',
-    autoDispose: true,
-    mediator: HappyGameSendMediator,
-  }),
+  parkScreen(ModuleId.HappyGameSendModule, 'happyGameSendView', HappyGameSendMediator),
 ];

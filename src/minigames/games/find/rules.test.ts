@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { findRows } from '../../../../content/tables/park/find';
-import { seededRandom } from '../../../../test/random';
+import { dice } from '../../../../test/random';
 import type { Cfg } from '../../../config/tables';
 import { FindBoard } from './rules';
 
@@ -8,8 +8,7 @@ it('deals boards on which everything that is wanted can be found', () => {
   const row = findRows[0].HappyParadiseV2![0] as Cfg<'HappyParadiseV2'>;
   const flowers = Array.from({ length: 30 }, (_, i) => i + 1);
   for (let seed = 1; seed <= 200; seed++) {
-    const random = seededRandom(seed);
-    const board = new FindBoard(row, flowers, (low, high) => low + random(high - low + 1));
+    const board = new FindBoard(row, flowers, dice(seed));
     const needs = [...board.needed.values()];
     expect([board.cells.length, new Set(board.cells).size, needs.length]).toEqual([48, 8, 3]);
     expect(needs.reduce((sum, need) => sum + need)).toBe(9);

@@ -8,12 +8,14 @@ import { TimeMgr } from '../../../framework/time/timeMgr';
 import { CommonUtil } from '../../../hud/render/commonUtil';
 import { Msg } from '../../../platform/prompt/msg';
 import type { Bound } from '../../../toolkit/bound';
+import type { GObject } from '../../../toolkit/object';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { flowersOnOffer } from '../../run/flowers';
 import { fly, pop } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { roll } from '../../run/random';
 import { FindBoard } from './rules';
 
@@ -45,8 +47,8 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     this.start(row.limitTime);
   }
 
-  protected setOpen(isOpen: boolean): void {
-    this.ui.list.touchable = isOpen;
+  protected override get controls(): readonly GObject[] {
+    return [this.ui.list];
   }
 
   private drawTarget(target: Target, flower: number): void {
@@ -100,11 +102,5 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameFindModule,
-    package: 'happygame',
-    component: 'happyGameFindView',
-    autoDispose: true,
-    mediator: HappyGameFindMediator,
-  }),
+  parkScreen(ModuleId.HappyGameFindModule, 'happyGameFindView', HappyGameFindMediator),
 ];

@@ -1,14 +1,9 @@
 import { expect, it } from 'vitest';
 import { harbourRows } from '../../../../content/tables/park/harbour';
-import { seededRandom } from '../../../../test/random';
-import type { Roll } from '../../run/random';
+import { dice } from '../../../../test/random';
 import { Harbour, type HarbourLevel, type Load } from './rules';
 
 const levels = harbourRows.flatMap(({ HGShipLevel = [] }) => HGShipLevel) as HarbourLevel[];
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 const [TICK, TAP, FLIGHT] = [50, 450, 500];
 
 /** Taps what a boat wants, and opens plots in the first half. Answers the share of the time that was needed. */

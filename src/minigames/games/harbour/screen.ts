@@ -7,15 +7,17 @@ import { serverTime } from '../../../framework/time/serverTime';
 import { TimeMgr } from '../../../framework/time/timeMgr';
 import { TweenUtil } from '../../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
+import { partOf } from '../../../hud/widgets/rewards';
 import { Msg } from '../../../platform/prompt/msg';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
 import type { GComponent } from '../../../toolkit/component';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { effectAt, fly } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { type Boat, type Farm, Harbour, type HarbourLevel, type Load, type Plot } from './rules';
@@ -38,7 +40,6 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
   private layout!: HarbourLevel;
   private harbour!: Harbour;
   private readonly boats = new Map<Boat, BoatView>();
-  private isOpen = false;
   /** Boats come and go from the first moment of play on, but not while the time is up. */
   private isMoving = false;
 
@@ -74,10 +75,6 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
       TweenUtil.clearTarget(ui.buildLoader);
     });
     this.start(layout.time);
-  }
-
-  protected setOpen(isOpen: boolean): void {
-    this.isOpen = isOpen;
   }
 
   protected override play(seconds = 0): void {
@@ -141,7 +138,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
   // ---- farms
 
   private farmView(place: number): FarmView {
-    return (this.ui as unknown as Record<string, FarmView>)[`farm${place}`];
+    return partOf<FarmView>(this.ui, `farm${place}`)!;
   }
 
   private showFarm(farm: Farm): void {
@@ -226,11 +223,5 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameShipModule,
-    package: 'happygame',
-    component: 'happyGameShipView',
-    autoDispose: true,
-    mediator: HappyGameShipMediator,
-  }),
+  parkScreen(ModuleId.HappyGameShipModule, 'happyGameShipView', HappyGameShipMediator),
 ];

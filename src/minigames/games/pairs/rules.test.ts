@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { pairsRows } from '../../../../content/tables/park/pairs';
-import { seededRandom } from '../../../../test/random';
+import { dice } from '../../../../test/random';
 import { PairsBoard } from './rules';
 
 it('deals pairs on every level, which are found by whoever remembers them', () => {
   for (const { numX = 0, numY = 0 } of pairsRows.flatMap(({ HGCard = [] }) => HGCard)) {
-    const random = seededRandom(numX * numY);
-    const board = new PairsBoard(numX * numY, [1, 2, 3, 4, 5], (low, high) => low + random(high - low + 1));
+    const board = new PairsBoard(numX * numY, [1, 2, 3, 4, 5], dice(numX * numY));
     const open = new Map<number, number>();
     for (const [cell, flower] of board.cells.entries()) {
       const other = open.get(flower);

@@ -5,13 +5,15 @@ import { TweenUtil } from '../../../framework/tween/tweenUtil';
 import { CommonUtil } from '../../../hud/render/commonUtil';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
+import type { GObject } from '../../../toolkit/object';
 import { StageUtil } from '../../../ui/layers/stageUtil';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { flowersOnOffer } from '../../run/flowers';
 import { effectAt } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { PairsBoard, placeOf } from './rules';
@@ -48,8 +50,8 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     ui.limitBox.visible = true;
   }
 
-  protected setOpen(isOpen: boolean): void {
-    this.ui.itemPanel.touchable = isOpen;
+  protected override get controls(): readonly GObject[] {
+    return [this.ui.itemPanel];
   }
 
   /** The first cards are spread once the count-down is over, and the clock waits for them. */
@@ -177,11 +179,5 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameCardModule,
-    package: 'happygame',
-    component: 'happyGameCardView',
-    autoDispose: true,
-    mediator: HappyGameCardMediator,
-  }),
+  parkScreen(ModuleId.HappyGameCardModule, 'happyGameCardView', HappyGameCardMediator),
 ];

@@ -1,14 +1,9 @@
 import { expect, it } from 'vitest';
 import { plotsRows } from '../../../../content/tables/park/plots';
-import { seededRandom } from '../../../../test/random';
-import type { Roll } from '../../run/random';
+import { dice } from '../../../../test/random';
 import { EMPTY, PlotBoard, type PlotLevel, SLOTS } from './rules';
 
 const levels = plotsRows.flatMap(({ HGFarmLevel = [] }) => HGFarmLevel) as PlotLevel[];
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 const countOf = ({ slots, queue }: PlotBoard) => slots.filter((flower) => flower !== EMPTY).length + queue.length;
 
 /** Brings three of a kind together by single moves, one free slot being enough. Answers the moves, or none when stuck. */

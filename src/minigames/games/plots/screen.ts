@@ -5,12 +5,14 @@ import { CommonUtil } from '../../../hud/render/commonUtil';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
 import type { GLoader } from '../../../toolkit/loader';
+import type { GObject } from '../../../toolkit/object';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { FlowerGame } from '../../run/flowerGame';
 import { effectAt, fly, newPicture } from '../../run/flying';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { type Drop, EMPTY, PlotBoard, SLOTS } from './rules';
@@ -34,7 +36,6 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
   private board!: PlotBoard;
   private slots: Slot[] = [];
   private waiting: GLoader[] = [];
-  private isOpen = false;
   protected isBusy = false;
   /** What is in the player's hand lies no more in its slot. */
   private held = -1;
@@ -65,9 +66,9 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     this.start(level.time);
   }
 
-  protected setOpen(isOpen: boolean): void {
-    this.isOpen = isOpen;
-    this.ui.btn_compose.touchable = this.ui.btn_fresh.touchable = isOpen;
+  protected override get controls(): readonly GObject[] {
+    const { ui } = this;
+    return [ui.btn_compose, ui.btn_fresh];
   }
 
   private newPlot({ x, y }: Point): Slot[] {
@@ -184,11 +185,5 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameFarmModule,
-    package: 'happygame',
-    component: 'happyGameFarmView',
-    autoDispose: true,
-    mediator: HappyGameFarmMediator,
-  }),
+  parkScreen(ModuleId.HappyGameFarmModule, 'happyGameFarmView', HappyGameFarmMediator),
 ];

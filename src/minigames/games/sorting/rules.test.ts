@@ -1,13 +1,8 @@
 import { expect, it } from 'vitest';
 import { sortingRows } from '../../../../content/tables/park/sorting';
-import { seededRandom } from '../../../../test/random';
-import type { Roll } from '../../run/random';
+import { dice } from '../../../../test/random';
 import { SortBoard, type SortLevel } from './rules';
 
-const dice = (seed: number): Roll => {
-  const random = seededRandom(seed);
-  return (low, high) => low + random(high - low + 1);
-};
 const stateOf = ({ cups }: SortBoard) =>
   cups
     .map((cup) => cup.join())

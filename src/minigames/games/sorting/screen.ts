@@ -8,11 +8,13 @@ import { Msg } from '../../../platform/prompt/msg';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
 import type { GLoader } from '../../../toolkit/loader';
+import type { GObject } from '../../../toolkit/object';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { effectAt, hop, pour } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { PLACES, SortBoard } from './rules';
@@ -50,8 +52,9 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     });
   }
 
-  protected setOpen(isOpen: boolean): void {
-    this.ui.itemView.touchable = this.ui.btn_video.touchable = isOpen;
+  protected override get controls(): readonly GObject[] {
+    const { ui } = this;
+    return [ui.itemView, ui.btn_video];
   }
 
   /** Answers how long the level may take (s). */
@@ -242,9 +245,8 @@ export class HappyGameComposeMediator extends FlowerSorting {
   }
 }
 
-const screen = (id: number, mediator: Screen['mediator']) =>
-  defineScreen({ id, package: 'happygame', component: 'happyGameComposeView', autoDispose: true, mediator });
+const VIEW = 'happyGameComposeView';
 export const screens: readonly Screen[] = [
-  screen(ModuleId.HappyGameComposeModule, HappyGameComposeMediator),
-  screen(ModuleId.HappyGameComposeLevelModule, HappyGameComposeLevelMediator),
+  parkScreen(ModuleId.HappyGameComposeModule, VIEW, HappyGameComposeMediator),
+  parkScreen(ModuleId.HappyGameComposeLevelModule, VIEW, HappyGameComposeLevelMediator),
 ];

@@ -1,13 +1,10 @@
 import { expect, it } from 'vitest';
 import { vasesRows } from '../../../../content/tables/park/vases';
-import { seededRandom } from '../../../../test/random';
+import { dice } from '../../../../test/random';
 import { BUNCHES, VaseBoard, type VaseRow } from './rules';
 
 const row = vasesRows.flatMap(({ HGFlower = [] }) => HGFlower)[0] as VaseRow;
-const dealt = (seed: number, more: Partial<VaseRow> = {}) => {
-  const random = seededRandom(seed);
-  return new VaseBoard({ ...row, ...more }, (low, high) => low + random(high - low + 1));
-};
+const dealt = (seed: number, more: Partial<VaseRow> = {}) => new VaseBoard({ ...row, ...more }, dice(seed));
 const stems = ({ bunches, vases }: VaseBoard) =>
   bunches.reduce((sum, bunch) => sum + (bunch?.count ?? 0), 0) + vases.reduce((sum, { has }) => sum + has, 0);
 

@@ -5,14 +5,16 @@ import { HtmlUtil } from '../../../framework/text/htmlUtil';
 import { serverTime } from '../../../framework/time/serverTime';
 import { TimeMgr } from '../../../framework/time/timeMgr';
 import { CommonUtil } from '../../../hud/render/commonUtil';
+import { partOf } from '../../../hud/widgets/rewards';
 import { Mgr } from '../../../session/locator/mgr';
 import type { Bound } from '../../../toolkit/bound';
 import { ModuleId } from '../../../ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../ui/screen/screen';
+import type { Screen } from '../../../ui/screen/screen';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { pop } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { VaseBoard } from './rules';
@@ -31,7 +33,6 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
   protected readonly rules = { gameId: GameId.FLOWER, background: 'hg_v1.jpg', canRevive: true };
   private board!: VaseBoard;
   private vases: Vase[] = [];
-  private isOpen = false;
   /** When the vases speed up (server ms); 0 before they move. */
   private hurry = 0;
   private lastMove = 0;
@@ -57,10 +58,6 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
     this.start(row.limitTime);
     // Whoever is quick may begin during the count-down.
     this.isOpen = true;
-  }
-
-  protected setOpen(isOpen: boolean): void {
-    this.isOpen = isOpen;
   }
 
   protected override play(seconds = 0): void {
@@ -108,7 +105,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
   }
 
   private bunch(place: number): Stems {
-    return (this.ui as unknown as Record<string, Stems>)[`flower${place + 1}`];
+    return partOf<Stems>(this.ui, `flower${place + 1}`)!;
   }
 
   /** Some of its stems may be in the player's hand. */
@@ -139,11 +136,5 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
 }
 
 export const screens: readonly Screen[] = [
-  defineScreen({
-    id: ModuleId.HappyGameFlowerModule,
-    package: 'happygame',
-    component: 'happyGameFlowerView',
-    autoDispose: true,
-    mediator: HappyGameFlowerMediator,
-  }),
+  parkScreen(ModuleId.HappyGameFlowerModule, 'happyGameFlowerView', HappyGameFlowerMediator),
 ];

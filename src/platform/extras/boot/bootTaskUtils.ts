@@ -7,6 +7,7 @@ import { BootTaskUtils as Files } from '../../../framework/assets/bootTaskUtils'
 import { PathMgr } from '../../../framework/assets/paths';
 import { ByteArray } from '../../../framework/bytes/byteArray';
 import { decodeText } from '../../../framework/bytes/utf8';
+import { unpackText } from '../../../framework/extras/bytes/gzipUtils';
 import type { MiniHostFiles } from '../../../framework/extras/files/miniHostFiles';
 import { SuppliedResLoader } from '../../../framework/extras/files/suppliedResLoader';
 import { JSEnvironment } from '../../../framework/extras/jsEnvironment';
@@ -53,7 +54,7 @@ export const BootTaskUtils = {
   async loadCachedData(url: string, intoCache = false): Promise<void> {
     const assets = AssetManager.instance;
     const files = await Files.parseConfigData(
-      (file) => JSON.parse(decodeText(gunzipSync(file))) as [url: string, value: unknown][],
+      (file) => JSON.parse(unpackText(file)) as [url: string, value: unknown][],
       url,
     );
     if (!intoCache && !supplied) assets.registerResLoader((supplied = new SuppliedResLoader()));
@@ -106,7 +107,7 @@ export const BootTaskUtils = {
 };
 
 async function readTables(parser: ConfigParser, url: string): Promise<void> {
-  parser.buildFromString(await Files.parseConfigData((file) => decodeText(gunzipSync(file)), url));
+  parser.buildFromString(await Files.parseConfigData(unpackText, url));
 }
 
 async function unpackTables(parser: ConfigParser, url: string, host: MiniHostFiles): Promise<void> {

@@ -4,6 +4,7 @@ import { PathCenter } from '../../../framework/assets/paths';
 import { clientText } from '../../../framework/text/clientTexts';
 import { serverTime } from '../../../framework/time/serverTime';
 import { CommonUtil } from '../../../hud/render/commonUtil';
+import { ButtonStyle } from '../../../hud/render/fit';
 import { Tabs } from '../../../hud/widgets/tabs';
 import { MainRender } from '../../../session/controller/mainRender';
 import { Mgr } from '../../../session/locator/mgr';
@@ -19,7 +20,6 @@ const Page = { wishes: 0, fruits: 1 } as const;
 const NONE = -1;
 /** Pages of the pop-up's buttons. */
 const Action = { remove: 0, speedUp: 1, harvest: 2 } as const;
-const GREEN = 1;
 const TIP = { text: 1, up: 1 };
 /** A fruit, and what each level adds to it. */
 const SIZE = { least: 100, step: 5 };
@@ -36,7 +36,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     super.awake();
     const { ui } = this;
     CommonUtil.SetXYWH(ui.rect, ui);
-    CommonUtil.renderBtn(ui.btn_up, '升级', GREEN);
+    CommonUtil.renderBtn(ui.btn_up, '升级', ButtonStyle.green);
     ui.oView.btn_left.show.selectedIndex = Action.remove;
     ui.oView.btn_left.nameLab.text = '铲除';
     this.closeFruit();

@@ -1,4 +1,3 @@
-import { Point } from '../../../engine/geometry';
 import { type Sprite, Touch, type TouchEvent } from '../../../engine/sprite';
 import { stage } from '../../../engine/stage';
 import { timers } from '../../../engine/timers';
@@ -35,7 +34,7 @@ export class UIMenuManager {
     menu.touchEnabled = false;
     menu.touchChildren = false;
     layer.addChild(menu);
-    const place = layer.globalToLocal(new Point(x, y));
+    const place = layer.toLocal({ x, y });
     const { logicWidth, logicHeight } = LayerManager.instance;
     menu.pos(
       Math.max(0, Math.min(place.x, logicWidth - menu.width)),

@@ -1,4 +1,3 @@
-import { Point } from '../../../engine/geometry';
 import { LayerManager } from '../../layers/layerManager';
 import { ImageContainer } from '../pictures/imageContainer';
 import { PanelDecoratorBase } from './panelDecoratorBase';
@@ -29,8 +28,8 @@ export class DynamicPanelBgDecorator extends PanelDecoratorBase {
 
   private centre(picture: ImageContainer): void {
     const { root2d, logicWidth, logicHeight } = LayerManager.instance;
-    const corner = new Point((logicWidth - picture.width) / 2, (logicHeight - picture.height) / 2);
-    const { x, y } = this.panel!.getContent()!.globalToLocal(root2d.localToGlobal(corner));
+    const corner = { x: (logicWidth - picture.width) / 2, y: (logicHeight - picture.height) / 2 };
+    const { x, y } = this.panel!.getContent()!.toLocal(corner, root2d);
     picture.pos(Math.round(x), Math.round(y));
   }
 }

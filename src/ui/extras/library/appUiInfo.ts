@@ -22,8 +22,19 @@ abstract class AppUiInfo {
   }
 }
 
-const transformOf = ({ a = 1, b = 0, c = 0, d = 1, x = 0, y = 0 }: ItemInfo) =>
-  new Matrix(a, b, c, d, Math.round(x), Math.round(y));
+/** What has a name, a size and a place of its own. */
+abstract class PlacedInfo extends AppUiInfo {
+  name = '';
+  transform = new Matrix();
+  width = 0;
+  height = 0;
+
+  protected read(item: ItemInfo): void {
+    this.take(item, 'name', 'width', 'height');
+    const { a = 1, b = 0, c = 0, d = 1, x = 0, y = 0 } = item;
+    this.transform.set(a, b, c, d, Math.round(x), Math.round(y));
+  }
+}
 
 /** A glow around a text. */
 export class AppUiFilterInfo extends AppUiInfo {
@@ -39,18 +50,14 @@ export class AppUiFilterInfo extends AppUiInfo {
   }
 }
 
-export class AppUiImageInfo extends AppUiInfo {
-  name = '';
+export class AppUiImageInfo extends PlacedInfo {
   texture = '';
-  transform = new Matrix();
   x = 0;
   y = 0;
-  width = 0;
-  height = 0;
 
-  protected read(item: ItemInfo): void {
-    this.take(item, 'name', 'texture', 'x', 'y', 'width', 'height');
-    this.transform = transformOf(item);
+  protected override read(item: ItemInfo): void {
+    super.read(item);
+    this.take(item, 'texture', 'x', 'y');
   }
 }
 
@@ -65,24 +72,16 @@ export class MovieClipFrameInfo extends AppUiInfo {
 }
 
 /** Another item of the library at a place of its own. */
-export class AppUiSymbolInfo extends AppUiInfo {
+export class AppUiSymbolInfo extends PlacedInfo {
   path = '';
-  name = '';
-  transform = new Matrix();
-  width = 0;
-  height = 0;
 
-  protected read(item: ItemInfo): void {
-    this.take(item, 'path', 'name', 'width', 'height');
-    this.transform = transformOf(item);
+  protected override read(item: ItemInfo): void {
+    super.read(item);
+    this.take(item, 'path');
   }
 }
 
-export class AppUiTextFieldInfo extends AppUiInfo {
-  name = '';
-  transform = new Matrix();
-  width = 0;
-  height = 0;
+export class AppUiTextFieldInfo extends PlacedInfo {
   border = false;
   text = '';
   textType = '';
@@ -96,13 +95,13 @@ export class AppUiTextFieldInfo extends AppUiInfo {
   strokeColor = '';
   filterList: AppUiFilterInfo[] = [];
 
-  protected read(item: ItemInfo): void {
-    this.take(item, 'name', 'border', 'text', 'textType', 'align', 'bold', 'italic', 'fontSize', 'face');
+  protected override read(item: ItemInfo): void {
+    super.read(item);
+    this.take(item, 'border', 'text', 'textType', 'align', 'bold', 'italic', 'fontSize', 'face');
     this.take(item, 'stroke', 'strokeColor');
     this.fillColor = item.color ?? this.fillColor;
-    this.transform = transformOf(item);
-    this.width = Math.round(item.width ?? 0);
-    this.height = Math.round(item.height ?? 0);
+    this.width = Math.round(this.width);
+    this.height = Math.round(this.height);
     this.filterList = (item.filters ?? []).map((filter: ItemInfo) => new AppUiFilterInfo().parse(filter));
   }
 }

@@ -16,7 +16,7 @@ export class ResBackgroundLoader {
 
   static loadUILib(...names: (string | string[])[]): void {
     for (const name of names.flat()) {
-      request(name, (onError) => {
+      ResBackgroundLoader.request(name, (onError) => {
         const libraries = UILibManager.instance;
         libraries.loadUILib(name, () => touch(libraries.getUiLib(name)), null, onError);
       });
@@ -24,27 +24,18 @@ export class ResBackgroundLoader {
   }
 
   static loadRes(url: string, assetType: AssetType | null = null): void {
-    request(url, (onError) => {
+    ResBackgroundLoader.request(url, (onError) => {
       const assets = AssetManager.instance;
       assets.loadAsset(url, () => touch(assets.getAssetWrapper(url)), null, assetType, null, onError);
     });
   }
 
-  /** Whether it is the first request. One that failed may come again. */
-  static _begin(name: string): boolean {
-    const { requested } = ResBackgroundLoader;
-    if (!ResBackgroundLoader.isEnabled || requested.has(name)) return false;
-    requested.add(name);
-    return true;
+  /** What failed may be requested again. */
+  private static request(name: string, load: (onError: () => void) => void): void {
+    if (!ResBackgroundLoader.isEnabled || ResBackgroundLoader.requested.has(name)) return;
+    ResBackgroundLoader.requested.add(name);
+    load(() => ResBackgroundLoader.requested.delete(name));
   }
-
-  static _forget(name: string): void {
-    ResBackgroundLoader.requested.delete(name);
-  }
-}
-
-function request(name: string, load: (onError: () => void) => void): void {
-  if (ResBackgroundLoader._begin(name)) load(() => ResBackgroundLoader._forget(name));
 }
 
 /** Uses a thing for one frame. */

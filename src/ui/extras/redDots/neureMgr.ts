@@ -12,8 +12,6 @@ export abstract class NeureMgr {
   private readonly datas = new Map<string, NeureData>();
   private readonly callbackMgr = new CallbackMgr();
   private changes = new Set<string>();
-  /** What the listeners of a key know. */
-  private readonly reported = new Map<string, unknown>();
 
   /** Makes the value of a key from what `updateValue` is given. */
   protected abstract countResult(key: string, value: unknown): unknown;
@@ -40,8 +38,8 @@ export abstract class NeureMgr {
     // What a listener changes is told in the next frame.
     for (const key of changed.size > 0 ? this.takeChanges() : []) {
       const data = this.datas.get(key);
-      if (!data || data.result === this.reported.get(key)) continue;
-      this.reported.set(key, data.result);
+      if (!data || data.result === data.reported) continue;
+      data.reported = data.result;
       this.dispath(key, data.result);
     }
   }
@@ -112,7 +110,6 @@ export abstract class NeureMgr {
     if (!data) {
       data = this.createNeureData(key);
       this.datas.set(key, data);
-      this.reported.set(key, false);
     }
     return data;
   }

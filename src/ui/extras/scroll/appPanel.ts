@@ -231,7 +231,7 @@ export class AppPanel extends Sprite {
     this.initial = {};
     Object.assign(this.pane, initial);
     const shown = list.filter((item) => this.isNear(item));
-    for (const item of list) if (!shown.includes(item) && item.parent === box) this.parked.addChild(item);
+    for (const item of box.children.filter((child) => !shown.includes(child))) this.parked.addChild(item);
     for (const [i, item] of shown.entries()) if (box.children[i] !== item) box.addChildAt(item, i);
   }
 

@@ -13,8 +13,7 @@ export const defaultProps: SkinProps = {
   ...{ alpha: 1, anchorOffsetX: 0, anchorOffsetY: 0, blendMode: 'normal', cacheAsBitmap: false, rotation: 0 },
   ...{ scaleX: 1, scaleY: 1, skewX: 0, skewY: 0, touchEnabled: true, touchChildren: true, visible: true },
   ...{ x: 0, y: 0, width: 0, height: 0, zIndex: 0 },
-  ...{ left: Number.NaN, right: Number.NaN, top: Number.NaN, bottom: Number.NaN },
-  ...{ horizontalCenter: Number.NaN, verticalCenter: Number.NaN },
+  ...Object.fromEntries(PLACES.map((place) => [place, Number.NaN])),
   ...{ bold: false, italic: false, multiline: false, fontSize: 30, stroke: 0, strokeColor: '#000000', text: '' },
   ...{
     textAlign: 'left',

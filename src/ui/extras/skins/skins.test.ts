@@ -51,7 +51,7 @@ const shop = () => ({
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   startScreen();
-  skinClasses.register('Badge', Badge);
+  skinClasses.set('Badge', Badge);
   EngineUIResHelper.instance.regEuiSkin(shop());
 });
 afterEach(() => {
