@@ -103,14 +103,14 @@ export const hg_btn_start_big = buttonOf(
   { ...faces('L', 'leaf', 280), desLab: onFace(text('big', '', 'leaf').at(140, 44, 230).keep('width')) },
   { width: 280, height: 96 },
 );
-const LEVEL = 118;
+const LEVEL = 196;
 const [LOCKED, OPEN, FINISHED] = [0, 1, 2];
 export const happyGameLevelItem = buttonOf(
   { choose: ['no', 'yes'], status: ['locked', 'open', 'finished'] },
   {
     ...decor(
       image(art.softLight)
-        .at(LEVEL / 2, LEVEL / 2, 190, 190)
+        .at(LEVEL / 2, LEVEL / 2, 300, 300)
         .on('choose', 1),
       image(art.cellFrame(LEVEL, 'sand')).box(0, 0).on('status', LOCKED),
       image(art.cellFrame(LEVEL, 'honey')).box(0, 0).on('status', OPEN),
@@ -118,8 +118,8 @@ export const happyGameLevelItem = buttonOf(
     ),
     levelLab: text('title').at(LEVEL / 2, LEVEL / 2 - 4, 90),
     ...decor(
-      image(art.iconPicture('lock', 40))
-        .at(LEVEL - 14, LEVEL - 16)
+      image(art.iconPicture('lock', 56))
+        .at(LEVEL - 26, LEVEL - 28)
         .on('status', LOCKED),
       image(art.tickFace(true))
         .with({ scale: [0.8, 0.8], pivot: [0.5, 0.5] })
@@ -139,7 +139,7 @@ export const happyGameLevelView = component(
     { hue: 'honey' },
     '',
     {
-      list: list(happyGameLevelItem, 'flowRow', { selection: 'none', lineGap: 28, columnGap: 18 }).box(
+      list: list(happyGameLevelItem, 'flowRow', { selection: 'none', lineGap: 28, columnGap: 38 }).box(
         44,
         250,
         664,
