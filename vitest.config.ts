@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
-const rooms = ['src', 'server', 'tools', 'protocol', 'content', 'interface', 'test'];
+const rooms = ['src', 'extras', 'server', 'tools', 'protocol', 'content', 'interface', 'test'];
 const tests = rooms.flatMap((room) =>
   readdirSync(room, { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`),
 );

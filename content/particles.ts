@@ -1,4 +1,4 @@
-import type { ParticleSettings } from '../src/avatar/particleEmitter';
+import type { ParticleSettings } from '../src/core/avatar/particleEmitter';
 import { at, oval, shape } from './art/svg';
 
 /** The particle effects by name. */

@@ -6,7 +6,7 @@ import { at, type Shapes } from '../content/art/svg';
 import { iconPicture } from '../content/art/widgets';
 import { functionIcon } from '../content/tables/functions';
 import { PAGE_BUTTONS, pageIcon } from '../content/tables/profile';
-import { ActAndFunType } from '../src/config/ids';
+import { ActAndFunType } from '../src/core/config/ids';
 
 const icons: Record<keyof typeof ActAndFunType, IconName> = {
   ...{ Shop: 'stall', Cultivate: 'breed', Plant: 'seeds', VaseBook: 'book', Bag: 'bag', Flower_Made_Sell: 'pot' },

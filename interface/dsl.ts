@@ -13,7 +13,7 @@ import type {
   ScrollData,
   TextChild,
   TransitionData,
-} from '../src/toolkit/packageData';
+} from '../src/engine/toolkit/packageData';
 
 export type PartKind = ChildData['kind'];
 /** The properties of a kind of child, without what the helpers fill in. */

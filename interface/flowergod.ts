@@ -2,7 +2,7 @@
 import { type OFFERINGS, offering } from '../content/art/flowerGod';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
-import { FOOD } from '../src/events/flowerGod/plan';
+import { FOOD } from '../src/game/events/flowerGod/plan';
 import { btn_recharge2, btn_recharge3, costBtn4 } from './common';
 import {
   buttonOf,

@@ -1,5 +1,5 @@
 import * as art from '../content/art/widgets';
-import type { TransitionData } from '../src/toolkit/packageData';
+import type { TransitionData } from '../src/engine/toolkit/packageData';
 import { buttonOf, component, decor, graph, image, LEFT, loader, rich, text, use } from './dsl';
 import { SCREEN } from './kit/surfaces';
 

@@ -16,7 +16,7 @@ import {
   S_TRADEITE_FRIEND_SHOP,
   S_TRADEITE_INFO,
   S_WS_DATA_SYNC,
-} from '../src/net/messages';
+} from '../src/core/net/messages';
 import { seededRandom } from '../test/random';
 
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
-import { PathMgr } from '../src/framework/assets/paths';
+import { PathMgr } from '../src/core/framework/assets/paths';
 import { assemble } from './assembly';
 import { Files } from './files';
 import { debugRoutes } from './game/debugRoutes';

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { sampleRows } from '../content/tables/all';
 import type { Rows } from '../content/tables/rows';
-import { ActAndFunType } from '../src/config/ids';
-import type { Cfg, TableName } from '../src/config/tables';
+import { ActAndFunType } from '../src/core/config/ids';
+import type { Cfg, TableName } from '../src/core/config/tables';
 import { checkTables } from '../tools/checkTables';
 import { gameTables } from '../tools/gameData';
 import { firstTurn, inScenario } from './scenario';

@@ -1,7 +1,7 @@
-import type { GameData } from '../src/config/gameData';
-import { ActAndFunType } from '../src/config/ids';
-import { SettingId } from '../src/config/settings';
-import { type Cfg, type TableName, tables } from '../src/config/tables';
+import type { GameData } from '../src/core/config/gameData';
+import { ActAndFunType } from '../src/core/config/ids';
+import { SettingId } from '../src/core/config/settings';
+import { type Cfg, type TableName, tables } from '../src/core/config/tables';
 import { dayStart } from './game/days';
 
 type Event = Cfg<'Activity'>;

@@ -1,10 +1,10 @@
 import { trainingRecord } from '../server/game/areas/tasks';
 import { activitiesOf, taskState, tasksOf } from '../server/game/events';
-import { FixedItemId, ProfileType, TaskType } from '../src/config/ids';
-import type { ItemInfo } from '../src/config/itemInfo';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { Mgr } from '../src/session/locator/mgr';
-import { BagType } from '../src/session/models/bagData';
+import { FixedItemId, ProfileType, TaskType } from '../src/core/config/ids';
+import type { ItemInfo } from '../src/core/config/itemInfo';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { BagType } from '../src/core/session/models/bagData';
 import type { Play } from './harness';
 
 const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;

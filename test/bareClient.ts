@@ -4,9 +4,9 @@ import { areas } from '../server/game/areas/all';
 import type { Connection } from '../server/game/connection';
 import { type GameOptions, GameServer } from '../server/game/gameServer';
 import type { Player } from '../server/game/player';
-import { ByteArray } from '../src/framework/bytes/byteArray';
-import { readFrame, writeFrame } from '../src/net/frame';
-import { type Draft, MessageID, type Messages, MsgCode, messages } from '../src/net/messages';
+import { ByteArray } from '../src/core/framework/bytes/byteArray';
+import { readFrame, writeFrame } from '../src/core/net/frame';
+import { type Draft, MessageID, type Messages, MsgCode, messages } from '../src/core/net/messages';
 import { gameTables } from '../tools/gameData';
 import { seededRandom } from './random';
 

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import type { Player } from '../server/game/player';
-import { FixedItemId } from '../src/config/ids';
-import { Rpc } from '../src/net/rpc';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { Mgr } from '../src/session/locator/mgr';
-import type { RequestName } from '../src/session/requests/request';
-import { ModuleId } from '../src/ui/screen/moduleId';
+import { FixedItemId } from '../src/core/config/ids';
+import { Rpc } from '../src/core/net/rpc';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { Mgr } from '../src/core/session/locator/mgr';
+import type { RequestName } from '../src/core/session/requests/request';
+import { ModuleId } from '../src/core/ui/screen/moduleId';
 import { differences } from './agreement';
 import { Building, Gardener } from './gardener';
 import { Play } from './harness';

@@ -1,9 +1,9 @@
-import { useClock } from '../src/engine/clock';
-import { stage } from '../src/engine/stage';
-import { runTimers } from '../src/engine/timers';
-import { AssetManager } from '../src/framework/assets/assetManager';
-import { SinglonUtil } from '../src/framework/pools/singleton';
-import { EnterFrameDispatcher } from '../src/framework/time/enterFrameDispatcher';
+import { AssetManager } from '../src/core/framework/assets/assetManager';
+import { SinglonUtil } from '../src/core/framework/pools/singleton';
+import { EnterFrameDispatcher } from '../src/core/framework/time/enterFrameDispatcher';
+import { useClock } from '../src/engine/display/clock';
+import { stage } from '../src/engine/display/stage';
+import { runTimers } from '../src/engine/display/timers';
 
 // The framework's frames on a clock that the test moves by hand, with files made when somebody asks for them.
 

@@ -1,14 +1,14 @@
-import { useClock } from '../src/engine/clock';
-import { type SocketEvents, setSocketBackend } from '../src/engine/socket';
-import { runTimers } from '../src/engine/timers';
-import { ByteArray } from '../src/framework/bytes/byteArray';
-import { SinglonUtil } from '../src/framework/pools/singleton';
-import { TimeMgr } from '../src/framework/time/timeMgr';
-import { type Frame, readFrame, writeFrame } from '../src/net/frame';
-import { type Draft, MessageID, type Messages, messages } from '../src/net/messages';
-import { type NetHost, quietHost, setNetHost } from '../src/net/netHost';
-import { Rpc } from '../src/net/rpc';
-import { ServerTimeMgr } from '../src/net/serverTimeMgr';
+import { ByteArray } from '../src/core/framework/bytes/byteArray';
+import { SinglonUtil } from '../src/core/framework/pools/singleton';
+import { TimeMgr } from '../src/core/framework/time/timeMgr';
+import { type Frame, readFrame, writeFrame } from '../src/core/net/frame';
+import { type Draft, MessageID, type Messages, messages } from '../src/core/net/messages';
+import { type NetHost, quietHost, setNetHost } from '../src/core/net/netHost';
+import { Rpc } from '../src/core/net/rpc';
+import { ServerTimeMgr } from '../src/core/net/serverTimeMgr';
+import { useClock } from '../src/engine/display/clock';
+import { type SocketEvents, setSocketBackend } from '../src/engine/display/socket';
+import { runTimers } from '../src/engine/display/timers';
 
 /** One attempt of the client to connect, seen from the server. */
 export interface Attempt extends SocketEvents {

@@ -1,10 +1,10 @@
 import { beforeAll, expect, it } from 'vitest';
-import { FixedItemId, TaskType } from '../src/config/ids';
-import { ToftType } from '../src/config/mapIds';
-import type { CfgItem } from '../src/config/tables/cells';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { Mgr } from '../src/session/locator/mgr';
-import type { FlowerInfo } from '../src/session/records/flowerInfo';
+import { FixedItemId, TaskType } from '../src/core/config/ids';
+import { ToftType } from '../src/core/config/mapIds';
+import type { CfgItem } from '../src/core/config/tables/cells';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { Mgr } from '../src/core/session/locator/mgr';
+import type { FlowerInfo } from '../src/core/session/records/flowerInfo';
 import { differences } from './agreement';
 import { Building, Gardener } from './gardener';
 import { Play } from './harness';

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { ProfileType } from '../src/config/ids';
-import { Rpc } from '../src/net/rpc';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { Mgr } from '../src/session/locator/mgr';
+import { ProfileType } from '../src/core/config/ids';
+import { Rpc } from '../src/core/net/rpc';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { Mgr } from '../src/core/session/locator/mgr';
 import { differences } from './agreement';
 import { Play } from './harness';
 import { Learner } from './learner';

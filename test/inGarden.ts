@@ -1,16 +1,16 @@
 import { afterAll, beforeAll, beforeEach } from 'vitest';
 import type { Player } from '../server/game/player';
-import { FixedItemId } from '../src/config/ids';
-import { useClock } from '../src/engine/clock';
-import { storage } from '../src/engine/storage';
-import { Rpc } from '../src/net/rpc';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { surround } from '../src/platform/simulator/start';
-import { Mgr } from '../src/session/locator/mgr';
-import type { GObject } from '../src/toolkit/object';
-import { MessageMgr } from '../src/ui/prompt/messageMgr';
-import { ModuleId } from '../src/ui/screen/moduleId';
-import { ViewMgr } from '../src/ui/screen/viewMgr';
+import { FixedItemId } from '../src/core/config/ids';
+import { Rpc } from '../src/core/net/rpc';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { surround } from '../src/core/platform/simulator/start';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { MessageMgr } from '../src/core/ui/prompt/messageMgr';
+import { ModuleId } from '../src/core/ui/screen/moduleId';
+import { ViewMgr } from '../src/core/ui/screen/viewMgr';
+import { useClock } from '../src/engine/display/clock';
+import { storage } from '../src/engine/display/storage';
+import type { GObject } from '../src/engine/toolkit/object';
 import { Play, type Trial } from './harness';
 
 const OPENED = 700;

@@ -1,11 +1,11 @@
-import { Point } from '../src/engine/geometry';
-import type { Sprite } from '../src/engine/sprite';
-import { stage } from '../src/engine/stage';
-import { SceneHand } from '../src/scene/rabbits/sceneHand';
-import { SceneView } from '../src/scene/units/sceneView';
-import { Mgr } from '../src/session/locator/mgr';
-import { LayerManager } from '../src/ui/layers/layerManager';
-import { ModuleId } from '../src/ui/screen/moduleId';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { LayerManager } from '../src/core/ui/layers/layerManager';
+import { ModuleId } from '../src/core/ui/screen/moduleId';
+import { Point } from '../src/engine/display/geometry';
+import type { Sprite } from '../src/engine/display/sprite';
+import { stage } from '../src/engine/display/stage';
+import { SceneHand } from '../src/game/scene/rabbits/sceneHand';
+import { SceneView } from '../src/game/scene/units/sceneView';
 import { Gardener, middleOf } from './gardener';
 
 const LOOK = 300;

@@ -1,5 +1,5 @@
-import type { Texture } from '../src/engine/texture';
-import { EngineCustomSpriteSheet } from '../src/framework/assets/engineCustomSpriteSheet';
+import { EngineCustomSpriteSheet } from '../src/core/framework/assets/engineCustomSpriteSheet';
+import type { Texture } from '../src/engine/display/texture';
 
 const WIDTH = 690;
 const [LEFT, TOP] = [30, 217];

@@ -1,5 +1,5 @@
 import { WebSocket } from 'ws';
-import { signatureOf } from '../src/platform/service/signature';
+import { signatureOf } from '../src/core/platform/service/signature';
 
 /** Logs in to a running server over the network, as the page does, and opens the game connection. */
 export async function connect(server: string, platformId: string): Promise<WebSocket> {

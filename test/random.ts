@@ -1,5 +1,5 @@
 import { seededRandom } from '../server/random';
-import type { Roll } from '../src/minigames/run/random';
+import type { Roll } from '../src/game/minigames/run/random';
 
 export { seededRandom };
 

@@ -1,11 +1,11 @@
 import { afterEach, expect, it } from 'vitest';
 import { activityOf } from '../server/game/events';
-import { ActAndFunType } from '../src/config/ids';
-import { useClock } from '../src/engine/clock';
-import { serverTime } from '../src/framework/time/serverTime';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { surround } from '../src/platform/simulator/start';
-import { Mgr } from '../src/session/locator/mgr';
+import { ActAndFunType } from '../src/core/config/ids';
+import { serverTime } from '../src/core/framework/time/serverTime';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { surround } from '../src/core/platform/simulator/start';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { useClock } from '../src/engine/display/clock';
 import { differences } from './agreement';
 import { Play, type Trial } from './harness';
 

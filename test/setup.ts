@@ -1,2 +1,2 @@
 // The renderer finds no browser here; this must come before anything else of the engine.
-import '../src/engine/headless';
+import '../src/engine/display/headless';

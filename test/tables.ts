@@ -1,6 +1,6 @@
-import { ConfigMgr, type GameData } from '../src/config/gameData';
-import { ConfigCenter } from '../src/config/tableCentre';
-import type { TableName } from '../src/config/tables';
+import { ConfigMgr, type GameData } from '../src/core/config/gameData';
+import { ConfigCenter } from '../src/core/config/tableCentre';
+import type { TableName } from '../src/core/config/tables';
 
 /** A table centre over a few rows of a test's own. */
 export function centreOf(rows: { [N in TableName]?: object[] }): ConfigCenter {

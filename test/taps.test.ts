@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { FixedItemId, ItemKind } from '../src/config/ids';
-import { Point } from '../src/engine/geometry';
-import { type Sprite, Touch } from '../src/engine/sprite';
-import { stage } from '../src/engine/stage';
-import { GlobalConfig } from '../src/platform/globalConfig';
-import { SceneView } from '../src/scene/units/sceneView';
-import { Mgr } from '../src/session/locator/mgr';
+import { FixedItemId, ItemKind } from '../src/core/config/ids';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { Point } from '../src/engine/display/geometry';
+import { type Sprite, Touch } from '../src/engine/display/sprite';
+import { stage } from '../src/engine/display/stage';
+import { SceneView } from '../src/game/scene/units/sceneView';
 import { differences } from './agreement';
 import { Building, Gardener, isWithinReach, middleOf } from './gardener';
 import { Play } from './harness';

@@ -1,4 +1,4 @@
-import type { SpriteData } from '../src/toolkit/packageData';
+import type { SpriteData } from '../src/engine/toolkit/packageData';
 import { hashOf } from './files';
 import type { PngTask } from './pngWorker';
 import type { Raster } from './raster';

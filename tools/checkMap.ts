@@ -5,9 +5,9 @@ import { isDecor } from '../content/garden/pieces';
 import { LAYERS, SCENERY, type Unit } from '../content/garden/plan';
 import { PLACES } from '../content/garden/shop';
 import { iso, tileAt } from '../content/garden/solids';
-import { AStar2DMap } from '../src/framework/map/aStar2DMap';
-import { PathFindingUtil } from '../src/framework/map/pathFindingUtil';
-import { zones } from '../src/scene/input/zones';
+import { AStar2DMap } from '../src/core/framework/map/aStar2DMap';
+import { PathFindingUtil } from '../src/core/framework/map/pathFindingUtil';
+import { zones } from '../src/game/scene/input/zones';
 
 type Tile = [x: number, y: number];
 export interface Road {

@@ -4,10 +4,10 @@ import { gardenPictures } from '../content/garden/pictures';
 import { draw } from '../content/garden/pieces';
 import { LAYERS } from '../content/garden/plan';
 import { PICTURES } from '../content/pictures';
-import type { GameData } from '../src/config/gameData';
-import { ItemKind } from '../src/config/ids';
-import type { Cfg, TableName } from '../src/config/tables';
-import { PathCenter, PathMgr } from '../src/framework/assets/paths';
+import type { GameData } from '../src/core/config/gameData';
+import { ItemKind } from '../src/core/config/ids';
+import type { Cfg, TableName } from '../src/core/config/tables';
+import { PathCenter, PathMgr } from '../src/core/framework/assets/paths';
 import { filesIn } from './files';
 
 const paths = PathCenter.me;

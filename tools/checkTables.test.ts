@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { Config } from '../src/config/constants';
-import { ConfigMgr, readGameData } from '../src/config/gameData';
-import { ConfigCenter } from '../src/config/tableCentre';
+import { Config } from '../src/core/config/constants';
+import { ConfigMgr, readGameData } from '../src/core/config/gameData';
+import { ConfigCenter } from '../src/core/config/tableCentre';
 import { checkTables } from './checkTables';
 import { buildGameData, gameTables } from './gameData';
 

@@ -1,7 +1,7 @@
-import { requiredRows } from '../src/config/constants';
-import type { GameData } from '../src/config/gameData';
-import { type TableName, tables } from '../src/config/tables';
-import type { Cell, CfgItem } from '../src/config/tables/cells';
+import { requiredRows } from '../src/core/config/constants';
+import type { GameData } from '../src/core/config/gameData';
+import { type TableName, tables } from '../src/core/config/tables';
+import type { Cell, CfgItem } from '../src/core/config/tables/cells';
 
 type Raw = Record<string, unknown>;
 

@@ -13,6 +13,7 @@ export async function buildClient(mode: 'production' | 'publish' = 'production')
     'vite.config.ts',
     'package-lock.json',
     'src',
+    'extras',
     'test/pages',
     'build/protocol',
   );

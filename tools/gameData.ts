@@ -4,9 +4,9 @@ import { gzipSync, strToU8 } from 'fflate';
 import { sampleRows } from '../content/tables/all';
 import type { Rows } from '../content/tables/rows';
 import { inScenario } from '../server/scenario';
-import type { GameData } from '../src/config/gameData';
-import { type TableName, tables } from '../src/config/tables';
-import type { Cell } from '../src/config/tables/cells';
+import type { GameData } from '../src/core/config/gameData';
+import { type TableName, tables } from '../src/core/config/tables';
+import type { Cell } from '../src/core/config/tables/cells';
 
 const FOLDER = fileURLToPath(new URL('../build/resource/config/', import.meta.url));
 

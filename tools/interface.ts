@@ -13,7 +13,7 @@ const SOURCES = [
     (part) => `content/garden/${part}.ts`,
   ),
   'content/pictures.ts',
-  'src/toolkit/packageData.ts',
+  'src/engine/toolkit/packageData.ts',
   ...TOOLS.map((tool) => `tools/${tool}.ts`),
 ];
 

@@ -5,7 +5,7 @@ const SOURCES = [
   'content/art',
   'content/garden',
   'content/tables/flowers.ts',
-  'src/framework/map/mapConstants.ts',
+  'src/core/framework/map/mapConstants.ts',
   ...[
     'atlas',
     'groundPages',

@@ -1,6 +1,6 @@
 import { plantPictures } from '../content/art/plantPictures';
 import { at, svg } from '../content/art/svg';
-import type { PictureSheet } from '../src/framework/assets/engineCustomSpriteSheet';
+import type { PictureSheet } from '../src/core/framework/assets/engineCustomSpriteSheet';
 import { drawPage, pack, pageHash } from './atlas';
 import { renew } from './files';
 import { type Raster, raster } from './raster';

@@ -1,6 +1,6 @@
 import type { Picture } from '../content/art/picture';
 import type { Component, Part } from '../interface/dsl';
-import type { ChildData, ComponentItem, GearData } from '../src/toolkit/packageData';
+import type { ChildData, ComponentItem, GearData } from '../src/engine/toolkit/packageData';
 import { hashOf } from './files';
 
 /** A module of interface/: its components, by the names under which it exports them, and what it says about itself. */

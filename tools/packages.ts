@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import type { Picture } from '../content/art/picture';
 import { at, svg } from '../content/art/svg';
-import type { ImageItem, PackageData, SpriteData } from '../src/toolkit/packageData';
+import type { ImageItem, PackageData, SpriteData } from '../src/engine/toolkit/packageData';
 import { drawPage, pack, pageHash } from './atlas';
 import type { Report } from './content';
 import { hashOf, RESOURCES, ROOT, renew, write } from './files';

@@ -1,7 +1,7 @@
 import { at, type Shapes, svg } from '../content/art/svg';
 import type { DrawnSkeleton } from '../content/skeletons/drawing';
-import type { AvatarFile } from '../src/avatar/animAvatarWrapper';
-import type { AttachmentFile, SkeletonFile } from '../src/skeletal/skeletonFile';
+import type { AvatarFile } from '../src/core/avatar/animAvatarWrapper';
+import type { AttachmentFile, SkeletonFile } from '../src/engine/skeletal/skeletonFile';
 import { drawPage, pack, pageHash } from './atlas';
 import type { Report } from './content';
 import { hashOf, RESOURCES, renew, whenChanged, write } from './files';

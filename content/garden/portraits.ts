@@ -1,5 +1,5 @@
 // The places of the garden as they are announced when they open, by the number of what one does there.
-import { ActAndFunType } from '../../src/config/ids';
+import { ActAndFunType } from '../../src/core/config/ids';
 import type { Picture } from '../art/picture';
 import { at, type Shapes } from '../art/svg';
 import { wishTree } from '../art/wishTree';

@@ -1,6 +1,6 @@
 // What a skeleton is drawn from: its bones, its pictures and how they move.
 
-import type { AnimationFile, BoneFile } from '../../src/skeletal/skeletonFile';
+import type { AnimationFile, BoneFile } from '../../src/engine/skeletal/skeletonFile';
 import type { Shapes } from '../art/svg';
 
 /** A picture on a bone. It is drawn round the joint, y downward as in all drawings. */

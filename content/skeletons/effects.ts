@@ -1,6 +1,6 @@
 // Effects: a few pictures that come, move and go.
 
-import type { AnimationFile, Track } from '../../src/skeletal/skeletonFile';
+import type { AnimationFile, Track } from '../../src/engine/skeletal/skeletonFile';
 import { C } from '../art/colours';
 import { bloom, icon } from '../art/icons';
 import { disc, star } from '../art/items';

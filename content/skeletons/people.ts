@@ -1,6 +1,6 @@
 // Who lives and walks in the garden. Each figure is drawn twice, walking towards us and away; the game mirrors both.
 
-import type { AnimationFile, BoneFile, BoneTracks } from '../../src/skeletal/skeletonFile';
+import type { AnimationFile, BoneFile, BoneTracks } from '../../src/engine/skeletal/skeletonFile';
 import { C } from '../art/colours';
 import { box, disc, poly } from '../art/items';
 import { cloud, hi, inside, lo, plump, posy } from '../art/softShapes';

@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { ActGameItem, GROWING } from '../../src/minigames/activity/plan';
+import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ActGameItem, GROWING } from '../../src/game/minigames/activity/plan';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { tileRows } from './park/clear';

@@ -1,4 +1,4 @@
-import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { VASES } from '../art/vases';
 import { vaseId } from './flowers';
 import { diamond, item, type Rows, texts } from './rows';

@@ -1,4 +1,4 @@
-import { VideoEnum, VideoReset } from '../../src/config/ids';
+import { VideoEnum, VideoReset } from '../../src/core/config/ids';
 import { diamond, type Rows, texts } from './rows';
 
 /** How much of a flower of each quality lies on one of the four plates, and what a plate brings. */

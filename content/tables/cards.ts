@@ -1,8 +1,8 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { CardItem } from '../../src/events/cards/plan';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { CardItem } from '../../src/game/events/cards/plan';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';

@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import { Thing } from '../../src/events/christmas/plan';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { Thing } from '../../src/game/events/christmas/plan';
 import { price } from './prices';
 import { BY_CALENDAR, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 import { task } from './tasks';

@@ -1,9 +1,9 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { CellKind } from '../../src/events/dragonBoat/board';
-import { COIN, Counted, DICE, INGREDIENTS } from '../../src/events/dragonBoat/plan';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { CellKind } from '../../src/game/events/dragonBoat/board';
+import { COIN, Counted, DICE, INGREDIENTS } from '../../src/game/events/dragonBoat/plan';
 import { cardOf } from './flowers';
 import { helps } from './help';
 import { DEW, POLLEN } from './items';

@@ -1,4 +1,4 @@
-import type { CfgItem } from '../../src/config/tables/cells';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
 import { gold, item, type Rows, speedUp, water } from './rows';

@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, ItemKind, VideoEnum, VideoReset } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, FixedItemId, ItemKind, VideoEnum, VideoReset } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
 import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts } from './rows';

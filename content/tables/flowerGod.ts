@@ -1,8 +1,8 @@
-import { ActAndFunType, ItemKind } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { FOOD, POINT } from '../../src/events/flowerGod/plan';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, ItemKind } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { FOOD, POINT } from '../../src/game/events/flowerGod/plan';
 import { type Bloom, bloomSign } from '../art/giftPictures';
 import { cardOf, flowerOf } from './flowers';
 import { helps } from './help';

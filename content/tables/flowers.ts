@@ -1,5 +1,5 @@
-import { FixedItemId, ItemKind } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
+import { FixedItemId, ItemKind } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
 import { FLOWERS } from '../art/flowerKinds';
 import { VASES } from '../art/vases';
 import { DEW, LEAF_MOULD, POLLEN } from './items';

@@ -1,5 +1,5 @@
-import { ActAndFunType, WayId } from '../../src/config/ids';
-import { ActorType } from '../../src/session/records/kinds';
+import { ActAndFunType, WayId } from '../../src/core/config/ids';
+import { ActorType } from '../../src/core/session/records/kinds';
 import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 

@@ -1,5 +1,5 @@
-import { ActAndFunType, ItemKind, VideoEnum, VideoReset } from '../../src/config/ids';
-import { ToftType } from '../../src/config/mapIds';
+import { ActAndFunType, ItemKind, VideoEnum, VideoReset } from '../../src/core/config/ids';
+import { ToftType } from '../../src/core/config/mapIds';
 import { diamond, gold, itemMap, items, type Rows, texts } from './rows';
 
 const { Cultivate, Bag, Order_Flower, Shop_Show, Happy_Game, Order_Shop, Guild, Friend_Shop, Tree } = ActAndFunType;

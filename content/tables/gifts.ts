@@ -1,6 +1,6 @@
-import { ActAndFunType, ItemKind, LimitGiftType } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { ActAndFunType, ItemKind, LimitGiftType } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { type Bloom, bloomSign, type GIFT_NAMES } from '../art/giftPictures';
 import { card, cardOf, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';

@@ -1,4 +1,4 @@
-import type { Cfg } from '../../src/config/tables';
+import type { Cfg } from '../../src/core/config/tables';
 import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 

@@ -1,5 +1,5 @@
-import { FixedItemId, VideoEnum, VideoReset } from '../../src/config/ids';
-import { DonationType } from '../../src/guild/rules/donation';
+import { FixedItemId, VideoEnum, VideoReset } from '../../src/core/config/ids';
+import { DonationType } from '../../src/game/guild/rules/donation';
 import { varieties } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, itemMap, type Rows, texts, water } from './rows';

@@ -1,4 +1,4 @@
-import { GuildMemberType } from '../../src/guild/rules/positions';
+import { GuildMemberType } from '../../src/game/guild/rules/positions';
 import { townspeople } from './people';
 
 const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;

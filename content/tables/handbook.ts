@@ -1,5 +1,5 @@
-import { ActAndFunType as F, FixedItemId } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { ActAndFunType as F, FixedItemId } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
 

@@ -1,6 +1,6 @@
-import { DAILY_TASK } from '../../src/commerce/host/rules';
-import { FixedItemId } from '../../src/config/ids';
-import { ClubDeed } from '../../src/platform/simulator/clubSeal';
+import { FixedItemId } from '../../src/core/config/ids';
+import { ClubDeed } from '../../src/core/platform/simulator/clubSeal';
+import { DAILY_TASK } from '../../src/game/commerce/host/rules';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 
 const { SpeedUp, Coupon } = FixedItemId;

@@ -1,4 +1,4 @@
-import { FixedItemId, ItemKind } from '../../src/config/ids';
+import { FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { type ItemSource, items } from './rows';
 
 const { Currency, Item, PlantItem, Point, GuildItem, GuildFund } = ItemKind;

@@ -1,5 +1,5 @@
-import { FixedItemId, TaskType, VideoEnum, VideoReset } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { FixedItemId, TaskType, VideoEnum, VideoReset } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { IconName } from '../art/icons';
 import { varieties } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';

@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { FixedItemId } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 import { task, type Work } from './tasks';
 

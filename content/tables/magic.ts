@@ -1,5 +1,5 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import { MagicItem } from '../../src/magic/rules';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { MagicItem } from '../../src/game/magic/rules';
 import { card, flowerOf } from './flowers';
 import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts, water } from './rows';
 import { task, type Work } from './tasks';

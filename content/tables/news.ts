@@ -1,4 +1,4 @@
-import { FixedItemId } from '../../src/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 
 /** The codes by which the editions find their notices. */

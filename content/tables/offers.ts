@@ -1,6 +1,6 @@
-import { FIRST_OFFERS } from '../../src/commerce/firstRecharge/rules';
-import { ActAndFunType, FixedItemId } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { FIRST_OFFERS } from '../../src/game/commerce/firstRecharge/rules';
 import { card, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';

@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { pointPlans } from '../../src/events/points/plan';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { pointPlans } from '../../src/core/session/events/pointPlans';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 

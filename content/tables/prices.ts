@@ -1,4 +1,4 @@
-import type { Cfg } from '../../src/config/tables';
+import type { Cfg } from '../../src/core/config/tables';
 import type { Rows } from './rows';
 
 const prices = new Map<number, Partial<Cfg<'PaymentPrice'>>>();

@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { FLOWERS } from '../art/flowerKinds';
 import type { HeadFrameName } from '../art/headFrames';
 import type { IconName } from '../art/icons';

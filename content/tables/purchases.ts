@@ -1,4 +1,4 @@
-import { FixedGood, FixedItemId } from '../../src/config/ids';
+import { FixedGood, FixedItemId } from '../../src/core/config/ids';
 import { price } from './prices';
 import { diamond, item, type Rows, texts } from './rows';
 

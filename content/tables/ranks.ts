@@ -1,4 +1,4 @@
-import type { CfgItem } from '../../src/config/tables/cells';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { frame } from './profile';
 import { diamond, gold, item, type Rows, texts, water } from './rows';

@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { FixedItemId } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
 import { diamond, gold, item, type Rows, texts, water } from './rows';

@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../src/config/ids';
-import type { Cfg, TableName } from '../../src/config/tables';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { FixedItemId } from '../../src/core/config/ids';
+import type { Cfg, TableName } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 
 /** Rows of the game's tables. A column that a row leaves out is 0, '' or an empty list in the game. */
 export type Rows = { readonly [N in TableName]?: readonly Partial<Cfg<N>>[] };

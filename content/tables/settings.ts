@@ -1,4 +1,4 @@
-import { SettingId as S } from '../../src/config/settings';
+import { SettingId as S } from '../../src/core/config/settings';
 import { LAST_GUIDE } from './guide';
 import { diamond, exp, gold, itemMap, type Rows, water } from './rows';
 

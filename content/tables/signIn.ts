@@ -1,4 +1,4 @@
-import type { CfgItem } from '../../src/config/tables/cells';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';

@@ -1,7 +1,7 @@
-import { ActAndFunType, ItemKind } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
-import { SpringItem } from '../../src/events/spring/plan';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, ItemKind } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { SpringItem } from '../../src/game/events/spring/plan';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { card, flowerOf, vaseId } from './flowers';
 import { helps } from './help';

@@ -1,5 +1,5 @@
-import { VideoEnum, VideoReset } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { VideoEnum, VideoReset } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { diamond, gold, type Rows, texts } from './rows';
 
 const PAID = 1;

@@ -1,5 +1,5 @@
-import { TaskType } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
+import { TaskType } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
 import { type Rows, texts } from './rows';
 
 type Step = Partial<Cfg<'Carton'>>;

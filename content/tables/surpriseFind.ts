@@ -1,5 +1,5 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import { BOXES, Find, KEYS } from '../../src/events/surpriseFind/plan';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { BOXES, Find, KEYS } from '../../src/game/events/surpriseFind/plan';
 import { BY_CALENDAR, coupon, diamond, exp, gold, item, items, type Rows, speedUp, texts, water } from './rows';
 
 const activityId = 1590001;

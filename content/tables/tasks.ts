@@ -1,5 +1,5 @@
-import { ActAndFunType, FixedItemId, TaskType } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { ActAndFunType, FixedItemId, TaskType } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { IconName } from '../art/icons';
 import { firstBunch } from './flowers';
 import { FieldWay } from './functions';

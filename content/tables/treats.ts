@@ -1,5 +1,5 @@
-import { ActAndFunType } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { ActAndFunType } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { card } from './flowers';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';

@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/config/ids';
+import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/core/config/ids';
 import type { IconName } from '../art/icons';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { BY_CALENDAR, diamond, exp, gold, item, items, NEVER, type Rows, texts } from './rows';

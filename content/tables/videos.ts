@@ -1,4 +1,4 @@
-import { FixedItemId, VideoEnum, VideoReset } from '../../src/config/ids';
+import { FixedItemId, VideoEnum, VideoReset } from '../../src/core/config/ids';
 import { DEW, POLLEN } from './items';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 

@@ -1,5 +1,5 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import { votePlan } from '../../src/events/vote/plan';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { votePlan } from '../../src/game/events/vote/plan';
 import { diamond, gold, item, items, type Rows, texts } from './rows';
 
 const activity = { activityId: 1860001 };

@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/config/ids';
-import { WorkerItem } from '../../src/events/worker/plan';
-import { ExchangeLimitType } from '../../src/session/records/kinds';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { WorkerItem } from '../../src/game/events/worker/plan';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';

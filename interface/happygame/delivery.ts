@@ -8,7 +8,7 @@ import {
   deliveryWish,
 } from '../../content/art/park/delivery';
 import * as art from '../../content/art/widgets';
-import { bedFlower, CARS, FIELDS, FLOWERS, stockAt } from '../../src/minigames/games/delivery/places';
+import { bedFlower, CARS, FIELDS, FLOWERS, stockAt } from '../../src/game/minigames/games/delivery/places';
 import { buttonOf, component, decor, image, loader, rich, series, text, use } from '../dsl';
 import { holder, icon } from '../kit/marks';
 import { card } from '../kit/surfaces';

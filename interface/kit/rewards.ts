@@ -5,7 +5,7 @@
 //   export const task = component({}, rewardRow(item, ['nameLab', 'countLab', 'reward0', 'reward1', 'btn_get', 'img_get']));
 //   export const gift = component({}, rewardRow(item, ['nameLab', 'limitLab', 'reward0', 'btn_buy'], btn_recharge3));
 //
-// src/hud/widgets/ fills them by the same names.
+// src/widgets/ fills them by the same names.
 import type { Hue } from '../../content/art/colours';
 import { rewardBox, stamp } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';

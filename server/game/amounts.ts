@@ -1,4 +1,4 @@
-import type { CfgItem } from '../../src/config/tables/cells';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 
 /** Amounts of items as the tables hold them: a list, the text of a JSON map, or a map. */
 export type Amounts = readonly CfgItem[] | string | ReadonlyMap<number, number> | Readonly<Record<number, number>>;

@@ -1,5 +1,5 @@
-import type { EventPlan } from '../../src/events/kit/plan';
-import type { Draft, Messages, ProfileInfo } from '../../src/net/messages';
+import type { Draft, Messages, ProfileInfo } from '../../src/core/net/messages';
+import type { EventPlan } from '../../src/core/session/events/plan';
 import type { Guild } from './guild/guild';
 import type { Player } from './player';
 import type { Tables } from './tables';

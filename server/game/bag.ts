@@ -1,4 +1,4 @@
-import { FixedItemId, ItemKind, isUnique, TaskType } from '../../src/config/ids';
+import { FixedItemId, ItemKind, isUnique, TaskType } from '../../src/core/config/ids';
 import { type Amounts, readAmounts } from './amounts';
 import { countWork } from './areas/tasks';
 import { noteGain } from './diary';

@@ -1,7 +1,7 @@
-import type { SocketLine } from '../../src/engine/socket';
-import { ByteArray } from '../../src/framework/bytes/byteArray';
-import { type Frame, readFrame, writeFrame } from '../../src/net/frame';
-import { type Draft, MessageID, type Messages, messages } from '../../src/net/messages';
+import { ByteArray } from '../../src/core/framework/bytes/byteArray';
+import { type Frame, readFrame, writeFrame } from '../../src/core/net/frame';
+import { type Draft, MessageID, type Messages, messages } from '../../src/core/net/messages';
+import type { SocketLine } from '../../src/engine/display/socket';
 
 /** A client that plays, as frames. */
 export class Connection {

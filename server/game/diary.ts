@@ -1,4 +1,4 @@
-import { FixedItemId, TaskType } from '../../src/config/ids';
+import { FixedItemId, TaskType } from '../../src/core/config/ids';
 import type { Player } from './player';
 import { statePart } from './state';
 

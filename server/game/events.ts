@@ -1,7 +1,7 @@
-import { TaskType } from '../../src/config/ids';
-import type { Cfg } from '../../src/config/tables';
-import type { EventPlan, TaskTable } from '../../src/events/kit/plan';
-import { countsWork } from '../../src/progression/tasks/rules';
+import { TaskType } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import type { EventPlan, TaskTable } from '../../src/core/session/events/plan';
+import { countsWork } from '../../src/core/session/events/taskRules';
 import type { Game, SpecialItem } from './area';
 import { dayStart } from './days';
 import { isReached } from './levels';

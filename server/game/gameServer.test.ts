@@ -2,8 +2,8 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSyn
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { FixedItemId } from '../../src/config/ids';
-import { MessageID, type Messages } from '../../src/net/messages';
+import { FixedItemId } from '../../src/core/config/ids';
+import { MessageID, type Messages } from '../../src/core/net/messages';
 import { BareClient, frameOf, TestGame } from '../../test/bareClient';
 import { seededRandom } from '../../test/random';
 import { Answers } from './answers';

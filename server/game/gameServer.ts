@@ -1,8 +1,8 @@
-import type { GameData } from '../../src/config/gameData';
-import type { SocketLine } from '../../src/engine/socket';
-import type { EventPlan } from '../../src/events/kit/plan';
-import type { Frame } from '../../src/net/frame';
-import { type Draft, type MessageClass, type Messages, MsgCode, messages } from '../../src/net/messages';
+import type { GameData } from '../../src/core/config/gameData';
+import type { Frame } from '../../src/core/net/frame';
+import { type Draft, type MessageClass, type Messages, MsgCode, messages } from '../../src/core/net/messages';
+import type { EventPlan } from '../../src/core/session/events/plan';
+import type { SocketLine } from '../../src/engine/display/socket';
 import { seededRandom } from '../random';
 import type { Area, Game, RequestName, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';

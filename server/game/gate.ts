@@ -1,6 +1,6 @@
 import type { Server } from 'node:http';
 import { type RawData, WebSocketServer } from 'ws';
-import type { SocketBackend, SocketLine } from '../../src/engine/socket';
+import type { SocketBackend, SocketLine } from '../../src/engine/display/socket';
 import type { Connection } from './connection';
 import type { GameServer } from './gameServer';
 

@@ -1,4 +1,4 @@
-import { goalPlans } from '../../src/events/points/plan';
+import { goalPlans } from '../../src/core/session/events/pointPlans';
 import { activityOf } from './events';
 import type { Player } from './player';
 

@@ -1,7 +1,7 @@
-import { FIRST_OFFERS } from '../../src/commerce/firstRecharge/rules';
-import { CardGood, type Good } from '../../src/commerce/purchase/goods';
-import { ActAndFunType, FixedGood } from '../../src/config/ids';
-import { RechargeEnum } from '../../src/session/records/kinds';
+import { ActAndFunType, FixedGood } from '../../src/core/config/ids';
+import { RechargeEnum } from '../../src/core/session/records/kinds';
+import { FIRST_OFFERS } from '../../src/game/commerce/firstRecharge/rules';
+import { CardGood, type Good } from '../../src/game/commerce/purchase/goods';
 import { beginOffer } from './areas/firstOffers';
 import { isDivine, noteDivine, sellsDivine } from './areas/flowerGod';
 import { endLimited, sellsLimited, sellsPack } from './areas/gifts';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { CfgItem } from '../../src/config/tables/cells';
-import type { Draft, MailInfo } from '../../src/net/messages';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import type { Draft, MailInfo } from '../../src/core/net/messages';
 import { readAmounts } from './amounts';
 import type { Player } from './player';
 import { statePart } from './state';

@@ -1,4 +1,4 @@
-import { countsWork } from '../../src/progression/tasks/rules';
+import { countsWork } from '../../src/core/session/events/taskRules';
 import type { Player } from './player';
 import { statePart } from './state';
 

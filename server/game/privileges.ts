@@ -1,4 +1,4 @@
-import { FixedItemId } from '../../src/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
 import type { SpecialItem } from './area';
 import type { Player } from './player';
 import { statePart } from './state';

@@ -1,4 +1,4 @@
-import type { Good } from '../../src/commerce/purchase/goods';
+import type { Good } from '../../src/game/commerce/purchase/goods';
 import type { Player } from './player';
 import type { Sales } from './sales';
 import { statePart } from './state';

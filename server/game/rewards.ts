@@ -1,5 +1,5 @@
-import { ItemKind } from '../../src/config/ids';
-import type { CfgItem } from '../../src/config/tables/cells';
+import { ItemKind } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { Player } from './player';
 
 /** What a reward is for this player: something else when its flower card or vase, the last of several, is there already. */

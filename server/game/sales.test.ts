@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { gold, item } from '../../content/tables/rows';
-import { FixedItemId } from '../../src/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
 import { TestGame } from '../../test/bareClient';
 import { dayStart } from './days';
 import { Code, type Refusal } from './refusal';

@@ -1,5 +1,5 @@
-import { leftOf, type Offer, type OfferState, type Priced, stateOf } from '../../src/commerce/shops/offer';
-import type { Cfg, TableName } from '../../src/config/tables';
+import type { Cfg, TableName } from '../../src/core/config/tables';
+import { leftOf, type Offer, type OfferState, type Priced, stateOf } from '../../src/game/commerce/shops/offer';
 import { periodStart } from './days';
 import type { Player } from './player';
 import { Code, need, whole } from './refusal';

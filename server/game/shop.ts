@@ -1,6 +1,6 @@
-import { boughtWith, type Good, type RowOf, type Sale, saleOf } from '../../src/commerce/purchase/goods';
-import { isOnSale, leftOf } from '../../src/commerce/shops/offer';
-import type { Cfg } from '../../src/config/tables';
+import type { Cfg } from '../../src/core/config/tables';
+import { boughtWith, type Good, type RowOf, type Sale, saleOf } from '../../src/game/commerce/purchase/goods';
+import { isOnSale, leftOf } from '../../src/game/commerce/shops/offer';
 import { secret } from '../login/accounts';
 import type { Asked, Bill, Delivered, Ordered, Shop } from '../login/payments';
 import { readAmounts } from './amounts';

@@ -1,4 +1,4 @@
-import type { Draft, Messages } from '../../src/net/messages';
+import type { Draft, Messages } from '../../src/core/net/messages';
 import type { Area, Game } from './area';
 import type { Player } from './player';
 

@@ -1,7 +1,7 @@
-import { ConfigMgr, type GameData } from '../../src/config/gameData';
-import { SettingId, type SettingName } from '../../src/config/settings';
-import type { Cfg, TableName } from '../../src/config/tables';
-import type { Dictionary } from '../../src/framework/collections/dictionary';
+import { ConfigMgr, type GameData } from '../../src/core/config/gameData';
+import { SettingId, type SettingName } from '../../src/core/config/settings';
+import type { Cfg, TableName } from '../../src/core/config/tables';
+import type { Dictionary } from '../../src/core/framework/collections/dictionary';
 
 /** The game's tables for the server alone, so that a client in the same process keeps its own. */
 export class Tables {

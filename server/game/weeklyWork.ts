@@ -1,4 +1,4 @@
-import { measures } from '../../src/social/ranks/measures';
+import { measures } from '../../src/game/social/ranks/measures';
 import { periodStart } from './days';
 import type { Player } from './player';
 import { statePart } from './state';

@@ -1,6 +1,6 @@
-import { ActAndFunType } from '../../src/config/ids';
-import { countsWork } from '../../src/progression/tasks/rules';
-import { type Fruit, GROWN } from '../../src/progression/trees/rules';
+import { ActAndFunType } from '../../src/core/config/ids';
+import { countsWork } from '../../src/core/session/events/taskRules';
+import { type Fruit, GROWN } from '../../src/game/progression/trees/rules';
 import { isReached } from './levels';
 import type { Player } from './player';
 import { dailyPart, statePart } from './state';

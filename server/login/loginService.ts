@@ -1,7 +1,7 @@
-import { editionFacts } from '../../src/platform/editions/editionFacts';
-import { identificationReg, nameReg } from '../../src/platform/service/identityRules';
-import type { IdentityReply, LoginReply, Reply } from '../../src/platform/service/records';
-import { signatureOf } from '../../src/platform/service/signature';
+import { editionFacts } from '../../src/core/platform/editions/editionFacts';
+import { identificationReg, nameReg } from '../../src/core/platform/service/identityRules';
+import type { IdentityReply, LoginReply, Reply } from '../../src/core/platform/service/records';
+import { signatureOf } from '../../src/core/platform/service/signature';
 import type { Admission } from '../game/gate';
 import { type Call, parse, type Route } from '../http';
 import { type AccountStore, Accounts, secret } from './accounts';

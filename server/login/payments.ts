@@ -1,5 +1,5 @@
-import type { Good } from '../../src/commerce/purchase/goods';
-import type { DeliverResponse, PrePayParams, PrePayResponse, Reply } from '../../src/platform/service/records';
+import type { DeliverResponse, PrePayParams, PrePayResponse, Reply } from '../../src/core/platform/service/records';
+import type { Good } from '../../src/game/commerce/purchase/goods';
 import { Code, Refusal } from '../game/refusal';
 import { type Call, parse, type Route } from '../http';
 import { counterPage } from './counterPage';

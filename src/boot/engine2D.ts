@@ -1,18 +1,18 @@
-import { loadFont } from '../engine/fonts';
-import { setErrorHook } from '../engine/guard';
-import { loader } from '../engine/loader';
-import { setAfterPass, startLoop } from '../engine/loop';
-import { initStage } from '../engine/stage';
-import { defaultFont } from '../engine/text';
-import { setTextTones } from '../engine/textPainting';
-import { setPictureSource } from '../engine/texture';
-import { timers } from '../engine/timers';
-import { TextureHolder } from '../framework/assets/textureHolder';
-import { AppEnvironment } from '../framework/environment';
-import { Loggers } from '../framework/log/loggers';
-import { TextColor } from '../framework/text/htmlUtil';
-import { EnterFrameDispatcher } from '../framework/time/enterFrameDispatcher';
-import { LayerManager, layerNames } from '../ui/layers/layerManager';
+import { TextureHolder } from '../core/framework/assets/textureHolder';
+import { AppEnvironment } from '../core/framework/environment';
+import { Loggers } from '../core/framework/log/loggers';
+import { TextColor } from '../core/framework/text/htmlUtil';
+import { EnterFrameDispatcher } from '../core/framework/time/enterFrameDispatcher';
+import { LayerManager, layerNames } from '../core/ui/layers/layerManager';
+import { loadFont } from '../engine/display/fonts';
+import { setErrorHook } from '../engine/display/guard';
+import { loader } from '../engine/display/loader';
+import { setAfterPass, startLoop } from '../engine/display/loop';
+import { initStage } from '../engine/display/stage';
+import { defaultFont } from '../engine/display/text';
+import { setTextTones } from '../engine/display/textPainting';
+import { setPictureSource } from '../engine/display/texture';
+import { timers } from '../engine/display/timers';
 
 /** Flattest and tallest window, as height to width, that the design fills. */
 const [FLATTEST, TALLEST] = [1.775, 2.3];

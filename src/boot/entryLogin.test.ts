@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { useClock } from '../engine/clock';
-import { setTransport } from '../engine/loader';
-import { enginePass } from '../engine/loop';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SinglonUtil } from '../core/framework/pools/singleton';
+import { useClock } from '../engine/display/clock';
+import { setTransport } from '../engine/display/loader';
+import { enginePass } from '../engine/display/loop';
 import { EntryLogin } from './entryLogin';
 
 const host = globalThis as Record<string, any>;

@@ -1,10 +1,10 @@
-import { App } from '../platform/login/app';
-import { busyFlags } from '../platform/login/services';
-import { createScene } from '../scene/feature';
-import { features } from '../session/features';
-import { Busy } from '../session/requests/busy';
-import { EntryAfterLogin } from '../session/start/entryAfterLogin';
-import { ModuleMgr } from '../ui/screen/moduleMgr';
+import { App } from '../core/platform/login/app';
+import { busyFlags } from '../core/platform/login/services';
+import { features } from '../core/session/features';
+import { Busy } from '../core/session/requests/busy';
+import { EntryAfterLogin } from '../core/session/start/entryAfterLogin';
+import { ModuleMgr } from '../core/ui/screen/moduleMgr';
+import { createScene } from '../game/scene/feature';
 import { allFeatures } from './features';
 
 /** Tells each room of what the others bring. The only place that knows them all. */

@@ -1,4 +1,4 @@
-import { EngineVersionManager } from '../framework/assets/engineVersionManager';
+import { EngineVersionManager } from '../core/framework/assets/engineVersionManager';
 
 /**
  * The first script of the page: takes the host's start-up configuration, shows the loading picture, loads the program
@@ -24,7 +24,7 @@ async function start(): Promise<void> {
   const slow = setTimeout(showNotice, PATIENCE, '网络较慢，游戏还在加载');
   const [simulator, { Main }] = await Promise.all([
     // The published build has no such thing.
-    import.meta.env.MODE !== 'publish' && config.isSimulated ? import('../platform/simulator/start') : null,
+    import.meta.env.MODE !== 'publish' && config.isSimulated ? import('../core/platform/simulator/start') : null,
     import('./main'),
   ]).finally(() => clearTimeout(slow));
   notice.hidden = true;

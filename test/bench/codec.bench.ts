@@ -1,5 +1,5 @@
 import type protobuf from 'protobufjs';
-import { type Draft, S_GAME_INFO } from '../../src/net/messages';
+import { type Draft, S_GAME_INFO } from '../../src/core/net/messages';
 import { readSchema } from '../../tools/protocol';
 
 const ROUNDS = 400;

@@ -1,9 +1,9 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
-import { enginePass, stopLoop } from '../../src/engine/loop';
-import { Picture } from '../../src/engine/picture';
-import { Sprite } from '../../src/engine/sprite';
-import { initStage, stage } from '../../src/engine/stage';
-import { createTexture, subTexture, type Texture } from '../../src/engine/texture';
+import { enginePass, stopLoop } from '../../src/engine/display/loop';
+import { Picture } from '../../src/engine/display/picture';
+import { Sprite } from '../../src/engine/display/sprite';
+import { initStage, stage } from '../../src/engine/display/stage';
+import { createTexture, subTexture, type Texture } from '../../src/engine/display/texture';
 
 /** Frames are timed in blocks: the page's clock is too coarse for a single one. */
 const BLOCKS = 100;

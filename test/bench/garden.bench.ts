@@ -3,7 +3,7 @@ import { openPlots, plots } from '../../server/game/areas/plots';
 import { FlowerStatus } from '../../server/game/bag';
 import type { Player } from '../../server/game/player';
 import type { RunningServer } from '../../server/main';
-import { FixedItemId } from '../../src/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
 
 const LEVEL = 40;
 const SETTLING = 4000;

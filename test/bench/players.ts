@@ -1,6 +1,6 @@
-import { ByteArray } from '../../src/framework/bytes/byteArray';
-import { readFrame } from '../../src/net/frame';
-import { MessageID } from '../../src/net/messages';
+import { ByteArray } from '../../src/core/framework/bytes/byteArray';
+import { readFrame } from '../../src/core/net/frame';
+import { MessageID } from '../../src/core/net/messages';
 import { frameOf } from '../bareClient';
 import { connect } from '../networkClient';
 

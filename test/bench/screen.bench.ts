@@ -1,13 +1,13 @@
-import { AssetManager } from '../../src/framework/assets/assetManager';
-import type { GComponent } from '../../src/toolkit/component';
-import type { GList } from '../../src/toolkit/list';
-import { UIPackage } from '../../src/toolkit/package';
-import type { ChildData, PackageData } from '../../src/toolkit/packageData';
-import { Edispatch } from '../../src/ui/notify/edispatch';
-import { BaseRender } from '../../src/ui/screen/baseRender';
-import { ModuleMgr } from '../../src/ui/screen/moduleMgr';
-import { defineScreen } from '../../src/ui/screen/screen';
-import { services, setServices } from '../../src/ui/services';
+import { AssetManager } from '../../src/core/framework/assets/assetManager';
+import { Edispatch } from '../../src/core/ui/notify/edispatch';
+import { BaseRender } from '../../src/core/ui/screen/baseRender';
+import { ModuleMgr } from '../../src/core/ui/screen/moduleMgr';
+import { defineScreen } from '../../src/core/ui/screen/screen';
+import { services, setServices } from '../../src/core/ui/services';
+import type { GComponent } from '../../src/engine/toolkit/component';
+import type { GList } from '../../src/engine/toolkit/list';
+import { UIPackage } from '../../src/engine/toolkit/package';
+import type { ChildData, PackageData } from '../../src/engine/toolkit/packageData';
 
 const ITEMS = Array.from({ length: 1000 }, (_, index) => ({ name: `item ${index}`, count: index * 7 }));
 const SCREEN = 999_999;

@@ -1,9 +1,9 @@
-import { BaseAnimation } from '../../src/avatar/baseAnimation';
-import { useClock } from '../../src/engine/clock';
-import { enginePass, stopLoop } from '../../src/engine/loop';
-import type { Sprite } from '../../src/engine/sprite';
-import { stage } from '../../src/engine/stage';
-import { EnterFrameDispatcher } from '../../src/framework/time/enterFrameDispatcher';
+import { BaseAnimation } from '../../src/core/avatar/baseAnimation';
+import { EnterFrameDispatcher } from '../../src/core/framework/time/enterFrameDispatcher';
+import { useClock } from '../../src/engine/display/clock';
+import { enginePass, stopLoop } from '../../src/engine/display/loop';
+import type { Sprite } from '../../src/engine/display/sprite';
+import { stage } from '../../src/engine/display/stage';
 
 /** Frames are timed in blocks: the page's clock is too coarse for a single one. */
 const BLOCKS = 60;

@@ -1,5 +1,5 @@
-import { ConfigMgr, readGameData } from '../../src/config/gameData';
-import { type TableName, tables } from '../../src/config/tables';
+import { ConfigMgr, readGameData } from '../../src/core/config/gameData';
+import { type TableName, tables } from '../../src/core/config/tables';
 import { buildGameData } from '../../tools/gameData';
 
 const RUNS = 21;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { plots } from '../../server/game/areas/plots';
-import { FixedItemId } from '../../src/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
 import { type Place, visit } from './visitor';
 
 const TALK: Place = [375, 1165];

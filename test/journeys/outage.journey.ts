@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Route } from 'playwright-core';
 import { afterAll, expect, it } from 'vitest';
 import { startServer } from '../../server/main';
-import { FixedItemId } from '../../src/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
 import { type Place, visit } from './visitor';
 
 const CLOSE_NOTICE: Place = [673, 232];

@@ -1,10 +1,10 @@
 import { Engine2D } from '../../src/boot/engine2D';
-import type { Sprite } from '../../src/engine/sprite';
-import { stage } from '../../src/engine/stage';
-import type { GComponent } from '../../src/toolkit/component';
-import { UIPackage } from '../../src/toolkit/package';
-import { LayerManager } from '../../src/ui/layers/layerManager';
-import { GUIBuilder } from '../../src/ui/packages/guiBuilder';
+import { LayerManager } from '../../src/core/ui/layers/layerManager';
+import { GUIBuilder } from '../../src/core/ui/packages/guiBuilder';
+import type { Sprite } from '../../src/engine/display/sprite';
+import { stage } from '../../src/engine/display/stage';
+import type { GComponent } from '../../src/engine/toolkit/component';
+import { UIPackage } from '../../src/engine/toolkit/package';
 
 /**
  * Shows any component of any package, with its controllers as buttons:

@@ -1,16 +1,16 @@
-import { Sprite, Touch } from '../../src/engine/sprite';
-import { TextField } from '../../src/engine/text';
-import { Ease } from '../../src/engine/tween';
-import { PathMgr } from '../../src/framework/assets/paths';
-import { LogMgr } from '../../src/framework/extras/log/logMgr';
-import { AnimMoveHelper } from '../../src/framework/extras/motion/animMoveHelper';
-import { ImageUtil } from '../../src/framework/extras/motion/imageUtil';
-import { LotteryHelper } from '../../src/framework/extras/motion/lotteryHelper';
-import { GameBootTips } from '../../src/framework/extras/services/gameBootTips';
-import { SoundManager } from '../../src/framework/extras/sound/soundManager';
-import { Tween } from '../../src/framework/extras/tween/tween';
-import { ArtNumComponent, type DigitImage } from '../../src/framework/extras/ui/artNumComponent';
-import { UIUtils } from '../../src/framework/extras/ui/uiUtils';
+import { LogMgr } from '../../extras/framework/log/logMgr';
+import { AnimMoveHelper } from '../../extras/framework/motion/animMoveHelper';
+import { ImageUtil } from '../../extras/framework/motion/imageUtil';
+import { LotteryHelper } from '../../extras/framework/motion/lotteryHelper';
+import { GameBootTips } from '../../extras/framework/services/gameBootTips';
+import { SoundManager } from '../../extras/framework/sound/soundManager';
+import { Tween } from '../../extras/framework/tween/tween';
+import { ArtNumComponent, type DigitImage } from '../../extras/framework/ui/artNumComponent';
+import { UIUtils } from '../../extras/framework/ui/uiUtils';
+import { PathMgr } from '../../src/core/framework/assets/paths';
+import { Sprite, Touch } from '../../src/engine/display/sprite';
+import { TextField } from '../../src/engine/display/text';
+import { Ease } from '../../src/engine/display/tween';
 
 const WAYS = ['linear', 'quadOut', 'backOut', 'bounceOut', 'elasticOut'] as const;
 

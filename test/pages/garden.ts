@@ -1,18 +1,18 @@
 import { Engine2D } from '../../src/boot/engine2D';
 import { joinRooms } from '../../src/boot/joinRooms';
-import { ConfigMgr, readGameData } from '../../src/config/gameData';
-import { BootTaskUtils } from '../../src/framework/assets/bootTaskUtils';
-import { PathMgr } from '../../src/framework/assets/paths';
-import { type MessageClass, messages } from '../../src/net/messages';
-import { App } from '../../src/platform/login/app';
-import { PlatformConfig } from '../../src/platform/platformConfig';
-import { SDKMgr } from '../../src/platform/sdkMgr';
-import { Mgr } from '../../src/session/locator/mgr';
-import { EntryAfterLogin } from '../../src/session/start/entryAfterLogin';
-import { GRoot } from '../../src/toolkit/root';
-import { DataMgr } from '../../src/ui/mvc/dataMgr';
-import { GUIBuilder } from '../../src/ui/packages/guiBuilder';
-import { services } from '../../src/ui/services';
+import { ConfigMgr, readGameData } from '../../src/core/config/gameData';
+import { BootTaskUtils } from '../../src/core/framework/assets/bootTaskUtils';
+import { PathMgr } from '../../src/core/framework/assets/paths';
+import { type MessageClass, messages } from '../../src/core/net/messages';
+import { App } from '../../src/core/platform/login/app';
+import { PlatformConfig } from '../../src/core/platform/platformConfig';
+import { SDKMgr } from '../../src/core/platform/sdkMgr';
+import { Mgr } from '../../src/core/session/locator/mgr';
+import { EntryAfterLogin } from '../../src/core/session/start/entryAfterLogin';
+import { DataMgr } from '../../src/core/ui/mvc/dataMgr';
+import { GUIBuilder } from '../../src/core/ui/packages/guiBuilder';
+import { services } from '../../src/core/ui/services';
+import { GRoot } from '../../src/engine/toolkit/root';
 
 /**
  * The garden without login, server and main screen, in the middle of the game: "?plots=42&x=57&y=72" opens so many plots

@@ -1,9 +1,9 @@
-import { Sprite } from '../../src/engine/sprite';
-import { TextField } from '../../src/engine/text';
-import { drawToTexture } from '../../src/engine/texture';
-import { AssetManager } from '../../src/framework/assets/assetManager';
-import { EngineCustomSpriteSheet } from '../../src/framework/assets/engineCustomSpriteSheet';
-import { SystemPanels } from '../../src/ui/extras/system/systemPanels';
+import { SystemPanels } from '../../extras/ui/system/systemPanels';
+import { AssetManager } from '../../src/core/framework/assets/assetManager';
+import { EngineCustomSpriteSheet } from '../../src/core/framework/assets/engineCustomSpriteSheet';
+import { Sprite } from '../../src/engine/display/sprite';
+import { TextField } from '../../src/engine/display/text';
+import { drawToTexture } from '../../src/engine/display/texture';
 
 // A library of display items whose pictures are drawn here.
 

@@ -1,6 +1,6 @@
-import { BaseAnimation } from '../../src/avatar/baseAnimation';
 import { Engine2D } from '../../src/boot/engine2D';
-import { LayerManager } from '../../src/ui/layers/layerManager';
+import { BaseAnimation } from '../../src/core/avatar/baseAnimation';
+import { LayerManager } from '../../src/core/ui/layers/layerManager';
 
 /** Shows characters and effects, each with one of its actions: "?names=npc_01:walk,jiesuo&kind=effect". */
 const query = new URLSearchParams(location.search);

@@ -1,4 +1,4 @@
-import { DUMP, FIELDS, type Point, wayFrom } from '../../../src/minigames/games/delivery/places';
+import { DUMP, FIELDS, type Point, wayFrom } from '../../../src/game/minigames/games/delivery/places';
 import { SENT_FLOWERS } from '../../tables/park/delivery';
 import { C, HUE } from '../colours';
 import { shared } from '../picture';

@@ -1,8 +1,8 @@
-import { ActAndFunType, FixedItemId, ItemKind, TaskType, VideoEnum, VideoReset } from '../../../src/config/ids';
-import type { CfgItem } from '../../../src/config/tables/cells';
-import { GameId } from '../../../src/minigames/park/games';
-import { PARK_COIN, PARK_TICKET } from '../../../src/minigames/park/rules';
-import { ExchangeLimitType } from '../../../src/session/records/kinds';
+import { ActAndFunType, FixedItemId, ItemKind, TaskType, VideoEnum, VideoReset } from '../../../src/core/config/ids';
+import type { CfgItem } from '../../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../../src/core/session/records/kinds';
+import { GameId } from '../../../src/game/minigames/park/games';
+import { PARK_COIN, PARK_TICKET } from '../../../src/game/minigames/park/rules';
 import { DEW, LEAF_MOULD, POLLEN } from '../items';
 import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts, water } from '../rows';
 import { coins, tickets } from './game';

@@ -1,6 +1,6 @@
-import type { Cfg } from '../../../src/config/tables';
-import type { CfgItem } from '../../../src/config/tables/cells';
-import { GameType, PARK_COIN, PARK_TICKET, PLAYABLE } from '../../../src/minigames/park/rules';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { CfgItem } from '../../../src/core/config/tables/cells';
+import { GameType, PARK_COIN, PARK_TICKET, PLAYABLE } from '../../../src/game/minigames/park/rules';
 import { item, type Rows, texts } from '../rows';
 
 export const tickets = (count: number) => item(PARK_TICKET, count);

@@ -1,4 +1,4 @@
-import { GameId } from '../../../src/minigames/park/games';
+import { GameId } from '../../../src/game/minigames/park/games';
 import type { Rows } from '../rows';
 import { texts } from '../rows';
 import { scoreGame } from './game';

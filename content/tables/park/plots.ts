@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { GameId } from '../../../src/minigames/park/games';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { GameId } from '../../../src/game/minigames/park/games';
 import { varieties } from '../flowers';
 import { item, type Rows, texts } from '../rows';
 import { levelGame } from './game';

@@ -1,4 +1,4 @@
-import { GameId } from '../../../src/minigames/park/games';
+import { GameId } from '../../../src/game/minigames/park/games';
 import { varieties } from '../flowers';
 import { diamond, type Rows, texts } from '../rows';
 import { levelGame, scoreGame, tickets } from './game';

@@ -1,4 +1,4 @@
-import { GameId } from '../../../src/minigames/park/games';
+import { GameId } from '../../../src/game/minigames/park/games';
 import { flowerOf } from '../flowers';
 import { type Rows, texts } from '../rows';
 import { scoreGame, tickets } from './game';

@@ -1,5 +1,5 @@
-import { ProfileType } from '../../../src/config/ids';
-import { StringUtil } from '../../../src/framework/text/stringUtil';
+import { ProfileType } from '../../../src/core/config/ids';
+import { StringUtil } from '../../../src/core/framework/text/stringUtil';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { sampleRows } from '../../../content/tables/all';
-import { FixedItemId } from '../../../src/config/ids';
-import { mostPoints } from '../../../src/minigames/activity/growing';
-import { ActGameItem, GROWING } from '../../../src/minigames/activity/plan';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { mostPoints } from '../../../src/game/minigames/activity/growing';
+import { ActGameItem, GROWING } from '../../../src/game/minigames/activity/plan';
 import { TestGame } from '../../../test/bareClient';
 import { gameTables } from '../../../tools/gameData';
 import { inScenario } from '../../scenario';

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import { isOpen } from '../../../src/config/timeWindow';
-import { mostPoints } from '../../../src/minigames/activity/growing';
-import { ActGameItem, actGamePlan, isGrowing } from '../../../src/minigames/activity/plan';
+import { TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import { isOpen } from '../../../src/core/config/timeWindow';
+import { mostPoints } from '../../../src/game/minigames/activity/growing';
+import { ActGameItem, actGamePlan, isGrowing } from '../../../src/game/minigames/activity/plan';
 import type { Area, Game } from '../area';
 import { isFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';

@@ -1,5 +1,5 @@
-import { ActAndFunType, TaskType, VideoEnum } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
+import { ActAndFunType, TaskType, VideoEnum } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
 import type { Area, Game } from '../area';
 import { drawn } from '../chance';
 import { isReached } from '../levels';

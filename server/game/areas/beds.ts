@@ -1,6 +1,6 @@
-import { DressAttType, FixedItemId, TaskType } from '../../../src/config/ids';
-import { canTakeBack } from '../../../src/farm/rules';
-import { arrangementPrice } from '../../../src/session/items/prices';
+import { DressAttType, FixedItemId, TaskType } from '../../../src/core/config/ids';
+import { arrangementPrice } from '../../../src/core/session/items/prices';
+import { canTakeBack } from '../../../src/game/farm/rules';
 import type { Area, Game } from '../area';
 import { dropGoals, GoalWork } from '../goalsDrop';
 import type { Player } from '../player';

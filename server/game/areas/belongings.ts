@@ -1,4 +1,4 @@
-import { FixedItemId, ProfileType } from '../../../src/config/ids';
+import { FixedItemId, ProfileType } from '../../../src/core/config/ids';
 import { byNumber } from '../amounts';
 import { type Area, profileRecord } from '../area';
 import { privilegeItems, privileges } from '../privileges';

@@ -1,5 +1,5 @@
-import { FixedItemId, ProfileType, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
+import { FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
 import { type Area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { item } from '../../../content/tables/rows';
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId } from '../../../src/core/config/ids';
 import { BareClient, TestGame } from '../../../test/bareClient';
 import { Code } from '../refusal';
 

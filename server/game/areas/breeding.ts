@@ -1,5 +1,5 @@
-import { breedingSpeedPrice } from '../../../src/breeding/rules';
-import { FixedItemId, TaskType, VideoEnum } from '../../../src/config/ids';
+import { FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
+import { breedingSpeedPrice } from '../../../src/game/breeding/rules';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';

@@ -1,6 +1,6 @@
-import { shopRefresh } from '../../../src/breeding/rules';
-import type { Priced } from '../../../src/commerce/shops/offer';
-import { FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
+import { FixedItemId, ItemKind, TaskType } from '../../../src/core/config/ids';
+import { shopRefresh } from '../../../src/game/breeding/rules';
+import type { Priced } from '../../../src/game/commerce/shops/offer';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';

@@ -1,10 +1,10 @@
-import { ActAndFunType, ProfileType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import { drawCard, isRarest } from '../../../src/events/cards/odds';
-import { CardItem, cardPlans } from '../../../src/events/cards/plan';
-import { eternalFlowerPlan } from '../../../src/events/eternalFlower/plan';
-import { springPlan } from '../../../src/events/spring/plan';
-import { workerPlan } from '../../../src/events/worker/plan';
+import { ActAndFunType, ProfileType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import { drawCard, isRarest } from '../../../src/game/events/cards/odds';
+import { CardItem, cardPlans } from '../../../src/game/events/cards/plan';
+import { eternalFlowerPlan } from '../../../src/game/events/eternalFlower/plan';
+import { springPlan } from '../../../src/game/events/spring/plan';
+import { workerPlan } from '../../../src/game/events/worker/plan';
 import { readAmounts } from '../amounts';
 import { type Area, profileRecord } from '../area';
 import { activitiesOf, allProgress, openActivity } from '../events';

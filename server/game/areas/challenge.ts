@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
-import { challengeMultiplier, dueChallenge, guaranteed } from '../../../src/orders/rules';
-import { plain } from '../../../src/session/items/prices';
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/core/config/ids';
+import { plain } from '../../../src/core/session/items/prices';
+import { challengeMultiplier, dueChallenge, guaranteed } from '../../../src/game/orders/rules';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
 import { boostsOf, grownFlowers, isReached } from '../growing';

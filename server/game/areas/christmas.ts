@@ -1,5 +1,5 @@
-import { christmasPlan, spendingPlan, Thing } from '../../../src/events/christmas/plan';
-import { mayPick, periodsSince } from '../../../src/events/christmas/rules';
+import { christmasPlan, spendingPlan, Thing } from '../../../src/game/events/christmas/plan';
+import { mayPick, periodsSince } from '../../../src/game/events/christmas/rules';
 import { byNumber } from '../amounts';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';

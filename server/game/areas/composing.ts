@@ -1,4 +1,4 @@
-import { TaskType } from '../../../src/config/ids';
+import { TaskType } from '../../../src/core/config/ids';
 import { readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { need, whole } from '../refusal';

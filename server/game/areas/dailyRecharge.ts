@@ -1,4 +1,4 @@
-import { dailyRechargePlan } from '../../../src/commerce/dailyRecharge/plan';
+import { dailyRechargePlan } from '../../../src/game/commerce/dailyRecharge/plan';
 import type { Area } from '../area';
 import { dayStart } from '../days';
 import { activityOf, openActivity } from '../events';

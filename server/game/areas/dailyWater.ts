@@ -1,5 +1,5 @@
-import { grants } from '../../../src/commerce/offers/grants';
-import { ActAndFunType } from '../../../src/config/ids';
+import { ActAndFunType } from '../../../src/core/config/ids';
+import { grants } from '../../../src/game/commerce/offers/grants';
 import type { Area } from '../area';
 import { isReached } from '../levels';
 import { Code, need } from '../refusal';

@@ -1,5 +1,5 @@
-import { ItemKind, ProfileType, TaskType } from '../../../src/config/ids';
-import { From, isFree, SLOTS } from '../../../src/decoration/rules';
+import { ItemKind, ProfileType, TaskType } from '../../../src/core/config/ids';
+import { From, isFree, SLOTS } from '../../../src/game/decoration/rules';
 import { type Area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';

@@ -1,5 +1,5 @@
-import { CellKind, facesOf, STAKES, Track } from '../../../src/events/dragonBoat/board';
-import { Counted, dragonBoatPlan } from '../../../src/events/dragonBoat/plan';
+import { CellKind, facesOf, STAKES, Track } from '../../../src/game/events/dragonBoat/board';
+import { Counted, dragonBoatPlan } from '../../../src/game/events/dragonBoat/plan';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';

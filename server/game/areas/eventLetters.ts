@@ -1,8 +1,8 @@
 import { nameOf } from '../../../content/tables/letters';
-import { TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import type { CfgItem } from '../../../src/config/tables/cells';
-import type { EventPlan } from '../../../src/events/kit/plan';
+import { TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { CfgItem } from '../../../src/core/config/tables/cells';
+import type { EventPlan } from '../../../src/core/session/events/plan';
 import { firstRow, firstTurn } from '../../scenario';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { gold, item, type Rows } from '../../../content/tables/rows';
-import { ActAndFunType, FixedItemId, ItemKind, ProfileType, TaskType } from '../../../src/config/ids';
-import type { Messages } from '../../../src/net/messages';
+import { ActAndFunType, FixedItemId, ItemKind, ProfileType, TaskType } from '../../../src/core/config/ids';
+import type { Messages } from '../../../src/core/net/messages';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { activityOf, countSpending, progressIn } from '../events';
 import { countWork } from './tasks';

@@ -1,8 +1,8 @@
-import { ActAndFunType, ItemKind, ProfileType } from '../../../src/config/ids';
-import { isNext } from '../../../src/events/kit/album';
-import type { Draft, rankActivity } from '../../../src/net/messages';
-import { isDueOn } from '../../../src/progression/tasks/rules';
-import { dayOfPlayer } from '../../../src/session/player/rules';
+import { ActAndFunType, ItemKind, ProfileType } from '../../../src/core/config/ids';
+import type { Draft, rankActivity } from '../../../src/core/net/messages';
+import { isDueOn } from '../../../src/core/session/events/taskRules';
+import { dayOfPlayer } from '../../../src/core/session/player/rules';
+import { isNext } from '../../../src/game/events/pages/album';
 import { readAmounts } from '../amounts';
 import { type Area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';

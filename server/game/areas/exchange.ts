@@ -1,4 +1,4 @@
-import { ActAndFunType, ItemKind, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, ItemKind, TaskType } from '../../../src/core/config/ids';
 import type { Area } from '../area';
 import { isReached } from '../growing';
 import { Code, need } from '../refusal';

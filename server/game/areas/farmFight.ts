@@ -1,6 +1,6 @@
-import { TaskType, VideoEnum } from '../../../src/config/ids';
-import type { Draft, MultBox } from '../../../src/net/messages';
-import { refreshPrice } from '../../../src/social/farmFight/rules';
+import { TaskType, VideoEnum } from '../../../src/core/config/ids';
+import type { Draft, MultBox } from '../../../src/core/net/messages';
+import { refreshPrice } from '../../../src/game/social/farmFight/rules';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import type { Player } from '../player';

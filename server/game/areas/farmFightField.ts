@@ -1,6 +1,6 @@
-import { ActAndFunType, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import type { Box, Draft, Log, Messages } from '../../../src/net/messages';
+import { ActAndFunType, TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { Box, Draft, Log, Messages } from '../../../src/core/net/messages';
 import {
   isMoving,
   isOwnersWay,
@@ -8,7 +8,7 @@ import {
   positionOf,
   Track,
   travelTime,
-} from '../../../src/social/farmFight/rules';
+} from '../../../src/game/social/farmFight/rules';
 import { readAmounts } from '../amounts';
 import type { Game } from '../area';
 import { drawn } from '../chance';

@@ -1,4 +1,4 @@
-import { isMoving, isOwnersWay } from '../../../src/social/farmFight/rules';
+import { isMoving, isOwnersWay } from '../../../src/game/social/farmFight/rules';
 import type { Habit } from '../town/habit';
 import { farmFight, freeWorkers, isLost, MOST_NOTICES, takesPart } from './farmFightField';
 

@@ -1,9 +1,9 @@
-import { rounded } from '../../../src/commerce/allPurchases/rules';
-import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from '../../../src/commerce/firstRecharge/rules';
-import { FlowerAbout } from '../../../src/commerce/offers/flowerAbout';
-import { grants } from '../../../src/commerce/offers/grants';
-import { FixedGood, ProfileType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
+import { FixedGood, ProfileType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import { rounded } from '../../../src/game/commerce/allPurchases/rules';
+import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from '../../../src/game/commerce/firstRecharge/rules';
+import { FlowerAbout } from '../../../src/game/commerce/offers/flowerAbout';
+import { grants } from '../../../src/game/commerce/offers/grants';
 import { type Area, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { ActAndFunType } from '../../../src/config/ids';
-import { FOOD } from '../../../src/events/flowerGod/plan';
-import { RechargeEnum } from '../../../src/session/records/kinds';
+import { ActAndFunType } from '../../../src/core/config/ids';
+import { RechargeEnum } from '../../../src/core/session/records/kinds';
+import { FOOD } from '../../../src/game/events/flowerGod/plan';
 import { TestGame } from '../../../test/bareClient';
 import { Code, type Refusal } from '../refusal';
 import { GameShop } from '../shop';

@@ -1,8 +1,8 @@
-import type { Good } from '../../../src/commerce/purchase/goods';
-import type { Cfg } from '../../../src/config/tables';
-import { FOOD, flowerGodPlan, POINT } from '../../../src/events/flowerGod/plan';
-import { fedElsewhere, isFree, isReached, percentOf } from '../../../src/events/flowerGod/rules';
-import { RechargeEnum } from '../../../src/session/records/kinds';
+import type { Cfg } from '../../../src/core/config/tables';
+import { RechargeEnum } from '../../../src/core/session/records/kinds';
+import type { Good } from '../../../src/game/commerce/purchase/goods';
+import { FOOD, flowerGodPlan, POINT } from '../../../src/game/events/flowerGod/plan';
+import { fedElsewhere, isFree, isReached, percentOf } from '../../../src/game/events/flowerGod/rules';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';
 import { type Activity, activityOf, gainedIn, openActivity, progressIn, take } from '../events';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { FRAMES } from '../../../content/tables/profile';
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId } from '../../../src/core/config/ids';
 import { TestGame } from '../../../test/bareClient';
 
 const { Gold, SpeedUp } = FixedItemId;

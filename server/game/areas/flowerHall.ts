@@ -1,4 +1,4 @@
-import { ROW } from '../../../src/player/hallRules';
+import { ROW } from '../../../src/game/player/hallRules';
 import type { Area } from '../area';
 import { FlowerStatus } from '../bag';
 import { grownFlowers } from '../growing';

@@ -1,4 +1,4 @@
-import { ActAndFunType, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, TaskType } from '../../../src/core/config/ids';
 import type { Area } from '../area';
 import { grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { StarBonus } from '../../../src/book/flowerStarInfo';
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { StarBonus } from '../../../src/game/book/flowerStarInfo';
 import { BareClient, TestGame } from '../../../test/bareClient';
 import { Code } from '../refusal';
 

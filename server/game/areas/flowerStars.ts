@@ -1,6 +1,6 @@
-import { starRefreshCosts } from '../../../src/book/starRules';
-import { FixedItemId } from '../../../src/config/ids';
-import type { FlowerStar } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { FlowerStar } from '../../../src/core/net/messages';
+import { starRefreshCosts } from '../../../src/game/book/starRules';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { withTown } from '../town/town';
 import { areas } from './all';

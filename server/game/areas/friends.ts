@@ -1,5 +1,5 @@
-import { ActAndFunType, TaskType } from '../../../src/config/ids';
-import type { Draft, Friend } from '../../../src/net/messages';
+import { ActAndFunType, TaskType } from '../../../src/core/config/ids';
+import type { Draft, Friend } from '../../../src/core/net/messages';
 import { seededRandom } from '../../random';
 import type { Area, Game } from '../area';
 import { isReached } from '../levels';

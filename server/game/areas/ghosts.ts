@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { Cfg } from '../../../src/config/tables';
-import { Shoot, shootPlan } from '../../../src/events/halloween/plan';
-import { mostIn } from '../../../src/events/halloween/shooting';
+import type { Cfg } from '../../../src/core/config/tables';
+import { Shoot, shootPlan } from '../../../src/game/events/halloween/plan';
+import { mostIn } from '../../../src/game/events/halloween/shooting';
 import type { Area, Game } from '../area';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';

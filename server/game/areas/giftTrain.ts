@@ -1,5 +1,5 @@
-import { trainPlan } from '../../../src/commerce/giftTrain/plan';
-import { grants } from '../../../src/commerce/offers/grants';
+import { trainPlan } from '../../../src/game/commerce/giftTrain/plan';
+import { grants } from '../../../src/game/commerce/offers/grants';
 import type { Area } from '../area';
 import { isTaken, openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';

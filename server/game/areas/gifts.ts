@@ -1,5 +1,5 @@
-import type { Good } from '../../../src/commerce/purchase/goods';
-import { ProfileType } from '../../../src/config/ids';
+import { ProfileType } from '../../../src/core/config/ids';
+import type { Good } from '../../../src/game/commerce/purchase/goods';
 import { byNumber } from '../amounts';
 import { type Area, profileRecord } from '../area';
 import type { Player } from '../player';

@@ -1,4 +1,4 @@
-import { ProfileType } from '../../../src/config/ids';
+import { ProfileType } from '../../../src/core/config/ids';
 import { type Area, profileRecord } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';

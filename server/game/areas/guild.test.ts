@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { ActAndFunType, FixedItemId } from '../../../src/config/ids';
-import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { ActAndFunType, FixedItemId } from '../../../src/core/config/ids';
+import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { TestGame } from '../../../test/bareClient';
 import { about } from '../guild/guild';
 import { memberOf, membership } from '../guild/membership';

@@ -1,6 +1,6 @@
-import { ActAndFunType, ProfileType, TaskType } from '../../../src/config/ids';
-import { StringUtil } from '../../../src/framework/text/stringUtil';
-import { GuildMemberType, mostOf, type Right } from '../../../src/guild/rules/positions';
+import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
+import { StringUtil } from '../../../src/core/framework/text/stringUtil';
+import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rules/positions';
 import { byNumber } from '../amounts';
 import { type Area, type Game, profileRecord } from '../area';
 import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';

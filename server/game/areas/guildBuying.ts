@@ -1,4 +1,4 @@
-import { portionsOf } from '../../../src/guild/rules/buying';
+import { portionsOf } from '../../../src/game/guild/rules/buying';
 import type { Area, Game } from '../area';
 import { givenToday, NOTHING, store, stored, tellWish, type Wish, wishes } from '../guild/buying';
 import type { Guild } from '../guild/guild';

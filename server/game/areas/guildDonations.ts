@@ -1,5 +1,5 @@
-import { VideoEnum } from '../../../src/config/ids';
-import { currencyOf, DonationType } from '../../../src/guild/rules/donation';
+import { VideoEnum } from '../../../src/core/config/ids';
+import { currencyOf, DonationType } from '../../../src/game/guild/rules/donation';
 import type { Area } from '../area';
 import { allDonations, donatedToday, thank } from '../guild/donations';
 import { memberOf, others, ownGuild, usersOf } from '../guild/membership';

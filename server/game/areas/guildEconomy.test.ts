@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { ActAndFunType, FixedItemId } from '../../../src/config/ids';
-import { GuildMemberType } from '../../../src/guild/rules/positions';
-import { BoxStatus } from '../../../src/guild/rules/sharing';
+import { ActAndFunType, FixedItemId } from '../../../src/core/config/ids';
+import { GuildMemberType } from '../../../src/game/guild/rules/positions';
+import { BoxStatus } from '../../../src/game/guild/rules/sharing';
 import { TestGame } from '../../../test/bareClient';
 import { store } from '../guild/buying';
 import { about } from '../guild/guild';

@@ -1,4 +1,4 @@
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId } from '../../../src/core/config/ids';
 import type { Area, Game } from '../area';
 import { canGrow, crown, election, electionOf, isGrowing, levelUp, winnerOf } from '../guild/growth';
 import { about, type Guild, members, noteLine } from '../guild/guild';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { sampleRows } from '../../../content/tables/all';
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
-import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/core/config/ids';
+import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { gameTables } from '../../../tools/gameData';
 import { inScenario } from '../../scenario';

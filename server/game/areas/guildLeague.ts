@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { Tier } from '../../../src/league/rules';
-import type { Draft, HISTORY, Messages } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Draft, HISTORY, Messages } from '../../../src/core/net/messages';
+import { Tier } from '../../../src/game/guild/league/rules';
 import type { Area, Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
 import { guildOf, ownGuild } from '../guild/membership';

@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { bedUsed, hirePrice } from '../../../src/league/rules';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { bedUsed, hirePrice } from '../../../src/game/guild/league/rules';
 import type { Area } from '../area';
 import { needRight, ownGuild } from '../guild/membership';
 import { bedRecord, bedRow, beds, clear, occupy } from '../league/beds';

@@ -1,5 +1,5 @@
-import { FixedItemId, VideoEnum } from '../../../src/config/ids';
-import { goldenCount, goldenPrice } from '../../../src/league/rules';
+import { FixedItemId, VideoEnum } from '../../../src/core/config/ids';
+import { goldenCount, goldenPrice } from '../../../src/game/guild/league/rules';
 import type { Area } from '../area';
 import type { Guild } from '../guild/guild';
 import { needRight, ownGuild, usersOf } from '../guild/membership';

@@ -1,6 +1,6 @@
 import { townGuilds } from '../../../content/tables/guilds';
-import { ActAndFunType } from '../../../src/config/ids';
-import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { ActAndFunType } from '../../../src/core/config/ids';
+import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import type { Area, Game } from '../area';
 import { election, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
 import { about, type Guild, members } from '../guild/guild';

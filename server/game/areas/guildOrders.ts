@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { FillWith, speedUpPrice } from '../../../src/guild/rules/orders';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { FillWith, speedUpPrice } from '../../../src/game/guild/rules/orders';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { store, stored } from '../guild/buying';

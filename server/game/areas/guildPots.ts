@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { potYield, regrowth } from '../../../src/guild/rules/pots';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { potYield, regrowth } from '../../../src/game/guild/rules/pots';
 import type { Area } from '../area';
 import { grownFlowers } from '../growing';
 import { levelRow, others, ownGuild } from '../guild/membership';

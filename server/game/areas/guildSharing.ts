@@ -1,5 +1,5 @@
-import { FixedItemId, TaskType, VideoEnum } from '../../../src/config/ids';
-import { BoxStatus } from '../../../src/guild/rules/sharing';
+import { FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
+import { BoxStatus } from '../../../src/game/guild/rules/sharing';
 import type { Area } from '../area';
 import {
   boxAt,

@@ -1,7 +1,7 @@
-import { FixedItemId } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import { halloweenPlan, Sweet } from '../../../src/events/halloween/plan';
-import { askedBy, paidFor, speedUpPrice } from '../../../src/events/halloween/rules';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import { halloweenPlan, Sweet } from '../../../src/game/events/halloween/plan';
+import { askedBy, paidFor, speedUpPrice } from '../../../src/game/events/halloween/rules';
 import type { Area, Game } from '../area';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';

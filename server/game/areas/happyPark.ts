@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { ActAndFunType, ProfileType, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import { park } from '../../../src/minigames/park/plan';
+import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { Draft, rankDaily } from '../../../src/core/net/messages';
+import { ExchangeLimitType } from '../../../src/core/session/records/kinds';
+import { park } from '../../../src/game/minigames/park/plan';
 import {
   bandOf,
   GameType,
@@ -10,9 +12,7 @@ import {
   PARK_COIN,
   PLAYABLE,
   scoreReward,
-} from '../../../src/minigames/park/rules';
-import type { Draft, rankDaily } from '../../../src/net/messages';
-import { ExchangeLimitType } from '../../../src/session/records/kinds';
+} from '../../../src/game/minigames/park/rules';
 import { byNumber, readAmounts } from '../amounts';
 import { type Area, type Game, profileRecord } from '../area';
 import { dayStart, periodStart } from '../days';

@@ -1,6 +1,6 @@
-import { Answer, ClubReward, DAILY_TASK, sidebarDay } from '../../../src/commerce/host/rules';
-import { ProfileType } from '../../../src/config/ids';
-import { ClubDeed, openDeeds } from '../../../src/platform/simulator/clubSeal';
+import { ProfileType } from '../../../src/core/config/ids';
+import { ClubDeed, openDeeds } from '../../../src/core/platform/simulator/clubSeal';
+import { Answer, ClubReward, DAILY_TASK, sidebarDay } from '../../../src/game/commerce/host/rules';
 import { type Area, profileRecord } from '../area';
 import { dayStart } from '../days';
 import type { Player } from '../player';

@@ -1,4 +1,4 @@
-import { dailyGift, levelGifts } from '../../../src/social/invitations/gifts';
+import { dailyGift, levelGifts } from '../../../src/game/social/invitations/gifts';
 import type { Area, Game } from '../area';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';

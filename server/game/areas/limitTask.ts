@@ -1,5 +1,5 @@
-import { MainTask } from '../../../src/config/limits';
-import type { Draft, S_LIMIT_TASK } from '../../../src/net/messages';
+import { MainTask } from '../../../src/core/config/limits';
+import type { Draft, S_LIMIT_TASK } from '../../../src/core/net/messages';
 import { byNumber, readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { isLimitTaskDone, limitTask } from '../limitTask';

@@ -1,7 +1,7 @@
-import { drawPlan, wheelPlan } from '../../../src/commerce/luck/plan';
-import { isChoice, WheelState } from '../../../src/commerce/luck/wheel';
-import { grants } from '../../../src/commerce/offers/grants';
-import { isOpen } from '../../../src/config/timeWindow';
+import { isOpen } from '../../../src/core/config/timeWindow';
+import { drawPlan, wheelPlan } from '../../../src/game/commerce/luck/plan';
+import { isChoice, WheelState } from '../../../src/game/commerce/luck/wheel';
+import { grants } from '../../../src/game/commerce/offers/grants';
 import { readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { drawn } from '../chance';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { FixedItemId } from '../../../src/config/ids';
-import { isOpen } from '../../../src/config/timeWindow';
-import { MagicItem } from '../../../src/magic/rules';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { isOpen } from '../../../src/core/config/timeWindow';
+import { MagicItem } from '../../../src/game/magic/rules';
 import { TestGame } from '../../../test/bareClient';
 import { withTown } from '../town/town';
 import { areas } from './all';

@@ -1,8 +1,8 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { isOpen } from '../../../src/config/timeWindow';
-import { magicCard } from '../../../src/magic/plan';
-import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../src/magic/rules';
-import type { Draft, gilding, PRAYER, SALE, VARIATION } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { isOpen } from '../../../src/core/config/timeWindow';
+import type { Draft, gilding, PRAYER, SALE, VARIATION } from '../../../src/core/net/messages';
+import { magicCard } from '../../../src/game/magic/plan';
+import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../src/game/magic/rules';
 import type { Area, Game } from '../area';
 import { drawn } from '../chance';
 import type { Player } from '../player';

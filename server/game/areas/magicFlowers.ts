@@ -1,6 +1,6 @@
-import { ActAndFunType } from '../../../src/config/ids';
-import { magicCard } from '../../../src/magic/plan';
-import { isListed } from '../../../src/magic/rules';
+import { ActAndFunType } from '../../../src/core/config/ids';
+import { magicCard } from '../../../src/game/magic/plan';
+import { isListed } from '../../../src/game/magic/rules';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
 import { hasCard } from './monthCards';

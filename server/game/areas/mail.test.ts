@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { nameOf } from '../../../content/tables/letters';
 import { townspeople } from '../../../content/tables/people';
 import { diamond, gold, type Rows } from '../../../content/tables/rows';
-import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { withTown } from '../town/town';
 import { areas } from './all';

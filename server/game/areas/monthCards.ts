@@ -1,6 +1,6 @@
-import { gardenCard } from '../../../src/commerce/monthCard/plan';
-import { Track } from '../../../src/commerce/monthCard/tracks';
-import type { Cfg } from '../../../src/config/tables';
+import type { Cfg } from '../../../src/core/config/tables';
+import { gardenCard } from '../../../src/game/commerce/monthCard/plan';
+import { Track } from '../../../src/game/commerce/monthCard/tracks';
 import type { Area } from '../area';
 import { type Activity, activityOf, isTaken, openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';

@@ -1,7 +1,7 @@
-import { grants } from '../../../src/commerce/offers/grants';
-import { tourReward } from '../../../src/commerce/tourGift/rules';
-import { ProfileType } from '../../../src/config/ids';
-import { isOpen } from '../../../src/config/timeWindow';
+import { ProfileType } from '../../../src/core/config/ids';
+import { isOpen } from '../../../src/core/config/timeWindow';
+import { grants } from '../../../src/game/commerce/offers/grants';
+import { tourReward } from '../../../src/game/commerce/tourGift/rules';
 import { type Area, profileRecord, type SpecialItem } from '../area';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';

@@ -1,9 +1,9 @@
-import { StarBonus } from '../../../src/book/flowerStarInfo';
-import { ActAndFunType, DressAttType, FixedItemId, TaskType } from '../../../src/config/ids';
-import type { SettingName } from '../../../src/config/settings';
-import type { CustomerOrder, Draft } from '../../../src/net/messages';
-import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/orders/rules';
-import { plain } from '../../../src/session/items/prices';
+import { ActAndFunType, DressAttType, FixedItemId, TaskType } from '../../../src/core/config/ids';
+import type { SettingName } from '../../../src/core/config/settings';
+import type { CustomerOrder, Draft } from '../../../src/core/net/messages';
+import { plain } from '../../../src/core/session/items/prices';
+import { StarBonus } from '../../../src/game/book/flowerStarInfo';
+import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/game/orders/rules';
 import type { Area, Game } from '../area';
 import { boostsOf, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';

@@ -1,4 +1,4 @@
-import { ProfileType } from '../../../src/config/ids';
+import { ProfileType } from '../../../src/core/config/ids';
 import { type Area, profileRecord } from '../area';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';

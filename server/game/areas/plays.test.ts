@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { diamond, gold, item } from '../../../content/tables/rows';
-import { FixedItemId, ProfileType } from '../../../src/config/ids';
-import type { ProfileInfo } from '../../../src/net/messages';
+import { FixedItemId, ProfileType } from '../../../src/core/config/ids';
+import type { ProfileInfo } from '../../../src/core/net/messages';
 import { BareClient, TestGame } from '../../../test/bareClient';
 import { withTown } from '../town/town';
 import { areas } from './all';

@@ -1,5 +1,6 @@
-import { StarBonus } from '../../../src/book/flowerStarInfo';
-import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../../src/config/ids';
+import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
+import type { Draft, Plant } from '../../../src/core/net/messages';
+import { StarBonus } from '../../../src/game/book/flowerStarInfo';
 import {
   type Crop,
   canClear,
@@ -12,8 +13,7 @@ import {
   levelValue,
   vipExp,
   WATERING_TIME,
-} from '../../../src/farm/rules';
-import type { Draft, Plant } from '../../../src/net/messages';
+} from '../../../src/game/farm/rules';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dropGoals, GoalWork } from '../goalsDrop';

@@ -1,5 +1,5 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { pointPlans } from '../../../src/events/points/plan';
+import { FixedItemId } from '../../../src/core/config/ids';
+import { pointPlans } from '../../../src/core/session/events/pointPlans';
 import { readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { type BoxTask, boxTasks } from '../boxTasks';

@@ -1,6 +1,6 @@
-import { FixedGood, ProfileType } from '../../../src/config/ids';
-import { PRIVILEGES } from '../../../src/config/limits';
-import { RechargeEnum } from '../../../src/session/records/kinds';
+import { FixedGood, ProfileType } from '../../../src/core/config/ids';
+import { PRIVILEGES } from '../../../src/core/config/limits';
+import { RechargeEnum } from '../../../src/core/session/records/kinds';
 import { type Area, profileRecord } from '../area';
 import type { Player } from '../player';
 import { type Order, purchases, salesOf, wasBought } from '../purchases';

@@ -1,4 +1,4 @@
-import type { Draft, socialMessage } from '../../../src/net/messages';
+import type { Draft, socialMessage } from '../../../src/core/net/messages';
 import type { Area } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';

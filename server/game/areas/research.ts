@@ -1,5 +1,5 @@
-import { researchSpeedPrice } from '../../../src/breeding/rules';
-import { FixedItemId, TaskType } from '../../../src/config/ids';
+import { FixedItemId, TaskType } from '../../../src/core/config/ids';
+import { researchSpeedPrice } from '../../../src/game/breeding/rules';
 import type { Area, Game } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';

@@ -1,6 +1,6 @@
-import { grants } from '../../../src/commerce/offers/grants';
-import { ActAndFunType, ProfileType } from '../../../src/config/ids';
-import { dayOfPlayer } from '../../../src/session/player/rules';
+import { ActAndFunType, ProfileType } from '../../../src/core/config/ids';
+import { dayOfPlayer } from '../../../src/core/session/player/rules';
+import { grants } from '../../../src/game/commerce/offers/grants';
 import { type Area, profileRecord } from '../area';
 import { activityOf, isTaken, progressIn, taskState, tasksOf } from '../events';
 import type { Player } from '../player';

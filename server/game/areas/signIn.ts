@@ -5,7 +5,7 @@ import {
   isSigned,
   type SignInRows,
   signed,
-} from '../../../src/progression/loginReward/rules';
+} from '../../../src/game/progression/loginReward/rules';
 import { readAmounts } from '../amounts';
 import type { Area } from '../area';
 import { Code, need } from '../refusal';

@@ -1,6 +1,6 @@
-import { ActAndFunType, FixedItemId, ProfileType, TaskType, VideoEnum } from '../../../src/config/ids';
-import type { Draft, TradeIte } from '../../../src/net/messages';
-import { isForSale, offerCounts, SURPLUS, surplusPrice } from '../../../src/social/trade/rules';
+import { ActAndFunType, FixedItemId, ProfileType, TaskType, VideoEnum } from '../../../src/core/config/ids';
+import type { Draft, TradeIte } from '../../../src/core/net/messages';
+import { isForSale, offerCounts, SURPLUS, surplusPrice } from '../../../src/game/social/trade/rules';
 import { type Area, profileRecord } from '../area';
 import { isReached } from '../levels';
 import type { Player } from '../player';

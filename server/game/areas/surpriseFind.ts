@@ -1,9 +1,9 @@
-import { FixedItemId } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import type { CfgItem } from '../../../src/config/tables/cells';
-import { Find, surpriseFindPlan } from '../../../src/events/surpriseFind/plan';
-import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../src/events/surpriseFind/rules';
-import { boosted } from '../../../src/orders/rules';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { CfgItem } from '../../../src/core/config/tables/cells';
+import { Find, surpriseFindPlan } from '../../../src/game/events/surpriseFind/plan';
+import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../src/game/events/surpriseFind/rules';
+import { boosted } from '../../../src/game/orders/rules';
 import { byNumber, readAmounts } from '../amounts';
 import type { Area, Game } from '../area';
 import { dayStart } from '../days';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { diamond, exp, gold, type Rows } from '../../../content/tables/rows';
-import { ActAndFunType, FixedItemId, ProfileType, TaskType } from '../../../src/config/ids';
+import { ActAndFunType, FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids';
 import { TestGame } from '../../../test/bareClient';
 import { countWork, setTask } from './tasks';
 

@@ -1,9 +1,9 @@
-import { ActAndFunType, ProfileType, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import type { CfgItem } from '../../../src/config/tables/cells';
-import type { Draft, task } from '../../../src/net/messages';
-import { dailyTasks, growthRoad, sevenDays } from '../../../src/progression/tasks/plans';
-import { countsWork, grownRewards, isGrowing } from '../../../src/progression/tasks/rules';
+import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { CfgItem } from '../../../src/core/config/tables/cells';
+import type { Draft, task } from '../../../src/core/net/messages';
+import { countsWork, grownRewards, isGrowing } from '../../../src/core/session/events/taskRules';
+import { dailyTasks, growthRoad, sevenDays } from '../../../src/game/progression/tasks/plans';
 import { type Area, type Game, profileRecord } from '../area';
 import { countForBoxes } from '../boxTasks';
 import { noteWork } from '../diary';

@@ -1,8 +1,8 @@
-import { ActAndFunType, FixedItemId, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import { vipExp } from '../../../src/farm/rules';
-import type { Draft, task, tree, treeV2 } from '../../../src/net/messages';
-import { type Fruit, FruitStage, fruitState, GROWN, grownExp } from '../../../src/progression/trees/rules';
+import { ActAndFunType, FixedItemId, TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { Draft, task, tree, treeV2 } from '../../../src/core/net/messages';
+import { vipExp } from '../../../src/game/farm/rules';
+import { type Fruit, FruitStage, fruitState, GROWN, grownExp } from '../../../src/game/progression/trees/rules';
 import type { Area, Game } from '../area';
 import { drawn } from '../chance';
 import { activityOf, openActivity } from '../events';

@@ -1,4 +1,4 @@
-import { ItemKind, ProfileType, TaskType, VideoEnum, VideoReset } from '../../../src/config/ids';
+import { ItemKind, ProfileType, TaskType, VideoEnum, VideoReset } from '../../../src/core/config/ids';
 import { readAmounts } from '../amounts';
 import { type Area, type Game, profileRecord, type VideoReward } from '../area';
 import { FIVE } from '../days';

@@ -1,6 +1,6 @@
-import { isOnSale } from '../../../src/commerce/shops/offer';
-import { ProfileType, TaskType } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
+import { ProfileType, TaskType } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import { isOnSale } from '../../../src/game/commerce/shops/offer';
 import { type Area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';
 import { isVip } from '../privileges';

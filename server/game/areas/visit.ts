@@ -1,4 +1,4 @@
-import { ActAndFunType, ProfileType } from '../../../src/config/ids';
+import { ActAndFunType, ProfileType } from '../../../src/core/config/ids';
 import type { Area } from '../area';
 import { isReached } from '../levels';
 import type { Player } from '../player';

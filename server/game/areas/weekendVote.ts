@@ -1,8 +1,8 @@
-import type { Cfg } from '../../../src/config/tables';
-import { votePlan } from '../../../src/events/vote/plan';
-import { poolSize } from '../../../src/events/vote/rules';
-import type { Draft, VOTE } from '../../../src/net/messages';
-import { RechargeEnum } from '../../../src/session/records/kinds';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { Draft, VOTE } from '../../../src/core/net/messages';
+import { RechargeEnum } from '../../../src/core/session/records/kinds';
+import { votePlan } from '../../../src/game/events/vote/plan';
+import { poolSize } from '../../../src/game/events/vote/rules';
 import type { Area, Game } from '../area';
 import { activityOf, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';

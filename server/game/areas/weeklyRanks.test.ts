@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { FixedItemId, TaskType } from '../../../src/config/ids';
-import { RankType } from '../../../src/social/ranks/measures';
+import { FixedItemId, TaskType } from '../../../src/core/config/ids';
+import { RankType } from '../../../src/game/social/ranks/measures';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { countWork } from './tasks';
 

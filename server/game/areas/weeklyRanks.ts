@@ -1,5 +1,5 @@
-import type { Draft, ranCycle } from '../../../src/net/messages';
-import { bandOf, type Measure, measures, NO_RANK, RankType } from '../../../src/social/ranks/measures';
+import type { Draft, ranCycle } from '../../../src/core/net/messages';
+import { bandOf, type Measure, measures, NO_RANK, RankType } from '../../../src/game/social/ranks/measures';
 import type { Area, Game } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';

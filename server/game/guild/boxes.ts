@@ -1,7 +1,7 @@
 import { npcNames } from '../../../content/tables/guildEconomy';
-import { FixedItemId } from '../../../src/config/ids';
-import { BoxStatus } from '../../../src/guild/rules/sharing';
-import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/core/net/messages';
+import { BoxStatus } from '../../../src/game/guild/rules/sharing';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';

@@ -1,4 +1,4 @@
-import type { CELL, Draft } from '../../../src/net/messages';
+import type { CELL, Draft } from '../../../src/core/net/messages';
 import { dailyPart } from '../state';
 import { type Guild, guildPart } from './guild';
 import { tellMembers } from './membership';

@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../../src/config/ids';
-import type { Cfg } from '../../../src/config/tables';
-import { DonationType } from '../../../src/guild/rules/donation';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Cfg } from '../../../src/core/config/tables';
+import { DonationType } from '../../../src/game/guild/rules/donation';
 import { readAmounts } from '../amounts';
 import type { Player } from '../player';
 import { dailyPart } from '../state';

@@ -1,4 +1,4 @@
-import { GuildMemberType } from '../../../src/guild/rules/positions';
+import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { about, type Guild, guildPart, type Member, members } from './guild';
 import { memberOf, others } from './membership';
 

@@ -1,5 +1,5 @@
-import { GuildMemberType, grants, type Right } from '../../../src/guild/rules/positions';
-import type { Draft, Messages } from '../../../src/net/messages';
+import type { Draft, Messages } from '../../../src/core/net/messages';
+import { GuildMemberType, grants, type Right } from '../../../src/game/guild/rules/positions';
 import type { Game } from '../area';
 import { identity, userOf } from '../areas/account';
 import type { Player } from '../player';

@@ -1,6 +1,6 @@
-import type { Cfg } from '../../../src/config/tables';
-import { PERCENT, progressOf, rewardSteps } from '../../../src/guild/rules/orders';
-import type { Draft, Messages, guild as records } from '../../../src/net/messages';
+import type { Cfg } from '../../../src/core/config/tables';
+import type { Draft, Messages, guild as records } from '../../../src/core/net/messages';
+import { PERCENT, progressOf, rewardSteps } from '../../../src/game/guild/rules/orders';
 import type { Game } from '../area';
 import { dayStart } from '../days';
 import type { Player } from '../player';

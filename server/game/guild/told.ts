@@ -1,4 +1,4 @@
-import type { Draft, GUILD_INFO, GUILD_UPGRADE, Messages } from '../../../src/net/messages';
+import type { Draft, GUILD_INFO, GUILD_UPGRADE, Messages } from '../../../src/core/net/messages';
 import type { Player } from '../player';
 import { donationsOf } from './donations';
 import { electionOf, levelUp } from './growth';

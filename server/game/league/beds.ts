@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { bedLasts, bedPoints, bedUsed } from '../../../src/league/rules';
-import type { BED, Draft } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { BED, Draft } from '../../../src/core/net/messages';
+import { bedLasts, bedPoints, bedUsed } from '../../../src/game/guild/league/rules';
 import { identity } from '../areas/account';
 import { priceOf } from '../areas/beds';
 import { type Guild, guildPart } from '../guild/guild';

@@ -1,6 +1,6 @@
-import { goldenCount, taskPoints } from '../../../src/league/rules';
-import type { Draft, guildCompetition } from '../../../src/net/messages';
-import { countsWork } from '../../../src/progression/tasks/rules';
+import type { Draft, guildCompetition } from '../../../src/core/net/messages';
+import { countsWork } from '../../../src/core/session/events/taskRules';
+import { goldenCount, taskPoints } from '../../../src/game/guild/league/rules';
 import { identity } from '../areas/account';
 import { drawn } from '../chance';
 import { type Guild, guildPart } from '../guild/guild';

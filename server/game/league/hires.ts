@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { hirePrice } from '../../../src/league/rules';
-import type { Draft, HIRE } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Draft, HIRE } from '../../../src/core/net/messages';
+import { hirePrice } from '../../../src/game/guild/league/rules';
 import { about, type Guild, guildPart } from '../guild/guild';
 import { presentMembers } from '../guild/membership';
 import { leagueHour } from './calendar';

@@ -1,6 +1,6 @@
-import { FixedItemId } from '../../../src/config/ids';
-import { keysFor } from '../../../src/league/rules';
-import type { Draft, MEMBER_DATA } from '../../../src/net/messages';
+import { FixedItemId } from '../../../src/core/config/ids';
+import type { Draft, MEMBER_DATA } from '../../../src/core/net/messages';
+import { keysFor } from '../../../src/game/guild/league/rules';
 import type { Game } from '../area';
 import { about, type Guild, guildPart } from '../guild/guild';
 import { guildOf, ownGuild, presentMembers } from '../guild/membership';

@@ -1,4 +1,4 @@
-import { moveOf, Tier } from '../../../src/league/rules';
+import { moveOf, Tier } from '../../../src/game/guild/league/rules';
 import type { Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
 import { tellGuild } from '../guild/told';

@@ -1,5 +1,5 @@
 import type { Person } from '../../../content/tables/people';
-import { FixedItemId } from '../../../src/config/ids';
+import { FixedItemId } from '../../../src/core/config/ids';
 import { identity } from '../areas/account';
 import { wear } from '../areas/decoration';
 import { openPlots } from '../areas/plots';

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it, vi } from 'vitest';
 import { townspeople } from '../../../content/tables/people';
-import { canReap } from '../../../src/farm/rules';
+import { canReap } from '../../../src/game/farm/rules';
 import { TestGame } from '../../../test/bareClient';
 import { Accounts } from '../../login/accounts';
 import { areas } from '../areas/all';

@@ -1,0 +1,19 @@
+import { gunzipSync, gzipSync } from 'fflate';
+import { Base64 } from '../../../src/core/framework/bytes/base64';
+import { decodeText } from '../../../src/core/framework/bytes/utf8';
+
+export const packText = (text: string): Uint8Array => gzipSync(new TextEncoder().encode(text));
+export const unpackText = (bytes: Uint8Array): string => decodeText(gunzipSync(bytes));
+
+/** Texts packed into short texts. */
+export const GzipUtils = {
+  compressStr2Str: (text: string | null | undefined): string => (text ? Base64.base64EncodeBinary(packText(text)) : ''),
+
+  /** An error when the text isn't a packed one. */
+  decompressStr2Str(text: string | null | undefined): string {
+    if (!text) return '';
+    const bytes = Base64.base64DecodeBinary(text);
+    if (!bytes) throw new Error('no packed text!');
+    return unpackText(bytes);
+  },
+};

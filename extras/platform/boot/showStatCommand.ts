@@ -1,0 +1,4 @@
+import { AppSimpleCommand } from '../../framework/commands/appSimpleCommand';
+
+/** The place in a start for whatever measures it. */
+export class ShowStatCommand extends AppSimpleCommand {}

@@ -1,8 +1,0 @@
-import { jsonList } from '../framework/text/json';
-import { setting, settingText } from '../session/records/setting';
-
-/** How often a day the offers of the breeding shop change for nothing. */
-export const freeRefreshes = (): number => setting('FreeSeedOffers');
-
-/** Amounts by item, for each refresh after the free ones. */
-export const refreshPrices = () => jsonList<Record<string, number>>(settingText('SeedOfferPrices'));

@@ -1,8 +1,0 @@
-import { ActAndFunType } from '../../config/ids';
-import type { Cfg } from '../../config/tables';
-import type { EventPlan } from '../../events/kit/plan';
-
-export const dailyRechargePlan: EventPlan = { functionId: ActAndFunType.DAY_RECHARGE, isPaid: true };
-
-/** A reward that is simply given. The others have a flower, which is shown before the player earns it. */
-export const isPlain = ({ type }: Cfg<'DailyRecharge'>): boolean => type === 1;

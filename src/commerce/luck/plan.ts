@@ -1,6 +1,0 @@
-import { ActAndFunType } from '../../config/ids';
-import type { EventPlan } from '../../events/kit/plan';
-
-/** The wheel is turned for money. */
-export const wheelPlan: EventPlan = { functionId: ActAndFunType.LUCK_TURN, isPaid: true };
-export const drawPlan: EventPlan = { functionId: ActAndFunType.LUCK_DRAW };

@@ -1,6 +1,0 @@
-import { opensItsScreens } from '../../../test/openScreens';
-import { ModuleId } from '../../ui/screen/moduleId';
-import { later } from './screens';
-
-const CHOICE = 1;
-opensItsScreens(later.screens!, { [ModuleId.LuckTurnGiftModule]: () => CHOICE }, { scenario: 'all' });

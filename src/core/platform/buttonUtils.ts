@@ -1,0 +1,50 @@
+import { Touch } from '../../engine/display/touch';
+import { Tween } from '../../engine/display/tween';
+import { GButton } from '../../engine/toolkit/button';
+import type { GObject } from '../../engine/toolkit/object';
+import type { Clicks } from '../ui/services';
+import { SoundMgr } from './sound/soundMgr';
+
+const PRESS_MS = 50;
+const PRESSED = 0.9;
+const CLICK_SOUND = 'Sound_Common_02';
+
+/** Owns all listeners that are added here, so that a target has one tap handler however often it is bound. */
+const feedback = {};
+/** The scale of targets that shrink under the finger. */
+const resting = new WeakMap<GObject, [x: number, y: number]>();
+
+function bind(target: GObject, owner: unknown, callback: Function, args: unknown[] = [], sound?: string | null): void {
+  target.offAll(undefined, feedback);
+  target.on(Touch.DOWN, () => sound !== null && SoundMgr.me.playEffect(sound || CLICK_SOUND), feedback);
+  target.onClick((touch: unknown) => callback.apply(owner, [...args, touch]), feedback);
+}
+
+/** Taps with a click sound, and with press feedback for what isn't a button and so has none of its own. */
+export const ButtonUtils: Clicks = {
+  addClickEvent(target, owner, callback, args, sound) {
+    bind(target, owner, callback, args, sound);
+    if (target instanceof GButton) return;
+    if (!target.pivotAsAnchor) target.setPivot(0.5, 0.5);
+    const [x, y] = resting.get(target) ?? [target.scaleX, target.scaleY];
+    resting.set(target, [x, y]);
+    const scaleTo = (share: number) => () => {
+      Tween.clearAll(target);
+      Tween.to(target, { scaleX: x * share, scaleY: y * share }, PRESS_MS);
+    };
+    target.on(Touch.DOWN, scaleTo(PRESSED), feedback);
+    for (const name of [Touch.UP, Touch.OUT]) target.on(name, scaleTo(1), feedback);
+  },
+
+  addClickEvent2: bind,
+
+  /** The tap that closes a screen takes its own button's listeners off, so the button may still be small. */
+  removeClickEvent(target) {
+    target.offAll();
+    const rest = resting.get(target);
+    if (!rest) return;
+    resting.delete(target);
+    Tween.clearAll(target);
+    target.setScale(...rest);
+  },
+};

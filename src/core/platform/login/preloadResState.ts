@@ -1,0 +1,46 @@
+import { loader } from '../../../engine/display/loader';
+import { StateStep } from '../../ui/mvc/baseState';
+import { GUIBuilder } from '../../ui/packages/guiBuilder';
+import { showReconnect } from '../editions/basePlatform';
+import { GlobalConfig } from '../globalConfig';
+import { reportStep } from '../reports';
+import { LoadingLanuage } from './languages';
+import { LoginState } from './loginState';
+
+const PREVIEW = 'resource/pre.jpg';
+/** Needed from the first screen on, and kept. */
+const packages = ['common', 'main', 'loginres', 'guide'];
+
+/** Gets what the garden and the main screen begin with. */
+export class PreloadResState extends LoginState {
+  private count = 0;
+
+  override get stateType(): string {
+    return 'res_pre_load';
+  }
+
+  override get proprity(): number {
+    return StateStep.LV_3;
+  }
+
+  override start(): boolean {
+    super.start();
+    this.app.setLoadingProgress(40, 100);
+    this.app.setLoadingMessage(LoadingLanuage.LANG_5);
+    loader.load(PREVIEW, 'image', (picture) => {
+      if (picture) this.app.setLoadingProgress(50, 100);
+    });
+    const failed = () => showReconnect('网络加载错误，请重新启动');
+    for (const name of packages) new GUIBuilder(this, this.onPartComplete, undefined, failed).enter(name);
+    this.app.loadGame().then(() => this.onPartComplete(), failed);
+    return true;
+  }
+
+  private onPartComplete(): void {
+    if (++this.count <= packages.length) return;
+    this.app.gameEntry?.initScene();
+    this.app.setLoadingProgress(50 + 5 * packages.length, 100);
+    reportStep('loading80', { uid: GlobalConfig.userId });
+    this.onComplete();
+  }
+}

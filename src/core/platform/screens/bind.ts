@@ -1,0 +1,73 @@
+import type * as main from '../../../../interface/main';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PathCenter } from '../../framework/assets/paths';
+import { LoginType } from '../../framework/records/codes';
+import { clientText } from '../../framework/text/clientTexts';
+import type { UserData } from '../../session/player/userData';
+import { AppFacade } from '../../ui/mvc/appFacade';
+import { MainCmd } from '../../ui/notify/names';
+import { BaseRender } from '../../ui/screen/baseRender';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { defineScreen } from '../../ui/screen/screen';
+import { coreController } from '../core';
+import { PlatformEnum } from '../editions/platformEnum';
+import { PlatformConfig } from '../platformConfig';
+import { PlatMgr } from '../platMgr';
+import { Msg } from '../prompt/msg';
+
+type UI_bindItem = Bound<typeof main.bindItem>;
+
+const names: Record<string, string> = { [LoginType.WX]: '微信', [LoginType.APPLE]: 'Apple' };
+
+/** Binds the garden to an account of the player, and gives the reward for it once. */
+class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
+  private rows!: { render(items: string[]): void };
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.idLab.text = clientText('CN_867', this.user.UserId);
+    this.rows = this.list(ui.list, this.onListItemRender);
+    this.listen(MainCmd.BIND_UPDATE, this.onUpdate);
+    this.onUpdate();
+  }
+
+  private get user(): UserData {
+    return AppFacade.me.retrieveProxy<UserData>('UserData')!;
+  }
+
+  private onUpdate(): void {
+    const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
+    this.rows.render(isIos ? [LoginType.WX, LoginType.APPLE] : [LoginType.WX]);
+  }
+
+  private onListItemRender(row: UI_bindItem, loginType: string): void {
+    const { user } = this;
+    row.iconLoader.url = PathCenter.me.getMainPath(`icon_${loginType}`);
+    row.nameLab.text = names[loginType] ?? '';
+    row.btn_bind.visible = !user.IsAnyBind;
+    row.btn_get.visible = user.IsBind(loginType) && !user.IsBindReward(loginType);
+    row.img_bind.visible = user.IsBindReward(loginType);
+    this.addClickEvent(row.btn_bind, this.onBindClick, false, this, [loginType]);
+    this.addClickEvent(row.btn_get, this.onRewardClick, false, this, [loginType]);
+  }
+
+  private onBindClick(loginType: string): void {
+    if (this.user.IsAnyBind) Msg.prompt('账号已绑定');
+    else PlatMgr.me.platform.bindAccount({ loginType, isBind: false });
+  }
+
+  private onRewardClick(loginType: string): void {
+    const { user } = this;
+    if (user.IsBind(loginType) && !user.IsBindReward(loginType)) coreController()?.BindReward(loginType);
+  }
+}
+
+export const bindScreen = defineScreen({
+  id: ModuleId.BindModule,
+  package: 'main',
+  component: 'bindView',
+  title: 'title_dadAduror2',
+  autoDispose: true,
+  mediator: BindMediator,
+});

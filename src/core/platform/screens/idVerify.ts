@@ -1,0 +1,130 @@
+import type * as idAuthentication from '../../../../interface/idAuthentication';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { ModuleMgr } from '../../ui/screen/moduleMgr';
+import { defineScreen } from '../../ui/screen/screen';
+import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
+import { showReconnect } from '../editions/basePlatform';
+import { PlatformEnum } from '../editions/platformEnum';
+import { GlobalConfig } from '../globalConfig';
+import { checkIdentity } from '../identity';
+import { LoginEvent } from '../login/loginEvent';
+import { PlatformConfig } from '../platformConfig';
+import { Msg } from '../prompt/msg';
+import { reportStep } from '../reports';
+import { ClientMgr } from '../service/clientMgr';
+import type { IdentityReply } from '../service/records';
+
+const texts = {
+  remindContent:
+    '按照相关规定实行网络游戏用户账号实名注册制度,所有游戏用户均须使用有效身份信息进行认证，请您前往认证页面填写信息!',
+  desc0: '实名认证',
+  desc1:
+    '你的游戏账号尚未进行实名认证，根据文化部《网络游戏管理暂行办法》的相关要求，网络游戏用户需要使用有效身份证进行实名认证。',
+  txt_input_prompt1: '请填写真实的姓名',
+  txt_input_prompt2: '请填写真实的身份证号码',
+} as const;
+
+/** Asks players whose identity isn't verified for their name and ID number. */
+class IdVerifyMetiator extends UIRenderMediator<Bound<typeof idAuthentication.VerifyEnroll>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.initateDesc();
+    ui.quitBtn.visible = false;
+    ui.yesBtn.y = 350;
+    this.addClickEvent(ui.alterBtn, this.onAlter);
+    this.addClickEvent(ui.goVerifyBtn, this.onSubmit);
+    this.addClickEvent(ui.btn_canel, this.closeMe);
+    this.addClickEvent(ui.btn_h, this.onHelpClick);
+    // Only the field that is typed in, and a filled one, go without their hint.
+    ui.idTxt.on('focus', () => this.showHints(!ui.nameTxt.text, false), this);
+    ui.nameTxt.on('focus', () => this.showHints(false, !ui.idTxt.text), this);
+  }
+
+  private initateDesc(): void {
+    const { ui } = this;
+    for (const [name, text] of Object.entries(texts)) ui[name as keyof typeof texts].text = text;
+    ui.yesBtn.title.text = '认证查询';
+    ui.alterBtn.title.text = '改换身份';
+    ui.goVerifyBtn.title.text = '提交认证';
+  }
+
+  private showHints(name: boolean, id: boolean): void {
+    this.ui.txt_input_prompt1.visible = name;
+    this.ui.txt_input_prompt2.visible = id;
+  }
+
+  private onAlter(): void {
+    this.ui.idTxt.text = '';
+    this.ui.nameTxt.text = '';
+    this.showHints(true, true);
+  }
+
+  private onHelpClick(): void {
+    ModuleMgr.me.openLoginModule(ModuleId.AntiAddHintModel);
+  }
+
+  private onSubmit(): void {
+    const { idTxt, nameTxt } = this.ui;
+    if (!checkIdentity(idTxt.text, nameTxt.text)) return;
+    const [idCard, name] = [idTxt.text.trim(), nameTxt.text.trim()];
+    const { platform, isTS } = PlatformConfig;
+    if (platform === PlatformEnum.PF_MAVO && isTS) {
+      ClientMgr.ins.onAntiCheckRequest2(idCard, name, this.onCheckResponse2, this);
+    } else {
+      ClientMgr.ins.onAntiCheckRequest(idCard, name, this.onCheckResponse, this);
+    }
+  }
+
+  private onCheckResponse(reply?: IdentityReply): void {
+    if (!this.readStatus(reply)) return;
+    reportStep('idVerifySucess', { uid: GlobalConfig.userId || undefined });
+    this.complete();
+  }
+
+  private onCheckResponse2(reply?: IdentityReply): void {
+    if (!this.readStatus(reply)) return;
+    GlobalConfig.playEndTime = reply!.data!.playEndTime ?? 0;
+    if (GlobalConfig.playEndTime === 0) showReconnect('您今天试玩游戏时间已经结束');
+    else this.complete();
+  }
+
+  private readStatus(reply?: IdentityReply): boolean {
+    if (reply?.code !== 0 || !reply.data) {
+      Msg.prompt(reply ? `身份认证失败:${reply.code} ${reply.msg ?? ''}` : '身份认证失败');
+      return false;
+    }
+    GlobalConfig.idStatus = reply.data.status;
+    if (GlobalConfig.idStatus !== 0) Msg.prompt('身份认证失败，请检查认证信息');
+    return GlobalConfig.idStatus === 0;
+  }
+
+  private complete(): void {
+    this.dispatch(LoginEvent.ID_CHECK_COMPLETE);
+    this.closeMe();
+  }
+}
+
+class IdVerifyTipMediator extends UIRenderMediator<Bound<typeof idAuthentication.VerifyBlock>> {}
+
+class AntiAddHintMediator extends UIRenderMediator<Bound<typeof idAuthentication.AntiAddHint>> {
+  override awake(): void {
+    super.awake();
+    this.addClickEvent(this.ui.btn_sure, this.closeMe);
+  }
+}
+
+const look = { package: 'idAuthentication', layer: 'loading', autoDispose: true } as const;
+
+export const idVerifyScreens = [
+  defineScreen({
+    ...look,
+    id: ModuleId.IdVerifyModel,
+    component: 'VerifyEnroll',
+    isVital: true,
+    mediator: IdVerifyMetiator,
+  }),
+  defineScreen({ ...look, id: ModuleId.IdVerifyTipModel, component: 'VerifyBlock', mediator: IdVerifyTipMediator }),
+  defineScreen({ ...look, id: ModuleId.AntiAddHintModel, component: 'AntiAddHint', mediator: AntiAddHintMediator }),
+];

@@ -1,0 +1,4 @@
+import { opensItsScreens } from '../../../../test/openScreens';
+import { loginScreens } from './loginScreens';
+
+opensItsScreens(loginScreens);

@@ -1,0 +1,48 @@
+import { sound } from '../../../engine/display/sound';
+import { PathMgr } from '../../framework/assets/paths';
+import { LogUtil } from '../../framework/log/logUtil';
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { GlobalConfig } from '../globalConfig';
+
+/** Plays the game's music and effects by name. Effects are off until the main screen applies the player's switches. */
+export class SoundMgr {
+  static get me(): SoundMgr {
+    return SinglonUtil.getSinglon(SoundMgr);
+  }
+
+  isMusicOn = false;
+  /** What played last: it goes on when the player comes back. */
+  music = '';
+  private isEffectOn = false;
+
+  /** Plays on without end, in place of any other music. */
+  playMusic(name: string): void {
+    LogUtil.me.log('播放背景音乐', this);
+    this.isMusicOn = true;
+    this.music = name;
+    sound.playMusic(PathMgr.me.getMusicPath(name), 0);
+  }
+
+  stopMusic(): void {
+    LogUtil.me.log('停止播放背景音乐', this);
+    this.isMusicOn = false;
+    sound.stopMusic();
+  }
+
+  openEffect(): void {
+    this.isEffectOn = true;
+  }
+
+  /** What plays already goes on to its end. */
+  stopEffect(): void {
+    this.isEffectOn = false;
+  }
+
+  playEffect(name: string): void {
+    if (this.isEffectOn) sound.playEffect(PathMgr.me.getSoundPath(name, GlobalConfig.soundType));
+  }
+
+  /** The volumes are fixed. */
+  setMusicVolume(_volume: number): void {}
+  setEffectVolume(_volume: number): void {}
+}

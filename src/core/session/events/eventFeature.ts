@@ -1,0 +1,94 @@
+import { ActivityCmd } from '../../ui/notify/names';
+import { ModuleId } from '../../ui/screen/moduleId';
+import type { DotRule, EventPart, Feature, FunctionRule, Greeting, RedDot } from '../feature';
+import { Mgr } from '../locator/mgr';
+import { NotShowTodayType } from '../settings/names';
+import { ofActivity } from '../start/firstRequests';
+import type { EventPlan } from './plan';
+import { askForTasks, dotOf, hasTaskReward } from './taskLists';
+
+/** A rung of the ladder has been reached, and its reward is still there. */
+export function hasRung(activityId: number): boolean {
+  const { Activity } = Mgr.data;
+  return Mgr.cfg
+    .GetActivityRewardCfgByActivityId(activityId)
+    .some(({ indexId, num }) => Activity.Point_All(activityId) >= num && !Activity.IsGetted(activityId, indexId));
+}
+
+const iconDot = (plan: EventPlan): DotRule => ({
+  on: [dotOf(plan)[1], ActivityCmd.ACTIVITY_GET_UPDATE],
+  isDue() {
+    const activity = Mgr.way.firstActivity(plan.functionId);
+    return !!activity && (hasTaskReward(plan) || hasRung(activity.activityId));
+  },
+});
+
+/** Tells of an event that is open, until the player has had enough of it for today. */
+const greeting = ({ functionId, intro }: EventPlan): Greeting[] =>
+  intro
+    ? [
+        {
+          place: intro.place,
+          module: ModuleId[intro.module],
+          isActivity: true,
+          isDue: () => Mgr.way.CheckOpen(functionId) && !Mgr.local.IsNotShowToday(NotShowTodayType[intro.flag]),
+        },
+      ]
+    : [];
+
+export function askFor(event: EventPart, activityId: number): void {
+  const { plan, ask } = event;
+  Mgr.data.Activity.asked.add(event);
+  ask?.(activityId);
+  askForTasks(plan, activityId);
+}
+
+/** What plans alone say of their events. It counts from the login on. */
+export function announced(plans: readonly EventPlan[]): Feature {
+  const functions: Record<number, FunctionRule> = {};
+  const redDots: Record<number, RedDot> = {};
+  for (const plan of plans) {
+    if (plan.isPaid) functions[plan.functionId] = { isPaid: true };
+    for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dotOf(plan);
+  }
+  return { functions, redDots, greetings: plans.flatMap(greeting) };
+}
+
+/** The feature that brings events: what their plans say, and `more`. */
+export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
+  const plans = events.map(({ plan }) => plan);
+  const { functions, redDots, greetings = [] } = announced(plans);
+  const iconDots = Object.fromEntries(plans.flatMap((plan) => (plan.icon ? [[plan.icon, iconDot(plan)]] : [])));
+  return {
+    ...more,
+    events,
+    functions: { ...functions, ...more.functions },
+    iconDots: { ...iconDots, ...more.iconDots },
+    redDots: { ...redDots, ...more.redDots },
+    greetings: [...greetings, ...(more.greetings ?? [])],
+    firstRequests: [
+      ...(more.firstRequests ?? []),
+      ...events.map((event) => {
+        const ask = ofActivity(event.plan.functionId, (activityId) => askFor(event, activityId));
+        return () => !Mgr.data.Activity.asked.has(event) && ask();
+      }),
+    ],
+  };
+}
+
+/** Events that come whole once the garden stands: until then there is only what their plans and `functions` say. */
+export const lateEvents = (
+  plans: readonly EventPlan[],
+  load: () => Promise<Feature>,
+  functions: Feature['functions'] = {},
+): Feature => {
+  const known = announced(plans);
+  return {
+    ...known,
+    functions: { ...known.functions, ...functions },
+    async later() {
+      const { greetings: _known, ...later } = await load();
+      return { later };
+    },
+  };
+};

@@ -1,0 +1,111 @@
+import type { MainCmd } from '../../ui/notify/names';
+import type { ModuleId } from '../../ui/screen/moduleId';
+import type { RedPointType } from '../models/redPointData';
+import type { TaskSource } from '../records/taskInfo';
+import type { NotShowTodayType } from '../settings/names';
+
+/**
+ * An event is one declaration that client and server share, and its rows in the tables. The smallest one:
+ *
+ *     // src/game/events/lanterns/plan.ts: data only, the server reads it as well
+ *     export const lanterns: EventPlan = {
+ *       functionId: ActAndFunType.LANTERNS,
+ *       tasks: { table: 'Task', isDaily: true },
+ *       points: 20070021,
+ *       icon: 1201,
+ *     };
+ *
+ *     // src/game/events/lanterns/feature.ts, listed in boot/features.ts
+ *     const ask = (activityId: number) => controllers.events?.GetWorkerInfo(activityId);
+ *     export const lanternFeature = eventFeature([{ plan: lanterns, ask }], { later: () => import('./screens') });
+ *
+ *     // src/game/events/lanterns/screens.ts: most pages are one line. `pages/lists.ts` has them, and the base of all others
+ *     const { functionId } = lanterns;
+ *     export const later: Feature = {
+ *       screens: [
+ *         defineScreen({ id: …, package: 'lanterns', component: 'taskView', mediator: taskPage(functionId) }),
+ *         defineScreen({ id: …, package: 'lanterns', component: 'shopView', mediator: exchangePage(functionId) }),
+ *       ],
+ *     };
+ *
+ *     // interface/lanterns.ts: frame and rows come from interface/kit/, the picture of the season from content/art/seasons
+ *     export const taskView = component({}, stall({ hue: 'honey' }, '灯会任务', { list: longList(task) }), SCREEN);
+ *
+ *     // server/game/areas/all.ts, or the `events` of an area that does more
+ *     { events: [lanterns] },
+ *
+ * The tables say what it has; each of these rows names its activity, and client and server do the rest:
+ *
+ *     FunOpen, FunBtn, GetWay   from which level, its icon (`needTime` 1 for a countdown), and the screen behind it
+ *     Activity                  when it takes place; the next row begins with nothing of the last
+ *     Task, DailyTask, …        what is to do, and how often: `need`
+ *     TaskProgressReward        boxes that open with an item that the tasks give
+ *     ActivityProgressReward    the ladder: rungs that open with all that was ever gained of the points
+ *     ActivitySignIn(Other)     a reward for each day, and what a missed day costs
+ *     RankActivity              who has gained most of an item
+ *     Collect                   rewards for things that are all owned
+ *     Cumulative                rewards for money that is spent meanwhile
+ *     ContractReward            the tiers of a month card
+ *
+ * On the client `Mgr.task` has the tasks and `Mgr.data.Activity` the rest, by the id of the activity; what can be asked
+ * stands in `eventRequests`. `ask` tells the points and the rungs that were taken; an event with a message of its own
+ * asks for that instead, and hands it to `parsePoints`. From then on points count there whenever they come or go.
+ *
+ * Requests of its own that pay or reward are declared as `paid`. Each of them has a row in test/payments.test.ts, which
+ * sees to it that none pays twice.
+ */
+export interface EventPlan {
+  readonly functionId: number;
+  /** It takes place only where something can be bought. */
+  readonly isPaid?: boolean;
+  readonly tasks?: TaskPlan;
+  /** The item that counts as its points. */
+  readonly points?: number;
+  /** The one that counts the most points of a single round, where ranks go by that. */
+  readonly best?: number;
+  /** Other things that are worth something only here: the server forgets them with the activity, as it does the points. */
+  readonly items?: readonly number[];
+  /** Rungs of the ladder that name this number count the days that were signed. */
+  readonly days?: number;
+  /** Its row of `FunBtn`, whose icon gets a red dot while a task, a box or a rung has a reward. */
+  readonly icon?: number;
+  readonly intro?: EventIntro;
+}
+
+export interface TaskPlan {
+  readonly table: TaskTable;
+  /** Tasks, boxes and what opens the boxes begin anew at midnight. */
+  readonly isDaily?: boolean;
+  /** A finished task gives its reward by itself. */
+  readonly isGiven?: boolean;
+  /** Only the server counts: the client waits to be told. */
+  readonly isTold?: boolean;
+  /** A banner tells of each task that is done. */
+  readonly hasBanner?: boolean;
+  /** Taking a reward is work that other tasks count, of this kind. */
+  readonly work?: number;
+  /** Whoever draws the tasks hears of each report about them; nothing else tells of these. */
+  readonly told?: keyof typeof MainCmd;
+  /** The red dot of the list, where it has one of its own. */
+  readonly dot?: EventDot;
+  /** What records of its tasks are called, where they have a name of their own. */
+  readonly source?: keyof typeof TaskSource;
+}
+
+export type TaskTable = 'Task' | 'DailyTask' | 'SevenTargetTask' | 'ContractTask' | 'RankTask';
+
+export interface EventDot {
+  readonly point: keyof typeof RedPointType;
+  /** Announces that it may have changed. */
+  readonly told: keyof typeof MainCmd;
+  /** The server's numbers of it. */
+  readonly server?: readonly number[];
+}
+
+/** The screen that tells of the event when the game begins, until the player has had enough of it. */
+export interface EventIntro {
+  /** See `Greeting`. */
+  readonly place: number;
+  readonly module: keyof typeof ModuleId;
+  readonly flag: keyof typeof NotShowTodayType;
+}

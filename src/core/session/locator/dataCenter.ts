@@ -1,0 +1,204 @@
+import type { CommonActivityData } from '../../../game/commerce/offers/commonActivityData';
+import type { ActivityData } from '../../../game/events/activityData';
+import type { SceneData } from '../../../game/farm/sceneData';
+import type { GuildData } from '../../../game/guild/guildData';
+import type { GuideData } from '../../../game/progression/guide/guideData';
+import { Config } from '../../config/constants';
+import { DressAttType, FixedItemId, ItemKind, isUnique } from '../../config/ids';
+import type { ItemInfo } from '../../config/itemInfo';
+import type { CfgItem } from '../../config/tables/cells';
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { Msg } from '../../platform/prompt/msg';
+import { TA_ReportEvent } from '../../platform/reports';
+import { AppFacade } from '../../ui/mvc/appFacade';
+import type { BaseData } from '../../ui/mvc/baseData';
+import { ModuleId } from '../../ui/screen/moduleId';
+import { features, makeAll, makersOf } from '../features';
+import { itemPlace } from '../items/itemPlaces';
+import { arrangementPrice } from '../items/prices';
+import { BagType } from '../models/bagData';
+import type { MainData } from '../models/mainData';
+import type { UserData } from '../player/userData';
+import { whole } from '../records/numbers';
+import { setting } from '../records/setting';
+import { Mgr } from './mgr';
+
+/** Items whose every change is reported. */
+const flows: Record<number, string | undefined> = {
+  [FixedItemId.SpeedUp]: TA_ReportEvent.speed_flow,
+  [FixedItemId.Coupon]: TA_ReportEvent.coupon_flow,
+};
+
+/** The data hubs by name. Features bring them. */
+export interface Hubs {
+  MainData: MainData;
+  SceneData: SceneData;
+  UserData: UserData;
+  CommonActivityData: CommonActivityData;
+  GuildData: GuildData;
+  ActivityData: ActivityData;
+  GuideData: GuideData;
+}
+
+/** The data hubs, and the amounts of all items wherever they are kept. */
+export class DataCenter {
+  private readonly hubs = new Map<string, BaseData>();
+
+  static get me(): DataCenter {
+    return SinglonUtil.getSinglon(DataCenter);
+  }
+
+  registerCore(): void {
+    for (const hub of Object.values(makeAll(makersOf('hubs')))) AppFacade.me.registerProxy(hub as BaseData);
+  }
+
+  get Main(): MainData {
+    return this.hub('MainData');
+  }
+  get User(): UserData {
+    return this.hub('UserData');
+  }
+  get Scene(): SceneData {
+    return this.hub('SceneData');
+  }
+  get CommonActivity(): CommonActivityData {
+    return this.hub('CommonActivityData');
+  }
+  get Guild(): GuildData {
+    return this.hub('GuildData');
+  }
+  get Activity(): ActivityData {
+    return this.hub('ActivityData');
+  }
+  get guide(): GuideData {
+    return this.hub('GuideData');
+  }
+
+  // Amounts
+
+  GetItemCount(id: number): number {
+    return id ? (itemPlace(id, 'count')?.(id) ?? 0) : 0;
+  }
+
+  GetItemTime(id: number): number {
+    return id ? (itemPlace(id, 'time')?.(id) ?? 0) : 0;
+  }
+
+  /** Diamonds, gold and experience only change when the server tells their total. */
+  AddItem(id: number, count: number, time = 0): void {
+    if (!id || !count) return;
+    this.reportFlow(id, count, 'get');
+    if (id > 0) itemPlace(id, 'add')?.(id, count, time);
+    for (const feature of features) feature.onItem?.(id, count);
+  }
+
+  RemoveItem(id: number, count: number): void {
+    if (!id || !count) return;
+    this.reportFlow(id, count, 'cost');
+    if (id > 0) itemPlace(id, 'remove')?.(id, count);
+    for (const feature of features) feature.onItem?.(id, -count);
+  }
+
+  /** Takes the total that the server tells. */
+  SetItem(id: number, total: number, time = 0): void {
+    if (id && Mgr.cfg.GetItemCfg(id)) itemPlace(id, 'set')?.(id, total, time);
+  }
+
+  AddItems(items: readonly ItemInfo[], time = 0): void {
+    for (const { Id, Count } of items) this.AddItem(Id, Count, time);
+    for (const feature of features) feature.onItems?.();
+  }
+
+  RemoveItems(items: readonly ItemInfo[]): void {
+    for (const { Id, Count } of items) this.RemoveItem(Id, Count);
+    for (const feature of features) feature.onItems?.();
+  }
+
+  SetItems(items: readonly ItemInfo[]): void {
+    for (const { Id, Count, Time } of items) this.SetItem(Id, Count, Time);
+    for (const feature of features) feature.onItems?.();
+  }
+
+  // Checks
+
+  /** Whether the player owns a decoration, a vase or the flower of a card. */
+  IsExit(id: number): boolean {
+    const { Bag } = this.Main;
+    const kind = Mgr.cfg.GetItemCfg(id)?.type;
+    if (kind === ItemKind.Dress) return Bag.GetBagDataCount(BagType.DRESS, id) > 0;
+    if (kind === ItemKind.FlowerCard) return Bag.IsFlowerCardUnlock(id);
+    return kind === ItemKind.Vase && Bag.isVaseUnlocked(id);
+  }
+
+  /** Things that are owned once only have to be there. */
+  CanUnlock(cell: CfgItem, isPrompt = false): boolean {
+    if (!cell.entityID) return true;
+    const id = whole(cell.entityID);
+    const kind = Mgr.cfg.GetItemCfg(id)?.type;
+    const can = isUnique(kind) ? this.IsExit(id) : kind !== undefined && this.GetItemCount(id) >= Number(cell.value);
+    if (!can && isPrompt) Msg.prompLang('CN_2238', Mgr.cfg.GetItemName(id));
+    return can;
+  }
+
+  /** What is missing is told, and where it comes from is shown, as asked. */
+  IsEnough(cell: CfgItem, isPrompt = false, isSource = false): boolean {
+    if (!cell.entityID) return true;
+    const id = whole(cell.entityID);
+    if (this.GetItemCount(id) >= Number(cell.value)) return true;
+    if (isPrompt) Msg.prompLang('CN_391', Mgr.cfg.GetItemName(id), cell.value);
+    if (isSource) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 2]);
+    return false;
+  }
+
+  // Prices
+
+  GetFlowerPrice(flowerId: number, withStar = true, withVideo = true): number {
+    const gold = Mgr.cfg.getFlowerCfg(flowerId)?.gold ?? 0;
+    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPrecent ?? 0) : 0;
+    const video = withVideo && this.User.isVideoReward ? setting('VideoFlower') : 1;
+    return gold * (1 + percent / 100) * video;
+  }
+
+  GetFlowerExp(flowerId: number, withStar = true, withVip = true): number {
+    const exp = Mgr.cfg.getFlowerCfg(flowerId)?.exp ?? 0;
+    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addExpPrecent ?? 0) : 0;
+    const vip = withVip && this.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1;
+    return exp * (1 + percent / 100) * vip;
+  }
+
+  GetIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true): number {
+    const row = Mgr.cfg.getIkeCfg(arrangementId);
+    if (!row) return 0;
+    const video = withVideo && this.User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
+    const dress = withDress ? this.User.GetDressAttUp(DressAttType.FlowerMade_Price) : 0;
+    return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
+      gold: Mgr.cfg.getFlowerCfg(id)?.gold ?? 0,
+      star: this.Main.Vase.getFlowerStar(id),
+    }));
+  }
+
+  GetTofts(): ItemInfo[] {
+    return this.Main.Bag.getTofts();
+  }
+
+  updateDressPoint(): void {
+    this.User.dressPoint = this.GetTofts().reduce((sum, { Id }) => sum + (Mgr.cfg.getToftCfg(Id)?.bonanza ?? 0), 0);
+  }
+
+  private hub<T extends BaseData>(name: string): T {
+    let hub = this.hubs.get(name);
+    if (!hub) {
+      hub = AppFacade.me.retrieveProxy(name)!;
+      this.hubs.set(name, hub);
+    }
+    return hub as T;
+  }
+
+  private reportFlow(id: number, count: number, type: 'get' | 'cost'): void {
+    const event = flows[id];
+    if (!event) return;
+    const after = this.GetItemCount(id) + (type === 'get' ? count : -count);
+    SdkReporterIns.me.reportAnalytics_Event(event, { change_num: count, change_after: after, change_type: type });
+  }
+}

@@ -1,0 +1,182 @@
+import { expect, it, vi } from 'vitest';
+import { TestController } from '../../../../test/testController';
+import { way } from '../../../../test/testServices';
+import { record, TestSession } from '../../../../test/testSession';
+import { ProfileType } from '../../config/ids';
+import { TimeUtil } from '../../framework/time/timeUtil';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { Mgr } from '../locator/mgr';
+import { levelFor, waterSince } from './rules';
+
+const DAY = 86_400_000;
+
+const profile = (kinds: Record<number, string>, time = 0) =>
+  Object.entries(kinds).map(([kind, info]) => record('ProfileInfo', { infoType: Number(kind), info, time }));
+
+it('lets water come back up to the limit', () => {
+  const supply = { limit: 10, interval: 100 };
+  const idle = TimeUtil.Max_Time;
+  for (const [amount, now, water, next] of [
+    [3, 1350, 6, 1400],
+    [3, 3000, 10, idle],
+    [12, 3000, 12, idle],
+    [3, 900, 3, 1100], // the server's clock was ahead
+  ]) {
+    expect(waterSince(amount, 1000, now, supply)).toEqual({ water, next });
+  }
+});
+
+it('counts levels up by the experience', () => {
+  const rows: Record<number, number> = { 1: 0, 2: 10, 3: 30, 5: 50 };
+  const level = (from: number, exp: number) => levelFor(from, exp, (other) => rows[other]);
+  expect([level(1, 9), level(1, 10), level(1, 30), level(1, 999), level(3, 5), level(5, 999)]).toEqual([
+    1, 2, 3, 3, 3, 5,
+  ]);
+});
+
+it('keeps the own records while another garden is on the screen', () => {
+  new TestSession();
+  const { User } = Mgr.data;
+  const { USER_INFO_TYPE_GUILD_ID, USER_INFO_TYPE_TRIMMING_WEAR_INFO, USER_INFO_TYPE_WATER } = ProfileType;
+  User.setProfilePb(
+    profile({ [USER_INFO_TYPE_GUILD_ID]: '7', [USER_INFO_TYPE_TRIMMING_WEAR_INFO]: '{"1":11}' }),
+    false,
+  );
+  const theirs = { [USER_INFO_TYPE_GUILD_ID]: '8', [USER_INFO_TYPE_TRIMMING_WEAR_INFO]: '{"1":22}' };
+  User.setProfilePb(profile({ ...theirs, [USER_INFO_TYPE_WATER]: '5' }), true);
+  expect([User.GuildId, User.dresses, User.Water]).toEqual([7, { 1: 22 }, 0]);
+  User.GuildId = 9;
+  expect([User.GuildId, User.IsJoinGuild]).toEqual([9, true]);
+  User.setProfilePb([], false);
+  expect([User.GuildId, User.dresses, User.IsJoinGuild]).toEqual([0, undefined, false]);
+});
+
+it('hands each record to the model that keeps it, and forgets what is missing', () => {
+  const session = new TestSession({ Fund: [{ id: 1 }] });
+  const { User, Main, CommonActivity } = Mgr.data;
+  const records = {
+    102: '3',
+    105: '40',
+    111: 'no list',
+    112: '7',
+    120: '[3]',
+    121: '[1,2]',
+    125: '{"a":1}',
+    127: '1',
+    128: '[4,4]',
+    130: '{"wx":1,"qq":2,"ios":0}',
+    139: '99',
+    144: '1',
+    149: 'null',
+    156: '6',
+    161: '2',
+    163: '[5]',
+  };
+  User.setProfilePb(profile(records, session.now - 25 * 60_000), false);
+  expect([User.Water, User.WaterTime]).toEqual([5, session.now + 5 * 60_000]);
+  expect(User).toMatchObject({ dressPoint: 40, dressRewards: [3], wechatUpdateTime: 99, ttSliderRewardDays: 2 });
+  expect([User.isTTSliderBarGetted, User.gameClub.signInDays]).toEqual([true, 6]);
+  expect(['wx', 'qq', 'ios', 'tt'].map((kind) => [User.IsBind(kind), User.IsBindReward(kind)])).toEqual([
+    [true, false],
+    [true, true],
+    [false, false],
+    [false, false],
+  ]);
+  expect([CommonActivity.CompleteId, CommonActivity.SevenDay.ShowSecond]).toEqual([[10008, 5], false]);
+  expect([Main.IsBuildingUnlock(4), Main.isGuideGetted(1)]).toEqual([true, false]);
+
+  User.setProfilePb([], false);
+  expect([Main.IsBuildingUnlock(4), User.IsAnyBind, User.Water, User.subscribeRewardSign]).toEqual([
+    false,
+    false,
+    5,
+    1,
+  ]);
+});
+
+it('prolongs VIP rights and video cards', () => {
+  const session = new TestSession();
+  const { User } = Mgr.data;
+  User.vipTime = session.now + DAY;
+  User.addVIP(3);
+  expect([User.vipTime, session.opened, User.WaterMax]).toEqual([session.now + 4 * DAY, [], 200]);
+  session.now += 5 * DAY;
+  User.updateVIP();
+  expect([User.isVip, User.WaterMax]).toEqual([false, 100]);
+  User.addVIP(3);
+  expect([User.vipTime, session.opened]).toEqual([session.now + 3 * DAY, [[146]]]);
+  User.vipTime = 0;
+  User.isVipReward = true;
+  User.addVIP(1);
+  expect(session.opened).toHaveLength(1);
+  User.addFreeVideo(1);
+  User.addFreeVideo(1);
+  expect([User.isVideoFree, User.videoRewardTime]).toEqual([true, session.now + 2 * DAY]);
+});
+
+it('takes totals, but no experience back', () => {
+  new TestSession({ UserLevel: [{ level: 1, exp: 0 }] });
+  const { User } = Mgr.data;
+  const checkSubscript = vi.spyOn(Mgr.subscription, 'checkSubscript').mockReturnValue();
+  const dispatch = vi.spyOn(Edispatch.me, 'dispatch');
+  User.Exp = 50;
+  User.UpdateCurrency(12000001, 49);
+  expect([User.Exp, dispatch.mock.calls]).toEqual([50, []]);
+  User.UpdateCurrency(12000001, 50);
+  expect(dispatch).toHaveBeenCalledWith('UPDATE_ASSETS');
+  User.UpdateCurrency(60010003, 12);
+  User.RemoveWater(1);
+  expect(checkSubscript).not.toHaveBeenCalled();
+  User.RemoveWater(1);
+  expect(checkSubscript).toHaveBeenCalledWith(1);
+  vi.restoreAllMocks();
+});
+
+it('grants what every passed level brings, and shows the last in one screen after the other', () => {
+  const session = new TestSession({
+    UserLevel: [1, 2, 3].map((level) => ({ level, exp: level * 10, rewardItems: [{ entityID: 20010001, value: 1 }] })),
+    Item: [
+      { itemId: 20010001, type: 2001 },
+      ...[30000001, 30000002, 30000003].flatMap((id) => [
+        { itemId: id, type: 4001 },
+        { itemId: id + 1_000_000, type: 4101 },
+      ]),
+    ],
+    Flower: [
+      { flowerId: 30000001, unlockLv: 2, displayTime: 0 },
+      { flowerId: 30000002, unlockLv: 3, displayTime: 0 },
+      { flowerId: 30000003, unlockLv: 3, displayTime: 9_000_000_000 },
+    ],
+    FlowerVase: [{ vaseId: 40000001, unlockLv: 2, displayTime: 0 }],
+    PaymentLevel: [
+      { goodId: 5, type: 1, level: 2, limitedTime: 60 },
+      { goodId: 6, type: 1, level: 3, limitedTime: 60 },
+    ],
+    FunOpen: [138, 175].map((funId) => ({ funId, minLevel: 3 })),
+  });
+  const { sent } = new TestController();
+  const { data } = Mgr;
+  data.User.Level = 1;
+  const GetActivityData = (funId: number) => [{ activityId: 1000 + funId }];
+  Object.assign(Mgr, { way: { ...way, GetActivityData, CheckOpen: () => data.User.Level > 1 } });
+  data.SetItem(12000001, 35);
+  data.User.UpdateCurrency(12000001, 35);
+  expect([data.User.Level, data.User.isUping, data.GetItemCount(20010001)]).toEqual([3, true, 2]);
+  const { Bag, Gift } = data.Main;
+  expect([30000001, 30000002, 30000003].map((id) => Bag.IsFlowerCardUnlock(id))).toEqual([true, true, false]);
+  expect([Bag.isVaseUnlocked(40000001), Gift.GiftEndTime(5), Gift.GiftEndTime(6)]).toEqual([
+    true,
+    0,
+    session.now + 60_000,
+  ]);
+
+  data.User.onCloseLevelView();
+  expect(sent).toContainEqual(['C_TASK_INFO', { activityId: 1138 }]);
+  data.User.checkFunOpen(); // the flower's screen closes
+  data.User.checkFunOpen(); // the sign-in closes
+  data.User.checkHP(); // the gift closes
+  data.User.chenckTTSlider(); // the wheel closes
+  expect(session.opened).toEqual([[190], [164, [30000002, 1]], [142], [261, 6], [324]]);
+  expect(data.User.isUping).toBe(false);
+  Object.assign(Mgr, { way });
+});

@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest';
+import { record, TestSession } from '../../../../test/testSession';
+import { ItemInfo } from '../../config/itemInfo';
+import { PlatformConfig } from '../../platform/platformConfig';
+import { DirectUtil } from './directUtil';
+import { IDUtil } from './idUtil';
+import { coverWords } from './nameMask';
+import { UserInfo } from './userInfo';
+
+it('makes item amounts from cells, texts and maps', () => {
+  const amounts = (items: ItemInfo[]) => items.map(({ Id, Count }) => [Id, Count]);
+  const cells = [
+    { entityID: '0', value: 5 },
+    { entityID: 20010001, value: 3 },
+    { entityID: 20010001, value: 0 },
+    { entityID: '', value: 1 },
+  ];
+  expect(amounts(ItemInfo.createItemsC(cells, 10))).toEqual([
+    [0, 50],
+    [20010001, 30],
+  ]);
+  expect(amounts(ItemInfo.createItemsM('{"11000001":2,"10000001":0}'))).toEqual([
+    [10000001, 0],
+    [11000001, 2],
+  ]);
+  for (const text of ['', 'gold', 'null', '"gold"', '[7]']) expect(ItemInfo.createItemsM(text)).toEqual([]);
+  expect(amounts(ItemInfo.createItemsI(new Map([[7, 2]]), 3))).toEqual([[7, 6]]);
+  const item = ItemInfo.create(7, 2, 9);
+  item.recover();
+  expect(ItemInfo.create()).toMatchObject({ Id: 0, Count: 0, Time: 0 });
+});
+
+it('covers banned words until none is left', () => {
+  expect(coverWords('aabb', ['ab'])).toBe('a*b');
+  expect(coverWords('xaabbx', ['', '*', 'ab', 'a*b'])).toBe('x*x');
+  expect(coverWords('rose*', ['$&', 'rose'])).toBe('**');
+});
+
+it('gives every player a name that can be shown', () => {
+  new TestSession({ ClientCn: [{ id: 'CN_317', value: '花友' }] }, { CoveredWords: 'bad' });
+  const user = UserInfo.create();
+  user.setData(record('User', { userId: 5, vipValidity: 1 }));
+  expect(user).toMatchObject({ Id: 5, Name: '花友', IsVip: false });
+  PlatformConfig.errorWord = true;
+  user.Name = 'a bad name';
+  PlatformConfig.errorWord = false;
+  expect(user.clone()).toMatchObject({ Id: 5, Name: 'a * name' });
+});
+
+it('turns flowers, seeds and cards into each other, and nothing else', () => {
+  const types = { 30000001: 4001, 32000001: 4201, 31000001: 4101 };
+  new TestSession({ Item: Object.entries(types).map(([id, type]) => ({ itemId: Number(id), type })) });
+  expect([IDUtil.FlowerIdToSeedId(30000001), IDUtil.FlowerIdToCardId(30000001)]).toEqual([32000001, 31000001]);
+  expect([IDUtil.SeedIdToFlowerId(32000001), IDUtil.CardIdToFlowerId(31000001)]).toEqual([30000001, 30000001]);
+  expect([IDUtil.FlowerIdToCardId(32000001), IDUtil.CardIdToFlowerId(30000001), IDUtil.SeedIdToFlowerId(1)]).toEqual([
+    0, 0, 0,
+  ]);
+  expect([DirectUtil.getDirect(5, 5, 6, 4), DirectUtil.getDirect(5, 5, 5, 5)]).toEqual([2, -1]);
+});

@@ -1,0 +1,85 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { record, TestSession } from '../../../../test/testSession';
+import { setTransport } from '../../../engine/display/loader';
+import { TimeMgr } from '../../framework/time/timeMgr';
+import { MessageID, messages } from '../../net/messages';
+import { ProtoMap } from '../../net/protoMap';
+import { Rpc } from '../../net/rpc';
+import { ModuleMgr } from '../../ui/screen/moduleMgr';
+import { defineScreen } from '../../ui/screen/screen';
+import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
+import { setServices } from '../../ui/services';
+import type { Feature } from '../feature';
+import { features } from '../features';
+import { LaterFeatures } from './laterFeatures';
+
+const SCREEN = 4711;
+let session: TestSession;
+let prompts: string[];
+
+/** A session in which a feature's later part comes by `load`. */
+function begin(load: () => Promise<{ later: Feature }>): void {
+  session = new TestSession();
+  prompts = [];
+  setServices({ connection: Rpc.me, prompt: (text) => prompts.push(text) });
+  TimeMgr.me.startup();
+  ProtoMap.me.register();
+  // The real registry of screens, on a line that is too slow to show any.
+  setTransport({ bytes: () => new Promise(() => {}) });
+  for (const name of ['exists', 'openModule', 'openLoginModule'] as const)
+    delete (ModuleMgr.me as Partial<ModuleMgr>)[name];
+  features.push({ later: load });
+  LaterFeatures.me.expect(record('S_GAME_INFO'));
+}
+afterEach(() => setServices());
+
+async function pass(ms: number): Promise<void> {
+  for (const end = session.now + ms; session.now < end; ) {
+    session.now += 50;
+    TimeMgr.me.onEnterFrame();
+    await new Promise(setImmediate);
+  }
+}
+
+const screen = defineScreen({ id: SCREEN, package: 'main', component: 'none', mediator: UIRenderMediator });
+
+it('brings what waited for the code: messages in their order, and the screen that was asked for', async () => {
+  const log: string[] = [];
+  const later: Feature = {
+    replies: {
+      GuildController: {
+        S_GUILD_LIST: () => void log.push('list'),
+        S_GUILD_DONATE: () => void log.push('donate'),
+      },
+    },
+    login: () => void log.push('login'),
+    screens: [screen],
+  };
+  begin(async () => ({ later }));
+  const receive = (name: 'S_GUILD_LIST' | 'S_GUILD_DONATE') =>
+    Rpc.me.onDataIn(MessageID[name], messages[name].encode({}).finish());
+  receive('S_GUILD_DONATE');
+  receive('S_GUILD_LIST');
+  const opened = vi.spyOn(ModuleMgr.me, 'openLoginModule');
+  expect([ModuleMgr.me.openLoginModule(SCREEN, 5), ModuleMgr.me.isOpen(SCREEN), log]).toEqual([true, true, []]);
+  await pass(500);
+  expect(log).toEqual(['login', 'donate', 'list']);
+  expect([opened.mock.calls.at(-1), prompts]).toEqual([[SCREEN, 5], []]);
+  // What no feature has is told at once from now on.
+  expect([ModuleMgr.me.openLoginModule(SCREEN + 1), prompts.length]).toEqual([false, 1]);
+});
+
+it('asks again for code that does not come, and tells the player who waits for it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let tries = 0;
+  begin(async () => {
+    if (++tries < 5) throw new Error('no such file');
+    return { later: { screens: [screen] } };
+  });
+  ModuleMgr.me.openLoginModule(SCREEN);
+  await pass(10_000);
+  expect([tries, ModuleMgr.me.isOpen(SCREEN), prompts]).toEqual([3, false, ['加载失败，请稍后重试']]);
+  ModuleMgr.me.openLoginModule(SCREEN);
+  await pass(10_000);
+  expect([tries, ModuleMgr.me.exists(SCREEN)]).toEqual([5, true]);
+});

@@ -1,0 +1,44 @@
+import type { GComponent } from '../../../engine/toolkit/component';
+import type { GObject } from '../../../engine/toolkit/object';
+import { services } from '../services';
+import { ModuleId } from './moduleId';
+import { UIRenderMediator } from './uiRenderMediator';
+
+/** Tips that shared buttons put up on whatever screen they stand. */
+const SHARED_TIPS = 2001;
+
+/** Base of the game's screens: they take part in the guide and have press-and-hold tips. */
+export class BaseRender<UI extends GComponent = any, Data = any> extends UIRenderMediator<UI, Data> {
+  override awake(): void {
+    super.awake();
+    if (this.moduleId !== ModuleId.MainModule) this.tellGuide();
+  }
+
+  override sleep(): void {
+    services.guide?.unRegisterView(this.moduleId);
+    services.tips?.removeAllTips(this.moduleId);
+    services.tips?.removeAllTips(SHARED_TIPS);
+    super.sleep();
+  }
+
+  addTip(target: GObject, type: number, direction: number, text: string, offsetX = 0, offsetY = 0): void {
+    services.tips?.addTip(this.moduleId, target, type, direction, text, offsetX, offsetY);
+  }
+
+  removeTip(target: GObject): void {
+    services.tips?.removeTips(this.moduleId, target);
+  }
+
+  /** A guide that runs hears of every screen that opens; another may begin with it. */
+  private tellGuide(): void {
+    const { guide } = services;
+    if (!guide) return;
+    if (guide.isRunning) {
+      if (guide.needsView(this.moduleId)) guide.registerView(this.moduleId, this.viewComponent);
+      guide.onScreen(this.moduleId);
+    } else if (guide.checkOpenStart(this.moduleId)) {
+      guide.registerView(this.moduleId, this.viewComponent);
+      guide.start();
+    }
+  }
+}

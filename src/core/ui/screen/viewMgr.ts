@@ -1,0 +1,86 @@
+import type { Sprite } from '../../../engine/display/sprite';
+import { stage } from '../../../engine/display/stage';
+import { SinglonUtil } from '../../framework/pools/singleton';
+import { LayerManager } from '../layers/layerManager';
+import { AppFacade } from '../mvc/appFacade';
+import { Edispatch } from '../notify/edispatch';
+import { ModuleEvent } from '../notify/names';
+import { services } from '../services';
+import type { FguiView } from './fguiView';
+import type { UIRenderMediator } from './uiRenderMediator';
+
+const CLOSE_SOUND = 'Sound_Common_03';
+
+/** The views that are shown, by module id. */
+export class ViewMgr {
+  private readonly views = new Map<number, FguiView>();
+
+  constructor() {
+    stage.on('resize', this.onResize, this);
+  }
+
+  static get me(): ViewMgr {
+    return SinglonUtil.getSinglon(ViewMgr);
+  }
+
+  getLayer(name: string): Sprite | undefined {
+    return LayerManager.instance.get2dLayerByType(name);
+  }
+
+  /** Puts the view on top of its layer. */
+  addView(id: number, view: FguiView): void {
+    const layer = this.getLayer(view.layerType);
+    if (!layer) return;
+    this.views.set(id, view);
+    layer.addChild(view.disObj);
+    Edispatch.me.dispatch(ModuleEvent.MODULE_ADDLAYER);
+    services.playSound(view.openSoundName);
+  }
+
+  /** Forgets the view; it leaves its layer when its close animation has ended. */
+  removeView(id: number): void {
+    if (!this.views.delete(id)) return;
+    services.playSound(CLOSE_SOUND);
+    Edispatch.me.dispatch(ModuleEvent.MODULE_REMOVELAYER, id);
+  }
+
+  hasView(id: number): boolean {
+    return this.views.has(id);
+  }
+
+  getView(id: number): FguiView | null {
+    return this.views.get(id) ?? null;
+  }
+
+  startRender(view: FguiView): void {
+    const mediator = this.mediatorOf(view);
+    if (!mediator) return;
+    mediator.viewComponent = view.viewComponent;
+    mediator.startRender(view.viewData);
+  }
+
+  stopRender(view: FguiView): void {
+    this.mediatorOf(view)?.stopRender();
+  }
+
+  onViewOpened(view: FguiView): void {
+    this.mediatorOf(view)?.onOpened();
+  }
+
+  /** What a screen has fitted to the window by itself hears of the new size from its component. */
+  onResize(): void {
+    for (const view of this.views.values()) {
+      view.onResize();
+      view.viewComponent.displayObject.event('resize', view.viewComponent);
+    }
+  }
+
+  /** The line is back: what the open screens show may have changed. */
+  askAgain(): void {
+    for (const view of this.views.values()) for (const ask of this.mediatorOf(view)?.questions ?? []) ask();
+  }
+
+  private mediatorOf(view: FguiView): UIRenderMediator | null {
+    return AppFacade.me.retrieveMediator<UIRenderMediator>(String(view.moduleId));
+  }
+}

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { clearStage, component, make, pass, startStage } from '../../../test/testStage';
+import { stage } from '../display/stage';
+import type { ChildData } from './packageData';
+
+beforeEach(startStage);
+afterEach(clearStage);
+
+describe('controllers', () => {
+  const graph = (gears: any[]): Partial<ChildData> => ({ kind: 'graph', shape: 'rect', name: 'box', x: 5, gears });
+  const pages = { controllers: [{ name: 'status', pages: ['a', 'b', 'c'] }] };
+
+  test('turn what children show, and what the game sets stays with its page', () => {
+    const made = make([
+      component(
+        'main',
+        [
+          graph([{ controller: 'status', visible: [1, 2], xy: [null, [50, 0]], look: [null, { alpha: 0.5 }] }]),
+          { kind: 'text', name: 'label', text: 'own', gears: [{ controller: 'status', text: [null, 'second'] }] },
+        ],
+        pages,
+      ),
+    ]);
+    const heard = vi.fn();
+    made.status.onChanged(heard);
+    expect(made.box.displayObject.visible).toBe(false);
+    made.label.text = 'set';
+    made.status.selectedIndex = 1;
+    expect([made.box.displayObject.visible, made.box.x, made.box.alpha, made.label.text]).toEqual([
+      true,
+      50,
+      0.5,
+      'second',
+    ]);
+    made.box.x = 60;
+    made.status.selectedIndex = 2;
+    expect([made.box.x, made.box.alpha, made.label.text]).toEqual([5, 1, 'set']);
+    made.status.selectedPage = 'b';
+    expect(made.box.x).toBe(60);
+    expect(heard).toHaveBeenCalledTimes(3);
+    made.box.visible = false;
+    expect(made.box.displayObject.visible).toBe(false);
+  });
+
+  test('a tweened page moves there, also when it is turned back half-way', () => {
+    const made = make([
+      component('main', [graph([{ controller: 'status', xy: [null, [105, 0]], tween: 100 }])], pages),
+    ]);
+    made.status.selectedIndex = 1;
+    pass(50);
+    expect(made.box.x).toBeGreaterThan(5);
+    expect(made.box.x).toBeLessThan(105);
+    made.status.selectedIndex = 0;
+    pass(100);
+    expect(made.box.x).toBe(5);
+    made.status.selectedIndex = 1;
+    pass(100);
+    expect(made.box.x).toBe(105);
+  });
+});
+
+describe('transitions', () => {
+  const move = { at: 100, target: 'box', kind: 'xy' as const, value: [0, 0], to: [100, null], ms: 100 };
+  const withMove = (more: object) =>
+    make([
+      component('main', [{ kind: 'graph', shape: 'rect', name: 'box', y: 7 }], {
+        transitions: [
+          { name: 'bounce', items: [move, { at: 250, target: 'box', kind: 'visible', value: [false] }], ...more },
+        ],
+      }),
+    ]);
+
+  test('play once, tell their end, and go back', () => {
+    const made = withMove({});
+    const done = vi.fn();
+    made.bounce.play(done);
+    pass(150);
+    expect([made.box.x, made.bounce.playing]).toEqual([50, true]);
+    pass(100);
+    expect([made.box.x, made.box.visible, made.bounce.playing]).toEqual([100, false, false]);
+    expect(done).toHaveBeenCalledTimes(1);
+    made.bounce.playReverse();
+    pass(100);
+    expect(made.box.x).toBe(50);
+    made.bounce.stop();
+    expect(made.box.x).toBe(0);
+  });
+
+  test('play by themselves while on the stage', () => {
+    const made = withMove({ autoPlay: true, times: -1 });
+    expect(made.bounce.playing).toBe(true);
+    pass(150);
+    pass(250);
+    expect(made.box.x).toBe(50);
+    made.displayObject.removeSelf();
+    pass(10);
+    expect([made.bounce.playing, made.box.x]).toEqual([false, 50]);
+    stage.addChild(made.displayObject);
+    expect(made.bounce.playing).toBe(true);
+  });
+});

@@ -1,0 +1,82 @@
+import { Point } from '../display/geometry';
+import type { Sprite } from '../display/sprite';
+import { stage } from '../display/stage';
+import { Touch, type TouchEvent, type TouchKind } from '../display/touch';
+import { FingerTrail } from './fingerTrail';
+
+/** How far a finger may tremble before its press becomes a drag. */
+const TREMBLE = 16;
+
+/** What the finger moves. Lengths are the area's own, speeds per millisecond. */
+export interface Draggable {
+  canDrag(axis: 'x' | 'y'): boolean;
+  /** Still gliding: the next touch stops it, and isn't meant for what happens to lie under it. */
+  readonly moving: boolean;
+  grab(): void;
+  drag(dx: number, dy: number): void;
+  release(speedX: number, speedY: number): void;
+}
+
+/**
+ * Tells a tap from a drag. Once a press has become a drag, buttons under the finger are let go. Of nested areas, the
+ * innermost that moves in the finger's direction takes it.
+ */
+export class DragGesture {
+  private static current: DragGesture | null = null;
+
+  private readonly start = new Point();
+  private readonly trail = new FingerTrail();
+
+  constructor(
+    private readonly area: Sprite,
+    private readonly target: Draggable,
+  ) {
+    area.on(Touch.DOWN, this.press, this);
+  }
+
+  get active(): boolean {
+    return DragGesture.current === this;
+  }
+
+  stop(): void {
+    if (this.active) DragGesture.current = null;
+    stage.off('touch', this.follow, this);
+  }
+
+  private press(event: TouchEvent): void {
+    stage.on('touch', this.follow, this);
+    const { x, y } = this.local(event.stageX, event.stageY);
+    this.start.set(x, y);
+    this.trail.begin(x, y);
+  }
+
+  private follow(kind: TouchKind, stageX: number, stageY: number): void {
+    const { x, y } = this.local(stageX, stageY);
+    if (kind === 'move') this.trail.add(x, y);
+    if (kind === 'up') {
+      const { active } = this;
+      this.trail.end(x, y);
+      this.stop();
+      if (active) this.target.release(...this.trail.speed);
+    } else if (this.active) {
+      this.target.drag(x - this.start.x, y - this.start.y);
+    } else if (!DragGesture.current && (kind === 'down' ? this.target.moving : this.begins(x, y))) {
+      DragGesture.current = this;
+      stage.cancelPress(this.area);
+      this.start.set(x, y);
+      this.target.grab();
+    }
+  }
+
+  /** Far enough in a direction that the area moves in, and more in this one than in one that it doesn't. */
+  private begins(x: number, y: number): boolean {
+    const dx = Math.abs(x - this.start.x);
+    const dy = Math.abs(y - this.start.y);
+    const [sideways, upright] = [this.target.canDrag('x'), this.target.canDrag('y')];
+    return (sideways && dx > TREMBLE && (upright || dx >= dy)) || (upright && dy > TREMBLE && (sideways || dy >= dx));
+  }
+
+  private local(stageX: number, stageY: number): Point {
+    return (this.area.parent ?? stage).globalToLocal(new Point(stageX, stageY));
+  }
+}

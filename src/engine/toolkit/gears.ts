@@ -1,0 +1,152 @@
+import { Ease, Tween } from '../display/tween';
+import type { Controller } from './controller';
+import type { GObject } from './object';
+import type { GearData } from './packageData';
+
+interface Aspect {
+  /** This aspect's value on each page. */
+  pages(data: GearData): any[] | undefined;
+  read(object: any): any;
+  write(object: any, value: any): void;
+  /** The numbers of a value that can move instead of jumping. */
+  moving?(value: any): Record<string, number>;
+}
+
+const place: Aspect = {
+  pages: (data) => data.xy,
+  read: (object) => [object.x, object.y],
+  write: (object, [x, y]) => object.setXY(x, y),
+  moving: ([x, y]) => ({ x, y }),
+};
+
+const size: Aspect = {
+  pages: (data) => data.size?.map((value) => value?.slice(0, 2)),
+  read: (object) => [object.width, object.height],
+  write: (object, [width, height]) => object.setSize(width, height),
+  moving: ([width, height]) => ({ width, height }),
+};
+
+const scale: Aspect = {
+  pages: (data) => data.size?.map((value) => (value?.[2] === undefined ? null : [value[2], value[3] ?? value[2]])),
+  read: (object) => [object.scaleX, object.scaleY],
+  write: (object, [x, y]) => object.setScale(x, y),
+  moving: ([scaleX, scaleY]) => ({ scaleX, scaleY }),
+};
+
+/** What a page of a controller can change on a child. */
+const aspects: Aspect[] = [
+  place,
+  size,
+  scale,
+  field('alpha', (data) => data.look?.map((look) => look?.alpha), true),
+  field('rotation', (data) => data.look?.map((look) => look?.rotation), true),
+  field('grayed', (data) => data.look?.map((look) => look?.grayed)),
+  field('touchable', (data) => data.look?.map((look) => look?.touchable)),
+  field('color', (data) => data.color),
+  field('strokeColor', (data) => data.stroke),
+  field('text', (data) => data.text),
+  field('icon', (data) => data.icon),
+  field('fontSize', (data) => data.fontSize),
+];
+
+function field(name: string, pages: Aspect['pages'], moves = false): Aspect {
+  return {
+    pages,
+    read: (object) => object[name],
+    write: (object, value) => {
+      object[name] = value;
+    },
+    moving: moves ? (value) => ({ [name]: value }) : undefined,
+  };
+}
+
+/** `own` is the child's value on all pages that name none. */
+type Part = { aspect: Aspect; pages: any[]; own: any; tween: Tween | null };
+
+/** Ties one child to one controller of its parent. */
+export class Gear {
+  /** Whether the selected page lets the child be seen. */
+  shows = true;
+  private page: number;
+  private readonly parts: Part[] = [];
+  private readonly follow = (page: number) => this.turn(page);
+
+  constructor(
+    private readonly target: GObject,
+    private readonly controller: Controller,
+    private readonly data: GearData,
+  ) {
+    this.page = controller.selectedIndex;
+    for (const aspect of aspects) {
+      const pages = aspect.pages(data);
+      if (pages?.some((value) => value != null)) {
+        this.parts.push({ aspect, pages: [...pages], own: aspect.read(target), tween: null });
+      }
+    }
+    controller.followers.push(this.follow);
+    this.shows = this.isListed;
+    for (const part of this.parts) {
+      const value = part.pages[this.page];
+      if (value != null) part.aspect.write(target, value);
+    }
+  }
+
+  /** The parent's size moved the child: all of its places move along. */
+  shift(dx: number, dy: number, dw: number, dh: number): void {
+    for (const part of this.parts) {
+      const by = part.aspect === place ? [dx, dy] : part.aspect === size ? [dw, dh] : null;
+      if (!by) continue;
+      const moved = (value: number[] | null) => value && [value[0] + by[0], value[1] + by[1]];
+      part.pages = part.pages.map(moved);
+      part.own = moved(part.own);
+    }
+  }
+
+  dispose(): void {
+    const list = this.controller.followers;
+    const index = list.indexOf(this.follow);
+    if (index >= 0) list.splice(index, 1);
+    for (const part of this.parts) if (part.tween) Tween.clear(part.tween);
+  }
+
+  private get isListed(): boolean {
+    return !this.data.visible || this.data.visible.includes(this.page);
+  }
+
+  private turn(page: number): void {
+    const left = this.page;
+    this.page = page;
+    for (const part of this.parts) {
+      this.remember(part, left);
+      this.apply(part, part.pages[page] ?? part.own);
+    }
+    this.shows = this.isListed;
+    this.target.updateVisible();
+  }
+
+  /** What the game has set meanwhile belongs to the page that is left, and comes back with it. */
+  private remember(part: Part, page: number): void {
+    if (part.tween) {
+      Tween.clear(part.tween);
+      part.tween = null;
+      return;
+    }
+    const now = part.aspect.read(this.target);
+    if (part.pages[page] != null) part.pages[page] = now;
+    else part.own = now;
+  }
+
+  private apply(part: Part, value: any): void {
+    const { target } = this;
+    const { tween: ms } = this.data;
+    const moving = part.aspect.moving?.(value);
+    if (!ms || !moving || !target.onStage) {
+      part.aspect.write(target, value);
+      return;
+    }
+    part.tween = Tween.to(target, moving, ms, Ease.quadOut, () => {
+      part.tween = null;
+      part.aspect.write(target, value);
+    });
+  }
+}

@@ -1,9 +1,0 @@
-import type { Cfg } from '../../config/tables';
-import { Mgr } from '../../session/locator/mgr';
-
-/** The rewards for one of the things that the ladder counts, the nearest first. */
-export const rungsOf = (activityId: number, counted: number): Cfg<'ActivityProgressReward'>[] =>
-  Mgr.cfg
-    .GetActivityRewardCfgByActivityId(activityId)
-    .filter(({ type }) => type === counted)
-    .sort((a, b) => a.num - b.num);

@@ -1,6 +1,0 @@
-import { opensItsScreens } from '../../../test/openScreens';
-import { ModuleId } from '../../ui/screen/moduleId';
-import { later } from './screens';
-
-const offer = [1510001, 15101] as const;
-opensItsScreens(later.screens!, { [ModuleId.GoalExchangeModule]: () => offer }, { scenario: 'all' });

@@ -1,7 +1,0 @@
-import { opensItsScreens } from '../../../test/openScreens';
-import { Mgr } from '../../session/locator/mgr';
-import { ModuleId } from '../../ui/screen/moduleId';
-import { later } from './screens';
-
-const row = () => Mgr.cfg.GetTreasureExchange(15_903);
-opensItsScreens(later.screens!, { [ModuleId.SurpriseFindExchangeModule]: row }, { scenario: 'one:Surprise_Find' });

@@ -1,5 +1,0 @@
-import { opensItsScreens } from '../../../test/openScreens';
-import { ModuleId } from '../../ui/screen/moduleId';
-import { later } from './screens';
-
-opensItsScreens(later.screens!, { [ModuleId.WeekendPkRecordModule]: () => 1860001 }, { scenario: 'all' });

@@ -1,0 +1,163 @@
+import { expect, it } from 'vitest';
+import { placesArea } from '../../../server/game/areas/places';
+import { differences } from '../../../test/agreement';
+import { Building, Gardener } from '../../../test/gardener';
+import { inGarden } from '../../../test/inGarden';
+import { FixedItemId } from '../../core/config/ids';
+import { MapUnit } from '../../core/config/mapIds';
+import { Mgr } from '../../core/session/locator/mgr';
+import { BagType } from '../../core/session/models/bagData';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { OrderNPCInfo } from '../orders/orderNpcInfo';
+import { SceneView } from '../scene/units/sceneView';
+
+const { FlowerMakerModule, FlowerMakerInputModule, FlowerMakerShowModule, FlowerSoldModule, OrderNPCModule } = ModuleId;
+const [DAISY, SUNFLOWER, TULIP] = [40011001, 40011002, 40011003];
+/** Of these three, in the vase that everybody has. */
+const BUNCH = 1;
+
+const { play, told, view, change, open, tap, count } = inGarden({
+  level: 16,
+  prepare(player) {
+    const { C_BUILDDING_UNLOCK, C_GAME_UNLOCK_NPC } = placesArea.handlers!;
+    C_BUILDDING_UNLOCK!(player, { indexId: Building.shop }, player.game);
+    C_GAME_UNLOCK_NPC!(player, { npc: 'npc_10' }, player.game);
+  },
+});
+const me = new Gardener(play);
+const screens = () => Mgr.module.getOpenModules();
+const made = () => Mgr.data.Main.Bag.GetBagDataCount(BagType.FlowerMede, BUNCH);
+const bed = () => Mgr.data.Scene.getTabel(1)!;
+async function setFlowers(...counts: number[]): Promise<void> {
+  change(({ bag }) => {
+    for (const [i, id] of [DAISY, SUNFLOWER, TULIP].entries()) bag.add(id, (counts[i] ?? counts[0]) - bag.count(id));
+  });
+  await play.pass(1500);
+}
+async function choose(ui: any): Promise<void> {
+  for (const place of [1, 2, 3]) {
+    await tap(ui[`flowerBtn${place}`], 100);
+    await tap(ui.selectList.getChildAt(0), 400);
+  }
+}
+/** The bunch is looked at when it is ready. */
+async function confirm(): Promise<void> {
+  const { btn_sure } = view(FlowerMakerShowModule);
+  await play.until('the bunch', () => btn_sure.touchable);
+  await tap(btn_sure, 1500);
+}
+
+it('arranges flowers at the desk and sells them on a bed', async () => {
+  const desk = SceneView.me.deskRender as any;
+  Mgr.scene.setMapPosition(desk.mapX, desk.mapY);
+  await setFlowers(5, 9, 9);
+  await me.tapTile(desk.mapX, desk.mapY);
+  const ui = view(FlowerMakerModule);
+  expect([ui.vaseNameLab.text, ui.sureBtn.grayed, ui.priceLab.text]).toEqual(['圆瓶', true, '售价:0']);
+  await choose(ui);
+  expect([ui.sureBtn.grayed, ui.costLab1.text.includes('5'), ui.flowerImg3.y]).toEqual([false, true, 780]);
+  for (const _ of [1, 2]) await tap(ui.btn_add, 100);
+  await tap(ui.sureBtn);
+  expect([ui.visible, screens()]).toEqual([false, [FlowerMakerModule, FlowerMakerShowModule]]);
+  const result = view(FlowerMakerShowModule);
+  expect([result.btn_sure.touchable, result.pb.visible]).toEqual([false, true]);
+  await confirm();
+  expect([result.pb.visible, result.showVS.selectedIndex]).toEqual([false, 1]);
+  expect([ui.visible, screens(), ui.numInput.numInput.text, made()]).toEqual([true, [FlowerMakerModule], '3', 3]);
+  expect(differences(play)).toEqual([]);
+  await tap(ui.btn_close);
+
+  const sale = await open(FlowerSoldModule, bed());
+  expect([sale.numInput.numInput.text, sale.flowerList.numItems, sale.txt_time.text]).toEqual(['3', 1, '00:03:00']);
+  await tap(sale.btn_add, 100);
+  await tap(sale.btn_sub, 100);
+  const price = Number(sale.txt_price.text);
+  const gold = count(FixedItemId.Gold);
+  await tap(sale.sureBtn);
+  expect([screens(), made(), bed().num]).toEqual([[], 1, 2]);
+  await play.pass(125_000, 500);
+  await me.tapBed(1);
+  expect([count(FixedItemId.Gold), bed().itemId]).toEqual([gold + price, 0]);
+  expect(differences(play)).toEqual([]);
+});
+
+it('says what is missing', async () => {
+  await setFlowers(0);
+  const ui = await open(FlowerMakerModule);
+  await tap(ui.btn_add);
+  await choose(ui);
+  await tap(ui.btn_add);
+  await tap(ui.sureBtn);
+  expect([told, screens()]).toEqual([['先把三种花都选好', '鲜花不够'], [FlowerMakerModule]]);
+  // The way to the flower that is short; with enough of it there is nothing to tell.
+  await tap(ui.flower2);
+  expect([ui.goView.visible, ui.goView.pathLab.text]).toEqual([true, '去花田里种一些']);
+  await tap(ui.goRect);
+  await setFlowers(3);
+  await tap(ui.flower2);
+  expect(ui.goView.visible).toBe(false);
+});
+
+it('takes a typed count', async () => {
+  await setFlowers(7);
+  const ui = await open(FlowerMakerModule);
+  await choose(ui);
+  const counts: string[] = [];
+  for (const text of ['4', '99', '0', '2.5', 'x']) {
+    await tap(ui.numInput);
+    const { input, sureBtn } = view(FlowerMakerInputModule);
+    input.text = text;
+    input.displayObject.event('input');
+    await tap(sureBtn);
+    counts.push(ui.numInput.numInput.text);
+  }
+  expect(counts).toEqual(['4', '7', '1', '1', '1']);
+});
+
+it('arranges what a customer wants, and brings the player back to him', async () => {
+  await setFlowers(4);
+  const order = Object.assign(new OrderNPCInfo(), { Index: 0, TaskId: BUNCH, Count: 3 });
+  const owned = made();
+  const customer = await open(OrderNPCModule, [order, 'npc_01']);
+  await tap(customer.btn_goto, 1500);
+  expect(screens()).toEqual([FlowerMakerModule]);
+  const ui = view(FlowerMakerModule);
+  expect([ui.numInput.numInput.text, ui.btn_left.visible, ui.sureBtn.grayed]).toEqual([`${3 - owned}`, false, false]);
+  await tap(ui.sureBtn);
+  await confirm();
+  expect([screens(), made()]).toEqual([[OrderNPCModule], 3]);
+  expect(view(OrderNPCModule).sureBtn.grayed).toBe(false);
+});
+
+it('refuses a vase that the player does not have', async () => {
+  const last = Mgr.cfg.rows('Ikebana').at(-1)!;
+  const order = Object.assign(new OrderNPCInfo(), { Index: 0, TaskId: last.id, Count: 1 });
+  const customer = await open(OrderNPCModule, [order, 'npc_01']);
+  await tap(customer.btn_goto, 1500);
+  expect([told, screens()]).toEqual([['还没有这只花瓶'], [OrderNPCModule]]);
+});
+
+it('finds a free bed for who asks the seller', async () => {
+  const seller = SceneView.me.getNpc(MapUnit.Seller) as any;
+  await me.tapTile(seller.mapX, seller.mapY);
+  expect(screens()).toEqual([FlowerSoldModule]);
+  await tap(view(FlowerSoldModule).sureBtn);
+  expect(bed().itemId).toBe(BUNCH);
+  await me.tapTile(seller.mapX, seller.mapY);
+  expect([told, screens()]).toEqual([['花架都摆满了'], []]);
+});
+
+it('gives more for a vase once', async () => {
+  let returned = 0;
+  const result = async () => {
+    const ui = await open(FlowerMakerShowModule, [{ ikebanaId: BUNCH, count: 1 }, () => returned++]);
+    await play.until('the bunch', () => ui.btn_sure.touchable);
+    return ui;
+  };
+  const diamonds = count(FixedItemId.Diamond);
+  const ui = await result();
+  expect([ui.showVS.selectedIndex, ui.list.numItems, ui.btn_share.status.selectedIndex]).toEqual([1, 1, 1]);
+  await tap(ui.btn_share, 1500);
+  expect([count(FixedItemId.Diamond) - diamonds, returned, screens()]).toEqual([10, 1, []]);
+  expect((await result()).showVS.selectedIndex).toBe(0);
+});

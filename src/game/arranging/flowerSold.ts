@@ -1,0 +1,146 @@
+import type { flowerSoldView, soldItem } from '../../../interface/flowermaker';
+import { DressAttType } from '../../core/config/ids';
+import type { ItemInfo } from '../../core/config/itemInfo';
+import { MapUnit } from '../../core/config/mapIds';
+import { PathMgr } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../core/framework/time/timeUtil';
+import { Msg } from '../../core/platform/prompt/msg';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { plain } from '../../core/session/items/prices';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { TabelInfo } from '../../core/session/records/sceneRecords';
+import { setting } from '../../core/session/records/setting';
+import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CountPicker } from '../../widgets/countPicker';
+import { showArrangement } from '../../widgets/render/arrangement';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { NPCClickCenter } from '../scene/input/npcClickCenter';
+
+/** Without any arrows the list holds so many. */
+const IN_VIEW = 3;
+/** The row with the price. */
+const ROW = { x: 156, width: 438 };
+
+const freeBed = () =>
+  Mgr.cfg
+    .rows('Flowerbed')
+    .map(({ id }) => Mgr.data.Scene.getTabel(id))
+    .find((bed) => bed && !bed.locked && bed.itemId <= 0);
+
+/** Puts bunches of one kind on a bed, where they are sold one after the other. */
+export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>, TabelInfo | undefined> {
+  private bed!: TabelInfo;
+  private _flowers: ItemInfo[] = [];
+  private _currentFlower: ItemInfo | undefined;
+  private picker!: CountPicker;
+  private tableMax = 0;
+  private flowerList!: ItemListRender<ItemInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    // Whoever asks the seller instead of tapping a bed gets the first free one.
+    const bed = this.openData ?? freeBed();
+    if (!bed) {
+      Msg.prompt('花架都摆满了');
+      this.closeMe();
+      return;
+    }
+    this.bed = bed;
+    const { btn_sub, btn_add, numInput } = ui;
+    const number = { btn_sub, btn_add, countLab: numInput.numInput };
+    this.picker = new CountPicker(
+      this,
+      number,
+      () => this._max,
+      () => this.updateSelectFlower(),
+    );
+    this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
+    this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
+    this.addClickEvent(ui.sureBtn, this.onSellClick);
+    textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
+    textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
+
+    const places = Mgr.cfg.getFlowerTabelCfg(bed.tabelId)?.maxNum ?? 0;
+    this.tableMax = places + Mgr.data.User.GetDressAttUp(DressAttType.UpCount);
+    this._flowers = Mgr.data.Main.Bag.GetFlowerMades().sort((a, b) => b.Count - a.Count || a.Id - b.Id);
+    const hasMore = this._flowers.length > IN_VIEW;
+    ui.btn_left.visible = hasMore;
+    ui.btn_right.visible = hasMore;
+    ui.status.selectedIndex = this._flowers.length ? 0 : 1;
+    if (!this._flowers.length) ui.sureBtn.text = clientText('toArranging');
+    this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
+      this.onFlowerClick(flower),
+    );
+    this.choose(this._flowers[0]);
+    this.flowerList.render(this._flowers, true, false);
+  }
+
+  override sleep(): void {
+    this._flowers = [];
+    this._currentFlower = undefined;
+    super.sleep();
+  }
+
+  /** The bed and the bag both set an end. */
+  private get _max(): number {
+    return Math.min(this._currentFlower?.Count ?? 0, this.tableMax);
+  }
+
+  private choose(flower: ItemInfo | undefined): void {
+    this._currentFlower = flower;
+    this.picker.set(this._max);
+  }
+
+  private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { Id, Count }: ItemInfo): void {
+    txt_num.text = String(Count);
+    CommonUtil.renderFlowerMade(this.textureMgr, ike, Id);
+    status.selectedIndex = Id === this._currentFlower?.Id ? 1 : 0;
+  }
+
+  private onFlowerClick(flower: ItemInfo): void {
+    this.choose(flower);
+    if (Mgr.guide.isRunning) Mgr.guide.next();
+    this.flowerList.fresh();
+  }
+
+  private updateSelectFlower(): void {
+    const { ui, _currentFlower: flower } = this;
+    const { count } = this.picker;
+    const { User } = Mgr.data;
+    const video = User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
+    const factor = plain(1 + video + User.GetDressAttUp(DressAttType.FlowerMade_Price) / 100);
+    const hasBonus = !!flower && factor !== 1;
+    const value = flower ? Mgr.data.GetIkePrice(flower.Id, count) : 0;
+    const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
+    const seconds = (flower && Mgr.cfg.getIkeCfg(flower.Id)?.sellTime) ?? 0;
+    const pace = seconds * (1 - User.GetDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
+    ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
+    ui.txt_time.text = TimeUtil.getTimeBySecond(Math.floor(plain(pace * count)));
+    ui.upImg.visible = hasBonus;
+    showArrangement(this.textureMgr, ui, flower?.Id ?? 0);
+    this.centrePrice(hasBonus);
+  }
+
+  /** Icon, price and the mark of a bonus are one row. */
+  private centrePrice(hasBonus: boolean): void {
+    const { iconImg, txt_price, upImg } = this.ui;
+    const width = iconImg.width + txt_price.width + (hasBonus ? upImg.width : 0);
+    iconImg.x = (ROW.width - width) / 2 + ROW.x;
+    txt_price.x = iconImg.x + iconImg.width;
+    upImg.x = txt_price.x + txt_price.width;
+  }
+
+  private onSellClick(): void {
+    const { bed, _currentFlower: flower } = this;
+    if (!flower) {
+      this.closeMe();
+      NPCClickCenter.onClick(MapUnit.Counter);
+      return;
+    }
+    if (!bed.locked) this.controller.FlowerBedSell(bed.tabelId, flower.Id, this.picker.count);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,97 @@
+import { TaskType } from '../../core/config/ids';
+import { ItemInfo } from '../../core/config/itemInfo';
+import type { CfgItem } from '../../core/config/tables/cells';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { itemName } from '../../core/framework/text/clientTexts';
+import { Msg } from '../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import type { MainController } from '../../core/session/controller/mainController';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { Replies } from '../../core/session/replies/replies';
+import { MainCmd } from '../../core/ui/notify/names';
+import { starRefreshCosts } from './starRules';
+import { collectionId } from './vaseData';
+
+/** What is asked for: the gift for a vase, for a flower, for all flowers of a vase, or everything of a vase. */
+export const BookReward = { vase: 1, flower: 2, collection: 3, all: 4 } as const;
+
+/** Shows a reward. Those for vases are counted by the server alone, which tells the new totals. */
+function show(cells: readonly CfgItem[] | undefined, counts: boolean): void {
+  const items = ItemInfo.createItemsC(cells);
+  if (counts) Mgr.data.AddItems(items);
+  Mgr.ani.ShowItemsGet(items);
+}
+
+const qualityOf = (flowerId: number) => Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(flowerId)?.quality ?? 0);
+
+const takers: Record<number, (id: number) => void> = {
+  [BookReward.vase]: (id) => show(Mgr.cfg.getFlowerVaseCfg(id)?.rewardItems, false),
+  [BookReward.flower]: (id) => show(qualityOf(id)?.spectrumReward, true),
+  [BookReward.collection]: (id) => show(Mgr.cfg.getFlowerVaseCfg(Math.floor(id / 10))?.collectRewards, false),
+};
+
+function take(id: number, type: number): void {
+  Mgr.data.Main.Vase.addReward(id);
+  takers[type]?.(id);
+}
+
+function takeAll(vaseId: number): void {
+  const { Vase, Bag } = Mgr.data.Main;
+  const flowers = Mgr.cfg.getFlowerVaseCfg(vaseId)?.flowerIds ?? [];
+  for (const id of flowers) if (Bag.isFlowerCulitivated(id) && !Vase.isReward(id)) take(id, BookReward.flower);
+  if (!Vase.isReward(vaseId)) take(vaseId, BookReward.vase);
+  const all = collectionId(vaseId);
+  if (Vase.isOwnAll(vaseId) && !Vase.isReward(all)) take(all, BookReward.collection);
+}
+
+/** What the server answers about the book of flowers and vases. Gold and diamonds come with the totals of the items. */
+export const bookReplies: Replies<MainController> = {
+  S_FLOWER_UPGRADE({ status, itemId }) {
+    const flower = status ? Mgr.data.Main.Bag.GetFlower(itemId) : undefined;
+    const row = Mgr.cfg.getFlowerCfg(itemId);
+    const quality = qualityOf(itemId);
+    if (!flower || !row || !quality) return;
+    const [seeds, coins] = [quality.upgrade[flower.Level - 1] ?? 0, quality.coin[flower.Level - 1] ?? 0];
+    flower.SeedCount -= seeds;
+    flower.Level++;
+    this.dispatch(MainCmd.FLOWER_UPGRADE);
+    this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
+    Mgr.task.addTaskValue(TaskType.task_20021, 1, itemId);
+    Msg.prompt(`${itemName(row.seedId)} -${seeds}`);
+    const [all, ...byQuality] = Mgr.data.Main.Bag.QualityCount();
+    const counts = Object.fromEntries(byQuality.map((count, i) => [`flower_number${i + 1}`, count]));
+    const report = { flower_number: all, ...counts, coin_consume: coins };
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_UP, report);
+  },
+
+  S_VASE_FLOWER_SPECTRUM_REWARD({ itemId, type }) {
+    if (type !== BookReward.all) take(itemId, type);
+    else if (Mgr.data.Main.Bag.isVaseUnlocked(itemId)) takeAll(itemId);
+    else return;
+    this.dispatch(MainCmd.VASE_UPDATE);
+  },
+
+  S_VASE_FLOWER_SPECTRUM({ list }) {
+    Mgr.data.Main.Vase.rewards = list;
+    this.dispatch(MainCmd.VASE_UPDATE);
+  },
+
+  S_FLOWER_STAR_ACTIVATION({ data }) {
+    Mgr.data.Main.Vase.setStarInfo(data);
+    this.dispatch(MainCmd.FLOWER_STAR_ACTIVATION);
+  },
+
+  S_FLOWER_STAR_REPLACE({ data }) {
+    Mgr.data.Main.Vase.setStarInfo(data);
+    this.dispatch(MainCmd.FLOWER_STAR_REPLACE);
+  },
+
+  /** The new bonus is only offered; it counts once the player takes it. */
+  S_FLOWER_STAR_REFRESH(reply) {
+    const flower = Mgr.cfg.getFlowerCfg(reply.itemId);
+    const quality = qualityOf(reply.itemId);
+    const row = Mgr.cfg.getFlowerStarRefreshCfg(reply.pos);
+    if (flower && quality && row) Mgr.data.RemoveItems(ItemInfo.createItemsC(starRefreshCosts(flower, quality, row)));
+    this.dispatch(MainCmd.FLOWER_STAR_REFRESH, reply);
+  },
+};

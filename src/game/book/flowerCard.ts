@@ -1,0 +1,61 @@
+import type { flowerItem } from '../../../interface/vasebook';
+import type { Cfg } from '../../core/config/tables';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { Mgr } from '../../core/session/locator/mgr';
+import { FlowerStatus } from '../../core/session/records/flowerInfo';
+import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+
+export type FlowerCard = Bound<typeof flowerItem>;
+type Flower = Cfg<'Flower'>;
+
+export const NAME_WIDTH = 180;
+const IN_BOOK = 2;
+
+/** What the next level of a flower costs; nothing at the highest. */
+export function nextLevel(row: Flower): { level: number; seeds: number; coins: number } | undefined {
+  const level = Mgr.data.Main.Bag.GetFlower(row.flowerId)?.Level ?? 1;
+  const quality = Mgr.cfg.getFlowerQualityCfg(row.quality);
+  if (!quality || level >= quality.upgrade.length) return undefined;
+  return { level, seeds: quality.upgrade[level - 1], coins: quality.coin[level - 1] ?? 0 };
+}
+
+/** Why a flower is not grown yet. */
+function lockText(row: Flower): string {
+  const status = Mgr.data.Main.Bag.GetFlower(row.flowerId)?.Status ?? FlowerStatus.Locked;
+  if (status === FlowerStatus.Unlocked) return clientText('CN_396');
+  if (row.unlockLv !== -1) return clientText('CN_393', row.unlockLv);
+  return clientText(CommonUtil.GetFlowerEffect(row).sourceDes);
+}
+
+/** Shows a flower as a card of the book. The moving flowers belong to the screen with the id. */
+export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card: FlowerCard, row: Flower): void {
+  const { flowerId, seedId } = row;
+  const next = nextLevel(row);
+  const seeds = Mgr.data.GetItemCount(seedId);
+  const isGrown = Mgr.data.Main.Bag.isFlowerCulitivated(flowerId);
+  const quality = Mgr.cfg.GetFlowerQualityBgByQuality(row.quality) ?? 1;
+  card.txt_level.text = String(Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 1);
+  card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText('CN_538');
+  card.uplv.visible = !!next && seeds >= next.seeds;
+  card.txt_name.text = Mgr.cfg.GetItemName(flowerId);
+  CommonUtil.renderLoader(textures, card.loader_seed, seedId);
+  for (const [loader, name] of [
+    [card.loader_bg, quality],
+    [card.loader_seedBg, `${quality}_s`],
+  ] as const) {
+    const url = PathCenter.me.getQualityCard(name);
+    if (loader.url !== url) textures.addGLoader(loader, url);
+  }
+  card.status.selectedIndex = isGrown ? 1 : 0;
+  card.txt_lock.text = isGrown ? '' : lockText(row);
+  CommonUtil.renderStarGroup(card.starGroup2, flowerId);
+
+  const isMoving = !!Mgr.cfg.GetItemCfg(flowerId)?.aniRes;
+  card.aniShow.visible = isMoving;
+  card.loader_flower.visible = !isMoving;
+  if (isMoving) CommonUtil.renderDFlower(moduleId, card.aniShow, flowerId, IN_BOOK);
+  else CommonUtil.renderLoader(textures, card.loader_flower, flowerId);
+}

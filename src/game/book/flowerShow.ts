@@ -1,0 +1,255 @@
+import type { flowerShowPage, vaseFlowerBox, vaseflowerShowView, vflowerMonthItem } from '../../../interface/vasebook';
+import { ActAndFunType, FixedItemId } from '../../core/config/ids';
+import type { Cfg } from '../../core/config/tables';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { PlatformEnum } from '../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../core/platform/platformConfig';
+import { Msg } from '../../core/platform/prompt/msg';
+import { SDKMgr } from '../../core/platform/sdkMgr';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import { FlowerStatus } from '../../core/session/records/flowerInfo';
+import { StageUtil } from '../../core/ui/layers/stageUtil';
+import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import { PageCarousel } from '../../core/ui/list/pageCarousel';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { TopEffectPlay } from '../../widgets/topEffectPlay';
+import { nextLevel } from './flowerCard';
+import { drawGrowth, drawMaterials, drawMilestones } from './flowerGrowth';
+import { arrange, gotoSource } from './flowerWays';
+import { starred } from './starRules';
+import { StarSlots } from './starSlots';
+import { CLOSE_FLOWER_SHOW } from './vaseData';
+
+type Flower = Cfg<'Flower'>;
+type Page = Bound<typeof flowerShowPage>;
+
+/** The pages of the lower half. */
+const Tab = { breeding: 0, growth: 1, levels: 2, stars: 3, kind: 4 } as const;
+const REST = [-765, 0, 765] as const;
+const ON_PAGE = 1;
+const STAR_HELP = 217;
+const ARROW_SOUND = 'Sound_Common_05';
+const TAG_MARGIN = 30;
+const TIP = { type: 1, direction: 1 } as const;
+
+/** The flowers of the book, one to a page: where each comes from, how it grows, and its stars. */
+export class VFlowerShowMediator extends MainRender<
+  Bound<typeof vaseflowerShowView>,
+  [flower: Flower, flowers: readonly Flower[]]
+> {
+  private flowers: readonly Flower[] = [];
+  private index = 0;
+  private carousel!: PageCarousel<Page>;
+  private stars!: StarSlots;
+  private months!: ItemListRender<number>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [flower, flowers] = this.openData;
+    this.flowers = flowers;
+    this.index = Math.max(0, flowers.indexOf(flower));
+    this.setWords();
+    this.setButtons();
+    const { item_0, item_1, item_2, mouseTab } = ui.flowerPages;
+    for (const page of [item_0, item_1, item_2]) page.touchable = false;
+    const carousel = new PageCarousel<Page>([item_0, item_1, item_2], mouseTab, {
+      rest: REST,
+      canTurn: (by) => !!this.flowers[this.index + by],
+      turned: (by) => this.turn(by),
+    });
+    this.carousel = carousel;
+    this.onRelease(() => carousel.dispose());
+    this.stars = new StarSlots(this);
+    this.months = this.list(ui.ilist, ({ desLab }: Bound<typeof vflowerMonthItem>, month: number) => {
+      desLab.text = clientText(`flowerTime_${month}`);
+    });
+    this.listen(MainCmd.FLOWER_UPGRADE, this.updateView);
+    this.listen(MainCmd.FLOWER_STAR_ACTIVATION, this.updateStar);
+    this.listen(MainCmd.FLOWER_STAR_REPLACE, this.updateStar);
+    this.updatePages();
+    this.updateView();
+  }
+
+  override sleep(): void {
+    CommonUtil.clearAllDFlower(this.moduleId);
+    this.dispatch(CLOSE_FLOWER_SHOW);
+    super.sleep();
+  }
+
+  private get flower(): Flower {
+    return this.flowers[this.index];
+  }
+
+  private setWords(): void {
+    const { ui, textureMgr } = this;
+    ui.desLab.text = '绝版';
+    ui.desBg.width = ui.desLab.textWidth + TAG_MARGIN;
+    for (let i = 1; i <= 10; i++) {
+      CommonUtil.renderLoaderByAtlas(ui[`v${i}Loader` as 'v1Loader'], CommonUtil.TitleRes, `vase_des${i}`);
+    }
+    CommonUtil.renderLoader(textureMgr, ui.coinLoader, FixedItemId.Gold);
+    CommonUtil.renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
+    this.addTip(ui.coinLoader, TIP.type, TIP.direction, clientText('CN_634'));
+    this.addTip(ui.expLoader, TIP.type, TIP.direction, clientText('CN_679'));
+    textureMgr.addGLoader(ui.btn_fm.iconLoader, PathCenter.me.getWordImg('btn_fm'));
+  }
+
+  private setButtons(): void {
+    const { ui } = this;
+    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], ARROW_SOUND);
+    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
+    this.addClickEvent(ui.btn_change, this.onChangeClick);
+    this.addClickEvent(ui.btn_uplevel, this.upLevelClick);
+    this.addClickEvent(ui.btn_goto, this.gotoClick);
+    this.addClickEvent(ui.btn_fm, () => arrange(this.flower.flowerId));
+    this.addClickEvent(ui.btn_share, this.onShareClick);
+    this.addClickEvent(ui.tab_1, () => this.showTab(Tab.growth), false);
+    this.addClickEvent(ui.tab_2, () => this.showTab(Tab.levels), false);
+    this.addClickEvent(ui.tab_3, this.onStarTabClick, false);
+    this.addClickEvent(ui.starGroup, this.onStarTabClick, false);
+    this.addClickEvent(ui.tab_4, () => this.showTab(Tab.kind));
+    this.addClickEvent(ui.btn_starHelp, () => Mgr.module.openModule(ModuleId.HelpModule, STAR_HELP));
+    this.addClickEvent(ui.ibtn_help, () => Mgr.module.openModule(ModuleId.FlowerTypeHelpModule, this.flower.flowerId));
+  }
+
+  // Pages
+
+  private turn(by: number): void {
+    if (!this.flowers[this.index + by]) return;
+    this.index += by;
+    this.updatePages();
+    this.updateView();
+  }
+
+  private updatePages(): void {
+    this.carousel.rest();
+    for (const [i, page] of this.carousel.pages.entries()) {
+      const flower = this.flowers[this.index + i - 1];
+      page.item_0.visible = !!flower;
+      if (flower) this.drawFlower(page.item_0, flower);
+    }
+  }
+
+  private drawFlower(box: Bound<typeof vaseFlowerBox>, row: Flower): void {
+    const { textureMgr } = this;
+    const isMoving = !!Mgr.cfg.GetItemCfg(row.flowerId)?.aniRes;
+    const hasVase = row.showVase === 1;
+    box.sk_container.visible = isMoving;
+    box.loader_flower.visible = !isMoving;
+    box.bg_vase.visible = hasVase;
+    if (isMoving) {
+      const action = row.aniName[Mgr.data.Activity.GetFlowerAniIndex(row.flowerId)];
+      CommonUtil.renderDFlower(this.moduleId, box.sk_container, row.flowerId, ON_PAGE, action);
+    } else {
+      CommonUtil.renderLoader(textureMgr, box.loader_flower, row.flowerId);
+      box.loader_flower.setXY(row.imgX, row.imgY);
+    }
+    if (!hasVase) return;
+    textureMgr.addGLoader(box.bg_vase, PathCenter.me.getVase(row.vaseShow));
+    box.bg_vase.setXY(row.vaseX, row.vaseY);
+  }
+
+  /** The flower's next movement. */
+  private onChangeClick(): void {
+    const { Activity } = Mgr.data;
+    const { flowerId, aniName } = this.flower;
+    Activity.SetFlowerAniIndex(flowerId, (Activity.GetFlowerAniIndex(flowerId) + 1) % aniName.length);
+    this.updatePages();
+  }
+
+  // The flower that is shown
+
+  private updateView(): void {
+    const { ui, textureMgr, flower } = this;
+    const status = Mgr.data.Main.Bag.GetFlower(flower.flowerId)?.Status ?? FlowerStatus.Locked;
+    const isGrown = status === FlowerStatus.Cultivated;
+    ui.btn_left.enabled = this.index > 0;
+    ui.btn_right.enabled = this.index < this.flowers.length - 1;
+    ui.showJB.selectedIndex = flower.isLimit === 1 ? 1 : 0;
+    ui.btn_change.visible = flower.aniName.length > 1;
+    ui.txt_name.text = Mgr.cfg.GetItemName(flower.flowerId);
+    ui.txt_des.text = clientText(flower.meaning);
+    textureMgr.addPanelBg(ui.img_bg, `${flower.bgDes}.jpg`);
+    this.drawKind();
+    drawMilestones(ui, flower);
+
+    ui.resGroup.visible = isGrown;
+    ui.icon_state.visible = !isGrown;
+    ui.btn_share.visible = isGrown && PlatformConfig.platform === PlatformEnum.PF_WX;
+    ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? 'CN_394' : 'CN_395');
+    if (isGrown) drawGrowth(textureMgr, ui, flower);
+    else drawMaterials(textureMgr, ui, flower);
+    this.showTab(isGrown ? Tab.growth : Tab.breeding);
+    this.updateStar();
+  }
+
+  private drawKind(): void {
+    const { ui } = this;
+    const { type, colorType, monthType, interest } = this.flower;
+    this.months.render(monthType);
+    CommonUtil.renderLoaderByAtlas(ui.typeLoader, 'vasebook', `type_${type}`);
+    CommonUtil.renderLoaderByAtlas(ui.colorLoader, 'vasebook', `color_${colorType}`);
+    ui.typeLab.text = clientText(`flowerType_${type}`);
+    ui.colorLab.text = clientText(`flowerColor_${colorType}`);
+    ui.idesLab.text = clientText(interest);
+  }
+
+  private updateStar(): void {
+    const { ui } = this;
+    const { flowerId, gold, exp } = this.flower;
+    const star = Mgr.data.Main.Vase.getFlowerStar(flowerId);
+    ui.txt_gold.text = String(starred(gold, star?.addMoneyPrecent));
+    ui.txt_exp.text = String(starred(exp, star?.addExpPrecent));
+    CommonUtil.renderStarGroup(ui.starGroup, flowerId);
+    this.stars.show(flowerId);
+  }
+
+  private showTab(page: number): void {
+    const { ui } = this;
+    ui.button.selectedIndex = page;
+    for (const [i, tab] of [ui.tab_cul, ui.tab_1, ui.tab_2, ui.tab_3, ui.tab_4].entries()) tab.selected = i === page;
+  }
+
+  private onStarTabClick(): void {
+    if (Mgr.way.CheckOpen(ActAndFunType.Flower_Star, true)) this.showTab(Tab.stars);
+    else this.showTab(this.ui.button.selectedIndex);
+  }
+
+  // What can be done with it
+
+  private upLevelClick(): void {
+    const { flower } = this;
+    const next = nextLevel(flower);
+    if (!next) Msg.prompLang('CN_538');
+    else if (
+      Mgr.data.IsEnough({ entityID: flower.seedId, value: next.seeds }, true) &&
+      Mgr.data.IsEnough({ entityID: FixedItemId.Gold, value: next.coins }, false, true)
+    ) {
+      const [x, y] = [StageUtil.stageWidth / 2, StageUtil.stageHeight / 2 + 150];
+      TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', x, y);
+      this.playSoundEffect('Sound_Upgrade_03');
+      this.controller.FlowerUpgrade(flower.flowerId);
+    }
+  }
+
+  private gotoClick(): void {
+    if (!gotoSource(this.flower)) return;
+    for (const id of [ModuleId.VaseBookModule, ModuleId.VaseShowModule, this.moduleId]) Mgr.module.closeModule(id);
+  }
+
+  private onShareClick(): void {
+    const { flowerId } = this.flower;
+    SDKMgr.me.sdkShare({
+      title: clientText('CN_2119', Mgr.cfg.GetItemName(flowerId)),
+      img: `share_${flowerId}fg.jpg`,
+      param: `${Mgr.data.User.UserId}-1-${serverTime()}`,
+    });
+  }
+}

@@ -1,0 +1,43 @@
+import { WayId } from '../../core/config/ids';
+import type { Cfg } from '../../core/config/tables';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { Msg } from '../../core/platform/prompt/msg';
+import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { shownVases } from './bookLists';
+
+type Flower = Cfg<'Flower'>;
+
+/** Its card doesn't come with a level. */
+const NO_LEVEL = -1;
+/** The maker was called from the book. */
+const FROM_BOOK = 3;
+
+/** Leads to where a flower is got or bred. When there is no way yet, the player is told why, and this is false. */
+export function gotoSource(row: Flower): boolean {
+  if (Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(WayId.Breeding);
+  const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);
+  if (row.unlockLv !== NO_LEVEL) Msg.prompLang('CN_393', row.unlockLv);
+  else if (moduleId > 0 && Mgr.way.goto(wayId, giftId)) return true;
+  else Msg.prompLang(sourceDes);
+  return false;
+}
+
+/** Leads to the table where the flower is arranged, or to the page of its vase while that is missing. */
+export function arrange(flowerId: number): void {
+  const recipe = Mgr.cfg
+    .rows('Ikebana')
+    .findLast(({ flowerCombinationId }) => flowerCombinationId.some(({ entityID }) => whole(entityID) === flowerId));
+  const vase = recipe && Mgr.cfg.getFlowerVaseCfg(recipe.vaseId);
+  if (!vase) return;
+  const vaseId = whole(vase.vaseId);
+  if (serverTime() < vase.displayTime * 1000) Msg.prompLang('CN_2199');
+  else if (Mgr.data.Main.Bag.isVaseUnlocked(vaseId)) {
+    Mgr.module.openModule(ModuleId.FlowerMakerModule, [FROM_BOOK, vaseId, flowerId]);
+  } else {
+    Msg.prompLang('CN_398');
+    Mgr.module.openModule(ModuleId.VaseShowModule, [vase, shownVases()]);
+  }
+}

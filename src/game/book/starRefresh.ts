@@ -1,0 +1,94 @@
+import type { vaseStarFreshCostItem, vaseStarFreshView } from '../../../interface/vasebook';
+import type { CfgItem } from '../../core/config/tables/cells';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { serverTime } from '../../core/framework/time/serverTime';
+import type { S_FLOWER_STAR_REFRESH } from '../../core/net/messages';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
+import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import { MainCmd } from '../../core/ui/notify/names';
+import { CoreFunction } from '../../core/ui/screen/coreFunction';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { starRefreshCosts } from './starRules';
+import { starText } from './starText';
+
+type Candidate = Pick<S_FLOWER_STAR_REFRESH, 'additionType' | 'value'>;
+
+/** An answer that takes longer than this (ms) may be lost. */
+const PATIENCE = 3000;
+const TIP = { type: 1, direction: 1 } as const;
+
+/** Draws another bonus for an open star, which the player takes or leaves. */
+export class VaseStarInfoMediator extends MainRender<
+  Bound<typeof vaseStarFreshView>,
+  [flowerId: number, slot: number]
+> {
+  private nowTemp: Candidate | null = null;
+  private costList!: ItemListRender<CfgItem>;
+  /** No second draw is paid before the first has come. */
+  private askedAt = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.nowTemp = null;
+    this.askedAt = 0;
+    ui.info1.desLab.text = clientText('CN_613');
+    ui.info2.desLab.text = clientText('CN_614');
+    this.costList = this.list(ui.costList, this.drawCost);
+    this.addClickEvent(ui.btn_left, this.onLeaveClick);
+    this.addClickEvent(ui.btn_right, this.onGoClick);
+    this.listen(MainCmd.FLOWER_STAR_REFRESH, this.onRefresh);
+    this.listen(MainCmd.FLOWER_STAR_REPLACE, this.closeMe);
+    this.draw();
+  }
+
+  private get costs(): CfgItem[] {
+    const [flowerId, slot] = this.openData;
+    const flower = Mgr.cfg.getFlowerCfg(flowerId);
+    const quality = Mgr.cfg.getFlowerQualityCfg(flower?.quality ?? 0);
+    const row = Mgr.cfg.getFlowerStarRefreshCfg(slot + 1);
+    return flower && quality && row ? starRefreshCosts(flower, quality, row) : [];
+  }
+
+  private draw(): void {
+    const { ui, nowTemp } = this;
+    const [flowerId, slot] = this.openData;
+    const star = Mgr.data.Main.Vase.getFlowerStar(flowerId)?.getInfo(slot);
+    ui.status.selectedIndex = nowTemp ? 1 : 0;
+    ui.info1.infoLab.text = star ? starText(star) : '';
+    ui.info2.infoLab.text = nowTemp ? starText(nowTemp) : '';
+    ui.btn_right.text = clientText(nowTemp ? 'CN_119' : 'CN_409');
+    if (!nowTemp) this.costList.render(this.costs);
+  }
+
+  private drawCost(cell: Bound<typeof vaseStarFreshCostItem>, { entityID, value }: CfgItem): void {
+    const id = whole(entityID);
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, id);
+    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(id), Number(value));
+    this.addTip(cell, TIP.type, TIP.direction, Mgr.cfg.GetItemName(id));
+  }
+
+  private onRefresh(reply: S_FLOWER_STAR_REFRESH): void {
+    this.askedAt = 0;
+    this.nowTemp = reply;
+    this.draw();
+  }
+
+  private onGoClick(): void {
+    const [flowerId, slot] = this.openData;
+    if (serverTime() < this.askedAt + PATIENCE) return;
+    if (!this.nowTemp && !this.costs.every((cost) => Mgr.data.IsEnough(cost, false, true))) return;
+    this.askedAt = serverTime();
+    if (this.nowTemp) this.controller.ChangeFlowerStar(flowerId, slot + 1);
+    else this.controller.FreshFlowerStar(flowerId, slot + 1);
+  }
+
+  private onLeaveClick(): void {
+    if (!this.nowTemp) this.closeMe();
+    else CoreFunction.alert({ type: 0, title: '', content: clientText('CN_617'), okFunc: () => this.closeMe() });
+  }
+}

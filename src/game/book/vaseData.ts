@@ -1,0 +1,101 @@
+import type { Cfg } from '../../core/config/tables';
+import type { FlowerStar } from '../../core/net/messages';
+import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
+import { FlowerStarInfo } from './flowerStarInfo';
+
+/** Announced when the pages of a flower have closed. */
+export const CLOSE_FLOWER_SHOW = 'CLOSE_FLOWER_SHOW';
+
+/** The pages of a gift in the book. */
+export const GiftStateEnum = { FRAME_0: 0, FRAME_1: 1, FRAME_2: 2, FRAME_3: 3 } as const;
+
+/** The values of a flower that grow with its level, as the book numbers them. */
+export const growing = [
+  'frequency',
+  'interval',
+  'seedProp',
+  'cropCount',
+  'baodi',
+] as const satisfies (keyof Cfg<'FlowerQuality'>)[];
+
+/** The reward for all flowers of a vase goes by the vase's id with a 1 behind it. */
+export const collectionId = (vaseId: number | string): number => whole(vaseId) * 10 + 1;
+
+/** The levels at which a value changes. */
+export const stepsOf = (values: readonly number[]): number[] =>
+  values.flatMap((value, i) => (i > 0 && value !== values[i - 1] ? [i + 1] : []));
+
+/** The book of flowers and vases: the rewards that were taken from it, and the stars of the flowers. */
+export class VaseData {
+  /** Ids of flowers and vases, and of complete vases. */
+  rewards: number[] = [];
+  /** Those of the garden that is visited, while one is. */
+  private readonly FlowerStars = new Map<number, FlowerStarInfo>();
+  private readonly FlowerUpgradeDetail = new Map<string, number[]>();
+
+  isReward(id: number): boolean {
+    return this.rewards.includes(id);
+  }
+
+  addReward(id: number): void {
+    if (!this.isReward(id)) this.rewards.push(id);
+  }
+
+  /** How many flowers of a vase the player has grown. */
+  getRewardCount(vaseId: number): number {
+    return flowersOf(vaseId).filter(isGrown).length;
+  }
+
+  /** The rewards that wait. Whether the vase itself is there is for the caller to know. */
+  getLeftCount(vaseId: number): number {
+    if (!Mgr.cfg.getFlowerVaseCfg(vaseId)) return 0;
+    const flowers = flowersOf(vaseId).filter((id) => isGrown(id) && !this.isReward(id)).length;
+    const isCollectionLeft = this.isOwnAll(vaseId) && !this.isReward(collectionId(vaseId));
+    return flowers + Number(isCollectionLeft) + Number(!this.isReward(vaseId));
+  }
+
+  isOwnAll(vaseId: number): boolean {
+    return Mgr.data.Main.Bag.isVaseUnlocked(vaseId) && flowersOf(vaseId).every(isGrown);
+  }
+
+  isRewardAll(vaseId: number): boolean {
+    const rewards = [...flowersOf(vaseId), collectionId(vaseId), vaseId];
+    return Mgr.data.Main.Bag.isVaseUnlocked(vaseId) && rewards.every((id) => this.isReward(id));
+  }
+
+  /** The levels at which a flower of the quality gets better in one of its values, which are numbered from 1. */
+  GetFlowerUpgradeDetail(quality: number, kind: number): number[] {
+    const key = `${quality} ${kind}`;
+    let levels = this.FlowerUpgradeDetail.get(key);
+    if (!levels) {
+      const column = growing[kind - 1];
+      levels = column ? stepsOf(Mgr.cfg.getFlowerQualityCfg(quality)?.[column] ?? []) : [];
+      this.FlowerUpgradeDetail.set(key, levels);
+    }
+    return levels;
+  }
+
+  parseStarInfo(stars: readonly FlowerStar[]): void {
+    this.FlowerStars.clear();
+    for (const star of stars) this.setStarInfo(star);
+  }
+
+  setStarInfo(star: FlowerStar | undefined): void {
+    if (!star) return;
+    const info = this.FlowerStars.get(star.itemId) ?? new FlowerStarInfo();
+    info.setPB(star);
+    this.FlowerStars.set(info.id, info);
+  }
+
+  getFlowerStar(flowerId: number): FlowerStarInfo | undefined {
+    return this.FlowerStars.get(whole(flowerId));
+  }
+
+  getFlowerStarCount(flowerId: number): number {
+    return this.getFlowerStar(flowerId)?.starCount ?? 0;
+  }
+}
+
+const flowersOf = (vaseId: number): number[] => (Mgr.cfg.getFlowerVaseCfg(vaseId)?.flowerIds ?? []).map(whole);
+const isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isFlowerCulitivated(flowerId);

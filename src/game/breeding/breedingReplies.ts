@@ -1,0 +1,124 @@
+import { FixedItemId, TaskType } from '../../core/config/ids';
+import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { Msg } from '../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import type { MainController } from '../../core/session/controller/mainController';
+import { settle } from '../../core/session/items/settle';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { Replies } from '../../core/session/replies/replies';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { refreshPrice } from './rules';
+import { freeRefreshes, refreshPrices } from './shopPrices';
+
+export const breedingReplies: Replies<MainController> = {
+  S_CULTIVATE_INFO({ cultivateInfo, shareCount, allShareCount, userInfo }) {
+    const { Cultivate } = Mgr.data.Main;
+    // It was harvested, and the answer got lost.
+    if (Cultivate.FlowerId && cultivateInfo?.itemId === 0) Cultivate.clearCurrentState();
+    if (cultivateInfo) Cultivate.parseData(cultivateInfo);
+    Cultivate.ShareTimes = shareCount;
+    Cultivate.TotalShareTimes = allShareCount;
+    const helpers = userInfo.map(({ name }) => HtmlUtil.escape(name)).join(',');
+    if (userInfo.length > 0) Msg.prompLang('CN_2116', helpers);
+    this.dispatch(MainCmd.CULTIVATE_UPDATE);
+  },
+
+  S_CULTIVATE_PLANT(plant) {
+    Mgr.data.Main.Cultivate.parseData(plant);
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.getFlowerCfg(plant.itemId)?.costItems));
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
+    Msg.prompLang('CN_683');
+    this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
+  },
+
+  S_CULTIVATE_HARVEST({ status }) {
+    if (!status) return;
+    const { Cultivate, Order } = Mgr.data.Main;
+    const { FlowerId } = Cultivate;
+    Cultivate.clearCurrentState();
+    this.dispatch(MainCmd.CULTIVATE_HARVEST_UDPATE);
+    Mgr.data.AddItem(Mgr.cfg.getFlowerCfg(FlowerId)?.seedId ?? 0, 1);
+    Mgr.module.openModule(ModuleId.HarvestModle, FlowerId);
+    if (Order.orderInfos?.[0]?.Target.length === 0) this.FreshOrder();
+    Mgr.task.addTaskValue(TaskType.task_20001, 1, FlowerId);
+  },
+
+  S_CULTIVATE_SPEEDUP({ plant, num }) {
+    if (plant) Mgr.data.Main.Cultivate.parseData(plant);
+    Mgr.data.RemoveItem(FixedItemId.Diamond, num);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_consume: num });
+    this.dispatch(MainCmd.CULTIVATE_SPEED_UPDATE);
+  },
+
+  S_CULTIVATE_REPAIR({ items }) {
+    for (const [id, total] of items) Mgr.data.SetItem(id, total);
+    this.dispatch(MainCmd.PLANT_ITEM_UPDATE);
+  },
+
+  S_CULTIVATE_SHOP(shop) {
+    Mgr.data.Main.PlantingShop.parseInfo(shop);
+    this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
+  },
+
+  S_CULTIVATE_SHOP_REFRESH(shop) {
+    const { PlantingShop } = Mgr.data.Main;
+    PlantingShop.parseInfo(shop);
+    const paid = shop.refreshCount - freeRefreshes();
+    if (paid >= 0) Mgr.data.RemoveItems(ItemInfo.createItemsI(refreshPrice(paid, refreshPrices())));
+    this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
+  },
+
+  S_CULTIVATE_SHOP_BUY({ pos }) {
+    const { PlantingShop } = Mgr.data.Main;
+    PlantingShop.AddBuy(pos);
+    this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
+    const offer = PlantingShop.GetItem(pos);
+    if (!offer) return;
+    const [goods] = settle({ costs: cellsOf(offer.Target), rewards: cellsOf(offer.Reward), show: 'fly' });
+    Mgr.task.addTaskValue(TaskType.task_20005, 1, goods?.Id);
+  },
+
+  S_CULTIVATE_RESEARCH_START({ data, num }) {
+    if (!data) return;
+    const { Technology } = Mgr.data.Main;
+    // The record names the next target already.
+    Mgr.data.RemoveItem(Technology.TargetId, num);
+    Technology.parseData(data);
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    Mgr.sceneView.updateTechFarms();
+    Mgr.task.addTaskValue(TaskType.task_20023, 1, data.flowerId);
+  },
+
+  S_CULTIVATE_RESEARCH_CLEAR_CD({ data }) {
+    if (!data) return;
+    Mgr.data.Main.Technology.parseData(data);
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    // The research may be done now.
+    Mgr.sceneView.updateTechFarms();
+  },
+
+  S_CULTIVATE_RESEARCH_INFO({ data }) {
+    if (!data) return;
+    Mgr.data.Main.Technology.parseData(data);
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+    Mgr.sceneView.updateTechFarms();
+  },
+
+  /** The player owns the harvest once he has seen it. */
+  S_CULTIVATE_RESEARCH_REWARD({ data }) {
+    if (!data) return;
+    const { Technology } = Mgr.data.Main;
+    const { FlowerId, FlowerCount } = Technology;
+    Mgr.module.openModule(ModuleId.FlowerRewardModule, [[ItemInfo.create(FlowerId, FlowerCount)]]);
+    Technology.parseData(data);
+    Technology.IsHarvesting = false;
+    if (Technology.IsUpdateTechFarm) {
+      Technology.IsUpdateTechFarm = false;
+      Mgr.sceneView.updateTechFarms();
+    }
+    this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
+  },
+};

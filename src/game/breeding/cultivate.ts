@@ -1,0 +1,320 @@
+import type { btn_diamond, cultivate, seedlItem } from '../../../interface/cultivate';
+import { BaseAnimation } from '../../core/avatar/baseAnimation';
+import { ActAndFunType, FixedItemId, VideoEnum } from '../../core/config/ids';
+import type { Cfg } from '../../core/config/tables';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { TimeUtil } from '../../core/framework/time/timeUtil';
+import { TweenUtil } from '../../core/framework/tween/tweenUtil';
+import { PlatformEnum } from '../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../core/platform/platformConfig';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import { SDKMgr } from '../../core/platform/sdkMgr';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../core/session/records/flowerInfo';
+import { setting } from '../../core/session/records/setting';
+import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { TopEffectPlay } from '../../widgets/topEffectPlay';
+import { guideOn } from './guideSteps';
+import { fitPlate } from './namePlate';
+import { breedingSpeedPrice, readyFirst } from './rules';
+import { Troughs } from './troughs';
+
+/** Nothing to breed; the flowers that can be; the materials of one; it grows; it is ripe. */
+const Page = { TAB_0: 0, TAB_1: 1, TAB_2: 2, TAB_3: 3, TAB_4: 4 } as const;
+const NAME = { smallest: 304, longest: 260, margin: 60 };
+/** The guides in which the player waits here for his first flowers. */
+const WAITING_GUIDES = [1, 4, 7, 11];
+/** This flower is sped up while the game shows how. */
+const SHOWN_FLOWER = 40011003;
+const SEED = { from: 556, to: 760, fall: 500, fade: 300 };
+const OFFER = { ad_type: '10002', ad_position_type: '鲜花培育', ad_position: '培育加速' };
+
+type Button = Bound<typeof btn_diamond>;
+
+/** The breeding house: new flowers are bred here from their cards, one at a time. */
+export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
+  private page: number = Page.TAB_0;
+  private flowers: FlowerInfo[] = [];
+  private selected: FlowerInfo | null = null;
+  private seeds!: ItemListRender<FlowerInfo>;
+  private troughs!: Troughs;
+  /** A seed falls; until it lies in the earth no other can be picked. */
+  private isSowing = false;
+  private glow: BaseAnimation | null = null;
+  private hint: BaseAnimation | null = null;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    this.glow = ui.btn_sure.aniShow.addSprite(BaseAnimation.create('skel'));
+    this.glow.play('animation', -1);
+    this.glow.load('tx_peiyu_01', 'effect');
+    CommonUtil.renderLoader(textureMgr, ui.btn_speed.costIcon, FixedItemId.Diamond);
+    const entries = [
+      [ui.btn_compose, 'txt_hechengdaoju', ActAndFunType.Material_Compose, ModuleId.MaterialComposeModule],
+      [ui.btn_shop, 'txt_peiyushangdian', ActAndFunType.Plant_Shop, ModuleId.CultivateShopModule],
+    ] as const;
+    for (const [button, words, functionId, moduleId] of entries) {
+      textureMgr.addGLoader(button.nameLoader, PathCenter.me.getWordImg(words));
+      button.visible = Mgr.way.CheckOpen(functionId);
+      this.addClickEvent(button, () => Mgr.module.openModule(moduleId));
+    }
+    this.seeds = this.list(ui.seedList, this.drawSeed, this.pick);
+    this.troughs = new Troughs(this, (isReady) => this.allowStart(isReady));
+    this.addClickEvent(ui.btn_sure.btn, this.confirm);
+    this.addClickEvent(ui.btn_speed, this.speedUp);
+    this.addClickEvent(ui.btn_video, this.watchVideo);
+    this.addClickEvent(ui.btn_share, this.share);
+    this.addClickEvent(ui.btn_last, this.showFlowers);
+    this.addClickEvent(ui.btn_video3, () => Mgr.module.openModule(ModuleId.AnimationModule, 'peiyushouce'));
+    this.listenToNews();
+    this.selected = null;
+    this.isSowing = false;
+    ui.loader_seed.visible = false;
+    this.gatherFlowers();
+    // The flowers come with the server's answer.
+    this.seeds.render([]);
+    this.showPage(Page.TAB_1);
+    this.allowStart(false);
+    this.every(1000, this.tick);
+    this.controller.CultivateInfo();
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_show, OFFER);
+  }
+
+  override sleep(): void {
+    this.glow?.recover();
+    this.glow = null;
+    this.removeHint();
+    this.troughs.dispose();
+    TweenUtil.clearTarget(this.ui.loader_seed);
+    this.selected = null;
+    super.sleep();
+  }
+
+  private listenToNews(): void {
+    const update = () => this.updateView();
+    for (const name of [
+      MainCmd.CULTIVATE_UPDATE,
+      MainCmd.CULTIVATE_SPEED_UPDATE,
+      MainCmd.PLANT_SHOP_UPDATE,
+      MainCmd.MATERIAL_UPDATE,
+      MainCmd.VIDEO_UPDATE,
+    ]) {
+      this.listen(name, update);
+    }
+    this.listen(MainCmd.CULTIVATE_PLANT_UPDATE, () => this.selected && this.updateView());
+    this.listen(MainCmd.CULTIVATE_HARVEST_UDPATE, () => {
+      this.gatherFlowers();
+      this.updateView();
+    });
+    this.listen(MainCmd.PLANT_ITEM_UPDATE, () => {
+      this.seeds.fresh();
+      this.troughs.update();
+    });
+  }
+
+  // What is shown
+
+  private get cultivate() {
+    return Mgr.data.Main.Cultivate;
+  }
+
+  private get isGrowing(): boolean {
+    return this.cultivate.FlowerId > 0 && serverTime() < this.cultivate.Time;
+  }
+
+  private get quality(): Cfg<'FlowerQuality'> | undefined {
+    return Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(this.cultivate.FlowerId)?.quality ?? 0);
+  }
+
+  private get speedPrice(): number {
+    return breedingSpeedPrice(this.cultivate.Time - serverTime(), this.quality?.addSpeedCost ?? '');
+  }
+
+  private showPage(page: number): void {
+    const { ui } = this;
+    this.page = page;
+    ui.status.selectedIndex = page;
+    ui.txt_type.text = clientText(page === Page.TAB_1 ? 'CN_333' : 'CN_345');
+    ui.btn_sure.visible = page >= Page.TAB_2;
+  }
+
+  private allowStart(isReady: boolean): void {
+    const { btn_sure } = this.ui;
+    btn_sure.btn.enabled = isReady;
+    btn_sure.status.selectedIndex = isReady ? 1 : 0;
+  }
+
+  private gatherFlowers(): void {
+    const known = Mgr.data.Main.Bag.GetSeeds().filter(({ Id }) => Mgr.cfg.getFlowerCfg(Id));
+    this.flowers = readyFirst(known, ({ Id }) => this.hasMaterials(Id));
+  }
+
+  private hasMaterials(flowerId: number): boolean {
+    return !!Mgr.cfg.getFlowerCfg(flowerId)?.costItems.every((cost) => Mgr.data.IsEnough(cost));
+  }
+
+  private updateView(): void {
+    const { FlowerId } = this.cultivate;
+    if (FlowerId > 0) this.showBreeding(FlowerId);
+    else this.showFlowers();
+  }
+
+  private showFlowers(): void {
+    this.selected = null;
+    this.troughs.clear();
+    this.removeHint();
+    this.allowStart(false);
+    this.seeds.render(this.flowers, true, false);
+    this.showPage(this.flowers.length > 0 ? Page.TAB_1 : Page.TAB_0);
+  }
+
+  private showName(flowerId: number): void {
+    const { txt_fname, name_bg } = this.ui;
+    txt_fname.text = Mgr.cfg.GetItemName(flowerId);
+    const isLong = txt_fname.width > NAME.longest;
+    fitPlate(name_bg, txt_fname, isLong ? txt_fname.width + NAME.margin : NAME.smallest);
+  }
+
+  private showBreeding(flowerId: number): void {
+    const { ui, isGrowing } = this;
+    this.selected = null;
+    this.troughs.clear();
+    this.showName(flowerId);
+    this.showPage(isGrowing ? Page.TAB_3 : Page.TAB_4);
+    const { btn } = ui.btn_sure;
+    btn.title.text = clientText('CN_745');
+    this.allowStart(!isGrowing);
+    const icon = Mgr.cfg.GetItemCfg(flowerId)?.icon ?? '';
+    this.textureMgr.addGLoader(ui.img_flower, PathCenter.me.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
+    if (isGrowing) {
+      this.showOptions();
+      this.tick();
+      guideOn('btn_sure');
+      if (flowerId === SHOWN_FLOWER) this.showHint();
+    } else {
+      this.removeHint();
+      if (WAITING_GUIDES.includes(Mgr.data.guide.guideId)) guideOn('btn_speed');
+    }
+  }
+
+  /** How the flower can be had sooner. Friends help on one host only. */
+  private showOptions(): void {
+    const { ui, quality } = this;
+    const { VideoTimes, TotalShareTimes } = this.cultivate;
+    const videos = quality?.videoNum ?? 0;
+    const most = setting('BreedingHelps');
+    const canShare = PlatformConfig.platform === PlatformEnum.PF_WX;
+    ui.btn_video.enabled = VideoTimes < videos;
+    CommonUtil.renderCostBtn(ui.btn_video, `${videos - VideoTimes}/${videos}`);
+    ui.btn_share.title.text = `${most - TotalShareTimes}/${most}`;
+    ui.btn_share.grayed = TotalShareTimes >= most;
+    for (const part of [ui.btn_share, ui.txt_des1, ui.img_line2]) part.visible = canShare;
+    ui.share_bg.height = canShare ? 350 : 242;
+    ui.txt_des2.y = canShare ? 488 : 388;
+    ui.btn_video.y = canShare ? 500 : 392;
+    ui.pro_bar.min = 0;
+    ui.pro_bar.max = quality?.waitingTime ?? 0;
+  }
+
+  /** Once a second while the flower grows. */
+  private tick(): void {
+    if (this.page !== Page.TAB_3) return;
+    const { ui } = this;
+    const left = (this.cultivate.Time - serverTime()) / 1000;
+    if (left <= 0) {
+      this.updateView();
+      return;
+    }
+    ui.txt_time.text = TimeUtil.SecondsToHMS(left);
+    ui.pro_bar.value = Math.floor(left);
+    // Simple flowers cost nothing.
+    const price = this.quality?.quality === 1 ? clientText('CN_249') : `x${this.speedPrice}`;
+    CommonUtil.renderCostBtn(ui.btn_speed as Button, price);
+  }
+
+  private showHint(): void {
+    if (this.hint) return;
+    const { btn_speed, displayListContainer } = this.ui;
+    this.hint = BaseAnimation.create('skel');
+    displayListContainer.addChild(this.hint.pos(btn_speed.x + 80, btn_speed.y + 35));
+    this.hint.play('animation', -1);
+    this.hint.load('uieffect_61', 'effect');
+  }
+
+  private removeHint(): void {
+    this.hint?.recover();
+    this.hint = null;
+  }
+
+  private drawSeed(cell: Bound<typeof seedlItem>, { Id }: FlowerInfo): void {
+    cell.txt_name.text = Mgr.cfg.GetItemName(Id);
+    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, Id, false);
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+    cell.redPoint.visible = this.hasMaterials(Id);
+  }
+
+  // What the player does
+
+  /** The seed of the flower falls into the earth, and then its materials are shown. */
+  private pick(_cell: unknown, flower: FlowerInfo): void {
+    if (this.isSowing) return;
+    this.isSowing = true;
+    this.selected = flower;
+    const { loader_seed } = this.ui;
+    CommonUtil.renderLoader(this.textureMgr, loader_seed, Mgr.cfg.getFlowerCfg(flower.Id)?.seedId ?? 0, false);
+    Object.assign(loader_seed, { y: SEED.from, alpha: 1, visible: true });
+    TweenUtil.clearTarget(loader_seed);
+    TweenUtil.get(loader_seed)
+      .to({ y: SEED.to }, SEED.fall)
+      .to({ alpha: 0 }, SEED.fade)
+      .call(() => this.showMaterials(flower));
+  }
+
+  private showMaterials(flower: FlowerInfo): void {
+    this.isSowing = false;
+    this.ui.loader_seed.visible = false;
+    // The breeding may have begun elsewhere meanwhile.
+    if (this.selected !== flower) return;
+    this.showPage(Page.TAB_2);
+    this.ui.btn_sure.btn.title.text = clientText('CN_448');
+    this.allowStart(false);
+    this.showName(flower.Id);
+    this.troughs.show(flower.Id);
+    guideOn('seedList', this.flowers.indexOf(flower));
+  }
+
+  private confirm(): void {
+    if (this.page === Page.TAB_2 && this.selected) {
+      this.controller.CultivatePlant(this.selected.Id);
+      TopEffectPlay.me.play('peiyu', 'animation');
+    } else if (this.page === Page.TAB_4) this.controller.CultivateHarvest();
+  }
+
+  private speedUp(): void {
+    if (!this.isGrowing) return;
+    const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
+    if (Mgr.data.IsEnough(price, false, true)) this.controller.CultivateSpeedUp();
+    this.removeHint();
+  }
+
+  private watchVideo(): void {
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, OFFER);
+    this.controller.getRewardRequest(VideoEnum.video_2);
+  }
+
+  /** Friends who follow the link help the flower to grow. */
+  private share(): void {
+    if (this.cultivate.TotalShareTimes >= setting('BreedingHelps')) return;
+    const param = `${Mgr.data.User.UserId}-2-${serverTime()}`;
+    SDKMgr.me.sdkShare({ title: clientText('CN_2118'), img: 'share_game_002.jpg', param });
+  }
+}

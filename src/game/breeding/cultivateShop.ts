@@ -1,0 +1,86 @@
+import type { plantShopView, shopItem } from '../../../interface/plantshop';
+import { FixedItemId } from '../../core/config/ids';
+import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../core/framework/time/timeUtil';
+import { controllers } from '../../core/session/controller/controllers';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { OrderInfo } from '../../core/session/records/orderInfo';
+import { MainCmd } from '../../core/ui/notify/names';
+import type { Bound } from '../../engine/toolkit/bound';
+import { countDown } from '../../widgets/countDown';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import type { Priced } from '../commerce/shops/offer';
+import { OfferList } from '../commerce/shops/offerList';
+import { canPay, type Shop } from '../commerce/shops/shop';
+import { shopRefresh } from './rules';
+import { freeRefreshes, refreshPrices } from './shopPrices';
+
+const BOUGHT = 1;
+
+type PlantOffer = Priced & { readonly index: number };
+const offerOf = ({ Index, Type, Target, Reward }: OrderInfo): PlantOffer => ({
+  ...{ index: Index, costItems: cellsOf(Target), rewardItems: cellsOf(Reward) },
+  limit: Type === BOUGHT ? 0 : 1,
+});
+const plantShop: Shop<PlantOffer> = {
+  sold: () => 0,
+  buy: ({ index }) => controllers.main.CultivateShopBuy(index),
+};
+
+/** Sells the materials of new flowers, each offer once. */
+export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView>> {
+  private offers!: OfferList<PlantOffer, Bound<typeof shopItem>>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    for (const button of [ui.btn_fresh1, ui.btn_fresh2]) {
+      button.visible = false;
+      this.addClickEvent(button, this.refresh);
+    }
+    this.offers = new OfferList(this, ui.list, plantShop, this.dress.bind(this));
+    this.listen(MainCmd.PLANT_SHOP_UPDATE, this.update);
+    this.controller.GetCultivateShopInfo();
+  }
+
+  private get next() {
+    return shopRefresh(Mgr.data.Main.PlantingShop.Count, freeRefreshes(), refreshPrices());
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const { left, price } = this.next;
+    ui.btn_fresh1.visible = left > 0;
+    ui.btn_fresh2.visible = left === 0;
+    ui.btn_fresh1.title.text = `${clientText('CN_136')}(${left}/${freeRefreshes()})`;
+    CommonUtil.renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
+    CommonUtil.renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
+    this.offers.show(Mgr.data.Main.PlantingShop.GetItems().map(offerOf));
+    countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.Time, (left) =>
+      left > 0 ? clientText('CN_225', TimeUtil.SecondsToHMS(left)) : '',
+    );
+  }
+
+  private dress(cell: Bound<typeof shopItem>, { costItems, rewardItems }: PlantOffer, isBought: boolean): void {
+    const { textureMgr } = this;
+    const [[goods], [cost]] = [rewardItems, costItems];
+    const id = Number(goods.entityID);
+    textureMgr.addGLoader(cell.icon_sell.iconLoader, PathCenter.me.getWordImg('img_sell'));
+    cell.img_mask.visible = cell.icon_sell.visible = isBought;
+    cell.numBox.visible = !isBought;
+    CommonUtil.renderLoader(textureMgr, cell.loader_item, id, false);
+    CommonUtil.renderLoader(textureMgr, cell.btn_bug.costIcon, Number(cost.entityID));
+    cell.txt_num.text = `x${goods.value}`;
+    cell.txt_count.text = String(Mgr.data.GetItemCount(id));
+    cell.color.selectedIndex = CommonUtil.GetQuality(id);
+    cell.nameLab.text = Mgr.cfg.GetItemName(id);
+    cell.btn_bug.title.text = String(cost.value);
+  }
+
+  private refresh(): void {
+    if (canPay(cellsOf(ItemInfo.createItemsI(this.next.price)))) this.controller.FreshCultivateShop();
+  }
+}

@@ -1,0 +1,36 @@
+import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { RequestMethods } from '../../core/session/requests/request';
+import { breedingReplies } from './breedingReplies';
+import { breedingRequests } from './breedingRequests';
+import { CultivateData } from './cultivateData';
+import { PlantingShopData } from './plantingShopData';
+import { TechnologyData } from './technologyData';
+
+/** New flowers, their materials, and the research. */
+export const breeding: Feature = {
+  models: {
+    Cultivate: () => new CultivateData(),
+    PlantingShop: () => new PlantingShopData(),
+    Technology: () => new TechnologyData(),
+  },
+  requests: { MainController: breedingRequests },
+  replies: { MainController: breedingReplies },
+  login({ cultivateInfo, cultivateResearchInfo }) {
+    const { Cultivate, Technology } = Mgr.data.Main;
+    if (cultivateInfo) Cultivate.parseData(cultivateInfo);
+    if (cultivateResearchInfo) Technology.parseData(cultivateResearchInfo);
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../core/session/models/mainData' {
+  interface Models {
+    Cultivate: CultivateData;
+    PlantingShop: PlantingShopData;
+    Technology: TechnologyData;
+  }
+}
+declare module '../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof breedingRequests> {}
+}

@@ -1,0 +1,114 @@
+import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../../interface/cultivate';
+import { WayId } from '../../core/config/ids';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { TimeMgr } from '../../core/framework/time/timeMgr';
+import { Mgr } from '../../core/session/locator/mgr';
+import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import type { Bound } from '../../engine/toolkit/bound';
+import type { GComponent } from '../../engine/toolkit/component';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+
+/** The screen leads on to the breeding house. */
+const LEADS_ON = 1;
+
+/** What is new, and what comes after it. */
+interface News {
+  id: number;
+  done?: (() => void) | null;
+}
+
+/**
+ * Tells of something new. However it is closed, whatever waits for it goes on: the rewards that are shown one after the
+ * other hang on it.
+ */
+export abstract class NewsMediator<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+  private shown: News | null = null;
+
+  protected abstract get news(): News;
+
+  override awake(): void {
+    super.awake();
+    // Something else may still be on the screen.
+    this.goOn();
+    this.shown = this.news;
+    this.playSoundEffect('Sound_Congratulation_01');
+  }
+
+  override sleep(): void {
+    super.sleep();
+    this.goOn();
+  }
+
+  private goOn(): void {
+    if (!this.shown) return;
+    const { id, done } = this.shown;
+    this.shown = null;
+    Mgr.ani.ShowItemGet(id, 0);
+    this.dispatch(MainCmd.COLLECT_EXCHANGE_UPDATE);
+    this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
+    // What comes next may be this screen again, and it opens only when it has closed.
+    if (done) TimeMgr.me.doNext(done);
+  }
+}
+
+/** A flower that can be bred from now on. */
+export class FlowerAlertMediator extends NewsMediator<
+  Bound<typeof flowerAlert>,
+  [flowerId: number, kind: number, done?: () => void]
+> {
+  protected get news() {
+    const [id, , done] = this.openData;
+    return { id, done };
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const [id, kind] = this.openData;
+    const row = Mgr.cfg.getFlowerCfg(id);
+    const leadsOn = kind === LEADS_ON;
+    textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
+    ui.nameLab.text = Mgr.cfg.GetItemName(id);
+    ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
+    ui.btn_go.title.text = clientText(leadsOn ? 'CN_498' : 'CN_119');
+    ui.desLab.text = row ? clientText(row.meaning) : '';
+    if (row) CommonUtil.renderLoader(textureMgr, ui.flowerLoader, id);
+    this.addClickEvent(ui.btn_go, this.go, false);
+  }
+
+  private go(): void {
+    if (this.openData[1] === LEADS_ON) {
+      Mgr.module.closeModuleAll([ModuleId.MainModule]);
+      Mgr.way.goto(WayId.Breeding);
+    }
+    this.closeMe();
+  }
+}
+
+/** A vase that the player owns now. */
+export class VaseAlertMediator extends NewsMediator<Bound<typeof vaseAlert>, [vaseId: number, done?: () => void]> {
+  protected get news() {
+    const [id, done] = this.openData;
+    return { id, done };
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const [id] = this.openData;
+    textureMgr.addPanelBg(ui.bgLoader, 'new_vase.png');
+    ui.nameLab.text = Mgr.cfg.GetItemName(id);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, id);
+    this.addClickEvent(ui.btn_go, this.closeMe, false);
+  }
+}
+
+export class CultivateTipMediator extends BaseRender<Bound<typeof cultivateCompleteTip>, string> {
+  override awake(): void {
+    super.awake();
+    this.ui.txt_tip.text = this.openData;
+    this.addClickEvent(this.ui.btn_sure, this.closeMe, false);
+  }
+}

@@ -1,0 +1,229 @@
+import type { technolog } from '../../../interface/technolog';
+import { FixedItemId } from '../../core/config/ids';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { TimeUtil } from '../../core/framework/time/timeUtil';
+import { TweenUtil } from '../../core/framework/tween/tweenUtil';
+import { Msg } from '../../core/platform/prompt/msg';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import { settingText } from '../../core/session/records/setting';
+import { MainCmd } from '../../core/ui/notify/names';
+import { Ease } from '../../engine/display/tween';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { fitPlate } from './namePlate';
+import { researchSpeedPrice } from './rules';
+
+const ONLY_ROW = 1;
+const Page = { researching: 0, ready: 1 } as const;
+const SLOTS = [0, 1, 2, 3] as const;
+const DESK = { x: [166, 305, 447, 583], y: 710 };
+const FLIGHT = 300;
+/** A wait that is paid for is asked about again after this time, should the reply not come. */
+const LAPSE = 3000;
+const PLATE = { smallest: 134, margin: 30 };
+
+/** The laboratory: flowers go in on four plates, and others come out on its plots. */
+export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
+  /** What lies on each plate. */
+  private filled = [0, 0, 0, 0];
+  /** The target that lies there. */
+  private target = 0;
+  /** How much of the target a plate holds. */
+  private portion = 1;
+  /** What the player waits for, and how it is told. */
+  private end = 0;
+  private timeText = '';
+  /** Until then the end of the wait, which was paid for, is on its way. */
+  private paidUntil = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.txt_rname.text = '?';
+    this.textureMgr.addPanelBg(ui.loader_desk, 'technolog.png');
+    ui.pro_bar.min = 0;
+    ui.pro_bar.max = this.fullLuck;
+    this.clearSlots();
+    this.portion = 1;
+    this.paidUntil = 0;
+    this.end = 0;
+    this.addClickEvent(ui.sureBtn, this.research);
+    this.addClickEvent(ui.btn_start, this.speedUp);
+    for (const i of SLOTS) {
+      this.addClickEvent(ui[`btn_add${i}`], () => this.fillSlot(i));
+      this.addClickEvent(ui[`btn_remove${i}`], () => this.emptySlot(i));
+    }
+    this.listen(MainCmd.TECHNOLOGY_UPDATE, this.update);
+    this.every(1000, this.tick);
+    this.updateResearch();
+    this.updateNum();
+    this.controller.TechnologyGetInfo();
+  }
+
+  override sleep(): void {
+    this.clearSlots();
+    this.end = 0;
+    super.sleep();
+  }
+
+  private get data() {
+    return Mgr.data.Main.Technology;
+  }
+
+  private get total(): number {
+    return this.filled.reduce((sum, count) => sum + count, 0);
+  }
+
+  private get fullLuck(): number {
+    return Mgr.cfg.getTechResearchCfg(ONLY_ROW)?.luckyValue ?? 0;
+  }
+
+  private get speedPrice(): number {
+    return researchSpeedPrice(this.end - serverTime(), settingText('ResearchSpeed'));
+  }
+
+  private get owned(): number {
+    return Mgr.data.GetItemCount(this.data.TargetId);
+  }
+
+  private update(): void {
+    this.paidUntil = 0;
+    if (this.data.Status) {
+      this.closeMe();
+      return;
+    }
+    if (this.data.TargetId !== this.target) this.clearSlots();
+    this.updateResearch();
+    this.updateNum();
+  }
+
+  private updateResearch(): void {
+    const { ui, textureMgr } = this;
+    const { TargetId, Luck, Time, FreshTime } = this.data;
+    CommonUtil.renderPbAndSlider(ui.pro_bar, Luck, true);
+    ui.txt_value.text = `${Luck}/${this.fullLuck}`;
+    ui.txt_itemname.text = TargetId ? Mgr.cfg.GetItemName(TargetId) : 'error';
+    fitPlate(ui.di_txtName, ui.txt_itemname, Math.max(PLATE.smallest, ui.txt_itemname.width + PLATE.margin));
+    if (TargetId) {
+      const shown = [ui.loader_item, ui.loader_00, ui.loader_11, ui.loader_22, ui.loader_33];
+      for (const loader of shown) CommonUtil.renderLoader(textureMgr, loader, TargetId, false);
+      for (const i of SLOTS) ui[`btn_add${i}`].grayed = this.owned === 0;
+      this.portion = Mgr.cfg.getTechCostCfg(Mgr.cfg.GetItemCfg(TargetId)?.quality ?? 0)?.num ?? 1;
+    }
+    const isRunning = Time > serverTime();
+    ui.status.selectedIndex = isRunning ? Page.researching : Page.ready;
+    this.end = isRunning ? Time : FreshTime;
+    this.timeText = isRunning ? 'CN_205' : 'CN_390';
+    if (this.end <= serverTime()) this.end = 0;
+    for (const part of [ui.btn_start, ui.desLab]) part.visible = this.end > 0;
+    ui.txt_time.text = '';
+    this.tick();
+  }
+
+  /** When the wait is over, the server is asked what came of it. */
+  private tick(): void {
+    if (!this.end) return;
+    const { txt_time, desLab, btn_start } = this.ui;
+    const left = this.end - serverTime();
+    if (left <= 0) {
+      this.end = 0;
+      this.controller.TechnologyGetInfo();
+      return;
+    }
+    txt_time.text = clientText(this.timeText, TimeUtil.SecondsToHMS(left / 1000));
+    const { speedPrice } = this;
+    const { icon_dia, txt_diomand } = btn_start;
+    txt_diomand.text = `x${speedPrice}`;
+    icon_dia.x = (btn_start.width - icon_dia.width - txt_diomand.width) / 2;
+    txt_diomand.x = icon_dia.x + icon_dia.width;
+    desLab.text = clientText('CN_596', speedPrice + Mgr.cfg.GetItemName(FixedItemId.Diamond));
+  }
+
+  private updateNum(): void {
+    const { ui, filled, total, portion } = this;
+    const { TargetId } = this.data;
+    for (const i of SLOTS) {
+      const isFilled = filled[i] > 0;
+      ui[`btn_add${i}`].visible = !isFilled;
+      ui[`btn_remove${i}`].visible = isFilled;
+      ui[`img_light${i}`].visible = isFilled;
+      ui[`countLab${i}`].text = HtmlUtil.getNumText(filled[i], portion);
+    }
+    ui.sureBtn.visible = TargetId > 0;
+    ui.sureBtn.enabled = total > 0;
+    const quality = Mgr.cfg.GetItemCfg(TargetId)?.quality ?? 0;
+    ui.txt_rcount.text = (total > 0 && Mgr.cfg.getTechQualityCfg(quality, total)?.quantity.join('-')) || '0';
+    ui.txt_count.text = String(this.owned - total);
+  }
+
+  /** Where the target lies, for what flies from there and back. */
+  private get home() {
+    const { x, y, width, height } = this.ui.loader_item;
+    return { x: x + width / 2, y: y + height / 2 };
+  }
+
+  private fillSlot(i: (typeof SLOTS)[number]): void {
+    const { ui, portion } = this;
+    const { TargetId } = this.data;
+    const isEnough = Mgr.data.IsEnough({ entityID: TargetId, value: this.total + portion }, false, true);
+    if (!TargetId || !isEnough || this.filled[i] > 0) return;
+    const [button, piece] = [ui[`btn_add${i}`], ui[`loader_${i}`]];
+    button.touchable = false;
+    this.filled[i] = portion;
+    CommonUtil.renderLoader(this.textureMgr, piece, TargetId, false);
+    TweenUtil.clearTarget(piece);
+    Object.assign(piece, this.home);
+    TweenUtil.get(piece)
+      .to({ x: DESK.x[i], y: DESK.y }, FLIGHT, Ease.circOut)
+      .call(() => {
+        button.touchable = true;
+        this.updateNum();
+      });
+  }
+
+  /** What was laid down for another target doesn't count. */
+  private clearSlots(): void {
+    this.target = this.data.TargetId;
+    this.filled = [0, 0, 0, 0];
+    for (const i of SLOTS) {
+      const piece = this.ui[`loader_${i}`];
+      TweenUtil.clearTarget(piece);
+      this.textureMgr.removeGLoader(piece);
+      this.ui[`btn_add${i}`].touchable = true;
+    }
+  }
+
+  private emptySlot(i: (typeof SLOTS)[number]): void {
+    const piece = this.ui[`loader_${i}`];
+    this.filled[i] = 0;
+    this.updateNum();
+    TweenUtil.clearTarget(piece);
+    TweenUtil.get(piece)
+      .to(this.home, FLIGHT, Ease.circOut)
+      .call(() => this.textureMgr.removeGLoader(piece));
+  }
+
+  private research(): void {
+    const { total } = this;
+    if (!this.data.TargetId) Msg.prompLang('CN_206');
+    else if (total === 0) Msg.prompLang('CN_207');
+    else {
+      this.controller.TechnologyResearch(total);
+      this.end = 0;
+      this.closeMe();
+    }
+  }
+
+  private speedUp(): void {
+    if (!this.data.TargetId) Msg.prompLang('CN_206');
+    else if (this.end > serverTime() && this.paidUntil <= serverTime()) {
+      const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
+      if (!Mgr.data.IsEnough(price, false, true)) return;
+      this.paidUntil = serverTime() + LAPSE;
+      this.controller.TechnologyClearCD();
+    }
+  }
+}

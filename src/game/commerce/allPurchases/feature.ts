@@ -1,0 +1,25 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { FlowerAbout } from '../offers/flowerAbout';
+import { canTakeTier } from './tiers';
+
+const ICON = 1124;
+
+/** Rewards for all that the player has ever spent. */
+export const allPurchases: Feature = {
+  functions: { [ActAndFunType.Flower_Act]: { isPaid: true } },
+  iconDots: {
+    [ICON]: {
+      // Every purchase may reach the next tier.
+      on: [MainCmd.REDPOINT_MENU, MainCmd.RECHARGE_UPDATE],
+      isDue: () => Mgr.cfg.rows('PaymentCumulative').some(canTakeTier),
+    },
+  },
+  firstRequests: [
+    () => Mgr.way.CheckOpen(ActAndFunType.Flower_Act) && controllers.offers?.GetFlowerActInfo(FlowerAbout.allPurchases),
+  ],
+  later: () => import('./screens'),
+};

@@ -1,0 +1,4 @@
+import { opensItsScreens } from '../../../../test/openScreens';
+import { later } from './screens';
+
+opensItsScreens(later.screens!);

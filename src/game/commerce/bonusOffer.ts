@@ -1,0 +1,84 @@
+import type { rightCard } from '../../../interface/common';
+import { VideoEnum } from '../../core/config/ids';
+import type { CfgItem } from '../../core/config/tables/cells';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { PlatformEnum } from '../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../core/platform/platformConfig';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import { SDKMgr } from '../../core/platform/sdkMgr';
+import type { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import { MainCmd } from '../../core/ui/notify/names';
+import type { Bound } from '../../engine/toolkit/bound';
+import type { GList } from '../../engine/toolkit/list';
+import type { GTextField } from '../../engine/toolkit/textField';
+import { rewardList } from '../../widgets/rewards';
+import { canBuyRightCard, offerRightCard } from './videos/rightCard';
+import { VideoShare } from './videos/videoShareData';
+
+/** How the offer is told to friends, and where in the game it was made. */
+interface About {
+  title: string;
+  picture: string;
+  place: string;
+}
+
+/** A new flower or vase can bring a reward once, for a video or a share. Beside a video stands the card that spares it. */
+export class BonusOffer {
+  private kind: number = VideoShare.None;
+
+  constructor(
+    private readonly screen: MainRender,
+    private readonly card: Bound<typeof rightCard>,
+    private readonly itemId: number,
+    private readonly about: About,
+  ) {
+    offerRightCard(screen, card);
+    card.visible = false;
+  }
+
+  get isVideo(): boolean {
+    return this.kind === VideoShare.Video;
+  }
+
+  /** Answers whether there is anything to offer. */
+  show(list: GList, label: GTextField, rewards: readonly CfgItem[] | undefined): boolean {
+    this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
+    if (this.kind === VideoShare.None) return false;
+    rewardList(this.screen, list).render(rewards);
+    label.text = clientText(this.isVideo ? 'CN_2004' : 'CN_2003');
+    if (this.isVideo) {
+      this.report(TA_ReportEvent.gt_ad_button_show);
+      this.card.visible = canBuyRightCard();
+    }
+    return true;
+  }
+
+  take(): void {
+    if (this.kind === VideoShare.None) return;
+    if (this.isVideo) {
+      this.report(TA_ReportEvent.gt_ad_button_click);
+      this.screen.controller.getRewardRequest(VideoEnum.video_17, [], String(this.itemId));
+      return;
+    }
+    const { title, picture } = this.about;
+    this.screen.listen(MainCmd.ON_FOCUS_IN, this.onShared);
+    SDKMgr.me.sdkShare({ title, img: picture, param: `${Mgr.data.User.UserId}-1-${serverTime()}` });
+  }
+
+  /** Whether the player has shared can't be known: he is back. */
+  private readonly onShared = () => {
+    this.screen.off(MainCmd.ON_FOCUS_IN, this.onShared, this.screen);
+    if (PlatformConfig.platform === PlatformEnum.PF_WX) this.screen.controller.GetVSReward(this.itemId);
+  };
+
+  private report(event: string): void {
+    SdkReporterIns.me.reportAnalytics_Event(event, {
+      ad_type: String(VideoEnum.video_17),
+      ad_position_type: this.about.place,
+      ad_position: '视频奖励',
+    });
+  }
+}

@@ -1,0 +1,99 @@
+import type { dailyRechargeItem1, dailyRechargeItem2, dailyRechargeView } from '../../../../interface/activity';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { EventRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardId, showReward } from '../../../widgets/rewards';
+import { dailyRechargePlan, isPlain } from './plan';
+
+type Row = Cfg<'DailyRecharge'>;
+type PlainSlot = Bound<typeof dailyRechargeItem1>;
+type FlowerSlot = Bound<typeof dailyRechargeItem2>;
+type Slot = PlainSlot | FlowerSlot;
+
+const SLOTS = 14;
+/** The page of the recharge screen that it leads to. */
+const DIAMONDS = 2;
+const FIRST_FLOWER = 7;
+const MARGIN = 40;
+const TIP = { text: 1, up: 1 };
+
+/** A reward for each day on which the player has paid something. */
+export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRechargeView>> {
+  private rows: readonly Row[] = [];
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const activity = Mgr.way.firstActivity(dailyRechargePlan.functionId);
+    if (!activity) {
+      this.closeMe();
+      return;
+    }
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_dailyR.png');
+    textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('chonzhi1'));
+    this.rows = Mgr.cfg.GetDailyRecharges(activity.activityId).slice(0, SLOTS);
+    const best = this.rows.at(-1)?.rewardItems[0];
+    if (best) CommonUtil.renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
+    this.addClickEvent(ui.btn_goto, () => {
+      const isThere = Mgr.way.CheckOpen(ActAndFunType.Recharge, true);
+      if (isThere && Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS)) this.closeMe();
+    });
+    countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
+    this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
+    this.draw(activity.activityId);
+    this.controller.GetDailyRecharge(activity.activityId);
+  }
+
+  private get slots(): Slot[] {
+    return Array.from({ length: SLOTS }, (_, i) => this.ui[`item${i}` as 'item0']);
+  }
+
+  private draw(activityId: number): void {
+    const { ui } = this;
+    const { DailyRecharge } = Mgr.data.Activity;
+    for (const [i, slot] of this.slots.entries()) {
+      const row = this.rows[i];
+      slot.visible = !!row;
+      if (row) this.drawSlot(slot, row);
+    }
+    ui.desLab.text = clientText('CN_2418', DailyRecharge.Day(activityId), DailyRecharge.Money(activityId));
+    ui.desBg.width = ui.desLab.textWidth + MARGIN;
+  }
+
+  private drawSlot(slot: Slot, row: Row): void {
+    const { DailyRecharge } = Mgr.data.Activity;
+    const { activityId, id, day, rewardItems, flowerId } = row;
+    const words = clientText('CN_335', day);
+    if ('dayLab' in slot) slot.dayLab.text = words;
+    else {
+      slot.dayLabP.text = words;
+      slot.dayLabR.text = words;
+      slot.color.selectedIndex = day === FIRST_FLOWER ? 0 : 1;
+    }
+    const shown = isPlain(row) ? rewardId(rewardItems[0]) : DailyRecharge.SelectId(activityId, id) || flowerId;
+    const { iconLoader } = slot;
+    if ('countLab' in slot) {
+      const { qualityImg, countLab } = slot;
+      showReward(this, { iconLoader, qualityImg, countLab }, rewardItems[0]);
+    } else CommonUtil.renderLoader(this.textureMgr, iconLoader, shown, false);
+
+    const isTaken = DailyRecharge.IsGetted(activityId, id);
+    const canTake = DailyRecharge.canTake(row);
+    slot.isGetted.selectedIndex = isTaken ? 1 : 0;
+    this.textureMgr.addGLoader(slot.img_get, PathCenter.me.getWordImg('word_ylq'));
+    slot.img_lock.visible = !canTake;
+    slot.btn_do.visible = canTake;
+    this.removeTip(slot);
+    if (!isTaken && !canTake) this.addTip(slot, TIP.text, TIP.up, Mgr.cfg.GetItemName(shown));
+    this.addClickEvent(slot, () => canTake && this.controller.GetDailyRechargeReward(activityId, id), false);
+  }
+}

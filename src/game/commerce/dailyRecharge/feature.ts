@@ -1,0 +1,66 @@
+import { controllers } from '../../../core/session/controller/controllers';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { DailyRechargeData } from './dailyRechargeData';
+import { dailyRechargePlan, isPlain } from './plan';
+
+const ICON = 1197;
+
+const requests = {
+  GetDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
+  GetDailyRechargeReward: request(
+    'C_DAILY_RECHARGE_REWARD',
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
+    paid,
+  ),
+};
+
+const replies: Replies = {
+  S_DAILY_RECHARGE(reply) {
+    Mgr.data.Activity.DailyRecharge.parseInfo(reply);
+    this.dispatch(ActivityCmd.DAILY_RECHARGE_UPDATE);
+  },
+  S_DAILY_RECHARGE_REWARD({ activityId, indexId }) {
+    if (activityId && indexId) {
+      Mgr.data.Activity.DailyRecharge.AddGetted(activityId, indexId);
+      const row = Mgr.cfg.getDailyRecharge(indexId);
+      if (row) settle({ rewards: row.rewardItems, show: isPlain(row) ? 'fly' : 'dialog' });
+    }
+    this.dispatch(ActivityCmd.DAILY_RECHARGE_UPDATE);
+  },
+};
+
+function hasReward(): boolean {
+  const activity = Mgr.way.firstActivity(dailyRechargePlan.functionId);
+  return !!activity && Mgr.cfg.GetDailyRecharges(activity.activityId).some(Mgr.data.Activity.DailyRecharge.canTake);
+}
+
+/** Rewards for paying something on many days. */
+export const dailyRecharge = eventFeature(
+  [
+    {
+      plan: dailyRechargePlan,
+      ask: (activityId) => controllers.events?.GetDailyRecharge(activityId),
+      models: { DailyRecharge: () => new DailyRechargeData() },
+    },
+  ],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    iconDots: { [ICON]: { on: [ActivityCmd.DAILY_RECHARGE_UPDATE], isDue: hasReward } },
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../../events/activityData' {
+  interface EventModels {
+    DailyRecharge: DailyRechargeData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

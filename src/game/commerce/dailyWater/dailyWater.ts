@@ -1,0 +1,51 @@
+import type { waterDailyView } from '../../../../interface/floweract';
+import { Config } from '../../../core/config/constants';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { rewardCount, times } from '../../../widgets/rewards';
+
+const taken = () => Mgr.data.CommonActivity.FlowerAct.WaterTime;
+const left = () => Math.max(0, Config.DailyWaterCfg.num - taken().length);
+/** When the well has water again (server ms). */
+const refilled = () => (taken().at(-1) ?? 0) + Config.DailyWaterCfg.cdTime * 1000;
+
+/** The water that the well gives today. */
+export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [water] = Config.DailyWaterCfg.waterRewards;
+    ui.countLab.text = water ? times(rewardCount(water)) : '';
+    this.addClickEvent(ui.btn_get, this.take);
+    this.listen(CommonActivityCmd.DAILY_WATER_UPDATE, this.update);
+    this.update();
+    this.controller.GetDailyWaterInfo();
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const next = left() > 0 ? refilled() : TimeUtil.DayZeroTime(0);
+    const isWaiting = next > serverTime();
+    ui.txt_time.text = clientText('CN_995', HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
+    ui.btn_get.grayed = isWaiting;
+    ui.btn_get.text = clientText(left() > 0 ? 'CN_334' : 'CN_140');
+    ui.txt_tip.visible = isWaiting;
+    if (!isWaiting) return;
+    const words = (seconds: number) => clientText('CN_994', TimeUtil.SecondsToHMS(seconds));
+    countDown(this, ui.txt_tip, next, words, () => (ui.txt_tip.visible = false));
+  }
+
+  private take(): void {
+    if (left() === 0) Msg.prompLang('CN_140');
+    else if (refilled() > serverTime()) Msg.prompLang('CN_111');
+    else this.controller.GetDailyWater();
+  }
+}

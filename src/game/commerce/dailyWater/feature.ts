@@ -1,0 +1,49 @@
+import { Config } from '../../../core/config/constants';
+import { ActAndFunType } from '../../../core/config/ids';
+import { MapUnit } from '../../../core/config/mapIds';
+import { controllers } from '../../../core/session/controller/controllers';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { claim } from '../offers/claim';
+import { grants } from '../offers/grants';
+
+const requests = {
+  GetDailyWaterInfo: request('C_DAILY_WATER'),
+  GetDailyWater: request('C_DAILY_WATER_REWARD', undefined, { busy: 'type_1668' }),
+};
+
+const updateWell = () => Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();
+
+const replies: Replies = {
+  S_DAILY_WATER(reply) {
+    Mgr.data.CommonActivity.FlowerAct.parseWaterInfo(reply);
+    this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
+    updateWell();
+  },
+  S_DAILY_WATER_REWARD({ status }) {
+    if (!status) return;
+    Mgr.data.CommonActivity.FlowerAct.addWater();
+    claim(grants.dailyWater, Config.DailyWaterCfg);
+    this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
+    updateWell();
+  },
+};
+
+/** The well in the garden gives water a few times a day. */
+export const dailyWater: Feature = {
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+  firstRequests: [() => Mgr.way.CheckOpen(ActAndFunType.Daily_Water) && controllers.offers?.GetDailyWaterInfo()],
+  onMidnight() {
+    Mgr.data.CommonActivity.FlowerAct.WaterTime = [];
+    updateWell();
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,41 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { isRed } from '../../../core/session/dots';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { takeOfferDay, takeOfferState, updateOfferDot } from './firstOffers';
+import { greeting } from './greeting';
+
+const ICON = 1158;
+
+/** Those of the later offers; the first one is told of with the flower act. */
+const requests = {
+  GetSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
+  GetSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId }), paid),
+};
+
+const replies: Replies = {
+  S_SURPRISE_PACKAGE: (reply) => takeOfferState(reply.goodId, reply),
+  S_SURPRISE_PACKAGE_REWARD: ({ indexId }) => takeOfferDay(Mgr.cfg.GetSurpriseGiftByIndex(indexId)),
+};
+
+/** What a player gets for his first payments: three offers, each with rewards on three days. */
+export const firstRecharge: Feature = {
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_FIRST], isDue: () => isRed(RedPointType.FIRST_RECHARGE) } },
+  redDots: { 5: [RedPointType.FIRST_RECHARGE, MainCmd.REDPOINT_FIRST] },
+  functions: {
+    [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },
+  },
+  greetings: [greeting],
+  onMidnight: updateOfferDot,
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { TestController } from '../../../../test/testController';
+import { way } from '../../../../test/testServices';
+import { TestSession } from '../../../../test/testSession';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { setServices } from '../../../core/ui/services';
+import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from './rules';
+
+const [FIRST, SECOND, THIRD] = FIRST_OFFERS;
+const DAY = 86_400_000;
+const at = (day: number, hours: number) => new Date(2025, 9, day, hours).getTime();
+
+let session: TestSession;
+let line: TestController;
+beforeEach(() => {
+  const days = (goodId: number) =>
+    OFFER_DAYS.map((day) => ({ id: goodId * 10 + day, goodId, day, seniorRewards: [], commRewards: [] }));
+  session = new TestSession({
+    TargetRecharge: days(FIRST),
+    SurprisePackage: [...days(SECOND), ...days(THIRD)],
+    PaymentFixed: FIRST_OFFERS.map((goodId, i) => ({ goodId, previousId: FIRST_OFFERS[i - 1] ?? 0 })),
+  });
+  line = new TestController();
+});
+afterEach(() => {
+  Object.assign(Mgr, { way });
+  setServices();
+});
+
+const hub = () => Mgr.data.CommonActivity;
+const isRed = () => Mgr.data.Main.RedPoint.IsRedPoint(RedPointType.FIRST_RECHARGE);
+
+it('begins its days at midnight', () => {
+  const bought = at(8, 23);
+  expect(OFFER_DAYS.map((day) => dayOpens(bought, day))).toEqual([at(8, 0), at(9, 0), at(10, 0)]);
+});
+
+it.each([
+  [14, 0, false, false],
+  [15, 0, false, true],
+  [15, 1, false, false],
+  [1, 1, true, true],
+])(
+  'at level %i, bought %i days ago and with something to take: %s, it greets the player: %s',
+  (level, ago, isDue, greets) => {
+    let hasGoneOn = false;
+    Object.assign(Mgr, { startModule: { checkNext: () => (hasGoneOn = true) } });
+    Mgr.data.User.Level = level;
+    const taken = isDue ? 0 : 1;
+    const completionTime = ago && session.now - ago * DAY;
+    const targetRecharge = { status1: taken, status2: taken, status3: taken, completionTime };
+    for (const _ of [1, 2]) line.answer('S_FLOWER_ABOUT', { type: 1, targetRecharge });
+    expect([session.opened, hasGoneOn, isRed()]).toEqual([greets ? [[109, FIRST]] : [], !greets, isDue]);
+  },
+);
+
+it('ends when all days of all offers were taken', () => {
+  Object.assign(Mgr, { way: { ...way } });
+  const take = (goodId: number) => {
+    for (const day of OFFER_DAYS) {
+      const indexId = goodId * 10 + day;
+      if (goodId === FIRST) line.answer('S_FLOWER_ABOUT_REWARD', { type: 5, indexId });
+      else line.answer('S_SURPRISE_PACKAGE_REWARD', { indexId });
+    }
+    return Mgr.way.isFirstRechargeComplete;
+  };
+  expect([THIRD, FIRST, SECOND].map(take)).toEqual([false, false, true]);
+  expect(hub().CompleteId).toEqual([THIRD, FIRST, SECOND]);
+});
+
+it('sells each offer after the one before it, and remembers the purchase', () => {
+  expect(FIRST_OFFERS.map((goodId) => hub().CanFirstBuy(goodId))).toEqual([true, false, false]);
+  hub().SetCompleteTime(FIRST, 5);
+  hub().SetCompleteTime(FIRST, 0);
+  expect(hub().GetCompleteTime(FIRST)).toBe(5);
+  expect(FIRST_OFFERS.map((goodId) => hub().CanFirstBuy(goodId))).toEqual([true, true, false]);
+});

@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { FlowerAbout } from '../offers/flowerAbout';
+
+const { FirstRechargeModule, MainModule } = ModuleId;
+const { Gold, Diamond } = FixedItemId;
+const ICON = 1158;
+const HOUR = 3_600_000;
+
+const { play, told, view, count, tap } = inGarden({ level: 8 });
+const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
+
+it('sells an offer, and gives its rewards day by day', async () => {
+  Mgr.data.User.AddBind('wx', 1);
+  await tap(icon());
+  const ui = view(FirstRechargeModule);
+  const state = () => [ui.btn_do.wx_num.text, ui.btn_do.grayed, ui.tabList.visible, icon().redPoint.visible];
+  expect(state()).toEqual(['￥6', false, false, false]);
+  const [diamonds, gold] = [count(Diamond), count(Gold)];
+  await tap(ui.btn_do.btnTab, 8000);
+  expect([count(Diamond) - diamonds, ...state()]).toEqual([60, '领取', false, true, true]);
+
+  // The line is cut before the answer comes: the page asks by itself what became of it.
+  play.onSend = (name) => {
+    if (name === 'C_FLOWER_ABOUT_REWARD') queueMicrotask(() => play.cut());
+  };
+  await tap(ui.btn_do.btnTab);
+  play.onSend = null;
+  await play.pass(10_000);
+  expect([count(Gold) - gold, ...state()]).toEqual([1000, '已领取', true, true, false]);
+  const [first] = Mgr.cfg.rows('TargetRecharge');
+  // Asked once more, the server gives the answer that was lost, and then nothing.
+  for (const _ of [1, 2]) {
+    controllers.offers?.GetFlowerActReward(FlowerAbout.offerDay, first.id);
+    await play.pass(1000);
+  }
+  expect([count(Gold) - gold, told.at(-1)]).toEqual([1000, '已经领取过了']);
+
+  // The second day begins at midnight, not a day after the purchase.
+  Mgr.module.closeModuleAll([MainModule, FirstRechargeModule]);
+  await play.pass(1000);
+  await tap(ui.tab2);
+  expect([state()[0], ui.priceLab.text]).toEqual(['还没到时间', expect.stringMatching(/^11:\d\d:\d\d后可以领取$/)]);
+  await play.pass(12 * HOUR, 60_000);
+  await play.pass(3000);
+  expect(state()).toEqual(['领取', false, true, true]);
+  await tap(ui.btn_do.btnTab, 2000);
+  expect(state()).toEqual(['已领取', true, true, false]);
+});

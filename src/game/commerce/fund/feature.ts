@@ -1,0 +1,56 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { claim } from '../offers/claim';
+import { grants } from '../offers/grants';
+import { PlantingMoneyData } from './plantingMoneyData';
+
+const FUND_ICON = 1139;
+
+const requests = {
+  /** Takes all that a tier has ready. */
+  GetPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier }), paid),
+};
+
+const replies: Replies = {
+  S_FUND_REWARD({ ids }) {
+    const { PlantingMoney } = Mgr.data.CommonActivity;
+    for (const id of ids) {
+      PlantingMoney.SetGetted(id);
+      claim(grants.fund, Mgr.cfg.getFundCfg(id));
+    }
+    this.dispatch(CommonActivityCmd.PLANTING_MONEY_UPDATE);
+    Mgr.way.isPlantingMoneyComplete = PlantingMoney.isComplete;
+    if (PlantingMoney.isComplete) Mgr.way.UpdateActivity();
+    this.dispatch(MainCmd.REDPOINT_PLANTINGMONEY);
+  },
+};
+
+/** The planting fund pays back with the player's levels. */
+export const fund: Feature = {
+  offers: { PlantingMoney: () => new PlantingMoneyData() },
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+  functions: {
+    [ActAndFunType.Plant_Money]: { isPaid: true, takesPlace: () => !Mgr.way.isPlantingMoneyComplete },
+  },
+  iconDots: {
+    [FUND_ICON]: {
+      on: [MainCmd.REDPOINT_PLANTINGMONEY],
+      isDue: () => Mgr.data.CommonActivity.PlantingMoney.hasReward,
+    },
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    PlantingMoney: PlantingMoneyData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,70 @@
+import type { Cfg } from '../../../core/config/tables';
+import { Mgr } from '../../../core/session/locator/mgr';
+
+/** The planting fund: tiers that are bought, and rewards that come with the player's levels. */
+export class PlantingMoneyData {
+  private readonly tiers = new Set<number>();
+  /** Rows of the table `Fund`. */
+  private readonly taken = new Set<number>();
+
+  IsBuy(tier: number): boolean {
+    return this.tiers.has(tier);
+  }
+  SetBuy(tier: number): void {
+    this.tiers.add(tier);
+  }
+  ClearBuy(): void {
+    this.tiers.clear();
+  }
+
+  IsGetted(id: number): boolean {
+    return this.taken.has(id);
+  }
+  SetGetted(id: number): void {
+    this.taken.add(id);
+  }
+  ClearGetted(): void {
+    this.taken.clear();
+  }
+
+  get isComplete(): boolean {
+    return Mgr.cfg.rows('Fund').every(({ id }) => this.IsGetted(id));
+  }
+
+  rowsOf(tier: number): Cfg<'Fund'>[] {
+    return Mgr.cfg.rows('Fund').filter(({ type }) => type === tier);
+  }
+
+  /** A tier that was bought has something for the player's level. */
+  canTake(tier: number): boolean {
+    return this.IsBuy(tier) && this.rowsOf(tier).some(this.isDue);
+  }
+
+  get hasReward(): boolean {
+    return Mgr.cfg.rows('Fund').some((row) => this.IsBuy(row.type) && this.isDue(row));
+  }
+
+  /**
+   * The tier to look at first, and the place of its row: something to take in a tier that was bought, where the player
+   * stands in it, or the first tier that is still for sale.
+   */
+  start(): { tier: number; place: number } {
+    const { Level } = Mgr.data.User;
+    let tier = 0;
+    let place = 0;
+    for (const one of [1, 2, 3]) {
+      const rows = this.rowsOf(one);
+      if (!this.IsBuy(one)) {
+        if (!tier) [tier, place] = [one, 0];
+      } else if (rows.some(({ id }) => !this.IsGetted(id))) {
+        const due = rows.findIndex(this.isDue);
+        const found = due >= 0 ? due : rows.findIndex(({ level }) => level === Level);
+        [tier, place] = [one, Math.max(0, found)];
+        if (found >= 0) break;
+      }
+    }
+    return { tier: tier || 1, place };
+  }
+
+  private readonly isDue = ({ id, level }: Cfg<'Fund'>): boolean => level <= Mgr.data.User.Level && !this.IsGetted(id);
+}

@@ -1,0 +1,16 @@
+import type { Feature } from '../../../core/session/feature';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { PlantingMoneyMediator } from './plantingMoney';
+
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.PlantingMoneyModule,
+      package: 'plantingmoney',
+      component: 'plantingView',
+      autoDispose: true,
+      mediator: PlantingMoneyMediator,
+    }),
+  ],
+};

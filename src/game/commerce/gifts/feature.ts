@@ -1,0 +1,50 @@
+import { LimitGiftType } from '../../../core/config/ids';
+import type { MainController } from '../../../core/session/controller/mainController';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MemberInfo } from '../../../core/session/records/memberInfo';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { GiftData } from './giftData';
+import { giftFunctions } from './onSale';
+
+const requests = {
+  GetLimitGift: request('C_TIME_LIMITED_TRIGGER_GIFT', (type: number) => ({ type })),
+};
+
+const replies: Replies<MainController> = {
+  S_TIME_LIMITED_TRIGGER_GIFT({ type, giftId, endTime }) {
+    const gift = new MemberInfo();
+    gift.Id = giftId;
+    gift.Time = endTime;
+    Mgr.data.Main.Recharge.SetLimitGift(type, gift);
+    this.dispatch(MainCmd.LIMIT_GIFT_UPDATE);
+    Mgr.way.UpdateActivity();
+    if (type === LimitGiftType.Water) Mgr.module.openModule(ModuleId.WaterGiftModule);
+  },
+};
+
+/** Packs that are sold once, for a time, to whom they are of use. */
+export const gifts: Feature = {
+  models: { Gift: () => new GiftData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  functions: giftFunctions,
+  login({ giftBuyIds, otherParams }) {
+    const { Gift } = Mgr.data.Main;
+    Gift.parseIds(giftBuyIds);
+    Gift.parseEndTimes(otherParams?.levelGiftTimeList ?? new Map());
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    Gift: GiftData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

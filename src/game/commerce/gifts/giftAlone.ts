@@ -1,0 +1,77 @@
+import type { giftOneView } from '../../../../interface/giftbag';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { alone, buyGift, drawGift, type Gift, showTimeLeft } from './giftPanel';
+
+const SOUND = 'Sound_Common_05';
+
+/** The pack belongs to a tour, which has no end that the player would have to know. */
+const IN_TOUR = 1;
+const NO_TIME = -1;
+
+/** One pack by itself. */
+export class GiftOneMediator extends MainRender<Bound<typeof giftOneView>, readonly [goodId: number, mode: number]> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [goodId, mode] = this.openData;
+    const gift = Mgr.cfg.getPaymentLevelCfg(goodId);
+    if (!gift) {
+      this.closeMe();
+      return;
+    }
+    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.closeMe);
+    this.addClickEvent(ui.btn_buy.btnTab, () => buyGift(gift));
+    ui.btn_left.visible = ui.btn_right.visible = false;
+    drawGift(this, ui, gift, alone);
+    const isTimed = mode !== IN_TOUR && !(gift.startTime === NO_TIME && gift.endTime === NO_TIME);
+    ui.timeLab.visible = ui.time_bg.visible = isTimed;
+    if (isTimed) showTimeLeft(this, ui.timeLab, gift.endTime * 1000, () => this.closeMe());
+  }
+}
+
+/** What is offered for a while after a new level, pack by pack. */
+export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, number | undefined> {
+  private gifts: readonly Gift[] = [];
+  private index = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData } = this;
+    ui.timeLab.visible = ui.time_bg.visible = true;
+    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], SOUND);
+    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], SOUND);
+    this.addClickEvent(ui.btn_buy.btnTab, () => {
+      buyGift(this.gifts[this.index]);
+      this.closeMe();
+    });
+    if (!openData) this.index = 0;
+    this.onSetGifts(openData);
+  }
+
+  /** The pack that is asked for; without it the player stays where he was, as far as there still are packs. */
+  private onSetGifts(goodId?: number): void {
+    this.gifts = Mgr.cfg.GetLevelGift();
+    const place = this.gifts.findIndex((gift) => gift.goodId === goodId);
+    this.index = place >= 0 ? place : Math.min(this.index, this.gifts.length - 1);
+    if (this.gifts.length === 0) this.closeMe();
+    else this.updateView();
+  }
+
+  private updateView(): void {
+    const { ui, gifts, index } = this;
+    const gift = gifts[index];
+    ui.btn_left.visible = index > 0;
+    ui.btn_right.visible = index < gifts.length - 1;
+    drawGift(this, ui, gift);
+    showTimeLeft(this, ui.timeLab, Mgr.data.Main.Gift.GiftEndTime(gift.goodId), () => this.onSetGifts());
+  }
+
+  private turn(by: number): void {
+    if (!this.gifts[this.index + by]) return;
+    this.index += by;
+    this.updateView();
+  }
+}

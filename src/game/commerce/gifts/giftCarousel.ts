@@ -1,0 +1,145 @@
+import type * as giftbag from '../../../../interface/giftbag';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { type Reward, rewardList, showReward } from '../../../widgets/rewards';
+import {
+  among,
+  buyGift,
+  drawContents,
+  drawGift,
+  drawGiftPrice,
+  drawSign,
+  type Gift,
+  hasPanel,
+  SEAL,
+  showTimeLeft,
+} from './giftPanel';
+import { flowerAndDressPacks, isOver, limitedPacks, type Pack } from './onSale';
+
+type Cell = Bound<typeof giftbag.giftAllItem>;
+/** The panels of the screen, as pages. */
+const Page = { flower: 0, dress: 1, more: 2 } as const;
+/** A pack with a fourth thing on top. */
+const MORE = 7;
+/** The look of things that are sold in a hurry. */
+const SHINING = 5;
+const WIDER_THAN_WORDS = 30;
+
+/** Shows the packs that are on sale one at a time, over a row to choose from. */
+abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>> {
+  private packs: readonly Pack[] = [];
+  private shown: Pack | undefined;
+  private row!: ItemListRender<Pack, Cell>;
+  private dresses!: ItemListRender<Reward>;
+
+  protected abstract readonly offered: () => readonly Pack[];
+  /** The picture that praises the price of a pack; '' for none. */
+  protected abstract readonly sealOf: (gift: Gift) => string;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.row = this.list(ui.list, this.drawSign, (_, pack) => this.choose(pack));
+    this.dresses = rewardList(this, ui.dress.dressList);
+    for (const { btn_buy, closeBtn } of [ui.flower, ui.flower2, ui.dress]) {
+      this.addClickEvent(btn_buy.btnTab, () => this.shown && buyGift(this.shown.gift));
+      this.addClickEvent(closeBtn, this.closeMe);
+    }
+    this.addClickEvent(ui.btn_left, () => this.turn(-1));
+    this.addClickEvent(ui.btn_right, () => this.turn(1));
+    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.closeMe);
+    this.every(1000, () => this.packs.some(isOver) && this.reShow());
+    this.shown = undefined;
+    this.reShow();
+  }
+
+  /** A pack has ended, or the screen opens. Whatever the player looks at stays, as long as it is on sale. */
+  private reShow(): void {
+    this.packs = this.offered();
+    const { shown, packs } = this;
+    const same = packs.find(({ activity }) => activity === shown?.activity);
+    if (packs.length === 0) this.closeMe();
+    else this.choose(same ?? packs[0]);
+  }
+
+  private choose(pack: Pack): void {
+    const isNew = pack.activity !== this.shown?.activity;
+    this.shown = pack;
+    if (isNew) this.updateView(pack.gift, pack.activity.endTime * 1000);
+    const place = this.packs.indexOf(pack);
+    this.ui.btn_left.visible = place > 0;
+    this.ui.btn_right.visible = place < this.packs.length - 1;
+    this.row.render(this.packs, true, false);
+  }
+
+  private turn(by: number): void {
+    const next = this.shown && this.packs[this.packs.indexOf(this.shown) + by];
+    if (next) this.choose(next);
+  }
+
+  private updateView(gift: Gift, end: number): void {
+    const { ui } = this;
+    if (hasPanel(gift)) {
+      ui.statue.selectedIndex = Page.flower;
+      ui.flower.show.selectedIndex = gift.type === SHINING ? 1 : 0;
+      drawGift(this, ui.flower, gift, among, this.sealOf(gift));
+      showTimeLeft(this, ui.flower.timeLab, end);
+    } else if (gift.type === MORE) {
+      ui.statue.selectedIndex = Page.more;
+      this.drawMore(ui.flower2, gift);
+    } else {
+      ui.statue.selectedIndex = Page.dress;
+      this.drawDress(ui.dress, gift);
+      showTimeLeft(this, ui.dress.timeLab, end);
+    }
+  }
+
+  private drawMore(panel: Bound<typeof giftbag.giftFlower2View>, gift: Gift): void {
+    const { textureMgr } = this;
+    textureMgr.addPanelBg(panel.bgLoader, `${gift.bg}.png`);
+    textureMgr.addGLoader(panel.iconLoader, PathCenter.me.getActivityIcon(gift.sIcon));
+    panel.iconLoader.setXY(gift.aposX, gift.aposY);
+    panel.titleLab.text = clientText(gift.giftNameDes);
+    panel.zkLab.text = clientText(gift.zkShow);
+    drawContents(this, [panel.item0, panel.item1, panel.item2], gift);
+    const extra = { iconLoader: panel.itemLoader, countLab: panel.countLab };
+    showReward(this, extra, gift.rewardItems[3], { count: (count) => `+${count}` });
+    panel.desLab.text = clientText(gift.extraName);
+    panel.desBg.width = panel.desLab.textWidth + WIDER_THAN_WORDS;
+    drawGiftPrice(panel, gift.rechargeId);
+  }
+
+  private drawDress(panel: Bound<typeof giftbag.giftDressView>, gift: Gift): void {
+    const { textureMgr } = this;
+    textureMgr.addGLoader(panel.dressLoader, PathCenter.me.getActivityIcon(gift.bg));
+    textureMgr.addGLoader(panel.wordLoader, PathCenter.me.getWordImg(gift.bg));
+    textureMgr.addGLoader(panel.img_zk, PathCenter.me.getWordImg(SEAL));
+    panel.titleLab.text = clientText('CN_468');
+    panel.desLab.text = clientText(gift.giftNameDes);
+    this.dresses.render(gift.rewardItems);
+    drawGiftPrice(panel, gift.rechargeId);
+  }
+
+  private drawSign(cell: Cell, pack: Pack): void {
+    drawSign(this, cell.iconImg, cell.nameImg, pack.gift);
+    cell.choose.selectedIndex = pack === this.shown ? 1 : 0;
+    countDown(this, cell.timeBox.txt_time, pack.activity.endTime * 1000);
+  }
+}
+
+/** Flowers and decorations. */
+export class GiftAllMediator extends GiftCarousel {
+  protected offered = flowerAndDressPacks;
+  protected sealOf = () => SEAL;
+}
+
+/** What is sold in a hurry. */
+export class GiftAllMediator2 extends GiftCarousel {
+  protected offered = limitedPacks;
+  protected sealOf = ({ zkShow }: Gift) => zkShow;
+}

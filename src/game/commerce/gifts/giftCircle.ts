@@ -1,0 +1,108 @@
+import type * as giftbag from '../../../../interface/giftbag';
+import { ItemKind } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { rewardId, showReward } from '../../../widgets/rewards';
+import { tourReward } from '../tourGift/rules';
+import { drawSign } from './giftPanel';
+
+const SOUND = 'Sound_Common_05';
+/** The single pack shows no time then. */
+const IN_TOUR = 1;
+/** The rewards of a tour. Each asks for one flower more than its number. */
+const REWARDS = [1, 2];
+
+const isOwned = (flowerId: number) => Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId);
+
+/** Flower packs that belong together, and what the set brings besides. */
+export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCircleView>, number | undefined> {
+  private cfgs: readonly Cfg<'TourGift'>[] = [];
+  private selectedIndex = 0;
+  private flowers!: ItemListRender<number>;
+  private rewards!: ItemListRender<number>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData: giftId } = this;
+    this.cfgs = Mgr.cfg.GetAbleTourGiftCfg();
+    if (this.cfgs.length === 0) {
+      this.closeMe();
+      return;
+    }
+    this.selectedIndex = Math.max(
+      0,
+      this.cfgs.findLastIndex((tour) => tour.giftId.some((id) => Number(id) === giftId)),
+    );
+    ui.titleLab.text = clientText('CN_712');
+    ui.desLab1.text = clientText('CN_713');
+    ui.desLab2.text = clientText('CN_714');
+    this.flowers = this.list(ui.flowerList, this.drawFlower);
+    this.rewards = this.list(ui.rewardList, this.drawReward);
+    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], SOUND);
+    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], SOUND);
+    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.updateView);
+    this.listen(MainCmd.REWARD_ALERT_CLOSE, this.updateView);
+    this.updateView();
+    this.controller.GetCircleGiftInfo();
+  }
+
+  private get tour(): Cfg<'TourGift'> {
+    return this.cfgs[this.selectedIndex];
+  }
+
+  private get ownedCount(): number {
+    return this.tour.flowerId.filter((id) => isOwned(Number(id))).length;
+  }
+
+  /** After the last tour comes the first. */
+  private turn(by: number): void {
+    const { length } = this.cfgs;
+    this.selectedIndex = (this.selectedIndex + by + length) % length;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.flowers.render([...this.tour.giftId.keys()]);
+    this.rewards.render(REWARDS);
+    this.ui.indexLab.text = `${this.selectedIndex + 1}/${this.cfgs.length}`;
+  }
+
+  private drawFlower(cell: Bound<typeof giftbag.giftCircleFlowerItem>, place: number): void {
+    const gift = Mgr.cfg.getPaymentLevelCfg(this.tour.giftId[place]);
+    if (gift) drawSign(this, cell.iconLoader, cell.nameImg, gift);
+    cell.btn_do.text = clientText('CN_186');
+    cell.btn_do.grayed = isOwned(Number(this.tour.flowerId[place]));
+    this.addClickEvent(cell, () => {
+      if (gift && !isOwned(Number(this.tour.flowerId[place]))) {
+        Mgr.module.openModule(ModuleId.GiftOneModule, [gift.goodId, IN_TOUR]);
+      }
+    });
+  }
+
+  private drawReward(cell: Bound<typeof giftbag.giftCircleRewardItem>, step: number): void {
+    const { tour } = this;
+    const isTaken = Mgr.data.CommonActivity.CircleGift.IsCircleGet(tour.tourId, step);
+    const [reward] = tourReward(tour, step, ({ entityID }) => !isTaken && Mgr.data.IsExit(Number(entityID)));
+    showReward(this, cell, reward, { count: String });
+    cell.visible = true;
+    cell.countLab.visible = Mgr.cfg.GetItemCfg(rewardId(reward))?.type !== ItemKind.FlowerCard;
+    cell.btn_do.text = clientText(isTaken ? 'CN_140' : 'CN_334');
+    cell.btn_do.grayed = isTaken || this.ownedCount <= step;
+    this.addClickEvent(cell.btn_do, () => this.take(step));
+  }
+
+  private take(step: number): void {
+    const { tourId } = this.tour;
+    if (this.ownedCount <= step) Msg.prompLang('CN_716', step + 1);
+    else if (!Mgr.data.CommonActivity.CircleGift.IsCircleGet(tourId, step)) {
+      this.controller.GetCircleGiftReward(tourId, step);
+    }
+  }
+}

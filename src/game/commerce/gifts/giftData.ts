@@ -1,0 +1,31 @@
+import { Dictionary } from '../../../core/framework/collections/dictionary';
+
+/** The gift packs that were bought, and how long those of a level are offered. */
+export class GiftData {
+  private giftIds: number[] = [];
+  private readonly giftEndTime = new Dictionary<number>();
+
+  parseIds(ids: readonly number[]): void {
+    this.giftIds = [...ids];
+  }
+
+  parseEndTimes(times: ReadonlyMap<number, number>): void {
+    for (const [id, time] of times) this.AddGiftEndTime(id, time);
+  }
+
+  IsGiftBuy(id: number): boolean {
+    return this.giftIds.includes(id);
+  }
+
+  AddGiftBuy(id: number): void {
+    this.giftIds.push(id);
+  }
+
+  AddGiftEndTime(id: number, time: number): void {
+    this.giftEndTime.set(id, time);
+  }
+
+  GiftEndTime(id: number): number {
+    return this.giftEndTime.getValueOrDefault(id, 0);
+  }
+}

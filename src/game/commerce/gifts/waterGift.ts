@@ -1,0 +1,70 @@
+import type { waterGiftView } from '../../../../interface/giftbag';
+import { FixedItemId, LimitGiftType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { purchase } from '../purchases';
+import { drawGiftPrice } from './giftPanel';
+
+/** Closing it leads on to the other ways to water. */
+const LEADS_ON = 2;
+const MISSING = 2;
+
+/** Water for whoever has run dry: what is offered now, and what was offered before it. */
+export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, number | undefined> {
+  private gifts: readonly Cfg<'TimeLimitedTriggerGift'>[] = [];
+  private index = 0;
+  private isLeadingOn = false;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.isLeadingOn = this.openData === LEADS_ON;
+    const offered = Mgr.data.Main.Recharge.GetLimitGift(LimitGiftType.Water)?.Id ?? 0;
+    this.gifts = Mgr.cfg.GetLimitGiftsByType(LimitGiftType.Water, offered);
+    if (this.gifts.length === 0) {
+      this.closeMe();
+      return;
+    }
+    this.index = Math.max(
+      0,
+      this.gifts.findIndex(({ goodId }) => goodId === offered),
+    );
+    this.textureMgr.addPanelBg(ui.bgLoader, 'water_bg.png');
+    this.addClickEvent(ui.btn_left, () => this.turn(-1));
+    this.addClickEvent(ui.btn_right, () => this.turn(1));
+    this.addClickEvent(ui.btn_buy, this.onBuyClick);
+    this.updateView();
+  }
+
+  override sleep(): void {
+    super.sleep();
+    if (this.isLeadingOn) Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, MISSING]);
+  }
+
+  private turn(by: number): void {
+    if (!this.gifts[this.index + by]) return;
+    this.index += by;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { ui, gifts, index } = this;
+    const { giftNameDes, zkShow, rewardItems, rechargeId } = gifts[index];
+    ui.titleLab.text = clientText(giftNameDes);
+    ui.zkLab.text = clientText(zkShow);
+    ui.countLab.text = String(rewardItems[0].value);
+    ui.btn_left.visible = index > 0;
+    ui.btn_right.visible = index < gifts.length - 1;
+    drawGiftPrice(ui, rechargeId);
+  }
+
+  private onBuyClick(): void {
+    const { goodId, rechargeId } = this.gifts[this.index];
+    purchase({ id: goodId, kind: RechargeEnum.pay_limit, page: RechargePage.LIMIT, priceId: rechargeId });
+  }
+}

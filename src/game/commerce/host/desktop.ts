@@ -1,0 +1,44 @@
+import type { ttTodesk } from '../../../../interface/ttview';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { hostExtras } from '../../../core/platform/hosts/extras';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { settingItems } from '../../../core/session/records/setting';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { storage } from '../../../engine/display/storage';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showReward } from '../../../widgets/rewards';
+
+const ASKED = 'save_to_desk';
+
+/** The reward for the game's icon on the desktop, by itself. */
+export class TtTodeskMediator extends MainRender<Bound<typeof ttTodesk>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_1037');
+    ui.desLab.text = clientText('CN_1038');
+    const { iconImg, rewardLab } = ui;
+    showReward(this, { iconImg, rewardLab }, settingItems('DesktopReward')[0]);
+    this.addClickEvent(ui.btnClose, this.closeMe);
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+    this.addClickEvent(ui.btn_add, () => void this.add());
+    this.addClickEvent(ui.btn_get, () => this.controller.getTTCollectRewardRequest());
+    this.listen(MainCmd.UPDATE_TT_VIEW, this.draw);
+    this.listen(MainCmd.GET_TT_REWARD2, this.closeMe);
+    this.draw();
+  }
+
+  private draw(): void {
+    const isAsked = storage.get(ASKED) === '1';
+    this.ui.btn_add.visible = !isAsked;
+    this.ui.btn_get.visible = isAsked;
+  }
+
+  /** Whatever the player answers. */
+  private async add(): Promise<void> {
+    await hostExtras().shortcut?.add();
+    storage.set(ASKED, '1');
+    if (Mgr.module.isOpen(this.moduleId)) this.draw();
+  }
+}

@@ -1,0 +1,58 @@
+import { HOST_LEVEL } from '../../../core/config/limits';
+import type { S_GAME_CIRCLE } from '../../../core/net/messages';
+import { hostExtras } from '../../../core/platform/hosts/extras';
+import { isNewToday } from '../../../core/session/dots';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { RequestMethods } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { hostReplies } from './hostReplies';
+import { hostRequests } from './hostRequests';
+
+/** Rewards that only some hosts have: for reminders, the sidebar, the desktop and the game club. */
+export const host: Feature = {
+  services: {
+    subscription: () => ({
+      checkSubscript(kind) {
+        if (hostExtras().feed) void import('./reminders').then(({ offerReminder }) => offerReminder(kind));
+      },
+    }),
+  },
+  requests: { MainController: hostRequests },
+  replies: { MainController: hostReplies },
+  greetings: [
+    {
+      place: 80,
+      module: ModuleId.TtSliderBarModule,
+      isDue() {
+        const { Level, isTTAddtodeskGetted, isTTSliderBarGetted } = Mgr.data.User;
+        const isAllTaken = isTTAddtodeskGetted && (isTTSliderBarGetted || Mgr.plat.platform.isIos);
+        const isNew = isNewToday(TodayOpenType.TT_SLIDER);
+        return hostExtras().sidebar !== undefined && Level >= HOST_LEVEL && isNew && !isAllTaken;
+      },
+    },
+  ],
+  /** The sidebar has its next reward, and the club's day begins with nothing done. */
+  onMidnight() {
+    const { gameClub } = Mgr.data.User;
+    gameClub.dailyTask = [];
+    gameClub.gameData.clear();
+    Edispatch.me.dispatch(MainCmd.GET_TT_REWARD);
+    if (Mgr.module.isOpen(ModuleId.GameClubMainModule)) Edispatch.me.dispatch(MainCmd.ON_FOCUS_IN);
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof hostRequests> {}
+}
+declare module '../../../core/ui/notify/notices' {
+  interface NoticeData {
+    S_GAME_CIRCLE: S_GAME_CIRCLE;
+    /** The kind of the reward. */
+    S_GAME_CIRCLE_REWARD: number;
+  }
+}

@@ -1,0 +1,24 @@
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { paid, request } from '../../../core/session/requests/request';
+
+const answers = (indexIds: Readonly<Record<number, number>>) => ({
+  indexIds: new Map(Object.entries(indexIds).map(([index, answer]) => [Number(index), answer])),
+});
+const isWechat = () => PlatformConfig.platform === PlatformEnum.PF_WX;
+const isTT = () => PlatformConfig.platform === PlatformEnum.PF_TT;
+
+export const hostRequests = {
+  onSubscribeMessage: request(() => (isWechat() ? 'C_WX_SUBSCRIBE' : isTT() ? 'C_TT_SUBSCRIBE' : null), answers),
+  onSubscribeRewardRequest: request(
+    () => (isWechat() ? 'C_WX_SUBSCRIBE_REWARD' : isTT() ? 'C_TT_SUBSCRIBE_REWARD' : null),
+    undefined,
+    paid,
+  ),
+  /** 1: subscribed, 2: not. */
+  GetTTSub: request('C_TT_FEED_SUBSCRIBE', (type: number, indexIds: number[]) => ({ type, indexIds })),
+  getTTSliderBarRewardRequest2: request('C_SIDEBAR_REWARD_V2', undefined, paid),
+  getTTCollectRewardRequest: request('C_COLLECT_REWARD', undefined, paid),
+  getWxEncryptedData: request('C_GAME_CIRCLE', (encrypted: string, iv: string) => ({ encrypted, iv })),
+  getWxGameclubReward: request('C_GAME_CIRCLE_REWARD', (type: number, index: number) => ({ type, index }), paid),
+};

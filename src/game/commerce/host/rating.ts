@@ -1,0 +1,24 @@
+import type { gameRatingView } from '../../../../interface/main';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+
+/** Asks the player for a rating in the store. */
+export class RatingMediator extends BaseRender<Bound<typeof gameRatingView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    textureMgr.addGLoader(ui.ratImg, PathCenter.me.getMainPath('ratImg'));
+    textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('img_rating'));
+    ui.titleLab.text = clientText('CN_852');
+    ui.btn_sure.text = clientText('CN_854');
+    ui.btn_cancel.text = clientText('CN_853');
+    this.addClickEvent(ui.btn_sure, () => {
+      this.closeMe();
+      Mgr.plat.platform.gotoComment();
+    });
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+  }
+}

@@ -1,0 +1,59 @@
+import { hostExtras } from '../../../core/platform/hosts/extras';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { TtTodeskMediator } from './desktop';
+import { GameClubMainMediator } from './gameClub';
+import { RatingMediator } from './rating';
+import { TtRecordView } from './recorder';
+import { TtSliderBarMediator } from './sidebar';
+import { SubsribeMediator } from './subscriptions';
+
+const base = { autoDispose: true } as const;
+
+export const later: Feature = {
+  start() {
+    const { mainMediator } = Mgr.startModule;
+    if (mainMediator && hostExtras().recorder) mainMediator.ttVideoView = new TtRecordView();
+  },
+  screens: [
+    defineScreen({
+      ...base,
+      id: ModuleId.TtTodeskModule,
+      package: 'ttview',
+      component: 'ttTodesk',
+      mediator: TtTodeskMediator,
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.TtSliderBarModule,
+      package: 'ttview',
+      component: 'ttSiderbar',
+      mediator: TtSliderBarMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.GameClubMainModule,
+      package: 'gameclub',
+      component: 'gameClubMain',
+      mediator: GameClubMainMediator,
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.SubsribeModule,
+      package: 'personalinfo',
+      component: 'subscribeView',
+      mediator: SubsribeMediator,
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.RatingModule,
+      package: 'main',
+      component: 'gameRatingView',
+      mediator: RatingMediator,
+      onClosed: () => Mgr.data.User.checkTurn(),
+    }),
+  ],
+};

@@ -1,0 +1,91 @@
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { whole } from '../../../core/session/records/numbers';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { claim } from '../offers/claim';
+import { grants } from '../offers/grants';
+import { LuckTurnData } from './luckTurnData';
+import { drawPlan, wheelPlan } from './plan';
+import { isChoice, WheelState } from './wheel';
+
+const requests = {
+  GetLuckTurnLog: request('C_TURNTABLE_LOG'),
+  /** Takes one of the things among which the last spin lets choose. */
+  GetLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId }), paid),
+  GetLuckDrawInfo: request('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
+  LuckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId }), paid),
+};
+
+const chosenFrom = ({ rewardItems }: Cfg<'Turntable'>, itemId: number): CfgItem | undefined =>
+  rewardItems.findLast(({ entityID }) => whole(entityID) === itemId);
+
+const replies: Replies = {
+  /** The wheel turns when its spin was paid for. It may be told again after the line was cut. */
+  S_WS_DATA_TURNTABLE({ indexId, date }) {
+    const { LuckTurn } = Mgr.data.CommonActivity;
+    if (LuckTurn.State !== WheelState.open || LuckTurn.Time === date) return;
+    Object.assign(LuckTurn, { Id: indexId, Time: date });
+    const won = Mgr.cfg.GetTurnCfg(indexId);
+    if (won && !isChoice(won)) claim(grants.wheel, won);
+    this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
+  },
+  S_TURNTABLE_REWARD({ itemId }) {
+    if (!itemId) return;
+    const row = Mgr.cfg.TurnCfgs.findLast((one) => isChoice(one) && chosenFrom(one, itemId));
+    if (row) {
+      settle({ rewards: [chosenFrom(row, itemId)!], show: 'dialog' });
+      Mgr.data.CommonActivity.LuckTurn.State = WheelState.done;
+    }
+    this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
+  },
+  S_TURNTABLE_LOG(reply) {
+    for (const user of reply.userList) cachePlayer(user);
+    Mgr.data.CommonActivity.LuckTurn.parseLog(reply);
+    this.dispatch(CommonActivityCmd.LUCK_TURN_RECORD_UPDATE);
+  },
+
+  S_LUCKY_TURNTABLE({ info }) {
+    const { LuckTurn } = Mgr.data.CommonActivity;
+    LuckTurn.ClearGetted();
+    for (const order of info) LuckTurn.AddGetted(order);
+    this.dispatch(CommonActivityCmd.LUCK_DRAW_UPDATE);
+  },
+  S_LUCKY_TURNTABLE_PLAY({ activityId, id: order }) {
+    claim(grants.draw, Mgr.cfg.GetLuckDrawRewardById(activityId, order));
+    Mgr.data.CommonActivity.LuckTurn.AddGetted(order);
+    this.dispatch(CommonActivityCmd.LUCK_DRAW_GET, order);
+  },
+};
+
+/** The wheel that turns once a day, and the draw whose prizes are each there once. */
+export const luck = eventFeature([{ plan: wheelPlan }, { plan: drawPlan }], {
+  offers: { LuckTurn: () => new LuckTurnData() },
+  requests: { CommonActivityController: requests },
+  replies: { CommonActivityController: replies },
+  login({ otherParams }) {
+    Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
+  },
+  onMidnight: () => Mgr.data.CommonActivity.LuckTurn.startDay(),
+  later: () => import('./screens'),
+});
+
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    LuckTurn: LuckTurnData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface OfferRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../../core/ui/notify/notices' {
+  interface NoticeData {
+    /** The place of the prize. */
+    LUCK_DRAW_GET: number;
+  }
+}

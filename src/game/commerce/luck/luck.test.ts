@@ -1,0 +1,93 @@
+import { expect, it, vi } from 'vitest';
+import { differences } from '../../../../test/agreement';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CardLogInfo } from '../../../core/session/records/cardLogInfo';
+import { UserInfo } from '../../../core/session/records/userInfo';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { lampRun } from './luckDraw';
+import { winText } from './luckTurnRecord';
+import { stopAngle } from './wheel';
+
+const { LuckTurnModule, LuckTurnGiftModule, LuckDrawModule } = ModuleId;
+const { Diamond, Coupon } = FixedItemId;
+const PACE = 300_000;
+const SPUN = 14_000;
+
+const { play, told, count, change, open, tap, view, enter } = inGarden({ level: 12, scenario: 'all' });
+/** Until shortly after midnight. */
+async function sleep(): Promise<void> {
+  await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, PACE);
+}
+const parts = ({ btn_do, timeLab }: any) => [btn_do.visible, timeLab.visible];
+
+it('keeps a prize until the player has chosen, and turns again the next day', async () => {
+  Mgr.data.User.AddBind('wx', 1);
+  const wheel = await open(LuckTurnModule);
+  expect(parts(wheel)).toEqual([true, false]);
+  const luck = vi.spyOn(play.game, 'random').mockReturnValue(0);
+  await tap(wheel.btn_do.btnTab, SPUN);
+  luck.mockRestore();
+  expect([wheel.itemPanel.rotation, Mgr.module.isOpen(LuckTurnGiftModule)]).toEqual([stopAngle(1), true]);
+
+  // He goes away without a choice, and comes back the next day.
+  await sleep();
+  await enter();
+  await open(LuckTurnModule);
+  const gift = view(LuckTurnGiftModule);
+  const coupons = count(Coupon);
+  await tap(gift.reward6);
+  await tap(gift.btn_ok, 1500);
+  expect([count(Coupon) - coupons, Mgr.module.isOpen(LuckTurnGiftModule)]).toEqual([20, false]);
+  expect(parts(view(LuckTurnModule))).toEqual([false, true]);
+
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await sleep();
+  expect(parts(await open(LuckTurnModule))).toEqual([true, false]);
+});
+
+it('lets the lamp run to a prize, and can be asked again after a refusal', async () => {
+  change(({ bag }) => bag.add(Diamond, 10 - bag.count(Diamond)));
+  await play.pass(1500);
+  const ui = await open(LuckDrawModule);
+  const lit = () => Array.from({ length: 10 }, (_, i) => ui[`item${i}`].show.selectedIndex);
+  await tap(ui.btn_do, 1000);
+  expect(lit()).toContain(1);
+  await play.pass(7000);
+  expect([lit().filter((show) => show === 2).length, ui.costLab.text]).toEqual([1, '10']);
+  // The diamonds are gone, and the client hasn't heard of it.
+  const diamonds = count(Diamond);
+  Mgr.data.SetItem(Diamond, 100);
+  change(({ bag }) => bag.add(Diamond, -bag.count(Diamond)));
+  await tap(ui.btn_do);
+  expect(told.length).toBe(1);
+  change(({ bag }) => bag.add(Diamond, Math.max(10, diamonds)));
+  await play.pass(1500);
+  await tap(ui.btn_do, 8000);
+  expect(lit().filter((show) => show === 2).length).toBe(2);
+  await play.pass(2000);
+  expect(differences(play)).toEqual([]);
+});
+
+it('runs over all that was open', () => {
+  expect([lampRun([0, 2, 5], 2), lampRun([7], 7)]).toEqual([
+    [0, 2, 5, 0, 2, 5, 0, 2],
+    [7, 7, 7],
+  ]);
+});
+
+it('tells who won what, with his name as he wrote it', () => {
+  Mgr.data.Main.AddPlayer(Object.assign(new UserInfo(), { Id: 7, Name: '<b>' }));
+  const card = Number(Mgr.cfg.GetTurnCfg(1)!.rewardItems[0].entityID);
+  const time = new Date(2026, 0, 2, 3, 4).getTime();
+  const cases: [id: number, amount: number, isGrand: boolean, words: string][] = [
+    [Diamond, 300, false, '<font color="#FF0000">300钻石</font>'],
+    [Diamond, 80, false, '80钻石'],
+    [card, 1, true, `<font color="#FF0000">${Mgr.cfg.GetItemName(card)}</font>`],
+  ];
+  for (const [Id, Count, IsLegion, words] of cases) {
+    const line = Object.assign(new CardLogInfo(), { Id: 7, Time: time, IsLegion, Reward: [{ Id, Count }] });
+    expect(winText(line)).toBe(`01-02 03:04,恭喜<font color="#3AC1FE">&lt;b&gt;</font>转到了${words}`);
+  }
+});

@@ -1,0 +1,116 @@
+import type { luckDrawItem, luckDrawView } from '../../../../interface/luckturn';
+import { ActAndFunType } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { partOf, showReward } from '../../../widgets/rewards';
+
+const STEP = 200;
+const BESIDE_SIGN = 22;
+const Show = { open: 0, lit: 1, won: 2 } as const;
+type Prize = Cfg<'LuckyTurntableReward'>;
+const cellOf = (ui: object, order: number) => partOf<Bound<typeof luckDrawItem>>(ui, `item${order}`);
+
+/** The places over which the lamp runs: two rounds over all that were open, and on to the prize. */
+export function lampRun(open: readonly number[], won: number): number[] {
+  return [...open, ...open, ...open.slice(0, open.indexOf(won) + 1)];
+}
+
+/** Each of ten prizes can be drawn once, for more every time. */
+export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
+  private activityId = 0;
+  private prizes: readonly Prize[] = [];
+  private lamp = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const activity = Mgr.way.firstActivity(ActAndFunType.LUCK_DRAW);
+    this.activityId = activity?.activityId ?? 0;
+    this.prizes = Mgr.cfg.GetLuckDrawRewardByActivityId(this.activityId);
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_luck.png');
+    for (const { order, reward } of this.prizes) {
+      const cell = cellOf(ui, order);
+      if (!cell) continue;
+      showReward(this, cell, reward[0]);
+      textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
+    }
+    this.addClickEvent(ui.btn_do, this.tryLuck);
+    this.listen(CommonActivityCmd.LUCK_DRAW_UPDATE, this.draw);
+    this.listen(CommonActivityCmd.LUCK_DRAW_GET, this.run);
+    this.onRelease(() => TimeMgr.me.clearTimeOut(this.lamp));
+    this.draw();
+    this.controller.GetLuckDrawInfo(this.activityId);
+    const end = 1000 * (activity?.endTime ?? 0);
+    countDown(this, ui.timeLab, end, TimeUtil.SecondsToWordDHM, () => {
+      ui.timeLab.text = '00:00:00';
+      this.closeMe();
+    });
+  }
+
+  private get won(): readonly number[] {
+    return Mgr.data.CommonActivity.LuckTurn.GettedId;
+  }
+
+  private get cost(): ItemInfo[] {
+    return Mgr.cfg.GetLuckDrawCost(this.activityId, this.won.length + 1);
+  }
+
+  private get isOver(): boolean {
+    return this.won.length >= this.prizes.length;
+  }
+
+  private draw(): void {
+    const { ui, cost } = this;
+    ui.btn_do.touchable = true;
+    ui.status.selectedIndex = this.isOver ? 1 : 0;
+    ui.costIcon.visible = cost.length > 0;
+    if (cost.length > 0) CommonUtil.renderLoader(this.textureMgr, ui.costIcon, cost[0].Id);
+    ui.costLab.text = cost.length > 0 ? String(cost[0].Count) : clientText('CN_249');
+    ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
+    for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);
+  }
+
+  private light(order: number, show: number): void {
+    const cell = cellOf(this.ui, order);
+    if (cell) cell.show.selectedIndex = show;
+  }
+
+  private tryLuck(): void {
+    if (!this.isOver && this.cost.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true))) {
+      this.controller.LuckDraw(this.activityId);
+    }
+  }
+
+  private run(won: number): void {
+    const orders = this.prizes.map(({ order }) => order).sort((a, b) => a - b);
+    const run = lampRun(
+      orders.filter((order) => order === won || !this.won.includes(order)),
+      won,
+    );
+    this.ui.btn_do.touchable = false;
+    this.step(run, 0);
+  }
+
+  private step(run: readonly number[], i: number): void {
+    if (i > 0) this.light(run[i - 1], Show.open);
+    this.light(run[i], Show.lit);
+    TimeMgr.me.clearTimeOut(this.lamp);
+    if (i + 1 < run.length) {
+      this.lamp = TimeMgr.me.setTimeOut(() => this.step(run, i + 1), this, STEP);
+      return;
+    }
+    const prize = Mgr.cfg.GetLuckDrawRewardById(this.activityId, run[i]);
+    Mgr.ani.ShowItemsGet(ItemInfo.createItemsC(prize?.reward));
+    this.draw();
+  }
+}

@@ -1,0 +1,94 @@
+import { ActAndFunType, ItemKind } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { RechargePage } from '../../../core/session/records/kinds';
+import { whole } from '../../../core/session/records/numbers';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, request } from '../../../core/session/requests/request';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { givenBy } from '../../../widgets/rewards';
+import { purchaseFixed } from '../purchases';
+import { Track } from './tracks';
+
+export type Tier = Cfg<'ContractReward'>;
+
+/** The tiers of a card, the lowest first. */
+export const tiersOf = (activityId: number): Tier[] =>
+  Mgr.cfg.rows('ContractReward').filter((tier) => tier.activityId === activityId);
+
+export const isTaken = ({ activityId, id }: Tier, track: number): boolean =>
+  Mgr.data.CommonActivity.BigMonthCard.IsGettedReward(activityId, track, id);
+
+/** What a tier gives now to the owner of the card. */
+export const seniorReward = (tier: Tier) =>
+  givenBy({ rewardItems: tier.seniorReward, replaceRewards: tier.replaceRewards }, isTaken(tier, Track.senior));
+
+/** Those that give a flower to the owner of the card, the highest first. */
+export const flowerTiers = (activityId: number): Tier[] =>
+  tiersOf(activityId)
+    .filter(({ seniorReward: [first] }) => Mgr.cfg.GetItemCfg(whole(first?.entityID))?.type === ItemKind.FlowerCard)
+    .reverse();
+
+/** A tier that was reached has a reward that the player can take. */
+export function hasCardReward(activityId: number): boolean {
+  const card = Mgr.data.CommonActivity.BigMonthCard;
+  const isOwned = card.GetState(activityId);
+  return tiersOf(activityId).some(
+    (tier) =>
+      card.GetPoint(activityId) >= tier.target &&
+      ((tier.commonReward.length > 0 && !isTaken(tier, Track.common)) ||
+        (isOwned && tier.seniorReward.length > 0 && !isTaken(tier, Track.senior))),
+  );
+}
+
+/** Only the card of the garden has a red point of its own. */
+function isGardenCard(activityId: number): boolean {
+  const { Big_MonthCard } = ActAndFunType;
+  return Mgr.way.CheckOpen(Big_MonthCard) && Mgr.way.firstActivity(Big_MonthCard)?.activityId === activityId;
+}
+
+export const cardRequests = {
+  GetBMCInfo: request('C_CONTRACT', (activityId: number) => ({ activityId })),
+  GetBMCReward: request(
+    'C_CONTRACT_REWARD',
+    (activityId: number, type: number, pos: number) => ({ activityId, type, pos }),
+    paid,
+  ),
+};
+
+export const BuyBMCCard = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARD);
+export const BuyBMCPoint = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARDPOINT);
+
+function updateDot(activityId: number): void {
+  Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.BMC_REWARD, hasCardReward(activityId));
+}
+
+export const cardReplies: Replies = {
+  S_CONTRACT(reply) {
+    Mgr.data.CommonActivity.BigMonthCard.parseData(reply);
+    this.dispatch(CommonActivityCmd.BIG_MONTH_CARD_UPDATE);
+    if (!isGardenCard(reply.activityId)) return;
+    updateDot(reply.activityId);
+    this.dispatch(MainCmd.REDPOINT_BMC);
+  },
+  S_CONTRACT_REWARD({ activityId, type, pos }) {
+    const tier = Mgr.cfg.getBigMonthCardCfg(pos);
+    if (tier) {
+      const isFree = type === Track.common;
+      const rewards = isFree ? tier.commonReward : seniorReward(tier);
+      settle({ rewards, show: !isFree && tier.isRate ? 'dialog' : 'fly' });
+      Mgr.data.CommonActivity.BigMonthCard.AddGettedReward(activityId, type, pos);
+    }
+    if (isGardenCard(activityId)) {
+      const rewarded = { daily_activity_rewarded: ActAndFunType.Big_MonthCard };
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, rewarded);
+      updateDot(activityId);
+      this.dispatch(MainCmd.REDPOINT_BMC);
+    }
+    this.dispatch(CommonActivityCmd.BIG_MONTH_CARD_UPDATE);
+  },
+};

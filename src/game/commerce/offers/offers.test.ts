@@ -1,0 +1,133 @@
+import { expect, it } from 'vitest';
+import { spending } from '../../../../server/game/spending';
+import { differences } from '../../../../test/agreement';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargePage } from '../../../core/session/records/kinds';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { PMBuy } from '../fund/fundGoods';
+import { BuyTrainGift } from '../giftTrain/buyCarriage';
+import { purchaseFixed } from '../purchases';
+
+const { DailyWaterModule, FlowerActModule, DailyRechargeModule, MainModule } = ModuleId;
+const { Diamond, Water, SpeedUp } = FixedItemId;
+const HOUR = 3_600_000;
+const WHEEL = 10009;
+
+const { play, told, count, change, open, tap } = inGarden({ level: 12, scenario: 'all' });
+const hub = () => Mgr.data.CommonActivity;
+const activity = (functionId: number) => Mgr.way.firstActivity(functionId)!.activityId;
+/** A request, or a purchase that is paid. */
+async function ask(work: () => unknown, ms = 700): Promise<void> {
+  Mgr.data.User.AddBind('wx', 1);
+  work();
+  await play.pass(ms);
+  Mgr.module.closeModuleAll([MainModule]);
+  await play.pass(700);
+}
+const PAID = 8000;
+
+it('gives water from the well a few times a day', async () => {
+  const ui = await open(DailyWaterModule);
+  const state = () => [ui.txt_time.text.replace(/<.*?>/g, ''), ui.btn_get.text, ui.btn_get.grayed, ui.txt_tip.visible];
+  expect(state()).toEqual(['今天还能领4/4次', '领取', false, false]);
+  const water = count(Water);
+  for (let i = 0; i < 2; i++) await tap(ui.btn_get);
+  expect([count(Water) - water, ...state(), told]).toEqual([20, '今天还能领3/4次', '领取', true, true, ['还没到时间']]);
+  // The server refuses as well.
+  controllers.offers?.GetDailyWater();
+  await play.pass(700);
+  expect([count(Water) - water, told.length]).toEqual([20, 2]);
+  for (let i = 0; i < 3; i++) {
+    await play.pass(4 * HOUR - 5000, 60_000);
+    await play.pass(6000);
+    if (i < 2) await tap(ui.btn_get);
+  }
+  // A new day has begun.
+  expect(new Date(play.now).getHours()).toBe(0);
+  await tap(ui.btn_get);
+  expect(state()).toEqual(['今天还能领3/4次', '领取', true, true]);
+  expect(differences(play)).toEqual([]);
+});
+
+it('rewards the sum of all purchases, also when it arrives a little short', async () => {
+  change((player) => (spending(player).points = 29.99));
+  const ui = await open(FlowerActModule);
+  const state = () => [ui.valueLab.text.replace(/<.*?>/g, ''), ui.btn_do.text, ui.btn_do.grayed];
+  expect(state()).toEqual(['29.99/6', '领取', false]);
+  const feed = count(SpeedUp);
+  await tap(ui.btn_do, 2000);
+  expect([count(SpeedUp) - feed, ...state()]).toEqual([5, '29.99/30', '领取', true]);
+  Mgr.module.closeModuleAll([MainModule, FlowerActModule]);
+  await play.pass(1000);
+  await tap(ui.btn_do);
+  controllers.offers?.GetFlowerActReward(2, 1);
+  await play.pass(700);
+  expect([count(SpeedUp) - feed, told]).toEqual([5, ['已经领取过了']]);
+  await tap(ui.btn_left);
+  expect([ui.btn_do.text, ui.btn_left.visible, ui.btn_right.visible]).toEqual(['已领取', false, true]);
+});
+
+it('counts a day for each on which something was paid', async () => {
+  const diamonds = count(Diamond);
+  await ask(() => purchaseFixed(10001, RechargePage.FUND), PAID);
+  const ui = await open(DailyRechargeModule);
+  const feed = count(SpeedUp);
+  expect([ui.desLab.text, ui.item0.btn_do.visible, ui.item1.btn_do.visible]).toEqual([
+    ...['已经充值1天，一共18元', true, false],
+  ]);
+  for (const slot of [ui.item0, ui.item0, ui.item1]) await tap(slot);
+  expect([count(SpeedUp) - feed, ui.item0.isGetted.selectedIndex, count(Diamond)]).toEqual([3, 1, diamonds]);
+});
+
+it('pays the fund back by levels', async () => {
+  await ask(() => PMBuy(2), PAID);
+  expect([1, 2, 3].map((tier) => hub().PlantingMoney.IsBuy(tier))).toEqual([true, true, false]);
+  const diamonds = count(Diamond);
+  for (const tier of [1, 1, 3]) await ask(() => controllers.offers?.GetPMReward(tier));
+  expect([count(Diamond) - diamonds, told.length]).toEqual([30 + 50 + 70, 2]);
+  expect([hub().PlantingMoney.hasReward, Mgr.way.isPlantingMoneyComplete]).toEqual([true, false]);
+});
+
+it('lets one carriage of gifts follow the other', async () => {
+  const train = activity(160);
+  const diamonds = count(Diamond);
+  await ask(() => controllers.offers?.GetTrainGiftReward(train, 3));
+  expect(told).toEqual(['还没有解锁']);
+  const [first, second, third] = Mgr.cfg.GetTrainGiftCfgByActivityId(train);
+  await ask(() => controllers.offers?.GetTrainGiftReward(train, first.indexId), 2000);
+  await ask(() => BuyTrainGift(second.indexId), PAID);
+  expect([first, second, third].map(({ indexId }) => hub().TrainGift.IsGetted(indexId))).toEqual([true, true, false]);
+  expect(count(Diamond) - diamonds).toBe(10);
+});
+
+it('rewards the days of the first week that have come', async () => {
+  const { IsGetted } = hub().SevenDay;
+  const taken = () => [1, 2, 3].map((day) => IsGetted.call(hub().SevenDay, day));
+  expect(taken()).toEqual([false, false, false]);
+  await ask(() => controllers.offers?.LoginDay(3));
+  await ask(() => controllers.offers?.Login(), 2000);
+  expect([taken(), told]).toEqual([[true, true, false], ['时间还没到']]);
+});
+
+it('turns the wheel once a day, and draws each prize once', async () => {
+  await ask(() => purchaseFixed(WHEEL, RechargePage.LUCK_TURN), PAID);
+  const won = Mgr.cfg.GetTurnCfg(hub().LuckTurn.Id)!;
+  const last = won.rewardItems.at(-1)!;
+  await ask(() => controllers.offers?.GetLuckTurnReward(Number(last.entityID)));
+  await ask(() => controllers.offers?.GetLuckTurnLog());
+  // The town has been lucky, too.
+  expect(hub().LuckTurn.Logs[0].Id).toBe(Mgr.data.User.UserId);
+
+  change((player) => player.bag.add(Diamond, 1000));
+  await play.pass(1500);
+  const draw = activity(188);
+  for (let i = 0; i < 11; i++) await ask(() => controllers.offers?.LuckDraw(draw));
+  expect([[...hub().LuckTurn.GettedId].sort((a, b) => a - b), told.length]).toEqual([
+    ...[[0, 1, 2, 3, 4, 5, 6, 7, 8, 9], won.type === 2 ? 1 : 2],
+  ]);
+  await play.pass(2000);
+  expect(differences(play)).toEqual([]);
+});

@@ -1,0 +1,88 @@
+import { FixedItemId } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { LogUtil } from '../../../core/framework/log/logUtil';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum } from '../../../core/session/records/kinds';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { payWatch } from '../../hud/payWatch';
+import { boughtWith, type Good, type RowOf, saleOf } from './goods';
+import { pages } from './pages';
+
+export interface Purchase extends Good {
+  /** A `RechargePage`. */
+  readonly pageType: number;
+  readonly priceId: number;
+}
+type Items = Readonly<Record<string, number>>;
+
+export const rowOf: RowOf = (table, id) => Mgr.cfg.table(table).getValue(id);
+
+const hadBefore = ({ goodType, goodId }: Good) => Mgr.data.Main.Recharge.PayTimes(goodType, goodId) > 0;
+
+export const contentOf = (good: Good) => boughtWith(rowOf, good, hadBefore(good));
+
+const cellsOf = (items: Items): CfgItem[] =>
+  Object.entries(items).map(([entityID, value]) => ({ entityID: Number(entityID), value }));
+
+/** The goods of a purchase have come: the game counts and shows them. */
+export function showPayResult(purchase: Purchase, items: Items): void {
+  const page = pages[purchase.pageType];
+  // A good may have left the tables since it was ordered.
+  const isKnown = saleOf(rowOf, purchase) !== undefined;
+  const { rewards, extras, times } = isKnown ? contentOf(purchase) : { rewards: cellsOf(items), extras: [], times: 1 };
+  const tell = (names: readonly string[] = []) => {
+    for (const name of names) Edispatch.me.dispatch(name);
+  };
+  const hasGoods = page !== undefined && !page.isEmpty;
+  if (hasGoods) settle({ rewards, times, show: page.show, done: () => tell(page.tellsLater) });
+  page?.done?.(purchase, items);
+  tell(page?.tells);
+  if (hasGoods && extras.length > 0) settle({ rewards: extras, show: 'fly' });
+  // The amounts on the main screen wait for diamonds that fly there, and for nothing else.
+  const flying = hasGoods ? [...(page.show === 'fly' ? rewards : []), ...extras] : [];
+  if (!flying.some(({ entityID }) => Number(entityID) === FixedItemId.Diamond)) payWatch.end();
+  Mgr.data.Main.Recharge.AddPayTimes(purchase.goodType, purchase.goodId);
+  tell([MainCmd.RECHARGE_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE]);
+  countMoney(purchase);
+}
+
+/** The game has begun with the goods of a purchase: the player only hears that they have come. */
+export function welcome(purchase: Purchase, items: Items): void {
+  Mgr.ani.ShowAlert(ItemInfo.createItemsC(cellsOf(items).filter(({ entityID }) => Mgr.cfg.GetItemCfg(entityID))));
+  payWatch.end();
+  report(purchase);
+}
+
+function report({ goodType, goodId, priceId }: Purchase): number {
+  const price = Mgr.cfg.GetPrice(priceId);
+  SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.purchase, {
+    activity_content: `${goodType}_${priceId}`,
+    activity_name: nameOf({ goodType, goodId, priceId }),
+    pay_amount: price,
+  });
+  return price;
+}
+
+export const nameOf = ({ goodType, goodId, priceId }: Omit<Purchase, 'pageType'>): string =>
+  Mgr.cfg.GetPricePath(goodType === RechargeEnum.pay_level ? goodId : priceId, goodType);
+
+function countMoney(purchase: Purchase): void {
+  const { priceId, pageType, goodId } = purchase;
+  if (priceId <= 0) {
+    LogUtil.me.log(`客户端展示发货发生错误:${pageType}, ${goodId}`, payWatch);
+    return;
+  }
+  const price = report(purchase);
+  if (price === 0) return;
+  const { User, Main } = Mgr.data;
+  if (User.Money === 0) {
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.First_payment, { First_payment_amount: price });
+  }
+  User.Money += Mgr.cfg.GetPricePoint(priceId);
+  Main.Recharge.addActivityMoney(price);
+}

@@ -1,0 +1,106 @@
+import { ActAndFunType, FixedGood, LimitGiftType } from '../../../core/config/ids';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import type { Deal } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargePage } from '../../../core/session/records/kinds';
+import { MemberInfo } from '../../../core/session/records/memberInfo';
+import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { gardenRequests } from '../../scene/garden';
+import { CardGood, type Good } from './goods';
+
+/** What a purchase does on the page where it was made, besides bringing its goods. */
+interface Page {
+  readonly show: Deal['show'];
+  /** The goods come by another way. */
+  readonly isEmpty?: boolean;
+  /** What changes with it; `items` are the delivered goods by id. */
+  done?(good: Good, items: Readonly<Record<string, number>>): void;
+  readonly tells?: readonly string[];
+  /** Those that wait until the player has seen the goods. */
+  readonly tellsLater?: readonly string[];
+}
+
+const P = RechargePage;
+const offers = () => Mgr.data.CommonActivity;
+
+/** What marks the tiers of the fund among the goods. */
+const fundTiers = [60010004, 60010009, 60010010];
+
+function ownMonthCard({ goodId }: Good): void {
+  const { Big_MonthCard, MAGIC_BMC } = ActAndFunType;
+  const activity = Mgr.way.GetActivityData(goodId === CardGood.garden ? Big_MonthCard : MAGIC_BMC)[0];
+  if (activity) offers().BigMonthCard.SetState(activity.activityId, true);
+}
+
+/** The offer has served its turn. Whoever had run dry waters now what was left over. */
+function endLimitGift({ goodId }: Good): void {
+  const type = Mgr.cfg.GetLimitGiftById(goodId)?.type ?? 0;
+  Mgr.data.Main.Recharge.SetLimitGift(type, Object.assign(new MemberInfo(), { Id: goodId, Time: 0 }));
+  const dry = Mgr.sceneView.waitingWater;
+  if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.WaterFarm(dry);
+}
+
+/** Whoever sells something new adds a line here. */
+export const pages: Readonly<Record<number, Page | undefined>> = {
+  [P.RECHARGE]: { show: 'fly' },
+  [P.GIFTBAG]: {
+    show: 'dialog',
+    done({ goodId }) {
+      Mgr.data.Main.Gift.AddGiftBuy(goodId);
+      Mgr.way.UpdateActivity();
+    },
+    tells: [CommonActivityCmd.GIFT_BAG_UPDATE],
+  },
+  [P.FUND]: {
+    show: 'nothing',
+    isEmpty: true,
+    done(_good, items) {
+      for (const [i, id] of fundTiers.entries()) if (items[id]) offers().PlantingMoney.SetBuy(i + 1);
+    },
+    tells: [CommonActivityCmd.PLANTING_MONEY_UPDATE, MainCmd.REDPOINT_PLANTINGMONEY],
+  },
+  [P.BIGMONTHCARD]: { show: 'fly', done: ownMonthCard, tells: [CommonActivityCmd.BIG_MONTH_CARD_UPDATE] },
+  [P.BIGMONTHCARDPOINT]: { show: 'fly', tells: [CommonActivityCmd.BIG_MONTH_CARD_UPDATE] },
+  [P.TRAIN_GIFT]: {
+    show: 'dialog',
+    done: ({ goodId }) => offers().TrainGift.AddGetted(goodId),
+    tellsLater: [CommonActivityCmd.TRAIN_GIFT_UPDATE],
+  },
+  [P.FARM_FIGHT_SHOP]: { show: 'dialog', tells: [CommonActivityCmd.FARM_FIGHT_SHOP_UPDATE] },
+  [P.CHRIS]: { show: 'dialog', tells: [ActivityCmd.CHRIS_UPDATE] },
+  [P.HALLOWEEN]: { show: 'dialog' },
+  [P.FLOWER_GOD]: { show: 'dialog' },
+  [P.FLOWER_GOD_REWARD]: {
+    show: 'dialog',
+    done({ ids }) {
+      for (const id of ids ?? []) Mgr.data.Activity.FlowerGod.AddPay(id);
+    },
+    tells: [ActivityCmd.FLOWER_GOD_REWARD_UPDATE],
+  },
+  [P.FIRST_RECHARGE]: {
+    // Only what comes on top is shown.
+    show: 'nothing',
+    done({ goodId }) {
+      offers().SetCompleteTime(goodId, serverTime());
+      Mgr.data.Main.Recharge.removePrivilegeTime(goodId);
+    },
+    tells: [CommonActivityCmd.FIRST_RECHARGE_UPDATE],
+  },
+  [P.ETERNAL_FLOWER]: { show: 'fly', tells: [ActivityCmd.CARD_UPDATE] },
+  [P.WORKER]: { show: 'fly', tells: [ActivityCmd.CARD_UPDATE] },
+  [P.CARD]: { show: 'fly', tells: [ActivityCmd.CARD_VIEW_UPDATE] },
+  [P.DRAGON_BOAT]: { show: 'fly' },
+  [P.CHOOSE_GIFT]: { show: 'fly' },
+  [P.RIGHT_CARD]: {
+    show: 'fly',
+    done() {
+      Mgr.data.Activity.AddSpecialGet(FixedGood.RightCard);
+      Mgr.way.UpdateActivity();
+      Mgr.data.Main.Recharge.removePrivilegeTime(FixedGood.RightCard);
+    },
+    tells: [MainCmd.RIGHT_CARD_CLOSE],
+  },
+  [P.LIMIT]: { show: 'fly', done: endLimitGift, tells: [MainCmd.LIMIT_GIFT_UPDATE] },
+  // The wheel turns, and tells by itself what was won.
+  [P.LUCK_TURN]: { show: 'nothing', isEmpty: true },
+};

@@ -1,0 +1,34 @@
+import type { ttIosPayUI } from '../../../../interface/main';
+import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
+import { Msg } from '../../../core/platform/prompt/msg';
+import type { PlatformPayRequest } from '../../../core/platform/service/records';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { WxMsgPayController } from './wxMsgPayController';
+
+/** One host takes no money on iOS: the player copies a link, and pays where he opens it. */
+export class TtiospayMediator extends BaseRender<Bound<typeof ttIosPayUI>, PlatformPayRequest | undefined> {
+  override awake(): void {
+    super.awake();
+    this.showCopied(false);
+    this.addClickEvent(this.ui.btn_sure, this.copy);
+    this.addClickEvent(this.ui.logClose, this.closeMe);
+  }
+
+  private copy(): void {
+    const { openData: request } = this;
+    const bridge = sdkImpl();
+    if (!request) Msg.prompt('支付错误');
+    if (!request || !bridge) return;
+    bridge.copyToClipBoard(request.payParams.code_url);
+    Msg.prompt('订单复制成功');
+    this.showCopied(true);
+    Object.assign(WxMsgPayController.me, { is_tt_ios_paying: true, tt_ios_payData: request });
+  }
+
+  private showCopied(isCopied: boolean): void {
+    const { btn_sure, txtbg, tipTxt } = this.ui;
+    btn_sure.visible = !isCopied;
+    txtbg.visible = tipTxt.visible = isCopied;
+  }
+}

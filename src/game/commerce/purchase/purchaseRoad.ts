@@ -1,0 +1,223 @@
+import type { SdkPayData } from '../../../core/framework/records/sdkPayData';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import type { Platform_tt } from '../../../core/platform/editions/platforms';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { SDKMgr } from '../../../core/platform/sdkMgr';
+import { ClientMgr } from '../../../core/platform/service/clientMgr';
+import type { DeliverResponse, PlatformPayRequest, PrePayResponse } from '../../../core/platform/service/records';
+import { itemPlace } from '../../../core/session/items/itemPlaces';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { takeTotals } from '../../../core/session/replies/account';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { guarded } from '../../../engine/display/guard';
+import type { BindTipParam } from '../../player/info/bindTip';
+import type { RechargeData } from '../recharge/rechargeData';
+import { contentOf, nameOf, showPayResult, welcome } from './grant';
+import { HeldTotals } from './heldTotals';
+import type { Order } from './order';
+import { payResultOf } from './payResult';
+import { WxMsgPayController } from './wxMsgPayController';
+
+/** Debug builds get their goods without a payment. */
+const FREE = 'base';
+const MOST_ASKED = 5;
+
+/** The pay types between which the player chooses, where an edition has several. */
+const choices: Readonly<Record<string, Readonly<Record<string, string>> | undefined>> = {
+  [PlatformEnum.PF_PAZU]: { wx: 'apkPazuWx', ali: 'apkPazuAli' },
+  [PlatformEnum.PF_VONQ]: { wx: 'apkVonqWx', ali: 'apkVonqAli' },
+};
+
+/** Every purchase, from the tap on a price to the goods. */
+export class PurchaseRoad {
+  private readonly orders = WxMsgPayController.me;
+  private readonly totals = new HeldTotals((itemId) => this.orders.isAwaited(itemId));
+  /** Those that were granted in this run: a platform may tell of a payment twice. */
+  private readonly delivered = new Set<string>();
+
+  constructor() {
+    this.orders.mainCtl = this;
+  }
+
+  getPrePayRequest(
+    goodId: number,
+    goodType: RechargeEnum,
+    pageType: RechargePage,
+    priceId: number,
+    chosenIds?: readonly number[],
+    isAnonymous = false,
+  ): void {
+    // A visitor could lose what he has paid for.
+    if (!Mgr.data.User.IsAnyBind && !SDKMgr.me.sdk.isBind) {
+      askToBind();
+      return;
+    }
+    if (this.isBusy(goodId, goodType)) {
+      Msg.prompLang('CN_236');
+      return;
+    }
+    const { Recharge } = Mgr.data.Main;
+    choosePayType((payType, androidPayType) => {
+      const ids = chosenIds ?? null;
+      Object.assign(Recharge, { isPaying: true, goodId, goodType, pageType, priceId, ids, androidPayType });
+      const params = { goodId, goodType, ...(ids && { itemIds: [...ids] }), isAnonymous: isAnonymous ? 1 : 0 } as const;
+      ClientMgr.ins.prePay(payType, params, (reply) => {
+        const draft = Recharge.deepCopy();
+        Recharge.clear();
+        this.onPrePayResult(reply, draft, payType === FREE);
+      });
+    });
+  }
+
+  private isBusy(goodId: number, goodType: number): boolean {
+    const { orders } = this;
+    const { platform } = PlatformConfig;
+    // These two take one payment after the other.
+    const inFront =
+      platform === PlatformEnum.PF_ANDROID ? orders.open : platform === PlatformEnum.PF_IOS ? orders.undecided : [];
+    const isSame = orders.getRechargeByIdAndType(goodId, goodType) !== undefined;
+    return Mgr.data.Main.Recharge.isPaying || isSame || inFront.length > 0 || orders.payCount > MOST_ASKED;
+  }
+
+  private onPrePayResult(reply: PrePayResponse | undefined, draft: RechargeData, isFree: boolean): void {
+    const data = reply?.code === 0 ? reply.data : undefined;
+    if (!data) {
+      // When the question itself got lost, the player has been told.
+      if (reply?.code !== -1) Msg.prompt(`下单失败:${reply?.msg ?? ''}`);
+      return;
+    }
+    if (isFree) {
+      showPayResult(draft, data.rewardItems);
+      return;
+    }
+    const { orderNo, price, payParams } = data;
+    const { goodId, goodType, pageType, priceId, ids, androidPayType } = draft;
+    const row = Mgr.cfg.getPriceCfg(priceId);
+    const { rewards, extras } = contentOf(draft);
+    this.orders.addRecharge({
+      ...{ orderNo, goodId, goodType, pageType, priceId, ids, price, productId: goodId, iosPayId: row?.iosId ?? '' },
+      items: [...rewards, ...extras].map(({ entityID }) => Number(entityID)).filter((id) => itemPlace(id, 'add')),
+      ...newOrder(),
+    });
+    const { iosPayType, platform } = PlatformConfig;
+    pay({
+      ...{ orderNo, price, payParams, playId: row?.payId, productName: nameOf(draft), iosPayType },
+      ...{ iosPayId: row?.iosId, honorId: row?.honorId },
+      ...(choices[platform] && { androidPayType }),
+      ...(platform === PlatformEnum.PF_HONOR && { userId: Mgr.data.User.UserId }),
+    });
+  }
+
+  /** The platform tells what has become of a payment. */
+  getPayResult(text: string): void {
+    const { isPaid, orderNo, isTold, productId = 0, price = 0, proof } = payResultOf(text, PlatformConfig.platform);
+    if (isTold) Msg.prompLang('CN_513');
+    if (!orderNo) this.onNamelessResult(isPaid === true);
+    else if (!this.delivered.has(orderNo)) {
+      const order = this.orders.getRecharge(orderNo) ?? unknownOrder(orderNo, productId, price);
+      Object.assign(order.proof, proof);
+      if (isPaid === false) this.orders.rest(order);
+      else this.orders.start(order, isPaid === true);
+    }
+  }
+
+  OnPayCanel(): void {
+    this.onNamelessResult(false);
+  }
+
+  /** With a single order it is clear which one is meant. Of several the service knows: it delivers no other. */
+  private onNamelessResult(isPaid: boolean): void {
+    const { all, undecided } = this.orders;
+    const meant = isPaid ? all : undecided;
+    if (isPaid || meant.length > 1) for (const order of meant) this.orders.start(order, isPaid && all.length === 1);
+    else if (meant.length === 1) this.orders.rest(meant[0]);
+  }
+
+  /** The player is back in the game. Where he pays by a link, nobody else tells that he has done so. */
+  onReturn(): void {
+    const { orders } = this;
+    const order = orders.is_tt_ios_paying && orders.getRecharge(orders.tt_ios_payData?.orderNo ?? '');
+    orders.is_tt_ios_paying = false;
+    orders.tt_ios_payData = null;
+    if (order) orders.start(order, false);
+    orders.onReturn();
+  }
+
+  checkPayResult(order: SdkPayData): void {
+    ClientMgr.ins.onPayResult(order, this.onGetPayResult, this);
+  }
+
+  /** Each order is taken out before its goods come: a fault in one of them holds up neither it nor the others. */
+  private onGetPayResult(reply: DeliverResponse | undefined): void {
+    if (reply?.code !== 0) return;
+    for (const { orderNo, rewardItems, isKnown } of reply.data ?? []) {
+      const order = this.orders.getRecharge(orderNo);
+      if (!order) continue;
+      const { productId, price } = order;
+      this.orders.removeRecharge(orderNo);
+      this.delivered.add(orderNo);
+      SDKMgr.me.reportPaySucess(JSON.stringify({ productId, price, orderNo }));
+      if (order.goodId) guarded('goods', isKnown ? welcome : showPayResult, null, [order, rewardItems]);
+      this.totals.forget(order.items);
+    }
+  }
+
+  /** Takes the totals that the server tells, and answers those that count at once. */
+  holdBack(totals: ReadonlyMap<number, number>): Map<number, number> {
+    return this.totals.sift(totals);
+  }
+
+  onSecond(): void {
+    this.orders.onTimerRun();
+    const free = this.totals.release();
+    if (free.size > 0) takeTotals(free);
+  }
+}
+
+/** The device has lost its order, or another one has made it: the service knows what it was for. */
+const unknownOrder = (orderNo: string, productId: string | number, price: number): Order => ({
+  ...{ orderNo, productId, price, goodId: 0, goodType: 0, pageType: 0, priceId: 0, iosPayId: '', items: [] },
+  ...newOrder(),
+});
+
+function newOrder() {
+  const now = serverTime();
+  return { made: now, askAt: now, state: 'paying', isPaid: false, loopCount: 0, proof: {} } as const;
+}
+
+function askToBind(): void {
+  const tip: BindTipParam = {
+    Index: 1,
+    TipString: clientText('CN_575'),
+    ContentString: clientText('CN_2035'),
+    BtnLeft: clientText('CN_860'),
+    LeftCB: () => void Mgr.module.openModule(ModuleId.BindModule),
+    BtnRight: clientText('CN_120'),
+    RightCB: null,
+  };
+  Mgr.module.openModule(ModuleId.BindTipModule, tip);
+}
+
+/** Nothing has begun before the player has chosen: the question may be closed, or never come. */
+function choosePayType(go: (payType: string | null, choice: string) => void): void {
+  const types = choices[PlatformConfig.platform];
+  if (!types) {
+    go(PlatformConfig.isOpenGM ? FREE : null, '');
+    return;
+  }
+  const chosen = (choice: string) => choice in types && go(types[choice], choice);
+  Mgr.module.openModule(ModuleId.PayTypeSelectModule, [chosen]);
+}
+
+/** Leads the player to where he pays. */
+function pay(request: PlatformPayRequest): void {
+  const { platform } = Mgr.plat;
+  if (PlatformConfig.platform !== PlatformEnum.PF_TT || !platform.isIos) Mgr.plat.pay(request);
+  else if ((platform as Platform_tt).isNovelapp) {
+    Mgr.module.openModule(ModuleId.TtIospayModule, { ...request, iosPayType: '3' });
+  } else Mgr.plat.pay({ ...request, iosPayType: '4' });
+}

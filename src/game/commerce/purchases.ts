@@ -1,0 +1,26 @@
+import { controllers } from '../../core/session/controller/controllers';
+import { Mgr } from '../../core/session/locator/mgr';
+import { RechargeEnum, type RechargePage } from '../../core/session/records/kinds';
+
+/** Something that is sold for money. */
+export interface PaidGood {
+  readonly id: number;
+  readonly kind: RechargeEnum;
+  readonly page: RechargePage;
+  /** Its row of `PaymentPrice`; `CommonUtil.getPriceText` tells what it costs. */
+  readonly priceId: number;
+  /** What the player has chosen of a gift that lets choose. */
+  readonly chosenIds?: readonly number[];
+  readonly isAnonymous?: boolean;
+}
+
+/** Every button with a price in money leads here. */
+export function purchase({ id, kind, page, priceId, chosenIds, isAnonymous }: PaidGood): void {
+  controllers.main.getPrePayRequest(id, kind, page, priceId, chosenIds, isAnonymous);
+}
+
+/** Buys one of the `PaymentFixed` goods. */
+export function purchaseFixed(id: number, page: RechargePage): void {
+  const priceId = Mgr.cfg.getRechargeFixed(id)?.rechargeId ?? 0;
+  purchase({ id, kind: RechargeEnum.pay_fixed, page, priceId });
+}

@@ -1,0 +1,52 @@
+import type { MainController } from '../../../core/session/controller/mainController';
+import { isNewToday } from '../../../core/session/dots';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { paidFunctions } from './paidFunctions';
+import { RechargeData } from './rechargeData';
+
+const ICON = 1115;
+/** Kinds of goods whose purchases are counted. */
+const PAID_GOODS = 1;
+const CHOSEN_GOODS = 6;
+
+const requests = {
+  GetActivityRechargeTimes: request('C_GIFT_SHOP', (activityId: number) => ({ activityId })),
+};
+
+const replies: Replies<MainController> = {
+  S_GIFT_SHOP(reply) {
+    Mgr.data.Main.Recharge.parseGiftShop(reply);
+    this.dispatch(MainCmd.ACTIVITY_RECHARGE_UPDATE);
+  },
+};
+
+/** What is sold for money. */
+export const recharge: Feature = {
+  models: { Recharge: () => new RechargeData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_RECHARGE], isDue: () => isNewToday(TodayOpenType.RECHARGE) } },
+  functions: paidFunctions,
+  login({ paymentLimitList, firstPayIds, optionalGiftPackageLimit, otherParams }) {
+    const { Recharge } = Mgr.data.Main;
+    Recharge.parsePayLimit(PAID_GOODS, paymentLimitList);
+    for (const id of firstPayIds) Recharge.AddPayTimes(PAID_GOODS, id);
+    Recharge.parsePayLimit(CHOSEN_GOODS, optionalGiftPackageLimit);
+    Recharge.initPrivilegeTime(otherParams?.privilegeTime ?? new Map());
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    Recharge: RechargeData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

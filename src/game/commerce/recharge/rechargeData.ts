@@ -1,0 +1,152 @@
+import { Dictionary } from '../../../core/framework/collections/dictionary';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import type { S_GIFT_SHOP } from '../../../core/net/messages';
+import { RechargeEnum } from '../../../core/session/records/kinds';
+import type { MemberInfo } from '../../../core/session/records/memberInfo';
+
+/** A purchase that is being started; a copy of it is the record of the order. */
+class Draft {
+  isPaying = false;
+  goodId = 0;
+  /** A `RechargeEnum`. */
+  goodType = 0;
+  orderNo = '';
+  iosPayId = '';
+  priceId = 0;
+  /** A `RechargePage`. */
+  pageType = 0;
+  /** What was chosen for a gift that lets choose. */
+  ids: readonly number[] | null = null;
+}
+
+/** What the player has paid for, what is offered to him for a while, and the purchase that he is starting. */
+export class RechargeData extends Draft {
+  /** How the player pays where he can choose; the next purchase chooses anew. */
+  androidPayType = '';
+
+  /** By the kind of good, then by good. */
+  readonly payLimitBuyTimes = new Dictionary<Dictionary<number>>();
+  readonly chooseIndexs = new Dictionary<readonly number[]>();
+  /** What was spent during each activity that shows it, and the steps whose reward was taken. */
+  readonly activityMoney = new Dictionary<number>();
+  readonly activityReward = new Dictionary<readonly number[]>();
+  /** The gift of each type that is on offer: `Id` names it, `Time` is its end. */
+  readonly limitGift = new Dictionary<MemberInfo>();
+  /** When the privileges of a good began. */
+  readonly rechargePrivilegeTimes = new Dictionary<number>();
+
+  /** The draft alone. */
+  deepCopy(): RechargeData {
+    const copy = new RechargeData();
+    for (const name of [...Object.keys(new Draft()), 'androidPayType'] as (keyof Draft)[]) {
+      Object.assign(copy, { [name]: this[name] });
+    }
+    return copy;
+  }
+
+  clear(): void {
+    Object.assign(this, new Draft());
+  }
+
+  // How often each good was bought
+
+  PayTimes(kind: number, goodId: number): number {
+    return this.payLimitBuyTimes.getValue(kind)?.getValue(goodId) ?? 0;
+  }
+
+  AddPayTimes(kind: number, goodId: number, count = 1): void {
+    this.SetPayTimes(kind, goodId, this.PayTimes(kind, goodId) + count);
+  }
+
+  SetPayTimes(kind: number, goodId: number, count = 1): void {
+    if (!this.payLimitBuyTimes.hasKey(kind)) this.payLimitBuyTimes.set(kind, new Dictionary());
+    this.payLimitBuyTimes.getValue(kind)!.set(goodId, count);
+  }
+
+  parsePayLimit(kind: number, counts: ReadonlyMap<number, number>): void {
+    for (const [goodId, count] of counts) this.AddPayTimes(kind, goodId, count);
+  }
+
+  parseGiftShop({ list }: Pick<S_GIFT_SHOP, 'list'>): void {
+    for (const [goodId, count] of list) this.SetPayTimes(RechargeEnum.pay_activity, goodId, count);
+  }
+
+  // Gifts that let choose
+
+  getChooseIndex(goodId: number): readonly number[] {
+    return this.chooseIndexs.getValueOrDefault(goodId, []);
+  }
+
+  setChooseIndex(goodId: number, ids: readonly number[]): void {
+    this.chooseIndexs.set(goodId, ids);
+  }
+
+  // What was spent during an activity
+
+  setActivityMoney(activityId: number, money: number): void {
+    this.activityMoney.set(activityId, money);
+  }
+
+  ActivityMoney(activityId: number): number {
+    return this.activityMoney.getValueOrDefault(activityId, 0);
+  }
+
+  /** It counts for every activity that has told its sum. */
+  addActivityMoney(money: number): void {
+    this.activityMoney.forIn((id, spent) => this.activityMoney.set(id, spent + money));
+  }
+
+  setActivityReward(activityId: number, ids: readonly number[]): void {
+    this.activityReward.set(activityId, ids);
+  }
+
+  addActivityReward(activityId: number, id: number): void {
+    const taken = this.activityReward.getValueOrDefault(activityId, []);
+    if (!taken.includes(id)) this.setActivityReward(activityId, [...taken, id]);
+  }
+
+  ActivityReward(activityId: number, id: number): boolean {
+    return this.activityReward.getValueOrDefault(activityId, []).includes(id);
+  }
+
+  // Gifts that are offered for a while
+
+  ClearLimitGift(): void {
+    this.limitGift.clear();
+  }
+
+  SetLimitGift(type: number, gift: MemberInfo): void {
+    this.limitGift.set(type, gift);
+  }
+
+  IsLimitGift(type: number, time?: number): boolean {
+    return (time || serverTime()) < (this.GetLimitGift(type)?.Time ?? 0);
+  }
+
+  GetLimitGift(type: number): MemberInfo | undefined {
+    return this.limitGift.getValue(type);
+  }
+
+  RemoveLimitGift(type: number): void {
+    this.limitGift.remove(type);
+  }
+
+  // Privileges of a good
+
+  initPrivilegeTime(times: ReadonlyMap<number, number>): void {
+    this.rechargePrivilegeTimes.clear();
+    for (const [goodId, time] of times) this.addPrivilegeTime(goodId, time);
+  }
+
+  addPrivilegeTime(goodId: number, time: number): void {
+    this.rechargePrivilegeTimes.set(goodId, time);
+  }
+
+  removePrivilegeTime(goodId: number): void {
+    this.rechargePrivilegeTimes.remove(goodId);
+  }
+
+  getPrivilegeTime(goodId: number): number {
+    return this.rechargePrivilegeTimes.getValueOrDefault(goodId, 0);
+  }
+}

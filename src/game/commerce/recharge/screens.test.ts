@@ -1,0 +1,7 @@
+import { opensItsScreens } from '../../../../test/openScreens';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { later } from './screens';
+
+const CHOICE = 402;
+opensItsScreens(later.screens!, { [ModuleId.ChooseGiftModule]: () => Mgr.cfg.getRechargeCfg(CHOICE) });

@@ -1,0 +1,24 @@
+import type { Feature } from '../../../core/session/feature';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { ChooseGiftMediator } from './chooseGift';
+import { RechargeMediator } from './rechargeList';
+
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.RechargeModule,
+      package: 'recharge',
+      component: 'rechargeView',
+      autoDispose: true,
+      mediator: RechargeMediator,
+    }),
+    defineScreen({
+      id: ModuleId.ChooseGiftModule,
+      package: 'recharge',
+      component: 'rechargeChooseView',
+      autoDispose: true,
+      mediator: ChooseGiftMediator,
+    }),
+  ],
+};

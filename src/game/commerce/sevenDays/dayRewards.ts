@@ -1,0 +1,91 @@
+import type { sevenDay_loginItem } from '../../../../interface/sevenday';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import { turnLight } from '../../../widgets/lights';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ifMany, showReward } from '../../../widgets/rewards';
+import type { SevenDayMediator } from './sevenDay';
+import { LAST_DAY } from './sevenDayData';
+import { showWaiting } from './waiting';
+
+const DAYS = [1, 2, 3, 4, 5, 6];
+const Face = { special: 0, common: 1, taken: 2 } as const;
+const Style = { green: 1, grey: 3 } as const;
+
+const dayWords = (day: number, today: number) => (day === today ? clientText('CN_600') : clientText('CN_335', day));
+
+/** Each day of the first week has a reward. Those that have come are taken together. */
+export class DayRewards {
+  private readonly days: ItemListRender<number>;
+
+  constructor(private readonly screen: SevenDayMediator) {
+    const { ui, controller, textureMgr } = screen;
+    textureMgr.addGLoader(ui.img_ylq, PathCenter.me.getWordImg('word_ylq'));
+    this.days = screen.list(ui.loginList, (cell: Bound<typeof sevenDay_loginItem>, day: number) =>
+      this.drawDay(cell, day),
+    );
+    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controller.Login());
+  }
+
+  private get state() {
+    return Mgr.data.CommonActivity.SevenDay;
+  }
+
+  open(): void {
+    this.draw();
+  }
+
+  draw(): void {
+    const { btn_do2 } = this.screen.ui;
+    this.days.render(DAYS);
+    this.drawLast();
+    const { hasReward } = this.state;
+    CommonUtil.renderBtn(btn_do2, clientText(hasReward ? 'CN_334' : 'CN_140'), hasReward ? Style.green : Style.grey);
+  }
+
+  private shine(lights: readonly GObject[], isShown: boolean): void {
+    for (const light of lights) {
+      light.visible = isShown;
+      if (isShown) turnLight(this.screen, light);
+    }
+  }
+
+  private drawDay(cell: Bound<typeof sevenDay_loginItem>, day: number): void {
+    const { screen, state } = this;
+    const row = Mgr.cfg.getSevenLoginCfg(day);
+    const isTaken = state.IsGetted(day);
+    const isDue = day <= state.Day && !isTaken;
+    showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
+    cell.dayLab.text = dayWords(day, state.Day);
+    cell.status.selectedIndex = isTaken ? Face.taken : row?.isLight === 1 ? Face.special : Face.common;
+    screen.textureMgr.addGLoader(cell.img_ylq, PathCenter.me.getWordImg('word_ylq'));
+    cell.img_bg.visible = isDue;
+    this.shine([cell.img_light], isDue);
+    showWaiting(screen, cell.timeBox, day === state.Day + 1, () => screen.startDay());
+  }
+
+  /** The last day has room for three things. */
+  private drawLast(): void {
+    const { screen, state } = this;
+    const { ui } = screen;
+    const rewards = Mgr.cfg.getSevenLoginCfg(LAST_DAY)?.rewardItems ?? [];
+    const slots = [
+      { iconImg: ui.iconImg1, nameLab: ui.nameLab1, countLab: ui.countLab1 },
+      { iconImg: ui.iconImg2, nameLab: ui.nameLab2, countLab: ui.countLab2 },
+      { iconImg: ui.iconImg3, nameLab: ui.nameLab3, countLab: ui.countLab3 },
+    ];
+    for (const [i, slot] of slots.entries()) showReward(screen, slot, rewards[i], { count: ifMany });
+    const isTaken = state.IsGetted(LAST_DAY);
+    const isDue = state.Day >= LAST_DAY && !isTaken;
+    ui.dayLab.text = dayWords(LAST_DAY, state.Day);
+    ui.login_bg.grayed = isTaken;
+    ui.img_ylq.visible = isTaken;
+    ui.img_bg.visible = isDue;
+    this.shine([ui.img_light1, ui.img_light2, ui.img_light3], isDue);
+    showWaiting(screen, ui.timeBox, state.Day === LAST_DAY - 1, () => screen.startDay());
+  }
+}

@@ -1,0 +1,116 @@
+import type { sevenDay_dayItem, sevenDay_taskItem } from '../../../../interface/sevenday';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { TaskInfo } from '../../../core/session/records/taskInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { BoxBar, type Burst } from '../../../widgets/boxBar';
+import { Claim, claimOf, claimOrder, drawClaim } from '../../../widgets/claims';
+import type { SevenDayMediator } from './sevenDay';
+import { LAST_DAY } from './sevenDayData';
+import { showWaiting } from './waiting';
+
+const BURST: Burst = { name: 'lihe1', action: 'animation2', above: -25 };
+/** How a reward is shown: it flies, or has a dialog. */
+const [FLIES, DIALOG] = [1, 2];
+const DAYS = [1, 2, 3, 4, 5, 6, 7];
+const Face = { there: 0, chosen: 1, later: 2 } as const;
+
+const claimOfTask = ({ isComplete, IsFinish }: TaskInfo): Claim => claimOf(isComplete, IsFinish);
+
+/** What a new player should reach on each day of his first week. */
+export class DayTargets {
+  private readonly activityId = Mgr.way.firstActivity(ActAndFunType.Seven_Day_Task)?.activityId ?? 0;
+  private readonly boxes: BoxBar;
+  private readonly days: ItemListRender<number>;
+  private readonly tasks: ItemListRender<TaskInfo>;
+  private readonly steps: readonly Cfg<'TaskProgressReward'>[];
+  private day = 0;
+
+  constructor(private readonly screen: SevenDayMediator) {
+    const { ui } = screen;
+    this.steps = [...Mgr.cfg.getTaskProgressRewardByActId(this.activityId)].sort((a, b) => a.target - b.target);
+    const parts = { pb: ui.taskPb, blackRect: ui.rect, rewardInfo: ui.rewardBox };
+    this.boxes = new BoxBar(
+      screen,
+      parts,
+      [ui.taskBox1, ui.taskBox2, ui.taskBox3, ui.taskBox4],
+      this.steps.map(({ indexId, target, rewardItems }) => ({
+        ...{ target, rewards: rewardItems, burst: BURST },
+        isTaken: () => Mgr.task.IsGetPReward(indexId),
+        take: () => controllers.main.GetTaskPReward(indexId, DIALOG),
+      })),
+    );
+    this.days = screen.list(
+      ui.dayList,
+      (cell: Bound<typeof sevenDay_dayItem>, day: number) => this.drawDay(cell, day),
+      (_cell, day: number) => this.choose(day),
+    );
+    this.tasks = screen.list(ui.taskList, (cell: Bound<typeof sevenDay_taskItem>, task: TaskInfo) =>
+      this.drawTask(cell, task),
+    );
+  }
+
+  open(): void {
+    if (Mgr.task.GetTasks(this.activityId).length > 0) this.update();
+    else controllers.main.GetTaskInfo(this.activityId);
+  }
+
+  update(): void {
+    this.day ||= Math.min(Mgr.data.CommonActivity.SevenDay.Day, LAST_DAY);
+    this.draw();
+    const points = Mgr.data.GetItemCount(this.steps[0]?.itemId ?? 0);
+    this.screen.ui.taskLv.text = String(points);
+    this.boxes.show(points);
+  }
+
+  private tasksOf(day: number): TaskInfo[] {
+    return Mgr.task.GetTasks(this.activityId).filter(({ Id }) => Mgr.cfg.getSevenTaskCfg(Id)?.day === day);
+  }
+
+  private draw(): void {
+    this.tasks.render(claimOrder(this.tasksOf(this.day), claimOfTask));
+    this.days.render(DAYS, true, false);
+  }
+
+  private choose(day: number): void {
+    if (day === this.day || day > Mgr.data.CommonActivity.SevenDay.Day) return;
+    this.screen.playSoundEffect('Sound_Common_03');
+    this.day = day;
+    this.draw();
+  }
+
+  private drawDay({ status, dayLab, redPoint, timeBox }: Bound<typeof sevenDay_dayItem>, day: number): void {
+    const { Day } = Mgr.data.CommonActivity.SevenDay;
+    const isThere = day <= Day;
+    dayLab.text = clientText('CN_335', day);
+    status.selectedIndex = !isThere ? Face.later : day === this.day ? Face.chosen : Face.there;
+    redPoint.visible =
+      isThere && day !== this.day && this.tasksOf(day).some((task) => claimOfTask(task) === Claim.ready);
+    showWaiting(this.screen, timeBox, day === Day + 1, () => this.screen.startDay());
+  }
+
+  private drawTask(cell: Bound<typeof sevenDay_taskItem>, task: TaskInfo): void {
+    const row = Mgr.cfg.getSevenTaskCfg(task.Id);
+    const { iconLoader, desLab, btn_do, btn_go } = cell;
+    const parts = {
+      ...{ iconLoader, desLab, btn_do, btn_go },
+      reward0: { rewardIcon: cell.rewardIcon1, rewardLab: cell.rewardLab1 },
+      reward1: { rewardIcon: cell.rewardIcon2, rewardLab: cell.rewardLab2 },
+    };
+    const wayId = row?.wayId ?? 0;
+    drawClaim(this.screen, parts, {
+      icon: row && PathCenter.me.getTaskIcon(row.iconId),
+      words: clientText(row?.taskDes ?? '', HtmlUtil.getNumText(task.FinishCount, task.Count)),
+      rewards: row?.rewardItems ?? [],
+      claim: claimOfTask(task),
+      take: () => controllers.main.GetTaskReward(this.activityId, task.Id, FLIES),
+      go: () => void (wayId > 0 && Mgr.way.goto(wayId) && this.screen.closeMe()),
+    });
+  }
+}

@@ -1,0 +1,14 @@
+import type { Feature } from '../../../core/session/feature';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { SecondDayMediator } from './secondDay';
+import { SevenDayMediator } from './sevenDay';
+
+const look = { package: 'sevenday', autoDispose: true };
+
+export const later: Feature = {
+  screens: [
+    defineScreen({ ...look, id: ModuleId.SevenDayModule, component: 'sevenDayView', mediator: SevenDayMediator }),
+    defineScreen({ ...look, id: ModuleId.SecondDayModule, component: 'secondDayView', mediator: SecondDayMediator }),
+  ],
+};

@@ -1,0 +1,54 @@
+import type { secondDayView } from '../../../../interface/sevenday';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { IDUtil } from '../../../core/session/records/idUtil';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { rewardId } from '../../../widgets/rewards';
+import { DAYS } from './sevenDay';
+
+const SECOND = 2;
+
+/** A flower waits for the player who comes back tomorrow. */
+export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    textureMgr.addPanelBg(ui.bgLoader, 'sd_bg.png');
+    textureMgr.addPanelBg(ui.vaseLoader, 'vase.png');
+    textureMgr.addPanelBg(ui.flowerLoader, 'flower.png');
+    const card = Mgr.cfg.getSevenLoginCfg(SECOND)?.rewardItems[0];
+    const flowerId = card ? IDUtil.CardIdToFlowerId(rewardId(card)) : 0;
+    ui.titleLab.text = Mgr.cfg.GetItemName(flowerId);
+    ui.desLab.text = clientText(Mgr.cfg.getFlowerCfg(flowerId)?.meaning ?? '');
+    this.addClickEvent(ui.btn_get, this.take);
+    this.listen(CommonActivityCmd.SEVEN_DAY_UPDATE, this.closeMe);
+    this.draw();
+  }
+
+  private get isThere(): boolean {
+    return Mgr.data.CommonActivity.SevenDay.Day >= SECOND;
+  }
+
+  private draw(): void {
+    const { ui, isThere } = this;
+    ui.timeLab.visible = !isThere;
+    ui.btn_get.grayed = !isThere;
+    if (isThere) return;
+    const words = (seconds: number) => clientText('CN_232', TimeUtil.SecondsToHMS(seconds));
+    countDown(this, ui.timeLab, TimeUtil.DayZeroTime(0), words, () => {
+      Mgr.data.CommonActivity.SevenDay.reset();
+      this.draw();
+    });
+  }
+
+  private take(): void {
+    if (!this.isThere || !Mgr.data.CommonActivity.SevenDay.ShowSecond) return;
+    Mgr.module.openModule(ModuleId.SevenDayModule, DAYS);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,51 @@
+import type { sevenDayView } from '../../../../interface/sevenday';
+import { ActAndFunType } from '../../../core/config/ids';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { Tabs } from '../../../widgets/tabs';
+import { DayRewards } from './dayRewards';
+import { DayTargets } from './dayTargets';
+
+/** Opened with this, the screen shows the rewards of the days first. */
+export const DAYS = 1;
+
+/** A new player's first week: targets for each day, and a reward for every day that comes. */
+export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, number | undefined> {
+  private tabs!: Tabs;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const targets = new DayTargets(this);
+    const days = new DayRewards(this);
+    const hasTarget = () => isRed(RedPointType.SEVENDAY_TASK);
+    const show = (page: number) => (page === DAYS ? days : targets).open();
+    this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], show, [
+      [ui.redPoint1, hasTarget],
+      [ui.redPoint2, () => Mgr.data.CommonActivity.SevenDay.hasReward],
+    ]);
+    this.listen(MainCmd.TASK_UPDATE, () => {
+      targets.update();
+      this.tabs.showDots();
+    });
+    this.listen(CommonActivityCmd.SEVEN_DAY_UPDATE, () => {
+      days.draw();
+      this.tabs.showDots();
+    });
+    const click = { newbie_activity_click: ActAndFunType.Seven_Day_Task };
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
+    this.tabs.select(this.openData === DAYS ? DAYS : 0);
+  }
+
+  /** Another day has begun while the screen was open. */
+  startDay(): void {
+    Mgr.data.CommonActivity.SevenDay.reset();
+    this.tabs.select(this.tabs.page);
+  }
+}

@@ -1,0 +1,58 @@
+import type { comBuyView } from '../../../../interface/common';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ExchangeLimitType } from '../../../core/session/records/kinds';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CountPicker } from '../../../widgets/countPicker';
+import { showCost } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import type { NumberData } from '../../hud/dialogs/inputNum';
+import { mostOf, type Priced } from './offer';
+import { player } from './player';
+import { canPay, type Shop } from './shop';
+
+/** Asks how many of an offer the player buys. Each shop that sells several at once has a screen of its own on this. */
+export abstract class CountBuyMediator<O extends Priced, Data> extends MainRender<Bound<typeof comBuyView>, Data> {
+  protected abstract readonly shop: Shop<O>;
+  /** Announces that something was bought, which ends the question. */
+  protected abstract readonly bought: string;
+  protected abstract get offer(): O;
+  /** How many can be chosen; it stays as it was when the question came. */
+  protected get most(): number {
+    return mostOf(this.offer, this.shop.sold(this.offer), player);
+  }
+
+  /** The key of the words that tell it. */
+  protected readonly mostWords: string = 'CN_545';
+
+  override awake(): void {
+    super.awake();
+    const { ui, shop, offer, most } = this;
+    const [reward] = offer.rewardItems;
+    const [price] = offer.costItems;
+    const { rewardIcon, countLab, nameLab } = ui;
+    showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
+    ui.haveLab.text = clientText('CN_544', player.count(Number(reward.entityID)));
+    ui.maxLab.text = clientText(this.mostWords, most);
+    ui.desLab.text =
+      offer.limit === undefined ? '' : CommonUtil.GetLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
+    const picker = new CountPicker(
+      this,
+      ui,
+      () => most,
+      (count) => showCost(this, ui.btn_cost, price, count),
+    );
+    picker.set(1);
+    this.addClickEvent(ui.buyLab, () => {
+      const type: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      Mgr.module.openModule(ModuleId.InputNumModule, type);
+    });
+    this.addClickEvent(ui.btn_cost, () => {
+      if (canPay(offer.costItems, picker.count, shop.leads)) shop.buy(offer, picker.count);
+    });
+    this.listen(this.bought, this.closeMe);
+  }
+}

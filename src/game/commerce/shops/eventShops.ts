@@ -1,0 +1,62 @@
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum, type RechargePage } from '../../../core/session/records/kinds';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GList } from '../../../engine/toolkit/list';
+import type { GLoader } from '../../../engine/toolkit/loader';
+import { showGoods } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { partOf } from '../../../widgets/rewards';
+import { purchase } from '../purchases';
+import { OfferList } from './offerList';
+import type { Shop } from './shop';
+
+// What events sell: things for other things, and gift packs for money. All of them have their goods in the same two tables.
+
+const words = (items: readonly CfgItem[]) => CommonUtil.GetItemDes(ItemInfo.createItemsC(items), 1, false, true);
+
+export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
+  sold: ({ id }) => Mgr.data.Main.Exchange.Count(id),
+  buy: ({ activityId, id }, count) => controllers.main.Exchange(activityId, id, count),
+  question: ({ costItems, rewardItems }) => clientText('CN_185', words(costItems), words(rewardItems)),
+  choose: (row) => Mgr.module.openModule(ModuleId.CardExchangeModule, [row]),
+};
+
+export const giftShop = (page: RechargePage): Shop<Cfg<'PaymentActivityShop'>> => ({
+  sold: ({ goodId }) => Mgr.data.Main.Recharge.PayTimes(RechargeEnum.pay_activity, goodId),
+  buy: ({ goodId, rechargeId }) => purchase({ id: goodId, kind: RechargeEnum.pay_activity, page, priceId: rechargeId }),
+});
+
+/** Sells on a screen what the event exchanges. */
+export function sellExchanges(
+  screen: BaseRender,
+  list: GList,
+  activityId: number,
+  rows = Mgr.cfg.getExchangeShopCfgByActivityId(activityId),
+): void {
+  const offers = new OfferList(screen, list, exchangeShop);
+  offers.show(rows);
+  screen.listen(MainCmd.EXCHANGE_UPDATE, () => offers.show());
+  controllers.main.GetExchangeInfo(activityId);
+}
+
+/** Sells on a screen the gift packs of the event. */
+export function sellGifts(screen: BaseRender, list: GList, activityId: number, page: RechargePage): void {
+  const offers = new OfferList(screen, list, giftShop(page), (cell, pack) => {
+    showGoods(screen, cell, pack);
+    const seal = partOf<GLoader>(cell, 'zkImg');
+    if (!seal) return;
+    seal.visible = pack.zkShow !== '';
+    if (pack.zkShow) screen.textureMgr.addGLoader(seal, PathCenter.me.getWordImg(pack.zkShow));
+  });
+  offers.show(Mgr.cfg.GetRechargeActivityByActivityId(activityId));
+  screen.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => offers.show());
+  controllers.main.GetActivityRechargeTimes(activityId);
+}

@@ -1,0 +1,25 @@
+import { Dictionary } from '../../../core/framework/collections/dictionary';
+import type { S_TOUR_GIFT } from '../../../core/net/messages';
+
+/** The two rewards of each tour. */
+export class CircleGiftData {
+  /** Tour -> the rewards that were taken. */
+  private readonly circleGifts = new Dictionary<Set<number>>();
+
+  parseInfo({ tourGiftList }: S_TOUR_GIFT): void {
+    this.circleGifts.clear();
+    for (const { tourId, status1, status2 } of tourGiftList) {
+      if (status1 === 1) this.AddCircleGiftReward(tourId, 1);
+      if (status2 === 1) this.AddCircleGiftReward(tourId, 2);
+    }
+  }
+
+  IsCircleGet(tourId: number, reward: number): boolean {
+    return this.circleGifts.getValue(tourId)?.has(reward) ?? false;
+  }
+
+  AddCircleGiftReward(tourId: number, reward: number): void {
+    const taken = this.circleGifts.getValue(tourId) ?? new Set();
+    this.circleGifts.set(tourId, taken.add(reward));
+  }
+}

@@ -1,0 +1,75 @@
+import { ItemKind, TaskType, VideoReset } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { MainController } from '../../../core/session/controller/mainController';
+import type { Feature } from '../../../core/session/feature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { Busy, CSType } from '../../../core/session/requests/busy';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { VideoData } from './videoData';
+import { VideoShareData } from './videoShareData';
+
+const requests = {
+  GetVSReward: request('C_SHARE', (itemId: number) => ({ itemId })),
+  GetBalloonInfo: request('C_HOT_AIR_BALLOON'),
+  GetBalloonReward: request('C_HOT_AIR_BALLOON_REWARD'),
+};
+
+const replies: Replies<MainController> = {
+  /** The reward was given when the video ended. */
+  S_VIDEO_REWARD() {
+    Busy.clearWorking(CSType.type_1246);
+  },
+  S_SHARE({ itemId }) {
+    const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
+    if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
+    const cells =
+      kind === ItemKind.Vase ? Mgr.cfg.getFlowerVaseCfg(itemId)?.vsRewards : Mgr.cfg.getFlowerCfg(itemId)?.rewardItems;
+    const rewards = ItemInfo.createItemsC(cells);
+    Mgr.ani.ShowItemsGet(rewards);
+    Mgr.data.AddItems(rewards);
+    Mgr.data.Main.VideoShare.addVS(itemId);
+    this.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
+    if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);
+  },
+  S_HOT_AIR_BALLOON({ data }) {
+    Mgr.data.User.UpdateBalloon(data);
+  },
+  /** The reply already tells of the next balloon. */
+  S_HOT_AIR_BALLOON_REWARD({ data }) {
+    const { User } = Mgr.data;
+    settle({ rewards: Mgr.cfg.GetHotAirBalloonCfg(User.balloonIndex)?.rewardItems, show: 'dialog' });
+    User.UpdateBalloon(data);
+    Mgr.task.addTaskValue(TaskType.task_20039, 1);
+  },
+  S_SHARE_TOUCH() {},
+};
+
+/** What the player gets for videos and shares. */
+export const videos: Feature = {
+  models: { Video: () => new VideoData(), VideoShare: () => new VideoShareData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  login({ videoList, hourVideoList, shareList, hotAirBalloon }) {
+    const { Main, User } = Mgr.data;
+    Main.Video.setPB(videoList, hourVideoList);
+    Main.VideoShare.parseData(shareList);
+    User.UpdateBalloon(hotAirBalloon);
+  },
+  later: () => import('./screens'),
+  onMidnight: () => Mgr.data.Main.Video.clearTimes(VideoReset.Midnight),
+  onFive: () => Mgr.data.Main.Video.clearTimes(VideoReset.Five),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    Video: VideoData;
+    VideoShare: VideoShareData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,64 @@
+import type { rightCard } from '../../../../interface/common';
+import type { rightCardItem, rightCardView } from '../../../../interface/main/videos';
+import { Config } from '../../../core/config/constants';
+import { FixedGood } from '../../../core/config/ids';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargePage } from '../../../core/session/records/kinds';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { purchaseFixed } from '../purchases';
+
+const buyCard = () => purchaseFixed(FixedGood.RightCard, RechargePage.RIGHT_CARD);
+const rowOfCard = () => Mgr.cfg.getRechargeFixed(FixedGood.RightCard);
+
+/** The card that spares videos is for sale, and the player has none. */
+export const canBuyRightCard = (): boolean =>
+  !!rowOfCard() && Mgr.plat.isOpenPay() && !Config.closeOne && !Mgr.data.Activity.IsSpecialGet(FixedGood.RightCard);
+
+/** Offers the card beside something that a video brings. It goes once it is bought. */
+export function offerRightCard(screen: BaseRender, panel: Bound<typeof rightCard>): void {
+  CommonUtil.RenderRightCard(panel, screen.textureMgr);
+  panel.visible = canBuyRightCard();
+  screen.addClickEvent(panel.btn.btnTab, buyCard, false);
+  screen.listen(MainCmd.RIGHT_CARD_CLOSE, () => (panel.visible = false));
+}
+
+/** The card alone; for some time after it was offered first, more comes with it. */
+export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { rewardItems = [], rechargeId = 0 } = rowOfCard() ?? {};
+    textureMgr.addPanelBg(ui.bgLoader, 'first_bg1.png');
+    textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('bg_rc1'));
+    textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk3'));
+    ui.titleLab.text = clientText('charge_name_339');
+    ui.desLab.text = clientText('CN_2123');
+    this.list(ui.list, (cell: Bound<typeof rightCardItem>, reward: CfgItem) => showReward(this, cell, reward)).render(
+      rewardItems,
+    );
+    CommonUtil.renderRechargeBtn(ui.btn_buy, rechargeId);
+    this.addClickEvent(ui.btn_buy.btnTab, buyCard, false);
+    this.listen(MainCmd.RIGHT_CARD_CLOSE, () => this.closeMe());
+    this.showExtra();
+  }
+
+  private showExtra(): void {
+    const { extra } = this.ui;
+    const { extraItems = [], extraTime = 0 } = rowOfCard() ?? {};
+    const begun = Mgr.data.Main.Recharge.getPrivilegeTime(FixedGood.RightCard);
+    extra.desLab.text = '优惠时间充值，额外获得以上奖励';
+    showReward(this, { iconImg: extra.iconImg, countLab: extra.countLab }, extraItems[0]);
+    extra.visible = true;
+    const end = begun ? begun + 1000 * extraTime : 0;
+    countDown(this, extra.timeLab, end, TimeUtil.SecondsToHMS, () => (extra.visible = false));
+  }
+}

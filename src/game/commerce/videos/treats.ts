@@ -1,0 +1,63 @@
+import type { ballonView, videoRabbitView } from '../../../../interface/main/videos';
+import { VideoEnum } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { canBuyRightCard, offerRightCard } from './rightCard';
+import { offerVideo } from './videoOffer';
+
+const BY_VIDEO = 2;
+
+/** A rabbit that was caught gives more for a video. */
+export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_993');
+    ui.desLab.text = clientText('CN_992');
+    this.textureMgr.addPanelBg(ui.bgLoader, 'bg_rabbit.png');
+    const [reward] = ItemInfo.createItemsM(Mgr.cfg.getVideoCfg(VideoEnum.video_3)?.rewardItems ?? '');
+    showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, reward);
+    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_119'));
+    offerRightCard(this, ui.rightCard);
+    offerVideo(this, ui.btn_video, { id: VideoEnum.video_3, kind: '地鼠水滴', name: '地鼠水滴' }, () => true);
+  }
+}
+
+/** The balloon brings something every now and then: some of it at once, some for a video. */
+export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const balloon = Mgr.cfg.GetHotAirBalloonCfg(Mgr.data.User.balloonIndex);
+    const isByVideo = balloon?.condition === BY_VIDEO;
+    ui.titleLab.text = clientText('funName_50');
+    ui.desLab.text = clientText('CN_112');
+    this.textureMgr.addPanelBg(ui.bgLoader, 'bg_balloon.png');
+    showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, balloon?.rewardItems[0]);
+    ui.btn_video.visible = isByVideo;
+    ui.btn_get.visible = !isByVideo;
+    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_334'));
+    offerRightCard(this, ui.rightCard);
+    ui.rightCard.visible = isByVideo && canBuyRightCard();
+    if (isByVideo)
+      offerVideo(this, ui.btn_video, { id: VideoEnum.video_12, kind: '热气球奖励', name: '热气球' }, isHere);
+    this.addClickEvent(ui.btn_get, () => {
+      if (!isHere()) return;
+      this.controller.GetBalloonReward();
+      this.closeMe();
+    });
+  }
+}
+
+function isHere(): boolean {
+  const isWaiting = Mgr.data.User.balloonTime > serverTime();
+  if (isWaiting) Msg.prompLang('CN_880');
+  return !isWaiting;
+}

@@ -1,0 +1,28 @@
+import type { videoView } from '../../../../interface/main/videos';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { hasPage } from '../../../engine/display/headless';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { PreVideo } from './preVideo';
+
+/** A film in front of black, opened with its number. */
+export class VideoMediator extends BaseRender<Bound<typeof videoView>, number> {
+  private film: PreVideo | null = null;
+
+  override awake(): void {
+    super.awake();
+    const { blackRect, btn_close } = this.ui;
+    const [left, top] = [(this.ui.width - StageUtil.stageWidth) / 2, (this.ui.height - StageUtil.stageHeight) / 2];
+    Object.assign(blackRect, { x: left, y: top, width: StageUtil.stageWidth, height: StageUtil.stageHeight });
+    Object.assign(btn_close, { x: left, y: top });
+    const { width, height } = CommonUtil.GetVideoSize();
+    if (hasPage) this.film = new PreVideo(this.openData, width, height);
+  }
+
+  override sleep(): void {
+    this.film?.close();
+    this.film = null;
+    super.sleep();
+  }
+}

@@ -1,0 +1,26 @@
+import type { videoFreeView } from '../../../../interface/recharge';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { purchase } from '../purchases';
+
+/** The card that spares videos for a month, opened with its good. */
+export class VideoFreeMediator extends BaseRender<Bound<typeof videoFreeView>, Cfg<'PaymentGood'>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { goodId, rechargeId } = this.openData;
+    textureMgr.addPanelBg(ui.img_video, 'bg_videofree.png');
+    textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('bg_videofree_2'));
+    ui.name_title.text = clientText('CN_224');
+    ui.btn_ok.text = `${clientText('CN_186')}￥${Mgr.cfg.GetPrice(rechargeId)}`;
+    this.addClickEvent(ui.btn_ok, () => {
+      purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
+      this.closeMe();
+    });
+  }
+}

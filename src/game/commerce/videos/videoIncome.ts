@@ -1,0 +1,63 @@
+import type { videoIncomeView } from '../../../../interface/main/videos';
+import { VideoEnum } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { purchase } from '../purchases';
+import { offerVideo } from './videoOffer';
+
+const CARD = 302;
+const UNLIMITED = -1;
+const State = { none: 0, double: 1, free: 2 } as const;
+
+/** A video doubles the income for a while; a card does so for a month, and spares the videos. */
+export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    ui.titleLab.text = clientText('CN_261');
+    textureMgr.addPanelBg(ui.img_video, 'videoincome.png');
+    const { getWordImg } = PathCenter.me;
+    textureMgr.addGLoader(ui.img_word, getWordImg('videoincome_2'));
+    textureMgr.addGLoader(ui.icon_free, getWordImg('videoincome_free'));
+    textureMgr.addGLoader(ui.icon_30, getWordImg('videoincome_30'));
+    ui.desLab.text = clientText('CN_229');
+    ui.desLab1.text = clientText('CN_903');
+    ui.desLab2.text = clientText('CN_904');
+    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_426'));
+    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeCfg(CARD)?.rechargeId ?? 0);
+    this.addClickEvent(ui.btn_buy.btnTab, this.buy);
+    const place = { id: VideoEnum.video_1, kind: '双倍收益', name: '双倍收益' };
+    offerVideo(this, ui.btn_video, place, () => ui.status.selectedIndex === State.none);
+    this.listen(MainCmd.VIDEO_UPDATE, this.draw);
+    this.listen(MainCmd.RECHARGE_UPDATE, this.draw);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    const { isVideoFree, isVideoReward, videoRewardTime } = Mgr.data.User;
+    ui.status.selectedIndex = isVideoFree ? State.free : isVideoReward ? State.double : State.none;
+    const free = (seconds: number) => clientText('CN_905', seconds ? TimeUtil.SecondsToWordDHM(seconds) : '00:00');
+    for (const label of [ui.freeLab, ui.doubleLab]) stopCountDown(this, label);
+    ui.freeLab.text = free(0);
+    ui.doubleLab.text = '';
+    if (isVideoFree) countDown(this, ui.freeLab, videoRewardTime, free, () => this.draw());
+    else if (isVideoReward) countDown(this, ui.doubleLab, videoRewardTime, TimeUtil.SecondsToHMS, () => this.draw());
+  }
+
+  private buy(): void {
+    const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.getRechargeCfg(CARD) ?? {};
+    const sold = Mgr.data.Main.Recharge.PayTimes(RechargeEnum.pay_goods, goodId);
+    if (limit !== UNLIMITED && sold >= limit) Msg.prompLang('CN_765');
+    else purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
+  }
+}

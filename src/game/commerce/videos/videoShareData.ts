@@ -1,0 +1,40 @@
+import { ItemKind } from '../../../core/config/ids';
+import type { SettingName } from '../../../core/config/settings';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RandonNumber } from '../../../core/session/records/numbers';
+import { setting } from '../../../core/session/records/setting';
+
+/** The rows with the player's level from which a reward is offered. */
+const levelRows: Record<number, SettingName | undefined> = {
+  [ItemKind.Flower]: 'FlowerBonusLevel',
+  [ItemKind.Vase]: 'VaseBonusLevel',
+};
+
+/** How a new flower or vase can bring a reward. */
+export const VideoShare = { None: 0, Share: 1, Video: 2 } as const;
+
+/** New flowers and vases bring a reward once, for a share or a video. */
+export class VideoShareData {
+  /** Those that have brought it. */
+  private VSS: number[] = [];
+
+  parseData(ids: readonly number[]): void {
+    this.VSS = [...ids];
+  }
+
+  /** Draws anew at every call. */
+  isVS(itemId: number): number {
+    const row = levelRows[Mgr.cfg.GetItemCfg(itemId)?.type ?? 0];
+    const level = row ? setting(row) : 0;
+    if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
+    if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;
+    const video = setting('VideoWeight');
+    return RandonNumber(0, video + setting('ShareWeight')) <= video ? VideoShare.Video : VideoShare.Share;
+  }
+
+  addVS(itemId: number): void {
+    if (!this.VSS.includes(itemId)) this.VSS.push(itemId);
+  }
+}

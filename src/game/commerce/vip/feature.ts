@@ -1,0 +1,80 @@
+import { ActAndFunType, TaskType } from '../../../core/config/ids';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import type { MainController } from '../../../core/session/controller/mainController';
+import { isNewToday } from '../../../core/session/dots';
+import type { Feature } from '../../../core/session/feature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { settingItems } from '../../../core/session/records/setting';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { VIPData } from './vipData';
+
+const SHOP_ICON = 1128;
+
+const requests = {
+  GetVipReward: request('C_VIP_REWARD', undefined, paid),
+  GetVIPShopInfo: request('C_VIP_SHOP_INFO'),
+  VIPShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num }), paid),
+};
+
+const replies: Replies<MainController> = {
+  S_VIP_REWARD({ status }) {
+    if (!status) return;
+    Mgr.data.User.isVipReward = true;
+    const reward = settingItems('VipReward');
+    Mgr.ani.ShowItemsGet(reward);
+    Mgr.data.AddItems(reward);
+    Msg.prompLang('CN_757');
+    Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
+  },
+  S_VIP_SHOP_INFO(reply) {
+    Mgr.data.Main.VIP.parseInfo(reply);
+    this.dispatch(MainCmd.VIP_SHOP_INFO);
+  },
+  S_VIP_SHOP_BUY({ indexId, num }) {
+    Mgr.data.Main.VIP.AddHasBuy(indexId, num);
+    const row = Mgr.cfg.GetVIPShopCfg(indexId);
+    settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
+    this.dispatch(MainCmd.VIP_SHOP_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20022, num, indexId);
+  },
+};
+
+/** The VIP card and its shop. */
+export const vip: Feature = {
+  models: { VIP: () => new VIPData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: {
+    [SHOP_ICON]: {
+      on: [MainCmd.REDPOINT_MENU],
+      isDue: () => isNewToday(TodayOpenType.VIP_SHOP) && Mgr.way.CheckOpen(ActAndFunType.VIP_Shop),
+    },
+  },
+  greetings: [
+    {
+      place: 30,
+      module: ModuleId.VipPrivilegeModule,
+      isDue: () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mgr.plat.isOpenPay(),
+    },
+  ],
+  /** There are other offers, and the old ones can be had again. */
+  onMidnight() {
+    if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.GetVIPShopInfo();
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    VIP: VIPData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

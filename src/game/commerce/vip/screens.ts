@@ -1,0 +1,44 @@
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { VIPMediator } from './vipCard';
+import { VipPrivilegeMediator } from './vipPrivileges';
+import { VIPShopBuyMediator, VIPShopMediator } from './vipShop';
+
+const base = { autoDispose: true } as const;
+
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      ...base,
+      id: ModuleId.VIPModule,
+      package: 'main',
+      component: 'vipView',
+      mediator: VIPMediator,
+      onClosed: () => Mgr.data.User.checkFunOpen(),
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.VipPrivilegeModule,
+      package: 'main',
+      component: 'vipPrivilegeView',
+      mediator: VipPrivilegeMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.VIPShopModule,
+      package: 'vipshop',
+      component: 'vipShopView',
+      mediator: VIPShopMediator,
+    }),
+    defineScreen({
+      ...base,
+      id: ModuleId.VIPShopBuyModule,
+      package: 'common',
+      component: 'comBuyView',
+      mediator: VIPShopBuyMediator,
+    }),
+  ],
+};

@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+
+const { VIPModule, VipPrivilegeModule, VIPShopModule, VIPShopBuyModule } = ModuleId;
+const { Gold, Diamond, Water } = FixedItemId;
+const HOUR = 3_600_000;
+const REWARD = 30;
+/** 40 drops of water for 400 gold, three times a day. */
+const WATER = 101;
+
+const { play, view, open, tap, count, told, loseAnswer, change } = inGarden({
+  level: 6,
+  prepare({ bag }) {
+    bag.add(Gold, 10_000);
+    bag.add(Diamond, 1000);
+  },
+});
+const cell = (place: number) => view(VIPShopModule).list.getChildAt(place);
+const bought = () => Mgr.data.Main.VIP.GetHasBuy(WATER);
+
+it('makes a VIP of whoever buys the card, and greets him with a present once a day', async () => {
+  await open(VIPShopModule);
+  await tap(cell(0).btn_cost);
+  expect([told, view(VIPShopBuyModule)]).toEqual([['未开通贵宾'], undefined]);
+  const before = count(Diamond);
+  await tap(view(VIPModule).btn_buy.btnTab, 100);
+  await play.until('the present', () => view(VipPrivilegeModule));
+  await play.pass(700);
+  await loseAnswer('C_VIP_REWARD', () => tap(view(VipPrivilegeModule).btn_get));
+  await tap(view(VipPrivilegeModule).btn_get, 2000);
+  expect([view(VipPrivilegeModule), count(Diamond) - before, Mgr.data.User.isVipReward]).toEqual([
+    undefined,
+    REWARD,
+    true,
+  ]);
+});
+
+it('sells as many as its limit allows, and again after midnight', async () => {
+  await open(VIPShopModule);
+  await tap(cell(0).btn_cost);
+  const dialog = view(VIPShopBuyModule);
+  await tap(dialog.btn_max);
+  expect([dialog.buyLab.text, dialog.btn_cost.costLab.text]).toEqual(['3', '1200']);
+  const [gold, water] = [count(Gold), count(Water)];
+  await loseAnswer('C_VIP_SHOP_BUY', () => tap(dialog.btn_cost));
+  expect([bought(), count(Gold) - gold, count(Water) - water]).toEqual([3, -1200, 120]);
+  expect(view(VIPShopBuyModule)).toBeUndefined();
+  await tap(cell(0).btn_cost);
+  expect(told.at(-1)).toBe('已售罄');
+
+  const special = Mgr.data.Main.VIP.SpecialDayId;
+  await play.pass(13 * HOUR, HOUR / 6);
+  expect([bought(), Mgr.data.Main.VIP.SpecialDayId === special, Mgr.data.User.isVipReward]).toEqual([0, false, false]);
+  expect(cell(0).btn_cost.countLab.text).toBe('400');
+});
+
+it('leads to what the player is short of', async () => {
+  await open(VIPShopModule);
+  change(({ bag }) => bag.take(Gold, bag.count(Gold)));
+  await play.pass(200);
+  await tap(cell(0).btn_cost);
+  await tap(view(VIPShopBuyModule).btn_cost);
+  expect([view(ModuleId.ItemSourceModule) !== undefined, bought()]).toEqual([true, 0]);
+});

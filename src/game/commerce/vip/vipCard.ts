@@ -1,0 +1,62 @@
+import type { vipShowItem, vipView } from '../../../../interface/main';
+import { Config } from '../../../core/config/constants';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { settingItems, settingText } from '../../../core/session/records/setting';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { recordList } from '../../../widgets/records';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardCount } from '../../../widgets/rewards';
+import { purchase } from '../purchases';
+
+const CARD = 301;
+
+/** What VIPs have, how long the player still is one, and the card that makes him one. */
+export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const card = Mgr.cfg.getRechargeCfg(CARD);
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_vip.png');
+    textureMgr.addGLoader(ui.dayLoader, PathCenter.me.getWordImg('img_vipday'));
+    ui.titleLab.text = clientText('CN_733');
+    recordList<string, Bound<typeof vipShowItem>>(this, ui.list, (words) => words).render(
+      [...Mgr.cfg.rows('VipDes')]
+        .sort((a, b) => a.desId - b.desId)
+        .map(({ desId, des }) => `${desId}.${clientText(des)}`),
+    );
+    ui.waterLab.text = settingText('VipWaterLimit');
+    ui.expLab.text = `${Config.vipExpAddPercent}%`;
+    const days = card ? rewardCount(card.rewardItems[0]) : 0;
+    for (const { Id, Count } of settingItems('VipReward')) {
+      CommonUtil.renderLoader(textureMgr, ui.rewardIcon, Id, false);
+      ui.rewardLab.text = `${Count}x${days}${Config.DAY}`;
+    }
+    this.showTime();
+    this.listen(MainCmd.VIP_UPDATE, this.showTime);
+    if (!card) return;
+    const { goodId, rechargeId } = card;
+    CommonUtil.renderRechargeBtn(ui.btn_buy, rechargeId);
+    this.addClickEvent(ui.btn_buy.btnTab, () => {
+      purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
+      this.closeMe();
+    });
+  }
+
+  private showTime(): void {
+    const { vipTime } = Mgr.data.User;
+    const none = clientText('CN_619');
+    if (vipTime > serverTime()) countDown(this, this.ui.timeLab, vipTime, timeLeft, this.showTime.bind(this));
+    else this.ui.timeLab.text = none;
+  }
+}
+
+/** How long the player still is a VIP. */
+export const timeLeft = (seconds: number): string => clientText('CN_228', TimeUtil.SecondsToWordDHM(seconds));

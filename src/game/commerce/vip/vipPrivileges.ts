@@ -1,0 +1,39 @@
+import type { vipPItem, vipPrivilegeView } from '../../../../interface/main';
+import { Config } from '../../../core/config/constants';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { settingItems } from '../../../core/session/records/setting';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { showReward } from '../../../widgets/rewards';
+import { timeLeft } from './vipCard';
+
+/** What a VIP may do: its name, and how much more he has of it. */
+const rights: readonly (readonly [name: string, more?: () => string])[] = [
+  ...['VP_001', 'VP_002', 'VP_003', 'VP_004', 'VP_005'].map((name) => [name] as const),
+  ['VP_007', () => `+${Config.vipWaterLimit - Config.waterLimit}`],
+  ['VP_006', () => `+${Config.vipExpAddPercent}%`],
+];
+
+/** Greets a VIP every day, with a present. */
+export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.textureMgr.addPanelBg(ui.bgLoader, 'vip_bg.png');
+    ui.titleLab.text = clientText('CN_733');
+    ui.desLab.text = clientText('CN_253');
+    const { iconLoader, countLab } = ui;
+    showReward(this, { iconLoader, countLab }, settingItems('VipReward')[0], { count: (count) => `X${count}` });
+    countDown(this, ui.timeLab, Mgr.data.User.vipTime, timeLeft);
+    this.list(ui.list, (row: Bound<typeof vipPItem>, place: number) => {
+      const [name, more] = rights[place];
+      row.status.selectedIndex = place;
+      row.nameLab.text = clientText(name);
+      row.desLab.text = more?.() ?? '';
+    }).render([...rights.keys()]);
+    // The reply closes the screen.
+    this.addClickEvent(ui.btn_get, () => this.controller.GetVipReward());
+  }
+}

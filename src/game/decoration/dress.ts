@@ -1,0 +1,186 @@
+import type { dressItem, dressSelectView, suitItem, toftItem } from '../../../interface/shopdress';
+import { FixedItemId } from '../../core/config/ids';
+import type { Cfg } from '../../core/config/tables';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { Msg } from '../../core/platform/prompt/msg';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
+import type { DressInfo } from '../../core/session/records/sceneRecords';
+import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../widgets/render/fit';
+import { From, SLOTS } from './rules';
+import { isOwned, scene, type Toft, wearSuit } from './suits';
+
+const PAGE_TOFT = 0;
+const PAGE_SUIT = 1;
+const FIRST_SLOT = 1;
+const SOUND = 'Sound_Common_03';
+const NAME = { piece: 24, suit: 26, height: 45 };
+/** The pages of a piece's button. */
+const State = { price: 0, words: 1, worn: 2 } as const;
+const TIP = { kind: 1, toLeft: 3 };
+
+const slots = Array.from({ length: SLOTS }, (_, i) => i + 1);
+
+/** How many pieces of each suit the player has. */
+function countSuits(): Map<number, number> {
+  const counts = new Map<number, number>();
+  for (const piece of Mgr.cfg.rows('Toft').filter(isOwned)) {
+    counts.set(piece.groupId, (counts.get(piece.groupId) ?? 0) + 1);
+  }
+  return counts;
+}
+
+/** The shop is decorated on the map itself: pieces are tried on, worn, and bought. */
+export class DressMediator extends MainRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
+  private currentPage: number = PAGE_TOFT;
+  private currentSelectType = -1;
+  private currentSelectItem = 0;
+  private suitCounts = new Map<number, number>();
+  private types!: ItemListRender<number>;
+  private pieces!: ItemListRender<Toft>;
+  private suits!: ItemListRender<Cfg<'ToftGroup'>>;
+
+  override awake(): void {
+    super.awake();
+    const { panel } = this;
+    const { pointsui } = this.ui;
+    this.addClickEvent(panel.btn_exit, this.closeMe);
+    for (const [page, tab] of [panel.tab_0, panel.tab_1].entries()) {
+      this.addClickEvent(tab, () => this.showPage(page), false, this, [], SOUND);
+    }
+    this.addClickEvent(pointsui.btn_showHelp, () => Mgr.module.openModule(ModuleId.DressHelpModule));
+    this.addTip(pointsui.rect, TIP.kind, TIP.toLeft, clientText('CN_585'));
+    this.currentPage = PAGE_TOFT;
+    panel.button.selectedIndex = PAGE_TOFT;
+    this.markTabs();
+    this.currentSelectType = -1;
+    this.currentSelectItem = 0;
+    this.types = this.list(panel.typeList, this.drawType);
+    this.pieces = this.list(panel.itemList, this.drawPiece);
+    this.suits = this.list(panel.suitList, this.drawSuit);
+    this.types.render(slots);
+    this.suits.render(Mgr.cfg.rows('ToftGroup'));
+    this.selectType(this.openData?.type ?? FIRST_SLOT);
+    this.listen(MainCmd.DRESS_UPDATE, this.update);
+    this.listen(MainCmd.SUIT_UPDATE, this.update);
+    this.update();
+  }
+
+  private get panel() {
+    return this.ui.uicontainer;
+  }
+
+  /** `changed` tells how many pieces were put on. */
+  private update(changed?: number): void {
+    if (changed && this.currentPage === PAGE_SUIT) Msg.prompLang('CN_454', changed);
+    const { txt_level, txt_value } = this.ui.pointsui;
+    const points = Mgr.data.User.dressPoint;
+    const level = Mgr.cfg.GetBonanzalLevel(points);
+    const hasNext = Mgr.cfg.GetBonanzalCfg(level + 1) !== undefined;
+    txt_level.text = String(level);
+    txt_value.text = hasNext ? `${points}/${Mgr.cfg.GetBonanzalCfg(level)?.maxNum ?? 0}` : String(points);
+    this.pieces.fresh();
+    this.suitCounts = countSuits();
+    this.suits.fresh();
+  }
+
+  private markTabs(): void {
+    for (const [page, tab] of [this.panel.tab_0, this.panel.tab_1].entries()) tab.selected = page === this.currentPage;
+  }
+
+  private showPage(page: number): void {
+    const isNew = page !== this.currentPage;
+    this.currentPage = page;
+    this.markTabs();
+    if (!isNew) return;
+    this.panel.button.selectedIndex = page;
+    this.update();
+  }
+
+  /** The map moves to the slot, and its pieces are shown. */
+  private selectType(type: number): void {
+    if (type === this.currentSelectType) return;
+    this.currentSelectType = type;
+    this.types.fresh();
+    const pieces = Mgr.cfg.getToftCfgsByType(type);
+    this.currentSelectItem = pieces[0]?.id ?? 0;
+    this.pieces.render(pieces);
+    if (pieces[0]) Mgr.scene.move2MapPos(pieces[0].posX, pieces[0].posY);
+  }
+
+  private drawType(cell: Bound<typeof toftItem>, type: number): void {
+    cell.status.selectedIndex = type === this.currentSelectType ? 1 : 0;
+    CommonUtil.renderLoaderByAtlas(cell.loader_img, 'common', `toft_${type}`);
+    this.addClickEvent(cell, () => this.selectType(type), true, this, [], SOUND);
+  }
+
+  private drawPiece(cell: Bound<typeof dressItem>, piece: Toft): void {
+    const { textureMgr } = this;
+    const name = Mgr.cfg.GetItemName(piece.id);
+    CommonUtil.renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.piece, NAME.height, name);
+    CommonUtil.renderLoader(textureMgr, cell.tileImg, piece.id);
+    cell.txt_value.text = `+${piece.bonanza}`;
+    cell.selected.selectedIndex = piece.id === this.currentSelectItem ? 1 : 0;
+    this.drawState(cell.tileState, piece);
+    this.addClickEvent(cell.rect, () => this.tryOn(piece), false);
+    this.addClickEvent(cell.tileState, () => this.take(piece));
+  }
+
+  private drawState(button: Bound<typeof dressItem>['tileState'], piece: Toft): void {
+    const isWorn = scene().getDress(piece.type)?.useId === piece.id;
+    const isPriced = !isOwned(piece) && piece.from === From.shop;
+    button.status.selectedIndex = isWorn ? State.worn : isPriced ? State.price : State.words;
+    button.desLab.text = clientText(isOwned(piece) ? 'CN_566' : 'CN_395');
+    const [cost] = piece.costItems;
+    const currency = whole(cost?.entityID);
+    button.icon_gold.visible = isPriced && !isWorn && currency === FixedItemId.Gold;
+    button.icon_diamond.visible = isPriced && !isWorn && currency === FixedItemId.Diamond;
+    button.txt_count.text = String(cost?.value ?? '');
+  }
+
+  private drawSuit(cell: Bound<typeof suitItem>, suit: Cfg<'ToftGroup'>): void {
+    CommonUtil.renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.suit, NAME.height, clientText(suit.name));
+    this.textureMgr.addGLoader(cell.tileImg, PathCenter.me.getToftSuitIcon(suit.icon));
+    cell.txt_count.text = `${this.suitCounts.get(suit.groupId) ?? 0}/${SLOTS}`;
+    CommonUtil.renderBtn(cell.btn_change, clientText('CN_660'), ButtonStyle.green);
+    this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId, this.controller));
+    this.addClickEvent(cell.rect, () => Mgr.module.openModule(ModuleId.ToftSuitModule, suit), false);
+  }
+
+  private select(piece: Toft): void {
+    this.currentSelectItem = piece.id;
+    this.pieces.fresh();
+  }
+
+  private tryOn(piece: Toft): void {
+    if (piece.id === this.currentSelectItem) return;
+    this.select(piece);
+    scene().updateDress(piece.type, piece.id);
+    Mgr.sceneView.updateDress(piece.type);
+  }
+
+  /** Puts the piece on, buys it, or leads to where it comes from. */
+  private take(piece: Toft): void {
+    if (isOwned(piece)) {
+      this.controller.DressReplace([piece.id]);
+      this.select(piece);
+    } else if (piece.from === From.shop) {
+      const canPay = piece.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true));
+      if (canPay) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
+    } else if (this.goToSource(piece)) this.closeMe();
+    else Msg.prompLang(piece.fromDes);
+  }
+
+  private goToSource({ from, funId, giftId, wayId, param }: Toft): boolean {
+    if (from !== From.giftPack) return Mgr.way.CheckOpen(funId) && Mgr.way.goto(wayId, param);
+    const [activity] = Mgr.way.GetActivityData(funId);
+    return !!activity && whole(activity.param) === giftId && Mgr.way.goto(wayId);
+  }
+}

@@ -1,0 +1,22 @@
+import type { dressAlertView } from '../../../interface/shopdress';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { NewsMediator } from '../breeding/news';
+
+/** A decoration that the player owns now. */
+export class DressAlertMediator extends NewsMediator<Bound<typeof dressAlertView>, [id: number, done?: () => void]> {
+  protected get news() {
+    const [id, done] = this.openData;
+    return { id, done };
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [id] = this.openData;
+    ui.txt_title.text = Mgr.cfg.GetItemName(id);
+    CommonUtil.renderLoader(this.textureMgr, ui.loader_item, id);
+    this.addClickEvent(ui.btn_go, this.closeMe, false);
+  }
+}

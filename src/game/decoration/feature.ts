@@ -1,0 +1,26 @@
+import type { Feature } from '../../core/session/feature';
+import { type RequestMethods, request } from '../../core/session/requests/request';
+import { decorationReplies } from './decorationReplies';
+
+const decorationRequests = {
+  DressReplace: request('C_TOFT_REPLACE', (itemIds: number[]) => ({ itemIds })),
+  DressBuy: request('C_TOFT_BUY', (itemIds: number[]) => ({ itemIds })),
+  DressReward: request('C_TOFT_REWARD', (indexId: number) => ({ indexId })),
+};
+
+/** How the shop looks. */
+export const decoration: Feature = {
+  requests: { MainController: decorationRequests },
+  replies: { MainController: decorationReplies },
+  later: () => import('./screens'),
+};
+
+declare module '../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof decorationRequests> {}
+}
+declare module '../../core/ui/notify/notices' {
+  interface NoticeData {
+    /** How many pieces were changed, if any. */
+    DRESS_UPDATE: number | undefined;
+  }
+}

@@ -1,0 +1,10 @@
+import type { Cfg } from '../../core/config/tables';
+
+/** Where decorations come from; anything else is a feature that gives them. */
+export const From = { shop: 1, giftPack: 2 } as const;
+/** A suit has one piece for each slot of the shop. */
+export const SLOTS = 12;
+
+/** Shop pieces without a price belong to everybody. */
+export const isFree = ({ from, costItems }: Pick<Cfg<'Toft'>, 'from' | 'costItems'>): boolean =>
+  from === From.shop && !Number(costItems[0]?.entityID || 0);

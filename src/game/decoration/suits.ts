@@ -1,0 +1,30 @@
+import type { Cfg } from '../../core/config/tables';
+import { Msg } from '../../core/platform/prompt/msg';
+import type { MainController } from '../../core/session/controller/mainController';
+import { Mgr } from '../../core/session/locator/mgr';
+import { isFree } from './rules';
+
+export type Toft = Cfg<'Toft'>;
+
+export const scene = () => Mgr.data.Scene;
+
+export const isOwned = (piece: Toft): boolean => Mgr.data.GetItemCount(piece.id) > 0 || isFree(piece);
+
+/** What the player has of a suit, in two parts: what the shop doesn't wear yet, and what it does. */
+export function ownedOf(groupId: number) {
+  const owned = Mgr.cfg.getToftCfgsByGroupId(groupId).filter(isOwned);
+  const isWorn = ({ id, type }: Toft) => scene().getDress(type)?.useId === id;
+  return { count: owned.length, toWear: owned.filter((piece) => !isWorn(piece)), worn: owned.filter(isWorn) };
+}
+
+/** Puts on all that is owned of a suit. Answers false when that is nothing. */
+export function wearSuit(groupId: number, requests: MainController): boolean {
+  const { count, toWear, worn } = ownedOf(groupId);
+  if (count === 0) {
+    Msg.prompLang('CN_580');
+    return false;
+  }
+  if (toWear.length > 0) requests.DressReplace(toWear.map(({ id }) => id));
+  else Msg.prompLang('CN_454', worn.length);
+  return true;
+}

@@ -1,0 +1,113 @@
+import type { suitItem2, toftSuitView } from '../../../interface/shopdress';
+import type { Cfg } from '../../core/config/tables';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { Msg } from '../../core/platform/prompt/msg';
+import { MainRender } from '../../core/session/controller/mainRender';
+import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
+import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { From, SLOTS } from './rules';
+import { isOwned, type Toft } from './suits';
+
+/** Its pieces are there from the start. */
+const FIRST_SUIT = 1;
+const STEPS = [0, 1, 2, 3] as const;
+const Step = { open: 0, due: 1, taken: 2 } as const;
+const TIP_WIDTH = 10;
+const MARGIN = 4;
+
+/** One suit: its pieces, and what collecting them brings. */
+export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg<'ToftGroup'>> {
+  private steps: Cfg<'ToftGroupReward'>[] = [];
+  private pieces!: ItemListRender<Toft>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData: suit } = this;
+    ui.txt_des.text = clientText(suit.decs);
+    ui.titleLab.text = clientText(suit.name);
+    this.textureMgr.addGLoader(ui.loader_img, PathCenter.me.getToftSuitIcon(suit.icon));
+    for (const k of STEPS) this.addClickEvent(ui[`rew_${k}`], () => this.claim(k));
+    this.addClickEvent(ui.btn_show, this.preview);
+    this.steps = Mgr.cfg.rows('ToftGroupReward').filter(({ groupId }) => groupId === suit.groupId);
+    this.pieces = this.list(ui.toftList, this.drawPiece);
+    this.pieces.render(Mgr.cfg.getToftCfgsByGroupId(suit.groupId));
+    this.updateSteps();
+    this.listen(MainCmd.SUIT_UPDATE, this.updateSteps);
+    this.listen(MainCmd.DRESS_UPDATE, () => {
+      this.pieces.fresh();
+      this.updateSteps();
+    });
+  }
+
+  private get count(): number {
+    const { groupId } = this.openData;
+    if (groupId === FIRST_SUIT) return SLOTS;
+    return Mgr.data.GetTofts().filter(({ Id }) => Mgr.cfg.getToftCfg(Id)?.groupId === groupId).length;
+  }
+
+  private isTaken(step: Cfg<'ToftGroupReward'>): boolean {
+    return Mgr.data.User.dressRewards.includes(step.indexId);
+  }
+
+  private updateSteps(): void {
+    const { ui, count } = this;
+    for (const k of STEPS) {
+      const step = this.steps[k];
+      const place = ui[`rew_${k}`];
+      place.visible = ui[`step_${k}`].visible = step !== undefined;
+      if (!step) continue;
+      const [reward] = step.rewardItems;
+      ui[`step_${k}`].text = String(step.target);
+      place.txt_price.text = String(reward?.value ?? '');
+      CommonUtil.renderLoader(this.textureMgr, place.iconImg, whole(reward?.entityID));
+      place.status.selectedIndex = this.isTaken(step) ? Step.taken : count >= step.target ? Step.due : Step.open;
+    }
+    const { proBar, progressTip } = ui;
+    CommonUtil.renderPbAndSlider(proBar, Math.floor((count / SLOTS) * 100), true);
+    progressTip.x = proBar.x + ((proBar.width - TIP_WIDTH) * count) / SLOTS;
+    progressTip.txt_pro_tip.text = clientText('CN_706', count, SLOTS);
+  }
+
+  private claim(k: number): void {
+    const step = this.steps[k];
+    if (step && !this.isTaken(step) && step.target <= this.count) this.controller.DressReward(step.indexId);
+  }
+
+  private drawPiece(cell: Bound<typeof suitItem2>, piece: Toft): void {
+    const { textureMgr } = this;
+    CommonUtil.renderLoader(textureMgr, cell.tileImg, piece.id);
+    cell.txt_name.text = Mgr.cfg.GetItemName(piece.id);
+    cell.txt_value.text = `+${piece.bonanza}`;
+    cell.status.selectedIndex = isOwned(piece) ? 0 : 1;
+    const { bg_des, txt_des, iconLoader } = cell.uistate;
+    const isPriced = piece.from === From.shop;
+    const [cost] = piece.costItems;
+    iconLoader.visible = isPriced;
+    if (isPriced) CommonUtil.renderLoader(textureMgr, iconLoader, whole(cost?.entityID));
+    txt_des.text = isPriced ? String(cost?.value ?? '') : clientText(piece.fromDes);
+    CommonUtil.renderLabelCenter(txt_des, bg_des);
+    bg_des.height = txt_des.height + MARGIN;
+    this.addClickEvent(cell, () => this.take(piece));
+  }
+
+  private take(piece: Toft): void {
+    if (isOwned(piece)) return;
+    if (piece.from !== From.shop) Msg.prompLang(piece.fromDes);
+    else if (piece.costItems.every((cost) => Mgr.data.IsEnough(cost, true))) {
+      Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
+    }
+  }
+
+  private preview(): void {
+    const suit = this.openData;
+    Mgr.module.closeModule(ModuleId.DressModule);
+    this.closeMe();
+    Mgr.module.openModule(ModuleId.SuitPreviewModule, suit);
+  }
+}

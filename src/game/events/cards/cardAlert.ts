@@ -1,0 +1,101 @@
+import type { cardAlertCard, cardAlertItem, cardAlertView } from '../../../../interface/card';
+import { ItemKind } from '../../../core/config/ids';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import type { lottery } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { IDUtil } from '../../../core/session/records/idUtil';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { UIPackage } from '../../../engine/toolkit/package';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardCount, rewardId } from '../../../widgets/rewards';
+import { gainOf } from './requests';
+
+type Item = Bound<typeof cardAlertItem>;
+
+const COLUMNS = 4;
+const CELL = { width: 133, height: 137 };
+const [STAYS, HALF] = [1000, 200];
+const SOUND = 'Sound_Congratulation_01';
+const { Flower, FlowerCard, Dress } = ItemKind;
+/** Their amount isn't told, or told in words. */
+const UNCOUNTED: readonly (number | undefined)[] = [Flower, FlowerCard, Dress];
+/** The flower's page closes without leading anywhere. */
+const CLOSES = 2;
+
+const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+
+/** All that was drawn, side by side. What was there already turns into its replacement. */
+export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, lottery.LOTTERY[]> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const list = this.sorted();
+    ui.btn_ok.text = clientText('CN_119');
+    ui.state.selectedIndex = list.length === 1 ? 0 : 1;
+    if (list.length === 1) this.show(ui.reward, list[0]);
+    else for (const [i, record] of list.entries()) this.show(this.add(i), record);
+    this.addClickEvent(ui.btn_ok, this.closeMe);
+    this.playSoundEffect(SOUND);
+  }
+
+  override sleep(): void {
+    const card = this.sorted()
+      .flatMap((record) => gainOf(record)[0] ?? [])
+      .findLast((gain) => kindOf(rewardId(gain)) === FlowerCard);
+    if (card) {
+      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.CardIdToFlowerId(rewardId(card)), CLOSES, () => {}]);
+    }
+    super.sleep();
+  }
+
+  /** The rarest come first. */
+  private sorted(): lottery.LOTTERY[] {
+    const place = ({ lotteryId }: lottery.LOTTERY) => {
+      const row = Mgr.cfg.GetLotteryItemCfg(lotteryId);
+      return [row?.rarityType ?? 0, row ? rewardId(row.rewardItems[0]) : 0];
+    };
+    return [...this.openData].sort((a, b) => {
+      const [[rarity, id], [otherRarity, otherId]] = [place(a), place(b)];
+      return rarity - otherRarity || id - otherId;
+    });
+  }
+
+  private add(i: number): Item {
+    const item = UIPackage.createObject('card', 'cardAlertItem') as Item;
+    this.ui.rewards.addChild(item);
+    item.setXY((i % COLUMNS) * CELL.width, Math.floor(i / COLUMNS) * CELL.height);
+    this.onRelease(() => item.dispose());
+    return item;
+  }
+
+  private show({ card }: Item, { lotteryId, isReplace }: lottery.LOTTERY): void {
+    const row = Mgr.cfg.GetLotteryItemCfg(lotteryId);
+    if (!row) return;
+    TweenUtil.clearTarget(card);
+    card.scaleX = 1;
+    this.draw(card, row.rewardItems[0], isReplace ? 'CN_238' : '');
+    if (!isReplace) return;
+    TweenUtil.get(card)
+      .wait(STAYS)
+      .to({ scaleX: 0 }, HALF)
+      .then(() => this.draw(card, row.replaceItems[0], 'CN_2024'))
+      .to({ scaleX: 1 }, HALF);
+    this.onRelease(() => TweenUtil.clearTarget(card));
+  }
+
+  private draw(card: Bound<typeof cardAlertCard>, thing: CfgItem, note: string): void {
+    const id = rewardId(thing);
+    const isFlower = kindOf(id) === Flower;
+    CommonUtil.renderQuality(this.textureMgr, card.qualityImg, id);
+    CommonUtil.renderLoader(this.textureMgr, card.iconLoader, id, false);
+    card.countLab.text = `x${rewardCount(thing)}`;
+    card.storageLab.text = isFlower ? clientText('CN_2114') + rewardCount(thing) : '';
+    card.showStorage.selectedIndex = isFlower ? 1 : 0;
+    card.showCount.selectedIndex = UNCOUNTED.includes(kindOf(id)) ? 0 : 1;
+    card.ownLab.text = note && clientText(note);
+  }
+}

@@ -1,0 +1,87 @@
+import type { cardBookItem, cardBookView } from '../../../../interface/card';
+import { ActAndFunType } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { BoxBar } from '../../../widgets/boxBar';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { hasFlower, litStars, type Pool, starBook } from './pools';
+
+const SLOTS = 12;
+const Page = { coming: 0, missing: 1, owned: 2 } as const;
+const TIP = { text: 1, up: 1 };
+const NAME = 140;
+
+/** Shows the flower of a star with its sign. */
+export function showStar(
+  screen: BaseRender,
+  ui: Pick<Bound<typeof cardBookItem>, 'iconLoader' | 'starLoader' | 'nameLab' | 'nameRect' | 'desLab'>,
+  { d_flower, starType }: Pool,
+): void {
+  const name = Mgr.cfg.GetItemName(d_flower);
+  CommonUtil.renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
+  screen.textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${starType}a`));
+  CommonUtil.renderSaveLab(ui.nameLab, name, NAME);
+  ui.desLab.text = clientText('CN_238');
+  screen.removeTip(ui.nameRect);
+  screen.addTip(ui.nameRect, TIP.text, TIP.up, name);
+}
+
+/** The stars whose flowers the player has won, and boxes for having many. */
+export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const activityId = starBook()?.activityId ?? 0;
+    const stars = litStars();
+    const steps = Mgr.cfg.GetActivityRewardCfgByActivityId(activityId).map(({ indexId, num, rewardItems }) => ({
+      target: num,
+      rewards: rewardItems,
+      isTaken: () => Mgr.data.Activity.IsGetted(activityId, indexId),
+      take: () => controllers.events?.GetActivityReward(activityId, indexId),
+    }));
+    const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, 'CN_2420');
+    ui.valueLab.text = String(stars);
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => boxes.show(stars));
+    boxes.show(stars);
+    this.list(ui.list, this.draw).render(
+      Mgr.cfg
+        .GetStarIds()
+        .slice(0, SLOTS)
+        .map((pool) => pool ?? null)
+        .map((pool) => [pool]),
+    );
+  }
+
+  private draw(cell: Bound<typeof cardBookItem>, [pool]: [Pool | null]): void {
+    cell.status.selectedIndex = pool ? (hasFlower(pool) ? Page.owned : Page.missing) : Page.coming;
+    if (!pool) {
+      cell.desLab2.text = clientText('CN_2258');
+      return;
+    }
+    showStar(this, cell, pool);
+    cell.btn_do.text = clientText('CN_395');
+    this.addClickEvent(cell.btn_do, () => this.look(pool));
+  }
+
+  /** Leads to where the flower can be won. */
+  private look({ activityId, isRecall, recallTime }: Pool): void {
+    if (activityId === Mgr.way.firstActivity(ActAndFunType.STAR_CARD)?.activityId) {
+      if (!Mgr.module.isOpen(ModuleId.CardModule)) Mgr.module.openModule(ModuleId.CardModule);
+    } else if (!isRecall || serverTime() < recallTime * 1000) {
+      Msg.prompLang('CN_2419');
+      return;
+    } else {
+      Mgr.module.openModule(ModuleId.CardCallModule);
+      Mgr.module.closeModule(ModuleId.CardModule);
+    }
+    this.closeMe();
+  }
+}

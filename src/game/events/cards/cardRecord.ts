@@ -1,0 +1,53 @@
+import type { cardRecordItem, cardRecordView } from '../../../../interface/card';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { CardLogInfo } from '../../../core/session/records/cardLogInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+
+const BAR = { least: 60, full: 390 };
+const GOLD = '#C77A17';
+
+/** Who drew one of the rarest cards, and after how many draws. */
+export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>, number> {
+  private lines!: ItemListRender<CardLogInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_2044');
+    this.lines = this.list(ui.list, this.draw);
+    this.listen(ActivityCmd.CARD_UPDATE, this.update);
+    this.update();
+  }
+
+  override onOpened(): void {
+    controllers.events?.GetCardLog(this.openData);
+  }
+
+  private update(): void {
+    const lines = Mgr.data.Activity.GetTimes(this.openData);
+    this.ui.desLab.text = clientText(lines.length > 0 ? 'CN_2047' : 'CN_154');
+    this.lines.render([...lines].sort((a, b) => b.Time - a.Time));
+  }
+
+  private draw(line: Bound<typeof cardRecordItem>, { Id, Reward, Count }: CardLogInfo): void {
+    const user = Mgr.data.Main.GetPlayer(Id);
+    const [thing] = Reward;
+    const guarantee = Mgr.cfg.GetLotteryCfg(this.openData)?.baodi || 1;
+    showHead(this, line.head, user);
+    const name = HtmlUtil.escape(user?.Name ?? '');
+    const won = thing ? `${Mgr.cfg.GetItemName(thing.Id)}X${thing.Count}` : '';
+    line.desLab.text = name + clientText('CN_2032') + HtmlUtil.GetColorText(won, GOLD);
+    line.countLab.text = String(Count);
+    line.color.selectedIndex = Count >= guarantee ? 1 : 0;
+    const width = Math.min(BAR.full, Math.max(BAR.least, (Count / guarantee) * BAR.full));
+    line.greenImg.width = width;
+    line.redImg.width = width;
+  }
+}

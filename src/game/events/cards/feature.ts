@@ -1,0 +1,34 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { RequestMethods } from '../../../core/session/requests/request';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { cardPlans } from './plan';
+import type { cardRequests } from './requests';
+
+const ICON = 1175;
+const { CARD, STAR_CARD } = ActAndFunType;
+
+/** The pool has a story whose reward waits. */
+function hasNewStory({ activityId }: Cfg<'Activity'>): boolean {
+  return !!Mgr.cfg.GetLotteryCfg(activityId)?.flowerShow && !Mgr.data.Activity.IsStoryId(activityId);
+}
+
+/** Cards are drawn from pools; some of these come and go with the stars. */
+export const cards = eventFeature(
+  cardPlans.map((plan) => ({ plan })),
+  {
+    iconDots: {
+      [ICON]: {
+        on: [MainCmd.REDPOINT_CARD],
+        isDue: () => [CARD, STAR_CARD].some((id) => Mgr.way.GetActivityData(id).some(hasNewStory)),
+      },
+    },
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof cardRequests> {}
+}

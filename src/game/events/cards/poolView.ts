@@ -1,0 +1,250 @@
+import { BaseAnimation } from '../../../core/avatar/baseAnimation';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy, CSType } from '../../../core/session/requests/busy';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GComponent } from '../../../engine/toolkit/component';
+import type { GLoader } from '../../../engine/toolkit/loader';
+import type { GObject } from '../../../engine/toolkit/object';
+import type { GTextField } from '../../../engine/toolkit/textField';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { partOf, partsOf, rewardId } from '../../../widgets/rewards';
+import { timeLeft } from '../pages/dresses';
+import type { Pool } from './pools';
+import { RARE_EFFECT } from './turningCard';
+
+/** What every page of a pool has; `poolPage` of interface/kit/pool.ts lays it out. */
+export interface PoolUi extends GComponent {
+  bgLoader: GLoader;
+  aniShow: GComponent;
+  nameLoader: GLoader;
+  desLab: GTextField;
+  luckLab: GObject;
+  luckDesLab: GObject;
+  luckRect: GObject;
+  btn_1: GObject;
+  btn_2: GObject;
+  btn_info: GObject & { desLab: GObject };
+  timeLab: GObject & { text: string };
+  /** Takes all taps while the cards fly. */
+  rect: GObject;
+  aniShow2?: GComponent;
+  timeBg?: GObject;
+  btn_show?: GObject & { redPoint: GObject };
+  btn_flower?: GObject;
+  /** Lets the second button draw fifty instead of ten. */
+  btn_change?: GObject;
+}
+
+interface PoolLook {
+  /** The keys of the words on the buttons and of the guarantee. */
+  draw?: string;
+  guarantee?: string;
+  /** The price is told in draws, not in what they cost. */
+  isInDraws?: boolean;
+  /** What the story screen takes it for. */
+  story?: 1 | 2;
+  /** A pool that is there no more has no record of who drew what. */
+  hasRecord?(pool: Pool): boolean;
+  /** What a draw begins with, when it isn't sent at once. It can be paid for. */
+  begin?(pool: Pool, count: number): void;
+}
+
+const SHORT = 2;
+const [ONE, TEN, FIFTY] = [1, 10, 50];
+const EVENT = 4;
+const TIP = { text: 1, down: 5, x: 50, y: -100 };
+const [WITH_RECORD, ALONE] = [1, 2];
+/** How soon a button can be used again when its draw was refused or got lost (ms). */
+const LOOK = 200;
+
+const costOf = (cell: CfgItem | undefined, times = 1): string => (cell ? String(Number(cell.value) * times) : '');
+
+/**
+ * A pool on its page: its flower, how luck stands, and the draws. Cards, spring, the worker's event and the eternal flower
+ * have one. The page makes it when it wakes, and shows a pool in it:
+ *
+ *     this.pool = new PoolView(this, this.ui, { draw: 'CN_2050', guarantee: 'CN_2115', isInDraws: true, story: 2 });
+ *     this.pool.show(Mgr.cfg.GetLotteryCfg(activityId)!, endTime * 1000, () => this.end());
+ */
+export class PoolView {
+  pool!: Pool;
+  private readonly asked = new Set<number>();
+  private effect: BaseAnimation | null = null;
+  private isDrawing = false;
+  private many = TEN;
+
+  constructor(
+    private readonly screen: BaseRender,
+    private readonly ui: PoolUi,
+    private readonly look: PoolLook = {},
+  ) {
+    CommonUtil.SetXYWH(ui.rect, ui);
+    this.cover(false);
+    this.keepReady(RARE_EFFECT);
+    ui.btn_info.desLab.text = clientText('CN_2011');
+    ui.luckDesLab.text = clientText('CN_2012');
+    this.bind();
+    screen.listen(ActivityCmd.CARD_UPDATE, () => this.update());
+    screen.listen(ActivityCmd.CARD_VIEW_UPDATE, () => this.update());
+    screen.listen(MainCmd.EXCHANGE_UPDATE, () => this.update());
+    screen.listen(MainCmd.REDPOINT_CARD, () => this.update());
+    screen.listen(ActivityCmd.CARD_DRAW_START, () => this.cover(true));
+    screen.listen(ActivityCmd.CARD_DRAW_END, () => this.cover(false));
+    screen.every(LOOK, () => this.free());
+    screen.onRelease(() => {
+      this.effect?.recover();
+      CommonUtil.clearAllDFlower(screen.moduleId);
+    });
+  }
+
+  /** Shows another pool. `over` is called when its time has come (server ms). */
+  show(pool: Pool, end: number, over: () => void): void {
+    const { ui, screen } = this;
+    const { textureMgr } = screen;
+    this.pool = pool;
+    textureMgr.addPanelBg(ui.bgLoader, pool.img_bg);
+    textureMgr.addGLoader(ui.nameLoader, PathCenter.me.getWordImg(pool.img_logo));
+    ui.nameLoader.setXY(pool.logoX, pool.logoY);
+    ui.desLab.text = clientText(this.look.guarantee ?? 'CN_2051', pool.baodi);
+    if (pool.desColor) ui.desLab.color = pool.desColor;
+    this.showFlower();
+    this.showEffect();
+    for (const part of [ui.timeLab, this.part('timeBg')]) if (part) part.visible = pool.showTime === 1;
+    const [flowers, story] = [this.part('btn_flower'), this.part('btn_show')];
+    if (flowers) flowers.visible = pool.showFlowers.length > 0;
+    if (story) story.visible = !!pool.flowerShow;
+    this.showPrices();
+    this.update();
+    countDown(screen, ui.timeLab, end, timeLeft, over);
+    if (this.asked.has(pool.activityId)) return;
+    this.asked.add(pool.activityId);
+    controllers.events?.GetCardInfo(pool.activityId);
+  }
+
+  /** Brings in an effect before it is needed: a rare card would be gone until it is there. */
+  private keepReady(name: string): void {
+    const effect = this.ui.addSprite(BaseAnimation.create('skel'));
+    effect.visible = false;
+    effect.load(name, 'effect');
+    this.screen.onRelease(() => effect.recover());
+  }
+
+  /** One that not all pages have. */
+  private part<N extends 'aniShow2' | 'timeBg' | 'btn_show' | 'btn_flower'>(name: N): PoolUi[N] {
+    return partOf<NonNullable<PoolUi[N]>>(this.ui, name);
+  }
+
+  private bind(): void {
+    const { ui, screen, look } = this;
+    const open = Mgr.module.openModule.bind(Mgr.module);
+    screen.addClickEvent(ui.btn_1, () => this.draw(ui.btn_1, ONE));
+    screen.addClickEvent(ui.btn_2, () => this.draw(ui.btn_2, this.many));
+    screen.addClickEvent(ui.btn_info, () => {
+      const hasRecord = look.hasRecord?.(this.pool) ?? true;
+      open(ModuleId.CardInfoModule, [this.pool.activityId, hasRecord ? WITH_RECORD : ALONE]);
+    });
+    const [flowers, story] = [this.part('btn_flower'), this.part('btn_show')];
+    if (flowers) {
+      screen.addClickEvent(flowers, () => open(ModuleId.ShowFlowerModule, this.pool.showFlowers));
+    }
+    if (story) {
+      screen.addClickEvent(story, () => open(ModuleId.CardStoryModule, [look.story ?? 1, this.pool]));
+    }
+    const change = partOf<GObject>(ui, 'btn_change');
+    if (change) {
+      screen.addClickEvent(change, () => {
+        this.many = this.many === TEN ? FIFTY : TEN;
+        this.showPrices();
+      });
+    }
+  }
+
+  private showFlower(): void {
+    const { ui, pool, screen } = this;
+    ui.aniShow.visible = pool.d_flower !== 0;
+    if (pool.d_flower) CommonUtil.renderDFlower(screen.moduleId, ui.aniShow, pool.d_flower, EVENT);
+    ui.aniShow.setXY(pool.flowerX, pool.flowerY);
+    ui.aniShow.setScale(pool.scaleX, pool.scaleY);
+  }
+
+  private showEffect(): void {
+    const { pool } = this;
+    const place = this.part('aniShow2');
+    this.effect?.recover();
+    this.effect = null;
+    if (!place) return;
+    place.visible = pool.otherSkel !== '';
+    if (!pool.otherSkel) return;
+    place.setXY(pool.otherX, pool.otherY);
+    this.effect = place.addSprite(BaseAnimation.create('skel'));
+    this.effect.play('animation', -1);
+    this.effect.load(pool.otherSkel, 'effect');
+  }
+
+  private showPrices(): void {
+    const { ui, pool, look, many } = this;
+    const { textureMgr } = this.screen;
+    const [cost] = pool.costItems;
+    const [gain] = pool.rewardItems;
+    const words = clientText(look.draw ?? 'CN_2050');
+    const icons = [
+      ...partsOf<GLoader>(ui, ['costIcon1', 'costIcon2', 'iconLoader', 'iconLoader2']).map(
+        (icon) => [icon, cost] as const,
+      ),
+      ...partsOf<GLoader>(ui, ['iconLoader1']).map((icon) => [icon, gain] as const),
+    ];
+    for (const [icon, cell] of icons) if (cell) CommonUtil.renderLoader(textureMgr, icon, rewardId(cell), false);
+    for (const [i, count] of [ONE, many].entries()) {
+      [ui.btn_1, ui.btn_2][i].text = `${words}X${count}`;
+      const label = partOf<GObject>(ui, `costLab${i + 1}`);
+      if (label) label.text = look.isInDraws ? `X${count}` : costOf(cost, count);
+    }
+  }
+
+  /** What the player has, and how luck stands. */
+  private update(): void {
+    const { ui, pool, screen } = this;
+    if (!pool) return;
+    const { Activity } = Mgr.data;
+    const owned = (cell: CfgItem | undefined) => (cell ? String(Mgr.data.GetItemCount(rewardId(cell))) : '');
+    for (const label of partsOf<GObject>(ui, ['countLab', 'countLab2'])) label.text = owned(pool.costItems[0]);
+    for (const label of partsOf<GObject>(ui, ['countLab1'])) label.text = owned(pool.rewardItems[0]);
+    ui.luckLab.text = String(Activity.GetCurrentLuck(pool.activityId));
+    const story = this.part('btn_show');
+    if (story) story.redPoint.visible = !Activity.IsStoryId(pool.activityId);
+    const all = clientText('CN_2013') + Activity.GetMaxLuck(pool.activityId);
+    screen.removeTip(ui.luckRect);
+    screen.addTip(ui.luckRect, TIP.text, TIP.down, all, TIP.x, TIP.y);
+  }
+
+  private draw(button: GObject, count: number): void {
+    const { pool, look } = this;
+    const short = pool.costItems.find((cell) => Mgr.data.GetItemCount(rewardId(cell)) < Number(cell.value) * count);
+    if (short) {
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [rewardId(short), SHORT]);
+      return;
+    }
+    if (look.begin) look.begin(pool, count);
+    else controllers.events?.GetCard(pool.activityId, count);
+    button.touchable = !Busy.IsWorking(CSType.type_1688);
+  }
+
+  private cover(isDrawing: boolean): void {
+    this.isDrawing = isDrawing;
+    this.ui.rect.visible = isDrawing;
+    this.free();
+  }
+
+  /** A draw that was refused, or whose answer got lost, leaves the buttons as they were. */
+  private free(): void {
+    if (this.isDrawing || Busy.IsWorking(CSType.type_1688)) return;
+    for (const button of [this.ui.btn_1, this.ui.btn_2]) button.touchable = true;
+  }
+}

@@ -1,0 +1,51 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Mgr } from '../../../core/session/locator/mgr';
+
+export type Pool = Cfg<'Lottery'>;
+export interface OpenPool {
+  readonly pool: Pool;
+  readonly functionId: number;
+  /** Server time (ms). */
+  readonly end: number;
+}
+
+const { CARD, ITEM_CARD, STAR_CARD, STAR_BOOK } = ActAndFunType;
+
+/** The pools from which cards can be drawn now. One that has just ended may still be among the activities. */
+export function openPools(): OpenPool[] {
+  return [STAR_CARD, ITEM_CARD, CARD].flatMap((functionId) =>
+    Mgr.way.GetActivityData(functionId).flatMap(({ activityId, endTime }) => {
+      const pool = Mgr.cfg.GetLotteryCfg(activityId);
+      const end = endTime * 1000;
+      return pool && end > serverTime() ? [{ pool, functionId, end }] : [];
+    }),
+  );
+}
+
+/** The last open pool of a function: gift packs and shops belong to it. */
+export const poolOf = (functionId: number): Pool | undefined =>
+  openPools().findLast((one) => one.functionId === functionId)?.pool;
+
+/** The pools that sell gift packs, those of things first. */
+export const giftPools = (): Pool[] => [poolOf(ITEM_CARD), poolOf(CARD)].filter((pool) => pool !== undefined);
+
+export const hasFlower = ({ d_flower }: Pool): boolean => Mgr.data.Main.Bag.IsFlowerCardUnlock(d_flower);
+
+// ---- the book of the stars
+
+export const starBook = (): Cfg<'Activity'> | undefined => Mgr.way.firstActivity(STAR_BOOK);
+
+/** How many stars the player has lit. */
+export const litStars = (): number => Mgr.cfg.GetStarIds().filter((pool) => pool && hasFlower(pool)).length;
+
+/** A box of the book can be opened. */
+export function hasStarBox(): boolean {
+  const book = starBook();
+  if (!book) return false;
+  const stars = litStars();
+  return Mgr.cfg
+    .GetActivityRewardCfgByActivityId(book.activityId)
+    .some(({ indexId, num }) => num <= stars && !Mgr.data.Activity.IsGetted(book.activityId, indexId));
+}

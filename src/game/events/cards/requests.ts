@@ -1,0 +1,92 @@
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import type { lottery, S_LOTTERY } from '../../../core/net/messages';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, request } from '../../../core/session/requests/request';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import type { GameController } from '../../../core/ui/mvc/gameController';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { CardItem } from './plan';
+
+export const cardRequests = {
+  GetCardInfo: request('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
+  GetCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), {
+    busy: 'type_1688',
+    isOnline: true,
+  }),
+  GetCardLog: request('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
+  GetCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId }), paid),
+  GetCardCall: request('C_LOTTERY_RECALL_LIST'),
+  CardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId }), paid),
+};
+
+/** What a drawn card gives; something else when that was there already. */
+export function gainOf({ lotteryId, isReplace }: lottery.LOTTERY): readonly CfgItem[] {
+  const card = Mgr.cfg.GetLotteryItemCfg(lotteryId);
+  return (isReplace ? card?.replaceItems : card?.rewardItems) ?? [];
+}
+
+const PLAIN = 1;
+
+/** The cards are there already; now the player gets to see them. */
+function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY, pool?: Cfg<'Lottery'>): void {
+  const { Activity } = Mgr.data;
+  Activity.SetCurrentLuck(activityId, num);
+  Activity.SetMaxLuck(activityId, Activity.GetMaxLuck(activityId) + list.length);
+  controller.dispatch(ActivityCmd.CARD_UPDATE);
+  controller.dispatch(ActivityCmd.CARD_DRAW_END);
+  // On a slow device it may still play.
+  if (pool) TopEffectPlay.me.StopPlaying(pool.aniName);
+  // Turning over is for one card or for ten.
+  const turnsOver = pool?.cardType !== PLAIN && (list.length === 1 || list.length === 10);
+  Mgr.module.openModule(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);
+  if (!turnsOver && Mgr.guide.isRunning) Mgr.guide.show();
+}
+
+export const cardReplies: Replies<GameController> = {
+  S_LOTTERY_INFO(reply) {
+    Mgr.data.Activity.parseCardInfo(reply);
+    this.dispatch(ActivityCmd.CARD_UPDATE);
+    const guide = reply.state && Mgr.cfg.GetLotteryCfg(reply.activityId)?.firstGuide;
+    if (guide) Mgr.data.guide.startupWeak(guide);
+  },
+  S_LOTTERY(reply) {
+    const { activityId, list } = reply;
+    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    settle({ costs: pool?.costItems, rewards: pool?.rewardItems, times: list.length, show: 'nothing' });
+    settle({ rewards: list.flatMap(gainOf), show: 'nothing' });
+    this.dispatch(ActivityCmd.CARD_DRAW_START);
+    if (pool?.aniName) {
+      const [x, y] = [StageUtil.stageWidth / 2 + pool.aniPosX, StageUtil.stageHeight / 2 + pool.aniPosY];
+      TopEffectPlay.me.play(pool.aniName, pool.aniShow, undefined, 'top', x, y);
+    }
+    TimeMgr.me.setTimeOut(() => reveal(this, reply, pool), this, pool?.aniTime ?? 0);
+  },
+  S_LOTTERY_LOG(reply) {
+    Mgr.data.Activity.parseCardLog(reply);
+    this.dispatch(ActivityCmd.CARD_UPDATE);
+  },
+  S_LOTTERY_REWARD({ activityId }) {
+    if (!activityId) return;
+    Mgr.data.Activity.AddStoryId(activityId);
+    settle({ rewards: Mgr.cfg.GetLotteryCfg(activityId)?.storyReward, show: 'fly' });
+    this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
+    this.dispatch(MainCmd.REDPOINT_CARD);
+  },
+  S_LOTTERY_RECALL_LIST(reply) {
+    Mgr.data.Activity.parseCall(reply);
+    this.dispatch(ActivityCmd.CARD_CALL_UPDATE);
+  },
+  S_LOTTERY_RECALL({ activityId, endTime }) {
+    if (activityId && endTime) {
+      Mgr.data.Activity.AddCall(activityId, endTime);
+      settle({ costs: [{ entityID: CardItem.recall, value: 1 }] });
+    }
+    this.dispatch(ActivityCmd.CARD_CALL_UPDATE);
+  },
+};

@@ -1,0 +1,97 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Thing } from './plan';
+import { mayPick, periodsSince } from './rules';
+
+const { open, tap, view, count, player, change, play, enter, loseAnswer } = inGarden({ level: 12, scenario: 'next' });
+/** A hand reaches into the tree. */
+const REACHED = 2500;
+const HOUR = 3_600_000;
+
+it('lets each friend take so much, and gifts grow while nobody looks', () => {
+  const limits = { limitPick: 2, limitPicked: 2 };
+  const cases: [counts: [number, number][], userId: number, may: boolean][] = [
+    [[], 1, true],
+    [[[1, 1]], 1, true],
+    [[[1, 2]], 1, false],
+    [[[2, 2]], 1, true],
+    [
+      [
+        [2, 1],
+        [3, 1],
+      ],
+      1,
+      false,
+    ],
+    [
+      [
+        [2, 1],
+        [3, 1],
+      ],
+      2,
+      true,
+    ],
+  ];
+  for (const [counts, userId, may] of cases)
+    expect([userId, mayPick(new Map(counts), userId, limits)]).toEqual([userId, may]);
+  expect([periodsSince(0, HOUR, 600), periodsSince(1, HOUR, 0), periodsSince(1, HOUR, 600)]).toEqual([0, 0, 5]);
+});
+
+it('gives what hangs on the tree once, also when the answer is lost, and makes a star of it', async () => {
+  const ui = await open(ModuleId.ChrisModule);
+  const gifts = () => [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map(count);
+  expect(gifts()).toEqual([0, 0, 0, 0, 0]);
+  const onTree = () => Mgr.data.Activity.Chris.Times;
+  const ready = onTree();
+  expect(ready).toBeGreaterThan(0);
+  await loseAnswer('C_GAME_CHRISTMAS_TREE_REWARD', () => tap(ui.middle.reward0, REACHED));
+  const sum = (counts: number[]) => counts.reduce((all, one) => all + one, 0);
+  expect([
+    sum(gifts()),
+    sum([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => player().bag.count(id))),
+  ]).toEqual([ready, ready]);
+
+  change(({ bag }) =>
+    bag.give(Object.fromEntries([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => [id, 1]))),
+  );
+  await play.pass(2000);
+  const compose = await open(ModuleId.ChrisComposeModule);
+  await tap(compose.btn_compose, REACHED);
+  expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([1, 1]);
+});
+
+it('makes nothing when its page closes before the gifts have met', async () => {
+  change(({ bag }) =>
+    bag.give(Object.fromEntries([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => [id, 1]))),
+  );
+  await play.pass(2000);
+  const stars = count(Thing.star);
+  await tap((await open(ModuleId.ChrisComposeModule)).btn_compose);
+  Mgr.module.closeModule(ModuleId.ChrisComposeModule);
+  await play.pass(REACHED);
+  expect([(await open(ModuleId.ChrisComposeModule)).touchable, count(Thing.star)]).toEqual([true, stars]);
+});
+
+it('tells at the login that somebody was at the tree, and asks for the tree once', async () => {
+  const guest = { id: 'visit', userId: 1, time: play.now, isTaken: false };
+  change((host) => host.part('christmas', () => ({ guests: [] as object[] })).guests.push(guest));
+  const asked: string[] = [];
+  play.onSend = (name) => name === 'C_GAME_CHRISTMAS' && asked.push(name);
+  await enter();
+  await play.pass(15_000);
+  play.onSend = null;
+  expect([isRed(RedPointType.CHRIS_RECORD), asked.length]).toEqual([true, 1]);
+});
+
+it('ends in front of the player, and the next one begins with nothing', async () => {
+  await open(ModuleId.ChrisModule);
+  await open(ModuleId.ChrisRewardModule);
+  await play.pass(130_000, 1000);
+  expect([view(ModuleId.ChrisModule), view(ModuleId.ChrisRewardModule)]).toEqual([undefined, undefined]);
+  expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
+  expect(await open(ModuleId.ChrisModule)).toBeDefined();
+});

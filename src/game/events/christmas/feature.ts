@@ -1,0 +1,149 @@
+import { Config } from '../../../core/config/constants';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { controllers } from '../../../core/session/controller/controllers';
+import { isNewToday, isRed } from '../../../core/session/dots';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import type { RedDot } from '../../../core/session/feature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import type { GameController } from '../../../core/ui/mvc/gameController';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ChrisData } from './chrisData';
+import { christmasPlan, spendingPlan } from './plan';
+
+const { CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE } = RedPointType;
+const Icon = { trees: 1165, spending: 1166 } as const;
+
+const redDots: Record<number, RedDot> = {
+  19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
+  21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
+};
+
+const byActivity = (activityId: number) => ({ activityId });
+
+const requests = {
+  GetChrisInfo: request('C_GAME_CHRISTMAS', (activityId: number, type: number) => ({ activityId, type })),
+  GetChrisFriendList: request('C_GAME_CHRISTMAS_FRIEND', byActivity),
+  ChrisStealFriend: request(
+    'C_GAME_CHRISTMAS_STEAL',
+    (activityId: number, friendId: number) => ({ activityId, friendId }),
+    paid,
+  ),
+  GetChrisLog: request('C_GAME_CHRISTMAS_LOG', byActivity),
+  GetChrisLogReward: request(
+    'C_GAME_CHRISTMAS_LOG_REWARD',
+    (activityId: number, logId: string) => ({ activityId, logId }),
+    paid,
+  ),
+  ChrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number, num: number) => ({ activityId, num }), paid),
+  ChrisCompose: request('C_GAME_CHRISTMAS_COMPOSE', byActivity, paid),
+  GetChrisTreeReward: request('C_GAME_CHRISTMAS_TREE_REWARD', byActivity, paid),
+};
+
+const chris = () => Mgr.data.Activity.Chris;
+/** The tree has changed, and with it what can be made of its gifts. */
+function tell(controller: GameController): void {
+  controller.dispatch(ActivityCmd.CHRIS_UPDATE);
+  chris().checkCompose();
+}
+function tellLog(controller: GameController): void {
+  controller.dispatch(ActivityCmd.CHRIS_LOG_UPDATE);
+  Mgr.data.Main.RedPoint.SetRedPoint(
+    CHRIS_RECORD,
+    chris().Logs.some(({ IsGetted }) => !IsGetted),
+  );
+  controller.dispatch(MainCmd.REDPOINT_CHRIS);
+}
+function showGains(items: ItemInfo[]): void {
+  if (items.length > 0) Mgr.ani.ShowAlertChris(items);
+}
+
+const replies: Replies = {
+  S_GAME_CHRISTMAS(reply) {
+    chris().parseInfo(reply);
+    tell(this);
+  },
+  S_GAME_CHRISTMAS_TREE_REWARD(reply) {
+    const gains = ItemInfo.createItemsI(
+      new Map([...reply.treeItems].map(([id, count]) => [id, count - Mgr.data.GetItemCount(id)])),
+    );
+    showGains(gains.filter(({ Count }) => Count > 0));
+    chris().parseTreeReward(reply);
+    tell(this);
+  },
+  S_GAME_CHRISTMAS_SPEEDUP(reply) {
+    chris().parseSpeedUp(reply);
+    this.dispatch(ActivityCmd.CHRIS_UPDATE);
+  },
+  S_GAME_CHRISTMAS_COMPOSE({ status }) {
+    if (!status) return;
+    const { combineCost, combineTarget } = Config.ChrisCfg;
+    settle({ costs: combineCost, rewards: combineTarget, show: 'fly' });
+    tell(this);
+  },
+  S_GAME_CHRISTMAS_FRIEND(reply) {
+    chris().parseFriendList(reply);
+    this.dispatch(ActivityCmd.CHRIS_FRIEND_UPDATE);
+  },
+  S_GAME_CHRISTMAS_STEAL(reply) {
+    chris().parseFriendSteal(reply);
+    if (reply.status) {
+      const { pickReward, stealId } = Config.ChrisCfg;
+      settle({ costs: new Map([[stealId, 1]]), rewards: pickReward, show: 'nothing' });
+      showGains(ItemInfo.createItemsC(pickReward));
+    }
+    this.dispatch(ActivityCmd.CHRIS_UPDATE);
+    this.dispatch(ActivityCmd.CHRIS_FRIEND_UPDATE);
+  },
+  S_GAME_CHRISTMAS_LOG(reply) {
+    chris().parseLog(reply);
+    tellLog(this);
+  },
+  S_GAME_CHRISTMAS_LOG_REWARD(reply) {
+    chris().parseLogReward(reply);
+    settle({ rewards: reply.rewardItems, show: 'fly' });
+    tellLog(this);
+  },
+};
+
+/** Christmas: a tree on which gifts grow, friends who come for some, and a star that is made of them. */
+export const christmas = eventFeature(
+  [
+    {
+      plan: christmasPlan,
+      models: { Chris: () => new ChrisData() },
+      ask: (activityId) => controllers.events?.GetChrisInfo(activityId, 1),
+    },
+    { plan: spendingPlan },
+  ],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    redDots,
+    /** The login told of them before this code was there. */
+    login: ({ redDotList }) => Mgr.data.Main.RedPoint.parseReds(redDotList.filter((id) => id in redDots)),
+    iconDots: {
+      [Icon.trees]: {
+        on: [MainCmd.REDPOINT_CHRIS],
+        isDue: () =>
+          [CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE].some(isRed) || isNewToday(TodayOpenType.CHRIS_SHOP),
+      },
+      [Icon.spending]: { on: [MainCmd.REDPOINT_CHRIS], isDue: () => isRed(CHRIS_REWARD) },
+    },
+    onItems: () => Mgr.data.Activity.Chris.checkCompose(),
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../activityData' {
+  interface EventModels {
+    Chris: ChrisData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

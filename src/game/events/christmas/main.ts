@@ -1,0 +1,234 @@
+import type { chris_friendItem, chris_tree_item, christmasView } from '../../../../interface/christmas';
+import { BaseAnimation } from '../../../core/avatar/baseAnimation';
+import { Config } from '../../../core/config/constants';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { PathMgr } from '../../../core/framework/assets/paths';
+import type { Dictionary } from '../../../core/framework/collections/dictionary';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { isNewToday, isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showHead } from '../../../widgets/heads';
+import { PagedList } from '../../../widgets/pagedList';
+import { showPlain } from '../../../widgets/ranks';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { timeLeft } from '../pages/dresses';
+import { EventPage } from '../pages/eventPage';
+import { periodsSince } from './rules';
+
+const OWN = 1;
+const OPEN_SHOP = 3;
+const FRIENDS_A_PAGE = 4;
+const SWING = 20;
+const HALF_SWING = 1000;
+const HAND_BELOW = 200;
+/** Pages of the screen, and of the box that tells about the tree. */
+const Place = { home: 0, visit: 1 } as const;
+const Tree = { growing: 0, full: 1, friends: 2 } as const;
+
+/** The player's tree, or a friend's from which he takes something. */
+export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number> {
+  protected readonly functionId = ActAndFunType.Chris;
+  private friends!: PagedList<number>;
+  /** The shop was asked for; it opens once. */
+  private wantsShop = false;
+
+  private get chris() {
+    return Mgr.data.Activity.Chris;
+  }
+  private get slots(): Bound<typeof chris_tree_item>[] {
+    const { reward0, reward1, reward2, reward3, reward4 } = this.ui.middle;
+    return [reward0, reward1, reward2, reward3, reward4];
+  }
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const { middle } = ui;
+    this.wantsShop = this.openData === OPEN_SHOP;
+    textureMgr.addPanelBg(ui.middleLoader, 'season_winter.jpg');
+    CommonUtil.renderLoader(textureMgr, middle.info.handLoader, Config.ChrisCfg.stealId, false);
+    const leads: [{ displayObject: unknown }, number][] = [
+      [middle.btn_reward, ModuleId.ChrisRewardModule],
+      [middle.btn_task, ModuleId.ChrisTaskModule],
+      [middle.btn_shop, ModuleId.ChrisShopModule],
+      [middle.info.btn_add, ModuleId.ChrisShopModule],
+      [middle.btn_gift, ModuleId.ChrisGiftModule],
+      [middle.btn_record, ModuleId.ChrisRecordModule],
+      [middle.info.btn_speed, ModuleId.ChrisSpeedModule],
+      [ui.btn_compose, ModuleId.ChrisComposeModule],
+    ];
+    for (const [button, module] of leads) {
+      this.addClickEvent(button as typeof middle.btn_reward, () => void Mgr.module.openModule(module));
+    }
+    middle.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
+    this.addClickEvent(middle.btn_visit, () => {
+      if (this.chris.InHome) Mgr.module.openModule(ModuleId.ChrisVisitModule);
+      else controllers.events?.GetChrisInfo(activityId, OWN);
+    });
+    for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
+    this.friends = new PagedList(this, {
+      ...{ list: ui.list, btn_left: ui.btn_left, btn_right: ui.btn_right, perPage: FRIENDS_A_PAGE },
+      draw: (cell: Bound<typeof chris_friendItem>, id: number) => this.drawFriend(cell, id),
+      tap: (id) => {
+        if (id === this.chris.VisitFriendId) return;
+        this.chris.VisitFriendId = id;
+        this.draw();
+      },
+    });
+    this.shine();
+    this.swing();
+    this.showTime(ui.timeLab, timeLeft);
+    this.listen(MainCmd.REDPOINT_CHRIS, this.drawDots);
+    this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
+    this.drawDots();
+    this.draw();
+    controllers.events?.GetChrisInfo(activityId, OWN);
+  }
+
+  private shine(): void {
+    const lights = this.ui.middle.aniShow.addSprite(BaseAnimation.create('skel'));
+    lights.play('idle');
+    lights.load('tx_Xmas_01', 'effect');
+    this.onRelease(() => lights.recover());
+  }
+
+  /** The gifts sway together. */
+  private swing(): void {
+    const { slots } = this;
+    for (const slot of slots) {
+      TweenUtil.get(slot, { loop: true }).to({ rotation: SWING }, HALF_SWING).to({ rotation: -SWING }, HALF_SWING);
+    }
+    this.onRelease(() => {
+      for (const slot of slots) TweenUtil.clearTarget(slot);
+    });
+  }
+
+  private drawDots(): void {
+    const { middle, btn_compose } = this.ui;
+    const dots: [{ isRed: { selectedIndex: number } }, boolean][] = [
+      [middle.btn_reward, isRed(RedPointType.CHRIS_REWARD)],
+      [middle.btn_task, isRed(RedPointType.CHRIS_TASK)],
+      [middle.btn_shop, isNewToday(TodayOpenType.CHRIS_SHOP)],
+      [middle.btn_record, isRed(RedPointType.CHRIS_RECORD)],
+      [btn_compose, isRed(RedPointType.CHRIS_COMPOSE)],
+      [middle.btn_gift, false],
+      [middle.btn_visit, false],
+    ];
+    for (const [button, isOn] of dots) button.isRed.selectedIndex = isOn ? 1 : 0;
+  }
+
+  private draw(): void {
+    const { ui, chris } = this;
+    const { info, btn_visit } = ui.middle;
+    stopCountDown(this, info.timeLab);
+    ui.status.selectedIndex = chris.InHome ? Place.home : Place.visit;
+    ui.middle.status.selectedIndex = ui.status.selectedIndex;
+    btn_visit.status.selectedIndex = ui.status.selectedIndex;
+    info.desLab1.text = clientText(chris.InHome ? 'CN_884' : 'CN_885');
+    if (chris.InHome) this.drawHome();
+    else this.drawVisit();
+  }
+
+  private drawHome(): void {
+    const { chris } = this;
+    const { info } = this.ui.middle;
+    const { giftTime, limitGift } = Config.ChrisCfg;
+    const grown = periodsSince(chris.Time, serverTime(), giftTime);
+    chris.Times += grown;
+    chris.Time += grown * giftTime * 1000;
+    this.drawTree(chris.TreeMaterial, true);
+    const isFull = chris.Times >= limitGift;
+    info.status.selectedIndex = isFull ? Tree.full : Tree.growing;
+    if (!isFull && chris.Time > 0 && giftTime > 0) {
+      const next = chris.Time + giftTime * 1000;
+      const words = (seconds: number) => {
+        info.timePb.value = (100 * seconds) / giftTime;
+        return TimeUtil.SecondsToHMS(seconds);
+      };
+      countDown(this, info.timeLab, next, words, () => controllers.events?.GetChrisInfo(this.activityId, OWN));
+    }
+    if (chris.Show) {
+      chris.Show = false;
+      if (this.activity.guide) Mgr.data.guide.startupWeak(this.activity.guide);
+    }
+    if (this.wantsShop) {
+      this.wantsShop = false;
+      Mgr.module.openModule(ModuleId.ChrisShopModule);
+    }
+  }
+
+  private drawVisit(): void {
+    const { chris } = this;
+    const { info } = this.ui.middle;
+    info.status.selectedIndex = Tree.friends;
+    info.countLab.text = String(Mgr.data.GetItemCount(Config.ChrisCfg.stealId));
+    this.friends.render(chris.FriendIds);
+    this.drawTree(chris.getFriendTree(chris.VisitFriendId)?.treeInfo, false);
+  }
+
+  private drawTree(things: Dictionary<number> | ReadonlyMap<number, number> | undefined, hasCounts: boolean): void {
+    const list: [number, number][] = [];
+    if (things instanceof Map) list.push(...things);
+    else (things as Dictionary<number> | undefined)?.forIn((id, count) => void list.push([Number(id), count]));
+    list.sort(([a], [b]) => a - b);
+    for (const [i, slot] of this.slots.entries()) {
+      const [id, count] = list[i] ?? [0, 0];
+      slot.visible = id > 0;
+      if (!slot.visible) continue;
+      if (count) CommonUtil.renderLoader(this.textureMgr, slot.iconLoader, id, false);
+      else this.textureMgr.addGLoader(slot.iconLoader, PathMgr.me.getPanelBgPath('chris_empty.png'));
+      slot.countLab.text = hasCounts && count ? String(count) : '';
+    }
+  }
+
+  private drawFriend(cell: Bound<typeof chris_friendItem>, id: number): void {
+    const user = Mgr.data.Main.GetPlayer(id);
+    showHead(this, cell.head, user);
+    showPlain(cell.nameLab, user?.Name ?? '');
+    CommonUtil.renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
+    cell.stealImg.visible = !!this.chris.getFriendTree(id)?.CanSteal;
+    cell.status.selectedIndex = id === this.chris.VisitFriendId ? 1 : 0;
+  }
+
+  private touchTree(): void {
+    const { chris, activityId } = this;
+    const events = controllers.events;
+    if (chris.InHome) {
+      if (chris.Times === 0) Msg.prompLang('CN_470');
+      else this.reach(() => events?.GetChrisTreeReward(activityId));
+      return;
+    }
+    const friendId = chris.VisitFriendId;
+    const tree = chris.getFriendTree(friendId);
+    if (!tree || tree.IsEmpty) Msg.prompLang('CN_470');
+    else if (!tree.CanSteal) Msg.prompLang('CN_897');
+    else if (Mgr.data.IsEnough({ entityID: Config.ChrisCfg.stealId, value: 1 }, true)) {
+      this.reach(() => events?.ChrisStealFriend(activityId, friendId));
+    }
+  }
+
+  /** A hand reaches into the tree; the screen waits for it. */
+  private reach(take: () => void): void {
+    const { ui } = this;
+    ui.touchable = false;
+    const done = () => {
+      ui.touchable = true;
+      take();
+    };
+    const { stageWidth, stageHeight } = StageUtil;
+    TopEffectPlay.me.play('chris_hand', 'animation', done, 'top', stageWidth / 2, stageHeight / 2 + HAND_BELOW);
+  }
+}

@@ -1,0 +1,57 @@
+import type { chrisRewardAlertView, chrisShowView } from '../../../../interface/christmas';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { NotShowTodayType } from '../../../core/session/settings/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showReward } from '../../../widgets/rewards';
+import { EventPage } from '../pages/eventPage';
+
+const STEP = 120;
+
+/** What came off the tree, opened with its things. */
+export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewardAlertView>, ItemInfo[]> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: items } = this;
+    const slots = [ui.reward0, ui.reward1, ui.reward2, ui.reward3, ui.reward4];
+    const first = (ui.width - STEP * Math.min(items.length, slots.length)) / 2;
+    for (const [i, slot] of slots.entries()) {
+      showReward(this, slot, items[i]);
+      slot.x = first + STEP * i + (STEP - slot.width) / 2;
+    }
+    this.addClickEvent(ui.btn_ok, () => {
+      if (items.length > 0) Mgr.ani.ShowItemsGet(items);
+      this.closeMe();
+    });
+  }
+}
+
+/** Tells that Christmas has begun, until the player has had enough of it. */
+export class ChrisShowMediator extends EventPage<Bound<typeof chrisShowView>> {
+  protected readonly functionId = ActAndFunType.Chris;
+
+  protected begin(): void {
+    const { ui, textureMgr } = this;
+    const flag = NotShowTodayType.CHRIS_SHOW;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_chri_show.png');
+    textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('chris_show'));
+    let isTicked = Mgr.local.IsNotShowToday(flag);
+    const draw = () => (ui.cb.status.selectedIndex = isTicked ? 1 : 0);
+    draw();
+    this.addClickEvent(ui.cb, () => {
+      isTicked = !isTicked;
+      draw();
+    });
+    this.onRelease(() => {
+      if (isTicked) Mgr.local.AddNotShowToday(flag);
+    });
+    this.addClickEvent(ui.btn_go, () => {
+      Mgr.module.openModule(ModuleId.ChrisModule);
+      this.closeMe();
+    });
+  }
+}

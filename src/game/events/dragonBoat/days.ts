@@ -1,0 +1,91 @@
+import type { dBLoginView } from '../../../../interface/dragonboat';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { BoxBar } from '../../../widgets/boxBar';
+import { EventPage } from '../pages/eventPage';
+import { Counted, dragonBoatPlan } from './plan';
+import { rungsOf } from './rungs';
+
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15] as const;
+const Show = { ahead: 0, open: 1, signed: 2 } as const;
+const YEAR = 365;
+
+/** The day of an event, its first one being 1; 0 when it doesn't take place (ms). */
+export function eventDay(start: number, now: number): number {
+  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+  const day = Math.round((midnight(now) - midnight(start)) / 86_400_000) + 1;
+  return day >= 1 && day <= YEAR ? day : 0;
+}
+
+/** Each day has a reward. One that was missed can be signed late, for more every time. */
+export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>> {
+  protected readonly functionId = dragonBoatPlan.functionId;
+  private days: readonly Cfg<'ActivitySignIn'>[] = [];
+  private today = 0;
+  private boxes!: BoxBar;
+
+  protected begin({ activityId, startTime }: Cfg<'Activity'>): void {
+    const { ui } = this;
+    const { Activity } = Mgr.data;
+    this.days = Mgr.cfg.GetActivityLogins(activityId);
+    this.today = eventDay(1000 * startTime, serverTime());
+    this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db2.png');
+    this.boxes = new BoxBar(
+      this,
+      ui,
+      [ui.box0, ui.box1, ui.box2, ui.box3],
+      rungsOf(activityId, Counted.days).map(({ indexId, num, rewardItems }) => ({
+        target: num,
+        rewards: rewardItems,
+        isTaken: () => Activity.IsGetted(activityId, indexId),
+        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+      })),
+      'CN_2402',
+    );
+    for (const slot of SLOTS) this.addClickEvent(ui[`item${slot}`], () => this.sign(this.days[slot - 1]));
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => this.boxes.show());
+    this.listen(ActivityCmd.ACTIVITY_LOGIN_UPDATE, this.draw);
+    this.draw();
+  }
+
+  private isSigned({ indexId }: Cfg<'ActivitySignIn'>): boolean {
+    return Mgr.data.Activity.IsLogin(this.activityId, indexId);
+  }
+
+  private draw(): void {
+    this.boxes.show(Mgr.data.Activity.LoginCount(this.activityId));
+    for (const slot of SLOTS) {
+      const cell = this.ui[`item${slot}`];
+      const row = this.days[slot - 1];
+      cell.visible = !!row;
+      if (!row) continue;
+      const isDue = row.day <= this.today;
+      this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(`db_${row.day}`, 'png'));
+      cell.loginLab.text = row.day < this.today ? clientText('CN_2412') : '';
+      cell.show.selectedIndex = this.isSigned(row) ? Show.signed : isDue ? Show.open : Show.ahead;
+    }
+  }
+
+  private sign(row: Cfg<'ActivitySignIn'> | undefined): void {
+    if (!row || this.isSigned(row) || row.day > this.today) return;
+    const { activityId } = this;
+    const sign = () => controllers.events?.ActivityLogin(activityId, row.indexId);
+    const late = Mgr.cfg.GetActivityLoginOther(activityId);
+    if (row.day === this.today) sign();
+    else if (late) {
+      const { itemId, itemNum } = late;
+      const price = itemNum[Mgr.data.Activity.ReLoginCount(activityId)] ?? itemNum.at(-1) ?? 0;
+      CoreFunction.alert({
+        content: clientText('CN_2401', `${price}${Mgr.cfg.GetItemName(itemId)}`),
+        okFunc: () => Mgr.data.IsEnough({ entityID: itemId, value: price }, true) && sign(),
+      });
+    }
+  }
+}

@@ -1,0 +1,197 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { COIN, DICE, dragonBoatPlan } from './plan';
+
+const DAY = 86_400_000;
+const { AlertModule, DragonBoatMapModule, DragonBoatRollModule, DragonBoatLoginModule, DragonBoatShopModule } =
+  ModuleId;
+const garden = inGarden({
+  level: 12,
+  scenario: 'one:DRAGON_BOAT',
+  prepare: ({ bag }) => bag.give({ [DICE]: 200, [COIN]: 100 }),
+});
+const { play, view, open, tap, count, change, loseAnswer, player, enter } = garden;
+const id = () => Mgr.way.firstActivity(dragonBoatPlan.functionId)!.activityId;
+const events = () => controllers.events!;
+const boat = () => player().part('dragonBoat', () => ({})) as any;
+/** The server's dice show this; the client's side of chance goes on as it was. */
+const dice = (face: number) => Object.assign(play.game, { random: () => face - 1 });
+const agrees = () => {
+  change(({ bag }) => expect([count(DICE), count(COIN)]).toEqual([bag.count(DICE), bag.count(COIN)]));
+};
+
+/** Throws once, and skips the light that runs over the die. */
+async function row(face: number) {
+  dice(face);
+  const { btn_main } = view(DragonBoatMapModule).btn_do;
+  await tap(btn_main, 900);
+  const { rect } = view(DragonBoatRollModule);
+  await tap(rect, 1000);
+  await tap(rect, 4000);
+}
+
+it('rows where the dice say, and takes one for each throw', async () => {
+  const ui = await open(DragonBoatMapModule, id());
+  const [before, coins] = [count(DICE), count(COIN)];
+  await row(2);
+  expect([boat().cell, Mgr.data.Activity.DragonBoat.Index, before - count(DICE)]).toEqual([103, 103, 1]);
+  await tap(ui.btn_do.btn_change);
+  await row(1);
+  // Coins, five times as many.
+  expect([boat().cell, before - count(DICE), count(COIN) - coins]).toEqual([104, 6, 40]);
+  agrees();
+});
+
+it('neither loses nor doubles a throw whose answer is lost', async () => {
+  const ui = await open(DragonBoatMapModule, id());
+  const before = count(DICE);
+  dice(1);
+  await loseAnswer('C_MONOPOLY_PLAY', () => tap(ui.btn_do.btn_main));
+  expect(before - player().bag.count(DICE)).toBeLessThanOrEqual(1);
+  await play.pass(6000);
+  agrees();
+  await tap(ui.btn_close);
+  expect(view(DragonBoatMapModule)).toBeUndefined();
+});
+
+it('asks at the end of a round: the boat stays, or swims on to the lake', async () => {
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { cell: 115, choice: null },
+    ),
+  );
+  await open(DragonBoatMapModule, id());
+  await row(4);
+  const ask = view(AlertModule);
+  expect([boat().choice?.stop, boat().cell]).toEqual([103, 115]);
+  await tap(ask.btn_canel, 4000);
+  expect([boat().choice, boat().map, boat().cell]).toEqual([null, 1, 103]);
+  await tap(view(DragonBoatMapModule).btn_close);
+
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { cell: 116 },
+    ),
+  );
+  await open(DragonBoatMapModule, id());
+  await row(1);
+  await tap(view(AlertModule).btn_sure, 2000);
+  expect([boat().map, boat().cell, Mgr.data.Activity.DragonBoat.Type]).toEqual([2, 201, 2]);
+  agrees();
+});
+
+it('gives a game and a story their reward once, and only where the boat is', async () => {
+  const claim = async (indexId: number) => {
+    const before = count(COIN);
+    events().DBMapReward(id(), indexId);
+    await play.pass(500);
+    return count(COIN) - before;
+  };
+  expect(await claim(0)).toBe(0);
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { prize: { storyId: 0 } },
+    ),
+  );
+  expect([await claim(0), await claim(0)]).toEqual([30, 0]);
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { prize: { storyId: 1 } },
+    ),
+  );
+  // Without an answer there is nothing yet, and only an answer counts.
+  expect([await claim(0), await claim(101), await claim(105), await claim(106)]).toEqual([0, 0, 10, 0]);
+});
+
+it('rewards a game that was won, also when the line is down at its end', async () => {
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { prize: { storyId: 0 } },
+    ),
+  );
+  const before = count(COIN);
+  const ui = await open(ModuleId.DragonBoatGame2Module, id());
+  const buttons = Array.from({ length: 10 }, (_, i) => ui[`item${i}`]);
+  const isOpen = () => view(ModuleId.DragonBoatGame2Module) !== undefined;
+  await play.pass(4000);
+  play.isOnline = false;
+  play.cut();
+  for (let picks = 0; picks < 40 && isOpen(); picks++) {
+    const next = Array.from({ length: ui.list.numChildren }, (_, i) => ui.list.getChildAt(i)).find(
+      ({ img_do }) => !img_do.visible,
+    );
+    await tap(
+      buttons.find(({ iconLoader }) => iconLoader.url === next.iconLoader.url),
+      100,
+    );
+  }
+  expect([isOpen(), count(COIN) - before]).toEqual([false, 0]);
+  play.isOnline = true;
+  await play.until('the reward', () => count(COIN) > before);
+  await play.pass(1500);
+  expect(count(COIN) - before).toBe(30);
+  agrees();
+});
+
+it('signs the day, and missed days for a price that rises', async () => {
+  change(({ bag }) => bag.add(FixedItemId.Diamond, 100));
+  let ui = await open(DragonBoatLoginModule, id());
+  const dicesBefore = count(DICE);
+  await tap(ui.item1);
+  await tap(ui.item1);
+  await tap(ui.item2);
+  expect([ui.item1, ui.item2].map(({ show }) => show.selectedIndex)).toEqual([2, 0]);
+  expect(count(DICE) - dicesBefore).toBe(5);
+  play.now += 2 * DAY;
+  await enter();
+  events().GetDBInfo(id());
+  const diamonds = count(FixedItemId.Diamond);
+  ui = await open(DragonBoatLoginModule, id());
+  await tap(ui.item2);
+  await tap(view(AlertModule).btn_sure, 1500);
+  expect([diamonds - count(FixedItemId.Diamond), ui.item2.show.selectedIndex]).toEqual([10, 2]);
+  await tap(ui.item3);
+  expect([Mgr.data.Activity.LoginCount(id()), ui.box0.status.selectedIndex]).toEqual([3, 1]);
+  const before = count(DICE);
+  await tap(ui.box0, 3000);
+  expect([count(DICE) - before, ui.box0.status.selectedIndex]).toEqual([3, 2]);
+});
+
+it('counts the song once a day, and its first reward once', async () => {
+  const before = count(DICE);
+  for (let i = 0; i < 2; i++) {
+    events().DBMusicPlay(id());
+    events().DBMusicPlayReward(id());
+    events().DBMusicShare(id());
+    await play.pass(500);
+  }
+  const { DragonBoat } = Mgr.data.Activity;
+  expect([DragonBoat.PlayCount, DragonBoat.ShareCount, count(DICE) - before]).toEqual([1, 1, 5]);
+  agrees();
+});
+
+it('sells for coins and for ingredients', async () => {
+  const ui = await open(DragonBoatShopModule, [id(), 2]);
+  const cells = Array.from({ length: ui.panel.numChildren }, (_, i) => ui.panel.getChildAt(i)).filter(
+    (one) => one.btn_cost,
+  );
+  expect(cells.length).toBe(10);
+  const featured = cells.filter(({ btn_do }) => btn_do.visible);
+  await tap(featured[2].btn_do);
+  const { btn_exchange } = view(ModuleId.DragonBoatExchangeModule);
+  const before = count(FixedItemId.SpeedUp);
+  change(({ bag }) => bag.give({ 20030071: 1, 20030072: 1 }));
+  await play.pass(1500);
+  await tap(btn_exchange, 1500);
+  expect(count(FixedItemId.SpeedUp) - before).toBe(3);
+  expect(featured[2].sold.selectedIndex).toBe(1);
+});

@@ -1,0 +1,40 @@
+import type { dBExchangeItem, dBExchangeView } from '../../../../interface/dragonboat';
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { exchangeShop } from '../../commerce/shops/eventShops';
+import { canPay } from '../../commerce/shops/shop';
+
+/** What a featured good is made of, and how much of it there is. */
+export class DragonBoatExchangeMediator extends BaseRender<
+  Bound<typeof dBExchangeView>,
+  [activityId: number, good: Cfg<'ExchangeShop'>]
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [, good] = this.openData;
+    const id = Number(good.rewardItems[0].entityID);
+    ui.desLab.text = clientText('CN_2400');
+    ui.btn_exchange.text = clientText('CN_408');
+    ui.titleLab.text = Mgr.cfg.GetItemName(id);
+    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, id, true);
+    this.list(ui.list, this.drawCost).render(good.costItems);
+    this.addClickEvent(ui.btn_exchange, () => {
+      if (!canPay(good.costItems)) return;
+      exchangeShop.buy(good, 1);
+      this.closeMe();
+    });
+  }
+
+  private drawCost(cell: Bound<typeof dBExchangeItem>, cost: CfgItem): void {
+    const held = Mgr.data.GetItemCount(Number(cost.entityID));
+    showReward(this, cell, cost, { count: (need) => HtmlUtil.getNumText(held, need, true) });
+  }
+}

@@ -1,0 +1,116 @@
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
+import { controllers } from '../../../core/session/controller/controllers';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { DragonBoatData } from './dragonBoatData';
+import { DICE, dragonBoatPlan } from './plan';
+
+const byActivity = (activityId: number) => ({ activityId });
+
+const requests = {
+  GetDBInfo: request('C_DRAGON_BOAT', byActivity),
+  GetDBMapInfo: request('C_MONOPOLY', byActivity),
+  DBMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
+    busy: 'type_1948',
+    isOnline: true,
+  }),
+  DBMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),
+  DBMapReward: request(
+    'C_MONOPOLY_REWARD',
+    (activityId: number, indexId: number) => (boat().claim = { activityId, indexId }),
+    paid,
+  ),
+  RepeatDBMapReward: request('C_MONOPOLY_REWARD', () => boat().claim!, { when: () => boat().claim }),
+  DBMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity, paid),
+  DBMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity, paid),
+  DBMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity, paid),
+  DBStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity, paid),
+};
+
+const boat = () => Mgr.data.Activity.DragonBoat;
+
+const replies: Replies = {
+  S_DRAGON_BOAT(reply) {
+    boat().parseInfo(reply);
+    const guide = Mgr.cfg.GetDragonBoatOther(reply.activityId)?.firstGuide;
+    if (reply.info?.state === 1 && guide) Mgr.data.guide.startupWeak(guide);
+    this.dispatch(ActivityCmd.DRAGON_BOAT_INFO);
+  },
+  S_DRAGON_BOAT_REWARD({ activityId }) {
+    Mgr.data.Activity.AddStoryId(activityId);
+    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.storyReward, show: 'fly' });
+    this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
+  },
+
+  // The board shows what a throw has brought when the boat has arrived.
+  S_MONOPOLY(reply) {
+    boat().parseMapInfo(reply);
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_INFO);
+  },
+  S_MONOPOLY_PLAY(reply) {
+    const { num, type, girdId, rewardItems } = reply;
+    const data = boat();
+    Object.assign(data, { Cost: data.Cost + num, Type: type, Index: girdId });
+    settle({ costs: new Map([[DICE, num]]), rewards: rewardItems, show: 'nothing' });
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_ROLL, reply);
+  },
+  S_MONOPOLY_SELECT(reply) {
+    Object.assign(boat(), { Type: reply.type, Index: reply.girdId });
+    settle({ rewards: reply.rewardItems, show: 'nothing' });
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_SELECT, reply);
+  },
+  S_MONOPOLY_REWARD({ rewardItems }) {
+    boat().claim = null;
+    settle({ rewards: rewardItems, show: 'fly' });
+  },
+
+  S_DRAGON_BOAT_SHARE({ activityId }) {
+    const data = boat();
+    if (!activityId || TimeUtil.IsTheSameDay(data.ShareTime)) return;
+    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.firstShareReward, show: 'fly' });
+    data.ShareTime = serverTime();
+    data.ShareCount++;
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE);
+  },
+  S_DRAGON_BOAT_PLAY({ activityId, playTotal }) {
+    if (!activityId) return;
+    Object.assign(boat(), { PlayTime: serverTime(), PlayCount: playTotal });
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
+  },
+  S_DRAGON_BOAT_PLAY_REWARD({ activityId }) {
+    const data = boat();
+    if (!activityId || data.PlayStatus !== 0) return;
+    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.firstPlayReward, show: 'fly' });
+    data.PlayStatus = 1;
+    this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
+  },
+};
+
+/** The festival of the dragon boats: a river to row round by dice, two games on it, a song, and all that events have. */
+export const dragonBoat = eventFeature([{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }], {
+  requests: { ActivityController: requests },
+  replies: { ActivityController: replies },
+  onConnected: () => controllers.events?.RepeatDBMapReward(),
+  later: () => import('./screens'),
+});
+
+declare module '../activityData' {
+  interface EventModels {
+    DragonBoat: DragonBoatData;
+  }
+}
+declare module '../../../core/ui/notify/notices' {
+  interface NoticeData {
+    DRAGON_BOAT_MAP_ROLL: S_MONOPOLY_PLAY;
+    DRAGON_BOAT_MAP_SELECT: S_MONOPOLY_SELECT;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,48 @@
+import type { dragonBoatView } from '../../../../interface/dragonboat';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { loader } from '../../../engine/display/loader';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { timeLeft } from '../pages/dresses';
+import { EventPage } from '../pages/eventPage';
+import { dragonBoatPlan } from './plan';
+import { moving } from './scenery';
+import { ShopTab } from './shop';
+import { SONG } from './song';
+
+const [TASKS, SHOP, MUSIC, RANK, LOGIN] = [0, 1, 2, 3, 4];
+
+/** The page of the festival: it leads to all the rest. */
+export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> {
+  protected readonly functionId = dragonBoatPlan.functionId;
+  override readonly ruleID = ModuleId.DragonBoatMapModule;
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    moving(this, ui.aniShow, 'tx_event_003');
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_dbmain.png');
+    textureMgr.addGLoader(ui.logoLoader, PathCenter.me.getWordImg('logo_db'));
+    const places = [
+      [ui.btn_task, TASKS, 'CN_2370', ModuleId.DragonBoatTaskModule, activityId],
+      [ui.btn_shop, SHOP, 'CN_2389', ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]],
+      [ui.btn_music, MUSIC, 'CN_2391', ModuleId.DragonBoatMusicModule, activityId],
+      [ui.btn_rank, RANK, 'CN_2333', ModuleId.DragonBoatRankModule, activityId],
+      [ui.btn_login, LOGIN, 'CN_2392', ModuleId.DragonBoatLoginModule, activityId],
+    ] as const;
+    for (const [button, page, words, module, data] of places) {
+      button.show.selectedIndex = page;
+      button.nameLab.text = clientText(words);
+      this.addClickEvent(button, () => Mgr.module.openModule(module, data));
+    }
+    ui.btn_map.nameLab.text = clientText('CN_2390');
+    this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule, activityId));
+    this.showTime(ui.timeLab, timeLeft);
+    controllers.events?.GetDBInfo(activityId);
+    // The song is long: it comes before anybody asks for it.
+    loader.load(PathMgr.me.getSoundPath(SONG, 'mp3'), 'sound', () => {});
+  }
+}

@@ -1,0 +1,57 @@
+import type { dBRankView, dbMyRankItem } from '../../../../interface/dragonboat';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { type RankEntry, showPlain, showPodium } from '../../../widgets/ranks';
+import { EventPage } from '../pages/eventPage';
+import { dragonBoatPlan } from './plan';
+
+const ON_STEPS = 3;
+const NOWHERE = -1;
+type Row = Bound<typeof dbMyRankItem>;
+
+/** Who has won most on the river. */
+export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> {
+  protected readonly functionId = dragonBoatPlan.functionId;
+  private rows!: ItemListRender<RankEntry, Row>;
+
+  protected begin(activity: Cfg<'Activity'>): void {
+    const { ui } = this;
+    const { activityId } = activity;
+    const target = Mgr.cfg.GetRankActivityPoint(activityId);
+    this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db3.png');
+    ui.titleLab.text = clientText('CN_2333');
+    ui.desLab.text = clientText('CN_2334');
+    ui.desLab2.text = clientText('CN_2335', target);
+    ui.btn_info.text = clientText('CN_2045');
+    this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
+    this.rows = this.list(ui.list, this.drawRow);
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.GetRankActivity(activityId));
+    this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, this.draw);
+    this.draw();
+    controllers.events?.GetDBMapInfo(activityId);
+  }
+
+  private draw(): void {
+    const { ui, activityId } = this;
+    const { User, Activity } = Mgr.data;
+    const entries = Activity.GetRank(activityId);
+    const own = entries.find(({ Id }) => Id === User.UserId);
+    showPodium(this, ui, entries);
+    this.rows.render(entries.slice(ON_STEPS));
+    this.drawRow(ui.myInfo, own ?? { Index: NOWHERE, Value: Activity.DragonBoat.Point, User: User.myUserInfo });
+  }
+
+  private drawRow(row: Row, { Index, Value, User }: RankEntry): void {
+    row.rankLab.text = Index === NOWHERE ? clientText('CN_490') : String(Index + 1);
+    row.valueLab.text = String(Value);
+    showPlain(row.nameLab, User?.Name ?? '');
+    showHead(this, row.head, User);
+  }
+}

@@ -1,0 +1,301 @@
+import type { dBMapView } from '../../../../interface/dragonboat';
+import type { BaseAnimation } from '../../../core/avatar/baseAnimation';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy, CSType } from '../../../core/session/requests/busy';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { EventPage } from '../pages/eventPage';
+import { type Move, planMoves, STAKES, type Track } from './board';
+import { BoatCell } from './cell';
+import { COIN, dragonBoatPlan } from './plan';
+import { diceItem, ingredientPanel, moving, trackOf } from './scenery';
+import { ShopTab } from './shop';
+
+const [SHOP, RANK, THINGS] = [0, 1, 2];
+const ROW = 666;
+const DRIFT = 300;
+/** An answer that doesn't come was lost with the line. */
+const LAPSE = 3000;
+const [MISSING, STORY] = [2, 3];
+/** Where the boat is kept in the window. */
+const VIEW = { x: 375, y: 100 };
+/** A carp leaps in the middle of each map. */
+const MIDDLE: Record<number, [x: number, y: number]> = { 1: [478, 771] };
+const LAKE: [x: number, y: number] = [733, 695];
+
+/** The river: dice row the boat round over water lilies, and what lies there is the player's. */
+export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
+  protected readonly functionId = dragonBoatPlan.functionId;
+  private stake = 0;
+  private readonly cells = new Map<number, BoatCell>();
+  private track!: Track;
+  private boat!: BaseAnimation;
+  private carp!: BaseAnimation;
+  /** The cell on which the boat is seen. */
+  private at = 0;
+  private moves: Move[] = [];
+  /** From the throw until the boat lies still. */
+  private isRowing = false;
+  /** What has been won on the way and isn't shown yet. */
+  private thrown: S_MONOPOLY_PLAY | null = null;
+  private answer: S_MONOPOLY_SELECT | null = null;
+  private lapse = 0;
+
+  protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const { mapPanel, btn_do } = ui;
+    this.forget();
+    this.stake = 0;
+    mapPanel.height = StageUtil.stageHeight;
+    mapPanel.y = (ui.height - mapPanel.height) / 2;
+    textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, COIN);
+    CommonUtil.renderLoader(textureMgr, btn_do.iconLoader, diceItem());
+    this.boat = moving(this, mapPanel.map.npcView.aniShow, 'XLnpc_11', 'idle', 'model');
+    this.boat.pos(0, -10);
+    this.carp = moving(this, mapPanel.map.ani_qq, 'tx_event_002');
+    moving(this, mapPanel.map.ani_gq, 'tx_event_001');
+    this.bindButtons(activityId);
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, this.drawMap);
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL, this.onThrow);
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.isRowing && this.next());
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_SELECT, this.onAnswer);
+    for (const told of [ActivityCmd.CARD_STORY_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE, MainCmd.EXCHANGE_UPDATE]) {
+      this.listen(told, this.showCounts);
+    }
+    countDown(this, { text: '' }, 1000 * endTime, String, () => this.end());
+    // Games, stories and tasks bring something without a word.
+    this.every(1000, this.showCounts);
+    this.onRelease(() => this.clear());
+    this.showCounts();
+    controllers.events?.GetDBMapInfo(activityId);
+  }
+
+  private bindButtons(activityId: number): void {
+    const { ui } = this;
+    const { btn_do } = ui;
+    const open = (id: number, data: unknown) => () => Mgr.module.openModule(id, data);
+    const showThings = ingredientPanel(this, ui, (isShown) => {
+      ui.show.selectedIndex = isShown ? 1 : 0;
+    });
+    for (const [button, page, words, act] of [
+      [ui.btn_shop, SHOP, 'CN_2424', open(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
+      [ui.btn_rank, RANK, 'CN_2423', open(ModuleId.DragonBoatRankModule, activityId)],
+      [ui.btn_type, THINGS, 'CN_2425', showThings],
+    ] as const) {
+      button.show.selectedIndex = page;
+      button.nameLab.text = clientText(words);
+      this.whenStill(button, act);
+    }
+    this.whenStill(ui.btn_close, () => this.closeMe());
+    this.whenStill(btn_do.btn_main, this.throwDice);
+    this.whenStill(btn_do.btn_add, open(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
+    this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
+    const story = Mgr.cfg.GetDragonBoatOther(activityId);
+    this.addClickEvent(ui.btn_show, open(ModuleId.CardStoryModule, [STORY, story]));
+    this.setStake(0);
+  }
+
+  /** A button that waits while the boat moves. */
+  private whenStill(button: GObject, act: () => unknown): void {
+    this.addClickEvent(button, () => {
+      if (!this.isRowing && !Busy.IsWorking(CSType.type_1948)) act.call(this);
+    });
+  }
+
+  private setStake(stake: number): void {
+    const { costLab, numLab } = this.ui.btn_do;
+    this.stake = stake;
+    costLab.text = `${clientText('CN_2422')}${STAKES[stake]}`;
+    numLab.text = `X${STAKES[stake]}`;
+  }
+
+  private showCounts(): void {
+    const { ui } = this;
+    // What lies ahead of the boat is no news yet.
+    if (!this.isRowing) ui.countLab.text = String(Mgr.data.GetItemCount(COIN));
+    ui.btn_do.countLab.text = String(Mgr.data.GetItemCount(diceItem()));
+    ui.btn_show.redPoint.visible = !Mgr.data.Activity.IsStoryId(this.activityId);
+  }
+
+  // ---- the map
+  private get data() {
+    return Mgr.data.Activity.DragonBoat;
+  }
+
+  private drawMap(): void {
+    const { map } = this.ui.mapPanel;
+    this.forget();
+    this.clear();
+    const { Type, Index } = this.data;
+    const rows = [...Mgr.cfg.GetDBMaps(Type)].sort((a, b) => a.posY - b.posY);
+    if (rows.length === 0) return;
+    this.track = trackOf(Type);
+    this.carp.pos(...this.carpPlace(Type));
+    for (const row of rows) {
+      const cell = new BoatCell(row, this.textureMgr);
+      map.itemView.addChild(cell.ui);
+      this.cells.set(row.girdId, cell);
+    }
+    this.at = this.track.cell(Index) ? Index : this.track.first;
+    this.cells.get(this.at)!.updateIn(true);
+    const { x, y } = this.anchor();
+    map.npcView.setXY(x, y);
+    this.follow(false);
+    this.face(false);
+    this.showCounts();
+  }
+
+  /** Its holder stands in the middle of the first map. */
+  private carpPlace(mapType: number): [x: number, y: number] {
+    const [x, y] = MIDDLE[mapType] ?? LAKE;
+    const { ani_qq } = this.ui.mapPanel.map;
+    return [x - ani_qq.x, y - ani_qq.y];
+  }
+
+  private anchor(id = this.at): { x: number; y: number } {
+    return this.cells.get(id)!.anchor;
+  }
+
+  /** Keeps the boat in the window. */
+  private follow(isAnimated = true): void {
+    const { ui } = this;
+    const { x, y } = this.anchor();
+    ui.mapPanel.scrollPane?.setPosX(x - VIEW.x, isAnimated);
+    ui.mapPanel.scrollPane?.setPosY(y - VIEW.y - ui.height / 2, isAnimated);
+  }
+
+  /** Turns the bow to the next cell. The boat is drawn the other way round while it rows. */
+  private face(isRowing: boolean): void {
+    const [from, to] = [this.anchor(), this.anchor(this.track.after(this.at))];
+    const [isLeft, isUp] = [to.x < from.x, to.y < from.y];
+    const [rest, row] = isUp ? ['idle2', 'walk4'] : ['idle', 'walk3'];
+    const isMirrored = isRowing ? isLeft !== isUp : isLeft === isUp;
+    this.boat.scaleX = isMirrored ? -1 : 1;
+    this.boat.play(isRowing ? row : rest, isRowing ? 1 : -1);
+  }
+
+  // ---- a throw
+  private throwDice(): void {
+    const count = STAKES[this.stake];
+    const item = diceItem();
+    if (this.cells.size === 0) return;
+    if (Mgr.data.GetItemCount(item) < count) Mgr.module.openModule(ModuleId.ItemSourceModule, [item, MISSING]);
+    else controllers.events?.DBMapPlay(this.activityId, count);
+  }
+
+  private onThrow(reply: S_MONOPOLY_PLAY): void {
+    if (this.cells.size === 0) return;
+    const { step, girdId, isSelect, plotId, roll } = reply;
+    this.isRowing = true;
+    this.thrown = reply;
+    this.answer = null;
+    this.moves = planMoves(this.track, this.at, {
+      ...{ stop: step[0] ?? girdId, end: girdId, mayLeave: isSelect, storyId: plotId },
+    });
+    // Without its screen nobody would say that the dice lie still.
+    if (!Mgr.module.openModule(ModuleId.DragonBoatRollModule, roll)) this.next();
+  }
+
+  private next(): void {
+    const move = this.moves.shift();
+    if (move?.does === 'row') this.goTo(move.to, ROW);
+    else if (move?.does === 'drift') this.goTo(move.to, DRIFT);
+    else if (move?.does === 'ask') this.ask();
+    else {
+      this.rest();
+      const { activityId } = this;
+      if (move?.does === 'game') Mgr.module.openModule(ModuleId.DragonBoatGameModule, activityId);
+      if (move?.does === 'story') Mgr.module.openModule(ModuleId.DragonBoatChatModule, [activityId, move.id]);
+    }
+  }
+
+  private goTo(id: number, ms: number): void {
+    const { npcView } = this.ui.mapPanel.map;
+    if (ms === ROW) this.face(true);
+    this.follow();
+    TweenUtil.clearTarget(npcView);
+    TweenUtil.get(npcView)
+      .to(this.anchor(id), ms)
+      .call(() => {
+        this.cells.get(this.at)!.updateIn(false);
+        this.at = id;
+        this.cells.get(id)!.updateIn(true);
+        this.follow();
+        if (this.moves[0]?.does !== 'row') this.face(false);
+        this.next();
+      });
+  }
+
+  private rest(): void {
+    this.isRowing = false;
+    this.showRewards();
+  }
+
+  /** They are the player's since the server has answered. */
+  private showRewards(): void {
+    for (const reply of [this.answer, this.thrown]) {
+      if (!reply?.rewardItems) continue;
+      Mgr.ani.ShowItemsGet(ItemInfo.createItemsI(reply.rewardItems));
+      reply.rewardItems = new Map();
+    }
+    this.showCounts();
+  }
+
+  // ---- a round is complete
+  private ask(): void {
+    this.showRewards();
+    const answer = (isNext: boolean) => () => {
+      controllers.events?.DBMapSelect(this.activityId, isNext);
+      this.lapse = TimeMgr.me.setTimeOut(this.askAgain, this, LAPSE);
+    };
+    CoreFunction.alert({ content: clientText('CN_2399'), okFunc: answer(true), cancelFun: answer(false) });
+  }
+
+  /** The server knows where the boat is. */
+  private askAgain(): void {
+    this.isRowing = false;
+    controllers.events?.GetDBMapInfo(this.activityId);
+  }
+
+  private onAnswer(reply: S_MONOPOLY_SELECT): void {
+    TimeMgr.me.clearTimeOut(this.lapse);
+    if (!this.thrown) return;
+    this.answer = reply;
+    if (reply.isNext) {
+      this.rest();
+      this.drawMap();
+      return;
+    }
+    const { plotId } = this.thrown;
+    this.moves = planMoves(this.track, this.at, { stop: reply.girdId, end: 0, mayLeave: false, storyId: plotId });
+    this.next();
+  }
+
+  // ---- the end
+  private forget(): void {
+    this.isRowing = false;
+    this.moves = [];
+    this.thrown = this.answer = null;
+  }
+
+  private clear(): void {
+    TimeMgr.me.clearTimeOut(this.lapse);
+    TweenUtil.clearTarget(this.ui.mapPanel.map.npcView);
+    for (const cell of this.cells.values()) cell.dispose();
+    this.cells.clear();
+  }
+}

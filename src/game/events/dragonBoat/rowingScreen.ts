@@ -1,0 +1,136 @@
+import type { dBGame1View } from '../../../../interface/dragonboat';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { RandonNumber } from '../../../core/session/records/numbers';
+import { stage } from '../../../engine/display/stage';
+import { Touch } from '../../../engine/display/touch';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { GamePage } from './gamePage';
+import { Button, Rowing } from './rowing';
+
+/** The paddle swings between these, in this time for the whole way (ms). */
+const SWING = { back: -30, ahead: 45, slow: 1000, fast: 500 };
+const PULSE = { small: 0.9, large: 1.1, ms: 500 };
+const ENDS = [Touch.UP, Touch.UP_OUTSIDE];
+
+/** Rowing: tap on the paddle, hold the drum, and be quick. */
+export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>> {
+  protected readonly picture = 'bg_db4.jpg';
+  protected readonly tune = 'sgamebgm';
+  private game!: Rowing;
+  private endTime = 0;
+  private hiding = 0;
+  private holding = 0;
+  private isBack = true;
+
+  protected get isWon(): boolean {
+    return this.game.isWon;
+  }
+
+  protected prepare(): void {
+    const { ui } = this;
+    this.game = new Rowing(this.rules, RandonNumber);
+    this.isBack = true;
+    ui.btn_long.nameLab.text = clientText('CN_2413');
+    ui.btn_short.nameLab.text = clientText('CN_2414');
+    ui.countLab.text = `${clientText('CN_2415')}:${this.game.target}`;
+    this.draw();
+    this.swing();
+    TweenUtil.get(ui.btn_short, { loop: true })
+      .to({ scaleX: PULSE.small, scaleY: PULSE.small }, PULSE.ms)
+      .to({ scaleX: PULSE.large, scaleY: PULSE.large }, PULSE.ms);
+    ui.on(Touch.DOWN, this.press, this);
+    this.onRelease(() => {
+      ui.off(Touch.DOWN, this.press, this);
+      this.letGo();
+      for (const part of [ui.btn_short, ui.img_bang]) TweenUtil.clearTarget(part);
+      for (const timer of [this.hiding, this.holding]) TimeMgr.me.clearTimeOut(timer);
+    });
+  }
+
+  protected play(): void {
+    this.endTime = serverTime() + 1000 * this.rules.game1Time;
+    this.every(1000, this.tick);
+    this.tick();
+  }
+
+  private draw(): void {
+    const { ui, game } = this;
+    ui.valueLab.text = String(game.score);
+    ui.btn_short.visible = game.shown === Button.tap;
+    ui.btn_long.visible = game.shown === Button.hold;
+  }
+
+  private tick(): void {
+    const left = this.endTime - serverTime();
+    if (left <= 0) {
+      this.finish();
+      return;
+    }
+    const ms = this.game.second();
+    if (ms > 0) {
+      TimeMgr.me.clearTimeOut(this.hiding);
+      this.hiding = TimeMgr.me.setTimeOut(this.hide, this, ms);
+      this.draw();
+    }
+    this.ui.countLab.text = `${clientText('CN_2415')}:${this.game.target}(${TimeUtil.SecondsToHMS(left / 1000)})`;
+  }
+
+  private hide(): void {
+    TimeMgr.me.clearTimeOut(this.holding);
+    this.game.hide();
+    this.draw();
+    this.swing();
+  }
+
+  // ---- a finger
+  private press(event: { stopPropagation(): void }): void {
+    event.stopPropagation();
+    const { ui, game } = this;
+    const at = ui.globalToLocal(stage.mouseX, stage.mouseY);
+    if (!game.press(at, ui.btn_short, ui.btn_long, serverTime())) return;
+    this.holdOn();
+    for (const end of ENDS) stage.on(end, this.lift, this);
+  }
+
+  private holdOn(): void {
+    TimeMgr.me.clearTimeOut(this.holding);
+    this.holding = TimeMgr.me.setTimeOut(
+      () => {
+        if (!this.game.hold()) return;
+        this.draw();
+        this.holdOn();
+      },
+      this,
+      this.rules.game1LongPass,
+    );
+  }
+
+  private letGo(): void {
+    for (const end of ENDS) stage.off(end, this.lift, this);
+  }
+
+  private lift(): void {
+    this.letGo();
+    TimeMgr.me.clearTimeOut(this.holding);
+    if (this.game.release(serverTime())) this.swing();
+    this.draw();
+  }
+
+  // ---- the paddle
+  private swing(): void {
+    const { img_bang } = this.ui;
+    const to = this.isBack ? SWING.back : SWING.ahead;
+    const way = Math.abs(img_bang.rotation - to) / (SWING.ahead - SWING.back);
+    TweenUtil.clearTarget(img_bang);
+    TweenUtil.get(img_bang)
+      .to({ rotation: to }, way * (this.game.isFast ? SWING.fast : SWING.slow))
+      .call(() => {
+        this.isBack = !this.isBack;
+        this.swing();
+      });
+  }
+}

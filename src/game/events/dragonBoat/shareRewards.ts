@@ -1,0 +1,46 @@
+import type { dBShareRewardView } from '../../../../interface/dragonboat';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { claimOf, stepList } from '../../../widgets/claims';
+import { showReward } from '../../../widgets/rewards';
+import { EventPage } from '../pages/eventPage';
+import { Counted, dragonBoatPlan } from './plan';
+import { rungsOf } from './rungs';
+import { hasSharedToday, shareSong } from './sharing';
+
+/** Sharing brings something each day, and more after several days. */
+export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShareRewardView>> {
+  protected readonly functionId = dragonBoatPlan.functionId;
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui } = this;
+    const { Activity } = Mgr.data;
+    const steps = stepList(this, ui.list, ({ indexId, num, rewardItems }: Cfg<'ActivityProgressReward'>) => {
+      const { ShareCount } = Activity.DragonBoat;
+      return {
+        words: clientText('CN_2410') + HtmlUtil.getNumText(ShareCount, num),
+        rewards: rewardItems,
+        claim: claimOf(ShareCount >= num, Activity.IsGetted(activityId, indexId)),
+        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+      };
+    });
+    const draw = () => {
+      ui.show.selectedIndex = hasSharedToday() ? 0 : 1;
+      steps.render(rungsOf(activityId, Counted.shares));
+    };
+    ui.titleLab.text = clientText('CN_2409');
+    ui.desLab.text = clientText('CN_2411');
+    ui.btn_share.text = clientText('CN_655');
+    const [daily] = Mgr.cfg.GetDragonBoatOther(activityId)?.firstShareReward ?? [];
+    showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, daily);
+    this.addClickEvent(ui.btn_share, () => shareSong(activityId));
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
+    this.listen(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE, draw);
+    draw();
+  }
+}

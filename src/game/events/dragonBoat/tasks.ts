@@ -1,0 +1,32 @@
+import type { dBTaskView } from '../../../../interface/dragonboat';
+import type { Cfg } from '../../../core/config/tables';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { taskList } from '../../../widgets/tasks';
+import { untilMidnight } from '../pages/dresses';
+import { EventPage } from '../pages/eventPage';
+import { dragonBoatPlan } from './plan';
+
+const FLIES = 1;
+
+/** What brings dice each day. */
+export class DragonBoatTaskMediator extends EventPage<Bound<typeof dBTaskView>> {
+  protected readonly functionId = dragonBoatPlan.functionId;
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui } = this;
+    const tasks = taskList(
+      this,
+      ui.list,
+      (id) => Mgr.cfg.table('RankTask').getValue(id) as Cfg<'RankTask'> | undefined,
+      ({ Id }) => controllers.main.GetTaskReward(activityId, Id, FLIES),
+    );
+    const draw = () => tasks.show(Mgr.task.GetTasks(activityId));
+    this.listen(MainCmd.TASK_UPDATE, draw);
+    untilMidnight(this, ui.timeLab);
+    draw();
+    controllers.main.GetTaskInfo(activityId);
+  }
+}

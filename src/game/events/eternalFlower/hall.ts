@@ -1,0 +1,96 @@
+import type { eternalFlowerBtn, eternalFlowerRes, eternalFlowerView } from '../../../../interface/eternalflower';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { isNewToday, isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardId } from '../../../widgets/rewards';
+import { leadToGame } from '../../minigames/activity/entrance';
+import { PoolView } from '../cards/poolView';
+import { EventPage } from '../pages/eventPage';
+
+type Purse = [ui: Bound<typeof eternalFlowerRes>, item: CfgItem | undefined];
+
+const LOOK = { draw: 'CN_2014', guarantee: 'CN_2115' };
+
+/** The flower that can be won now, and all that the event has besides. */
+export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerView>> {
+  protected readonly functionId = ActAndFunType.ETERNAL_FLOWER;
+
+  protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
+    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    if (!pool) {
+      this.end();
+      return;
+    }
+    const { ui } = this;
+    this.showEntries();
+    this.showPurses([
+      [ui.res_1, pool.rewardItems[0]],
+      [ui.res_2, pool.costItems[0]],
+    ]);
+    for (const button of [ui.btn_1, ui.btn_2]) {
+      CommonUtil.renderLoader(this.textureMgr, button.costIcon, rewardId(pool.costItems[0]), false);
+    }
+    // A stroke of the finger comes before each draw.
+    const begin = (_: unknown, count: number) =>
+      void Mgr.module.openModule(ModuleId.EternalFlowerDrawModule, [activityId, count]);
+    new PoolView(this, ui, { ...LOOK, begin }).show(pool, endTime * 1000, () => this.end());
+  }
+
+  private showEntries(): void {
+    const { ui, activityId } = this;
+    const { IconRes, TitleRes, renderLoaderByAtlas } = CommonUtil;
+    const entries: [Bound<typeof eternalFlowerBtn>, module: number, icon: string, name: string][] = [
+      [ui.btn_gift, ModuleId.EternalFlowerGiftModule, 'icon_huihualibao', 'txt_huihualibao'],
+      [ui.btn_shop, ModuleId.EternalFlowerShopModule, 'icon_jifenshangdian', 'txt_jifenshangdian'],
+      [ui.btn_task, ModuleId.EternalFlowerTaskModule, 'icon_meirrwu', 'txt_meirrenwu'],
+      [ui.btn_game, ModuleId.ActGameModule, 'icon_xiaoyouxi', 'txt_xiaoyouxi'],
+      [ui.btn_reward, ModuleId.EternalFlowerRewardModule, 'icon_leicongfuli', 'txt_leicfuli'],
+    ];
+    for (const [button, module, icon, name] of entries) {
+      renderLoaderByAtlas(button.iconLoader, IconRes, icon);
+      renderLoaderByAtlas(button.nameLoader, TitleRes, name);
+      this.addClickEvent(button, () => void Mgr.module.openModule(module, activityId));
+    }
+    // Both are events of their own.
+    leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
+    ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
+    const draw = () => {
+      ui.btn_gift.redPoint.visible = isNewToday(TodayOpenType.EF_GIFT);
+      ui.btn_shop.redPoint.visible = isNewToday(TodayOpenType.EF_SHOP);
+      ui.btn_task.redPoint.visible = isRed(RedPointType.EF_TASK);
+      ui.btn_game.redPoint.visible = isRed(RedPointType.AG_TASK);
+    };
+    this.listen(MainCmd.REDPOINT_EF, draw);
+    this.listen(MainCmd.REDPOINT_AG, draw);
+    draw();
+  }
+
+  /** What the draws bring for the shop, and what they are paid with. */
+  private showPurses(purses: Purse[]): void {
+    const { ui, activityId } = this;
+    ui.res_1.btn_add.visible = false;
+    this.addClickEvent(ui.res_2.btn_add, () => {
+      Mgr.module.openModule(ModuleId.EternalFlowerGiftModule, activityId);
+    });
+    for (const [{ iconLoader }, item] of purses) {
+      if (item) CommonUtil.renderLoader(this.textureMgr, iconLoader, rewardId(item), false);
+    }
+    const draw = () => {
+      for (const [{ countLab }, item] of purses) {
+        countLab.text = item ? String(Mgr.data.GetItemCount(rewardId(item))) : '';
+      }
+    };
+    for (const told of [ActivityCmd.CARD_UPDATE, ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE, ActivityCmd.ACT_GAME_COST]) {
+      this.listen(told, draw);
+    }
+    draw();
+  }
+}

@@ -1,0 +1,5 @@
+import { opensItsScreens } from '../../../../test/openScreens';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { later } from './screens';
+
+opensItsScreens(later.screens!, { [ModuleId.EternalFlowerDrawModule]: () => [0, 1] }, { scenario: 'all' });

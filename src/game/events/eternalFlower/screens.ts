@@ -1,0 +1,91 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargePage } from '../../../core/session/records/kinds';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { ActivityCmd, CommonActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { purse } from '../pages/dresses';
+import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
+import { EternalFlowerMediator } from './hall';
+import { EternalFlowerTipMediator } from './invitation';
+import { EternalFlowerDrawMediator } from './paper';
+import { EternalItem } from './plan';
+
+const F = ActAndFunType;
+
+/** The hall counts anew what the player has when one of its pages closes. */
+const telling: Dress = (page) => page.onRelease(() => page.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
+
+/** A page that sells, before a wall of its own. */
+const stall =
+  (wall: string, itemId: number, flag: string): Dress =>
+  (page, ui, activity) => {
+    page.textureMgr.addPanelBg(ui.bgLoader, wall);
+    purse(itemId, flag, 'REDPOINT_EF')(page, ui, activity);
+    telling(page, ui, activity);
+  };
+
+/** Whoever comes for something, and not from the hall, finds it at the end. */
+class EternalFlowerShopMediator extends exchangePage(
+  F.ETERNAL_FLOWER,
+  stall('bg_ef2.png', EternalItem.bloom, TodayOpenType.EF_SHOP),
+) {
+  override awake(): void {
+    super.awake();
+    const { list } = this.ui;
+    if (!this.openData && list.numItems > 0) list.scrollToView(list.numItems - 1);
+  }
+}
+
+/** What was spent meanwhile, in the middle below the list. */
+const spent: Dress = (page, { width, desLab, rpImg, countLab }, { activityId }) => {
+  const parts = [desLab, rpImg, countLab];
+  const draw = () => {
+    countLab.text = String(Math.floor(Mgr.data.Main.Recharge.ActivityMoney(activityId)));
+    let x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
+    for (const part of parts) {
+      part.x = x;
+      x += part.width;
+    }
+  };
+  page.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
+  draw();
+};
+
+const of = (id: number, component: string) => ({ id, package: 'eternalflower', component, autoDispose: true });
+
+export const later: Feature = {
+  screens: [
+    defineScreen({ ...of(ModuleId.EternalFlowerModule, 'eternalFlowerView'), mediator: EternalFlowerMediator }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerDrawModule, 'eternalFlowerDrawView'),
+      mediator: EternalFlowerDrawMediator,
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerGiftModule, 'eternalFlowerGiftView'),
+      mediator: giftPage(
+        F.ETERNAL_FLOWER,
+        RechargePage.ETERNAL_FLOWER,
+        stall('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
+      ),
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerShopModule, 'eternalFlowerShopView'),
+      mediator: EternalFlowerShopMediator,
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView'),
+      mediator: taskPage(F.ETERNAL_FLOWER, telling),
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView'),
+      mediator: spendingPage(F.ACT_Reward, spent),
+    }),
+    defineScreen({
+      ...of(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView'),
+      ...{ mediator: EternalFlowerTipMediator, onClosed: () => Mgr.startModule.checkNext() },
+    }),
+  ],
+};

@@ -1,0 +1,76 @@
+import { ItemInfo } from '../../core/config/itemInfo';
+import { settle } from '../../core/session/items/settle';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { Replies } from '../../core/session/replies/replies';
+import { ActivityCmd, CommonActivityCmd } from '../../core/ui/notify/names';
+import { givenBy } from '../../widgets/rewards';
+
+/** What the server answers about any event. A row that the tables lack gives nothing, and is taken all the same. */
+export const eventReplies: Replies = {
+  S_ACTIVITY_PROGRESS_REWARD({ activityId, indexId }) {
+    const rung = Mgr.cfg.GetActivityRewardCfg(indexId);
+    if (rung) settle({ rewards: givenBy(rung, false), show: 'dialog' });
+    Mgr.data.Activity.AddGetted(activityId, indexId);
+    this.dispatch(ActivityCmd.ACTIVITY_GET_UPDATE);
+  },
+
+  S_ACTIVITY_ITEM({ items }) {
+    Mgr.data.SetItems(ItemInfo.createItemsI(items));
+  },
+
+  S_ACTIVITY_SIGN_IN({ activityId, indexId, isReSign }) {
+    const { Activity } = Mgr.data;
+    Activity.AddLogin(activityId, indexId);
+    settle({ rewards: Mgr.cfg.GetActivityLogin(indexId)?.rewardItems, show: 'fly' });
+    Activity.SetLoginCount(activityId, Activity.LoginCount(activityId) + 1);
+    if (isReSign) Activity.SetReloginCount(activityId, Activity.ReLoginCount(activityId) + 1);
+    this.dispatch(ActivityCmd.ACTIVITY_LOGIN_UPDATE);
+  },
+
+  S_RANK_ACTIVITY(reply) {
+    Mgr.data.Activity.parseRank(reply);
+    this.dispatch(ActivityCmd.RANK_ACTIVITY_UPDATE);
+  },
+
+  S_ACTIVITY_COLLECT({ activityId, Rewards }) {
+    for (const index of Rewards) Mgr.data.Activity.addCollect(activityId, index);
+    this.dispatch(ActivityCmd.COLLECT_UPDATE);
+  },
+  S_ACTIVITY_COLLECT_REWARD({ activityId, index }) {
+    if (activityId && index) {
+      Mgr.data.Activity.addCollect(activityId, index);
+      const row = Mgr.cfg.GetCollectByIndex(index);
+      if (row) settle({ rewards: givenBy({ ...row, replaceRewards: row.replaceItems }, false), show: 'dialog' });
+    }
+    this.dispatch(ActivityCmd.COLLECT_UPDATE);
+  },
+
+  S_WAY_DAY({ info }) {
+    if (info) {
+      const { activityId, total, score, reward } = info;
+      const { Activity } = Mgr.data;
+      Activity.parsePoints(activityId, { total, num: Mgr.data.GetItemCount(Activity.Point_Id(activityId)), reward });
+      // The scores of the small game.
+      if (Mgr.cfg.GetActivityGame2(activityId)) Object.assign(Activity.Worker, { All: total, Max: score });
+    }
+    this.dispatch(ActivityCmd.WORKER_UPDATE);
+  },
+};
+
+/** The money that was spent while an event runs, and what it brings. */
+export const spendingReplies: Replies = {
+  S_GAME_PAYMENT_ACCUMULATED({ activityId, money, info }) {
+    const { Recharge } = Mgr.data.Main;
+    Recharge.setActivityMoney(activityId, money);
+    Recharge.setActivityReward(activityId, info);
+    this.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
+  },
+  S_GAME_PAYMENT_ACCUMULATED_REWARD({ activityId, indexId }) {
+    const row = Mgr.cfg.GetActRewardCfg(indexId);
+    if (row) {
+      Mgr.data.Main.Recharge.addActivityReward(activityId, indexId);
+      settle({ rewards: row.rewardItems, show: 'fly' });
+    }
+    this.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
+  },
+};

@@ -1,0 +1,32 @@
+import { askFor, eventFeature } from '../../core/session/events/eventFeature';
+import { allEvents } from '../../core/session/features';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { RequestMethods } from '../../core/session/requests/request';
+import { ActivityData } from './activityData';
+import { eventReplies, spendingReplies } from './eventReplies';
+import { eventRequests, spendingRequests } from './eventRequests';
+
+/** Activities that begin while the garden stands are asked for at once, those of the start one after the other. */
+function startActivities(): void {
+  for (const event of allEvents()) {
+    const { functionId } = event.plan;
+    const activityId = Mgr.way.CheckOpen(functionId) ? (Mgr.way.firstActivity(functionId)?.activityId ?? 0) : 0;
+    const isNew = Mgr.data.Activity.begin(event, activityId);
+    if (isNew && Mgr.startModule.initComplete) askFor(event, activityId);
+  }
+}
+
+/** What all events share. */
+export const events = eventFeature([], {
+  hubs: { ActivityData: () => new ActivityData('ActivityData') },
+  requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
+  replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
+  onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
+  onActivities: startActivities,
+  later: () => import('./pages/screens'),
+});
+
+declare module '../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof eventRequests> {}
+  interface OfferRequests extends RequestMethods<typeof spendingRequests> {}
+}

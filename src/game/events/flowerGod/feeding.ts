@@ -1,0 +1,57 @@
+import type { fgTimesView, fgUsedView } from '../../../../interface/flowergod';
+import { Config } from '../../../core/config/constants';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CountPicker } from '../../../widgets/countPicker';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { NumberData } from '../../hud/dialogs/inputNum';
+
+type Food = readonly [activity: Cfg<'Activity'>, itemId: number];
+
+/** How many things the player brings the flower god. */
+export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, Food> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [{ activityId }, itemId] = this.openData;
+    const most = Mgr.data.GetItemCount(itemId);
+    const value = Mgr.cfg.GetFGExp(itemId);
+    ui.titleLab.text = Mgr.cfg.GetItemName(itemId);
+    ui.nameLab.text = `+${value}`;
+    ui.countLab.text = String(most);
+    CommonUtil.renderLoader(this.textureMgr, ui.rewardIcon, itemId);
+    const { btn_sub, btn_add, btn_max, useLab } = ui;
+    const picker = new CountPicker(
+      this,
+      { btn_sub, btn_add, btn_max, useLab },
+      () => most,
+      (count) => {
+        ui.desLab.text = `${clientText('CN_2340')}${count * value}`;
+      },
+    );
+    picker.set(1);
+    this.addClickEvent(ui.input, () => {
+      const number: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      Mgr.module.openModule(ModuleId.InputNumModule, number);
+    });
+    this.addClickEvent(ui.btn_use, () => {
+      controllers.events?.FlowerGodFeed(activityId, itemId, picker.count);
+      this.closeMe();
+    });
+  }
+}
+
+/** How often she will still bless what she is brought. */
+export class FlowerGodTimesMediator extends BaseRender<Bound<typeof fgTimesView>> {
+  override awake(): void {
+    super.awake();
+    const most = Config.FlowerGod?.criticalStrikeNum ?? 0;
+    this.ui.countLab.text = HtmlUtil.getNumText(most - Mgr.data.Activity.FlowerGod.CTimes, most, true);
+  }
+}

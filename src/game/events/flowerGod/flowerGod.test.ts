@@ -1,0 +1,144 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { FOOD, flowerGodPlan, POINT } from './plan';
+
+const [NECTAR, CAKE, , WINE] = FOOD;
+const { Gold, Diamond } = FixedItemId;
+const { functionId, icon } = flowerGodPlan;
+const HOUSE = [32, 82] as const;
+
+/** The feast ends two minutes after the start, and the next one follows. */
+const { play, told, tap, view, count, player, change, loseAnswer } = inGarden({
+  level: 8,
+  scenario: 'next:FLOWER_GOD',
+});
+const god = () => Mgr.data.Activity.FlowerGod;
+const activityId = () => Mgr.way.firstActivity(functionId)!.activityId;
+const both = (id: number) => [count(id), player().bag.count(id)];
+
+it('is entered by its icon, takes what it is brought and gives for it, and the next one begins with nothing', async () => {
+  change(({ bag }) => {
+    bag.add(CAKE, 3);
+    bag.add(WINE, 2);
+  });
+  const first = activityId();
+  const mainIcon: any = Mgr.startModule.mainMediator?.getMainIcon(icon!)?.ui;
+  await tap(mainIcon);
+  const page = view(ModuleId.FlowerGodModule);
+  const texts = () => [page.countLab.text, page.item2.countLab.text, page.item4.countLab.text];
+  expect([texts(), page.btn_gift.redPoint.visible, page.redPoint.visible]).toEqual([['0', '3', '2'], true, true]);
+
+  await tap(page.btn_do);
+  for (const item of [page.item2, page.item4]) {
+    await tap(item);
+    const asked = view(ModuleId.FlowerGodUseModule);
+    await tap(asked.btn_max, 100);
+    await tap(asked.btn_use);
+  }
+  const points = god().Point;
+  expect([points >= 690, texts(), both(POINT), both(CAKE)]).toEqual([
+    ...[true, [`${points}`, '0', '0'], [points, points], [0, 0]],
+  ]);
+  await tap(page.item2);
+  expect(told.at(-1)).toContain('供品');
+
+  // Her gifts: for the player's own points, and for what all have brought.
+  expect([page.btn_reward.redPoint.visible, mainIcon.redPoint.visible]).toEqual([true, true]);
+  const gold = both(Gold);
+  await tap(page.btn_reward);
+  const rung = view(ModuleId.FlowerGodRewardModule).panel.getChildAt(0);
+  for (let i = 0; i < 2; i++) await tap(rung, 400);
+  expect([both(Gold), rung.status.selectedIndex]).toEqual([gold.map((before) => before + 300), 2]);
+  Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
+  await play.pass(700);
+  await tap(page.btn_gift);
+  const gift = view(ModuleId.FlowerGodRewardAllModule).panel.getChildAt(0);
+  for (let i = 0; i < 2; i++) await tap(gift, 400);
+  expect([both(Gold), gift.status.selectedIndex]).toEqual([gold.map((before) => before + 800), 2]);
+  Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
+
+  await play.until('the next feast', () => activityId() !== first, 120_000);
+  await play.until('its page', () => page.countLab.text === '0');
+  expect([god().IsFreeGet(1), both(POINT), texts(), page.btn_reward.redPoint.visible]).toEqual([
+    ...[false, [0, 0], ['0', '0', '0'], false],
+  ]);
+});
+
+it('has a house in the garden, whose spirit gives food for flowers', async () => {
+  Mgr.scene.move2MapPos(...HOUSE);
+  await play.pass(1500);
+  const { x, y } = Mgr.scene.covertMap2State(...HOUSE);
+  Mgr.scene.onFakeMapClick(x, y);
+  await play.pass(1500);
+  const { countLab, costList, btn_do } = view(ModuleId.FlowerGodDailyModule);
+  const [wish] = Mgr.cfg.GetFGTask(god().Id)!.costItems;
+  expect([countLab.text.slice(-2), costList.numItems > 0, btn_do.grayed]).toEqual(['/5', true, false]);
+  await tap(btn_do);
+  expect(told.at(-1)).toContain(Mgr.cfg.GetItemName(Number(wish.entityID)));
+});
+
+/** A request that pays, what it changes on the client, and by how much; and the same when it has to be refused. */
+type Deed = [name: string, act: () => void, worth: () => number, by: number, refused?: () => void];
+const requests = () => controllers.events!;
+const deeds: Deed[] = [
+  ['C_FLOWER_GOD_FEEDING', () => requests().FlowerGodFeed(activityId(), NECTAR, 2), () => count(NECTAR), -2],
+  [
+    ...(['C_FLOWER_GOD_FREE_REWARD', () => requests().GetFlowerGodReward(activityId(), 1)] as const),
+    ...([() => count(Gold), 500, () => requests().GetFlowerGodReward(activityId(), 13)] as const),
+  ],
+  ['C_FLOWER_GOD_TASK_COMMIT', () => requests().FlowerGodDailyCommit(activityId()), () => god().Times, 1],
+  ['C_FLOWER_GOD_TASK_CLEAR_CD', () => requests().FlowerGodDailyClear(activityId()), () => count(Diamond), -10],
+];
+
+it.each(deeds)(
+  '%s is refused for nothing, done once when it is sent twice and the answer is lost, and can be done again',
+  async (...deed) => {
+    const [name, act, worth, by, refused = act] = deed;
+    const wishes = player()
+      .game.tables.rows('FlowerGodTask')
+      .flatMap(({ costItems }) => costItems.map(({ entityID }) => Number(entityID)));
+    const needed = [NECTAR, Diamond, ...wishes];
+    const learn = async () => {
+      requests().GetFlowerGodInfo(activityId());
+      requests().GetFlowerGodDailyInfo(activityId());
+      await play.pass(1500);
+    };
+    const state = () => [...needed, Gold].map((id) => player().bag.count(id));
+
+    change(({ bag }) => {
+      for (const id of new Set(needed)) if (bag.count(id) > 0) bag.take(id, bag.count(id));
+      bag.add(WINE, 10);
+    });
+    // The first gift is there for all.
+    requests().FlowerGodFeed(activityId(), WINE, 10);
+    await play.pass(1500);
+    told.length = 0;
+    await learn();
+    const poor = state();
+    refused();
+    await play.pass(1500);
+    expect([state(), told.length]).toEqual([poor, 1]);
+
+    change(({ bag }) => {
+      for (const id of new Set(needed)) bag.add(id, 30);
+    });
+    await learn();
+    const before = worth();
+    await loseAnswer(name, () => {
+      act();
+      act();
+    });
+    await learn();
+    expect([worth() - before, needed.map(count)]).toEqual([by, needed.map((id) => player().bag.count(id))]);
+
+    const sent: string[] = [];
+    play.onSend = (message) => sent.push(message);
+    act();
+    play.onSend = null;
+    expect(sent).toContain(name);
+  },
+);

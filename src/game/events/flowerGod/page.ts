@@ -1,0 +1,151 @@
+import type { fg_item1, flowerGodView } from '../../../../interface/flowergod';
+import { Config } from '../../../core/config/constants';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { EventPage } from '../pages/eventPage';
+import { FOOD, flowerGodPlan, POINT } from './plan';
+import { isFree, isReached, percentOf } from './rules';
+
+/** How a flower stands in an event. */
+const IN_EVENT = 4;
+const TIP = { text: 1, up: 1 };
+
+const god = () => Mgr.data.Activity.FlowerGod;
+export const percent = (): number => percentOf(god().AllPoint, Config.FlowerGod?.totalPoints ?? 0);
+export const percentWords = (): string => `${percent().toFixed(2)}%`;
+
+/** The flower god among her people: how far all are, what one can bring her, and the way to everything else. */
+export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
+  protected readonly functionId = flowerGodPlan.functionId;
+  protected override readonly staysOpen = true;
+  private isOpen = false;
+
+  protected begin(activity: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    textureMgr.addPanelBg(ui.bgLoader, 'fg_bg2.jpg');
+    this.showFlower();
+    this.showFoods(false);
+    this.addClickEvent(ui.btn_do, () => this.showFoods(!this.isOpen));
+    for (const [i, slot] of this.slots.entries()) {
+      slot.desLab.text = `+${Mgr.cfg.GetFGExp(FOOD[i])}`;
+      this.addClickEvent(slot, () => this.feed(FOOD[i]));
+    }
+    this.addDoors();
+    this.addTip(ui.countRect, TIP.text, TIP.up, clientText('god_hold'));
+
+    this.listen(ActivityCmd.FLOWER_GOD_INFO, () => {
+      this.showValues();
+      this.showDots();
+    });
+    const { FLOWER_GOD_UPDATE, FLOWER_GOD_REWARD_UPDATE, FLOWER_GOD_TASK_UPDATE, ACTIVITY_GET_UPDATE } = ActivityCmd;
+    const { TASK_UPDATE, ACTIVITY_RECHARGE_UPDATE, REDPOINT_FLOWERGOD } = MainCmd;
+    const changes = [FLOWER_GOD_UPDATE, FLOWER_GOD_REWARD_UPDATE, FLOWER_GOD_TASK_UPDATE];
+    for (const told of [...changes, TASK_UPDATE, ACTIVITY_RECHARGE_UPDATE]) this.listen(told, this.showValues);
+    for (const told of [REDPOINT_FLOWERGOD, ACTIVITY_GET_UPDATE]) this.listen(told, this.showDots);
+    this.listen(MainCmd.UPDATE_ASSETS, this.compare);
+    this.follow(activity);
+  }
+
+  /** The page stays when the feast is over, and goes on with the next one. */
+  private follow(activity: Cfg<'Activity'>): void {
+    this.activity = activity;
+    controllers.events?.GetFlowerGodInfo(activity.activityId);
+    countDown(this, this.ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM, () => {
+      Mgr.way.UpdateActivity();
+      const next = Mgr.way.firstActivity(this.functionId);
+      if (next && next.activityId !== activity.activityId) this.follow(next);
+    });
+  }
+
+  /** Things are there that nothing was told of: an answer was lost with the line. */
+  private compare(): void {
+    const isOver = serverTime() >= this.activity.endTime * 1000;
+    if (Mgr.data.GetItemCount(POINT) === god().Point || isOver) this.showValues();
+    else controllers.events?.GetFlowerGodInfo(this.activityId);
+  }
+
+  private get slots(): Bound<typeof fg_item1>[] {
+    const { item1, item2, item3, item4 } = this.ui;
+    return [item1, item2, item3, item4];
+  }
+
+  private showFlower(): void {
+    const { aniShow } = this.ui;
+    const { d_flower = 0, flowerX = 0, flowerY = 0, scaleX = 1, scaleY = 1 } = Config.FlowerGod ?? {};
+    if (d_flower) {
+      CommonUtil.renderDFlower(ModuleId.FlowerGodModule, aniShow, d_flower, IN_EVENT);
+      this.onRelease(() => CommonUtil.clearAllDFlower(ModuleId.FlowerGodModule));
+    }
+    aniShow.setXY(flowerX, flowerY);
+    aniShow.setScale(scaleX, scaleY);
+  }
+
+  private addDoors(): void {
+    const { ui } = this;
+    const { isOpenTask = 0, showFlowers = [] } = Config.FlowerGod ?? {};
+    ui.btn_daily.visible = isOpenTask === 1;
+    ui.btn_flower.visible = showFlowers.length > 0;
+    const open = (id: number, data?: () => unknown) => () => void Mgr.module.openModule(id, data?.());
+    const row = () => this.activity;
+    this.addClickEvent(ui.btn_make, open(ModuleId.FlowerGodTimesModule));
+    this.addClickEvent(ui.btn_daily, open(ModuleId.FlowerGodDailyModule));
+    this.addClickEvent(
+      ui.btn_flower,
+      open(ModuleId.ShowFlowerModule, () => showFlowers.map(Number)),
+    );
+    this.addClickEvent(ui.btn_reward, open(ModuleId.FlowerGodRewardModule, row));
+    this.addClickEvent(ui.btn_task, open(ModuleId.FlowerGodTaskModule, row));
+    this.addClickEvent(ui.btn_shop, open(ModuleId.FlowerGodShopModule, row));
+    this.addClickEvent(ui.btn_rank, open(ModuleId.FlowerGodRankModule, row));
+    this.addClickEvent(ui.btn_gift, open(ModuleId.FlowerGodRewardAllModule, row));
+  }
+
+  private showFoods(isOpen: boolean): void {
+    this.isOpen = isOpen;
+    this.ui.showList.selectedIndex = isOpen ? 1 : 0;
+  }
+
+  private feed(itemId: number): void {
+    if (Mgr.data.GetItemCount(itemId) > 0) Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
+    else Msg.prompLang('CN_2346');
+  }
+
+  private showValues(): void {
+    const { ui } = this;
+    const most = Config.FlowerGod?.criticalStrikeNum ?? 0;
+    CommonUtil.renderPbAndSlider(ui.pb, percent(), true);
+    ui.valueLab.text = percentWords() + (PlatformConfig.isOpenGM ? `(${god().AllPoint})` : '');
+    ui.btn_make.countLab.text = `${most - god().CTimes}/${most}`;
+    const counts = FOOD.map((id) => Mgr.data.GetItemCount(id));
+    for (const [i, slot] of this.slots.entries()) slot.countLab.text = String(counts[i]);
+    ui.redPoint.visible = counts.some((count) => count > 0);
+    ui.countLab.text = String(god().Point);
+  }
+
+  private showDots(): void {
+    const { btn_gift, btn_reward, btn_task } = this.ui;
+    const { Activity } = Mgr.data;
+    const { activityId } = this;
+    const now = percent();
+    btn_gift.redPoint.visible = Mgr.cfg
+      .GetFGAll()
+      .some((gift) => isFree(gift) && isReached(gift, now) && !god().IsFreeGet(gift.indexId));
+    btn_reward.redPoint.visible = Mgr.cfg
+      .GetActivityRewardCfgByActivityId(activityId)
+      .some(({ num, indexId }) => num <= god().Point && !Activity.IsGetted(activityId, indexId));
+    btn_task.redPoint.visible = isRed(RedPointType.FG_TASK);
+  }
+}

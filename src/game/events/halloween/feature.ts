@@ -1,0 +1,193 @@
+import { controllers } from '../../../core/session/controller/controllers';
+import { isNewToday } from '../../../core/session/dots';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { HalloweenData } from './halloweenData';
+import { halloweenPlan, Shoot, shootPlan } from './plan';
+import { askedBy, paidFor } from './rules';
+import { ShootData } from './shootData';
+
+const ICON = 1181;
+const byActivity = (activityId: number) => ({ activityId });
+const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
+const sweets = () => Mgr.data.Activity.Halloween;
+const shoot = () => Mgr.data.Activity.Shoot;
+
+const requests = {
+  GetHalloweenInfo: request('C_HALLOWEEN', byActivity),
+  HalloweenGetReward: request('C_HALLOWEEN_REWARD', byActivity, paid),
+  HalloweenCandyUnlock: request('C_HALLOWEEN_CANDY_UNLOCK', byPlace, paid),
+  HalloweenCandyMake: request(
+    'C_HALLOWEEN_CANDY_MAKE',
+    (activityId: number, pos: number, indexId: number, flowerId: number) => ({ activityId, pos, indexId, flowerId }),
+    paid,
+  ),
+  HalloweenCandySpeed: request('C_HALLOWEEN_CANDY_SPEEDUP', byPlace, paid),
+  HalloweenCandyGet: request('C_HALLOWEEN_CANDY_COMMIT', byPlace, paid),
+  HalloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace, paid),
+  HalloweenOrderFresh: request('C_HALLOWEEN_ORDER_REFRESH', byPlace, paid),
+  HalloweenOrderSpeed: request('C_HALLOWEEN_ORDER_SPEEDUP', byPlace, paid),
+
+  GetHalloweenGameInfo: request('C_HALLOWEEN_GAME', byActivity),
+  HalloweenGameBuy: request('C_HALLOWEEN_GAME_BUY', (activityId: number, num: number) => ({ activityId, num }), paid),
+  HalloweenGameStart: request('C_HALLOWEEN_GAME_START', byActivity, paid),
+  HalloweenGameCost: request(
+    'C_HALLOWEEN_GAME_COST',
+    (activityId: number) => ({ activityId, gameKey: shoot().GameKey }),
+    { ...paid, when: () => shoot().GameKey },
+  ),
+  /** A round ends once. Its result is kept until the server has taken it. */
+  HalloweenGameEnd: request(
+    'C_HALLOWEEN_GAME_END',
+    (activityId: number, score: number) => shoot().end(activityId, score),
+    { when: () => shoot().GameKey },
+  ),
+  /** The result may have been lost on its way, or the answer: the server counts it once. */
+  RepeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending!, { when: () => shoot().ending }),
+};
+
+const replies: Replies = {
+  S_HALLOWEEN(reply) {
+    sweets().parseInfo(reply);
+    const guide = Mgr.cfg.getActivityCfg(reply.activityId)?.guide;
+    if (reply.info?.state && guide) Mgr.data.guide.startupWeak(guide);
+    this.dispatch(ActivityCmd.HALLOWEEN_INFO_UPDATE);
+  },
+  S_HALLOWEEN_REWARD({ cdTime }) {
+    const data = sweets();
+    settle({ rewards: Mgr.cfg.GetHalloween()?.freeReward, show: 'fly' });
+    data.Time = cdTime;
+    data.Count++;
+    this.dispatch(ActivityCmd.HALLOWEEN_REWARD_UPDATE);
+  },
+
+  // The kitchen. Diamonds are counted by the server alone.
+  S_HALLOWEEN_CANDY_UNLOCK({ pos }) {
+    sweets().CandyUnlock(pos);
+    settle({ costs: Mgr.cfg.GetHalloween()?.unlockCost, show: 'nothing' });
+    this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
+  },
+  S_HALLOWEEN_CANDY_MAKE({ info, flowerId }) {
+    if (!info) return;
+    sweets().parseCandy(info);
+    const candy = Mgr.cfg.GetHalloweenCandy(info.indexId);
+    const flowers = candy?.flowerIds.filter(({ entityID }) => Number(entityID) === flowerId) ?? [];
+    settle({ costs: [...(candy?.costItems ?? []), ...flowers], show: 'nothing' });
+    this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
+  },
+  S_HALLOWEEN_CANDY_SPEEDUP({ info }) {
+    if (!info) return;
+    sweets().parseCandy(info);
+    this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
+  },
+  S_HALLOWEEN_CANDY_COMMIT({ info }) {
+    if (!info) return;
+    const candy = Mgr.cfg.GetHalloweenCandy(sweets().GetCandy(info.pos)?.Index ?? 0);
+    const items = settle({ rewards: candy?.rewardItems, show: 'nothing' });
+    sweets().parseCandy(info);
+    const tell = () => this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
+    // The pot is empty once the candy has arrived.
+    if (Mgr.cfg.GetItemCfg(items[0]?.Id)) Mgr.ani.ShowItemsGet(items, 0, 0, 0, tell);
+    else tell();
+  },
+
+  // Orders: what was delivered is the one that stood there before the answer.
+  S_HALLOWEEN_ORDER_COMMIT({ info }) {
+    if (!info) return;
+    const order = sweets().GetOrder(info.pos);
+    const candy = Mgr.cfg.GetHalloweenCandy(order?.Index ?? 0);
+    if (order && candy) {
+      settle({ costs: askedBy(candy, order.Type), rewards: paidFor(candy, order.Type), show: 'fly' });
+    }
+    sweets().parseOrder(info);
+    this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
+  },
+  S_HALLOWEEN_ORDER_REFRESH({ info }) {
+    if (!info) return;
+    settle({ costs: Mgr.cfg.GetHalloween()?.orderRefresh, show: 'nothing' });
+    sweets().parseOrder(info);
+    this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
+  },
+  S_HALLOWEEN_ORDER_SPEEDUP({ info }) {
+    if (!info) return;
+    settle({ costs: Mgr.cfg.GetHalloween()?.orderSpeed, show: 'nothing' });
+    sweets().parseOrder(info);
+    this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
+  },
+
+  // Rounds against the ghosts
+  S_HALLOWEEN_GAME({ num, buyCount, score }) {
+    // Answers come in their order: a result that still waits was refused.
+    Object.assign(shoot(), { MaxValue: score, BuyCount: buyCount, ending: null });
+    Mgr.data.SetItem(Shoot.ticket, num);
+    this.dispatch(ActivityCmd.HALLOWEEN_GAME_UPDATE);
+  },
+  S_HALLOWEEN_GAME_BUY({ num, buyCount }) {
+    Mgr.data.SetItem(Shoot.ticket, num);
+    shoot().BuyCount = buyCount;
+    this.dispatch(ActivityCmd.HALLOWEEN_GAME_UPDATE);
+  },
+  S_HALLOWEEN_GAME_START({ gameKey }) {
+    Object.assign(shoot(), { GameKey: gameKey, GameSecond: false });
+    Mgr.data.RemoveItem(Shoot.ticket, 1);
+    this.dispatch(ActivityCmd.HALLOWEEN_GAME_START);
+  },
+  S_HALLOWEEN_GAME_COST({ activityId, gameKey }) {
+    if (gameKey !== shoot().GameKey) return;
+    settle({ costs: Mgr.cfg.GetHalloweenGame(activityId)?.resurrection, show: 'nothing' });
+    this.dispatch(ActivityCmd.HALLOWEEN_GAME_COST);
+  },
+  S_HALLOWEEN_GAME_END({ activityId, gameKey, score, rank, userInfo }) {
+    const data = shoot();
+    if (gameKey !== data.ending?.gameKey) return;
+    data.ending = null;
+    const users = new Map(userInfo.map((user) => [user.userId, user]));
+    const ranked = rank.map((place) => ({ ...users.get(place.userId)!, ...place }));
+    Mgr.data.Activity.parseRank({ activityId, rank: ranked });
+    // It may tell of some places only, from any on.
+    for (const [i, place] of Mgr.data.Activity.GetRank(activityId).entries()) place.Index = rank[i].rank - 1;
+    Mgr.module.openModule(ModuleId.HalloweenShootResultModule, [data.MaxValue, score, activityId]);
+    data.MaxValue = Math.max(data.MaxValue, score);
+    this.dispatch(ActivityCmd.HALLOWEEN_GAME_END);
+  },
+};
+
+/** What was on its way when the line broke may have been done, or not. A round that is played goes on. */
+function askAgain(): void {
+  const { events } = controllers;
+  const [street, ghosts] = [halloweenPlan, shootPlan].map(({ functionId }) => Mgr.way.firstActivity(functionId));
+  events?.RepeatHalloweenGameEnd();
+  if (street && sweets().orders.size > 0) events?.GetHalloweenInfo(street.activityId);
+  if (ghosts && !shoot().GameKey) events?.GetHalloweenGameInfo(ghosts.activityId);
+}
+
+/** Halloween: candy is cooked for the children of the town, and ghosts are caught with coloured light. */
+export const halloween = eventFeature(
+  [
+    { plan: halloweenPlan, models: { Halloween: () => new HalloweenData() } },
+    { plan: shootPlan, models: { Shoot: () => new ShootData() } },
+  ],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    iconDots: { [ICON]: { on: [MainCmd.REDPOINT_HALLOWEEN], isDue: () => isNewToday(TodayOpenType.HALLOWEEN) } },
+    onConnected: askAgain,
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../activityData' {
+  interface EventModels {
+    Halloween: HalloweenData;
+    Shoot: ShootData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

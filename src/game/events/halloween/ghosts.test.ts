@@ -1,0 +1,120 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { AppFacade } from '../../../core/ui/mvc/appFacade';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { stage } from '../../../engine/display/stage';
+import { Shoot } from './plan';
+import { Height, LONG_PRESS, type Shooting } from './shooting';
+
+const { open, tap, count, player, change, play, loseAnswer, view } = inGarden({ level: 12, scenario: 'one:SHOOT' });
+const { AlertModule, CAlertModule, HalloweenShootModule, HalloweenShootResultModule } = ModuleId;
+const FRAME = 16;
+const data = () => Mgr.data.Activity.Shoot;
+const tickets = () => [count(Shoot.ticket), player().bag.count(Shoot.ticket)];
+const question = () => view(AlertModule) ?? view(CAlertModule);
+const result = () => view(HalloweenShootResultModule);
+
+async function begin(): Promise<any> {
+  const ui = await open(HalloweenShootModule);
+  await play.pass(300);
+  await tap(ui.btn_start);
+  return ui;
+}
+/** The round that the open screen plays. */
+const round = (): Shooting => (AppFacade.me.retrieveMediator(String(HalloweenShootModule)) as any).round;
+/** Presses one lantern and lets go over another. */
+async function aim(from: any, to = from): Promise<void> {
+  const [a, b] = [from, to].map((one) => one.localToGlobal(one.width / 2, one.height / 2));
+  stage.touch('down', a.x, a.y);
+  await play.pass(from === to ? FRAME : LONG_PRESS + 50, FRAME);
+  stage.touch('move', b.x, b.y);
+  stage.touch('up', b.x, b.y);
+}
+const ghost = (lane: number, color: number, y = 500) => ({ lane, color, y, shield: 0, speed: 0, score: 40 });
+async function lose(): Promise<void> {
+  round().ghosts.add(ghost(1, 1, Height.lanterns));
+  await play.pass(700, FRAME);
+}
+
+it('catches ghosts by taps and by lanterns that are dragged, and counts a round that was left', async () => {
+  const ui = await begin();
+  expect([tickets(), ui.status.selectedIndex]).toEqual([[2, 2], 1]);
+  await play.pass(2000, FRAME);
+  expect(ui.itemView.numChildren).toBeGreaterThan(0);
+  round().clear();
+  round().ghosts.add(ghost(2, 2)).add(ghost(1, 6));
+  await aim(ui.gun2);
+  await aim(ui.gun3, ui.gun1);
+  await play.pass(800, FRAME);
+  expect([round().score, ui.valueLab.text, ui.gun3.visible]).toEqual([80, '得分:80', true]);
+
+  await tap(ui.closeBtn);
+  await tap(question().btn_canel);
+  await tap(ui.closeBtn);
+  // More than that can't have come in this time.
+  await play.pass(9000, 100);
+  await tap(question().btn_sure);
+  expect([result().valueLab.text, result().img_new.visible, result().rank0.visible]).toEqual(['80', true, true]);
+  expect([data().MaxValue, data().GameKey, ui.status.selectedIndex]).toEqual([80, '', 0]);
+  await play.pass(9000, 100);
+  expect(result()).toBeUndefined();
+});
+
+it('lights the lanterns again once a round, for whoever can pay', async () => {
+  const ui = await begin();
+  change(({ bag }) => bag.take(FixedItemId.Diamond, bag.count(FixedItemId.Diamond)));
+  await play.pass(500);
+  await lose();
+  await tap(question().btn_sure);
+  await play.pass(2000);
+  expect(question()).toBeDefined();
+  change(({ bag }) => bag.add(FixedItemId.Diamond, 25));
+  await play.pass(500);
+  // The answer is lost: it isn't paid for again.
+  await loseAnswer('C_HALLOWEEN_GAME_COST', () => tap(question().btn_sure));
+  await play.pass(2000);
+  await tap(question().btn_sure);
+  expect([player().bag.count(FixedItemId.Diamond), data().GameSecond, round().ghosts.size]).toEqual([15, true, 0]);
+  await lose();
+  await play.pass(700);
+  expect([question(), result().desLab4.visible, ui.status.selectedIndex]).toEqual([undefined, true, 0]);
+});
+
+it('keeps the result until the server has it, and counts it once', async () => {
+  change(({ bag }) => bag.add(Shoot.ticket, 1));
+  const ui = await begin();
+  await play.pass(20_000, 1000);
+  round().clear();
+  round().score = 130;
+  const mails = () => player().part('mail', () => ({ mails: [] as unknown[] })).mails.length;
+  const before = mails();
+  await lose();
+  await loseAnswer('C_HALLOWEEN_GAME_END', () => tap(question().btn_canel));
+  expect([result().valueLab.text, data().ending, data().MaxValue, ui.status.selectedIndex]).toEqual([
+    '130',
+    null,
+    130,
+    0,
+  ]);
+  expect(mails() - before).toBe(1);
+});
+
+it('gives a ticket back whose round never came, and sells more', async () => {
+  await open(HalloweenShootModule);
+  const had = tickets();
+  const ui = view(HalloweenShootModule);
+  await loseAnswer('C_HALLOWEEN_GAME_START', () => tap(ui.btn_start));
+  expect([tickets(), ui.status.selectedIndex]).toEqual([had, 0]);
+  change(({ bag }) => bag.add(FixedItemId.Diamond, 20));
+  await play.pass(500);
+  await tap(ui.btn_add);
+  const shop = view(ModuleId.CardExchangeModule);
+  await tap(shop.btn_max);
+  await tap(shop.btn_cost);
+  const bought = Number(shop.buyLab.text);
+  expect([tickets(), data().BuyCount, ui.countLab.text]).toEqual([
+    ...[[had[0] + bought, had[1] + bought], bought, String(had[0] + bought)],
+  ]);
+});

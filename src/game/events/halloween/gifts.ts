@@ -1,0 +1,54 @@
+import type { halloweenGiftItem } from '../../../../interface/halloween';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargePage } from '../../../core/session/records/kinds';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { drawPrice } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showRewards } from '../../../widgets/rewards';
+import { giftShop } from '../../commerce/shops/eventShops';
+import { isGone } from '../../commerce/shops/offer';
+import { player } from '../../commerce/shops/player';
+import { order } from '../../commerce/shops/shop';
+import type { Draw, HalloweenView } from './main';
+
+type Cell = Bound<typeof halloweenGiftItem>;
+const FREE = 'free';
+
+/** Something for nothing now and then, and packs for money. */
+export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
+  const shop = giftShop(RechargePage.HALLOWEEN);
+
+  const canTake = () => {
+    const { Time, Count } = Mgr.data.Activity.Halloween;
+    return Time <= serverTime() && Count < (Mgr.cfg.GetHalloween()?.limit ?? 0);
+  };
+  function drawFree(cell: Cell): void {
+    cell.nameLab.text = clientText('halloween_free');
+    cell.desLab.text = clientText('CN_249');
+    cell.limitLab.visible = false;
+    showRewards(screen, cell, Mgr.cfg.GetHalloween()?.freeReward ?? []);
+    CommonUtil.renderRechargeLang3(cell.btn_buy, 'CN_334');
+    cell.btn_buy.grayed = !canTake();
+    screen.addClickEvent(cell.btn_buy, () => {
+      if (canTake()) controllers.events?.HalloweenGetReward(activityId);
+    });
+  }
+
+  const gifts = screen.list(ui.giftList, (cell: Cell, gift: Cfg<'PaymentActivityShop'> | typeof FREE) => {
+    if (gift === FREE) {
+      drawFree(cell);
+      return;
+    }
+    const sold = shop.sold(gift);
+    cell.nameLab.text = clientText(gift.giftNameDes);
+    cell.desLab.text = clientText(gift.zkShow);
+    showRewards(screen, cell, gift.rewardItems);
+    drawPrice(screen, cell, { offer: gift, sold, isGone: isGone(gift, sold, player), buy: () => order(shop, gift) });
+  });
+  return () => gifts.render([FREE, ...Mgr.cfg.GetRechargeActivityByActivityId(activityId)]);
+}

@@ -1,0 +1,52 @@
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { CANDY, halloween, S_HALLOWEEN } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { OrderInfo } from '../../../core/session/records/orderInfo';
+import { Sweet } from './plan';
+
+function recordAt(records: Map<number, OrderInfo>, place: number): OrderInfo {
+  const record = records.get(place) ?? OrderInfo.create();
+  records.set(place, record);
+  return record;
+}
+
+/** The candy orders, the candy kitchen, and the free gift. */
+export class HalloweenData {
+  /** How often the free gift was taken, and when there is another one (server ms). */
+  Count = 0;
+  Time = 0;
+  /** By place: `Index` is the candy, `Type` the quality; from `CanDoTime` on it can be delivered. */
+  readonly orders = new Map<number, OrderInfo>();
+  /** By place: a pot that isn't here is locked. `Index` is the candy, 0 for none; it is done at `CanDoTime`. */
+  readonly candy = new Map<number, OrderInfo>();
+
+  parseInfo({ activityId, info, items, orderList, candyList }: S_HALLOWEEN): void {
+    if (info) {
+      this.Count = info.rewardCount;
+      this.Time = info.cdTime;
+      Mgr.data.SetItem(Sweet.score, info.score);
+      for (const rung of info.reward.split(',').filter(Boolean)) Mgr.data.Activity.AddGetted(activityId, Number(rung));
+    }
+    if (items.size > 0) Mgr.data.SetItems(ItemInfo.createItemsI(items));
+    for (const order of orderList) this.parseOrder(order);
+    for (const candy of candyList) this.parseCandy(candy);
+  }
+
+  parseOrder({ pos, indexId, quality, endTime }: halloween.ORDER): void {
+    Object.assign(recordAt(this.orders, pos), { Index: indexId, Type: quality, CanDoTime: endTime });
+  }
+  parseCandy({ pos, indexId, endTime }: CANDY): void {
+    Object.assign(recordAt(this.candy, pos), { Index: indexId, CanDoTime: endTime });
+  }
+  /** Another pot can be used. */
+  CandyUnlock(pos: number): void {
+    Object.assign(recordAt(this.candy, pos), { Index: 0, CanDoTime: 0 });
+  }
+
+  GetOrder(pos: number): OrderInfo | undefined {
+    return this.orders.get(pos);
+  }
+  GetCandy(pos: number): OrderInfo | undefined {
+    return this.candy.get(pos);
+  }
+}

@@ -1,0 +1,38 @@
+import type { halloweenPointItem } from '../../../../interface/halloween';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { givenBy, showReward } from '../../../widgets/rewards';
+import type { Draw, HalloweenView } from './main';
+
+/** What the points open, rung by rung. */
+export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
+  const rungs = screen.list(
+    ui.pointList,
+    (cell: Bound<typeof halloweenPointItem>, rung: Cfg<'ActivityProgressReward'>) => {
+      const { indexId, itemId, num } = rung;
+      const isTaken = Mgr.data.Activity.IsGetted(activityId, indexId);
+      const isReached = () => Mgr.data.GetItemCount(itemId) >= num;
+      const { qualityImg, iconLoader, countLab } = cell;
+      showReward(screen, { qualityImg, iconLoader, countLab }, givenBy(rung, isTaken)[0]);
+      cell.costLab.text = String(num);
+      CommonUtil.renderBtn(
+        cell.btn_do,
+        clientText(isTaken ? 'CN_140' : 'CN_334'),
+        !isTaken && isReached() ? ButtonStyle.green : ButtonStyle.grey,
+      );
+      screen.addClickEvent(cell.btn_do, () => {
+        if (isTaken) return;
+        if (isReached()) controllers.events?.GetActivityReward(activityId, indexId);
+        else Msg.prompLang('CN_2231', num);
+      });
+    },
+  );
+  return () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId));
+}

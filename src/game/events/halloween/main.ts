@@ -1,0 +1,141 @@
+import type { halloweenTab, halloweenView } from '../../../../interface/halloween';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { EventPage } from '../pages/eventPage';
+import { giftsOn } from './gifts';
+import { kitchenOn } from './kitchen';
+import { ladderOn } from './ladder';
+import { ordersOn } from './orders';
+import { halloweenPlan, Sweet } from './plan';
+import { ranksOn } from './ranks';
+
+export type HalloweenView = Bound<typeof halloweenView>;
+/** Fills one page of the street; called again whenever something on it has changed. */
+export type Draw = () => void;
+
+const Page = { orders: 0, kitchen: 3, ranks: 5, ladder: 6, gifts: 7 } as const;
+type Page = (typeof Page)[keyof typeof Page];
+/** In the order of the tabs: title, and the number of the picture. */
+const tabs: readonly [page: Page, title: string, picture: number][] = [
+  [Page.orders, 'CN_2200', 0],
+  [Page.ranks, 'CN_2202', 2],
+  [Page.ladder, 'CN_2211', 6],
+  [Page.kitchen, 'CN_2203', 3],
+  [Page.gifts, 'CN_2204', 4],
+];
+/** An answer that doesn't come frees the tabs after this time (ms). */
+const LAPSE = 3000;
+
+/** The street of sweets: orders, kitchen, ranks, ladder and gifts. */
+export class HalloweenMediator extends EventPage<HalloweenView> {
+  protected readonly functionId = halloweenPlan.functionId;
+  private page: Page = Page.orders;
+  private pages!: Record<Page, Draw>;
+  private tabs!: ItemListRender<(typeof tabs)[number], Bound<typeof halloweenTab>>;
+  private hasInfo = false;
+  private hasGifts = false;
+  /** Until when the tabs wait for an answer (server ms). */
+  private waits = 0;
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    this.hasInfo = this.hasGifts = false;
+    this.waits = 0;
+    this.page = Page.orders;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween0.jpg');
+    CommonUtil.renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
+    this.pages = {
+      [Page.orders]: ordersOn(this, ui, activityId),
+      [Page.kitchen]: kitchenOn(this, ui, activityId),
+      [Page.ranks]: ranksOn(this, ui, activityId),
+      [Page.ladder]: ladderOn(this, ui, activityId),
+      [Page.gifts]: giftsOn(this, ui, activityId),
+    };
+    this.tabs = this.list(
+      ui.tabList,
+      (tab: Bound<typeof halloweenTab>, [page, , picture]) => {
+        tab.status.selectedIndex = page;
+        tab.choose.selectedIndex = page === this.page ? 1 : 0;
+        textureMgr.addGLoader(tab.nameLoader, PathCenter.me.getWordImg(`icon_halloween_${picture}`));
+      },
+      (_tab: Bound<typeof halloweenTab>, [page]) => this.choose(page),
+    );
+    this.tabs.render(tabs, true, false);
+    this.listenTo();
+    this.choose(Page.orders);
+    this.every(LAPSE, () => !this.hasInfo && this.choose(Page.orders));
+    controllers.main.GetExchangeInfo(activityId);
+    this.showTime(ui.valueLab);
+    Mgr.local.AddTodayOpen(TodayOpenType.HALLOWEEN);
+    this.dispatch(MainCmd.REDPOINT_HALLOWEEN);
+  }
+
+  private listenTo(): void {
+    const { HALLOWEEN_INFO_UPDATE, HALLOWEEN_ORDER_UPDATE, HALLOWEEN_CANDY_UPDATE, HALLOWEEN_REWARD_UPDATE } =
+      ActivityCmd;
+    this.listen(HALLOWEEN_INFO_UPDATE, () => {
+      this.hasInfo = true;
+      this.show(this.page);
+    });
+    this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, () => this.show(Page.ranks));
+    this.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => {
+      this.hasGifts = true;
+      this.show(Page.gifts);
+    });
+    const changes: [string, Page][] = [
+      [HALLOWEEN_ORDER_UPDATE, Page.orders],
+      [HALLOWEEN_CANDY_UPDATE, Page.kitchen],
+      [MainCmd.EXCHANGE_UPDATE, Page.kitchen],
+      [ActivityCmd.ACTIVITY_GET_UPDATE, Page.ladder],
+      [HALLOWEEN_REWARD_UPDATE, Page.gifts],
+    ];
+    for (const [told, page] of changes) {
+      this.listen(told, () => {
+        this.showScore();
+        if (this.hasInfo && this.page === page) this.pages[page]();
+      });
+    }
+  }
+
+  /** Some pages have to be asked for first: they show when the answer is there. */
+  private choose(page: Page): void {
+    if (serverTime() < this.waits) return;
+    const { activityId } = this;
+    if (page === Page.gifts) {
+      if (this.hasGifts) this.show(page);
+      else this.ask(() => controllers.main.GetActivityRechargeTimes(activityId));
+    } else if (!this.hasInfo) this.ask(() => controllers.events?.GetHalloweenInfo(activityId));
+    else if (page === Page.ranks) this.ask(() => controllers.events?.GetRankActivity(activityId));
+    else this.show(page);
+  }
+
+  private ask(request: () => void): void {
+    this.waits = serverTime() + LAPSE;
+    request();
+  }
+
+  private show(page: Page): void {
+    this.waits = 0;
+    this.page = page;
+    this.ui.status.selectedIndex = page;
+    this.ui.titleLab.text = clientText(tabs.find(([one]) => one === page)![1]);
+    this.tabs.fresh();
+    this.showScore();
+    this.pages[page]();
+  }
+
+  private showScore(): void {
+    const score = String(Mgr.data.GetItemCount(Sweet.score));
+    this.ui.countLab.text = score;
+    this.ui.myRankLab.text = score;
+  }
+}

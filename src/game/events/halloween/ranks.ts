@@ -1,0 +1,33 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { showHead } from '../../../widgets/heads';
+import { rankList, showPlain } from '../../../widgets/ranks';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import type { Draw, HalloweenView } from './main';
+
+/** The player's own place among the ranked, as it is told. */
+export function placeWords(activityId: number): string {
+  const own = Mgr.data.Activity.GetRank(activityId).findLastIndex(({ Id }) => Id === Mgr.data.User.UserId);
+  return own < 0 ? clientText('CN_490') : String(own + 1);
+}
+
+/** Who has made the most children happy. */
+export function ranksOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
+  const { User, Activity } = Mgr.data;
+  screen.textureMgr.addPanelBg(ui.rankBgLoader, 'bg_halloween2.png');
+  showPlain(ui.nameLab, User.myUserInfo.Name);
+  showHead(screen, ui.head, User.myUserInfo);
+  CommonUtil.renderBtn(ui.btn_rankReward, clientText('CN_2045'), ButtonStyle.green);
+  screen.addClickEvent(
+    ui.btn_rankReward,
+    () => void Mgr.module.openModule(ModuleId.HalloweenRankInfoModule, activityId),
+  );
+  const ranks = rankList(screen, ui.rankList);
+  return () => {
+    ui.rankLab.text = placeWords(activityId);
+    ranks.show(Activity.GetRank(activityId));
+  };
+}

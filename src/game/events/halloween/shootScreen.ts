@@ -1,0 +1,253 @@
+import type { halloweenShootView } from '../../../../interface/halloween';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { EnterFrameDispatcher } from '../../../core/framework/time/enterFrameDispatcher';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RandonNumber } from '../../../core/session/records/numbers';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { canPay } from '../../commerce/shops/shop';
+import { EventPage } from '../pages/eventPage';
+import { Lanterns } from './lanterns';
+import { Shoot, shootPlan } from './plan';
+import { ShootField } from './shootField';
+import { type Meeting, Shooting } from './shooting';
+
+/** The count-buy dialog sells tickets instead of a row. */
+const TICKETS = 2;
+/** An answer that takes longer doesn't come (ms). */
+const LAPSE = 3000;
+const Page = { start: 0, play: 1 } as const;
+const SOUNDS: Record<Meeting['result'], string> = {
+  caught: 'Sound_Ghost_01',
+  opened: 'Sound_Ghost_02',
+  bounced: 'Sound_Ghost_03',
+};
+
+/**
+ * Where a round stands: none, running, held while the player is asked whether he leaves, lost and waiting for his answer,
+ * paid for to go on, or over until the server has counted it.
+ */
+type State = 'none' | 'running' | 'leaving' | 'lost' | 'paying' | 'over';
+
+/** Ghosts come down three lanes, and coloured light catches them. */
+export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShootView>> {
+  protected readonly functionId = shootPlan.functionId;
+  protected override readonly staysOpen = true;
+  private rules!: Cfg<'HalloweenGame'>;
+  private round!: Shooting;
+  private field!: ShootField;
+  private lanterns!: Lanterns;
+  private state: State = 'none';
+  /** Until when an answer may come (server ms). */
+  private waits = 0;
+  private canRevive = false;
+  private timer = 0;
+
+  private get data() {
+    return Mgr.data.Activity.Shoot;
+  }
+
+  protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const rules = Mgr.cfg.GetHalloweenGame(activityId);
+    if (!rules) {
+      this.end();
+      return;
+    }
+    this.rules = rules;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween.jpg');
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, Shoot.ticket, false);
+    ui.btn_rank.nameLab.text = clientText('funName_32');
+    ui.btn_reward.nameLab.text = clientText('CN_125');
+    this.round = this.newRound();
+    this.field = new ShootField(ui.itemView);
+    this.lanterns = new Lanterns(this, (aim) => {
+      this.round.fire(aim);
+      this.playSoundEffect('Sound_Light_01');
+    });
+    this.addClickEvent(ui.btn_start, () => {
+      if (canPay(rules.costItems)) controllers.events?.HalloweenGameStart(activityId);
+    });
+    this.addClickEvent(ui.closeBtn, this.leave);
+    this.addClickEvent(ui.btn_add, () => {
+      if (this.data.BuyCount >= rules.spendMax) Msg.prompLang('CN_180');
+      else Mgr.module.openModule(ModuleId.CardExchangeModule, [activityId, TICKETS]);
+    });
+    this.addClickEvent(ui.btn_rank, () => void Mgr.module.openModule(ModuleId.HalloweenShootRankModule, activityId));
+    this.addClickEvent(
+      ui.btn_reward,
+      () => void Mgr.module.openModule(ModuleId.HalloweenShootRewardModule, activityId),
+    );
+    this.listen(ActivityCmd.HALLOWEEN_GAME_UPDATE, this.drawStart);
+    this.listen(ActivityCmd.HALLOWEEN_GAME_START, this.start);
+    this.listen(ActivityCmd.HALLOWEEN_GAME_COST, this.revive);
+    this.listen(ActivityCmd.HALLOWEEN_GAME_END, this.showStart);
+    const words = (seconds: number) => (seconds > 0 ? TimeUtil.SecondsToWordDHM(seconds) : TimeUtil.SecondsToHMS(0));
+    countDown(this, ui.timeLab, endTime * 1000, words);
+    this.showStart();
+    this.every(1000, this.tick);
+    // The round goes by frames: sixty a second.
+    EnterFrameDispatcher.instance.setFrameRateTemporary();
+    TimeMgr.me.addFrame(this.onFrame, this);
+    this.onRelease(() => {
+      TimeMgr.me.removeFrame(this.onFrame, this);
+      EnterFrameDispatcher.instance.restoreFrameRate();
+      TimeMgr.me.clearTimeOut(this.timer);
+      this.state = 'none';
+      this.field.dispose();
+    });
+    controllers.events?.GetHalloweenGameInfo(activityId);
+  }
+
+  private newRound(): Shooting {
+    return new Shooting(this.rules, Mgr.cfg.HalloweenShoots.getValues(), RandonNumber);
+  }
+
+  private turn(state: State): void {
+    this.state = state;
+    this.lanterns.isOpen = state === 'running';
+  }
+
+  // The start page
+
+  private drawStart(): void {
+    const { ui, data } = this;
+    ui.countLab.text = String(Mgr.data.GetItemCount(Shoot.ticket));
+    ui.desLab1.text = clientText('CN_2218', data.MaxValue);
+  }
+
+  /** The round is over, whatever has come of it. */
+  private showStart(): void {
+    this.turn('none');
+    TimeMgr.me.clearTimeOut(this.timer);
+    this.round.clear();
+    this.field.draw(this.round);
+    this.ui.status.selectedIndex = Page.start;
+    this.drawStart();
+  }
+
+  // A round
+
+  private start(): void {
+    this.round = this.newRound();
+    this.canRevive = true;
+    this.ui.status.selectedIndex = Page.play;
+    this.ui.maxLab.text = `${clientText('CN_2221')}:${this.data.MaxValue}`;
+    this.drawScore();
+    this.goOn();
+  }
+
+  /** On an empty field. */
+  private goOn(): void {
+    this.round.clear();
+    this.field.draw(this.round);
+    this.turn('running');
+    this.waitForGhost();
+  }
+
+  private revive(): void {
+    if (this.state !== 'paying') return;
+    this.data.GameSecond = true;
+    this.canRevive = false;
+    this.goOn();
+  }
+
+  private drawScore(): void {
+    this.ui.valueLab.text = `${clientText('CN_2220')}:${this.round.score}`;
+  }
+
+  private waitForGhost(): void {
+    TimeMgr.me.clearTimeOut(this.timer);
+    this.timer = TimeMgr.me.setTimeOut(
+      () => {
+        this.round.haunt();
+        this.waitForGhost();
+      },
+      this,
+      this.round.pause,
+    );
+  }
+
+  private onFrame(): void {
+    if (this.state !== 'running') return;
+    const { round, field } = this;
+    // Whoever came since the last frame is shown before he can meet anybody.
+    field.draw(round);
+    const step = round.step();
+    field.show(step);
+    field.draw(round);
+    for (const { result } of step.meetings) this.playSoundEffect(SOUNDS[result]);
+    if (step.meetings.length > 0) this.drawScore();
+    if (step.lostWith !== undefined) this.lose(step.lostWith);
+  }
+
+  private lose(score: number): void {
+    this.playSoundEffect('Sound_Wrong_01');
+    if (this.canRevive) {
+      this.turn('lost');
+      this.offerRevive();
+    } else this.finish(score);
+  }
+
+  private offerRevive(): void {
+    const { activityId, rules } = this;
+    CoreFunction.alert({
+      content: clientText('CN_2227', HtmlUtil.GetCostItems(rules.resurrection)),
+      okFunc: () => {
+        if (this.state !== 'lost' || !canPay(rules.resurrection)) return;
+        this.turn('paying');
+        this.waits = serverTime() + LAPSE;
+        controllers.events?.HalloweenGameCost(activityId);
+      },
+      cancelFun: () => {
+        if (this.state === 'lost') this.finish(this.round.score);
+      },
+    });
+  }
+
+  private finish(score: number): void {
+    this.turn('over');
+    this.waits = serverTime() + LAPSE;
+    controllers.events?.HalloweenGameEnd(this.activityId, score);
+  }
+
+  private leave(): void {
+    const before = this.state;
+    if (before === 'none') this.closeMe();
+    else if (before === 'over') this.showStart();
+    else if (before === 'running') {
+      this.turn('leaving');
+      CoreFunction.alert({
+        content: clientText('CN_2223'),
+        okFunc: () => {
+          if (this.state === 'leaving') this.finish(this.round.score);
+        },
+        cancelFun: () => {
+          if (this.state === 'leaving') this.turn('running');
+        },
+      });
+    }
+  }
+
+  /** A question that didn't come is asked again, and an answer that doesn't come isn't waited for. */
+  private tick(): void {
+    const isAsked = [ModuleId.AlertModule, ModuleId.CAlertModule].some((id) => Mgr.module.isOpen(id));
+    const isLate = serverTime() > this.waits;
+    if (this.state === 'paying' && isLate) this.turn('lost');
+    if (this.state === 'over' && isLate) this.showStart();
+    if (isAsked) return;
+    if (this.state === 'lost') this.offerRevive();
+    if (this.state === 'leaving') this.turn('running');
+  }
+}

@@ -1,0 +1,37 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { GObject } from '../../../engine/toolkit/object';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { Dress } from './lists';
+
+// What several pages of events show besides their list.
+
+/**
+ * Shows in `iconLoader` and `countLab` how much the player has of what counts on the page. The page isn't new any more
+ * today: `flag` remembers that, and whoever shows its red dot is `told`.
+ */
+export const purse =
+  (itemId: number, flag: string, told: keyof typeof MainCmd): Dress =>
+  (page, ui) => {
+    CommonUtil.renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
+    const draw = () => {
+      ui.countLab.text = String(Mgr.data.GetItemCount(itemId));
+    };
+    for (const change of [MainCmd.EXCHANGE_UPDATE, ActivityCmd.CARD_UPDATE]) page.listen(change, draw);
+    draw();
+    Mgr.local.AddTodayOpen(flag);
+    page.dispatch(MainCmd[told]);
+  };
+
+/** How long an event still takes, as most pages tell it. */
+export const timeLeft = (seconds: number): string => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds);
+
+/** Tells how long it is until the day's tasks and limits begin anew. */
+export function untilMidnight(screen: BaseRender, label: GObject & { text: string }, words = 'CN_386'): void {
+  const tell = (seconds: number) => clientText(words, TimeUtil.SecondsToWordHMS(seconds));
+  countDown(screen, label, TimeUtil.DayZeroTime(), tell, () => untilMidnight(screen, label, words));
+}

@@ -1,0 +1,50 @@
+import type { Cfg } from '../../../core/config/tables';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { GComponent } from '../../../engine/toolkit/component';
+import type { GObject } from '../../../engine/toolkit/object';
+import { countDown } from '../../../widgets/countDown';
+
+const SECOND = 1000;
+
+/** The base of an event's pages. They open only while the event takes place, and close with it. */
+export abstract class EventPage<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+  protected abstract readonly functionId: number;
+  protected activity!: Cfg<'Activity'>;
+  /** It goes on after the end: with a round that is still played, with the result, or with the next event of its kind. */
+  protected readonly staysOpen: boolean = false;
+
+  override awake(): void {
+    super.awake();
+    const activity = Mgr.way.firstActivity(this.functionId);
+    if (!activity || activity.endTime * 1000 <= serverTime()) {
+      Msg.prompLang('event_over');
+      this.end();
+      return;
+    }
+    this.activity = activity;
+    if (!this.staysOpen) this.every(SECOND, () => activity.endTime * 1000 <= serverTime() && this.end());
+    this.begin(activity);
+  }
+
+  /** Fills the page. */
+  protected abstract begin(activity: Cfg<'Activity'>): void;
+
+  protected get activityId(): number {
+    return this.activity.activityId;
+  }
+
+  /** Tells how long the event still takes. */
+  showTime(label: GObject & { text: string }, words: (seconds: number) => string = TimeUtil.SecondsToWordDHM): void {
+    countDown(this, label, this.activity.endTime * 1000, words);
+  }
+
+  /** The event is over, or the next of its kind follows. */
+  protected end(): void {
+    this.closeMe();
+    Mgr.way.UpdateActivity();
+  }
+}

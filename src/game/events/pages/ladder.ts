@@ -1,0 +1,59 @@
+import type { newFlowerGetItem, newFlowerGetView } from '../../../../interface/activity/ladder';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { EventRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { Claim, claimOf } from '../../../widgets/claims';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
+
+type Rung = Cfg<'ActivityProgressReward'>;
+const READY = 1;
+const WAITING = 3;
+
+/** What an event gives for its points, opened with its activity. */
+export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetView>, number> {
+  private get point(): number {
+    return Mgr.data.Activity.Point_Id(this.openData);
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, openData: activityId, point } = this;
+    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, point, false);
+    ui.countLab.text = String(Mgr.data.Activity.Point_All(activityId));
+    ui.desLab2.text = clientText('CN_669', Mgr.cfg.GetItemName(point));
+    const rungs = this.list(ui.list, this.drawRung);
+    const draw = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId), false);
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
+    draw();
+    // It closes with the event.
+    const { endTime = 0 } = Mgr.cfg.getActivityCfg(activityId) ?? {};
+    if (endTime) this.every(1000, () => serverTime() >= endTime * 1000 && this.closeMe());
+  }
+
+  private drawRung(cell: Bound<typeof newFlowerGetItem>, rung: Rung): void {
+    const { openData: activityId, point, textureMgr } = this;
+    const { Activity } = Mgr.data;
+    const { indexId, num } = rung;
+    const isTaken = Activity.IsGetted(activityId, indexId);
+    const claim = claimOf(Activity.Point_All(activityId) >= num, isTaken);
+    cell.status.selectedIndex = claim;
+    CommonUtil.renderLoader(textureMgr, cell.iconImg, point, false);
+    cell.countLab.text = String(num);
+    textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
+    const [first, second] = givenBy(rung, isTaken);
+    showReward(this, { iconImg: cell.rewardIcon1, countLab: cell.rewardLab1 }, first, { count: ifMany });
+    showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2 }, second, { count: ifMany });
+    CommonUtil.renderBtn(cell.btn_do, clientText('CN_334'), claim === Claim.ready ? READY : WAITING);
+    this.addClickEvent(cell.btn_do, () => {
+      if (claim === Claim.ready) this.controller.GetActivityReward(activityId, indexId);
+      else if (claim === Claim.closed) Msg.prompLang('CN_391', Mgr.cfg.GetItemName(point), num);
+    });
+  }
+}

@@ -1,0 +1,118 @@
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { RechargePage } from '../../../core/session/records/kinds';
+import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GComponent } from '../../../engine/toolkit/component';
+import type { GList } from '../../../engine/toolkit/list';
+import type { GObject } from '../../../engine/toolkit/object';
+import { type ClaimData, claimOf, claimOrder, stepList } from '../../../widgets/claims';
+import { type RankRow, rankList } from '../../../widgets/ranks';
+import { partOf } from '../../../widgets/rewards';
+import { taskList } from '../../../widgets/tasks';
+import { sellExchanges, sellGifts } from '../../commerce/shops/eventShops';
+import { EventPage } from './eventPage';
+
+// The pages that most events have. A screen of an event is a class from one of these, made with its function:
+//
+//   defineScreen({ id: ModuleId.SpringShopModule, …, mediator: exchangePage(F.SPRING) })
+//
+// Each fills the `list` of its component, whose rows have the usual names (see interface/kit/rewards.ts). What else a page
+// shows is filled by `dress`. Words that never change stand in the component.
+
+const FLIES = 1;
+type View = GComponent & { list: GList };
+export type Dress<UI = any> = (page: EventPage<any>, ui: UI, activity: Cfg<'Activity'>) => void;
+
+/** A page that has one list. */
+const listPage = (functionId: number, fill: Dress<View>, dress?: Dress) =>
+  class extends EventPage<View> {
+    protected readonly functionId = functionId;
+    protected begin(activity: Cfg<'Activity'>): void {
+      dress?.(this, this.ui, activity);
+      fill(this, this.ui, activity);
+    }
+  };
+
+/** What the event sells for money. */
+export const giftPage = (functionId: number, page: RechargePage, dress?: Dress) =>
+  listPage(functionId, (screen, { list }, { activityId }) => sellGifts(screen, list, activityId, page), dress);
+
+/** What it exchanges for its own things. */
+export const exchangePage = (functionId: number, dress?: Dress) =>
+  listPage(functionId, (screen, { list }, { activityId }) => sellExchanges(screen, list, activityId), dress);
+
+export const taskPage = (functionId: number, dress?: Dress) =>
+  listPage(
+    functionId,
+    (screen, { list }, { activityId }) => {
+      const tasks = taskList(
+        screen,
+        list,
+        (id) => Mgr.cfg.getTaskCfg(id),
+        ({ Id }) => controllers.main.GetTaskReward(activityId, Id, FLIES),
+      );
+      const draw = () => tasks.show(Mgr.task.GetTasks(activityId));
+      screen.listen(MainCmd.TASK_UPDATE, draw);
+      draw();
+      controllers.main.GetTaskInfo(activityId);
+    },
+    dress,
+  );
+
+/** Rewards for the money that was spent meanwhile. `moneyLab`, or else `desLab`, tells how much that is. */
+export const spendingPage = (functionId: number, dress?: Dress) =>
+  listPage(
+    functionId,
+    (screen, ui: View, { activityId }) => {
+      const { Recharge } = Mgr.data.Main;
+      // A page that has a `countLab` lays out the amount itself.
+      const total = 'countLab' in ui ? undefined : partOf<GObject>(ui, 'moneyLab', 'desLab');
+      const spent = () => Recharge.ActivityMoney(activityId);
+      const claim = ({ id, num }: Cfg<'Cumulative'>) =>
+        claimOf(spent() >= num, Recharge.ActivityReward(activityId, id));
+      const steps = stepList(
+        screen,
+        ui.list,
+        (step: Cfg<'Cumulative'>): ClaimData => ({
+          words: clientText('CN_887'),
+          progress: HtmlUtil.getNumText(spent(), step.num),
+          rewards: step.rewardItems,
+          claim: claim(step),
+          take: () => controllers.offers?.GetActivityReward?.(activityId, step.id),
+          refuse: () => Msg.prompLang('CN_469'),
+        }),
+      );
+      const draw = () => {
+        if (total) total.text = `${clientText('CN_886')}${Math.round(spent())}`;
+        steps.render(claimOrder(Mgr.cfg.getActRewardCfgs(activityId), claim));
+      };
+      screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
+      draw();
+      controllers.offers?.GetActivityMoneyInfo?.(activityId);
+    },
+    dress,
+  );
+
+/** Who has gained most. `myInfo` is the player's own row, and `btn_info` leads to what each place is rewarded with. */
+export const rankPage = (functionId: number, dress?: Dress) =>
+  listPage(
+    functionId,
+    (screen, ui: View & { myInfo?: RankRow; btn_info?: GObject }, activity) => {
+      const { activityId } = activity;
+      const { Activity } = Mgr.data;
+      const ranks = rankList(screen, ui.list, ui.myInfo);
+      const draw = () => ranks.show(Activity.GetRank(activityId), Activity.Point_All(activityId));
+      if (ui.btn_info) {
+        screen.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.RankRewardModule, activity));
+      }
+      screen.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, draw);
+      draw();
+      controllers.events?.GetRankActivity?.(activityId);
+    },
+    dress,
+  );

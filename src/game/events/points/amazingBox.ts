@@ -1,0 +1,179 @@
+import type { amazingBoxItem, amazingBoxView } from '../../../../interface/activity/points';
+import { ActAndFunType } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import type { S_SURPRISE_BOX_EXCHANGE } from '../../../core/net/messages';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { canPay } from '../../commerce/shops/shop';
+import { timeLeft } from '../pages/dresses';
+import { EventPage } from '../pages/eventPage';
+import { qualityAt, refreshPrice, unlockPrice } from './prices';
+
+type Cell = Bound<typeof amazingBoxItem>;
+const PLACES = [1, 2, 3];
+const MARKS = [189, 375, 561];
+const QUALITIES = 5;
+/** How a lucky exchange is told (ms). */
+const RISE = { time: 1000, height: 200 };
+
+const cells = (prices: ReadonlyMap<number, number>) => [...prices].map(([entityID, value]) => ({ entityID, value }));
+
+/** Three boxes, each with a task that opens it, and an exchange for the points in them. */
+export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> {
+  protected readonly functionId = ActAndFunType.Amazing_Box;
+  private boxes!: ItemListRender<number>;
+  private place = 1;
+  private offers: Cfg<'SurpriseBoxExchange'>[] = [];
+
+  private get model() {
+    return Mgr.data.Activity.AmazingBox;
+  }
+
+  protected begin({ activityId, actName, guide }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_ab.png');
+    ui.titleLab.text = clientText(actName);
+    ui.desLab3.text = `${clientText('CN_238')}:`;
+    this.boxes = this.list(ui.list, this.drawBox);
+    this.offers = Mgr.cfg.GetSBoxExchangeByActivityId(activityId).slice(0, PLACES.length);
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.Point_Id(activityId), false);
+    this.showPrice(ui.btn_fresh, refreshPrice());
+    for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
+    this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
+    const events = controllers.events;
+    this.addClickEvent(ui.btn_fresh, () => {
+      if (this.isOpen && canPay(cells(refreshPrice()), 1, true)) events?.FreshBox(activityId, this.place);
+    });
+    this.addClickEvent(ui.btn_speed, () => {
+      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.CompleteBox(activityId, this.place);
+    });
+    this.addClickEvent(ui.btn_finish, () => {
+      if (this.model.GetBoxTask(this.place)?.isComplete) events?.GetRewardBox(activityId, this.place);
+    });
+    this.showTime(ui.lastLab, timeLeft);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
+    this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
+    this.draw();
+    events?.GetBoxInfo(activityId);
+    if (Mgr.data.User.IsActIdPlay(activityId)) return;
+    Mgr.data.User.AddActIdPlay(activityId);
+    if (guide) Mgr.data.guide.startupWeak(guide);
+  }
+
+  /** The chosen box has a task that isn't done. */
+  private get isOpen(): boolean {
+    const task = this.model.GetBoxTask(this.place);
+    return task !== undefined && !task.isComplete;
+  }
+
+  private showPrice(button: Bound<typeof amazingBoxView>['btn_fresh'], price: ReadonlyMap<number, number>): void {
+    const [id, count] = [...price].at(-1) ?? [0, 0];
+    CommonUtil.renderLoader(this.textureMgr, button.iconImg, id, false);
+    button.desLab2.text = String(count);
+  }
+
+  private slot(i: number) {
+    const { ui } = this;
+    return [
+      { button: ui.btn_buy1, iconImg: ui.rewardIcon1, countLab: ui.countLab1 },
+      { button: ui.btn_buy2, iconImg: ui.rewardIcon2, countLab: ui.countLab2 },
+      { button: ui.btn_buy3, iconImg: ui.rewardIcon3, countLab: ui.countLab3 },
+    ][i];
+  }
+
+  private showOffer(i: number, { indexId, costItems, rewardItems }: Cfg<'SurpriseBoxExchange'>): void {
+    const { button, ...slot } = this.slot(i);
+    showReward(this, slot, rewardItems[0]);
+    const price = Number(costItems[0]?.value ?? 0);
+    CommonUtil.renderLoader(this.textureMgr, button.costIcon, Number(costItems[0]?.entityID ?? 0), false);
+    CommonUtil.renderCostBtn(button, String(price));
+    this.addClickEvent(button, () => {
+      if (Mgr.data.Activity.Point_Now(this.activityId) >= price)
+        controllers.events?.ExchangeBox(this.activityId, indexId);
+    });
+  }
+
+  /** Now and then an exchange brings several times as much. */
+  private onUpdate(reply?: S_SURPRISE_BOX_EXCHANGE): void {
+    const i = reply && reply.times !== 1 ? this.offers.findIndex(({ indexId }) => indexId === reply.indexId) : -1;
+    if (i >= 0) {
+      const { x, y } = this.slot(i).iconImg.localToGlobal();
+      Mgr.ani.ShowImageUp(PathCenter.me.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
+    }
+    this.draw();
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    const points = Mgr.data.Activity.Point_Now(this.activityId);
+    ui.countLab.text = String(points);
+    ui.iconImg.x = ui.desLab3.x + ui.desLab3.width + 3;
+    ui.countLab.x = ui.iconImg.x + ui.iconImg.width + 3;
+    this.boxes.render(PLACES, false);
+    for (const [i, { costItems }] of this.offers.entries()) {
+      this.slot(i).button.grayed = points < Number(costItems[0]?.value ?? 0);
+    }
+    this.drawChosen();
+  }
+
+  private drawBox(cell: Cell, pos: number): void {
+    const task = this.model.GetBoxTask(pos);
+    cell.status.selectedIndex = task ? ((task.Quality - 1) % QUALITIES) + 1 : 0;
+    cell.gouImg.visible = !!task?.isComplete;
+    if (task) {
+      const icon = Mgr.cfg.GetSBoxTask(task.Id)?.iconId ?? '';
+      this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(icon));
+    }
+    const price = unlockPrice(pos);
+    const [id, count] = [...price].at(-1) ?? [0, 0];
+    CommonUtil.renderLoader(this.textureMgr, cell.btn_do.costIcon, id, false);
+    CommonUtil.renderCostBtn(cell.btn_do, String(count));
+    this.addClickEvent(cell.btn_do, () => {
+      if (this.model.GetBoxTask(pos)) return;
+      if (canPay(cells(price))) controllers.events?.UnlockBox(this.activityId, pos);
+    });
+    this.addClickEvent(cell.rect, () => {
+      if (!this.model.GetBoxTask(pos)) return;
+      this.place = pos;
+      this.drawChosen();
+    });
+  }
+
+  private drawChosen(): void {
+    const { ui, place } = this;
+    const task = this.model.GetBoxTask(place);
+    const quality = qualityAt(place);
+    const row = task && Mgr.cfg.GetSBoxTask(task.Id);
+    const parts: GObject[] = [
+      ui.desLab,
+      ui.desLab1,
+      ui.rewardIcon,
+      ui.rewardLab,
+      ui.btn_finish,
+      ui.btn_fresh,
+      ui.btn_speed,
+    ];
+    for (const part of parts) part.visible = task !== undefined;
+    ui.img_j.x = MARKS[place - 1] - ui.img_j.width / 2;
+    if (!task || !quality || !row) return;
+    showReward(this, { iconImg: ui.rewardIcon, countLab: ui.rewardLab }, quality.rewardItems[0]);
+    this.showPrice(ui.btn_speed, new Map(ItemInfo.createItemsC(quality.costItems).map(({ Id, Count }) => [Id, Count])));
+    ui.desLab1.text = clientText(quality.desId);
+    ui.desLab.text = clientText(row.desId, HtmlUtil.getNumText(task.FinishCount, task.Count, true));
+    ui.btn_finish.visible = task.isComplete;
+    ui.btn_fresh.visible = ui.btn_speed.visible = !task.isComplete;
+  }
+}

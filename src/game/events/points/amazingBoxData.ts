@@ -1,0 +1,43 @@
+import type { surpriseBox } from '../../../core/net/messages';
+import { boxPlan } from '../../../core/session/events/pointPlans';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { TaskInfo } from '../../../core/session/records/taskInfo';
+import { MainCmd } from '../../../core/ui/notify/names';
+
+/** Boxes that open once something is done. A place without a task is locked. */
+export class AmazingBoxData {
+  readonly TaskList = new Map<number, TaskInfo>();
+
+  parseBoxTask(tasks: readonly surpriseBox.Task[]): void {
+    for (const task of tasks) {
+      const info = this.TaskList.get(task.pos) ?? new TaskInfo();
+      info.setData2(task);
+      this.TaskList.set(task.pos, info);
+    }
+    this.tell([...this.TaskList.values()].some(({ isComplete, IsFinish }) => isComplete && !IsFinish));
+  }
+
+  GetBoxTask(pos: number): TaskInfo | undefined {
+    return this.TaskList.get(pos);
+  }
+
+  addTaskValue(taskType: number, amount: number, itemId = 0): void {
+    // What is left of the last event counts no more.
+    if (!Mgr.way.CheckOpen(boxPlan.functionId)) return;
+    for (const task of this.TaskList.values()) {
+      const row = Mgr.cfg.GetSBoxTask(task.Id);
+      if (!row || row.taskType !== taskType || (row.itemId !== 0 && row.itemId !== itemId)) continue;
+      const wasComplete = task.isComplete;
+      task.FinishCount += amount;
+      if (wasComplete || !task.isComplete) continue;
+      Mgr.ani.AddTask(task);
+      this.tell(true);
+    }
+  }
+
+  private tell(isOn: boolean): void {
+    Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.AMAZING_BOX, isOn);
+    Mgr.data.Activity.dispatch(MainCmd.REDPOINT_AMAZINGBOX);
+  }
+}

@@ -1,0 +1,211 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import type { S_SURPRISE_BOX_EXCHANGE } from '../../../core/net/messages';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { controllers } from '../../../core/session/controller/controllers';
+import { isRed } from '../../../core/session/dots';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { boxPlan, goalPlans, hundredPlan } from '../../../core/session/events/pointPlans';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { PointsInfo } from '../activityData';
+import { AmazingBoxData } from './amazingBoxData';
+import { HunddadAdurorData } from './hunddadAdurorData';
+import { qualityAt, refreshPrice, unlockPrice } from './prices';
+
+const BOX_ICON = 1157;
+
+const byActivity = (activityId: number) => ({ activityId });
+const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
+
+const requests = {
+  GetHundredInfo: request('C_FLOWER_BLOOMING', byActivity),
+  GetOrderReward: request('C_FLOWER_BLOOMING_REWARD', byPlace, paid),
+  OrderFresh: request('C_FLOWER_BLOOMING_CLEAR_CD', byPlace, paid),
+  GiftBuy: request('C_FLOWER_BLOOMING_BUY', byActivity, paid),
+  GiftFresh: request('C_FLOWER_BLOOMING_CLEAR_GIFT_CD', byActivity, paid),
+  HundredExchange: request('C_FLOWER_BLOOMING_EXCHANGE', byActivity, paid),
+
+  GetGoalInfo: request('C_GOALS', byActivity),
+  GoalExchange: request(
+    'C_GOALS_EXCHANGE',
+    (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
+    paid,
+  ),
+  GoalGiftBuy: request('C_GOALS_BUY', byActivity, paid),
+  GoalGiftFresh: request('C_GOALS_CLEAR_GIFT_CD', byActivity, paid),
+
+  GetBoxInfo: request('C_SURPRISE_BOX', byActivity),
+  UnlockBox: request('C_SURPRISE_BOX_UNLOCK', byPlace, paid),
+  FreshBox: request('C_SURPRISE_BOX_REFRESH', byPlace, paid),
+  CompleteBox: request('C_SURPRISE_BOX_COMPLETE', byPlace, paid),
+  GetRewardBox: request('C_SURPRISE_BOX_REWARD', byPlace, paid),
+  ExchangeBox: request(
+    'C_SURPRISE_BOX_EXCHANGE',
+    (activityId: number, indexId: number) => ({ activityId, indexId }),
+    paid,
+  ),
+};
+
+const hub = () => Mgr.data.Activity;
+const report = (weekly_activity_rewarded: number) =>
+  SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_rewarded });
+
+/** The points are things of the player as well: both tell the same. */
+function takePoints(activityId: number, info: PointsInfo | null | undefined): void {
+  const point = hub().Point_Id(activityId);
+  if (point) Mgr.data.SetItem(point, info?.num ?? 0);
+  hub().parsePoints(activityId, info ?? {});
+}
+
+interface Pack {
+  readonly giftPackCostItems: readonly CfgItem[];
+  readonly giftPackRewardItems: readonly CfgItem[];
+  readonly giftPackCdTime: number;
+}
+/** Settles a bought pack. Answers when it can be bought again (ms). */
+function buyPack(pack: Pack | undefined): number {
+  settle({ costs: pack?.giftPackCostItems, rewards: pack?.giftPackRewardItems, show: 'dialog' });
+  return serverTime() + 1000 * (pack?.giftPackCdTime ?? 0);
+}
+
+const replies: Replies = {
+  S_FLOWER_BLOOMING(reply) {
+    takePoints(reply.activityId, reply.info);
+    hub().HunddadAduror.parseInfo(reply);
+    this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
+  },
+  S_FLOWER_BLOOMING_REWARD({ data }) {
+    const orders = hub().HunddadAduror;
+    const order = data && orders.Order.getValue(data.pos);
+    const amounts = (items: readonly ItemInfo[]) => new Map(items.map(({ Id, Count }) => [Id, Count]));
+    if (order) settle({ costs: amounts(order.Target), rewards: amounts(order.Reward), show: 'fly' });
+    if (data) orders.parseOrder(data);
+    this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
+    report(ActAndFunType.Hundred_Flower);
+  },
+  S_FLOWER_BLOOMING_CLEAR_CD({ activityId, data }) {
+    if (data) hub().HunddadAduror.parseOrder(data);
+    settle({ costs: Mgr.cfg.GetFlowersBloomingCfg(activityId)?.cdCostItems });
+    this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
+  },
+  S_FLOWER_BLOOMING_BUY({ activityId }) {
+    hub().HunddadAduror.CdTime = buyPack(Mgr.cfg.GetFlowersBloomingCfg(activityId));
+    this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
+    report(ActAndFunType.Hundred_Flower);
+  },
+  S_FLOWER_BLOOMING_CLEAR_GIFT_CD({ activityId }) {
+    settle({ costs: Mgr.cfg.GetFlowersBloomingCfg(activityId)?.cdGiftPackCostItems });
+    hub().HunddadAduror.CdTime = 0;
+    this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
+  },
+  S_FLOWER_BLOOMING_EXCHANGE({ activityId, rewardItems }) {
+    const points = new Map([[hub().Point_Id(activityId), hub().Point_Now(activityId)]]);
+    settle({ costs: points, rewards: rewardItems, show: 'fly' });
+    this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
+  },
+
+  S_GOALS({ activityId, info }) {
+    takePoints(activityId, info);
+    hub().GoalTime = info?.giftPackCdTime ?? 0;
+    this.dispatch(ActivityCmd.GOALS_UPDATE);
+  },
+  S_GOALS_EXCHANGE({ indexId, num }) {
+    const row = Mgr.cfg.GetGoalExchangeCfg(indexId);
+    settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'fly' });
+    this.dispatch(ActivityCmd.GOALS_UPDATE);
+  },
+  S_GOALS_BUY({ activityId }) {
+    hub().GoalTime = buyPack(Mgr.cfg.GetGoalsCfg(activityId));
+    this.dispatch(ActivityCmd.GOALS_UPDATE);
+    report(Mgr.cfg.getActivityCfg(activityId)?.funId ?? 0);
+  },
+  S_GOALS_CLEAR_GIFT_CD({ activityId }) {
+    settle({ costs: Mgr.cfg.GetGoalsCfg(activityId)?.cdGiftPackCostItems });
+    hub().GoalTime = 0;
+    this.dispatch(ActivityCmd.GOALS_UPDATE);
+  },
+
+  S_SURPRISE_BOX({ activityId, info, taskList }) {
+    takePoints(activityId, info);
+    hub().AmazingBox.parseBoxTask(taskList);
+    this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
+  },
+  S_SURPRISE_BOX_UNLOCK({ pos, task }) {
+    if (task) hub().AmazingBox.parseBoxTask([task]);
+    settle({ costs: unlockPrice(pos) });
+    this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
+  },
+  S_SURPRISE_BOX_REFRESH({ task }) {
+    if (task) hub().AmazingBox.parseBoxTask([task]);
+    settle({ costs: refreshPrice() });
+    this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
+  },
+  S_SURPRISE_BOX_COMPLETE({ pos, task }) {
+    settle({ costs: qualityAt(pos)?.costItems });
+    if (task) hub().AmazingBox.parseBoxTask([task]);
+    this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
+  },
+  S_SURPRISE_BOX_REWARD({ activityId, pos, task }) {
+    const rewards = qualityAt(pos)?.rewardItems ?? [];
+    // The points are counted on the screen itself: only the rest flies.
+    const isPoint = ({ entityID }: CfgItem) => Number(entityID) === hub().Point_Id(activityId);
+    settle({ rewards: rewards.filter(isPoint), show: 'nothing' });
+    settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'fly' });
+    if (task) hub().AmazingBox.parseBoxTask([task]);
+    this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
+    report(ActAndFunType.Amazing_Box);
+  },
+  S_SURPRISE_BOX_EXCHANGE(reply) {
+    const row = Mgr.cfg.GetSBoxExchange(reply.indexId);
+    settle({ costs: row?.costItems });
+    settle({ rewards: row?.rewardItems, times: reply.times, show: 'fly' });
+    this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE, reply);
+  },
+};
+
+/** Events whose points come from daily work in the garden: goals, a hundred flowers, and boxes with a task each. */
+export const pointEvents = eventFeature(
+  [
+    ...goalPlans.map((plan) => ({ plan, models: { GoalTime: () => hub()?.GoalTime ?? 0 } })),
+    { plan: hundredPlan, models: { HunddadAduror: () => new HunddadAdurorData() } },
+    {
+      plan: boxPlan,
+      models: { AmazingBox: () => new AmazingBoxData() },
+      ask: (activityId: number) => controllers.events?.GetBoxInfo(activityId),
+    },
+  ],
+  {
+    requests: { ActivityController: requests },
+    replies: { ActivityController: replies },
+    iconDots: {
+      [BOX_ICON]: { on: [MainCmd.REDPOINT_AMAZINGBOX], isDue: () => isRed(RedPointType.AMAZING_BOX) },
+    },
+    onWork: (counter, amount, itemId) => hub().AmazingBox.addTaskValue(counter, amount, itemId),
+    later: () => import('./screens'),
+  },
+);
+
+declare module '../activityData' {
+  interface EventModels {
+    AmazingBox: AmazingBoxData;
+    /** When the pack of the goals can be bought again (ms). */
+    GoalTime: number;
+    HunddadAduror: HunddadAdurorData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../../core/ui/notify/notices' {
+  interface NoticeData {
+    AMAZING_BOX_UPDATE: S_SURPRISE_BOX_EXCHANGE | undefined;
+  }
+}

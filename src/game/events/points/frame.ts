@@ -1,0 +1,101 @@
+import type { goalView, hunddadAdurorView } from '../../../../interface/activity/points';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showCost } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { canPay } from '../../commerce/shops/shop';
+import { timeLeft } from '../pages/dresses';
+import { EventPage } from '../pages/eventPage';
+
+type View = Bound<typeof goalView> | Bound<typeof hunddadAdurorView>;
+type Pack = Cfg<'Goals'> | Cfg<'FlowersBlooming'>;
+const GAP = 3;
+
+/** Points that are spent here, the ladder of all that were ever gained, and a pack that can be bought now and then. */
+export abstract class PointPage<UI extends View> extends EventPage<UI> {
+  protected pack!: Pack;
+
+  protected abstract rowOf(activityId: number): Pack | undefined;
+  /** When the pack can be bought again (ms). */
+  protected abstract readonly packTime: number;
+  protected abstract readonly told: string;
+  protected abstract ask(): void;
+  protected abstract buyPack(): void;
+  protected abstract clearPack(): void;
+  /** Shows what the points are spent on. */
+  protected abstract drawList(): void;
+
+  protected begin({ activityId, guide }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const pack = this.rowOf(activityId);
+    if (!pack) {
+      this.end();
+      return;
+    }
+    this.pack = pack;
+    textureMgr.addPanelBg(ui.bgLoader, 'bg_goal.png');
+    textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk5'));
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
+    ui.desLab3.text = `${clientText('CN_238')}:`;
+    const [first, second] = pack.giftPackRewardItems;
+    showReward(this, { iconImg: ui.rewardIcon1, countLab: ui.countLab1 }, first);
+    showReward(this, { iconImg: ui.rewardIcon2, countLab: ui.countLab2 }, second);
+    showCost(this, ui.btn_buy, pack.giftPackCostItems[0]);
+    showCost(this, ui.btn_fresh, pack.cdGiftPackCostItems[0]);
+    this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
+    this.addClickEvent(ui.btn_buy, this.orderPack);
+    this.addClickEvent(ui.btn_fresh, () => canPay(this.pack.cdGiftPackCostItems, 1, true) && this.clearPack());
+    this.showTime(ui.lastLab, timeLeft);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
+    this.listen(this.told, this.draw);
+    this.draw();
+    this.ask();
+    if (Mgr.data.User.IsActIdPlay(activityId)) return;
+    Mgr.data.User.AddActIdPlay(activityId);
+    if (guide) Mgr.data.guide.startupWeak(guide);
+  }
+
+  protected get points(): number {
+    return Mgr.data.Activity.Point_Now(this.activityId);
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    ui.countLab.text = String(this.points);
+    ui.iconImg.x = ui.desLab3.x + ui.desLab3.width + GAP;
+    ui.countLab.x = ui.iconImg.x + ui.iconImg.width + GAP;
+    this.drawList();
+    const isWaiting = serverTime() < this.packTime;
+    ui.timeBox.visible = ui.btn_buy.grayed = isWaiting;
+    ui.btn_fresh.visible = isWaiting;
+    if (isWaiting) countDown(this, ui.timeLab, this.packTime, TimeUtil.SecondsToMS, () => this.draw());
+    else stopCountDown(this, ui.timeLab);
+  }
+
+  private orderPack(): void {
+    if (serverTime() < this.packTime) {
+      Msg.prompLang('CN_127');
+      return;
+    }
+    const { giftPackCostItems } = this.pack;
+    if (!canPay(giftPackCostItems, 1, true)) return;
+    const price = giftPackCostItems.map(
+      ({ entityID, value }) =>
+        HtmlUtil.GetColorText(String(value), TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID)),
+    );
+    CoreFunction.alert({ content: clientText('CN_667', price.join(',')), okFunc: () => this.buyPack() });
+  }
+}

@@ -1,0 +1,105 @@
+import type {
+  hunddadAdurorExchangeView,
+  hunddadAdurorItem,
+  hunddadAdurorView,
+} from '../../../../interface/activity/points';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { OrderInfo } from '../../../core/session/records/orderInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showCost } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { canPay } from '../../commerce/shops/shop';
+import { EventPage } from '../pages/eventPage';
+import { PointPage } from './frame';
+
+const F = ActAndFunType;
+const Order = { open: 0, waiting: 1 } as const;
+const rowOf = (activityId: number) => Mgr.cfg.GetFlowersBloomingCfg(activityId);
+const red = (text: string | number) => HtmlUtil.GetColorText(String(text), TextColor.Red);
+
+/** Everybody brings flowers for a festival; the points for them become gold in the end. */
+export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorView>> {
+  protected readonly functionId = F.Hundred_Flower;
+  protected readonly told = ActivityCmd.HUNDRED_FLOWER_UPDATE;
+  private orders!: ItemListRender<OrderInfo>;
+
+  protected override begin(activity: Cfg<'Activity'>): void {
+    const { ui } = this;
+    this.orders = this.list(ui.list, this.drawOrder);
+    ui.titleLab.text = clientText(activity.actName);
+    ui.desLab.text = clientText('CN_659', rowOf(activity.activityId)?.orderGoldTimes ?? 1);
+    this.addClickEvent(ui.btn_right, () => {
+      if (this.points > 0) Mgr.module.openModule(ModuleId.HunddadAdurorExchangeModule);
+      else Msg.prompLang('CN_664', Mgr.cfg.GetItemName(this.pack.pointId));
+    });
+    super.begin(activity);
+  }
+
+  protected rowOf = rowOf;
+  protected get packTime(): number {
+    return Mgr.data.Activity.HunddadAduror.CdTime;
+  }
+  protected ask = () => controllers.events?.GetHundredInfo(this.activityId);
+  protected buyPack = () => controllers.events?.GiftBuy(this.activityId);
+  protected clearPack = () => controllers.events?.GiftFresh(this.activityId);
+  protected drawList(): void {
+    this.orders.render(Mgr.data.Activity.HunddadAduror.Order.getValues(), false);
+  }
+
+  private drawOrder(cell: Bound<typeof hunddadAdurorItem>, order: OrderInfo): void {
+    const { Target, Reward, CanDoTime, Index } = order;
+    const { cdCostItems } = this.pack as Cfg<'FlowersBlooming'>;
+    const [asked] = Target;
+    showReward(this, { iconImg: cell.iconImg1, countLab: cell.countLab1 }, asked);
+    cell.countLab1.text = asked ? HtmlUtil.getNumText(Mgr.data.GetItemCount(asked.Id), asked.Count, true) : '';
+    showReward(this, { iconImg: cell.iconImg2, countLab: cell.countLab2 }, Reward[0]);
+    showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3 }, Reward[1]);
+    showCost(this, cell.btn_cost, cdCostItems[0]);
+    this.addClickEvent(cell.btn_do, () => {
+      if (canPay(Target.map(({ Id, Count }) => ({ entityID: Id, value: Count }))))
+        controllers.events?.GetOrderReward(this.activityId, Index);
+    });
+    this.addClickEvent(cell.btn_cost, () => {
+      if (canPay(cdCostItems, 1, true)) controllers.events?.OrderFresh(this.activityId, Index);
+    });
+    const isWaiting = serverTime() < CanDoTime;
+    cell.status.selectedIndex = isWaiting ? Order.waiting : Order.open;
+    const words = (seconds: number) => clientText('CN_661') + red(TimeUtil.SecondsToHMS(seconds));
+    if (!isWaiting) stopCountDown(this, cell.desLab);
+    else countDown(this, cell.desLab, CanDoTime, words, () => (cell.status.selectedIndex = Order.open));
+  }
+}
+
+/** All points become gold. */
+export class HunddadAdurorExchangeMediator extends EventPage<Bound<typeof hunddadAdurorExchangeView>> {
+  protected readonly functionId = F.Hundred_Flower;
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const { Gold } = FixedItemId;
+    const { eachangeRatio = 0, pointId = 0 } = rowOf(activityId) ?? {};
+    const points = Mgr.data.Activity.Point_Now(activityId);
+    const name = Mgr.cfg.GetItemName(pointId);
+    ui.desLab1.text = clientText('CN_663', name, red(eachangeRatio) + Mgr.cfg.GetItemName(Gold), name, red(points));
+    CommonUtil.renderQuality(textureMgr, ui.qualityImg, Gold);
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, Gold, false);
+    ui.countLab.text = String(points * eachangeRatio);
+    this.addClickEvent(ui.btn_sure, () => {
+      controllers.events?.HundredExchange(activityId);
+      this.closeMe();
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { expect, it, vi } from 'vitest';
+import { boxTasks } from '../../../../server/game/boxTasks';
+import { inGarden } from '../../../../test/inGarden';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import { pointPlans } from '../../../core/session/events/pointPlans';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+
+const { open, tap, count, player, change, play, loseAnswer, view } = inGarden({ level: 12, scenario: 'all' });
+const [GOAL, , , INVITATION, BADGE] = pointPlans.map(({ points }) => points!);
+const WATERING = 15_702;
+const DAISY = 40011001;
+const { Gold, Diamond } = FixedItemId;
+const workOf = (taskId: number): [counter: number, amount: number, itemId: number] => {
+  const { taskType, itemId } = Mgr.cfg.GetSBoxTask(taskId)!;
+  return [taskType, 1, itemId];
+};
+const both = (id: number) => [count(id), player().bag.count(id)];
+
+it('exchanges points, also when the answer is lost', async () => {
+  change(({ bag }) => bag.give({ [GOAL]: 12, [Diamond]: 100 }));
+  const ui = await open(ModuleId.GoalsModule);
+  expect(ui.countLab.text).toBe('12');
+  const gold = count(Gold);
+  await tap(ui.list.getChildAt(0).btn_do);
+  const amount = view(ModuleId.GoalExchangeModule)!;
+  await loseAnswer('C_GOALS_EXCHANGE', () => tap(amount.btn_cost));
+  expect([both(GOAL), both(Gold)]).toEqual([
+    [7, 7],
+    [gold + 300, gold + 300],
+  ]);
+});
+
+it('pays for flowers, lets the next order wait, and turns all points into gold', async () => {
+  change(({ bag, game }) => {
+    for (const { flowerId } of game.tables.rows('Flower')) bag.add(flowerId, 30);
+    bag.add(INVITATION, 5);
+  });
+  const ui = await open(ModuleId.HunddadAdurorModule);
+  const orders = Mgr.data.Activity.HunddadAduror.Order;
+  const [{ Target, Reward }] = orders.getValues();
+  const [flower, asked] = [Target[0].Id, Target[0].Count];
+  const points = Reward.find(({ Id }) => Id === INVITATION)!.Count;
+  const had = count(flower);
+  const row = ui.list.getChildAt(0);
+  await tap(row.btn_do);
+  expect([both(flower), both(INVITATION)]).toEqual([
+    [had - asked, had - asked],
+    [5 + points, 5 + points],
+  ]);
+  expect(row.status.selectedIndex).toBe(1);
+  await tap(row.btn_cost);
+  expect(row.status.selectedIndex).toBe(0);
+
+  const gold = count(Gold);
+  await tap(ui.btn_right);
+  await tap(view(ModuleId.HunddadAdurorExchangeModule).btn_sure);
+  expect([both(INVITATION), both(Gold)]).toEqual([
+    [0, 0],
+    [gold + 100 * (5 + points), gold + 100 * (5 + points)],
+  ]);
+});
+
+it('opens a box once its task is done, and counts the work as the server does', async () => {
+  const [{ activityId }] = Mgr.way.GetActivityData(ActAndFunType.Amazing_Box);
+  const ui = await open(ModuleId.AmazingBoxModule);
+  change((player) => Object.assign(boxTasks(player).places, { 1: { taskId: WATERING, quality: 3, progress: 14 } }));
+  controllers.events!.GetBoxInfo(activityId);
+  await play.pass(500);
+  expect([ui.btn_speed.visible, ui.btn_finish.visible]).toEqual([true, false]);
+
+  const garden = ControllerMgr.me.getController('SceneController')!;
+  garden.PlantFarm(DAISY, [1]);
+  await play.pass(500);
+  garden.WaterFarm(Mgr.data.Scene.getAllWaterFarms());
+  await play.pass(500);
+  expect(Mgr.data.Activity.AmazingBox.GetBoxTask(1)!.isComplete).toBe(true);
+  await tap(ui.list.getChildAt(0).rect);
+  const points = count(BADGE);
+  await tap(ui.btn_finish);
+  expect(both(BADGE)).toEqual([points + 8, points + 8]);
+  await tap(ui.list.getChildAt(1).btn_do);
+  const { AmazingBox } = Mgr.data.Activity;
+  const task = AmazingBox.GetBoxTask(2)!;
+  const work = () => AmazingBox.addTaskValue(...workOf(task.Id));
+  vi.spyOn(Mgr.way, 'CheckOpen').mockReturnValueOnce(false);
+  work();
+  expect(task.FinishCount).toBe(0);
+  work();
+  expect(task.FinishCount).toBe(1);
+});

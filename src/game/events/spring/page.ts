@@ -1,0 +1,76 @@
+import type { springCollectDetailItem, springCollectDetailView } from '../../../../interface/spring';
+import type { Cfg } from '../../../core/config/tables';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { givenBy, ifMany, partsOf, rewardId, SLOTS, showReward } from '../../../widgets/rewards';
+import type { SetRow } from './album';
+
+type Row = Bound<typeof springCollectDetailItem>;
+/** Where a row shows what it gives, seen from its corner. */
+const GIFT = { x: 500, y: 20 };
+const TIP = { text: 1, up: 1 };
+
+/** The sets of a series: which of their things the player has, and what he gets for all of them. */
+export class SpringCollectDetailMediator extends BaseRender<
+  Bound<typeof springCollectDetailView>,
+  readonly [activity: Cfg<'Activity'>, sets: readonly SetRow[], series: number]
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [, , series] = this.openData;
+    this.textureMgr.addPanelBg(ui.bgLoader, `spring_c${series}.png`);
+    CommonUtil.SetXYWH(ui.boxRect, ui);
+    this.preview(false);
+    this.addClickEvent(ui.boxRect, () => this.preview(false), false);
+    this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
+    this.draw();
+  }
+
+  private preview(isShown: boolean): void {
+    for (const part of [this.ui.box, this.ui.boxRect]) part.visible = isShown;
+  }
+
+  private draw(): void {
+    const { item0, item1, item2 } = this.ui;
+    const [, sets] = this.openData;
+    for (const [i, row] of [item0, item1, item2].entries()) {
+      row.visible = i < sets.length;
+      if (row.visible) this.drawSet(row, sets[i]);
+    }
+  }
+
+  private drawSet(row: Row, set: SetRow): void {
+    const { unlockItems, index, activityId } = set;
+    for (const [i, cell] of partsOf<Row['reward0']>(row, SLOTS).entries()) {
+      const thing = unlockItems[i];
+      cell.visible = thing !== undefined;
+      this.removeTip(cell);
+      if (!thing) continue;
+      const id = rewardId(thing);
+      cell.show.selectedIndex = Mgr.data.IsExit(id) ? 1 : 0;
+      CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, id, false);
+      this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));
+    }
+    const isTaken = Mgr.data.Activity.isCollect(activityId, index);
+    const isDue = !isTaken && unlockItems.every((thing) => Mgr.data.IsExit(rewardId(thing)));
+    row.img_get.visible = isTaken;
+    row.redPoint.visible = isDue;
+    this.addClickEvent(row.btn_show, () => {
+      if (isDue) controllers.events?.GetCollectReward(activityId, index);
+      else this.showGift(row, set, isTaken);
+    });
+  }
+
+  private showGift(row: Row, { rewardItems, replaceItems }: SetRow, isTaken: boolean): void {
+    const { box } = this.ui;
+    const [reward] = givenBy({ rewardItems, replaceRewards: replaceItems }, isTaken);
+    showReward(this, box, reward, { count: ifMany });
+    box.setXY(row.x + GIFT.x, row.y + GIFT.y);
+    this.preview(reward !== undefined);
+  }
+}

@@ -1,0 +1,275 @@
+import type { sfGetGiftView, sfGiftItem, sfSendGiftItem, sfSendGiftVIew } from '../../../../interface/surprisefind';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showCost } from '../../../widgets/goods';
+import { showHead } from '../../../widgets/heads';
+import { PagedList } from '../../../widgets/pagedList';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { canPay } from '../../commerce/shops/shop';
+import type { SFGiftInfo } from '../eventRecords';
+import { EventPage } from '../pages/eventPage';
+import { Ask, Gift } from './rules';
+
+const NAME_WIDTH = 150;
+const TIP = { text: 1, up: 1 } as const;
+
+const ask = (words: string, okFunc: () => void) => CoreFunction.alert({ content: clientText(words), okFunc });
+
+/** What both screens have: how much the player can give, and whether it goes in a box. */
+abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof sfGetGiftView>> extends EventPage<UI> {
+  protected readonly functionId = ActAndFunType.Surprise_Find;
+  protected row!: Cfg<'Treasure'>;
+  private useBox = false;
+
+  protected abstract readonly other: number;
+  protected abstract readonly type: number;
+  /** How often it can still be done today. */
+  protected abstract tellLeft(): string;
+  /** Fills the list, and draws it again. */
+  protected abstract fill(): void;
+  protected abstract fresh(): void;
+
+  protected get data() {
+    return Mgr.data.Activity.SurpriseFind;
+  }
+  protected get sendsLeft(): number {
+    return this.row.sendGiftLimit - this.data.GiftSendTimes;
+  }
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const row = Mgr.cfg.GetTreasureCfg(activityId);
+    if (!row) {
+      this.end();
+      return;
+    }
+    this.row = row;
+    ui.desLab1.text = Mgr.cfg.GetItemName(row.giftId);
+    ui.desLab2.text = Mgr.cfg.GetItemName(row.giftBoxId);
+    CommonUtil.renderLoader(textureMgr, ui.iconImg1, row.giftId, false);
+    CommonUtil.renderLoader(textureMgr, ui.iconImg2, row.giftBoxId, false);
+    ui.infoBox.visible = ui.noBox.visible = false;
+    this.choose(this.data.GiftBoxCount > 0);
+    this.addClickEvent(ui.checkBox, () => this.choose(!this.useBox));
+    this.addClickEvent(ui.btn_go, () => {
+      this.closeMe();
+      Mgr.module.openModule(this.other, activityId);
+    });
+    this.listen(ActivityCmd.SURPRISE_FIND_FRIEND_INFO, () => {
+      this.count();
+      this.fill();
+    });
+    this.listen(ActivityCmd.SURPRISE_FIND_SEND_UPDATE, this.refresh);
+    this.count();
+    controllers.events?.SurpriseFriendInfo(activityId, this.type);
+  }
+
+  protected refresh(): void {
+    this.count();
+    this.fresh();
+  }
+
+  private count(): void {
+    const { ui, data } = this;
+    ui.countLab1.text = String(data.GiftCount);
+    ui.countLab2.text = String(data.GiftBoxCount);
+    ui.desLab4.text = this.tellLeft();
+  }
+
+  private choose(useBox: boolean): void {
+    this.useBox = useBox;
+    CommonUtil.renderCheckBox(this.ui.checkBox, useBox);
+  }
+
+  /** Gives something to a friend, or for a gift that came: then the friend is known by it. */
+  protected give(friendId: number | undefined, answered?: SFGiftInfo): void {
+    const { data, row, activityId } = this;
+    const send = (hasBox: boolean) =>
+      controllers.events?.SurpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.GiftId);
+    if (data.GiftCount <= 0) Msg.prompLang('CN_664', Mgr.cfg.GetItemName(row.giftId));
+    else if (this.sendsLeft <= 0) Msg.prompLang('CN_790');
+    else if (this.useBox && data.GiftBoxCount > 0) send(true);
+    else if (this.useBox) {
+      ask('CN_788', () => {
+        Mgr.module.openModule(ModuleId.SurpriseFindShopModule, activityId);
+        this.closeMe();
+      });
+    } else if (answered?.IsBox) ask('CN_964', () => send(false));
+    else if (data.GiftBoxCount > 0) ask('CN_965', () => send(false));
+    else send(false);
+  }
+
+  protected drawPerson(cell: Bound<typeof sfSendGiftItem> | Bound<typeof sfGiftItem>, userId: number): void {
+    const user = Mgr.data.Main.GetPlayer(userId);
+    const name = user?.Name ?? '';
+    showHead(this, cell.head, user);
+    CommonUtil.renderSaveLab(cell.nameLab, name, NAME_WIDTH);
+    this.removeTip(cell.head);
+    this.addTip(cell.head, TIP.text, TIP.up, HtmlUtil.escape(name));
+  }
+}
+
+/** Friends to whom something can be given, once a day. */
+export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGiftVIew>> {
+  protected readonly other = ModuleId.SurpriseFindGetGiftModule;
+  protected readonly type = Ask.friends;
+  private friends!: PagedList<number>;
+
+  protected override begin(activity: Cfg<'Activity'>): void {
+    const { list, btn_left, btn_right, pageLab } = this.ui;
+    this.friends = new PagedList(this, {
+      ...{ list, btn_left, btn_right, pageLab, perPage: 9 },
+      draw: (cell: Bound<typeof sfSendGiftItem>, id: number) => this.drawFriend(cell, id),
+    });
+    super.begin(activity);
+  }
+
+  protected tellLeft = () => clientText('CN_779', Math.max(0, this.sendsLeft));
+  protected fresh = () => this.friends.fresh();
+  protected fill(): void {
+    const { ui, data } = this;
+    ui.noBox.visible = data.IDs.length === 0;
+    ui.infoBox.visible = data.IDs.length > 0;
+    this.friends.render(data.IDs);
+  }
+
+  private drawFriend(cell: Bound<typeof sfSendGiftItem>, id: number): void {
+    const { data } = this;
+    this.drawPerson(cell, id);
+    const canSend = this.sendsLeft > 0 && data.GiftCount > 0;
+    if (data.IsSend(id)) CommonUtil.renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
+    else CommonUtil.renderBtn(cell.btn_do, clientText('CN_781'), canSend ? ButtonStyle.green : ButtonStyle.grey);
+    this.addClickEvent(cell.btn_do, () => {
+      if (!data.IsSend(id)) this.give(id);
+    });
+  }
+}
+
+/** What friends have sent. Some of it is free each day; the player can give something back. */
+export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGiftView>> {
+  protected readonly other = ModuleId.SurpriseFindSendGiftModule;
+  protected readonly type = Ask.gifts;
+  private gifts!: PagedList<SFGiftInfo>;
+  private showHave = true;
+  private showNoHave = true;
+
+  protected override begin(activity: Cfg<'Activity'>): void {
+    const { ui } = this;
+    const { list, btn_left, btn_right, pageLab } = ui;
+    this.gifts = new PagedList(this, {
+      ...{ list, btn_left, btn_right, pageLab, perPage: 5 },
+      draw: (cell: Bound<typeof sfGiftItem>, gift: SFGiftInfo) => this.drawGift(cell, gift),
+    });
+    this.showHave = this.showNoHave = true;
+    this.setFilter();
+    super.begin(activity);
+    this.listen(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE, this.refresh);
+    this.data.NewGiftCount = 0;
+    this.dispatch(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE);
+  }
+
+  private get freeLeft(): number {
+    return this.row.getGiftLimit - this.data.GiftGetTimes;
+  }
+
+  protected tellLeft = () => clientText('CN_771', Math.max(0, this.freeLeft));
+  protected fresh = () => this.gifts.fresh();
+  protected fill(): void {
+    const { ui, data } = this;
+    const shown = data.GiftsReceive.getValues().filter(({ IsBox }) => (IsBox ? this.showHave : this.showNoHave));
+    ui.noBox.visible = shown.length === 0;
+    ui.infoBox.visible = shown.length > 0;
+    this.gifts.render(shown);
+  }
+
+  private setFilter(): void {
+    const { rect, filterBox, btn_filter } = this.ui;
+    const { cb_have, cb_nohave, btn_close } = filterBox;
+    const show = (isShown: boolean) => {
+      rect.visible = filterBox.visible = isShown;
+    };
+    const tick = () => {
+      CommonUtil.renderCheckBox(cb_have.cb, this.showHave);
+      CommonUtil.renderCheckBox(cb_nohave.cb, this.showNoHave);
+    };
+    const turn = (change: () => void) => () => {
+      change();
+      tick();
+      this.fill();
+    };
+    CommonUtil.SetXYWH(rect, this.ui);
+    cb_have.desLab.text = clientText('CN_978');
+    cb_nohave.desLab.text = clientText('CN_977');
+    this.addClickEvent(btn_filter, () => show(true));
+    this.addClickEvent(rect, () => show(false), false);
+    this.addClickEvent(btn_close, () => show(false));
+    this.addClickEvent(
+      cb_have,
+      turn(() => (this.showHave = !this.showHave)),
+    );
+    this.addClickEvent(
+      cb_nohave,
+      turn(() => (this.showNoHave = !this.showNoHave)),
+    );
+    show(false);
+    tick();
+  }
+
+  private drawGift(cell: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
+    const { row } = this;
+    this.drawPerson(cell, gift.UserId);
+    const [words, color, fontSize] = gift.IsBox
+      ? (['CN_928', '#FF0000', 24] as const)
+      : (['CN_772', '#C1552A', 22] as const);
+    Object.assign(cell.desLab, { color, fontSize, text: clientText(words) });
+    cell.timeLab.text = TimeUtil.formatTime(gift.Time);
+    showCost(this, cell.btn_cost, row.getGiftCost[0]);
+    this.drawTake(cell, gift);
+    this.drawAnswer(cell, gift);
+  }
+
+  private drawTake({ btn_get, btn_cost }: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
+    const isOver = gift.IsGetted || gift.IsGetTimeOut;
+    btn_cost.visible = !isOver && this.freeLeft <= 0;
+    btn_get.visible = !btn_cost.visible;
+    if (isOver) CommonUtil.renderBtn(btn_get, clientText(gift.IsGetted ? 'CN_140' : 'find_late'), ButtonStyle.plain);
+    else CommonUtil.renderBtn(btn_get, clientText('CN_334'), ButtonStyle.green);
+    const take = (type: number) =>
+      controllers.events?.SurpriseFindFriendDo(this.activityId, gift.UserId, false, type, gift.GiftId);
+    const canTake = () => !gift.IsGetted && !gift.IsGetTimeOut;
+    this.addClickEvent(btn_get, () => {
+      if (canTake() && this.freeLeft > 0) take(Gift.free);
+    });
+    this.addClickEvent(btn_cost, () => {
+      const { getGiftCost } = this.row;
+      if (!canTake() || !canPay(getGiftCost, 1, true)) return;
+      CoreFunction.alert({
+        content: clientText('CN_791', HtmlUtil.GetCostItems(getGiftCost.slice(0, 1))),
+        okFunc: () => take(Gift.paid),
+      });
+    });
+  }
+
+  private drawAnswer({ btn_send }: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
+    const { data } = this;
+    const isAnswered = () => gift.IsSend || data.IsSend(gift.UserId);
+    const canSend = data.GiftCount > 0 && this.sendsLeft > 0;
+    if (isAnswered()) CommonUtil.renderBtn(btn_send, clientText('CN_782'), ButtonStyle.plain);
+    else if (gift.IsSendTimeOut) CommonUtil.renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
+    else CommonUtil.renderBtn(btn_send, clientText('CN_966'), canSend ? ButtonStyle.orange : ButtonStyle.grey);
+    this.addClickEvent(btn_send, () => {
+      if (!isAnswered() && !gift.IsSendTimeOut) this.give(undefined, gift);
+    });
+  }
+}

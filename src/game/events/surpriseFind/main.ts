@@ -1,0 +1,247 @@
+import type { surpriseFindIcon, surpriseFindItem, surpriseFindView } from '../../../../interface/surprisefind';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import type { S_TREASURE_OPEN } from '../../../core/net/messages';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { controllers } from '../../../core/session/controller/controllers';
+import { isNewToday } from '../../../core/session/dots';
+import { hasRung } from '../../../core/session/events/eventFeature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { LayerManager } from '../../../core/ui/layers/layerManager';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Point } from '../../../engine/display/geometry';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { timeLeft } from '../pages/dresses';
+import { EventPage } from '../pages/eventPage';
+import { FLOORS, isBoxOrKey } from './rules';
+import { canEmpty } from './states';
+
+type Cell = Bound<typeof surpriseFindItem>;
+type Sign = Bound<typeof surpriseFindIcon>;
+
+const Face = { closed: 0, item: 1, rare: 2, way: 3, empty: 4 } as const;
+const Mark = { none: 0, red: 1, count: 2 } as const;
+/** What was dug up stays in its cell for so long (ms). */
+const SHOWN = 5000;
+
+/** Something that still lies in its cell, and where it goes from there; without a place it goes where all rewards go. */
+interface Lying {
+  itemId: number;
+  count: number;
+  place?: GObject;
+  timer: number;
+}
+
+/** The bed of the floor on which the player is. */
+export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindView>> {
+  protected readonly functionId = ActAndFunType.Surprise_Find;
+  private row!: Cfg<'Treasure'>;
+  private cells!: ItemListRender<number, Cell>;
+  private readonly lying = new Map<number, Lying>();
+  /** Once a day the shop calls by itself, until it is looked at. */
+  private isShopNew = false;
+
+  private get data() {
+    return Mgr.data.Activity.SurpriseFind;
+  }
+  private get floor(): Cfg<'TreasureCell'> | undefined {
+    return Mgr.cfg.GetTreasureLevelCfgByActivityIdAndLevel(this.activityId, this.data.Level);
+  }
+
+  protected begin({ activityId, guide }: Cfg<'Activity'>): void {
+    const { ui, textureMgr, data } = this;
+    const row = Mgr.cfg.GetTreasureCfg(activityId);
+    if (!row) {
+      this.end();
+      return;
+    }
+    this.row = row;
+    data.ClearSending();
+    Mgr.data.Activity.Set_Point_Id(activityId, row.itemId);
+    CommonUtil.SetXYWH(ui.bgLoader, ui);
+    textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, row.pointId, false);
+    this.cells = this.list(ui.list, this.drawCell, (_cell: Cell, cell: number) => this.touch(cell));
+    ui.list.scrollItemToViewOnClick = true;
+    const signs: [Sign, string, string, () => void][] = [
+      [ui.btn_shop, 'icon_sfshop', 'icon_hunt_01a', this.openShop],
+      [ui.btn_order, 'icon_sforder', 'icon_hunt_02a', () => this.lead(ModuleId.SurpriseFindOrderModule)],
+      [ui.btn_send, 'icon_sfsendgift', 'icon_hunt_03a', () => this.lead(ModuleId.SurpriseFindSendGiftModule)],
+      [ui.btn_gift, 'icon_sfgift', 'icon_hunt_04a', () => this.lead(ModuleId.SurpriseFindGetGiftModule)],
+    ];
+    for (const [sign, icon, name, open] of signs) {
+      CommonUtil.renderLoaderByAtlas(sign.iconLoader, CommonUtil.IconRes, icon);
+      CommonUtil.renderLoaderByAtlas(sign.nameLoader, CommonUtil.TitleRes, name);
+      this.addClickEvent(sign, open);
+    }
+    this.onRelease(() => this.forget());
+    this.isShopNew = isNewToday(TodayOpenType.FS_SHOP);
+    if (this.isShopNew) Mgr.local.AddTodayOpen(TodayOpenType.FS_SHOP);
+    this.listen(ActivityCmd.SURPRISE_FIND_INFO, this.drawFloor);
+    this.listen(ActivityCmd.SURPRISE_FIND_LEVEL_UPDATE, this.drawFloor);
+    this.listen(ActivityCmd.SURPRISE_FIND_UPDATE, this.drawCounts);
+    this.listen(ActivityCmd.SURPRISE_FIND_OPEN, this.show);
+    for (const told of ['ORDER', 'GIFT', 'SHOP', 'SEND'] as const) {
+      this.listen(ActivityCmd[`SURPRISE_FIND_${told}_UPDATE`], this.drawMarks);
+    }
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawShopMark);
+    this.drawFloor();
+    controllers.events?.SurpriseFindInfo(activityId);
+    this.showTime(ui.timeLab, timeLeft);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
+    if (Mgr.data.User.IsActIdPlay(activityId)) return;
+    Mgr.data.User.AddActIdPlay(activityId);
+    if (guide) Mgr.data.guide.startupWeak(guide);
+  }
+
+  private lead(moduleId: number): void {
+    Mgr.module.openModule(moduleId, this.activityId);
+  }
+  private openShop(): void {
+    this.isShopNew = false;
+    this.drawShopMark();
+    this.lead(ModuleId.SurpriseFindShopModule);
+  }
+
+  // The bed
+
+  private drawFloor(): void {
+    const { floor, ui } = this;
+    this.forget();
+    const count = floor?.cellNum ?? 0;
+    // The way in lies at the foot of the bed, and one digs upwards.
+    const cells = Array.from({ length: count }, (_, i) => count - i);
+    this.cells.render(cells, true, false, count - (floor?.start ?? count));
+    this.drawCounts();
+    this.drawMarks();
+    ui.levelLab.text = clientText('CN_784', this.data.Level);
+  }
+
+  /** What still lies in its cell was counted when it was found. */
+  private forget(): void {
+    for (const { timer } of this.lying.values()) TimeMgr.me.clearTimeOut(timer);
+    this.lying.clear();
+  }
+
+  private drawCounts(): void {
+    const { ui, data, floor } = this;
+    const count = floor?.cellNum ?? 0;
+    ui.countLab.text = String(data.Value);
+    ui.restLab.text = `${count - data.BoxOpenCount(data.Level)}/${count}`;
+  }
+
+  private drawCell(cell: Cell, number: number): void {
+    const { data, lying } = this;
+    const special = data.GetBoxId(data.Level, number);
+    const thing = lying.get(number);
+    if (special !== -1) this.fill(cell, this.isWay(special) ? Face.way : Face.rare, special);
+    else if (thing) this.fill(cell, this.faceOf(thing.itemId), thing.itemId, thing.count);
+    else cell.status.selectedIndex = data.IsBoxOpen(data.Level, number) ? Face.empty : Face.closed;
+  }
+
+  private fill(cell: Cell, face: number, itemId: number, count = 0): void {
+    cell.status.selectedIndex = face;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, itemId, false);
+    cell.nameLab.text = Mgr.cfg.GetItemName(itemId);
+    cell.countLab.text = count > 1 ? `x${count}` : '';
+  }
+
+  private isWay(itemId: number): boolean {
+    const { startId, upId, downId } = this.row;
+    return [startId, upId, downId].includes(itemId);
+  }
+  private faceOf(itemId: number): number {
+    if (itemId === this.row.downId) return Face.way;
+    return isBoxOrKey(this.row, itemId) ? Face.rare : Face.item;
+  }
+
+  private touch(cell: number): void {
+    const { data, activityId, row } = this;
+    const { Level } = data;
+    const special = data.GetBoxId(Level, cell);
+    if (special !== -1) {
+      const next = Level + (special === row.upId ? -1 : special === row.downId ? 1 : 0);
+      if (next !== Level && data.IsOpen(next)) controllers.events?.SurpriseFindLevelChange(activityId, next);
+      return;
+    }
+    if (this.lying.has(cell)) this.collect(cell);
+    else if (data.IsBoxOpen(Level, cell)) return;
+    else if (data.Value - data.SendingCount <= 0) {
+      CoreFunction.alert({ content: clientText('CN_787'), okFunc: this.openShop, callThis: this });
+    } else if (data.IsSending(Level, cell)) Msg.prompLang('CN_2039');
+    else controllers.events?.SurpriseFindOpen(activityId, Level, cell);
+  }
+
+  /** The cell has been dug: what was in it lies there for a while. */
+  private show({ floor, cell, rewardItems }: S_TREASURE_OPEN): void {
+    if (floor !== this.data.Level) return;
+    const [itemId, count] = [...rewardItems].sort(([a], [b]) => a - b).at(-1) ?? [0, 0];
+    if (itemId && itemId !== this.row.downId) {
+      const timer = TimeMgr.me.setTimeOut(() => this.collect(cell), this, SHOWN);
+      this.lying.set(cell, { itemId, count, place: this.placeOf(itemId), timer });
+    }
+    this.cells.fresh();
+  }
+
+  /** Where it is counted from now on. */
+  private placeOf(itemId: number): GObject | undefined {
+    const { row, ui } = this;
+    if (isBoxOrKey(row, itemId) || itemId === row.itemId) return ui.btn_shop;
+    if (itemId === row.orderId) return ui.btn_order;
+    if (itemId === row.giftId || itemId === row.giftBoxId) return ui.btn_send;
+    return itemId === row.pointId ? ui.iconImg : undefined;
+  }
+
+  private collect(cell: number): void {
+    const thing = this.lying.get(cell);
+    if (!thing) return;
+    const { itemId, count, place, timer } = thing;
+    TimeMgr.me.clearTimeOut(timer);
+    this.lying.delete(cell);
+    this.cells.fresh();
+    if (!place) {
+      Mgr.ani.ShowItemGet(itemId, count);
+      return;
+    }
+    const layer = LayerManager.instance.get2dLayerByType('effect');
+    const on = (point: Point) => layer?.globalToLocal(point) ?? point;
+    const from = on(new Point(StageUtil.stageWidth / 2, StageUtil.stageHeight / 2));
+    const to = on(place.localToGlobal(place.width / 2, place.height / 2));
+    Mgr.ani.ShowItemTo(itemId, count, from.x, from.y, to.x, to.y);
+    this.drawMarks();
+  }
+
+  // The signs below
+
+  private drawMarks(): void {
+    const { ui, data } = this;
+    const counts: [Sign, number][] = [
+      [ui.btn_order, data.OrderCount],
+      [ui.btn_send, data.GiftCount],
+      [ui.btn_gift, data.NewGiftCount],
+    ];
+    for (const [sign, count] of counts) {
+      sign.status.selectedIndex = count > 0 ? Mark.count : Mark.none;
+      sign.countLab.text = String(count);
+    }
+    this.drawShopMark();
+  }
+
+  /** Something can be taken in the shop. */
+  private drawShopMark(): void {
+    const { activityId, row } = this;
+    const isDue = hasRung(activityId) || FLOORS.some((floor) => canEmpty(row, floor));
+    this.ui.btn_shop.status.selectedIndex = this.isShopNew || isDue ? Mark.red : Mark.none;
+  }
+}

@@ -1,0 +1,131 @@
+import type {
+  sfBoxItem,
+  sfBoxView,
+  sfOrderNeedItem,
+  sfOrderRewardItem,
+  sfOrderView,
+} from '../../../../interface/surprisefind';
+import { Config } from '../../../core/config/constants';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { OrderInfo } from '../../../core/session/records/orderInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { showReward } from '../../../widgets/rewards';
+import { canPay } from '../../commerce/shops/shop';
+import { EventPage } from '../pages/eventPage';
+import { forPlayer } from './replies';
+import { floorOf } from './rules';
+import { canEmpty } from './states';
+
+const asNeed = ({ Id, Count }: ItemInfo) => ({ entityID: Id, value: Count });
+
+/** Orders that were dug up: what they ask for, and what they bring. */
+export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderView>> {
+  protected readonly functionId = ActAndFunType.Surprise_Find;
+  private index = -1;
+  private needs!: ItemListRender<ItemInfo>;
+  private rewards!: ItemListRender<ItemInfo>;
+
+  private get data() {
+    return Mgr.data.Activity.SurpriseFind;
+  }
+  private get order(): OrderInfo | undefined {
+    return this.data.Orders.getValues()[this.index];
+  }
+
+  protected begin(): void {
+    const { ui, textureMgr } = this;
+    this.index = -1;
+    this.needs = this.list(ui.list1, this.drawNeed);
+    this.rewards = this.list(ui.list2, this.drawReward);
+    textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
+    ui.infoBox.visible = ui.noBox.visible = false;
+    this.addClickEvent(ui.btn_left, () => this.turn(-1));
+    this.addClickEvent(ui.btn_right, () => this.turn(1));
+    this.addClickEvent(ui.btn_get, this.deliver);
+    this.listen(ActivityCmd.SURPRISE_FIND_ORDER_UPDATE, () => this.turn(0));
+    controllers.events?.SurpriseOrderInfo(this.activityId);
+  }
+
+  private turn(by: number): void {
+    this.index = Math.min(Math.max(0, this.index + by), this.data.OrderCount - 1);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { ui, index, order } = this;
+    const count = this.data.OrderCount;
+    ui.noBox.visible = !order;
+    ui.infoBox.visible = !!order;
+    if (!order) return;
+    ui.btn_left.visible = index > 0;
+    ui.btn_right.visible = index < count - 1;
+    ui.pageLab.text = `${index + 1}/${count}`;
+    this.needs.render(order.Target);
+    this.rewards.render(order.Reward);
+    ui.btn_get.grayed = !order.Target.every((item) => Mgr.data.IsEnough(asNeed(item)));
+  }
+
+  private drawNeed(cell: Bound<typeof sfOrderNeedItem>, item: ItemInfo): void {
+    showReward(this, { iconImg: cell.iconImg }, item);
+    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(item.Id), item.Count);
+  }
+
+  private drawReward(cell: Bound<typeof sfOrderRewardItem>, { Id, Count }: ItemInfo): void {
+    const isMore = Id === FixedItemId.Exp && Mgr.data.User.isVip;
+    showReward(this, { iconImg: cell.iconImg }, { Id, Count });
+    cell.countLab.text = `x${forPlayer(Id, Count)}`;
+    cell.upImg.visible = cell.addLab.visible = isMore;
+    cell.addLab.text = `(${Count}*${1 + Config.vipExpAddPercent / 100})`;
+  }
+
+  private deliver(): void {
+    const { order } = this;
+    if (order && canPay(order.Target.map(asNeed)))
+      controllers.events?.SurpriseFindOrderReward(this.activityId, order.Name);
+  }
+}
+
+/** A box for each floor. It opens once it was found, and its key. */
+export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> {
+  protected readonly functionId = ActAndFunType.Surprise_Find;
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const rows = this.list(this.ui.list, this.drawBox);
+    const draw = () => rows.render(Mgr.cfg.GetTreasureLevelCfgByActivityId(activityId));
+    this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, draw);
+    draw();
+  }
+
+  private drawBox(cell: Bound<typeof sfBoxItem>, { floor }: Cfg<'TreasureCell'>): void {
+    const { activityId, textureMgr } = this;
+    const { SurpriseFind } = Mgr.data.Activity;
+    const row = Mgr.cfg.GetTreasureCfg(activityId)!;
+    const { box, key, boxFrom, keyFrom, reward } = floorOf(row, floor);
+    CommonUtil.renderLoader(textureMgr, cell.iconImg1, box, false);
+    CommonUtil.renderLoader(textureMgr, cell.iconImg2, key, false);
+    cell.nameLab1.text = clientText(boxFrom);
+    cell.nameLab2.text = clientText(keyFrom);
+    cell.getImg1.visible = SurpriseFind.IsBKGet(box);
+    cell.getImg2.visible = SurpriseFind.IsBKGet(key);
+    showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab }, reward[0]);
+    const isTaken = SurpriseFind.IsBKReward(floor);
+    CommonUtil.renderBtn(
+      cell.btn_get,
+      clientText(isTaken ? 'CN_140' : 'CN_334'),
+      canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,
+    );
+    this.addClickEvent(cell.btn_get, () => {
+      if (canEmpty(row, floor)) controllers.events?.SurpriseFindBoxReward(activityId, floor);
+    });
+  }
+}

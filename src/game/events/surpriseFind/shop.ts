@@ -1,0 +1,136 @@
+import type { sfShopBuyItem, sfShopRewardItem, sfShopView } from '../../../../interface/surprisefind';
+import { ActAndFunType, ItemKind } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showCost } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { givenBy, ifMany, rewardId, showReward } from '../../../widgets/rewards';
+import { CountBuyMediator } from '../../commerce/shops/countBuy';
+import type { Shop } from '../../commerce/shops/shop';
+import { EventPage } from '../pages/eventPage';
+import { FLOORS, isRising, isUnlimited, priceOf } from './rules';
+import { canEmpty, owned } from './states';
+
+type Exchange = Cfg<'TreasureExchange'>;
+type Rung = Cfg<'ActivityProgressReward'>;
+
+const GAP = 6;
+/** The most that is exchanged at once where there is no limit. */
+const AT_ONCE = 99;
+
+const usedOf = ({ indexId }: Exchange): number => Mgr.data.Activity.SurpriseFind.ShopExchangeCount(indexId);
+const isFree = (row: Exchange): boolean => {
+  const activity = Mgr.cfg.getActivityCfg(row.activityId);
+  return !!activity && isUnlimited(row, activity, TimeUtil.IsTheSameDay);
+};
+
+/** What the points bring, what can be exchanged, and the way to the boxes. */
+export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>> {
+  protected readonly functionId = ActAndFunType.Surprise_Find;
+
+  private get points(): number {
+    return Mgr.data.Activity.Point_All(this.activityId);
+  }
+  private get pointId(): number {
+    return Mgr.data.Activity.Point_Id(this.activityId);
+  }
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, this.pointId, false);
+    ui.countLab.text = String(this.points);
+    CommonUtil.renderImgOrLab([ui.desLab1, ui.iconImg, ui.countLab], [GAP, GAP]);
+    textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
+    const rungs = this.list(ui.rewardList, this.drawRung);
+    const drawRungs = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId));
+    const offers = this.list(ui.buyList, this.drawOffer);
+    const drawOffers = () => offers.render(Mgr.cfg.GetTreasureExchangeCfgByActivityId(activityId));
+    this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule, activityId));
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, drawRungs);
+    this.listen(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE, drawOffers);
+    this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, this.drawBoxMark);
+    drawRungs();
+    drawOffers();
+    this.drawBoxMark();
+  }
+
+  private drawBoxMark(): void {
+    const row = Mgr.cfg.GetTreasureCfg(this.activityId);
+    this.ui.btn_box.showImg.visible = !!row && FLOORS.some((floor) => canEmpty(row, floor));
+  }
+
+  private drawRung(cell: Bound<typeof sfShopRewardItem>, rung: Rung): void {
+    const { activityId, points } = this;
+    const { indexId, num } = rung;
+    const isTaken = Mgr.data.Activity.IsGetted(activityId, indexId);
+    const [reward] = givenBy(rung, isTaken);
+    showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, reward);
+    if (Mgr.cfg.GetItemCfg(rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
+    cell.btn_get.text = clientText(isTaken ? 'CN_140' : 'CN_334');
+    cell.btn_get.grayed = isTaken || points < num;
+    this.addClickEvent(cell.btn_get, () => {
+      if (isTaken) return;
+      if (this.points >= num) controllers.events?.GetActivityReward(activityId, indexId);
+      else Msg.prompLang('CN_785', num, Mgr.cfg.GetItemName(this.pointId));
+    });
+  }
+
+  private drawOffer(cell: Bound<typeof sfShopBuyItem>, row: Exchange): void {
+    const used = usedOf(row);
+    const isGone = used >= row.limit && !isFree(row);
+    const [cost] = row.costItems;
+    const price = { ...cost, value: priceOf(row, used, 1) };
+    showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, row.rewardItems[0], { count: ifMany });
+    showCost(this, cell.btn_cost, price);
+    cell.btn_get.visible = cell.btn_get.grayed = isGone;
+    cell.btn_cost.visible = !isGone;
+    this.addClickEvent(cell.btn_cost, () => {
+      if (isRising(row)) this.ask(row, price);
+      else Mgr.module.openModule(ModuleId.SurpriseFindExchangeModule, row);
+    });
+  }
+
+  private ask({ activityId, indexId, rewardItems }: Exchange, price: Exchange['costItems'][number]): void {
+    if (!Mgr.data.IsEnough(price, false, true)) return;
+    CoreFunction.alert({
+      content: clientText('CN_185', HtmlUtil.GetCostItems([price]), HtmlUtil.GetCostItems([rewardItems[0]])),
+      okFunc: () => controllers.events?.SurpriseFindExchange(activityId, indexId, 1),
+    });
+  }
+}
+
+/** How often something is exchanged, opened with its row. */
+export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exchange> {
+  protected readonly bought = ActivityCmd.SURPRISE_FIND_SHOP_UPDATE;
+  protected readonly shop: Shop<Exchange> = {
+    leads: true,
+    sold: usedOf,
+    buy: ({ activityId, indexId }, count) => {
+      controllers.events?.SurpriseFindExchange(activityId, indexId, count);
+      this.closeMe();
+    },
+  };
+  protected get offer(): Exchange {
+    return this.openData;
+  }
+  protected override get most(): number {
+    return isFree(this.offer) ? AT_ONCE : this.offer.limit - usedOf(this.offer);
+  }
+
+  override awake(): void {
+    super.awake();
+    const { ui, offer } = this;
+    const row = Mgr.cfg.GetTreasureCfg(offer.activityId);
+    ui.desLab.text = clientText(isFree(offer) ? 'CN_792' : 'CN_547');
+    ui.haveLab.text = clientText('CN_544', owned(row, rewardId(offer.rewardItems[0])));
+  }
+}

@@ -1,0 +1,18 @@
+import type { Cfg } from '../../../core/config/tables';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { floorOf } from './rules';
+
+/** Box and key of a floor were found, and the box is still full. */
+export function canEmpty(row: Cfg<'Treasure'>, floor: number): boolean {
+  const { SurpriseFind } = Mgr.data.Activity;
+  const { box, key } = floorOf(row, floor);
+  return SurpriseFind.IsBKGet(box) && SurpriseFind.IsBKGet(key) && !SurpriseFind.IsBKReward(floor);
+}
+
+/** How much the player has of something that is counted in the hunt or in his bag. */
+export function owned(row: Cfg<'Treasure'> | undefined, itemId: number): number {
+  const { GiftCount, GiftBoxCount, Value } = Mgr.data.Activity.SurpriseFind;
+  if (itemId === row?.giftId) return GiftCount;
+  if (itemId === row?.giftBoxId) return GiftBoxCount;
+  return itemId === row?.pointId ? Value : Mgr.data.GetItemCount(itemId);
+}

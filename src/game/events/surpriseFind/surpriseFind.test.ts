@@ -1,0 +1,128 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { BOXES, Find, KEYS } from './plan';
+import { priceOf } from './rules';
+
+const { open, tap, count, player, change, play, loseAnswer, view } = inGarden({
+  level: 12,
+  scenario: 'one:Surprise_Find',
+});
+const hunt = () => Mgr.data.Activity.SurpriseFind;
+const ACTIVITY = 1590001;
+/** What lies in the first cells of the first floor. */
+const bury = (...things: [number, number][]) =>
+  change((player) => {
+    const { floors } = player.part('surpriseFind', () => ({ floors: {} as any }));
+    for (const [i, thing] of things.entries()) floors[1].cells[30 - i] = thing;
+  });
+
+it('digs, finds the way down, and counts what it finds as the server does', async () => {
+  let ui = await open(ModuleId.SurpriseFindModule);
+  const cell = (i: number) => ui.list.getChildAt(i);
+  expect([hunt().Value, ui.restLab.text]).toEqual([12, '29/30']);
+  bury([Find.down, 1], [Find.stamina, 2], [Find.shell, 30], [Find.gift, 1], [Find.order, 1]);
+  await tap(cell(0));
+  expect([hunt().Value, hunt().IsOpen(2), ui.restLab.text]).toEqual([11, true, '28/30']);
+  await loseAnswer('C_TREASURE_OPEN', () => tap(cell(1)));
+  await tap(ui.btn_close);
+  ui = await open(ModuleId.SurpriseFindModule);
+  expect(hunt().Value).toBe(12);
+  for (const i of [2, 3, 4]) await tap(cell(i));
+  expect([hunt().Value, player().bag.count(Find.stamina)]).toEqual([9, 9]);
+  expect([Mgr.data.Activity.Point_All(ACTIVITY), hunt().GiftCount, hunt().OrderCount]).toEqual([30, 1, 1]);
+  // It lies in its cell for a while, or until it is touched.
+  await tap(cell(4));
+  expect([ui.btn_order.countLab.text, ui.btn_shop.status.selectedIndex]).toEqual(['1', 1]);
+
+  await tap(cell(0));
+  expect([ui.levelLab.text, ui.restLab.text]).toEqual(['第2层', '34/35']);
+  // The way up lies where one came in, at the foot of the bed.
+  await tap(ui.list.getChildAt(ui.list.numChildren - 3));
+  expect(hunt().Level).toBe(1);
+
+  change(({ bag }) => bag.take(Find.stamina, 9));
+  const again = await open(ModuleId.SurpriseFindModule);
+  await play.pass(500);
+  await tap(again.list.getChildAt(9));
+  expect(view(ModuleId.AlertModule)).toBeDefined();
+});
+
+it('delivers an order that was dug up', async () => {
+  const ui = await open(ModuleId.SurpriseFindOrderModule);
+  const [order] = hunt().Orders.getValues();
+  const [{ Id, Count }] = order.Target;
+  change(({ bag }) => bag.give(Object.fromEntries(order.Target.map(({ Id, Count }) => [Id, Count + 1]))));
+  await play.pass(500);
+  const [had, stamina, points] = [count(Id), hunt().Value, Mgr.data.Activity.Point_All(ACTIVITY)];
+  await tap(ui.btn_get);
+  expect([count(Id), player().bag.count(Id)]).toEqual([had - Count, had - Count]);
+  expect([hunt().Value, Mgr.data.Activity.Point_All(ACTIVITY)]).toEqual([stamina + 2, points + 3]);
+  expect([ui.noBox.visible, hunt().OrderCount]).toEqual([true, 0]);
+});
+
+it('sells shovels at a price that rises, and empties a box once', async () => {
+  change((player) => {
+    player.bag.add(FixedItemId.Diamond, 500);
+    player.part('surpriseFind', () => ({ found: [] as number[] })).found.push(BOXES[0], KEYS[0]);
+  });
+  await open(ModuleId.SurpriseFindModule);
+  const ui = await open(ModuleId.SurpriseFindShopModule, ACTIVITY);
+  const [diamonds, shovels] = [count(FixedItemId.Diamond), hunt().Value];
+  for (const _ of [1, 2]) {
+    await tap(ui.buyList.getChildAt(0).btn_cost);
+    await tap(view(ModuleId.AlertModule).btn_sure);
+  }
+  expect([count(FixedItemId.Diamond), hunt().Value]).toEqual([diamonds - 15, shovels + 10]);
+  expect(player().bag.count(FixedItemId.Diamond)).toBe(diamonds - 15);
+
+  expect(ui.btn_box.showImg.visible).toBe(true);
+  await tap(ui.btn_box);
+  const speedUp = count(FixedItemId.SpeedUp);
+  for (const _ of [1, 2]) await tap(view(ModuleId.SurpriseFindBoxModule).list.getChildAt(0).btn_get);
+  expect([count(FixedItemId.SpeedUp), player().bag.count(FixedItemId.SpeedUp)]).toEqual([speedUp + 5, speedUp + 5]);
+  expect(ui.btn_box.showImg.visible).toBe(false);
+});
+
+it('gives a friend something once, takes what came, and answers it', async () => {
+  const [friend, other] = play.game.playerIds.filter((id) => id !== player().id);
+  change((player) => {
+    player.part('friends', () => ({ ids: [] as number[] })).ids.push(friend);
+    player.bag.give({ [Find.gift]: 2 - player.bag.count(Find.gift), [Find.giftBox]: 1 });
+    const gift = { userId: other, hasBox: true, isTaken: false, isAnswered: false };
+    const { gifts } = player.part('surpriseFind', () => ({ gifts: [] as object[] }));
+    for (const hours of [1, 25, 49]) gifts.push({ ...gift, id: `${hours}`, time: player.game.now - hours * 3_600_000 });
+  });
+  await open(ModuleId.SurpriseFindModule);
+  const send = await open(ModuleId.SurpriseFindSendGiftModule);
+  await tap(send.list.getChildAt(0).btn_do);
+  expect([hunt().GiftCount, hunt().GiftBoxCount, hunt().IsSend(friend)]).toEqual([1, 0, true]);
+  await tap(send.list.getChildAt(0).btn_do);
+  expect(player().bag.count(Find.gift)).toBe(1);
+
+  await tap(send.btn_go);
+  const ui = view(ModuleId.SurpriseFindGetGiftModule);
+  const gold = count(FixedItemId.Gold);
+  for (const i of [0, 1, 2]) {
+    await tap(ui.list.getChildAt(i).btn_get);
+    Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.SurpriseFindGetGiftModule]);
+    await play.pass(700);
+  }
+  expect([count(FixedItemId.Gold) - gold, hunt().GiftGetTimes]).toEqual([1000, 2]);
+  // Neither can be answered any more.
+  for (const i of [1, 2]) await tap(ui.list.getChildAt(i).btn_send);
+  expect(hunt().GiftCount).toBe(1);
+  await tap(ui.checkBox);
+  await tap(ui.checkBox);
+  await tap(ui.list.getChildAt(0).btn_send);
+  await tap(view(ModuleId.AlertModule).btn_sure);
+  expect([hunt().GiftCount, hunt().IsSend(other), player().bag.count(Find.gift)]).toEqual([0, true, 0]);
+});
+
+it('asks a price that rises up to the last step, or the same each time', () => {
+  const row = { ...Mgr.cfg.GetTreasureExchange(15_901)!, costItems: [{ entityID: 1, value: 10 }], maxTimes: 3 };
+  const steps = [0, 1, 2, 3].map((used) => priceOf(row, used, 1));
+  expect([steps, priceOf(row, 0, 4), priceOf({ ...row, type: 0 }, 2, 3)]).toEqual([[10, 20, 30, 30], 90, 30]);
+});

@@ -1,0 +1,43 @@
+import type { weekendRecordView } from '../../../../interface/activity/vote';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { OrderInfo } from '../../../core/session/records/orderInfo';
+import { LocalStorageName } from '../../../core/session/settings/names';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { recordList } from '../../../widgets/records';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+
+const NAMELESS = '******';
+const { NONAME_GIFT } = LocalStorageName;
+
+/** Who has bought gifts that make the pool grow. Opened with the activity. */
+export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendRecordView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const isNameless = () => Boolean(Mgr.local.getKey(NONAME_GIFT));
+    CommonUtil.renderCheckBox(ui.cb, isNameless());
+    this.addClickEvent(ui.cb, () => {
+      Mgr.local.setKey(NONAME_GIFT, isNameless() ? '0' : '1');
+      CommonUtil.renderCheckBox(ui.cb, isNameless());
+    });
+    const lines = recordList(this, ui.list, tell);
+    this.listen(ActivityCmd.PK_LOG_UPDATE, () => {
+      const { Logs } = Mgr.data.Activity.PK;
+      ui.status.selectedIndex = Logs.length > 0 ? 1 : 0;
+      lines.render(Logs);
+    });
+    controllers.events?.GetPKLog(this.openData);
+  }
+}
+
+function tell({ Type, Name, Role, Index, CanDoTime }: OrderInfo): string {
+  const buyer = Type === 0 ? HtmlUtil.escape(Name) : NAMELESS;
+  const gift = clientText(Mgr.cfg.GetTrainGiftCfgById(Number.parseInt(Role, 10))?.giftNameDes ?? '');
+  return `${TimeUtil.chatFormat(CanDoTime)},${clientText(Index === 1 ? 'CN_2249' : 'CN_2250', buyer, gift)}`;
+}

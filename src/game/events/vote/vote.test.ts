@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest';
+import { mailsOf } from '../../../../server/game/letters';
+import { inGarden } from '../../../../test/inGarden';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { votePlan } from './plan';
+import { poolSize } from './rules';
+
+const { open, tap, count, player, change, play, view, loseAnswer } = inGarden({ level: 12, scenario: 'ending' });
+const TICKET = votePlan.items![0];
+
+it('lets the pool grow with votes and gifts, up to a limit', () => {
+  const pool = { pollNum: 100, coefficient: 1, addCoefficient: 0.05, maxCoefficient: 1.5 };
+  const cases = [
+    [67, 12, 251],
+    [0, 0, 100],
+    [10, 2, 121],
+  ];
+  for (const [votes, gifts, size] of cases)
+    expect([votes, gifts, poolSize(pool, votes, gifts)]).toEqual([votes, gifts, size]);
+});
+
+it('takes a side once, counts votes once, and shares the pool among those who chose the winner', async () => {
+  change(({ bag }) => bag.add(TICKET, 60));
+  let ui = await open(ModuleId.WeekendPkModule);
+  expect(ui.putLab1.text).toBe('??????');
+  await tap(ui.putItem2.btn_do);
+  await tap(view(ModuleId.AlertModule).btn_sure);
+  expect([ui.putItem1.btn_do.visible, ui.putItem2.put.selectedIndex]).toEqual([false, 1]);
+  await tap(ui.putItem2.btn_max);
+  await loseAnswer('C_PK_VOTE', () => tap(ui.putItem2.btn_do));
+  await tap(ui.btn_close);
+  ui = await open(ModuleId.WeekendPkModule);
+  expect([count(TICKET), player().bag.count(TICKET), ui.valueLab.text]).toEqual([0, 0, '60']);
+  await tap(ui.box0);
+  expect(Mgr.data.Activity.IsGetted(Mgr.way.firstActivity(votePlan.functionId)!.activityId, 18_601)).toBe(true);
+
+  const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_vote').length;
+  expect(letters()).toBe(0);
+  // What others have voted since is told when the vote closes.
+  Object.assign(Mgr.data.Activity.PK, { Count1: 0, Count2: 0 });
+  await play.pass(90_000, 1000);
+  expect([ui.timeLab.text, ui.putItem2.success.selectedIndex, letters()]).toEqual(['投票结束', 1, 1]);
+  await play.pass(120_000, 1000);
+  expect(letters()).toBe(1);
+});

@@ -1,0 +1,184 @@
+import type { weekendPKView } from '../../../../interface/activity/vote';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { Claim, claimOf, showClaim } from '../../../widgets/claims';
+import { countDown } from '../../../widgets/countDown';
+import { CountPicker } from '../../../widgets/countPicker';
+import { showArrangement } from '../../../widgets/render/arrangement';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardList } from '../../../widgets/rewards';
+import type { NumberData } from '../../hud/dialogs/inputNum';
+import { EventPage } from '../pages/eventPage';
+import { poolFactor, poolSize } from './rules';
+
+type View = Bound<typeof weekendPKView>;
+type Card = View['putItem1'];
+const BAR = { x: 135, width: 480 };
+const HIDDEN = '??????';
+const TIP = { text: 1, up: 1 };
+
+/** A card with the arrangement that it shows on this device, by its number in the vote. */
+interface Side {
+  readonly card: Card;
+  readonly total: View['putLab1'];
+  readonly number: 1 | 2;
+  readonly id: number;
+  readonly picker: CountPicker;
+}
+
+/** Two arrangements, of which the player chooses one and votes for it. Whoever chose the winner shares the pool. */
+export class WeekendPkMediator extends EventPage<View> {
+  protected readonly functionId = ActAndFunType.WEEKEND_PK;
+  protected override readonly staysOpen = true;
+  private row!: Cfg<'PkDetail'>;
+  private pool!: Cfg<'Pk'>;
+  private sides: Side[] = [];
+  private boxes: Cfg<'ActivityProgressReward'>[] = [];
+  private content!: ReturnType<typeof rewardList>;
+
+  private get vote() {
+    return Mgr.data.Activity.PK;
+  }
+  private get isOver(): boolean {
+    return serverTime() > this.row.endTime * 1000;
+  }
+  private get votes(): number {
+    return Mgr.data.GetItemCount(this.row.vId);
+  }
+
+  protected begin({ activityId }: Cfg<'Activity'>): void {
+    const { ui, textureMgr } = this;
+    const row = Mgr.cfg.GetPK2Config(activityId);
+    const pool = Mgr.cfg.GetPKConfig();
+    if (!row || !pool) {
+      this.end();
+      return;
+    }
+    Object.assign(this, { row, pool });
+    textureMgr.addPanelBg(ui.bgLoader1, 'bg_pk1.png');
+    textureMgr.addPanelBg(ui.bgLoader2, 'bg_pk2.png');
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, row.vId, false);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader2, pool.itemId, false);
+    const isTurned = Mgr.local.PK_Direction(activityId);
+    this.sides = [
+      this.side(ui.putItem1, ui.putLab1, isTurned ? 2 : 1, row.scale1),
+      this.side(ui.putItem2, ui.putLab2, isTurned ? 1 : 2, row.scale2),
+    ];
+    this.boxes = Mgr.cfg.GetActivityRewardCfgByActivityId(activityId).sort((a, b) => a.num - b.num);
+    this.content = rewardList(this, ui.rewardInfo.rewardList);
+    CommonUtil.SetXYWH(ui.blackRect, ui);
+    this.addClickEvent(ui.blackRect, () => this.look(), false);
+    this.look();
+    for (const [i, box] of [ui.box0, ui.box1, ui.box2].entries()) this.addClickEvent(box, () => this.openBox(i));
+    this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.ItemSourceModule, [row.vId, 2]));
+    this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.WeekendPkRecordModule, activityId));
+    this.listen(ActivityCmd.PK_UPDATE, this.draw);
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawBoxes);
+    countDown(this, ui.timeLab, row.endTime * 1000, TimeUtil.SecondsToHMS, () => {
+      ui.img_time.visible = false;
+      ui.timeLab.text = '投票结束';
+      this.draw();
+      // Others have voted since the page was opened.
+      controllers.events?.GetPKInfo(activityId);
+    });
+    this.draw();
+    controllers.events?.GetPKInfo(activityId);
+  }
+
+  private side(card: Card, total: View['putLab1'], number: 1 | 2, scale: readonly unknown[]): Side {
+    const { textureMgr, row } = this;
+    const id = number === 1 ? row.itemId1 : row.itemId2;
+    card.status.selectedIndex = card === this.ui.putItem1 ? 0 : 1;
+    showArrangement(textureMgr, card, id);
+    for (const layer of [card.vaseImg, card.flowerImg1, card.flowerImg2, card.flowerImg3]) {
+      layer.setScale(Number(scale[0] ?? 1), Number(scale[1] ?? 1));
+    }
+    const name = Mgr.cfg.GetItemName(Mgr.cfg.getIkeCfg(id)?.vaseId ?? 0);
+    CommonUtil.renderSaveLab(card.nameLab, name, 200);
+    this.addTip(card.nameRect, TIP.text, TIP.up, name);
+    const { btn_sub, btn_add, btn_max, putLab } = card;
+    const picker = new CountPicker(this, { btn_sub, btn_add, btn_max, countLab: putLab }, () => this.votes);
+    this.addClickEvent(putLab, () => {
+      const type: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      Mgr.module.openModule(ModuleId.InputNumModule, type);
+    });
+    const side: Side = { card, total, number, id, picker };
+    this.addClickEvent(card.btn_do, () => this.press(side));
+    return side;
+  }
+
+  private press({ id, picker }: Side): void {
+    if (!this.vote.Id) {
+      CoreFunction.alert({
+        ...{ content: clientText('CN_2245'), sureText: clientText('CN_119'), cancelText: clientText('CN_2244') },
+        okFunc: () => controllers.events?.PKSelect(this.activityId, id),
+      });
+    } else if (Mgr.data.IsEnough({ entityID: this.row.vId, value: picker.count }, true)) {
+      controllers.events?.PKPut(this.activityId, picker.count);
+    }
+  }
+
+  private draw(): void {
+    const { ui, vote, pool, isOver } = this;
+    ui.countLab.text = String(this.votes);
+    ui.valueLab.text = String(vote.Count);
+    ui.rewardLab.text = String(poolSize(pool, vote.Count1 + vote.Count2, vote.GiftCount));
+    this.removeTip(ui.iconLoader2);
+    const factor = poolFactor(pool, vote.GiftCount).toFixed(3);
+    this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText('CN_2243') + factor);
+    this.drawBoxes();
+    for (const { card, total, number, id, picker } of this.sides) {
+      const isMine = vote.Id === id;
+      const result = isOver ? vote.Success(number) : 0;
+      total.text = isOver || vote.Id ? String(number === 1 ? vote.Count1 : vote.Count2) : HIDDEN;
+      card.success.selectedIndex = result;
+      card.choose.selectedIndex = isOver && isMine ? 1 : 0;
+      card.put.selectedIndex = !isOver && isMine ? 1 : 0;
+      card.wordLoader.visible = isOver;
+      this.textureMgr.addGLoader(card.wordLoader, PathCenter.me.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
+      card.btn_do.visible = !isOver && (isMine || !vote.Id);
+      card.btn_do.title.text = clientText(vote.Id ? 'CN_2246' : 'CN_2242');
+      picker.set(1);
+    }
+  }
+
+  // ---- boxes for the player's own votes
+  private claim({ indexId, num }: Cfg<'ActivityProgressReward'>): Claim {
+    return claimOf(this.vote.Count >= num, Mgr.data.Activity.IsGetted(this.activityId, indexId));
+  }
+
+  private drawBoxes(): void {
+    const { ui, boxes } = this;
+    const full = boxes.at(-1)?.num ?? 1;
+    for (const [i, box] of [ui.box0, ui.box1, ui.box2].entries()) {
+      box.visible = !!boxes[i];
+      if (!boxes[i]) continue;
+      box.x = BAR.x + (boxes[i].num / full) * BAR.width - box.width / 2;
+      box.valueLab.text = String(boxes[i].num);
+      showClaim(this, box, this.claim(boxes[i]));
+    }
+    ui.img_pb.visible = this.vote.Count > 0;
+    ui.img_pb.width = Math.min(1, this.vote.Count / full) * BAR.width;
+  }
+
+  private openBox(i: number): void {
+    const box = this.boxes[i];
+    if (this.claim(box) === Claim.ready) controllers.events?.GetActivityReward(this.activityId, box.indexId);
+    else this.look(box);
+  }
+
+  private look(box?: Cfg<'ActivityProgressReward'>): void {
+    this.ui.blackRect.visible = this.ui.rewardInfo.visible = box !== undefined;
+    if (box) this.content.render(box.rewardItems);
+  }
+}

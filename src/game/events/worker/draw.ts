@@ -1,0 +1,35 @@
+import type { workerCardView } from '../../../../interface/worker';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PoolView } from '../cards/poolView';
+import { EventPage } from '../pages/eventPage';
+import { showEntries } from './hub';
+
+/** The pool of the festival. */
+export class WorkerCardMediator extends EventPage<Bound<typeof workerCardView>> {
+  protected readonly functionId = ActAndFunType.WORKER;
+  override ruleID = ModuleId.WorkerModule;
+
+  protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
+    const { ui } = this;
+    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    if (!pool) {
+      this.end();
+      return;
+    }
+    const open = (id: number) => () => Mgr.module.openModule(id, activityId);
+    ui.btn_add1.visible = false;
+    this.addClickEvent(ui.btn_gift, open(ModuleId.WorkerGiftModule));
+    this.addClickEvent(ui.btn_shop, open(ModuleId.WorkerShopModule));
+    this.addClickEvent(ui.btn_add2, () => {
+      this.closeMe();
+      open(ModuleId.WorkerGiftModule)();
+    });
+    showEntries(this, ui);
+    const look = { draw: 'CN_2373', guarantee: 'CN_2115', isInDraws: true, story: 2 } as const;
+    new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
+  }
+}

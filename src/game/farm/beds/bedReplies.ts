@@ -1,0 +1,66 @@
+import { FixedItemId, TaskType } from '../../../core/config/ids';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { SoundMgr } from '../../../core/platform/sound/soundMgr';
+import type { MainController } from '../../../core/session/controller/mainController';
+import { showDrops } from '../../../core/session/events/pointDrops';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BagType } from '../../../core/session/models/bagData';
+import { whole } from '../../../core/session/records/numbers';
+import type { TabelInfo } from '../../../core/session/records/sceneRecords';
+import type { Replies } from '../../../core/session/replies/replies';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { SceneView } from '../../scene/units/sceneView';
+import type { TabelRender } from './tabelRender';
+
+const bedOf = (id: number) => Mgr.data.Scene.getTabel(id);
+const unitOf = (id: number) => SceneView.me.tabelRenders[id - 1] as TabelRender | undefined;
+const empty = (bed: TabelInfo) => Object.assign(bed, { itemId: 0, num: 0, harvestTime: 0 });
+
+/** What the server answers about the flower beds, for the core controller. Gold comes with the totals of the items. */
+export const bedReplies: Replies<MainController> = {
+  S_FLOWERBED_UNLOCK({ indexId }) {
+    const bed = bedOf(indexId);
+    if (!bed) return;
+    const cost = whole(bed.cfg?.costItems[0]?.value);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: cost });
+    empty(bed).locked = false;
+    unitOf(indexId)?.playUnlockEffect(bed);
+    Mgr.task.addTaskValue(TaskType.task_20049, 1);
+  },
+
+  S_FLOWERBED_ON_SHELF({ flowerbed }) {
+    const bed = flowerbed && bedOf(flowerbed.indexId);
+    if (!bed) return;
+    bed.setPB(flowerbed);
+    Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, bed.itemId, bed.num);
+    unitOf(bed.tabelId)?.playSoldEffect(bed);
+    this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20010, bed.num, bed.itemId);
+  },
+
+  S_FLOWERBED_OFF_SHELF({ indexId, itemId, count, gold, goalsDropNum }) {
+    const bed = bedOf(indexId);
+    if (!bed) return;
+    empty(bed);
+    Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, itemId, count);
+    Mgr.data.AddItem(FixedItemId.Gold, gold);
+    SceneView.me.updateTabel(bed);
+    this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
+    showDrops(goalsDropNum);
+  },
+
+  S_FLOWERBED_REWARD({ indexId, gold, buffNum, goalsDropNum }) {
+    const bed = bedOf(indexId);
+    if (!bed) return;
+    Mgr.task.addTaskValue(TaskType.task_20046, bed.num, bed.itemId);
+    empty(bed);
+    SceneView.me.updateTabel(bed);
+    const total = gold + buffNum;
+    Mgr.data.AddItem(FixedItemId.Gold, total);
+    Mgr.ani.ShowItemGet(FixedItemId.Gold, total);
+    SoundMgr.me.playEffect('Sound_Harvest_01');
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Table, { coin_earn: total });
+    showDrops(goalsDropNum);
+  },
+};

@@ -1,0 +1,61 @@
+import type { sceneFlowerSold } from '../../../../interface/loginres';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TweenUtils } from '../../../core/framework/tween/tweenUtils';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import type { TabelInfo } from '../../../core/session/records/sceneRecords';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
+import { SceneView } from '../../scene/units/sceneView';
+import { onTap } from '../popups/clicks';
+import { canTakeBack } from '../rules';
+
+/** How long a bed still sells, and the button that takes the arrangements back. */
+export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSold>, TabelInfo> {
+  private tick = 0;
+
+  constructor() {
+    super('loginres', 'sceneFlowerSold');
+  }
+
+  override onCreated(): void {
+    super.onCreated();
+    onTap(this.view.btn_time, this.onunSoldClick, this);
+  }
+
+  override showView(bed: TabelInfo): void {
+    super.showView(bed);
+    this.disObj.anchorOffsetX = 55;
+    this.disObj.anchorOffsetY = 25;
+    TweenUtils.pluse(this.disObj, 150);
+    TimeMgr.me.removeFromSecond(this.tick);
+    this.tick = TimeMgr.me.addSecond(this.onTimerRun, this);
+    this.onTimerRun();
+  }
+
+  override hideView(): void {
+    TimeMgr.me.removeFromSecond(this.tick);
+    super.hideView();
+  }
+
+  private onTimerRun(): void {
+    const bed = this._data!;
+    const left = bed.harvestTime - serverTime();
+    if (left >= 0) {
+      this.view.txt_time.text = TimeUtil.SecondsToHMS(left / 1000);
+      return;
+    }
+    SceneView.me.updateTabel(bed);
+    this.hideView();
+  }
+
+  private onunSoldClick(): void {
+    const bed = this._data!;
+    if (canTakeBack(bed, serverTime())) {
+      controllers.main.FlowerBedUnSell(bed.tabelId);
+    } else Msg.prompLang('CN_536');
+    this.hideView();
+  }
+}

@@ -1,0 +1,269 @@
+import { beforeEach, expect, it } from 'vitest';
+import { plots } from '../../../server/game/areas/plots';
+import { inGarden } from '../../../test/inGarden';
+import { FixedItemId, VideoEnum } from '../../core/config/ids';
+import { Rpc } from '../../core/net/rpc';
+import { controllers } from '../../core/session/controller/controllers';
+import { Mgr } from '../../core/session/locator/mgr';
+import { BagType } from '../../core/session/models/bagData';
+import { ControllerMgr } from '../../core/ui/mvc/controllerMgr';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { ViewMgr } from '../../core/ui/screen/viewMgr';
+import { Point } from '../../engine/display/geometry';
+import { stage } from '../../engine/display/stage';
+import { SceneView } from '../scene/units/sceneView';
+
+const ANIMATION = 400;
+const REPLY = 100;
+const DAISY = 40011001;
+
+const { play, told, count, player, change, tap: tapFor } = inGarden();
+const plot = (id: number) => Mgr.data.Scene.getFarm(id)!;
+const unit = (id: number) => SceneView.me.farms.getValue(id) as any;
+const popup = (name: 'plantView' | 'reapView' | 'handerView' | 'soldView') => SceneView.me[name] as any;
+
+const requests = () => ControllerMgr.me.getController('SceneController')!;
+
+const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
+
+const tap = (target: any, ms = REPLY) => tapFor(target, ms);
+
+/** The middle of a plot's ground, which a flower covers too. */
+const placeOf = (id: number): Point => unit(id).localToGlobal(new Point(0, 0));
+
+async function tapPlot(id: number, ms = ANIMATION): Promise<void> {
+  const { x, y } = placeOf(id);
+  stage.tap(x, y);
+  await play.pass(ms);
+}
+
+/** Where a flower lies in the ring of seeds. */
+function slotOf(flowerId: number): any {
+  const place = Mgr.data.Main.Bag.GetHarvestedFlowers(false).findIndex(({ Id }) => Id === flowerId);
+  return popup('plantView').view[`flowe_${place}`];
+}
+
+beforeEach(async () => {
+  await play.pass(4800);
+  const { mapX, mapY } = unit(1).toft;
+  Mgr.scene.setMapPosition(mapX, mapY);
+  told.length = 0;
+  Object.assign(Mgr.data.User, { Level: 1, isVip: false });
+  Mgr.data.Scene.isPlantAll = false;
+  change((player) => {
+    for (const bed of Object.values(plots(player).byId)) Object.assign(bed, { itemId: 0, status: 0, harvestTime: 0 });
+  });
+  for (const record of Mgr.data.Scene.farms) {
+    record.clear();
+    unit(record.farmId)?.setData(record);
+  }
+});
+it('grows flowers', async () => {
+  // At this level a flower blooms three times, the next time after ten seconds.
+  change(({ bag }) => (bag.flower(DAISY)!.level = 5));
+  Mgr.data.Main.Bag.GetFlower(DAISY)!.Level = 5;
+  const water = count(FixedItemId.Water);
+  await tapPlot(1);
+  play.tap(slotOf(DAISY));
+  // It shows at once.
+  expect([plot(1).itemId, unit(1).fstyle, planted()]).toEqual([DAISY, 0, []]);
+  await play.pass(ANIMATION);
+  expect(planted()).toEqual([1]);
+  await tapPlot(1, REPLY);
+  expect([count(FixedItemId.Water), unit(1).fstyle]).toEqual([water - 1, 0]);
+  await play.pass(500);
+  expect(unit(1).fstyle).toBe(1);
+  await play.pass(800);
+  expect(unit(1).fstyle).toBe(2);
+  await tapPlot(1);
+  await tap(popup('reapView').view.btn_harvest);
+  const gained = count(DAISY);
+  expect([gained, unit(1).fstyle, popup('reapView')._isShow]).toEqual([player().bag.count(DAISY), 1, false]);
+  expect(gained).toBeGreaterThan(0);
+  // Nobody tells that the next ones are ripe.
+  await play.pass(12_000);
+  expect([unit(1).fstyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
+});
+
+/** Opens the menu of a flower that needs as long to ripen. */
+async function grow(ms: number): Promise<any> {
+  const crop = { itemId: DAISY, harvestTime: play.now + ms, level: 1 };
+  unit(1).setData(Object.assign(plot(1), crop, { statue: 1 }));
+  change((player) => Object.assign(plots(player).byId[1], crop, { status: 1 }));
+  await tapPlot(1);
+  return popup('handerView').view;
+}
+
+it('speeds flowers up, and clears them away', async () => {
+  const speedUps = count(FixedItemId.SpeedUp);
+  const paid = await grow(70_000);
+  expect([paid.btn_free_addSpeed.visible, paid.btn_video.visible, paid.com_timeDown.time.text]).toEqual([
+    ...[false, true, '00:01:10'],
+  ]);
+  await tap(paid.bt_js, ANIMATION);
+  expect([unit(1).fstyle, count(FixedItemId.SpeedUp)]).toEqual([2, speedUps - 1]);
+  await tap((await grow(50_000)).btn_free_addSpeed, ANIMATION);
+  expect([unit(1).fstyle, count(FixedItemId.SpeedUp), player().bag.count(FixedItemId.SpeedUp)]).toEqual([
+    ...[2, speedUps - 1, speedUps - 1],
+  ]);
+  await tap((await grow(50_000)).bt_cc, ANIMATION);
+  expect([unit(1).fstyle, plot(1).canSow, planted()]).toEqual([-1, true, []]);
+});
+
+it('plants where a seed is dragged', async () => {
+  await tapPlot(1);
+  const slot = slotOf(DAISY);
+  const from = slot.localToGlobal(slot.width / 2, slot.height / 2);
+  stage.touch('down', from.x, from.y);
+  await play.pass(200);
+  for (const id of [2, 3, 2]) {
+    const { x, y } = placeOf(id);
+    stage.touch('move', x, y);
+    await play.pass(33);
+  }
+  expect([unit(2).fstyle, unit(3).fstyle, planted()]).toEqual([0, 0, []]);
+  const { x, y } = placeOf(3);
+  stage.touch('up', x, y);
+  await play.pass(REPLY);
+  expect(planted()).toEqual([2, 3]);
+});
+
+it('does everything at once for a VIP', async () => {
+  Object.assign(Mgr.data.User, { Level: 4, isVip: true, vipTime: play.now + 60_000 });
+  const speedUps = count(FixedItemId.SpeedUp);
+  const looks = () => [1, 2, 3, 4, 5, 6].map((id) => unit(id).fstyle);
+  await tapPlot(1);
+  await tap(popup('plantView').view.btn_plantAll);
+  await tap(slotOf(DAISY), ANIMATION);
+  expect(planted()).toEqual(Object.keys(plots(player()).byId).map(Number));
+  const harvestTime = play.now + 70_000;
+  for (const id of [1, 2, 3]) {
+    unit(id).setData(Object.assign(plot(id), { statue: 1, harvestTime }));
+    change((player) => Object.assign(plots(player).byId[id], { status: 1, harvestTime }));
+  }
+  const answer = async (button: string) => {
+    await tapPlot(1);
+    await tap(popup('handerView').view[button], 1000);
+    await tap((ViewMgr.me.getView(ModuleId.AlertModule)!.view as any).btn_sure, 5000);
+  };
+  await answer('bt_js_all');
+  expect([looks(), count(FixedItemId.SpeedUp)]).toEqual([[2, 2, 2, 0, 0, 0], speedUps - 3]);
+});
+
+it('takes seeds back that are not planted', async () => {
+  const { sowing } = Mgr.data.Scene;
+  const looks = () => [1, 2, 3].map((id) => unit(id).fstyle);
+  const ask = (id: number, flowerId = DAISY) => {
+    sowing.show(plot(id), flowerId);
+    requests().PlantFarm(flowerId, [id]);
+  };
+  // The server refuses what the player hasn't bred.
+  ask(1, DAISY + 5);
+  expect(looks()).toEqual([0, -1, -1]);
+  await play.pass(3100);
+  expect(looks()).toEqual([-1, -1, -1]);
+  // The second comes too soon; the first is not its business.
+  ask(1);
+  ask(2);
+  expect(looks()).toEqual([0, -1, -1]);
+  await play.pass(REPLY);
+  expect([looks(), planted()]).toEqual([[0, -1, -1], [1]]);
+  play.isOnline = false;
+  play.cut();
+  await play.pass(REPLY);
+  ask(3);
+  expect([looks(), told.at(-1)]).toEqual([[0, -1, -1], '检测到网络异常']);
+  play.isOnline = true;
+  await play.until('the connection', () => Rpc.me.isConnected);
+  await play.pass(1000);
+  requests().WaterFarm([plot(1)]);
+  await play.pass(2000);
+  expect(looks()).toEqual([2, -1, -1]);
+});
+
+it('waters as many plots as there is water for', async () => {
+  requests().PlantFarm(DAISY, [2, 3, 4]);
+  await play.pass(REPLY);
+  change(({ bag }) => {
+    bag.take(FixedItemId.Water, bag.count(FixedItemId.Water) - 2);
+    bag.water.time = play.now;
+  });
+  // None of it comes back meanwhile.
+  Mgr.data.User.WaterTime = play.now + 60_000;
+  await play.pass(1000);
+  requests().WaterFarm(Mgr.data.Scene.getAllWaterFarms());
+  await play.pass(2000);
+  expect([[2, 3, 4].map((id) => unit(id).fstyle), SceneView.me.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
+  expect(Mgr.module.getOpenModules()).toEqual([ModuleId.ItemSourceModule]);
+});
+
+it('opens a plot for gold', async () => {
+  const { indexId: id, costItems } = Mgr.cfg.rows('FarmUnlock').find(({ unlockLv }) => unlockLv === 2)!;
+  const price = costItems[0].value;
+  change(({ bag }) => {
+    bag.state.level = 2;
+    bag.add(FixedItemId.Gold, price);
+  });
+  await play.pass(1000);
+  Mgr.data.User.Level = 2;
+  const gold = count(FixedItemId.Gold);
+  await tapPlot(id, 1000);
+  const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
+  expect(txt_count.text).toContain(`/${price}`);
+  await tap(btn_ok, 1000);
+  expect([plot(id).locked, count(FixedItemId.Gold), id in plots(player()).byId]).toEqual([false, gold - price, true]);
+});
+
+it('sells arrangements on a bed', async () => {
+  const core = controllers.main;
+  const { id, sellTime } = Mgr.cfg.rows('Ikebana').find((recipe) => recipe.sellTime === 300)!;
+  change(({ bag }) => bag.addArrangements(id, 3));
+  const { Bag } = Mgr.data.Main;
+  Bag.AddBagData(BagType.FlowerMede, id, 3);
+  const left = () => [Bag.GetBagDataCount(BagType.FlowerMede, id), player().bag.state.arrangements[id] ?? 0];
+  const bed = Mgr.data.Scene.getTabel(1)!;
+  const gold = count(FixedItemId.Gold);
+
+  core.FlowerBedSell(1, id, 3);
+  await play.pass(REPLY);
+  expect([bed.num, ...left()]).toEqual([3, 0, 0]);
+  // As long as not even one can have been sold, all of them stay.
+  for (const [ms, isTakenBack] of [
+    [REPLY, false],
+    [sellTime * 1000, true],
+  ] as const) {
+    await play.pass(ms);
+    popup('soldView').showView(bed);
+    await tap(popup('soldView').view.btn_time, 1000);
+    expect([bed.num === 0, popup('soldView')._isShow]).toEqual([isTakenBack, false]);
+  }
+  expect(left()).toEqual([2, 2]);
+
+  core.FlowerBedSell(1, id, 2);
+  await play.pass(2 * sellTime * 1000 + 3000);
+  core.FlowerBedReward(1);
+  await play.pass(1000);
+  expect([bed.itemId, ...left()]).toEqual([0, 0, 0]);
+  expect(count(FixedItemId.Gold)).toBe(player().bag.count(FixedItemId.Gold));
+  expect(count(FixedItemId.Gold)).toBeGreaterThan(gold);
+});
+
+it('ripens everything for a video, a few times a day', async () => {
+  const { limit } = Mgr.cfg.getVideoCfg(VideoEnum.video_7)!;
+  const watch = async () => {
+    const { btn_video } = await grow(70_000);
+    const offer = btn_video.lb_count.text;
+    await tap(btn_video, ANIMATION);
+    return [offer, btn_video.grayed, unit(1).fstyle, plots(player()).byId[1].harvestTime === 0];
+  };
+  for (let left = limit; left > 0; left--) expect(await watch()).toEqual([`${left}/${limit}`, false, 2, true]);
+  expect(await watch()).toEqual([`0/${limit}`, true, 1, false]);
+  expect(told).toEqual(['今天的视频次数用完了']);
+  // No other way leads to a video either.
+  controllers.main.getRewardRequest(VideoEnum.video_7, [1]);
+  await play.pass(REPLY);
+  expect([told.length, unit(1).fstyle]).toEqual([2, 1]);
+  await play.pass(13 * 3_600_000, 60_000);
+  await play.pass(1000);
+  expect(await watch()).toEqual([`${limit}/${limit}`, false, 2, true]);
+});

@@ -1,0 +1,141 @@
+import { jsonList } from '../../core/framework/text/json';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { TimeMgr } from '../../core/framework/time/timeMgr';
+import type { Plant } from '../../core/net/messages';
+import { Mgr } from '../../core/session/locator/mgr';
+import {
+  canClear,
+  canFreeSpeed,
+  canReap,
+  canSow,
+  canSpeed,
+  canSteal,
+  canWater,
+  FIELD_PLOTS,
+  leftHarvests,
+  levelValue,
+} from './rules';
+
+/** A water request without a reply is given up after this. */
+const REQUEST_TIME = 3000;
+
+/** What a plot shows. */
+export const PlotStyle = { nothing: -1, dry: 0, growing: 1, ripe: 2 } as const;
+
+/** What is known of one plot of the garden on screen. */
+export class FarmInfo {
+  itemId = 0;
+  harvestTime = 0;
+  harvestNum = 0;
+  harvestCount = 0;
+  /** 0 until the crop is watered, then the number of the harvest it grows for. */
+  statue = 0;
+  level = 0;
+  stealInfo: number[] = [];
+  /** This player has tried the crop already. */
+  haveSteal = false;
+  magicId = 0;
+  /** The watering still shows. */
+  isWating = false;
+  private requestTimer = 0;
+
+  constructor(
+    public farmId: number,
+    public locked = true,
+  ) {}
+
+  /** The server only tells of open plots. */
+  setPB(plant: Plant): void {
+    this.farmId = plant.decorId;
+    this.harvestTime = plant.harvestTime;
+    this.itemId = plant.itemId;
+    this.harvestNum = plant.harvestNum;
+    this.harvestCount = plant.harvestCount;
+    this.statue = plant.status;
+    this.level = plant.level;
+    this.magicId = plant.variationId;
+    if (plant.stealInfo) this.stealInfo = jsonList(plant.stealInfo);
+    this.haveSteal = false;
+    this.locked = false;
+  }
+
+  clear(): void {
+    this.harvestTime = 0;
+    this.itemId = 0;
+    this.statue = 0;
+    this.harvestNum = 0;
+    this.stealInfo = [];
+  }
+
+  addStealId(playerId: number): void {
+    if (!this.stealInfo.includes(playerId)) this.stealInfo.push(playerId);
+  }
+
+  get isWaterRequest(): boolean {
+    return this.requestTimer !== 0;
+  }
+
+  set isWaterRequest(isWaiting: boolean) {
+    TimeMgr.me.clearTimeOut(this.requestTimer);
+    const giveUp = () => (this.requestTimer = 0);
+    this.requestTimer = isWaiting ? TimeMgr.me.setTimeOut(giveUp, this, REQUEST_TIME) : 0;
+  }
+
+  /** A `PlotStyle`. */
+  get fstyle(): number {
+    if (this.locked || (this.statue === 0 && this.itemId === 0)) return PlotStyle.nothing;
+    if (this.statue === 0) return PlotStyle.dry;
+    if (this.harvestTime < serverTime()) return PlotStyle.ripe;
+    return this.canGrow ? PlotStyle.growing : PlotStyle.nothing;
+  }
+
+  get canSow(): boolean {
+    return canSow(this.plot);
+  }
+  get canWater(): boolean {
+    return canWater(this.plot);
+  }
+  get canReap(): boolean {
+    return canReap(this.plot, serverTime());
+  }
+  get canClear(): boolean {
+    return canClear(this.plot, serverTime());
+  }
+  get canSpeed(): boolean {
+    return canSpeed(this.plot, serverTime());
+  }
+  get canFreeSpeed(): boolean {
+    return canFreeSpeed(this.plot, serverTime());
+  }
+  get canSteal(): boolean {
+    return (
+      !this.haveSteal &&
+      canSteal({ ...this.plot, harvestCount: this.harvestCount, level: this.level }, this.quality, serverTime())
+    );
+  }
+
+  /** It shows what research has brought. */
+  get isTechnolog(): boolean {
+    return this.farmId > FIELD_PLOTS;
+  }
+
+  get leftHarvestCount(): number {
+    return leftHarvests(this.plot, this.harvestNum);
+  }
+
+  private get plot() {
+    const { locked, itemId, statue, harvestTime, isWating } = this;
+    return { locked, itemId, status: statue, harvestTime, isWating };
+  }
+
+  private get quality() {
+    return Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(this.itemId)?.quality ?? 0);
+  }
+
+  /** Whether the flower has a time to grow at its level: the player's own, or in a friend's garden that of the crop. */
+  private get canGrow(): boolean {
+    const { Bag, Home } = Mgr.data.Main;
+    const level = Home.isHome ? Bag.GetFlower(this.itemId)?.Level : this.level;
+    return !!level && !Number.isNaN(levelValue(this.quality?.interval ?? [], level));
+  }
+}

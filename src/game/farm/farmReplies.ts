@@ -1,0 +1,195 @@
+import { Config } from '../../core/config/constants';
+import { FixedItemId, ItemKind, TaskType } from '../../core/config/ids';
+import { ItemInfo } from '../../core/config/itemInfo';
+import { LogUtil } from '../../core/framework/log/logUtil';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { TimeMgr } from '../../core/framework/time/timeMgr';
+import { Msg } from '../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import { SoundMgr } from '../../core/platform/sound/soundMgr';
+import { showDrops } from '../../core/session/events/pointDrops';
+import { Mgr } from '../../core/session/locator/mgr';
+import { IDUtil } from '../../core/session/records/idUtil';
+import { whole } from '../../core/session/records/numbers';
+import type { Replies } from '../../core/session/replies/replies';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { Point } from '../../engine/display/geometry';
+import { SceneTimer } from '../scene/sceneTimer';
+import { SceneView } from '../scene/units/sceneView';
+import type { FarmInfo } from './farmInfo';
+import { shareHarvest } from './harvestShares';
+import type { FarmRender } from './plots/farmRender';
+import { WATERING_TIME } from './rules';
+import type { SceneController } from './sceneController';
+
+const GUIDE_AFTER_PLANTING = 500;
+const GUIDE_AFTER_WATERING = 1300;
+
+const scene = () => Mgr.data.Scene;
+const unitOf = (plotId: number) => SceneView.me.farms.getValue(plotId) as FarmRender | undefined;
+
+export const farmReplies: Replies<SceneController> = {
+  S_PLANT({ data }) {
+    const { sowing } = scene();
+    for (const plant of data) {
+      const plot = scene().getFarm(plant.decorId);
+      if (!plot) continue;
+      sowing.planted(plot);
+      plot.setPB(plant);
+      unitOf(plot.farmId)?.setData(plot);
+    }
+    sowing.end();
+    if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
+    Mgr.task.addTaskValue(TaskType.task_20012, data.length);
+    Mgr.way.postponeHints('Plant');
+  },
+
+  S_PLANT_WATER({ status, data, goalsDropNum }) {
+    if (!status) return;
+    const isSingle = data.length <= 1;
+    for (const plant of data) {
+      const plot = scene().getFarm(plant.decorId);
+      if (!plot) continue;
+      plot.setPB(plant);
+      plot.harvestTime = serverTime() + WATERING_TIME;
+      plot.isWating = true;
+      plot.isWaterRequest = false;
+      const unit = unitOf(plot.farmId);
+      unit?.updateData(plot);
+      unit?.playWater(isSingle);
+    }
+    if (!isSingle) SoundMgr.me.playEffect('Sound_Water_01');
+    Mgr.data.RemoveItem(FixedItemId.Water, data.length);
+    if (Mgr.guide.isRunning) {
+      const goOn = () => {
+        Mgr.guide.show();
+        Mgr.guide.next();
+      };
+      TimeMgr.me.setTimeOut(goOn, this, GUIDE_AFTER_WATERING);
+    }
+    Mgr.task.addTaskValue(TaskType.task_20043, data.length);
+    showDrops(goalsDropNum);
+  },
+
+  S_PLANT_HARVEST_V2(reply) {
+    const { User, Main } = Mgr.data;
+    const harvested = reply.data.flatMap((plant) => {
+      const plot = scene().getFarm(plant.decorId);
+      if (!plot) return [];
+      const { farmId: plotId, itemId: flowerId } = plot;
+      return [{ plotId, flowerId, seedId: IDUtil.FlowerIdToSeedId(flowerId), plot, plant }];
+    });
+    const percent = User.isVip ? Config.vipExpAddPercent : 0;
+    const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+    const { totals, flights } = shareHarvest(reply, harvested, percent, kindOf);
+    for (const [id, total] of totals) {
+      if (kindOf(id) === ItemKind.Flower) Mgr.task.addTaskValue(TaskType.task_20013, total, id);
+    }
+    for (const [i, { plot, plant }] of harvested.entries()) {
+      const unit = unitOf(plot.farmId);
+      const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
+      for (const { itemId, count, delay } of flights[i]) Mgr.ani.ShowItemGet(itemId, count, delay, x, y);
+      plot.setPB(plant);
+      unit?.setData(plot);
+    }
+    for (const [id, count] of totals) Mgr.data.AddItem(id, count);
+    SceneTimer.me.checkGrowing();
+    if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
+    showDrops(reply.goalsDropNum);
+    Mgr.way.postponeHints('Plant', 'Harvest');
+    const magic = reply.variationRewardList.map(({ variationId, num, seed }) => {
+      Main.Magic.AddFlower(variationId, num);
+      Main.Magic.AddSeed(variationId, seed);
+      return ItemInfo.create(variationId, num);
+    });
+    if (magic.length === 0) return;
+    const { getVariationCount, canGetVariationCount } = reply;
+    Mgr.module.openModule(ModuleId.MagicRewardAlertModule, [magic, getVariationCount, canGetVariationCount]);
+  },
+
+  S_PLANT_SPEEDUP({ status }) {
+    if (!status) return;
+    const plots = scene().speedFarmIds.flatMap((id) => scene().getFarm(id) ?? []);
+    scene().speedFarmIds = [];
+    const paid = plots.filter(({ canFreeSpeed }) => !canFreeSpeed).length;
+    for (const plot of plots) {
+      plot.harvestTime = 0;
+      SceneView.me.ripen(plot.farmId);
+    }
+    if (paid > 0) Mgr.data.RemoveItem(FixedItemId.SpeedUp, paid);
+  },
+
+  S_PLANT_MOVE({ status }) {
+    const plots = scene().clearFarms;
+    scene().clearFarms = [];
+    if (!status) return;
+    for (const plot of plots) {
+      plot.clear();
+      unitOf(plot.farmId)?.setData(plot);
+    }
+    SceneTimer.me.checkGrowing();
+  },
+
+  /** What it cost comes with the totals of the items. */
+  S_PLANT_UNLOCK({ decorId }) {
+    const [cost] = Mgr.cfg.getFarmUnlockCfg(decorId)?.costItems ?? [];
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: whole(cost?.value) });
+    const plot = scene().getFarm(decorId);
+    if (plot) plot.locked = false;
+    unitOf(decorId)?.playUnlock();
+    Mgr.task.addTaskValue(TaskType.task_20025, 1);
+  },
+
+  S_PLANT_STEAL_V2({ stealNum, stealCount, isVariation }) {
+    const { Home } = Mgr.data.Main;
+    Home.stealCount = stealCount;
+    const plot = Home.stealFarm as FarmInfo | null;
+    Home.stealFarm = null;
+    if (plot) takeStolen(plot, stealNum, isVariation);
+    SceneView.me.updateAllSteal();
+    this.dispatch(MainCmd.UPDATE_STEAL);
+    const isOver = Home.leftStealCount <= 0;
+    if (isOver) Msg.prompLang('CN_221');
+    if ((!isOver && SceneView.me.canSteal) || !Home.visitFriend) return;
+    Mgr.data.Main.Friend.FriendStealChange(Home.visitFriend.Id);
+    this.dispatch(MainCmd.FRIEND_LIST_UPDATE);
+  },
+
+  S_MONSTER_REWARD({ rewardItem, buffNum }) {
+    const items = [...rewardItem].map(([id, count]) =>
+      ItemInfo.create(id, id === FixedItemId.Water ? count + buffNum : count),
+    );
+    Mgr.data.AddItems(items);
+    Mgr.ani.ShowItemsGet(items);
+    const { User } = Mgr.data;
+    User.rabbitCount++;
+    if (User.rabbitCount >= Config.rabbitMax) {
+      SceneView.me.sceneRabbit.stop();
+      SceneView.me.sceneRabbit.removeAll();
+    }
+    Mgr.task.addTaskValue(TaskType.task_20028, 1);
+  },
+
+  S_GUIDE({ value }) {
+    LogUtil.me.log(`新手上报成功：${value}`);
+  },
+};
+
+function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
+  const flowerId = plot.itemId;
+  const magic = isVariation
+    ? (Mgr.cfg.GetMaigcFlower(plot.magicId) ?? Mgr.cfg.GetMagicFlowerByFlowerId(flowerId))
+    : undefined;
+  if (magic) {
+    Mgr.data.Main.Magic.AddFlower(magic.id, 1);
+    Mgr.module.openModule(ModuleId.MagicRewardAlertModule, [[ItemInfo.create(magic.id, 1)]]);
+  } else {
+    Mgr.data.AddItem(flowerId, count);
+    Mgr.ani.ShowItemGet(flowerId, count);
+  }
+  plot.addStealId(Mgr.data.User.uid);
+  Mgr.task.addTaskValue(TaskType.task_20004, 1, flowerId);
+  SoundMgr.me.playEffect('Sound_Harvest_01');
+}

@@ -1,0 +1,61 @@
+import { ActAndFunType, FixedItemId, LimitGiftType } from '../../core/config/ids';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { Msg } from '../../core/platform/prompt/msg';
+import { controllers } from '../../core/session/controller/controllers';
+import { Mgr } from '../../core/session/locator/mgr';
+import { request } from '../../core/session/requests/request';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { SceneView } from '../scene/units/sceneView';
+import type { PlotRender } from '../scene/units/unitKinds';
+import type { FarmInfo } from './farmInfo';
+
+const plots = (ids: readonly number[]) => ({ decorIds: [...ids] });
+
+export const farmRequests = {
+  UnlockFarm: request('C_PLANT_UNLOCK', (decorId: number) => ({ decorId }), { isOnline: true }),
+  sendPlant: request('C_PLANT', (itemId: number, ids: readonly number[]) => ({ itemId, ...plots(ids) }), {
+    isOnline: true,
+    busy: 'type_1112',
+  }),
+  sendWater: request('C_PLANT_WATER', plots, { isOnline: true }),
+  HarvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, busy: 'type_1124' }),
+  sendClear: request('C_PLANT_MOVE', plots, { isOnline: true, busy: 'type_1126' }),
+  sendSpeed: request('C_PLANT_SPEEDUP', (ids: readonly number[], isFree: boolean) => ({ isFree, ...plots(ids) }), {
+    isOnline: true,
+    busy: 'type_1128',
+  }),
+  /** A crop is tried once only, whatever comes of it. */
+  StealFarm: request(
+    'C_PLANT_STEAL_V2',
+    (decorId: number, friendId: number, _plot: FarmInfo, _unit: PlotRender & { clearSteal(): void }) => ({
+      decorId,
+      friendId,
+    }),
+    {
+      isOnline: true,
+      busy: 'type_1140',
+      before(_id, _friendId, plot, unit) {
+        Mgr.data.Main.Home.stealFarm = plot;
+        plot.haveSteal = true;
+        unit.clearSteal();
+      },
+    },
+  ),
+  GetRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true }),
+  onGuideRequest: request('C_GUIDE', (value: string) => ({ value }), { when: () => !Mgr.data.guide.isTest }),
+};
+
+/** What can be watered now; the other plots wait until there is water again, and the player learns where it comes from. */
+export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
+  const view = SceneView.me;
+  view.waitingWater = [];
+  if (Mgr.data.IsEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
+  Msg.prompLang('CN_306');
+  const { Water } = Mgr.data.User;
+  view.waitingWater = dry.slice(Water);
+  const isGiftOpen = Mgr.way.CheckOpen(ActAndFunType.WATER_GIFT_LIMIT);
+  if (isGiftOpen && !Mgr.data.Main.Recharge.IsLimitGift(LimitGiftType.Water, serverTime())) {
+    controllers.main.GetLimitGift(LimitGiftType.Water);
+  } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
+  return dry.slice(0, Water);
+}

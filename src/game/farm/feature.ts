@@ -1,0 +1,45 @@
+import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { RequestMethods } from '../../core/session/requests/request';
+import { MapRenderFactory } from '../scene/units/mapRenderFactory';
+import { sceneParts } from '../scene/units/sceneParts';
+import { bedReplies } from './beds/bedReplies';
+import { bedRequests } from './beds/bedRequests';
+import { SceneSoldView } from './beds/sceneSoldView';
+import { TabelRender } from './beds/tabelRender';
+import { farmReplies } from './farmReplies';
+import { farmRequests } from './farmRequests';
+import { FarmRender } from './plots/farmRender';
+import { FarmReapView } from './popups/farmReapView';
+import { HandlerView } from './popups/handlerView';
+import { ScenePlantView } from './popups/scenePlantView';
+import { SceneController } from './sceneController';
+import { SceneData } from './sceneData';
+
+/** The plots and the flower beds. */
+export const farm: Feature = {
+  hubs: { SceneData: () => new SceneData('SceneData') },
+  controllers: { SceneController },
+  requests: { SceneController: farmRequests, MainController: bedRequests },
+  replies: { SceneController: farmReplies, MainController: bedReplies },
+  join() {
+    MapRenderFactory.register({ farm: FarmRender, techFarm: FarmRender, flowerBed: TabelRender });
+    Object.assign(sceneParts, {
+      plantView: () => new ScenePlantView(),
+      reapView: () => new FarmReapView(),
+      handerView: () => new HandlerView(),
+      soldView: () => new SceneSoldView(),
+    });
+  },
+  login({ plantList, flowerbedList }) {
+    const { Scene, User } = Mgr.data;
+    Scene.setPB(plantList);
+    Scene.setWearPB(User.dresses);
+    Scene.setTabelPB(flowerbedList);
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof bedRequests> {}
+}

@@ -1,0 +1,34 @@
+import { EnterFrameDispatcher } from '../../../core/framework/time/enterFrameDispatcher';
+import { wallClock } from '../../../engine/display/clock';
+import type { Sprite } from '../../../engine/display/sprite';
+
+const SWELL = 0.1;
+
+interface Breath {
+  /** The plot, which the map leaves out while it is off the screen. */
+  plot: Sprite;
+  ms: number;
+  begin: number;
+}
+
+const breaths = new Map<Sprite, Breath>();
+
+function onEnterFrame(): void {
+  const now = wallClock();
+  for (const [flower, { plot, ms, begin }] of breaths) {
+    if (flower.destroyed) breaths.delete(flower);
+    else if (!plot.culled) flower.scaleY = 1 + SWELL * (1 - Math.abs(1 - (((now - begin) / ms) % 1) * 2));
+  }
+  if (breaths.size === 0) EnterFrameDispatcher.instance.off(listener);
+}
+const listener = { onEnterFrame };
+
+/** Flowers swell and shrink for as long as they stand. There are many of them, so one callback serves all. */
+export function breathe(plot: Sprite, flower: Sprite, ms: number): void {
+  breaths.set(flower, { plot, ms, begin: wallClock() });
+  EnterFrameDispatcher.instance.on(listener);
+}
+
+export function stopBreathing(flower: Sprite): void {
+  breaths.delete(flower);
+}

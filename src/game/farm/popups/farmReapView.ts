@@ -1,0 +1,103 @@
+import type { harvest } from '../../../../interface/loginres';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TweenUtils } from '../../../core/framework/tween/tweenUtils';
+import { SoundMgr } from '../../../core/platform/sound/soundMgr';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { LocalStorageName } from '../../../core/session/settings/names';
+import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { services } from '../../../core/ui/services';
+import { Point } from '../../../engine/display/geometry';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
+import { SceneView } from '../../scene/units/sceneView';
+import { onTap } from './clicks';
+
+const GUIDE_VIEW = 906;
+const ForWhat = { harvest: 0, water: 1 } as const;
+/** The technology plot from which its flowers hop. */
+const MIDDLE_PLOT = 62;
+const FLOWERS = { count: 20, pause: 50, rise: 50 };
+const REWARD_DELAY = 1000;
+/** A harvest of research without a reply is given up after this. */
+const REPLY_TIME = 3000;
+
+const scene = () => Mgr.data.Scene;
+const requests = () => ControllerMgr.me.getController('SceneController');
+
+/** One button over a plot: it harvests what is ripe, or waters all that is dry. */
+export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, number> {
+  constructor() {
+    super('loginres', 'harvest');
+  }
+
+  override onCreated(): void {
+    super.onCreated();
+    onTap(this.view.btn_harvest, this.onHarvest, this);
+    onTap(this.view.water, this.onWaterAll, this);
+  }
+
+  override showView(plotId: number): void {
+    const { view } = this;
+    super.showView(plotId);
+    if (Mgr.guide.isRunning) services.guide?.registerView(GUIDE_VIEW, view);
+    const plot = scene().getFarm(plotId);
+    view.type.selectedIndex = plot?.canWater ? ForWhat.water : ForWhat.harvest;
+    view.water.grayed = !Mgr.data.User.isVip;
+    CommonUtil.renderLoaderByAtlas(view.water.nameLoader, CommonUtil.TitleRes, 'yijianjiaoshui');
+    this.disObj.anchorOffsetX = 60;
+    this.disObj.anchorOffsetY = 120;
+    TweenUtils.pluse(this.disObj, 150);
+  }
+
+  override hideView(): void {
+    if (Mgr.guide.isRunning) services.guide?.unRegisterView(GUIDE_VIEW);
+    super.hideView();
+  }
+
+  private onWaterAll(): void {
+    if (Mgr.data.User.isVip) {
+      requests()?.WaterFarm(scene().getAllWaterFarms());
+      SceneView.me.currentSelectFarm = null;
+    } else Mgr.way.openPay(ModuleId.VIPModule);
+    this.hideView();
+  }
+
+  private onHarvest(): void {
+    const plot = scene().getFarm(this._data!);
+    if (plot?.isTechnolog) harvestResearch(plot.itemId);
+    else {
+      const selected = SceneView.me.currentSelectFarm;
+      const isAll = Mgr.local.getKey(LocalStorageName.HAVREST_ALL);
+      const ids = isAll ? scene().getAllHarvestFarms() : selected ? [selected.farmId] : [];
+      if (ids.length > 0) requests()?.HarvestFarm(ids);
+      SoundMgr.me.playEffect('Sound_Harvest_01');
+      SceneView.me.currentSelectFarm = null;
+    }
+    this.hideView();
+    if (Mgr.guide.isRunning) Mgr.guide.next();
+  }
+}
+
+/** Its flowers hop out of the plots, and then the server is asked for them. */
+function harvestResearch(flowerId: number): void {
+  const { Technology } = Mgr.data.Main;
+  if (!Technology.Status || Technology.IsHarvesting) return;
+  Technology.IsHarvesting = true;
+  const unit = SceneView.me.technologFarms.getValue(MIDDLE_PLOT);
+  const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
+  for (let i = 0; i < FLOWERS.count; i++) {
+    const hop = () => Mgr.ani.playTechFlowerEffect(flowerId, 1, x, y - FLOWERS.rise);
+    if (i === 0) hop();
+    else TimeMgr.me.setTimeOut(hop, null, i * FLOWERS.pause);
+  }
+  Technology.IsUpdateTechFarm = true;
+  const ask = () => {
+    controllers.main.TechnologyGetReward();
+    TimeMgr.me.setTimeOut(() => (Technology.IsHarvesting = false), null, REPLY_TIME);
+  };
+  TimeMgr.me.setTimeOut(ask, null, REWARD_DELAY);
+  SoundMgr.me.playEffect('Sound_Harvest_01');
+}

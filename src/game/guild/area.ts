@@ -1,0 +1,23 @@
+import type { Replies } from '../../core/session/replies/replies';
+import type { Request } from '../../core/session/requests/request';
+import type { Screen, ViewLook } from '../../core/ui/screen/screen';
+import { defineScreen } from '../../core/ui/screen/screen';
+import type { GuildController } from './guildRender';
+
+/** One side of the guild: what it asks of the server, what becomes of the answers, and its screens. */
+export interface GuildArea {
+  readonly requests?: Readonly<Record<string, Request>>;
+  readonly replies?: Replies<GuildController>;
+  readonly screens: readonly Screen[];
+}
+
+/** A screen of the package "guild" with its title picture, if it has one. */
+export const guildScreen = (
+  id: number,
+  component: string,
+  mediator: Screen['mediator'],
+  title?: ViewLook['title'],
+): Screen => defineScreen({ id, package: 'guild', component, mediator, autoDispose: true, ...(title && { title }) });
+
+/** Titles of full screens and of dialogs. */
+export const Title = { screen: 'title_guild1', dialog: 'title_dadAduror2' } as const;

@@ -1,0 +1,16 @@
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import type { GuildArea } from '../area';
+import { ChatMediator } from './chatScreen';
+import { chatReplies, chatRequests } from './requests';
+
+export const chat: GuildArea = {
+  requests: chatRequests,
+  replies: chatReplies,
+  screens: [
+    defineScreen({
+      ...{ id: ModuleId.ChatModule, package: 'main', component: 'chatView', title: 'title_dadAduror2' },
+      ...{ mediator: ChatMediator, autoDispose: true },
+    }),
+  ],
+};

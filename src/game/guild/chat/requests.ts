@@ -1,0 +1,26 @@
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { GuildController } from '../guildRender';
+
+export const chatRequests = {
+  GetChats: request('C_CHAT_RECORD'),
+  SendChat: request('C_CHAT', (content: string) => ({ content })),
+};
+
+declare module '../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof chatRequests> {}
+}
+
+/** Everybody's lines come from the server, also the player's own. */
+export const chatReplies: Replies<GuildController> = {
+  S_CHAT(reply) {
+    Mgr.data.Guild.AddChat(reply);
+    this.dispatch(GuildCmd.GUILD_CHAT_UPDATE);
+  },
+  S_CHAT_RECORD(reply) {
+    Mgr.data.Guild.AddChats(reply);
+    this.dispatch(GuildCmd.GUILD_CHAT_UPDATE);
+  },
+};

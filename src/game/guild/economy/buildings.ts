@@ -1,0 +1,60 @@
+import type { guildBuildItem, guildBuildView } from '../../../../interface/guild';
+import { Config } from '../../../core/config/constants';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { isNewToday } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { GuildRender } from '../guildRender';
+
+interface House {
+  /** Of its picture. */
+  readonly number: number;
+  readonly name: string;
+  readonly screen: number;
+  /** There is something new behind it each day. */
+  readonly daily?: string;
+}
+const houses: readonly House[] = [
+  { number: 1, name: 'CN_416', screen: ModuleId.GuildDonateModule, daily: TodayOpenType.GUILD_DONATE },
+  { number: 2, name: 'CN_417', screen: ModuleId.GuildStorageModule2 },
+  { number: 3, name: 'CN_418', screen: ModuleId.GuildOrderModule, daily: TodayOpenType.GUILD_ORDER },
+  { number: 4, name: 'CN_419', screen: ModuleId.GuildShareModule, daily: TodayOpenType.GUILD_SHARE },
+  { number: 5, name: 'CN_420', screen: ModuleId.GuildBuyModule },
+  { number: 6, name: 'CN_697', screen: ModuleId.GuildPlantingModule },
+];
+/** Those that go with the guild's storage. */
+const OF_STORAGE = [2, 5];
+
+/** The houses where the members do something together. */
+export class GuildBuildMediator extends GuildRender<Bound<typeof guildBuildView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_421');
+    const list = this.list(ui.list, this.draw, this.enter);
+    list.render(
+      houses.filter(({ number }) => Config.ShowGuildStorage || !OF_STORAGE.includes(number)),
+      true,
+      false,
+    );
+    this.listen(MainCmd.REDPOINT_GUILD, () => list.fresh());
+    this.listen(GuildCmd.GUILD_UPDATE, () => {
+      if (!Mgr.data.User.IsJoinGuild) this.closeMe();
+    });
+  }
+
+  private draw(cell: Bound<typeof guildBuildItem>, { number, name, daily }: House): void {
+    this.textureMgr.addGLoader(cell.iconImg, PathCenter.me.getGuildImg(`guild_build_${number}`));
+    cell.nameLab.text = clientText(name);
+    cell.infoImg.visible = daily !== undefined && isNewToday(daily);
+  }
+
+  private enter(_cell: unknown, { screen }: House): void {
+    this.closeMe();
+    Mgr.module.openModule(screen);
+  }
+}

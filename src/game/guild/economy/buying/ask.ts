@@ -1,0 +1,50 @@
+import type { guildBuyShowView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import type { Cfg } from '../../../../core/config/tables';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { CountPicker } from '../../../../widgets/countPicker';
+import { showReward } from '../../../../widgets/rewards';
+import { canPay } from '../../../commerce/shops/shop';
+import { GuildRender } from '../../guildRender';
+import { amountsFor } from '../../rules/buying';
+import { type CellRow, portions, termsOf, worthOf } from './wish';
+
+/** How many of a flower the guild asks for, and what that costs. */
+export class GuildBuyShowMediator extends GuildRender<
+  Bound<typeof guildBuyShowView>,
+  [cell: CellRow, flower: Cfg<'Flower'>]
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [{ id }, { flowerId }] = this.openData;
+    const { acquiringCellMaxNum } = Config.guildOtherCfg;
+    const costs = termsOf(flowerId)?.guildCostItems;
+    const amounts = amountsFor(Config.guildOtherCfg);
+    ui.maxLab.text = clientText('CN_593', acquiringCellMaxNum);
+    ui.btn_do.text = clientText('CN_121');
+    showReward(this, { iconImg: ui.iconImg, qualityImg: ui.qualityImg }, { Id: flowerId, Count: 1 });
+    let amount = amounts[0];
+    const picker = new CountPicker(
+      this,
+      ui,
+      () => amounts.length,
+      (step) => {
+        amount = amounts[step - 1];
+        ui.buyLab.text = String(amount);
+        ui.desLab.text = clientText('CN_594', worthOf(costs, amount));
+      },
+    );
+    picker.set(1);
+    this.addClickEvent(ui.btn_do, () => {
+      if (Mgr.data.Guild.requestIn(id)) Msg.prompLang('CN_437');
+      else if (canPay(costs, portions(amount))) {
+        this.controller.BuyListUp(id, flowerId, amount);
+        this.closeMe();
+      }
+    });
+  }
+}

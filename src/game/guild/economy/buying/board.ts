@@ -1,0 +1,68 @@
+import type { guildBuyItem, guildBuyView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showReward } from '../../../../widgets/rewards';
+import type { GuildCellInfo } from '../../guildRecords';
+import { grants } from '../../rules/positions';
+import { HouseRender } from '../house';
+import { collected, givesLeft, isFull, showThanks } from './wish';
+
+/** The other members give flowers too (ms). */
+const ASK_AGAIN = 5000;
+/** The flowers that the guild asks for: every member may give some. */
+export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
+  private requests!: ItemListRender<GuildCellInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    ui.titleLab.text = clientText('CN_420');
+    ui.desLab.text = clientText('CN_433');
+    ui.btn_setting.text = clientText('CN_434');
+    ui.noLab.text = clientText('CN_598');
+    ui.btn_setting.visible = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'acquiring');
+    this.requests = this.list(ui.list, this.draw);
+    this.addClickEvent(ui.btn_setting, this.openCells);
+    this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
+    this.update();
+    controller.GetBuyList();
+    this.every(ASK_AGAIN, () => controller.GetBuyList());
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const { GuildCellList } = Mgr.data.Guild;
+    const asked = [...(GuildCellList?.values() ?? [])]
+      .filter(({ FlowerId }) => FlowerId > 0)
+      .sort((a, b) => a.CId - b.CId);
+    this.requests.render(asked);
+    ui.noBox.visible = GuildCellList !== undefined && asked.length === 0;
+    ui.countLab.text = clientText('CN_432', HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum));
+  }
+
+  private draw(cell: Bound<typeof guildBuyItem>, request: GuildCellInfo): void {
+    showReward(this, { iconImg: cell.iconImg }, { Id: request.FlowerId, Count: 1 });
+    cell.countLab.text = collected(request);
+    showThanks(this, cell, request.FlowerId);
+    cell.btn_do.text = clientText('CN_121');
+    cell.btn_do.grayed = isFull(request);
+    this.addClickEvent(cell.btn_do, () => {
+      if (isFull(request)) Msg.prompLang('CN_443');
+      else if (givesLeft() <= 0) Msg.prompLang('CN_113');
+      else Mgr.module.openModule(ModuleId.GuildBuyCommitModule, request);
+    });
+  }
+
+  /** The way back from there leads here. */
+  private openCells(): void {
+    Mgr.module.closeModule(this.moduleId);
+    Mgr.module.openModule(ModuleId.GuildBuySettingModule);
+  }
+}

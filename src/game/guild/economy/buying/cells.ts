@@ -1,0 +1,73 @@
+import type { guildBuyItem2, guildBuySettingView } from '../../../../../interface/guild';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { PagedList } from '../../../../widgets/pagedList';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { canPay } from '../../../commerce/shops/shop';
+import { GuildRender } from '../../guildRender';
+import { type CellRow, collected, isFull } from './wish';
+
+const PER_PAGE = 9;
+
+/** Where those who may do so say what the guild asks for. */
+export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySettingView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_434');
+    const { list, btn_left, btn_right, pageLab } = ui;
+    const cells = new PagedList<CellRow, Bound<typeof guildBuyItem2>>(this, {
+      ...{ list, btn_left, btn_right, pageLab, perPage: PER_PAGE },
+      draw: (cell, row) => this.draw(cell, row),
+      tap: (row) => this.tap(row),
+    });
+    cells.render([...Mgr.cfg.rows('GuildAcquiringCell')].sort((a, b) => a.id - b.id));
+    this.listen(GuildCmd.GUILD_BUY_UPDATE, () => cells.fresh());
+    this.controller.GetBuyList();
+  }
+
+  override closeMe(): void {
+    super.closeMe();
+    Mgr.module.openModule(ModuleId.GuildBuyModule);
+  }
+
+  private draw(cell: Bound<typeof guildBuyItem2>, { id }: CellRow): void {
+    const { Guild } = Mgr.data;
+    const isUnlocked = Guild.IsCellUnlock(id);
+    const request = Guild.requestIn(id);
+    cell.lockImg.visible = !isUnlocked;
+    cell.addImg.visible = isUnlocked && !request;
+    cell.desBox.visible = isUnlocked;
+    cell.iconImg.visible = cell.countLab.visible = request !== undefined;
+    cell.desLab.text = clientText(request ? 'CN_435' : 'CN_436');
+    if (!request) return;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, request.FlowerId, false);
+    cell.countLab.text = collected(request);
+  }
+
+  private tap(row: CellRow): void {
+    const { Guild } = Mgr.data;
+    const request = Guild.requestIn(row.id);
+    if (!Guild.IsCellUnlock(row.id)) this.unlock(row);
+    else if (!request) Mgr.module.openModule(ModuleId.GuildBuyChooseModule, row);
+    else if (isFull(request)) this.controller.BuyListDown(row.id, request.FlowerId);
+    else Mgr.module.openModule(ModuleId.GuildBuyDownModule, row);
+  }
+
+  private unlock({ id, costItems }: CellRow): void {
+    if (!canPay(costItems)) return;
+    CoreFunction.alert({
+      content: clientText('CN_179', HtmlUtil.GetCostItems(costItems)),
+      okFunc: () => {
+        if (Mgr.data.Guild.IsCellUnlock(id)) Msg.prompLang('CN_389');
+        else if (canPay(costItems)) this.controller.BuyListUnlock(id);
+      },
+    });
+  }
+}

@@ -1,0 +1,62 @@
+import type { guildBuyChooseItem, guildBuyChooseView } from '../../../../../interface/guild';
+import type { Cfg } from '../../../../core/config/tables';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../../core/framework/time/serverTime';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showReward } from '../../../../widgets/rewards';
+import { GuildRender } from '../../guildRender';
+import type { CellRow } from './wish';
+
+type Flower = Cfg<'Flower'>;
+
+/** Which flower a cell will ask for. */
+export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyChooseView>, CellRow> {
+  private offered: readonly Flower[] = [];
+  private flowers!: ItemListRender<Flower>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const now = serverTime();
+    ui.titleLab.text = clientText('CN_209');
+    this.offered = Mgr.cfg
+      .rows('Flower')
+      .filter(({ displayTime }) => displayTime * 1000 <= now)
+      .sort((a, b) => a.flowerId - b.flowerId);
+    this.flowers = this.list(ui.list, this.draw);
+    ui.input.text = '';
+    ui.input.onInput(this.update, this);
+    this.onRelease(() => ui.input.off('input', this.update, this));
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
+    this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, this.update);
+    this.listen(GuildCmd.GUILD_BUY_UPDATE, () => this.isTaken && this.closeMe());
+    this.controller.GetFlowers();
+  }
+
+  private get isTaken(): boolean {
+    return Mgr.data.Guild.requestIn(this.openData.id) !== undefined;
+  }
+
+  private update(): void {
+    const filter = this.ui.input.text.trim().toUpperCase();
+    this.flowers.render(
+      this.offered.filter(({ flowerId }) => Mgr.cfg.GetItemName(flowerId).toUpperCase().includes(filter)),
+    );
+  }
+
+  private draw(cell: Bound<typeof guildBuyChooseItem>, flower: Flower): void {
+    const { flowerId } = flower;
+    showReward(this, { iconImg: cell.iconImg }, { Id: flowerId, Count: 1 });
+    cell.countLab.text = String(Mgr.data.Guild.GetFlowerCount(flowerId));
+    cell.btn_do.text = clientText('CN_766');
+    this.addClickEvent(cell.btn_do, () => {
+      if (this.isTaken) Msg.prompLang('CN_437');
+      else Mgr.module.openModule(ModuleId.GuildBuyShowModule, [this.openData, flower]);
+    });
+  }
+}

@@ -1,0 +1,55 @@
+import type { guildBuyCommitView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showReward } from '../../../../widgets/rewards';
+import type { GuildCellInfo } from '../../guildRecords';
+import { GuildRender } from '../../guildRender';
+import { collected, givesLeft, isFull, showThanks } from './wish';
+
+/** The player gives a portion of his flowers to the guild. */
+export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCommitView>, GuildCellInfo> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData } = this;
+    ui.titleLab.text = ui.btn_do.text = clientText('CN_121');
+    ui.btn_get.text = clientText('CN_487');
+    showReward(this, { iconImg: ui.iconImg }, { Id: openData.FlowerId, Count: 1 });
+    showThanks(this, ui, openData.FlowerId);
+    this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.FlowerId));
+    this.addClickEvent(ui.btn_do, this.give);
+    this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
+    this.update();
+  }
+
+  /** The cell may ask for something else by now. */
+  private get request(): GuildCellInfo | undefined {
+    const request = Mgr.data.Guild.requestIn(this.openData.CId);
+    return request?.FlowerId === this.openData.FlowerId ? request : undefined;
+  }
+
+  private update(): void {
+    const { ui, request } = this;
+    const { acquiringNum, acquiringCommitNum } = Config.guildOtherCfg;
+    if (!request) {
+      this.closeMe();
+      return;
+    }
+    ui.maxLab.text = clientText('CN_444', collected(request));
+    ui.timesLab.text = `(${givesLeft()}/${acquiringNum})`;
+    ui.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(request.FlowerId), acquiringCommitNum);
+  }
+
+  private give(): void {
+    const { request } = this;
+    const portion = { entityID: this.openData.FlowerId, value: Config.guildOtherCfg.acquiringCommitNum };
+    if (givesLeft() <= 0) Msg.prompLang('CN_113');
+    else if (!request) Msg.prompLang('CN_441');
+    else if (isFull(request)) Msg.prompLang('CN_443');
+    else if (Mgr.data.IsEnough(portion, true)) this.controller.BuyListCommit(request.CId);
+  }
+}

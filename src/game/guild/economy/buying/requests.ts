@@ -1,0 +1,81 @@
+import { Config } from '../../../../core/config/constants';
+import { settle } from '../../../../core/session/items/settle';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Replies } from '../../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { GuildController } from '../../guildRender';
+import { portions, termsOf } from './wish';
+
+export const buyingRequests = {
+  GetBuyList: request('C_GUILD_CELL'),
+  BuyListUnlock: request('C_GUILD_UNLOCK_CELL', (cellId: number) => ({ cellId }), paid),
+  BuyListUp: request(
+    'C_GUILD_CELL_ON_SHELF',
+    (cellId: number, itemId: number, shelfCount: number) => ({ cellId, itemId, shelfCount }),
+    paid,
+  ),
+  BuyListDown: request('C_GUILD_CELL_OFF_SHELF', (cellId: number, itemId: number) => ({ cellId, itemId }), paid),
+  BuyListCommit: request('C_GUILD_CELL_COMMIT', (cellId: number) => ({ cellId }), paid),
+};
+
+declare module '../../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof buyingRequests> {}
+}
+
+export const buyingReplies: Replies<GuildController> = {
+  S_GUILD_CELL(reply) {
+    Mgr.data.Guild.parseCellInfo(reply);
+    this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
+  },
+  S_GUILD_UNLOCK_CELL({ cellId }) {
+    if (cellId) {
+      Mgr.data.Guild.setCell({ cellId });
+      settle({ costs: Mgr.cfg.getGuildCellCfg(cellId)?.costItems });
+    }
+    this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
+  },
+  S_GUILD_CELL_ON_SHELF({ data }) {
+    if (data?.cellId && data.itemId) {
+      Mgr.data.Guild.setCell(data);
+      settle({ costs: termsOf(data.itemId)?.guildCostItems, times: portions(data.shelfCount) });
+    }
+    this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
+  },
+  /** The flowers that were given go to the guild. */
+  S_GUILD_CELL_OFF_SHELF({ data }) {
+    const { Guild } = Mgr.data;
+    if (data?.cellId) {
+      const before = Guild.requestIn(data.cellId);
+      Guild.setCell({ cellId: data.cellId });
+      if (before) {
+        settle({
+          ...{ rewards: termsOf(before.FlowerId)?.guildRewardItems, times: portions(before.NeedCount), show: 'fly' },
+        });
+        Guild.AddFlower(before.FlowerId, before.Count);
+      }
+    }
+    this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
+  },
+  S_GUILD_CELL_COMMIT({ data }) {
+    if (!data) return;
+    const { Guild } = Mgr.data;
+    settle({
+      costs: [{ entityID: data.itemId, value: Config.guildOtherCfg.acquiringCommitNum }],
+      rewards: termsOf(data.itemId)?.guildCommitReward,
+      show: 'fly',
+    });
+    Guild.setCell(data.num ? data : { cellId: data.cellId });
+    Guild.MyCommitCount++;
+    this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
+  },
+  /** Another member has changed a cell. */
+  S_WS_DATA_GUILD_CELL({ data }) {
+    const { Guild } = Mgr.data;
+    if (data) {
+      if (!Guild.GuildCellList) return;
+      Guild.setCell(data);
+    }
+    this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
+  },
+};

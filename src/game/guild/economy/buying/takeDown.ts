@@ -1,0 +1,38 @@
+import type { guildBuyDownView } from '../../../../../interface/guild';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { GuildRender } from '../../guildRender';
+import { type CellRow, collected, termsOf, worthOf } from './wish';
+
+/** The guild may stop asking for a flower before it has all of them. */
+export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownView>, CellRow> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData } = this;
+    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_cancel.text = clientText('CN_120');
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+    this.addClickEvent(ui.btn_sure, () => {
+      const request = Mgr.data.Guild.requestIn(openData.id);
+      if (!request) {
+        Msg.prompLang('CN_441');
+        return;
+      }
+      this.controller.BuyListDown(openData.id, request.FlowerId);
+      this.closeMe();
+    });
+    this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
+    this.update();
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const request = Mgr.data.Guild.requestIn(this.openData.id);
+    if (!request) return;
+    ui.numLab.text = clientText('CN_591', collected(request));
+    ui.desLab.text = clientText('CN_592', worthOf(termsOf(request.FlowerId)?.guildRewardItems, request.NeedCount));
+  }
+}

@@ -1,0 +1,36 @@
+import type { guildBuyItem } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import type { Cfg } from '../../../../core/config/tables';
+import type { CfgItem } from '../../../../core/config/tables/cells';
+import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showReward } from '../../../../widgets/rewards';
+import type { GuildCellInfo } from '../../guildRecords';
+import type { GuildRender } from '../../guildRender';
+import { portionsOf } from '../../rules/buying';
+
+export type CellRow = Cfg<'GuildAcquiringCell'>;
+
+export const isFull = ({ Count, NeedCount }: GuildCellInfo): boolean => Count >= NeedCount;
+export const collected = ({ Count, NeedCount }: GuildCellInfo): string => HtmlUtil.getNumText(Count, NeedCount);
+/** How often the player may still give flowers today. */
+export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.data.Guild.MyCommitCount;
+
+/** What asking for a flower costs and brings, a portion at a time. */
+export const termsOf = (flowerId: number): Cfg<'FlowerQuality'> | undefined =>
+  Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(flowerId)?.quality ?? 0);
+export const portions = (flowers: number): number => portionsOf(flowers, Config.guildOtherCfg);
+
+/** "30 coins" with the amount in red: the first thing of a price or a reward, for so many flowers. */
+export function worthOf([first]: readonly CfgItem[] = [], flowers: number): string {
+  if (!first) return '';
+  const amount = HtmlUtil.GetColorText(Number(first.value) * portions(flowers), TextColor.Red);
+  return amount + Mgr.cfg.GetItemName(Number(first.entityID));
+}
+
+const gain = (count: number) => `+${count}`;
+type Thanks = Pick<Bound<typeof guildBuyItem>, 'rewardIcon' | 'rewardLab'>;
+/** What a member gets for a portion. */
+export const showThanks = (screen: GuildRender, { rewardIcon, rewardLab }: Thanks, flowerId: number): void =>
+  showReward(screen, { rewardIcon, rewardLab }, termsOf(flowerId)?.guildCommitReward[0], { count: gain });

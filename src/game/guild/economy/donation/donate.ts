@@ -1,0 +1,112 @@
+import type { guildDonateItem, guildDonateRewardItem, guildDonateView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { VideoEnum } from '../../../../core/config/ids';
+import type { Cfg } from '../../../../core/config/tables';
+import type { CfgItem } from '../../../../core/config/tables/cells';
+import { SdkReporterIns } from '../../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../../core/platform/reports';
+import { controllers } from '../../../../core/session/controller/controllers';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../../core/session/settings/names';
+import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showCost } from '../../../../widgets/goods';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { showReward } from '../../../../widgets/rewards';
+import { currencyOf, DonationType } from '../../rules/donation';
+import { HouseRender } from '../house';
+
+type Donation = Cfg<'GuildDonate'>;
+type Slot = Bound<typeof guildDonateRewardItem>;
+type Rewards = Record<'desLab1' | 'desLab2', { text: string }> &
+  Record<'bigReward1' | 'bigReward2' | 'myReward1' | 'myReward2', Slot>;
+
+/** From one reward to the next. */
+const SPACE = 146;
+const VIDEO = VideoEnum.video_8;
+const report = (event: string) =>
+  SdkReporterIns.me.reportAnalytics_Event(event, {
+    ...{ ad_type: String(VIDEO), ad_position_type: '社团捐献', ad_position: '视频捐献' },
+  });
+
+/** Gold, diamonds or a video for the guild, some times a day. */
+export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_416');
+    ui.desLab.text = clientText('CN_427');
+    this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildDonateRecordModule));
+    const donations = Mgr.cfg.rows('GuildDonate');
+    const list = this.list(ui.list, this.draw);
+    list.render(donations.filter(({ type }) => type !== DonationType.video));
+    this.showVideo(donations.find(({ type }) => type === DonationType.video));
+    this.showCounts();
+    this.listen(GuildCmd.GUILD_DONATE_UPDATE, () => {
+      this.showCounts();
+      list.fresh();
+    });
+    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_DONATE);
+    this.dispatch(MainCmd.REDPOINT_GUILD);
+    report(TA_ReportEvent.gt_ad_button_show);
+  }
+
+  private get left(): number {
+    return Config.guildOtherCfg.donateNum - Mgr.data.Guild.MyDonateTimes;
+  }
+
+  private get videosLeft(): number {
+    return Mgr.data.Main.Video.getLeftVideoCount(VIDEO);
+  }
+
+  private showCounts(): void {
+    const { ui, left, videosLeft } = this;
+    ui.countLab.text = clientText('CN_422', HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
+    const limit = Mgr.cfg.getVideoCfg(VIDEO)?.limit ?? 0;
+    ui.nameLab.text = clientText('CN_428') + HtmlUtil.getNumText(videosLeft, limit);
+    ui.btn_video.grayed = videosLeft <= 0;
+  }
+
+  private showVideo(donation: Donation | undefined): void {
+    const { ui } = this;
+    ui.video_box.visible = donation !== undefined;
+    if (!donation) return;
+    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_426'));
+    this.showRewards(ui, donation);
+    this.addClickEvent(ui.btn_video, () => {
+      if (this.videosLeft <= 0) Msg.prompLang('CN_113');
+      else if (donation.params) {
+        report(TA_ReportEvent.gt_ad_button_click);
+        controllers.main.getRewardRequest(Number(donation.params));
+      }
+    });
+  }
+
+  private draw(cell: Bound<typeof guildDonateItem>, donation: Donation): void {
+    const cost = { entityID: currencyOf(donation.type), value: donation.num };
+    cell.nameLab.text = clientText('CN_423', Mgr.cfg.GetItemName(cost.entityID));
+    this.showRewards(cell, donation);
+    showCost(this, cell.btn_cost, cost);
+    cell.btn_cost.grayed = this.left <= 0;
+    this.addClickEvent(cell.btn_cost, () => {
+      if (this.left <= 0) Msg.prompLang('CN_113');
+      else if (Mgr.data.IsEnough(cost, false, true)) this.controller.Donate(donation.indexId);
+    });
+  }
+
+  private showRewards(slots: Rewards, { guildItems, rewardItems }: Donation): void {
+    slots.desLab1.text = clientText('CN_424');
+    slots.desLab2.text = clientText('CN_425');
+    const show = (slot: Slot, reward: CfgItem | undefined) => showReward(this, slot, reward, { count: String });
+    // One alone stands in the middle of both places.
+    slots.bigReward1.x = slots.bigReward2.x - (guildItems.length === 1 ? SPACE / 2 : SPACE);
+    show(slots.bigReward1, guildItems[0]);
+    show(slots.bigReward2, guildItems[1]);
+    show(slots.myReward1, rewardItems[0]);
+    slots.myReward2.visible = false;
+  }
+}

@@ -1,0 +1,33 @@
+import type { guildDonateRecordItem, guildDonateRecordView } from '../../../../../interface/guild';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showHead } from '../../../../widgets/heads';
+import type { GuildDonateLogInfo } from '../../guildRecords';
+import { GuildRender } from '../../guildRender';
+
+/** Who has given what to the guild. */
+export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDonateRecordView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_431');
+    ui.desLab.text = clientText('CN_542');
+    const list = this.list(ui.list, this.draw);
+    this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
+      list.render(Mgr.data.Guild.GuildDonateLog.sort((a, b) => a.Money - b.Money)),
+    );
+    this.controller.GetDonateLog();
+  }
+
+  private draw(cell: Bound<typeof guildDonateRecordItem>, given: GuildDonateLogInfo, index: number): void {
+    const user = Mgr.data.Main.GetPlayer(given.UserId);
+    cell.rankLab.text = String(index + 1);
+    cell.nameLab.text = user?.Name ?? '';
+    showHead(this, cell.head, user);
+    cell.countLab1.text = String(given.Gold);
+    cell.countLab2.text = String(given.Diamond);
+    cell.countLab3.text = String(given.Video);
+  }
+}

@@ -1,0 +1,37 @@
+import { settle } from '../../../../core/session/items/settle';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Replies } from '../../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../../core/session/requests/request';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { GuildController } from '../../guildRender';
+import { currencyOf } from '../../rules/donation';
+
+export const donationRequests = {
+  Donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { busy: 'type_1360' }),
+  GetDonateLog: request('C_GUILD_DONATE_LOG'),
+};
+
+declare module '../../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof donationRequests> {}
+}
+
+export const donationReplies: Replies<GuildController> = {
+  S_GUILD_DONATE({ indexId }) {
+    const row = Mgr.cfg.getGuildDonateCfg(indexId);
+    if (!row) return;
+    const { Guild } = Mgr.data;
+    Guild.MyDonateTimes++;
+    Guild.GuildDonateTimes++;
+    settle({
+      costs: [{ entityID: currencyOf(row.type), value: row.num }],
+      rewards: [...row.rewardItems, ...row.guildItems],
+      show: 'fly',
+    });
+    this.dispatch(GuildCmd.GUILD_DONATE_UPDATE);
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+  },
+  S_GUILD_DONATE_LOG(reply) {
+    Mgr.data.Guild.parseDonateLog(reply);
+    this.dispatch(GuildCmd.GUILD_DONATE_LOG_UPDATE);
+  },
+};

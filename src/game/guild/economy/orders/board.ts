@@ -1,0 +1,139 @@
+import type { guildOrderHotItem, guildOrderView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { FixedItemId } from '../../../../core/config/ids';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../../core/session/settings/names';
+import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
+import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
+import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../../widgets/countDown';
+import { showCost } from '../../../../widgets/goods';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { canPay } from '../../../commerce/shops/shop';
+import type { GuildOrderInfo } from '../../guildRecords';
+import { FillWith, percentOf, speedUpPrice } from '../../rules/orders';
+import { grants } from '../../rules/positions';
+import { HouseRender } from '../house';
+import { drawOrder, type OrderCell } from './orderCell';
+import { showSteps } from './steps';
+
+/** Where the refresh button stands when it is alone. */
+const ALONE = 375;
+
+/** The orders of the guild: every one that is filled brings all of them nearer to a reward. */
+export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>> {
+  private orders!: ItemListRender<GuildOrderInfo, OrderCell>;
+  private inDemand!: ItemListRender<number>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    this.showTexts();
+    this.orders = this.list(
+      ui.orderList,
+      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order),
+      this.fill,
+    );
+    this.inDemand = this.list(ui.hotList, (cell: Bound<typeof guildOrderHotItem>, id: number) =>
+      CommonUtil.renderLoader(this.textureMgr, cell.iconImg, id, false),
+    );
+    this.showStorage();
+    this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildOrderLogModule));
+    this.addClickEvent(ui.btn_left, () => !this.isWaiting && Mgr.module.openModule(ModuleId.GuildStorageModule));
+    this.addClickEvent(ui.btn_right, () => !this.isWaiting && controller.FreshOrder());
+    this.addClickEvent(ui.btn_fresh, this.speedUp);
+    this.addClickEvent(ui.btn_add, this.buyTime);
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
+    // What is known already needn't wait.
+    this.update();
+    controller.GetOrderInfo();
+    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_ORDER);
+    this.dispatch(MainCmd.REDPOINT_GUILD);
+  }
+
+  private showTexts(): void {
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_418');
+    ui.desLab3.text = clientText('CN_475');
+    ui.titleLab1.text = clientText('CN_476');
+    ui.btn_left.text = clientText('CN_479');
+    ui.btn_right.text = clientText('CN_136');
+    ui.desLab.text = clientText('CN_484');
+    ui.desLab2.text = clientText('CN_485');
+  }
+
+  /** Only some positions may fill orders out of the guild's storage. */
+  private showStorage(): void {
+    const { ui } = this;
+    const mayUse = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'orderCommit');
+    ui.btn_left.visible = Config.ShowGuildStorage && mayUse;
+    if (!ui.btn_left.visible) ui.btn_right.x = ALONE - ui.btn_right.width / 2;
+  }
+
+  /** The new orders are still on their way. */
+  private get isWaiting(): boolean {
+    return serverTime() < Mgr.data.Guild.OrderTime;
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    Guild.OrderList.sort((a, b) => Number(b.isHot) - Number(a.isHot) || b.FlowerId - a.FlowerId);
+    this.orders.render(Guild.OrderList, true, false);
+    this.showWaiting();
+    showSteps(this, ui);
+    const demanded = Mgr.cfg.getGuildOrderHotFlower(Guild.OrderIndex)?.flowerIds ?? [];
+    this.inDemand.render([...demanded].sort((a, b) => b - a));
+    ui.pbLab.text = `${percentOf(Guild.OrderValue)}%`;
+    CommonUtil.renderPbAndSlider(ui.pb, percentOf(Guild.OrderValue), true);
+    const most = Config.guildOtherCfg.orderCommitInit;
+    ui.countLab.text = clientText('CN_432', `:${HtmlUtil.getNumText(Math.max(0, most - Guild.OrderTimes), most)}`);
+  }
+
+  private showWaiting(): void {
+    const { ui, isWaiting } = this;
+    ui.orderList.visible = ui.desLab.visible = !isWaiting;
+    ui.freshBox.visible = isWaiting;
+    ui.btn_left.grayed = ui.btn_right.grayed = isWaiting;
+    stopCountDown(this, ui.freshLab);
+    if (!isWaiting) return;
+    const words = (seconds: number) => {
+      showCost(this, ui.btn_fresh, { entityID: FixedItemId.Diamond, value: this.price });
+      return `${clientText('CN_543')}\n${TimeUtil.SecondsToHMS(seconds)}`;
+    };
+    countDown(this, ui.freshLab, Mgr.data.Guild.OrderTime, words, () => this.showWaiting());
+  }
+
+  private get price(): number {
+    return speedUpPrice(Mgr.data.Guild.OrderTime - serverTime(), Config.guildOtherCfg.orderCdSpeedUp);
+  }
+
+  private speedUp(): void {
+    const cost = { entityID: FixedItemId.Diamond, value: this.price };
+    if (this.isWaiting && Mgr.data.IsEnough(cost, false, true)) this.controller.OrderFreshSpeed();
+  }
+
+  private fill(_cell: OrderCell, order: GuildOrderInfo): void {
+    if (order.Status) return;
+    if (Mgr.data.Guild.OrderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.prompLang('CN_113');
+    else if (Mgr.data.GetItemCount(order.FlowerId) >= order.Count) {
+      this.controller.OrderCommit(FillWith.flowers, order.Id);
+    } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
+  }
+
+  private buyTime(): void {
+    const { orderCommitBuyLimit, orderCommitBuyCost } = Config.guildOtherCfg;
+    if (Mgr.data.Guild.OrderBuyTimes >= orderCommitBuyLimit) Msg.prompLang('CN_108');
+    else if (canPay(orderCommitBuyCost, 1, true)) {
+      const content = clientText('CN_483', HtmlUtil.GetCostItems(orderCommitBuyCost));
+      CoreFunction.alert({ content, okFunc: () => this.controller.AddOrderCount() });
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import type { guildOrderCommitAlertView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showReward } from '../../../../widgets/rewards';
+import { canPay } from '../../../commerce/shops/shop';
+import type { GuildOrderInfo } from '../../guildRecords';
+import { GuildRender } from '../../guildRender';
+import { FillWith } from '../../rules/orders';
+import { drawOrder } from './orderCell';
+
+/** The player hasn't enough flowers for an order: he can get them, or pay instead. */
+export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrderCommitAlertView>, GuildOrderInfo> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: order } = this;
+    const { orderCommitCost } = Config.guildOtherCfg;
+    ui.titleLab.text = clientText('CN_486');
+    ui.btn_left.text = clientText('CN_487');
+    ui.btn_right.text = clientText('CN_121');
+    ui.nameLab.text = Mgr.cfg.GetItemName(order.FlowerId);
+    showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, orderCommitCost[0], { count: String });
+    drawOrder(this, ui.flower, order);
+    ui.flower.maskBox.visible = ui.flower.addLab.visible = false;
+    ui.flower.icon_hot.visible = order.isHot;
+    this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.FlowerId));
+    this.addClickEvent(ui.btn_right, () => {
+      if (canPay(orderCommitCost, 1, true)) this.controller.OrderCommit(FillWith.money, order.Id);
+    });
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.closeMe);
+  }
+}

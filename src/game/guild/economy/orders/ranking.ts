@@ -1,0 +1,68 @@
+import type { guildOrderLogItem, guildOrderLogView } from '../../../../../interface/guild';
+import { PathCenter } from '../../../../core/framework/assets/paths';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { RankInfo } from '../../../../core/session/records/rankInfo';
+import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showHead } from '../../../../widgets/heads';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { Tabs } from '../../../../widgets/tabs';
+import { GuildRender } from '../../guildRender';
+import { percentOf } from '../../rules/orders';
+
+const NAME = { own: 210, other: 230 };
+const MEDALS = 3;
+const UNRANKED = -1;
+
+/** Who has done how much for the orders, today and the day before. */
+export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLogView>> {
+  private places!: ItemListRender<RankInfo>;
+  private tabs!: Tabs;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { User } = Mgr.data;
+    ui.titleLab.text = clientText('CN_418');
+    ui.tab_1.text = clientText('CN_488');
+    ui.tab_2.text = clientText('CN_489');
+    ui.desLab1.text = clientText('CN_491');
+    showHead(this, ui.head, User.myUserInfo);
+    CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME.own);
+    // Each opening asks anew.
+    Mgr.data.Guild.OrderRank.clear();
+    this.places = this.list(ui.list, this.draw);
+    this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (period) => {
+      if (Mgr.data.Guild.OrderRank.has(period)) this.show();
+      else this.controller.GetOrderLog(period);
+    });
+    this.listen(GuildCmd.GUILD_ORDER_LOG_UPDATE, this.show);
+    this.tabs.select(0);
+  }
+
+  private show(): void {
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    const isNow = this.tabs.page === 0;
+    const places = Guild.GetOrderRank(this.tabs.page);
+    this.places.render(places);
+    ui.noBox.visible = places.length === 0;
+    const [place, value] = isNow ? [Guild.MyNow, Guild.NowValue] : [Guild.MyPass, Guild.PassValue];
+    ui.rankLab.text = place === UNRANKED ? clientText('CN_490') : String(place);
+    ui.pbLab.text = `${percentOf(value)}%`;
+  }
+
+  private draw(cell: Bound<typeof guildOrderLogItem>, { Index, Value, User }: RankInfo): void {
+    const hasMedal = Index <= MEDALS;
+    cell.iconLoader.visible = hasMedal;
+    cell.rankLab.visible = !hasMedal;
+    if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getMainPath(`rank_icon${Index}`));
+    else cell.rankLab.text = String(Index);
+    showHead(this, cell.head, User);
+    CommonUtil.renderSaveLab(cell.nameLab, User?.Name ?? '', NAME.other);
+    cell.desLab.text = clientText('CN_491');
+    cell.pbLab.text = `${percentOf(Value)}%`;
+  }
+}

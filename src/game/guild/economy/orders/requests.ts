@@ -1,0 +1,87 @@
+import { Config } from '../../../../core/config/constants';
+import { FixedItemId } from '../../../../core/config/ids';
+import { ItemInfo } from '../../../../core/config/itemInfo';
+import type { S_GUILD_ORDER_COMMIT } from '../../../../core/net/messages';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { settle } from '../../../../core/session/items/settle';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Replies } from '../../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { GuildController } from '../../guildRender';
+import { FillWith } from '../../rules/orders';
+
+/** More rows than the guild has members. */
+const SPARE = 10;
+
+export const orderRequests = {
+  GetOrderInfo: request('C_GUILD_ORDER'),
+  OrderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId }), paid),
+  AddOrderCount: request('C_GUILD_ORDER_BUY_COUNT', () => ({}), paid),
+  FreshOrder: request('C_GUILD_ORDER_FRESHEN', () => ({}), paid),
+  OrderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({}), paid),
+  /** Of this period with 0, of the last one with 1. */
+  GetOrderLog: request('C_GUILD_ORDER_RANK', (period: number) => {
+    const members = Mgr.cfg.getGuildLevelCfg(Mgr.data.Guild.Info.Level)?.num ?? 0;
+    return { rankType: String(period), page: 1, rows: members + SPARE };
+  }),
+};
+
+declare module '../../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof orderRequests> {}
+}
+
+function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
+  const order = data && Mgr.data.Guild.OrderList.find(({ Id }) => Id === data.orderId);
+  if (!order) return;
+  const gold = (Mgr.cfg.getFlowerCfg(order.FlowerId)?.gold ?? 0) * order.Count;
+  order.setData(data);
+  const costs =
+    type === FillWith.money ? Config.guildOtherCfg.orderCommitCost : [{ entityID: data.itemId, value: data.num }];
+  const isPaidByGuild = type === FillWith.storage;
+  settle({ costs: isPaidByGuild ? [] : costs, rewards: [{ entityID: FixedItemId.Gold, value: gold }] });
+  if (!isPaidByGuild) return;
+  Mgr.data.Guild.RemoveFlower(data.itemId, data.num);
+  Mgr.data.Guild.OrderGuildTimes++;
+}
+
+export const orderReplies: Replies<GuildController> = {
+  /** It also comes unasked, when another member has filled an order or got new ones. */
+  S_GUILD_ORDER(reply) {
+    Mgr.data.Guild.parseOrderInfo(reply);
+    if (reply.rewardItems.size > 0) {
+      Mgr.data.AddItems(ItemInfo.createItemsI(reply.rewardItems));
+      Mgr.module.openModule(ModuleId.GuildOrderResultModule, reply);
+    }
+    this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
+  },
+  S_GUILD_ORDER_BUY_COUNT({ commitCount }) {
+    const { Guild } = Mgr.data;
+    Guild.OrderTimes = commitCount;
+    Guild.OrderBuyTimes++;
+    settle({ costs: Config.guildOtherCfg.orderCommitBuyCost });
+    this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
+  },
+  S_GUILD_ORDER_FRESHEN(reply) {
+    Mgr.data.Guild.parseOrderFresh(reply);
+    this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
+  },
+  /** What it cost comes with the new totals. */
+  S_GUILD_ORDER_FRESHEN_SPEEDUP({ status }) {
+    if (status) Mgr.data.Guild.OrderTime = 0;
+    this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
+  },
+  S_GUILD_ORDER_COMMIT(reply) {
+    const { Guild } = Mgr.data;
+    Guild.OrderValue = reply.guildOrderProgress;
+    payOrder(reply);
+    Guild.OrderTimes++;
+    Msg.prompLang('CN_559');
+    this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
+  },
+  S_GUILD_ORDER_RANK(reply) {
+    Mgr.data.Guild.parseOrderRank(reply);
+    this.dispatch(GuildCmd.GUILD_ORDER_LOG_UPDATE);
+  },
+};

@@ -1,0 +1,41 @@
+import type { guildOrderResultView } from '../../../../../interface/guild';
+import { FixedItemId, ItemKind } from '../../../../core/config/ids';
+import { ItemInfo } from '../../../../core/config/itemInfo';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import type { S_GUILD_ORDER } from '../../../../core/net/messages';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { rewardList, showReward } from '../../../../widgets/rewards';
+import { percentOf } from '../../rules/orders';
+
+/** What the orders of the day before have brought. The player has it already. */
+export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrderResultView>, S_GUILD_ORDER> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { guildOrderLastProgress, rewardItems } = this.openData;
+    ui.titleLab.text = clientText('CN_527');
+    ui.myLab.text = clientText('CN_528');
+    ui.guildLab.text = clientText('CN_529');
+    ui.desLab.text = clientText('CN_530');
+    ui.btn_sure.text = clientText('CN_119');
+    const progress = `${percentOf(guildOrderLastProgress)}%`;
+    ui.valueLab.text = clientText('CN_531', HtmlUtil.GetColorText(progress, TextColor.Red));
+    const listed = ItemInfo.createItemsI(rewardItems)
+      .filter(({ Id }) => Id !== FixedItemId.GuildMoney)
+      .sort((a, b) => a.Id - b.Id);
+    const isOfGuild = ({ Id }: ItemInfo) => Mgr.cfg.GetItemCfg(Id)?.type === ItemKind.GuildFund;
+    rewardList(this, ui.list).render(listed.filter((reward) => !isOfGuild(reward)));
+    const [first, second] = listed.filter(isOfGuild);
+    showReward(this, { iconImg: ui.iconImg1, countLab: ui.countLab1 }, first);
+    showReward(this, { iconImg: ui.iconImg2, countLab: ui.countLab2 }, second);
+    this.addClickEvent(ui.btn_sure, this.closeMe);
+  }
+
+  override sleep(): void {
+    Mgr.ani.ShowItemsGet(ItemInfo.createItemsI(this.openData.rewardItems));
+    super.sleep();
+  }
+}

@@ -1,0 +1,192 @@
+import type { guildPlantItem, guildPlantView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { FixedItemId } from '../../../../core/config/ids';
+import { PathCenter } from '../../../../core/framework/assets/paths';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { LayerManager } from '../../../../core/ui/layers/layerManager';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { PagedList } from '../../../../widgets/pagedList';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { canPay } from '../../../commerce/shops/shop';
+import type { GuildPlantInfo } from '../../guildRecords';
+import { nextFlower, potPeriod } from '../../rules/pots';
+import { HouseRender } from '../house';
+import { SeedChoice } from './seedChoice';
+
+type Cell = Bound<typeof guildPlantItem>;
+const PAGE = { locked: 0, openable: 1, empty: 2, growing: 3 } as const;
+const PER_PAGE = 6;
+/** The middles of the pots of a page. */
+const PLACES = { x: [171, 375, 579], y: [462, 882] };
+
+const potImage = (level: number) => PathCenter.me.getGuildImg(`guild_flower_port${level}`);
+
+/** The pots in the greenhouse of the guild: a flower that was planted once opens again and again. */
+export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantView>> {
+  private pots!: PagedList<number, Cell>;
+  private seeds!: SeedChoice;
+  private page = 0;
+  private isFilled = false;
+  /** Cells in which something grows, with the numbers of their pots. */
+  private growing = new Map<Cell, number>();
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr, controller } = this;
+    Object.assign(this, { page: 0, isFilled: false, growing: new Map() });
+    ui.titleLab.text = clientText('CN_697');
+    ui.desLab.text = clientText('CN_700');
+    ui.btn_get.text = clientText('CN_698');
+    ui.btn_do.text = clientText('CN_699');
+    textureMgr.addPanelBg(ui.bgLoader, 'guild_plant_bg.png');
+    textureMgr.addPanelBg(ui.pLoader1, 'panel.png');
+    textureMgr.addPanelBg(ui.pLoader2, 'panel.png');
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, FixedItemId.GuildCoin);
+    const { list, btn_left, btn_right } = ui;
+    this.pots = new PagedList<number, Cell>(this, {
+      ...{ list, btn_left, btn_right, perPage: PER_PAGE },
+      draw: (cell, index) => this.draw(cell, index),
+      turned: (page) => {
+        this.page = page;
+        this.showButtons();
+      },
+    });
+    this.seeds = new SeedChoice(this, ui.rect);
+    this.addClickEvent(ui.btn_get, () => this.harvest(this.onPage.filter((pot) => held(pot) > 0)));
+    this.addClickEvent(ui.btn_do, this.plantAll);
+    this.listen(GuildCmd.GUILD_PLANTING_UPDATE, this.update);
+    this.listen(GuildCmd.GUILD_PLANTING_UP, this.shine);
+    this.every(1000, this.tick);
+    controller.GetPlantInfo();
+  }
+
+  private update(): void {
+    if (this.isFilled) this.pots.fresh();
+    else {
+      this.isFilled = true;
+      this.pots.render(Array.from({ length: Mgr.data.Guild.GetMaxFlowerPot() }, (_, i) => i + 1));
+    }
+    this.ui.countLab.text = String(Mgr.data.GetItemCount(FixedItemId.GuildCoin));
+  }
+
+  private get onPage(): GuildPlantInfo[] {
+    const { Guild } = Mgr.data;
+    const first = this.page * PER_PAGE + 1;
+    const count = this.isFilled ? Math.min(PER_PAGE, Guild.GetMaxFlowerPot() + 1 - first) : 0;
+    return Array.from({ length: count }, (_, i) => Guild.GetPlantInfo(first + i));
+  }
+
+  private showButtons(): void {
+    this.ui.btn_get.grayed = !this.onPage.some((pot) => held(pot) > 0);
+    this.ui.btn_do.grayed = !this.onPage.some(isFree);
+  }
+
+  // Pots
+
+  private draw(cell: Cell, index: number): void {
+    const { Guild } = Mgr.data;
+    const pot = Guild.GetPlantInfo(index);
+    this.growing.delete(cell);
+    const opensAt = Mgr.cfg.GetFlowerPlantUnlockLevel(index);
+    if (pot.Level === 0) {
+      const isOpenable = opensAt <= Guild.Info.Level;
+      cell.status.selectedIndex = isOpenable ? PAGE.openable : PAGE.locked;
+      cell.desLab.text = clientText('CN_631', opensAt);
+      cell.btn_unlock.text = clientText('CN_439');
+    } else {
+      cell.status.selectedIndex = pot.FlowerId ? PAGE.growing : PAGE.empty;
+      const canRise = Mgr.cfg.GetGuildPlantLevelCfg(pot.Level + 1) !== undefined;
+      cell.canUp.selectedIndex = canRise ? 0 : 1;
+      cell.btn_up.text = clientText(canRise ? 'CN_642' : 'CN_538');
+      cell.btn_up.grayed = !canRise;
+      if (pot.FlowerId) {
+        this.textureMgr.addGLoader(cell.flowerLoader, PathCenter.me.getFarmFlower(`${pot.FlowerId}_2`));
+        cell.nameLab.text = Mgr.cfg.GetItemName(pot.FlowerId);
+        this.growing.set(cell, index);
+      }
+      this.showTime(cell, pot);
+    }
+    this.textureMgr.addGLoader(cell.portLoader, potImage(pot.Level || 1));
+    this.addClickEvent(cell.btn_unlock, () => this.unlock(index));
+    this.addClickEvent(cell.btn_up, () => this.raise(index));
+    this.addClickEvent(cell.rect, () => this.tapPot(index), false);
+  }
+
+  /** How many flowers wait, and when the next one opens. */
+  private showTime(cell: Cell, pot: GuildPlantInfo): void {
+    const row = Mgr.cfg.GetGuildPlantLevelCfg(pot.Level);
+    if (!row) return;
+    const count = held(pot);
+    cell.countLab.text = clientText('CN_701', HtmlUtil.getAntiNumText(count, row.store));
+    cell.timeLab.visible = pot.FlowerId > 0 && count < row.store;
+    const now = serverTime();
+    const next = nextFlower(pot.Time, potPeriod(Config.guildOtherCfg.guildPlantTime, row), now);
+    cell.timeLab.text = TimeUtil.SecondsToHMS((next - now) / 1000);
+  }
+
+  private tick(): void {
+    this.seeds.check();
+    if (this.growing.size === 0) return;
+    for (const [cell, index] of this.growing) this.showTime(cell, Mgr.data.Guild.GetPlantInfo(index));
+    this.showButtons();
+  }
+
+  private tapPot(index: number): void {
+    const pot = Mgr.data.Guild.GetPlantInfo(index);
+    if (pot.Level === 0) return;
+    if (held(pot) > 0) this.harvest([pot]);
+    else this.seeds.open([index]);
+  }
+
+  private harvest(pots: readonly GuildPlantInfo[]): void {
+    if (pots.length > 0) this.controller.PlantGet(pots.map(({ Index }) => Index));
+  }
+
+  private plantAll(): void {
+    const free = this.onPage.filter(isFree).map(({ Index }) => Index);
+    if (free.length > 0) this.seeds.open(free);
+    else Msg.prompLang('CN_702');
+  }
+
+  private unlock(index: number): void {
+    const { guildPlantCost } = Config.guildOtherCfg;
+    CoreFunction.alert({
+      content: clientText('CN_179', HtmlUtil.GetCostItems(guildPlantCost)),
+      okFunc: () => canPay(guildPlantCost) && this.controller.PlantUnlock(index),
+    });
+  }
+
+  private raise(index: number): void {
+    const { Guild } = Mgr.data;
+    const pot = Guild.GetPlantInfo(index);
+    if (index > (Mgr.cfg.getGuildLevelCfg(Guild.Info.Level)?.flowerpotNum ?? 0)) Msg.prompLang('CN_2329');
+    else if (pot.Level === 0 || !Mgr.cfg.GetGuildPlantLevelCfg(pot.Level + 1)) return;
+    else if (held(pot) > 0) Msg.prompLang('CN_702');
+    else Mgr.module.openModule(ModuleId.GuildPlantingUpModule, index);
+  }
+
+  /** The pot that gets better shines. */
+  private shine(index: number): void {
+    const { ui } = this;
+    const place = (index - 1) % PER_PAGE;
+    const point = ui.localToGlobal(PLACES.x[place % 3], PLACES.y[Math.floor(place / 3)]);
+    const { x, y } = LayerManager.instance.get2dLayerByType('popup')!.globalToLocal(point);
+    ui.touchable = false;
+    const end = () => {
+      ui.touchable = true;
+    };
+    this.playOnce('guang', 'animation', end, x, y);
+  }
+}
+
+const held = ({ Index }: GuildPlantInfo): number => Mgr.data.Guild.GetPlantCount(Index);
+/** Something can be planted there: it is empty, or nothing has opened yet. */
+const isFree = (pot: GuildPlantInfo): boolean => pot.Level > 0 && held(pot) === 0;

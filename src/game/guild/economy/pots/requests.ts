@@ -1,0 +1,64 @@
+import { Config } from '../../../../core/config/constants';
+import { ItemKind } from '../../../../core/config/ids';
+import { ItemInfo } from '../../../../core/config/itemInfo';
+import { settle } from '../../../../core/session/items/settle';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Replies } from '../../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { GuildController } from '../../guildRender';
+
+export const potRequests = {
+  GetPlantInfo: request('C_GUILD_PLANT'),
+  PlantUnlock: request('C_GUILD_PLANT_UNLOCK', (indexId: number) => ({ indexId }), paid),
+  PlantChange: request('C_GUILD_PLANT_REPLACE', (indexId: number[], itemId: number) => ({ indexId, itemId }), paid),
+  PlantGet: request('C_GUILD_PLANT_HARVEST', (indexId: number[]) => ({ indexId }), paid),
+  PlantUpgrade: request('C_GUILD_PLANT_UPGRADE', (indexId: number) => ({ indexId }), paid),
+};
+
+declare module '../../../../core/ui/notify/notices' {
+  interface NoticeData {
+    /** A pot is raised by a level. */
+    GUILD_PLANTING_UP: number;
+  }
+}
+declare module '../../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof potRequests> {}
+}
+
+const isFlower = ({ Id }: ItemInfo): boolean => Mgr.cfg.GetItemCfg(Id)?.type === ItemKind.Flower;
+
+export const potReplies: Replies<GuildController> = {
+  S_GUILD_PLANT(reply) {
+    Mgr.data.Guild.parsePlantData(reply);
+    this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
+  },
+  S_GUILD_PLANT_UNLOCK({ data }) {
+    Mgr.data.Guild.parsePlantCellData(data);
+    settle({ costs: Config.guildOtherCfg.guildPlantCost });
+    this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+  },
+  S_GUILD_PLANT_UPGRADE({ data }) {
+    const { Guild } = Mgr.data;
+    const before = Mgr.cfg.GetGuildPlantLevelCfg(Guild.GetPlantInfo(data?.indexId ?? 0).Level);
+    if (before) settle({ costs: before.costItems });
+    Guild.parsePlantCellData(data);
+    this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+  },
+  S_GUILD_PLANT_REPLACE(reply) {
+    Mgr.data.Guild.parsePlantData(reply);
+    this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
+  },
+  S_GUILD_PLANT_HARVEST({ list, rewardItems }) {
+    Mgr.data.Guild.parsePlantData({ list });
+    const items = rewardItems.flatMap(({ data }) => ItemInfo.createItemsI(data));
+    const flowers = items.filter(isFlower);
+    const rest = items.filter((item) => !isFlower(item));
+    Mgr.data.AddItems(items);
+    if (flowers.length > 0) Mgr.ani.ShowAlert(flowers, false);
+    Mgr.ani.ShowItemsGet(rest);
+    this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
+  },
+};

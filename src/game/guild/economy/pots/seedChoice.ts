@@ -1,0 +1,52 @@
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
+import { StageUtil } from '../../../../core/ui/layers/stageUtil';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { GObject } from '../../../../engine/toolkit/object';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import type { GuildRender } from '../../guildRender';
+
+/** The garden's ring of seeds over the pots. A shield under it takes the taps beside it. */
+export class SeedChoice {
+  /** The pots that are planted. */
+  private chosen: readonly number[] = [];
+
+  constructor(
+    private readonly screen: GuildRender,
+    private readonly shield: GObject,
+  ) {
+    shield.visible = false;
+    screen.addClickEvent(shield, () => this.close(), false);
+    screen.listen(GuildCmd.GUILD_PLANTING_FLOWER_GET, (flower) => this.plant(flower));
+    screen.onRelease(() => this.close());
+  }
+
+  open(pots: readonly number[]): void {
+    this.chosen = pots;
+    CommonUtil.SetXYWH(this.shield, this.screen.ui);
+    this.shield.visible = true;
+    const { plantView } = Mgr.sceneView;
+    plantView.showView(true);
+    plantView.posX = StageUtil.stageWidth / 2;
+    plantView.posY = StageUtil.stageHeight / 2;
+  }
+
+  /** The ring also closes by itself. */
+  check(): void {
+    if (!Mgr.sceneView.plantView._isShow) this.shield.visible = false;
+  }
+
+  private close(): void {
+    if (!this.shield.visible) return;
+    this.shield.visible = false;
+    Mgr.sceneView.plantView.hideView();
+  }
+
+  private plant({ Id }: FlowerInfo): void {
+    this.close();
+    const { Guild } = Mgr.data;
+    const isOther = this.chosen.some((index) => Guild.GetPlantInfo(index).FlowerId !== Id);
+    if (isOther) this.screen.controller.PlantChange([...this.chosen], Id);
+    this.chosen = [];
+  }
+}

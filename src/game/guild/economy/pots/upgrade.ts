@@ -1,0 +1,43 @@
+import type { guildPlantingUpgradeView } from '../../../../../interface/guild';
+import { PathCenter } from '../../../../core/framework/assets/paths';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import type { GLoader } from '../../../../engine/toolkit/loader';
+import { showReward } from '../../../../widgets/rewards';
+import { canPay } from '../../../commerce/shops/shop';
+import { GuildRender } from '../../guildRender';
+
+type Label = { text: string };
+const red = (text: string | number) => HtmlUtil.GetColorText(text, TextColor.Red);
+
+/** What a pot of the next level is better at, and what that costs. */
+export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlantingUpgradeView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: index } = this;
+    const { Level } = Mgr.data.Guild.GetPlantInfo(index);
+    const costs = Mgr.cfg.GetGuildPlantLevelCfg(Level)?.costItems ?? [];
+    this.showLevel(Level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
+    this.showLevel(Level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);
+    ui.desLab.text = clientText('CN_106');
+    ui.btn_up.text = clientText('CN_642');
+    showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, costs[0], { count: String });
+    this.addClickEvent(ui.btn_up, () => {
+      if (!canPay(costs)) return;
+      this.controller.PlantUpgrade(index);
+      this.closeMe();
+      this.dispatch(GuildCmd.GUILD_PLANTING_UP, index);
+    });
+  }
+
+  private showLevel(level: number, name: Label, pot: GLoader, time: Label, store: Label): void {
+    const row = Mgr.cfg.GetGuildPlantLevelCfg(level);
+    name.text = `Lv${level}`;
+    this.textureMgr.addGLoader(pot, PathCenter.me.getGuildImg(`guild_flower_port${level}`));
+    time.text = clientText('CN_102', red(`${row?.shorten ?? 0}%`));
+    store.text = clientText('CN_104', red(row?.store ?? 0));
+  }
+}

@@ -1,0 +1,145 @@
+import type {
+  guildFlowerShareItem,
+  guildFlowerShareListItem,
+  guildFlowerShareView,
+} from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { VideoEnum } from '../../../../core/config/ids';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../../core/session/settings/names';
+import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
+import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
+import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { showHead } from '../../../../widgets/heads';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { showReward } from '../../../../widgets/rewards';
+import type { GuildShareInfo } from '../../guildRecords';
+import { grants } from '../../rules/positions';
+import { BoxPage, boxPage } from '../../rules/sharing';
+import { HouseRender } from '../house';
+
+type Box = Bound<typeof guildFlowerShareItem>;
+type Member = [userId: number, boxes: Map<number, GuildShareInfo>];
+
+const left = ({ MaxTimes, HaveTimes }: GuildShareInfo): number => MaxTimes - HaveTimes;
+const inFlowers = (portions: number): number => portions * Config.guildOtherCfg.shareGetNum;
+
+/** The player's own boxes, and those of the others from which he may take. */
+export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShareView>> {
+  private members!: ItemListRender<Member>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_419');
+    ui.desLab1.text = clientText('CN_461');
+    ui.desLab2.text = clientText('CN_462', Config.guildOtherCfg.shareGetNum);
+    this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
+    this.members = this.list(ui.list, this.drawMember);
+    this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildShareLogModule));
+    this.addClickEvent(ui.btn_speed, this.addTime);
+    this.listen(GuildCmd.GUILD_SHARE_UPDATE, this.update);
+    this.update();
+    // Nobody knows yet what the others have.
+    ui.noBox.visible = false;
+    this.controller.GetShareInfo();
+    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_SHARE);
+    this.dispatch(MainCmd.REDPOINT_GUILD);
+  }
+
+  private update(): void {
+    const { ui } = this;
+    const { Guild, Main } = Mgr.data;
+    this.members.render([...Guild.FlowerShareList]);
+    ui.noBox.visible = Guild.FlowerShareList.size === 0;
+    for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
+    const watched =
+      (Mgr.cfg.getVideoCfg(VideoEnum.video_9)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.video_9);
+    const total = Guild.MaxTimes + Guild.ShareAddTimes + watched;
+    ui.countLab.text = clientText('CN_463', `${Guild.ShareGetTimes}/${total}`);
+  }
+
+  // The player's own boxes
+
+  private drawBox(cell: Box, index: number): void {
+    const { Guild } = Mgr.data;
+    const row = Mgr.cfg.getGuildShareCfg(index);
+    const box = Guild.MyShare.get(index);
+    const isUnlocked = Guild.IsShareUnlock(index);
+    const page = boxPage({
+      isUnlocked,
+      isReached: Guild.Info.Level >= (row?.unlockLv ?? 0),
+      status: box?.Status ?? 0,
+      isToday: box !== undefined && TimeUtil.IsTheSameDay(box.UpTime),
+    });
+    cell.status.selectedIndex = page;
+    if (page === BoxPage.openable) {
+      showReward(this, { iconImg: cell.costIcon, countLab: cell.costLab }, row?.costItems[0], { count: String });
+    }
+    if (page === BoxPage.onShelf && box) {
+      CommonUtil.renderLoader(this.textureMgr, cell.iconImg, box.FlowerId, false);
+      cell.countLab.text = HtmlUtil.getNumText(inFlowers(left(box)), inFlowers(box.MaxTimes));
+    }
+    // A box that has just been unlocked is known a moment later.
+    const isKnown = !isUnlocked || box !== undefined;
+    this.addClickEvent(cell, () => isKnown && this.tapBox(page, index), false);
+  }
+
+  private tapBox(page: BoxPage, index: number): void {
+    if (page === BoxPage.locked) Msg.prompLang('CN_631', Mgr.cfg.getGuildShareCfg(index)?.unlockLv);
+    else if (page === BoxPage.openable) this.unlock(index);
+    else if (page === BoxPage.empty) Mgr.module.openModule(ModuleId.GuildShareSettingModule, index);
+    else if (page === BoxPage.emptiedToday) Msg.prompLang('CN_632');
+    else if (page === BoxPage.finishedToday) Msg.prompLang('CN_111');
+    else if (page === BoxPage.reward) this.controller.GetShareReward(index);
+  }
+
+  private unlock(index: number): void {
+    if (!grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'share')) {
+      Msg.prompLang('CN_633');
+      return;
+    }
+    CoreFunction.alert({
+      content: clientText('CN_195', HtmlUtil.GetCostItems(Mgr.cfg.getGuildShareCfg(index)?.costItems ?? [])),
+      okFunc: () => this.controller.UnlockShare(index),
+    });
+  }
+
+  // The boxes of the others
+
+  private drawMember(cell: Bound<typeof guildFlowerShareListItem>, [userId, boxes]: Member): void {
+    const user = Mgr.data.Main.GetPlayer(userId);
+    showHead(this, cell.head, user);
+    cell.nameLab.text = user?.Name ?? '';
+    for (const [i, flower] of [cell.flower1, cell.flower2, cell.flower3, cell.flower4].entries()) {
+      const box = Mgr.data.Guild.IsShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
+      flower.visible = box !== undefined;
+      if (!box) continue;
+      CommonUtil.renderLoader(this.textureMgr, flower.flowerImg, box.FlowerId, false);
+      flower.countLab.text = `${inFlowers(left(box))}/${inFlowers(box.MaxTimes)}`;
+      flower.grayed = left(box) <= 0;
+      this.addClickEvent(flower, () => this.take(userId, i + 1), false);
+    }
+  }
+
+  private take(userId: number, index: number): void {
+    const { Guild } = Mgr.data;
+    const box = Guild.FlowerShareList.get(userId)?.get(index);
+    if (!box || left(box) <= 0) return;
+    if (Guild.ShareGetTimes <= 0) Msg.prompLang('CN_113');
+    else this.controller.GetShareFlower(userId, index);
+  }
+
+  private addTime(): void {
+    const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_9) > 0;
+    const isSpent = Mgr.data.Guild.ShareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
+    if (!hasVideo && isSpent) Msg.prompLang('CN_908');
+    else Mgr.module.openModule(ModuleId.GuildShareVideoModule);
+  }
+}

@@ -1,0 +1,82 @@
+import type { guildFlowerShareSettingItem, guildFlowerShareSettingView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { type FlowerInfo, FlowerStatus } from '../../../../core/session/records/flowerInfo';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { PagedList } from '../../../../widgets/pagedList';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { showReward } from '../../../../widgets/rewards';
+import { canPay } from '../../../commerce/shops/shop';
+import { GuildRender } from '../../guildRender';
+import { BoxStatus } from '../../rules/sharing';
+
+const PER_PAGE = 16;
+const qualityOf = ({ Id }: FlowerInfo): number => Mgr.cfg.getFlowerCfg(Id)?.quality ?? 0;
+
+/** An empty box of the player: he chooses what to put in, or makes it larger. */
+export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlowerShareSettingView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_209');
+    ui.btn_up.text = clientText('CN_459');
+    ui.desLab.text = clientText('CN_460');
+    const { list, btn_left, btn_right, pageLab } = ui;
+    const flowers = new PagedList<FlowerInfo, Bound<typeof guildFlowerShareSettingItem>>(this, {
+      ...{ list, btn_left, btn_right, pageLab, perPage: PER_PAGE },
+      draw: (cell, { Id, Count }) => {
+        CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
+        cell.countLab.text = String(Count);
+      },
+      tap: (flower) => Mgr.module.openModule(ModuleId.GuildShareInfoModule, [this.openData, flower]),
+    });
+    flowers.render(
+      Mgr.data.Main.Bag.GetFlowers()
+        .filter(({ Status }) => Status === FlowerStatus.Cultivated)
+        .sort((a, b) => qualityOf(b) - qualityOf(a) || a.Id - b.Id),
+    );
+    this.addClickEvent(ui.btn_up, this.enlarge);
+    this.listen(GuildCmd.GUILD_SHARE_UPDATE, this.update);
+    this.update();
+  }
+
+  private get box() {
+    return Mgr.data.Guild.MyShare.get(this.openData);
+  }
+
+  private get next() {
+    return Mgr.cfg.getGuildShareLevelCfg((this.box?.Level ?? 0) + 1);
+  }
+
+  private update(): void {
+    const { ui, box, next } = this;
+    if (box && box.Status !== BoxStatus.empty) {
+      this.closeMe();
+      return;
+    }
+    ui.upBox.visible = ui.desLab.visible = next !== undefined;
+    if (next) showReward(this, { iconImg: ui.iconImg, countLab: ui.countLab }, next.costItems[0], { count: String });
+  }
+
+  private enlarge(): void {
+    const { box, next } = this;
+    if (!box || box.Status !== BoxStatus.empty) {
+      Msg.prompt('data error');
+      this.closeMe();
+      return;
+    }
+    if (!next || !canPay(next.costItems, 1, true)) return;
+    const more = next.num - (Mgr.cfg.getGuildShareLevelCfg(box.Level)?.num ?? 0);
+    const gain = HtmlUtil.GetColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
+    CoreFunction.alert({
+      content: clientText('CN_465', HtmlUtil.GetCostItems(next.costItems), gain),
+      okFunc: () => this.controller.UpgradeShareBox(box.Index),
+    });
+  }
+}

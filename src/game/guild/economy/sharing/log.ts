@@ -1,0 +1,39 @@
+import type { guildFlowerShareLogView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { clientText, itemName } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { recordList } from '../../../../widgets/records';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import type { ShareLogInfo } from '../../guildRecords';
+import { GuildRender } from '../../guildRender';
+import { markedName } from '../../model/titles';
+
+/** "12/3 9:5" */
+function timeOf(ms: number): string {
+  const time = new Date(ms);
+  return `${time.getMonth() + 1}/${time.getDate()} ${time.getHours()}:${time.getMinutes()}`;
+}
+
+const wordsOf = ({ Name, IsNpc, FlowerId, Count, Reward, Time }: ShareLogInfo): string =>
+  clientText(
+    'CN_686',
+    timeOf(Time),
+    Count * Config.guildOtherCfg.shareGetNum + itemName(FlowerId),
+    markedName(IsNpc ? clientText(`npcName${Name}`) : Name),
+    CommonUtil.GetItemDes(Reward, 3),
+  );
+
+/** Who took which of the player's flowers, and what that earns. */
+export class GuildShareLogMediator extends GuildRender<Bound<typeof guildFlowerShareLogView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_467');
+    ui.desLab.text = clientText('CN_684');
+    const list = recordList(this, ui.list, wordsOf);
+    this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.ShareLog));
+    this.controller.GetShareLog();
+  }
+}

@@ -1,0 +1,45 @@
+import type { guildFlowerShareSpeedView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { FixedItemId, VideoEnum } from '../../../../core/config/ids';
+import { SdkReporterIns } from '../../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { TA_ReportEvent } from '../../../../core/platform/reports';
+import { controllers } from '../../../../core/session/controller/controllers';
+import { MainRender } from '../../../../core/session/controller/mainRender';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Bound } from '../../../../engine/toolkit/bound';
+
+const VIDEO = VideoEnum.video_9;
+const report = (event: string) =>
+  SdkReporterIns.me.reportAnalytics_Event(event, {
+    ...{ ad_type: String(VIDEO), ad_position_type: '社团分享', ad_position: '增加分享次数' },
+  });
+
+/** Another portion out of the boxes of the others: for a video, and once those are watched for diamonds. */
+export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlowerShareSpeedView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const cost = { entityID: FixedItemId.Diamond, value: Config.guildOtherCfg.diamondCost };
+    const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0;
+    ui.videoBtn.visible = hasVideo;
+    ui.btn_buy.visible = !hasVideo;
+    ui.cancelBtn.text = clientText('CN_120');
+    ui.videoBtn.title.text = ` ${clientText('CN_676')}`;
+    ui.btn_buy.text = clientText('CN_119');
+    ui.desLab.text = hasVideo ? clientText('CN_675') : clientText('CN_906', HtmlUtil.GetCostItems([cost]));
+    if (hasVideo) report(TA_ReportEvent.gt_ad_button_show);
+    this.addClickEvent(ui.cancelBtn, this.closeMe);
+    this.addClickEvent(ui.videoBtn, () => {
+      this.closeMe();
+      report(TA_ReportEvent.gt_ad_button_click);
+      this.controller.getRewardRequest(VIDEO);
+    });
+    this.addClickEvent(ui.btn_buy, () => {
+      if (!Mgr.data.IsEnough(cost, true)) return;
+      this.closeMe();
+      controllers.guild?.AddShareCount();
+    });
+  }
+}

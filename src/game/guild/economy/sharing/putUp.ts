@@ -1,0 +1,55 @@
+import type { guildFlowerShareInfoView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { FixedItemId } from '../../../../core/config/ids';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guildRender';
+import { mostShared } from '../../rules/sharing';
+
+type Data = [index: number, flower: FlowerInfo];
+
+/** How many flowers are put into a box, in whole portions. */
+export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlowerShareInfoView>, Data> {
+  private amount = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const [index, { Id }] = this.openData;
+    const { shareGetNum: portion } = Config.guildOtherCfg;
+    const box = Mgr.data.Guild.MyShare.get(index);
+    const capacity = Mgr.cfg.getGuildShareLevelCfg(box?.Level ?? 0)?.num ?? 0;
+    const owned = Mgr.data.GetItemCount(Id);
+    const most = mostShared(portion, capacity, owned);
+
+    ui.nameLab.text = Mgr.cfg.GetItemName(Id);
+    ui.countLab.text = String(owned);
+    ui.maxLab.text = clientText('CN_628', portion * capacity);
+    ui.desLab1.text = clientText('CN_629');
+    ui.desLab2.text = clientText('CN_630');
+    ui.btn_sure.text = clientText('CN_655');
+    ui.btn_cancel.text = clientText('CN_487');
+    CommonUtil.renderLoader(textureMgr, ui.flowerIcon, Id, false);
+    CommonUtil.renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
+
+    const set = (amount: number) => {
+      this.amount = amount;
+      ui.buyLab.text = String(amount);
+      ui.rewardLab.text = String((amount / portion) * (Mgr.cfg.GetItemCfg(Id)?.price ?? 0));
+      ui.btn_sub.grayed = amount <= portion;
+      ui.btn_add.grayed = amount >= most;
+    };
+    set(Math.max(portion, most));
+    this.addClickEvent(ui.btn_add, () => this.amount < most && set(this.amount + portion));
+    this.addClickEvent(ui.btn_sub, () => this.amount > portion && set(this.amount - portion));
+    this.addClickEvent(ui.btn_cancel, () => Mgr.way.gotoFlower(Id));
+    this.addClickEvent(ui.btn_sure, () => {
+      if (!Mgr.data.IsEnough({ entityID: Id, value: this.amount }, true)) return;
+      this.controller.UpShareFlower(index, Id, this.amount / portion);
+      this.closeMe();
+    });
+  }
+}

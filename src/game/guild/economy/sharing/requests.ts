@@ -1,0 +1,92 @@
+import { Config } from '../../../../core/config/constants';
+import { FixedItemId, TaskType } from '../../../../core/config/ids';
+import { settle } from '../../../../core/session/items/settle';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Replies } from '../../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { GuildController } from '../../guildRender';
+
+export const sharingRequests = {
+  GetShareInfo: request('C_GUILD_SHARE_V2'),
+  AddShareCount: request('C_GUILD_SHARE_GET_COUNT_V2', () => ({}), paid),
+  /** The amount is told in portions. */
+  UpShareFlower: request(
+    'C_GUILD_SHARE_ON_SHELF',
+    (indexId: number, itemId: number, num: number) => ({ indexId, itemId, num }),
+    paid,
+  ),
+  GetShareFlower: request('C_GUILD_SHARE_REWARD_V2', (targetId: number, indexId: number) => ({ targetId, indexId }), {
+    busy: 'type_1620',
+  }),
+  GetShareLog: request('C_GUILD_SHARE_LOG'),
+  UnlockShare: request('C_GUILD_SHARE_UNLOCK', (indexId: number) => ({ indexId }), paid),
+  UpgradeShareBox: request('C_GUILD_SHARE_UPGRADE', (indexId: number) => ({ indexId }), paid),
+  GetShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { busy: 'type_1396' }),
+};
+
+declare module '../../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof sharingRequests> {}
+}
+
+const flowers = (entityID: number, portions: number) => [
+  { entityID, value: portions * Config.guildOtherCfg.shareGetNum },
+];
+
+export const sharingReplies: Replies<GuildController> = {
+  /** It also comes unasked, when another member has filled a box or taken from one. */
+  S_GUILD_SHARE_V2(reply) {
+    Mgr.data.Guild.parseShareInfo(reply);
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  S_GUILD_SHARE_GET_COUNT_V2({ num }) {
+    const { Guild } = Mgr.data;
+    Guild.ShareGetTimes = num;
+    Guild.ShareAddTimes++;
+    settle({ costs: [{ entityID: FixedItemId.Diamond, value: Config.guildOtherCfg.diamondCost }] });
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  S_GUILD_SHARE_ON_SHELF({ data }) {
+    if (!data) return;
+    Mgr.data.Guild.parseShareBox(data);
+    settle({ costs: flowers(data.itemId, data.onShelfCount) });
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20017, 1, data.itemId);
+  },
+  /** What nobody has taken comes back. */
+  S_GUILD_SHARE_OFF_SHELF({ data }) {
+    const { Guild } = Mgr.data;
+    const before = Guild.MyShare.get(data?.indexId ?? 0);
+    if (before) settle({ rewards: flowers(before.FlowerId, before.MaxTimes - before.HaveTimes), show: 'nothing' });
+    Guild.parseShareBox(data);
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  S_GUILD_SHARE_REWARD_V2({ data, targetId }) {
+    const { Guild } = Mgr.data;
+    if (data?.itemId) settle({ rewards: flowers(data.itemId, 1), show: 'fly' });
+    Guild.ShareGetTimes--;
+    Guild.parseOtherShareBox(targetId, data);
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  /** It is everybody's now; the player's own box there comes with the news. */
+  S_GUILD_SHARE_UNLOCK({ indexId }) {
+    Mgr.data.Guild.unlockShare(indexId);
+    settle({ costs: Mgr.cfg.getGuildShareCfg(indexId)?.costItems });
+    this.GetShareInfo();
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  /** What it cost comes with the new totals. */
+  S_GUILD_SHARE_UPGRADE({ data }) {
+    Mgr.data.Guild.parseShareBox(data);
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  S_GUILD_SHARE_BOX_REWARD({ data, rewardItems }) {
+    Mgr.data.Guild.parseShareBox(data);
+    settle({ rewards: rewardItems, show: 'dialog' });
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
+  },
+  S_GUILD_SHARE_LOG(reply) {
+    Mgr.data.Guild.parseShareLog(reply);
+    this.dispatch(GuildCmd.GUILD_SHARE_LOG_UPDATE);
+  },
+};

@@ -1,0 +1,36 @@
+import type { comBuyView } from '../../../../../interface/common';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { CountPicker } from '../../../../widgets/countPicker';
+import { showCost } from '../../../../widgets/goods';
+import { showReward } from '../../../../widgets/rewards';
+import { canPay } from '../../../commerce/shops/shop';
+import { GuildRender } from '../../guildRender';
+
+/** Everything is there once. */
+const MOST = 1;
+
+/** Something of the guild's shop, before it is bought. */
+export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: id } = this;
+    const { rewardItems, costItems } = Mgr.cfg.GetGuildShop(id)!;
+    const { rewardIcon, countLab, nameLab } = ui;
+    showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
+    ui.desLab.text = '';
+    ui.haveLab.text = clientText('CN_544', Mgr.data.GetItemCount(Number(rewardItems[0].entityID)));
+    ui.maxLab.text = clientText('CN_545', MOST);
+    const picker = new CountPicker(
+      this,
+      ui,
+      () => MOST,
+      (count) => showCost(this, ui.btn_cost, costItems[0], count),
+    );
+    picker.set(1);
+    this.addClickEvent(ui.btn_cost, () => canPay(costItems, picker.count) && this.controller.ShopExchange(id));
+    this.listen(GuildCmd.GUILD_SHOP_UPDATE, this.closeMe);
+  }
+}

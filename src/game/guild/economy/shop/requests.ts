@@ -1,0 +1,37 @@
+import { Config } from '../../../../core/config/constants';
+import { settle } from '../../../../core/session/items/settle';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import type { Replies } from '../../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { GuildController } from '../../guildRender';
+
+export const shopRequests = {
+  GetShopInfo: request('C_GUILD_SHOP'),
+  ShopFresh: request('C_GUILD_SHOP_REFRESH', () => ({}), paid),
+  ShopExchange: request('C_GUILD_SHOP_EXCHANGE', (id: number) => ({ id }), paid),
+};
+
+declare module '../../../../core/session/controller/controllers' {
+  interface GuildRequests extends RequestMethods<typeof shopRequests> {}
+}
+
+export const shopReplies: Replies<GuildController> = {
+  S_GUILD_SHOP(reply) {
+    Mgr.data.Guild.parseShopData(reply);
+    this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
+  },
+  S_GUILD_SHOP_REFRESH(reply) {
+    const { shopRefreshCount, shopRefreshCost } = Config.guildOtherCfg;
+    Mgr.data.Guild.parseShopData(reply);
+    if (reply.refreshCount > shopRefreshCount) settle({ costs: shopRefreshCost });
+    this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
+  },
+  S_GUILD_SHOP_EXCHANGE({ id }) {
+    const row = Mgr.cfg.GetGuildShop(id);
+    if (!row) return;
+    Mgr.data.Guild.AddShopBuy(id);
+    settle({ costs: row.costItems, rewards: row.rewardItems });
+    this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
+  },
+};

@@ -1,0 +1,46 @@
+import type { guildStorageView } from '../../../../../interface/guild';
+import { Config } from '../../../../core/config/constants';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import type { GuildOrderInfo } from '../../guildRecords';
+import { GuildRender } from '../../guildRender';
+import { FillWith } from '../../rules/orders';
+import { drawOrder, type OrderCell } from '../orders/orderCell';
+
+/** Orders are filled with flowers that the guild has. */
+export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    const { orderCellCommit } = Config.guildOtherCfg;
+    ui.titleLab.text = clientText('CN_479');
+    ui.desLab1.text = clientText('CN_484');
+    ui.desLab2.text = clientText('CN_557');
+    const orders = this.list(
+      ui.list,
+      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order, Guild.GetFlowerCount(order.FlowerId)),
+      this.fill,
+    );
+    const update = () => {
+      const left = HtmlUtil.getNumText(orderCellCommit - Guild.OrderGuildTimes, orderCellCommit);
+      ui.countLab.text = clientText('CN_558', left);
+      orders.render(Guild.OrderList, true, false);
+    };
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
+    this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
+    this.controller.GetFlowers();
+  }
+
+  private fill(_cell: OrderCell, { Id, FlowerId, Count, Status }: GuildOrderInfo): void {
+    const { Guild } = Mgr.data;
+    if (Status) return;
+    if (Guild.OrderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.prompLang('CN_113');
+    else if (Guild.GetFlowerCount(FlowerId) < Count) Msg.prompLang('CN_450');
+    else this.controller.OrderCommit(FillWith.storage, Id);
+  }
+}

@@ -1,0 +1,21 @@
+import type { guildStorageView2 } from '../../../../../interface/guild';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { rewardList } from '../../../../widgets/rewards';
+import { HouseRender } from '../house';
+
+/** The flowers that the guild has. */
+export class GuildStorageMediator2 extends HouseRender<Bound<typeof guildStorageView2>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.name_title.text = clientText('CN_417');
+    const flowers = rewardList(this, ui.list, { count: String });
+    const update = () => flowers.render(Mgr.data.Guild.GuildFlowers);
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
+    this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
+    this.controller.GetFlowers();
+  }
+}

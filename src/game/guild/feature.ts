@@ -1,0 +1,40 @@
+import { ActAndFunType } from '../../core/config/ids';
+import { isNewToday, isRed } from '../../core/session/dots';
+import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
+import { RedPointType } from '../../core/session/models/redPointData';
+import type { FlowerInfo } from '../../core/session/records/flowerInfo';
+import { TodayOpenType } from '../../core/session/settings/names';
+import { MainCmd } from '../../core/ui/notify/names';
+import { GuildData } from './guildData';
+
+const GUILD_ICON = 1140;
+const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
+const { GUILD_DONATE, GUILD_ORDER, GUILD_SHARE } = TodayOpenType;
+
+/** The guild: a place that players run together. All but its data comes later. */
+export const guild: Feature = {
+  hubs: { GuildData: () => new GuildData('GuildData') },
+  redDots: {
+    12: [GUILD_APPLY, MainCmd.REDPOINT_GUILD],
+    13: [GUILD_UPGRADE, MainCmd.REDPOINT_GUILD],
+    14: [GUILD_UPGRADE_JOIN, MainCmd.REDPOINT_GUILD],
+    15: [GUILD_UPGRADE_REWARD, MainCmd.REDPOINT_GUILD],
+  },
+  iconDots: {
+    [GUILD_ICON]: {
+      on: [MainCmd.REDPOINT_GUILD],
+      isDue: () =>
+        Mgr.way.CheckOpen(ActAndFunType.Guild) &&
+        ([GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD].some(isRed) ||
+          [GUILD_DONATE, GUILD_ORDER, GUILD_SHARE].some(isNewToday)),
+    },
+  },
+  later: () => import('./screens'),
+};
+declare module '../../core/ui/notify/notices' {
+  interface NoticeData {
+    /** The seed for a pot. */
+    GUILD_PLANTING_FLOWER_GET: FlowerInfo;
+  }
+}

@@ -1,0 +1,54 @@
+import type { guildElectionItem, guildElectionView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { MemberInfo } from '../../../core/session/records/memberInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { GuildRender } from '../guildRender';
+import { drawMember } from '../members/memberRow';
+
+const STAND = 1;
+
+/** Who would like to lead the guild. Opened with 1, the player stands at once. */
+export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectionView>, number> {
+  private candidates!: ItemListRender<MemberInfo>;
+  private isStanding = false;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.isStanding = this.openData === STAND;
+    ui.timeLab.text = '00:00:00';
+    ui.titleLab.text = clientText('CN_239');
+    ui.btn_do.text = clientText('CN_245');
+    this.candidates = this.list(ui.list, (row: Bound<typeof guildElectionItem>, member: MemberInfo) =>
+      drawMember(this, row, member),
+    );
+    this.addClickEvent(ui.btn_do, this.change);
+    this.listen(GuildCmd.GUILD_ELECTION_UPDATE, this.draw);
+    this.controller.GetElectionList();
+  }
+
+  private draw(): void {
+    const { Guild } = Mgr.data;
+    const { ui } = this;
+    this.candidates.render(Guild.ElectionList.sort((a, b) => b.Money - a.Money));
+    if (Guild.ElectionTime !== 0) countDown(this, ui.timeLab, Guild.ElectionTime, undefined, () => this.closeMe());
+    ui.btn_do.text = clientText(Guild.IsJoinElection() ? 'CN_246' : 'CN_245');
+    if (!this.isStanding) return;
+    this.isStanding = false;
+    this.controller.JoinElection();
+  }
+
+  private change(): void {
+    const { controller } = this;
+    if (!Mgr.data.Guild.IsJoinElection()) controller.JoinElection();
+    else {
+      const okFunc = () => controller.ExitElection();
+      CoreFunction.alert({ type: 0, title: '', content: clientText('CN_252'), okFunc });
+    }
+  }
+}

@@ -1,0 +1,102 @@
+import type { guildLevelUpTipView, guildLevelUpView } from '../../../../interface/guild';
+import { Config } from '../../../core/config/constants';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../guildRender';
+import { grants } from '../rules/positions';
+import { centreRow } from './centreRow';
+
+const levelRow = (more = 0) => Mgr.cfg.getGuildLevelCfg(Mgr.data.Guild.Info.Level + more);
+
+/** What the guild's next level takes, and what it brings. */
+export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpView>> {
+  override awake(): void {
+    super.awake();
+    this.showTexts();
+    this.showNumbers();
+    this.addClickEvent(this.ui.btn_up, this.begin);
+    this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => {
+      if (!Mgr.data.Guild.IsUping) return;
+      this.closeMe();
+      Mgr.module.openModule(ModuleId.GuildLevelUpRewardModule);
+    });
+  }
+
+  private get mayBegin(): boolean {
+    return grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'upgrade');
+  }
+
+  private showTexts(): void {
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_286');
+    ui.desLab1.text = clientText('CN_635');
+    ui.levelDes.text = clientText('CN_636');
+    ui.expDes.text = clientText('CN_637');
+    ui.moneyDes.text = clientText('CN_272');
+    ui.countDes.text = clientText('CN_638');
+    ui.desLab2.text = clientText('CN_640');
+    ui.rewardDes.text = clientText('CN_476');
+    ui.btn_up.text = clientText('CN_642');
+    const more = HtmlUtil.GetColorText('+1', TextColor.Red) + Mgr.cfg.GetItemName(FixedItemId.Diamond);
+    ui.rewardLab.text = clientText('CN_641', more);
+  }
+
+  private showNumbers(): void {
+    const { ui, textureMgr: textures } = this;
+    const { Level, Exp, Money } = Mgr.data.Guild.Info;
+    const { exp = 0, money = 0, num = 0, upgradeDiamondNum = 0 } = levelRow() ?? {};
+    ui.levelLab.text = clientText('CN_639', Level);
+    ui.expPb.max = exp;
+    CommonUtil.renderPbAndSlider(ui.expPb, Exp, true);
+    ui.expLab.text = HtmlUtil.getNumText(Exp, exp);
+    CommonUtil.renderLoader(textures, ui.moneyLoader, FixedItemId.GuildFunds);
+    ui.moneyLab.text = HtmlUtil.getNumText(Money, money);
+    ui.nowCountLab.text = String(num);
+    ui.nextCountLab.text = String(levelRow(1)?.num ?? num);
+    CommonUtil.renderLoader(textures, ui.rewardImg2, FixedItemId.Diamond);
+    ui.rewardCountLab.text = String(upgradeDiamondNum);
+    centreRow([ui.rewardDes, ui.rewardImg2, ui.rewardCountLab], ui.width);
+    ui.btn_up.visible = this.mayBegin;
+    ui.btn_up.grayed = Exp < exp;
+  }
+
+  private begin(): void {
+    if (!this.mayBegin) Msg.prompLang('CN_633');
+    else if (Mgr.data.Guild.Info.Exp < (levelRow()?.exp ?? 0)) Msg.prompLang('CN_643');
+    else Mgr.module.openModule(ModuleId.GuildLevelUpTipModule);
+  }
+}
+
+/** Asks before the guild's funds are spent. */
+export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevelUpTipView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_cancel.text = clientText('CN_120');
+    ui.desLab1.text = clientText('CN_646');
+    ui.desLab2.text = clientText('CN_647');
+    ui.timeLab.text = `${clientText('CN_645')}  ${TimeUtil.SecondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
+    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildFunds);
+    ui.countLab.text = String(levelRow()?.money ?? 0);
+    this.addClickEvent(ui.btn_sure, this.confirm);
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+  }
+
+  private confirm(): void {
+    if (Mgr.data.Guild.Info.Money < (levelRow()?.money ?? 0)) {
+      Msg.prompLang('CN_644');
+      return;
+    }
+    this.controller.UpgradeGuild();
+    this.closeMe();
+  }
+}

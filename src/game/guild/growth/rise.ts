@@ -1,0 +1,59 @@
+import type { guildLevelUpRewardView } from '../../../../interface/guild';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../guildRender';
+import { centreRow } from './centreRow';
+
+const left = (seconds: number) => `${clientText('CN_645')}  ${TimeUtil.SecondsToHMS(seconds)}`;
+
+/** The guild rises: members join while it lasts, and collect when it is over. */
+export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLevelUpRewardView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { CanJoinUp, UpCompleteTime, MyInTime, UpStartTime } = Mgr.data.Guild;
+    ui.desLab.text = clientText('CN_2262');
+    ui.titleLab.text = clientText('CN_287');
+    for (const icon of [ui.rewardimg, ui.iconImg]) {
+      CommonUtil.renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
+    }
+    ui.btn_sure.visible = MyInTime < UpStartTime;
+    this.addClickEvent(ui.btn_sure, this.act);
+    this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
+    this.draw();
+    if (CanJoinUp) countDown(this, ui.timeLab, UpCompleteTime, left, () => this.over());
+    else ui.timeLab.text = clientText('CN_651');
+  }
+
+  private over(): void {
+    this.ui.timeLab.text = clientText('CN_651');
+    this.draw();
+  }
+
+  private draw(): void {
+    const { Guild } = Mgr.data;
+    const { ui } = this;
+    const { CanJoinUp, IsJoinUp, IsGetUp } = Guild;
+    ui.countLab2.text = clientText('CN_648', Guild.UpJoinId.length);
+    ui.countLab.text = String(CanJoinUp ? Guild.UpRewardCount : Guild.UpMyReward);
+    centreRow([ui.desLab, ui.iconImg, ui.countLab], ui.width);
+    ui.btn_sure.grayed = CanJoinUp && IsJoinUp;
+    ui.btn_sure.text = clientText(CanJoinUp && !IsJoinUp ? 'CN_650' : 'CN_334');
+    if (!CanJoinUp && IsGetUp) this.closeMe();
+  }
+
+  private act(): void {
+    const { CanJoinUp, IsJoinUp, IsGetUp } = Mgr.data.Guild;
+    if (CanJoinUp && IsJoinUp) Msg.prompLang('CN_649');
+    else if (CanJoinUp) this.controller.AddToUpgrade();
+    else if (IsGetUp) this.closeMe();
+    else this.controller.GetUpgradeReward();
+  }
+}

@@ -1,0 +1,107 @@
+import type { guildSettingItem, guildSettingView } from '../../../../interface/guild';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { GuildRender } from '../guildRender';
+import { GuildMemberType, grants, type Right } from '../rules/positions';
+import { isLevelUpShown, isNamedRise, levelUpRoad, Road } from './entry';
+
+const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
+
+interface Entry {
+  /** Its picture. */
+  number: number;
+  words: string;
+  isShown?: boolean;
+  dots?: readonly number[];
+  open(): unknown;
+}
+
+/** All that a member may do about the guild, by the rights of his position. */
+export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingView>> {
+  private entries!: ItemListRender<Entry>;
+
+  override awake(): void {
+    super.awake();
+    this.ui.titleLab.text = clientText('CN_283');
+    this.entries = this.list(this.ui.list, this.drawRow, (_row, entry: Entry) => entry.open());
+    this.listen(MainCmd.REDPOINT_GUILD, this.draw);
+    this.listen(GuildCmd.GUILD_UPDATE, () => !Mgr.data.User.IsJoinGuild && this.closeMe());
+    this.draw();
+  }
+
+  private draw(): void {
+    const entries = this.all().filter(({ isShown = true }) => isShown);
+    this.entries.render(entries, true, false);
+  }
+
+  private all(): Entry[] {
+    const mine = Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel);
+    const may = (right: Right) => grants(mine, right);
+    const opens = (id: number, data?: unknown) => () => Mgr.module.openModule(id, data);
+    const words = ModuleId.GuildConditionAndNoticeModule;
+    return [
+      {
+        ...{ number: 1, words: 'CN_284', isShown: may('application'), dots: [GUILD_APPLY] },
+        open: opens(ModuleId.GuildApplyModule),
+      },
+      { number: 2, words: 'CN_278', open: opens(words, [may('requirement') ? 4 : 3]) },
+      { number: 3, words: 'CN_285', isShown: may('notice'), open: opens(words, [5]) },
+      this.levelUp(),
+      {
+        ...{ number: 5, words: 'CN_288', isShown: may('position') },
+        open: opens(ModuleId.GuildMemberLevelSettingModule),
+      },
+      {
+        ...{ number: 6, words: 'CN_289', isShown: may('changeName') },
+        open: opens(ModuleId.GuildCreateAndRenameModule, [2]),
+      },
+      { number: 7, words: 'CN_290', open: () => this.leave() },
+    ];
+  }
+
+  private levelUp(): Entry {
+    const state = () => {
+      const { IsUping, CanGetUp, IsGetUp, MyInTime, UpStartTime } = Mgr.data.Guild;
+      return { IsUping, CanGetUp, IsGetUp, MyInTime, UpStartTime, hasNext: Mgr.data.Guild.HaveNext() };
+    };
+    return {
+      number: 4,
+      words: isNamedRise(state()) ? 'CN_287' : 'CN_286',
+      isShown: isLevelUpShown(state()),
+      dots: [GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD],
+      open() {
+        const road = levelUpRoad(state());
+        if (road === Road.none) Msg.prompt('error');
+        else
+          Mgr.module.openModule(road === Road.rise ? ModuleId.GuildLevelUpRewardModule : ModuleId.GuildLevelUpModule);
+      },
+    };
+  }
+
+  private drawRow(row: Bound<typeof guildSettingItem>, { number, words, dots = [] }: Entry): void {
+    this.textureMgr.addGLoader(row.iconImg, PathCenter.me.getGuildImg(`guild_icon_${number}`));
+    row.nameLab.text = clientText(words);
+    row.redPoint.visible = dots.some(isRed);
+  }
+
+  /** The last one out puts off the light. */
+  private leave(): void {
+    const { Guild } = Mgr.data;
+    const { controller } = this;
+    const ask = (words: string, okFunc: () => void) =>
+      CoreFunction.alert({ type: 0, title: '', content: clientText(words), okFunc });
+    if (Guild.MyLevel !== GuildMemberType.Leader) ask('CN_603', () => controller.Quit());
+    else if (Guild.IsUping) Msg.prompLang('CN_2344');
+    else if (Guild.Info.Count > 1) ask('CN_605', () => controller.Quit());
+    else ask('CN_604', () => controller.Dissolve());
+  }
+}

@@ -1,0 +1,52 @@
+import { expect, it } from 'vitest';
+import { record, TestSession } from '../../../test/testSession';
+import { Config } from '../../core/config/constants';
+import { Mgr } from '../../core/session/locator/mgr';
+import { MemberInfo } from '../../core/session/records/memberInfo';
+import { GuildMatchFlowerInfo, GuildMatchFlowerLogInfo, GuildMatchHireInfo } from './guildMatchRecords';
+import { ChatInfo } from './guildRecords';
+
+const MINUTE = 60_000;
+
+it('counts the whole periods of a league bed', () => {
+  const session = new TestSession({
+    GuildCompetitionOther: [{ bedCostNum: 2, bedTime: 30 }],
+    GuildCompetitionBed: [{ indexId: 1, ikebanaId: 9, num: 10 }],
+    Ikebana: [{ id: 9, integral: 1.5 }],
+  });
+  Mgr.data.User.UserId = 5;
+  const bed = new GuildMatchFlowerInfo();
+  bed.setData(record('BED', { pos: 1 }));
+  bed.Up();
+  expect(bed.EndTime - session.now).toBe(9_000_000);
+  session.now += 29 * MINUTE;
+  expect([bed.IsMy, bed.RewardCount]).toEqual([true, 0]);
+  session.now += 32 * MINUTE;
+  expect(bed.RewardCount).toBe(6);
+  session.now = bed.EndTime;
+  expect(bed.IsMy).toBe(false);
+  expect(Config.MatchOther.bedTime).toBe(30);
+});
+
+it('keeps a helper for his time', () => {
+  const session = new TestSession();
+  const hire = new GuildMatchHireInfo();
+  hire.setData(record('HIRE', { startTime: session.now, endTime: session.now + 2 }));
+  const active = [0, 1, 1].map((step) => {
+    session.now += step;
+    return hire.IsActive;
+  });
+  expect(active).toEqual([false, true, false]);
+});
+
+it('reads guild records as the server means them', () => {
+  const member = new MemberInfo();
+  member.setData(record('MEMBER', { userId: 5 }));
+  expect(member.Level).toBe(4);
+  const chat = new ChatInfo();
+  chat.setData(record('CONTENT', { content: 'good\r\nmorning' }));
+  expect(chat.Content).toBe('goodmorning');
+  const log = new GuildMatchFlowerLogInfo();
+  log.setData(record('BED_LOG', { params: '{"pos":"3","gold":"50"}' }));
+  expect(log).toMatchObject({ Index: 3, Gold: 50, Point: 0 });
+});

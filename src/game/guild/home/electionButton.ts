@@ -1,0 +1,58 @@
+import type { guildElectionBtn } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { LocalStorageName } from '../../../core/session/settings/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import type { GuildRender } from '../guildRender';
+
+const { GUILD_ELECTION } = LocalStorageName;
+const Page = { seen: 0, new: 1 };
+/** What the election's screen is opened for. */
+const STAND = 1;
+const LOOK = 2;
+
+/** Leads to the election of another leader, while there is one or could be. */
+export class ElectionButton {
+  constructor(
+    private readonly screen: GuildRender,
+    private readonly ui: Bound<typeof guildElectionBtn>,
+  ) {
+    this.hide();
+    screen.addClickEvent(ui.btn, () => this.tap());
+  }
+
+  hide(): void {
+    stopCountDown(this.screen, this.ui.timeLab);
+    this.ui.visible = false;
+  }
+
+  show(): void {
+    const { CanElection, ElectionTime } = Mgr.data.Guild;
+    this.hide();
+    this.ui.timeLab.text = '';
+    if (!CanElection && ElectionTime === 0) {
+      Mgr.local.setKey(GUILD_ELECTION, '0');
+      return;
+    }
+    this.ui.visible = true;
+    this.ui.show.selectedIndex = Mgr.local.getKey(GUILD_ELECTION) ? Page.seen : Page.new;
+    this.ui.timeBg.visible = ElectionTime !== 0;
+    if (ElectionTime !== 0) countDown(this.screen, this.ui.timeLab, ElectionTime, undefined, () => this.over());
+  }
+
+  private over(): void {
+    Object.assign(Mgr.data.Guild, { CanElection: false, ElectionTime: 0 });
+    this.show();
+  }
+
+  private tap(): void {
+    Mgr.local.setKey(GUILD_ELECTION, '1');
+    this.ui.show.selectedIndex = Page.seen;
+    const open = (why: number) => Mgr.module.openModule(ModuleId.GuildElectionModule, why);
+    if (Mgr.data.Guild.ElectionTime !== 0) open(LOOK);
+    else CoreFunction.alert({ type: 0, title: '', content: clientText('CN_308'), okFunc: () => open(STAND) });
+  }
+}

@@ -1,0 +1,174 @@
+import type { guildView } from '../../../../interface/guild';
+import { FixedItemId } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { isNewToday, isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import type { GTextField } from '../../../engine/toolkit/textField';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../guildRender';
+import { positionTitle } from '../model/titles';
+import { ElectionButton } from './electionButton';
+
+import { leagueScreen, warmMap } from './leagueRoad';
+
+/** What the house is opened for; without it the guild is asked for. */
+export const GuildOpenMode = {
+  /** It leads on to the league. */
+  league: 1,
+  /** What is known already is shown again. */
+  again: 2,
+} as const;
+
+const TIP = { text: 2, up: 1 };
+const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
+const SETTINGS = [GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD];
+const BUILDINGS = [TodayOpenType.GUILD_DONATE, TodayOpenType.GUILD_ORDER, TodayOpenType.GUILD_SHARE];
+
+const redraws = [
+  ...[GuildCmd.GUILD_UPDATE, GuildCmd.GUILD_APPLY_LIST_UPDATE, GuildCmd.GUILD_UPGRADE_UPDATE],
+  ...[GuildCmd.GUILD_DONATE_UPDATE, GuildCmd.GUILD_BUY_UPDATE, GuildCmd.GUILD_SHARE_UPDATE],
+  ...[GuildCmd.GUILD_ORDER_UPDATE, GuildCmd.GUILD_FLOWERS_UPDATE, GuildCmd.GUILD_PLANTING_UPDATE],
+  ...[GuildCmd.GUILD_NAME_UPDATE, MainCmd.EXCHANGE_UPDATE],
+];
+
+/** The front door of the guild; who has none founds one here, or looks for one. */
+export class GuildMediator extends GuildRender<Bound<typeof guildView>, number | undefined> {
+  private election!: ElectionButton;
+
+  override awake(): void {
+    super.awake();
+    const { downBox, btn_help } = this.ui;
+    downBox.guildBtns.visible = downBox.noGuildBtns.visible = false;
+    warmMap();
+    this.showPictures();
+    this.showTexts();
+    this.bindButtons();
+    this.election = new ElectionButton(this, downBox.btn_election);
+    for (const name of redraws) this.listen(name, this.draw);
+    this.listen(MainCmd.REDPOINT_GUILD, this.showDots);
+    this.listen(GuildCmd.GUILD_MATCH_INFO, this.goToLeague);
+    this.listen(GuildCmd.GUILD_ELECTION_UPDATE, () => this.election.show());
+
+    const { IsJoinGuild } = Mgr.data.User;
+    btn_help.visible = IsJoinGuild;
+    if (!IsJoinGuild || this.openData === GuildOpenMode.again) {
+      this.draw();
+      return;
+    }
+    // What is known already needn't wait.
+    this.draw();
+    this.controller.GetInfo();
+    if (this.openData === GuildOpenMode.league) this.controller.GetMatchInfo();
+  }
+
+  private showPictures(): void {
+    const { textureMgr: textures } = this;
+    const { bg, topBox, downBox, btn_close } = this.ui;
+    for (const name of ['build', 'match', 'member', 'setting', 'shop'] as const) {
+      CommonUtil.renderLoaderByAtlas(downBox[`btn_${name}`].nameLoader, CommonUtil.TitleRes, `guild_btn_${name}`);
+    }
+    textures.addGLoader(btn_close.iconLoader, PathCenter.me.getWordImg('guild_btn_close'));
+    textures.addGLoader(downBox.btn_notice.iconLoader, PathCenter.me.getWordImg('guild_btn_notice'));
+    textures.addPanelBg(bg, 'longguild.jpg');
+    textures.addGLoader(topBox.guildbg, PathCenter.me.getGuildImg('guild_bg_guild'));
+    textures.addGLoader(topBox.noguildbg, PathCenter.me.getGuildImg('guild_bg_noguild'));
+    textures.addGLoader(downBox.bgLoader, PathCenter.me.getGuildImg('guild_bg_table'));
+    textures.addGLoader(downBox.manLoader, PathCenter.me.getGuildImg('guild_man'));
+    CommonUtil.renderLoader(textures, topBox.icon3, FixedItemId.GuildFunds);
+    CommonUtil.renderLoader(textures, topBox.icon4, FixedItemId.GuildCoin);
+    CommonUtil.renderLoader(textures, topBox.icon0, FixedItemId.GuildExp);
+  }
+
+  private showTexts(): void {
+    const { topBox, downBox } = this.ui;
+    downBox.desLab_create.text = clientText('CN_263');
+    downBox.desLab_add.text = clientText('CN_264');
+    downBox.btn_create.text = clientText('CN_265');
+    downBox.btn_add.text = clientText('CN_266');
+    downBox.btn_election.btn.text = clientText('CN_190');
+    topBox.desLab11.text = `${clientText('CN_270')}:`;
+    topBox.desLab21.text = `${clientText('CN_271')}:`;
+    topBox.desLab31.text = `${clientText('CN_272')}:`;
+    topBox.desLab41.text = `${clientText('CN_273')}:`;
+  }
+
+  private bindButtons(): void {
+    const { downBox } = this.ui;
+    const { module } = Mgr;
+    const leave = (id: number, data?: unknown) => () => {
+      this.closeMe();
+      module.openModule(id, data);
+    };
+    this.addClickEvent(downBox.btn_create, leave(ModuleId.GuildCreateAndRenameModule, [1]));
+    this.addClickEvent(downBox.btn_add, leave(ModuleId.GuildListModule));
+    this.addClickEvent(downBox.btn_rank, () => module.openModule(ModuleId.GuildRankModule), false);
+    this.addClickEvent(downBox.btn_notice, () => module.openModule(ModuleId.GuildConditionAndNoticeModule, [2]), false);
+    this.addClickEvent(downBox.btn_member, () => module.openModule(ModuleId.GuildMemberModule));
+    this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
+    this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
+    this.addClickEvent(downBox.btn_build, () => module.openModule(ModuleId.GuildBuildModule));
+    this.addClickEvent(downBox.btn_match, () => this.controller.GetMatchInfo());
+  }
+
+  private draw(): void {
+    const { Guild, User } = Mgr.data;
+    const { topBox, downBox, btn_help } = this.ui;
+    const isInGuild = User.IsJoinGuild && Guild.Info.Id !== 0;
+    btn_help.visible = User.IsJoinGuild;
+    for (const rect of [topBox.nameRect, topBox.posRect]) this.removeTip(rect);
+    downBox.guildBtns.visible = topBox.guildBox.visible = downBox.btn_notice.visible = isInGuild;
+    downBox.noGuildBtns.visible = topBox.noGuildBox.visible = !isInGuild;
+    downBox.btn_rank.redPoint.visible = !isInGuild;
+    if (isInGuild) {
+      if (Guild.Info.isInit) this.drawCard();
+      this.election.show();
+    } else this.election.hide();
+  }
+
+  private drawCard(): void {
+    const { Guild } = Mgr.data;
+    const { Info } = Guild;
+    const { topBox } = this.ui;
+    const row = Mgr.cfg.getGuildLevelCfg(Info.Level);
+    const needed = row?.exp ?? 0;
+    this.showCut(topBox.nameLab, topBox.nameRect, Info.Name, 270);
+    this.showCut(topBox.desLab22, topBox.posRect, positionTitle(Guild.MyLevel), 220);
+    topBox.idLab.text = `ID:${Info.Id}`;
+    topBox.levelLab.text = String(Info.Level);
+    topBox.desLab12.text = `${Info.Count}/${row?.num ?? 0}`;
+    this.textureMgr.addGLoader(
+      topBox.levelIcon,
+      PathCenter.me.getGuildImg(`guild_level_icon${Math.max(1, Info.Rank)}`),
+    );
+    topBox.desLab32.text = String(Info.Money);
+    topBox.desLab42.text = String(Mgr.data.GetItemCount(FixedItemId.GuildCoin));
+    topBox.expLab.text = HtmlUtil.getNumText(Info.Exp, needed);
+    CommonUtil.renderPbAndSlider(topBox.pb, Info.Exp >= needed ? 100 : (Info.Exp / needed) * 100, true);
+    this.showDots();
+  }
+
+  /** What is cut off can be read while the finger rests on it. */
+  private showCut(label: GTextField, rect: GObject, words: string, width: number): void {
+    CommonUtil.renderSaveLab(label, words, width);
+    this.addTip(rect, TIP.text, TIP.up, words);
+  }
+
+  private showDots(): void {
+    const { btn_setting, btn_build } = this.ui.downBox;
+    btn_setting.redPoint.visible = SETTINGS.some(isRed);
+    btn_build.redPoint.visible = BUILDINGS.some(isNewToday);
+  }
+
+  private goToLeague(): void {
+    const id = leagueScreen(Mgr.data.Guild);
+    if (id) Mgr.module.openModule(id);
+  }
+}

@@ -1,0 +1,26 @@
+import { AssetManager } from '../../../core/framework/assets/assetManager';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GuildData } from '../guildData';
+
+type League = Pick<GuildData, 'IsBattle' | 'IsRest' | 'IsReady' | 'IsJoinMatch'> & { Info: { Rank: number } };
+
+/** The screen that shows the league as it stands: its map, or the one in which a guild waits. Between the phases there is none. */
+export function leagueScreen({ Info, IsBattle, IsRest, IsReady, IsJoinMatch }: League): number {
+  const { GuildMatchModule: map, GuildMatchResultModule: waiting } = ModuleId;
+  if (Info.Rank === 0) return waiting;
+  if (IsBattle) return map;
+  if (IsRest) return IsJoinMatch ? map : waiting;
+  return IsReady ? waiting : 0;
+}
+
+const MAP_TILES = 27;
+/** The league's map is large: it comes while the player is still in the house. */
+export function warmMap(): void {
+  const { instance } = AssetManager;
+  for (let i = 1; i <= MAP_TILES; i++) {
+    const url = PathCenter.me.getGuildMapImg(`map_${i}`);
+    if (!instance.cache.canUseCache(url)) instance.loadAsset(url, ready);
+  }
+}
+const ready = () => {};

@@ -1,0 +1,293 @@
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type {
+  BED,
+  guildCompetition,
+  MY_TASK,
+  S_GUILD_COMPETITION,
+  S_GUILD_COMPETITION_BED,
+  S_GUILD_COMPETITION_BED_LOG,
+  S_GUILD_COMPETITION_HIRE,
+  S_GUILD_COMPETITION_HIRE_CHANGE,
+  S_GUILD_COMPETITION_HIRE_LIST,
+  S_GUILD_COMPETITION_LOG,
+  S_GUILD_COMPETITION_MEMBER,
+  S_GUILD_COMPETITION_TASK,
+} from '../../../core/net/messages';
+import { countsWork } from '../../../core/session/events/taskRules';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+import { GameTimer } from '../../../core/session/start/gameTimer';
+import { BaseData } from '../../../core/ui/mvc/baseData';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { RecordInfo } from '../../player/settings/recordInfo';
+import type { GuildInfo } from '../guildInfo';
+import {
+  GuildMatchFlowerInfo,
+  GuildMatchFlowerLogInfo,
+  GuildMatchHireInfo,
+  GuildMatchMemberInfo,
+} from '../guildMatchRecords';
+import { GuildMatchInfo } from './leagueGuild';
+import { GuildMatchTaskInfo } from './leagueTask';
+import { isWithin } from './rules';
+
+/** Makes a record and fills it from its message. */
+function filled<M, R extends { setData(message: M): void }>(Record: new () => R, message: M): R {
+  const record = new Record();
+  record.setData(message);
+  return record;
+}
+
+/** All that changes with the guild, as it is before the server has told anything. */
+const nothing = () => ({
+  MatchList: [] as GuildMatchInfo[],
+  MatchHistory: new Map<number, number>(),
+  MatchHightestPoint: 0,
+  MatchBattleStartTime: 0,
+  MatchBattleEndTime: 0,
+  MatchNextStartTime: 0,
+  MatchNextEndTime: 0,
+  MatchRestStartTime: 0,
+  MatchRestEndTime: 0,
+  MatchReadyStartTime: 0,
+  MatchReadyEndTime: 0,
+  /** Keys that wait to be claimed. */
+  MatchFlagCanGet: 0,
+  MatchSelfInfo: new GuildMatchMemberInfo(),
+  /** The season's head frame waits to be handed over; when it expires. */
+  LastRankRewardTime: 0,
+  MatchTasks: new Map<number, GuildMatchTaskInfo>(),
+  /** No task may be given up before. */
+  MatchGiveUpTime: 0,
+  /** A battle ran at login. Until the server tells its times, that counts. */
+  LoginBattle: false,
+  MyHire: new Map<number, GuildMatchHireInfo>(),
+  MatchMemberList: [] as GuildMatchMemberInfo[],
+  MatchFlower: new Map<number, GuildMatchFlowerInfo>(),
+  /** Beds that the player uses. */
+  MatchFlowerCount: 0,
+  MatchFlowerLog: [] as GuildMatchFlowerLogInfo[],
+  MatchTaskLogs: [] as RecordInfo[],
+});
+
+/** The base of the data, with those fields. */
+const LeagueState = BaseData as unknown as new (name: string) => BaseData & ReturnType<typeof nothing>;
+
+/** What the player knows of his guild's league: the guild's data has it all under these names. */
+export abstract class LeagueData extends LeagueState {
+  /** The paid refresh that the player has chosen, 1 to 3. */
+  MatchFreshType = 1;
+  abstract readonly Info: GuildInfo;
+
+  constructor(name: string) {
+    super(name);
+    Object.assign(this, nothing());
+  }
+
+  /** The player has left the guild, or joined another one. */
+  emptyLeague(): void {
+    Object.assign(this, nothing());
+    GameTimer.me.refreshGuildHireTimer();
+  }
+
+  // The season
+
+  parseMatchInfo(reply: S_GUILD_COMPETITION): void {
+    const { history, competitionTimes: times, self } = reply;
+    this.MatchList = reply.guildList.map((guild) => filled(GuildMatchInfo, guild));
+    const counts = [history?.bronze, history?.silver, history?.gold, history?.diamond];
+    this.MatchHistory = new Map(counts.map((count = 0, i) => [i + 1, count]));
+    this.MatchHightestPoint = history?.highest ?? 0;
+    this.MatchBattleStartTime = times?.startTime ?? 0;
+    this.MatchBattleEndTime = times?.endTime ?? 0;
+    this.MatchNextStartTime = times?.nextStartTime ?? 0;
+    this.MatchNextEndTime = times?.nextEndTime ?? 0;
+    this.MatchRestStartTime = times?.restStartTime ?? 0;
+    this.MatchRestEndTime = times?.restEndTime ?? 0;
+    this.MatchReadyStartTime = times?.readyStartTime ?? 0;
+    this.MatchReadyEndTime = times?.readyEndTime ?? 0;
+    this.MatchFlagCanGet = reply.canRewardFlag;
+    if (self) this.MatchSelfInfo.setData(self);
+    for (const hire of reply.hireList) this.GetMatch(hire.guildId)?.setNPC(hire);
+    this.LastRankRewardTime ||= reply.expireTime;
+  }
+
+  GetMatch(guildId: number): GuildMatchInfo | undefined {
+    return this.MatchList.find(({ Id }) => Id === guildId);
+  }
+
+  /** Empty while the own guild takes no part. */
+  get MySelfMatch(): GuildMatchInfo {
+    return this.GetMatch(this.Info.Id) ?? new GuildMatchInfo();
+  }
+
+  get IsJoinMatch(): boolean {
+    return this.GetMatch(this.Info.Id) !== undefined;
+  }
+
+  get IsBattle(): boolean {
+    return isWithin(this.MatchBattleStartTime, this.MatchBattleEndTime, serverTime());
+  }
+
+  get IsRest(): boolean {
+    return isWithin(this.MatchRestStartTime, this.MatchRestEndTime, serverTime());
+  }
+
+  get IsReady(): boolean {
+    return isWithin(this.MatchReadyStartTime, this.MatchReadyEndTime, serverTime());
+  }
+
+  GetHistory(tier: number): number {
+    return this.MatchHistory.get(tier) ?? 0;
+  }
+
+  // The task board
+
+  parseMatchTaskInfo(reply: S_GUILD_COMPETITION_TASK): void {
+    this.MatchTasks = new Map(reply.taskList.map((task) => [task.pos, filled(GuildMatchTaskInfo, task)]));
+    for (const user of reply.userInfo) cachePlayer(user);
+    this.MatchGiveUpTime = reply.giveCdTime;
+  }
+
+  /** The player's own place goes with the records: one that names him is his, one that names another no longer. */
+  parseMatchTaskUpdate(task: guildCompetition.TASK): void {
+    const known = this.MatchTasks.get(task.pos);
+    if (known) known.setData(task);
+    else this.MatchTasks.set(task.pos, filled(GuildMatchTaskInfo, task));
+    const isMine = task.userId === Mgr.data.User.UserId;
+    if (isMine) this.MatchSelfInfo.TaskIndex = task.pos;
+    else if (task.pos === this.MatchSelfInfo.TaskIndex) this.MatchSelfInfo.TaskIndex = 0;
+  }
+
+  parseLoginGuildTask({ inProgress, quality, self, data }: MY_TASK): void {
+    this.LoginBattle = inProgress && quality !== 0;
+    if (this.LoginBattle) {
+      if (self) this.MatchSelfInfo.setData(self);
+      if (data) this.parseMatchTaskUpdate(data);
+      this.Info.Rank = quality;
+    }
+    this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+  }
+
+  /** The player has done something: does the task that he holds count it? */
+  addTaskValue(counter: number, amount: number, itemId = 0): void {
+    const isKnown = this.MatchBattleStartTime !== 0 || this.MatchBattleEndTime !== 0;
+    const task = this.GetMatchTask(this.MatchSelfInfo.TaskIndex);
+    if (!task?.IsActive || task.isComplete || !(isKnown ? this.IsBattle : this.LoginBattle)) return;
+    const taskType = Mgr.cfg.getGuildMatchTaskCfg(task.TaskId)?.taskType ?? 0;
+    if (!countsWork({ taskType, itemId: task.TargetId }, counter, itemId)) return;
+    task.finishCount += amount;
+    this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+  }
+
+  GetMatchTaskIndex(): number[] {
+    return [...this.MatchTasks.keys()];
+  }
+
+  GetMatchTask(index: number): GuildMatchTaskInfo | undefined {
+    return this.MatchTasks.get(index);
+  }
+
+  /** Tasks that the player may still hand in this season. */
+  get MatchLeftTimes(): number {
+    return this.MatchMaxTimes - this.MatchSelfInfo.Count;
+  }
+
+  get MatchMaxTimes(): number {
+    return (Mgr.cfg.getGuildMatchRankCfg(this.Info.Rank)?.taskLimit ?? 0) + this.MatchSelfInfo.BuyCount;
+  }
+
+  parseMatchMemberInfo({ list }: S_GUILD_COMPETITION_MEMBER): void {
+    this.MatchMemberList = list.map((member) => filled(GuildMatchMemberInfo, member));
+  }
+
+  GetMatchMember(userId: number): GuildMatchMemberInfo | undefined {
+    return this.MatchMemberList.find(({ Id }) => Id === userId);
+  }
+
+  parseTaskLog({ list }: S_GUILD_COMPETITION_LOG): void {
+    this.MatchTaskLogs = list.map((line) => {
+      const record = new RecordInfo();
+      record.setData2(line);
+      return record;
+    });
+  }
+
+  // Hired helpers
+
+  parseMatchHireList({ list }: S_GUILD_COMPETITION_HIRE_LIST): void {
+    this.MyHire = new Map(list.map((hire) => [hire.hireId, filled(GuildMatchHireInfo, hire)]));
+    GameTimer.me.refreshGuildHireTimer();
+  }
+
+  parseMatchHireUpdate({ data }: S_GUILD_COMPETITION_HIRE): void {
+    if (data) {
+      this.MyHire.set(data.hireId, filled(GuildMatchHireInfo, data));
+      this.GetMatch(this.Info.Id)?.AddHire(data.hireId);
+    }
+    GameTimer.me.refreshGuildHireTimer();
+  }
+
+  parseMatchHireChange({ hireId, isAutoRenewal }: S_GUILD_COMPETITION_HIRE_CHANGE): void {
+    const hire = this.GetMyHire(hireId);
+    if (hire) hire.IsAuto = isAutoRenewal === 1;
+    GameTimer.me.refreshGuildHireTimer();
+  }
+
+  GetMyHire(hireId: number): GuildMatchHireInfo | undefined {
+    return this.MyHire.get(hireId);
+  }
+
+  /** When the first of the helpers leaves. */
+  get MyHireTime(): number {
+    return Math.min(TimeUtil.Max_Time, ...this.activeHires.map(({ EndTime }) => EndTime));
+  }
+
+  get HireRewardCount(): number {
+    return this.activeHires.reduce((sum, { Id }) => sum + (Mgr.cfg.getGuildMatchHireCfg(Id)?.point ?? 0), 0);
+  }
+
+  private get activeHires(): GuildMatchHireInfo[] {
+    return [...this.MyHire.values()].filter(({ IsActive }) => IsActive);
+  }
+
+  // Beds
+
+  /** One that the server hasn't told of is free. */
+  GetMatchFlower(index: number): GuildMatchFlowerInfo {
+    let bed = this.MatchFlower.get(index);
+    if (!bed) {
+      bed = new GuildMatchFlowerInfo();
+      bed.Index = index;
+      this.MatchFlower.set(index, bed);
+    }
+    return bed;
+  }
+
+  parseMatchFlowerInfo({ list }: S_GUILD_COMPETITION_BED): void {
+    this.MatchFlower = new Map(list.map((bed) => [bed.pos, filled(GuildMatchFlowerInfo, bed)]));
+    this.countBeds();
+  }
+
+  parseMatchFlowerUpDown(isUp: boolean, index: number): void {
+    const bed = this.GetMatchFlower(index);
+    if (isUp) bed.Up();
+    else bed.Down();
+    this.countBeds();
+  }
+
+  parseMatchFlowerUpdate(bed: BED): void {
+    this.GetMatchFlower(bed.pos).setData(bed);
+    this.countBeds();
+  }
+
+  parseMatchFlowerLog({ list }: S_GUILD_COMPETITION_BED_LOG): void {
+    this.MatchFlowerLog = list.map((line) => filled(GuildMatchFlowerLogInfo, line));
+  }
+
+  private countBeds(): void {
+    const { UserId } = Mgr.data.User;
+    this.MatchFlowerCount = [...this.MatchFlower.values()].filter(({ Id }) => Id === UserId).length;
+  }
+}

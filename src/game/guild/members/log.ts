@@ -1,0 +1,22 @@
+import type { guildLogItem, guildLogView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { GuildRender } from '../guildRender';
+import type { LogInfo } from '../model/logInfo';
+
+/** Who came, who went, and who became what. */
+export class GuildLogMediator extends GuildRender<Bound<typeof guildLogView>> {
+  override awake(): void {
+    super.awake();
+    const lines = this.list(this.ui.list, (row: Bound<typeof guildLogItem>, { ShowStr, Time }: LogInfo) => {
+      row.desLab.text = ShowStr;
+      row.timeLab.text = TimeUtil.format(new Date(Time), '{0}.{1}.{2} {3}:{4}:{5}');
+    });
+    this.ui.titleLab.text = clientText('CN_501');
+    this.listen(GuildCmd.GUILD_MEMBER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.MemberLogList));
+    this.controller.GetMemberLog();
+  }
+}

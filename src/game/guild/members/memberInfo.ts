@@ -1,0 +1,76 @@
+import type { guildMemberInfoView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { MemberInfo } from '../../../core/session/records/memberInfo';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { GuildRender } from '../guildRender';
+import { marked, markedName, positionTitle } from '../model/titles';
+import { GuildMemberType, grants } from '../rules/positions';
+import { drawMember } from './memberRow';
+
+/** The first button under the member, and how far the next ones lie apart. */
+const FIRST = 60;
+const STEP = 110;
+
+/** Another member, and what the player may do with him. */
+export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfoView>, MemberInfo> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_502');
+    ui.btn_give.text = clientText('CN_503');
+    ui.btn_set.text = clientText('CN_504');
+    ui.btn_add.text = clientText('CN_505');
+    ui.btn_out.text = clientText('CN_506');
+    drawMember(this, ui.info, this.openData, '');
+    ui.info.icon_set.visible = false;
+    this.placeButtons();
+    this.addClickEvent(ui.btn_give, this.handOver);
+    this.addClickEvent(ui.btn_set, () => Mgr.module.openModule(ModuleId.GuildMemberSettingModule, this.openData));
+    this.addClickEvent(ui.btn_add, () => controllers.main.ApplyFriend([this.openData.Id]));
+    this.addClickEvent(ui.btn_out, this.expel);
+    this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.closeMe);
+  }
+
+  private placeButtons(): void {
+    const { ui, openData: target } = this;
+    const { MyLevel } = Mgr.data.Guild;
+    const mine = Mgr.cfg.getGuildPermission(MyLevel);
+    const buttons = [
+      [ui.btn_give, MyLevel === GuildMemberType.Leader],
+      [ui.btn_set, grants(mine, 'lifting') && target.Level !== GuildMemberType.Leader],
+      [ui.btn_add, !Mgr.data.Main.IsFriend(target.Id)],
+      [ui.btn_out, grants(mine, 'kickingPeople') && target.Level > MyLevel],
+    ] as const;
+    let count = 0;
+    for (const [button, isShown] of buttons) {
+      button.visible = isShown;
+      if (isShown) button.y = ui.info.y + ui.info.height + FIRST + STEP * count++;
+    }
+    ui.status.selectedIndex = count;
+  }
+
+  private get name(): string {
+    return markedName(Mgr.data.Main.GetPlayer(this.openData.Id)?.Name ?? '');
+  }
+
+  private handOver(): void {
+    const { Id } = this.openData;
+    if (Mgr.data.Guild.IsUping) Msg.prompLang('CN_2344');
+    else {
+      const content = clientText('CN_507', marked(positionTitle(GuildMemberType.Member)), this.name);
+      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.GiveTheLeader(Id) });
+    }
+  }
+
+  private expel(): void {
+    const { Id } = this.openData;
+    const content = clientText('CN_606', this.name);
+    CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.OutOfPerson(Id) });
+  }
+}

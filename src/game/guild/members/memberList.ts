@@ -1,0 +1,42 @@
+import type { guildMemberItem, guildMemberView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { MemberInfo } from '../../../core/session/records/memberInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { GuildRender } from '../guildRender';
+import { GuildOpenMode } from '../home/home';
+import { drawMember } from './memberRow';
+
+/** All members, the leader first. */
+export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView>> {
+  private members!: ItemListRender<MemberInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_500');
+    this.members = this.list(ui.list, this.drawRow);
+    this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildLogModule));
+    this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.draw);
+    this.controller.GetMemberList();
+  }
+
+  override closeMe(): void {
+    super.closeMe();
+    Mgr.module.openModule(ModuleId.GuildModule, GuildOpenMode.again);
+  }
+
+  private draw(): void {
+    const { MemberList } = Mgr.data.Guild;
+    this.members.render(MemberList.sort((a, b) => a.Level - b.Level || b.Money - a.Money));
+  }
+
+  private drawRow(row: Bound<typeof guildMemberItem>, member: MemberInfo): void {
+    drawMember(this, row, member);
+    row.icon_set.visible = member.Id !== Mgr.data.User.UserId;
+    this.addClickEvent(row.icon_set, () => Mgr.module.openModule(ModuleId.GuildMemberInfoModule, member));
+  }
+}

@@ -1,0 +1,40 @@
+import type { guildElectionItem, guildMemberItem } from '../../../../interface/guild';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { MemberInfo } from '../../../core/session/records/memberInfo';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { positionTitle } from '../model/titles';
+
+const GAP = 10;
+const Status = { own: 0, other: 1 };
+/** The profile offers to add him as a friend. */
+const STRANGER = 1;
+
+type Row = Bound<typeof guildMemberItem> | Bound<typeof guildElectionItem>;
+
+/** A member with his position and what he has given, and when he was here last. */
+export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, colon = ':'): void {
+  const user = Mgr.data.Main.GetPlayer(member.Id);
+  const isMine = member.Id === Mgr.data.User.UserId;
+  showHead(screen, row.head, user);
+  CommonUtil.renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
+  row.nameLab.text = user?.Name ?? '';
+  row.desLab.text = clientText('CN_295') + colon;
+  row.levelLab.text = positionTitle(member.Level);
+  row.desLab2.text = clientText('CN_721');
+  row.countLab.text = String(member.Money);
+  CommonUtil.renderImgOrLab([row.desLab, row.levelLab], [GAP]);
+  CommonUtil.renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);
+  row.status.selectedIndex = isMine ? Status.own : Status.other;
+  row.timeLab.text = isMine || !user ? '' : TimeUtil.SecondsToPass((serverTime() - user.Time) / 1000);
+  screen.addClickEvent(row.head, () => {
+    if (!isMine && user) Mgr.module.openModule(ModuleId.FriendInfoModule, [user, STRANGER]);
+  });
+}

@@ -1,0 +1,73 @@
+import type { guildMemberLevelSettingView, guildMemberSetView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { MemberInfo } from '../../../core/session/records/memberInfo';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../guildRender';
+import { defaultTitle, marked, positionTitle } from '../model/titles';
+import { GuildMemberType } from '../rules/positions';
+
+const { SubLeader, EliteMember, Member } = GuildMemberType;
+
+/** Gives a member another position. */
+export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetView>, MemberInfo> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    const count = (position: number) => Guild.LevelCount.get(position) ?? 0;
+    const rows = [
+      [SubLeader, ui.nameLab_1, ui.btn_1, ui.countLab_1],
+      [EliteMember, ui.nameLab_2, ui.btn_2, ui.countLab_2],
+      [Member, ui.nameLab_3, ui.btn_3, undefined],
+    ] as const;
+    ui.titleLab.text = clientText('CN_504');
+    for (const [position, name, button, counter] of rows) {
+      const isOff = position === Guild.MyLevel || position === this.openData.Level;
+      name.text = positionTitle(position);
+      if (counter) counter.text = `${count(position)}/${Guild.LevelMaxCount.get(position) ?? 0}`;
+      button.text = clientText('CN_511');
+      button.grayed = isOff;
+      button.touchable = !isOff;
+      this.addClickEvent(button, () => this.choose(position, count(position)));
+    }
+    this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.closeMe);
+  }
+
+  private choose(position: number, held: number): void {
+    const most = Mgr.data.Guild.LevelMaxCount.get(position);
+    if (most !== undefined && held >= most) Msg.prompLang('CN_512', marked(positionTitle(position)));
+    else this.controller.ChangeMember(this.openData.Id, position);
+  }
+}
+
+const TITLE_WIDTH = 160;
+
+/** The guild's own names for its positions. */
+export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSettingView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_288');
+    ui.desLab1.text = clientText('CN_295');
+    ui.desLab2.text = clientText('CN_296');
+    for (const position of [1, 2, 3, 4] as const) {
+      const button = ui[`btn_${position}`];
+      ui[`desLab_${position}`].text = defaultTitle(position);
+      button.text = clientText('CN_274');
+      this.addClickEvent(button, () => Mgr.module.openModule(ModuleId.GuildCreateAndRenameModule, [3, position]));
+    }
+    this.listen(GuildCmd.GUILD_LEVEL_NAME_UPDATE, this.draw);
+    this.draw();
+  }
+
+  private draw(): void {
+    for (const position of [1, 2, 3, 4] as const) {
+      CommonUtil.renderSaveLab(this.ui[`nameLab_${position}`], positionTitle(position), TITLE_WIDTH);
+    }
+  }
+}

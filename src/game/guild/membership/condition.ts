@@ -1,0 +1,102 @@
+import type { guildConditionAndNoticeView } from '../../../../interface/guild';
+import { Config } from '../../../core/config/constants';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GuildInfo } from '../guildInfo';
+import { GuildRender } from '../guildRender';
+import { canJoinNow } from './joinWait';
+import { isDecent } from './words';
+
+/** The height that the buttons take. */
+const BUTTONS = 130;
+
+/** What the screen is opened for. */
+const Mode = { apply: 1, notice: 2, condition: 3, editCondition: 4, editNotice: 5 } as const;
+type Mode = (typeof Mode)[keyof typeof Mode];
+
+/** What a guild asks of its members, with the way in; or the notice of the player's own. Its leaders write both here. */
+export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAndNoticeView>, [Mode, GuildInfo?]> {
+  /** What stood there before. */
+  private before = '';
+  private wasInGuild = false;
+
+  override awake(): void {
+    super.awake();
+    const { ui, mode } = this;
+    const { Info } = Mgr.data.Guild;
+    this.wasInGuild = Mgr.data.User.IsJoinGuild;
+    if (mode === Mode.notice) this.read('CN_349', Info.Notice);
+    else if (mode === Mode.editCondition) this.write('CN_278', Info.Condition, Config.MaxGuildCondition);
+    else if (mode === Mode.editNotice) this.write('CN_285', Info.Notice, Config.MaxGuildNotice);
+    else this.read('CN_278', (this.guild ?? Info).Condition.trim() || clientText('CN_798'));
+    ui.btn_cancel.text = clientText('CN_120');
+    this.addClickEvent(ui.btn_sure, this.confirm);
+    this.addClickEvent(ui.btn_cancel, this.cancel);
+    this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);
+    this.listen(GuildCmd.GUILD_CONDITION_UPDATE, this.closeMe);
+    this.listen(GuildCmd.GUILD_UPDATE, this.onGuild);
+    this.listen(GuildCmd.GUILD_LIST_UPDATE, () => !this.isWriting && this.closeMe());
+  }
+
+  private get mode(): Mode {
+    return this.openData[0];
+  }
+
+  private get guild(): GuildInfo | undefined {
+    return this.openData[1];
+  }
+
+  private get isWriting(): boolean {
+    return this.mode === Mode.editCondition || this.mode === Mode.editNotice;
+  }
+
+  private read(title: string, words: string): void {
+    const { ui, guild } = this;
+    const canApply = guild !== undefined && !Mgr.data.User.IsJoinGuild;
+    ui.titleLab.text = clientText(title);
+    ui.desLab.text = words;
+    ui.input.visible = false;
+    ui.btn_sure.visible = ui.btn_cancel.visible = canApply;
+    // There is no room for buttons where there are none.
+    if (!canApply) ui.bg.height -= BUTTONS;
+    const hasApplied = canApply && Mgr.data.Guild.HasApply(guild.Id);
+    ui.btn_sure.touchable = !hasApplied;
+    ui.btn_sure.grayed = hasApplied;
+    ui.btn_sure.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
+  }
+
+  private write(title: string, words: string, longest: number): void {
+    const { ui } = this;
+    ui.titleLab.text = clientText(title);
+    ui.desLab.visible = false;
+    ui.input.maxLength = longest;
+    ui.input.text = this.before = words;
+    ui.btn_sure.text = clientText('CN_119');
+  }
+
+  private confirm(): void {
+    const { controller, guild, mode } = this;
+    if (!this.isWriting) {
+      if (guild && canJoinNow()) controller.Apply(guild.Id);
+      return;
+    }
+    const { text } = this.ui.input;
+    if (text === '') Msg.prompLang('CN_276');
+    else if (isDecent(text)) mode === Mode.editNotice ? controller.SetNotice(text) : controller.SetCondition(text);
+  }
+
+  /** First it takes back what was written. */
+  private cancel(): void {
+    const { input } = this.ui;
+    if (this.isWriting && input.text !== this.before) input.text = this.before;
+    else this.closeMe();
+  }
+
+  /** He is in: there is nothing more to ask for. */
+  private onGuild(): void {
+    if (!this.isWriting && this.mode !== Mode.notice && !this.wasInGuild && Mgr.data.User.IsJoinGuild) this.closeMe();
+  }
+}

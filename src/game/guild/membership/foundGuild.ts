@@ -1,0 +1,22 @@
+import type { guildSearchView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GuildInfo } from '../guildInfo';
+import { GuildRender } from '../guildRender';
+import { drawGuild, openCondition } from './guildList';
+
+/** The guild with the number that the player has typed. */
+export class GuildSearchMediator extends GuildRender<Bound<typeof guildSearchView>, GuildInfo> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: guild } = this;
+    ui.titleLab.text = clientText('CN_282');
+    drawGuild(ui.result, guild, false);
+    this.addClickEvent(ui.result, () => openCondition(guild), false);
+    this.listen(GuildCmd.GUILD_LIST_UPDATE, this.closeMe);
+    // He may have been admitted at once.
+    this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.IsJoinGuild && this.closeMe());
+  }
+}

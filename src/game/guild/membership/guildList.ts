@@ -1,0 +1,94 @@
+import type { guildListItem, guildListView } from '../../../../interface/guild';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { GuildInfo } from '../guildInfo';
+import { GuildRender } from '../guildRender';
+import { canJoinNow } from './joinWait';
+
+const PAUSE = 3000;
+const FIRST = 1;
+const ANOTHER = 0;
+const LARGEST_ID = 2 ** 31 - 1;
+
+/** What a guild shows to those who look for one. */
+export function drawGuild(row: Bound<typeof guildListItem>, guild: GuildInfo, hasApplied: boolean): void {
+  row.nameLab.text = guild.Name;
+  row.levelLab.text = `Lv.${guild.Level}`;
+  row.actPointLab.text = String(guild.ActPoint);
+  row.memberLab.text = `${guild.Count}/${Mgr.cfg.getGuildLevelCfg(guild.Level)?.num ?? 0}`;
+  row.btn_condition.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
+  row.btn_condition.grayed = hasApplied;
+}
+export const openCondition = (guild: GuildInfo) =>
+  Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [1, guild]);
+
+/** Guilds that a player could join. */
+export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> {
+  private guilds!: ItemListRender<GuildInfo>;
+  private askedAt = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.noguildBox.visible = false;
+    ui.titleLab.text = clientText('CN_879');
+    ui.noguildLab.text = clientText('CN_268');
+    ui.input.prompt = clientText('CN_380');
+    CommonUtil.renderCostBtn(ui.btn_search, clientText('CN_406'));
+    this.guilds = this.list(ui.list, this.drawRow);
+    this.addClickEvent(ui.btn_search, this.search);
+    this.addClickEvent(ui.btn_change, this.change);
+    this.listen(GuildCmd.GUILD_LIST_UPDATE, this.draw);
+    this.askedAt = 0;
+    this.controller.GetList2(FIRST);
+    this.showWait();
+    this.every(1000, this.showWait);
+  }
+
+  /** Back to the house; whoever opens something else closes this screen by its id. */
+  override closeMe(): void {
+    super.closeMe();
+    Mgr.module.openModule(ModuleId.GuildModule);
+  }
+
+  private draw(): void {
+    const { GuildList } = Mgr.data.Guild;
+    this.ui.noguildBox.visible = GuildList.length === 0;
+    this.ui.list.visible = GuildList.length > 0;
+    this.guilds.render(GuildList);
+  }
+
+  private drawRow(row: Bound<typeof guildListItem>, guild: GuildInfo): void {
+    drawGuild(row, guild, Mgr.data.Guild.HasApply(guild.Id));
+    this.addClickEvent(row.btn_condition, () => canJoinNow() && openCondition(guild));
+  }
+
+  private search(): void {
+    const text = this.ui.input.text.trim();
+    const id = Number(text);
+    if (/^\d+$/.test(text) && id <= LARGEST_ID) this.controller.Search(id);
+    else Msg.prompLang('CN_156');
+  }
+
+  private change(): void {
+    if (serverTime() - this.askedAt < PAUSE) return;
+    this.askedAt = serverTime();
+    this.showWait();
+    this.controller.GetList2(ANOTHER);
+  }
+
+  private showWait(): void {
+    const { btn_change } = this.ui;
+    const left = this.askedAt + PAUSE - serverTime();
+    btn_change.grayed = left >= 0;
+    btn_change.text = left >= 0 ? TimeUtil.SecondsToHMS(left / 1000) : clientText('CN_2127');
+  }
+}

@@ -1,0 +1,13 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+
+/** Who has just left a guild is told how long he waits for another. Answers whether he may join one now. */
+export function canJoinNow(): boolean {
+  const left = Mgr.data.Guild.ExitCd - serverTime();
+  if (left <= 0) return true;
+  Msg.prompt(`${clientText('CN_607')}:${TimeUtil.SecondsToHMS(left / 1000)}`);
+  return false;
+}

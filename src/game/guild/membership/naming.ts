@@ -1,0 +1,84 @@
+import type { guildCreateAndRenameView } from '../../../../interface/guild';
+import { Config } from '../../../core/config/constants';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showCost } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../guildRender';
+import { isUsableName } from './words';
+
+interface Mode {
+  title: string;
+  /** Also told when nothing was typed. */
+  hint: string;
+  longest(): number;
+  /** Left out for what is free. */
+  cost?(): readonly CfgItem[];
+  send(screen: NamingMediator, name: string): void;
+}
+
+const modes: Readonly<Record<number, Mode>> = {
+  1: {
+    title: 'CN_265',
+    hint: 'CN_269',
+    longest: () => Config.MaxGuildName,
+    cost: () => Config.guildOtherCfg.createCostItems,
+    send: ({ controller }, name) => controller.Create(name),
+  },
+  2: {
+    title: 'CN_289',
+    hint: 'CN_259',
+    longest: () => Config.MaxGuildName,
+    cost: () => Config.guildOtherCfg.changeNameCost,
+    send({ controller }, name) {
+      const [{ entityID, value }] = Config.guildOtherCfg.changeNameCost;
+      const price = HtmlUtil.GetColorText(value, TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID));
+      const content = clientText('CN_291', price);
+      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.RenameGuild(name) });
+    },
+  },
+  3: {
+    title: 'CN_297',
+    hint: 'CN_298',
+    longest: () => Config.MaxGuildLevelName,
+    send: ({ controller, openData: [, position] }, name) => controller.RenameLevel(position, name),
+  },
+};
+
+/** A name is given: to a new guild, to the player's own, or to one of its positions. */
+export class NamingMediator extends GuildRender<
+  Bound<typeof guildCreateAndRenameView>,
+  [mode: number, position: number]
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { title, hint, longest, cost } = this.mode;
+    ui.titleLab.text = clientText(title);
+    ui.desLab.text = clientText(hint);
+    CommonUtil.renderLabelCenter(ui.desLab, ui);
+    ui.input.maxLength = longest();
+    ui.btn_cost.visible = cost !== undefined;
+    ui.btn_sure.visible = !cost;
+    ui.btn_sure.text = clientText('CN_119');
+    if (cost) showCost(this, ui.btn_cost, cost()[0]);
+    for (const button of [ui.btn_cost, ui.btn_sure]) this.addClickEvent(button, this.confirm);
+  }
+
+  private get mode(): Mode {
+    return modes[this.openData[0]];
+  }
+
+  private confirm(): void {
+    const { mode } = this;
+    const name = this.ui.input.text.trim();
+    if (!isUsableName(name, mode.longest())) return;
+    if (name === '') Msg.prompLang(mode === modes[3] ? mode.hint : 'CN_269');
+    else if ((mode.cost?.() ?? []).every((cell) => Mgr.data.IsEnough(cell, true))) mode.send(this, name);
+  }
+}

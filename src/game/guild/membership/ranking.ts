@@ -1,0 +1,97 @@
+import type { guildRankItem, guildRankView } from '../../../../interface/guild';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GLoader } from '../../../engine/toolkit/loader';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { GuildInfo } from '../guildInfo';
+import { GuildRender } from '../guildRender';
+
+/** Places with a medal. */
+const MEDALS = 3;
+const CONDITION = 3;
+
+type Row = Pick<
+  Bound<typeof guildRankView>,
+  'nameLab' | 'levelLab' | 'leftLab' | 'rightLab' | 'expLab' | 'btn_condition' | 'pb'
+>;
+
+/** The best guilds. From here, too, one can ask to join. */
+export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> {
+  private guilds!: ItemListRender<GuildInfo>;
+  /** In their order; places count from 1. */
+  private ranked: GuildInfo[] = [];
+  private wasInGuild = false;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Guild, User } = Mgr.data;
+    this.ranked = [];
+    this.wasInGuild = User.IsJoinGuild;
+    ui.desLab.text = clientText('CN_2128');
+    ui.desLab2.text = clientText('CN_2233');
+    ui.desLab3.text = clientText('CN_572');
+    ui.titleLab.text = clientText('CN_267');
+    ui.noguildLab.text = clientText('CN_268');
+    ui.noguildBox.visible = false;
+    ui.isGuild.selectedIndex = User.IsJoinGuild ? 1 : 0;
+    ui.rankLab.text = '';
+    if (User.IsJoinGuild) this.drawGuild(ui, Guild.Info);
+    this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) =>
+      Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [CONDITION, guild]),
+    );
+    this.listen(GuildCmd.GUILD_LIST_UPDATE, this.fill);
+    this.listen(GuildCmd.GUILD_UPDATE, () => !this.wasInGuild && User.IsJoinGuild && this.closeMe());
+    this.controller.GetList();
+  }
+
+  private fill(): void {
+    if (this.ranked.length > 0) {
+      this.guilds.fresh();
+      return;
+    }
+    const { Guild, User } = Mgr.data;
+    this.ranked = Guild.GuildList.sort((a, b) => b.Level - a.Level || b.ActPoint - a.ActPoint);
+    this.ui.noguildBox.visible = this.ranked.length === 0;
+    this.guilds.render(this.ranked, true, false);
+    const own = User.IsJoinGuild ? this.ranked.findIndex(({ Id }) => Id === Guild.Info.Id) + 1 : 0;
+    this.drawPlace(this.ui, own);
+  }
+
+  private drawRow(row: Bound<typeof guildRankItem>, guild: GuildInfo, index: number): void {
+    const place = index + 1;
+    const hasMedal = place <= MEDALS;
+    this.drawGuild(row, guild);
+    this.drawPlace(row, place);
+    row.bg_rank.visible = !hasMedal;
+    row.bgLoader.visible = hasMedal;
+    if (hasMedal) this.textureMgr.addGLoader(row.bgLoader, PathCenter.me.getMainPath(`rank_bg${place}`));
+  }
+
+  private drawPlace(
+    { rankLab, iconLoader }: { rankLab: { text: string; visible: boolean }; iconLoader: GLoader },
+    place: number,
+  ) {
+    const hasMedal = place > 0 && place <= MEDALS;
+    rankLab.text = place > 0 ? String(place) : clientText('CN_490');
+    rankLab.visible = !hasMedal;
+    iconLoader.visible = hasMedal;
+    if (hasMedal) this.textureMgr.addGLoader(iconLoader, PathCenter.me.getMainPath(`rank_icon${place}`));
+  }
+
+  private drawGuild(row: Row, { Id, Name, Level, Exp, ActPoint }: GuildInfo): void {
+    const needed = Mgr.cfg.getGuildLevelCfg(Level)?.exp ?? 0;
+    row.nameLab.text = Name;
+    row.levelLab.text = String(Level);
+    row.leftLab.text = `ID:${Id}`;
+    row.rightLab.text = `${clientText('CN_277')}:${ActPoint}`;
+    row.expLab.text = String(Exp);
+    row.btn_condition.desLab.text = clientText('CN_278');
+    CommonUtil.renderPbAndSlider(row.pb, Exp >= needed ? 100 : (Exp / needed) * 100, true);
+  }
+}

@@ -1,0 +1,251 @@
+import { TaskType } from '../../../core/config/ids';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import type { S_GUILD_EDIT_V2 } from '../../../core/net/messages';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+import type { Replies } from '../../../core/session/replies/replies';
+import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { checkGuildUp } from '../growth/redPoints';
+import { GuildInfo } from '../guildInfo';
+import type { GuildController } from '../guildRender';
+import { marked } from '../model/titles';
+import { GuildMemberType, grants } from '../rules/positions';
+import { Edit } from './requests';
+
+const JOINED = 1;
+const ADMITTED = 1;
+
+const report = (value: object) => SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.club, value);
+
+const mayAdmit = () => grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'application');
+
+/** Whether somebody waits to be admitted whom the player may admit. */
+function tellApplicants(controller: GuildController): void {
+  const isDue = Mgr.data.Guild.ApplyList.length > 0 && mayAdmit();
+  controller.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
+  Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, isDue);
+  controller.dispatch(MainCmd.REDPOINT_GUILD);
+}
+
+/** Screens that show a guild from inside: who has none sees them no longer. */
+const inside = [
+  ...[
+    ModuleId.GuildSettingModule,
+    ModuleId.GuildPlantingModule,
+    ModuleId.GuildShopModule,
+    ModuleId.GuildElectionModule,
+  ],
+  ...[ModuleId.GuildApplyModule, ModuleId.GuildMemberLevelSettingModule, ModuleId.GuildMemberModule],
+  ...[ModuleId.GuildMemberInfoModule, ModuleId.GuildLogModule, ModuleId.GuildMemberSettingModule],
+  ...[ModuleId.GuildBuildModule, ModuleId.GuildDonateModule, ModuleId.GuildDonateRecordModule],
+  ...[ModuleId.GuildShareModule, ModuleId.GuildShareSettingModule, ModuleId.GuildShareInfoModule],
+  ...[ModuleId.GuildShareVideoModule, ModuleId.GuildShareLogModule, ModuleId.GuildOrderModule],
+  ...[ModuleId.GuildOrderAlertModule, ModuleId.GuildOrderLogModule, ModuleId.GuildExchangeModule],
+  ...[ModuleId.GuildLevelUpModule, ModuleId.GuildLevelUpRewardModule, ModuleId.GuildLevelUpTipModule],
+  ...[ModuleId.GuildPlantingUpModule, ModuleId.ChatModule],
+  ...[ModuleId.GuildMatchModule, ModuleId.GuildMatchTaskModule, ModuleId.GuildMatchFlowerModule],
+  ...[ModuleId.GuildMatchTaskInfoModule, ModuleId.GuildMatchTaskBuyTimesModule, ModuleId.GuildMatchTaskFreshSetModule],
+  ...[ModuleId.GuildMatchTaskRecordModule, ModuleId.GuildMatchFlowerInfoModule, ModuleId.GuildMatchFlowerRecordModule],
+  ...[ModuleId.GuildMatchShopModule, ModuleId.GuildMatchBoxModule, ModuleId.GuildMatchHistoryModule],
+  ...[ModuleId.GuildMatchResultModule, ModuleId.GuildMatchRewardModule, ModuleId.GuildMatchTaskLogModule],
+];
+
+function leftGuild(controller: GuildController): void {
+  Mgr.data.User.GuildId = 0;
+  for (const id of inside) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+  controller.dispatch(GuildCmd.GUILD_UPDATE);
+}
+
+type Change = (this: GuildController, value: string) => void;
+const changes: Readonly<Record<number, Change | undefined>> = {
+  [Edit.name](name) {
+    Mgr.data.Guild.Info.Name = name;
+    this.dispatch(GuildCmd.GUILD_NAME_UPDATE);
+    Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
+  },
+  [Edit.notice](notice) {
+    Mgr.data.Guild.Info.Notice = notice;
+    this.dispatch(GuildCmd.GUILD_NOTICE_UPDATE);
+  },
+  [Edit.joinApprove](value) {
+    Mgr.data.Guild.Info.isCheck = Number(value) === 1;
+    this.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
+  },
+  [Edit.condition](condition) {
+    Mgr.data.Guild.Info.Condition = condition;
+    this.dispatch(GuildCmd.GUILD_CONDITION_UPDATE);
+  },
+  [Edit.language](type) {
+    Mgr.data.Guild.Info.LangType = GuildInfo.GuildLangTypeToLanguageCode(Number(type));
+    this.dispatch(GuildCmd.GUILD_LANGUAGE_UPDATE);
+  },
+};
+
+const joining: Replies<GuildController> = {
+  /** It also comes unasked, whenever something has changed for the player; without a guild he has none. */
+  S_GUILD(reply) {
+    const { Guild, User } = Mgr.data;
+    const isOther = Guild.parseInfo(reply);
+    if (!reply.guildInfo) {
+      leftGuild(this);
+      this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+      return;
+    }
+    if (User.GuildId !== Guild.Info.Id) User.GuildId = Guild.Info.Id;
+    if (isOther) {
+      this.GetChats();
+      this.GetMemberList();
+    }
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+    this.dispatch(MainCmd.UPDATE_USER_INFO);
+    if (!mayAdmit()) Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, false);
+    checkGuildUp(this);
+  },
+  S_GUILD_CREATE({ guildId }) {
+    if (!guildId) return;
+    Mgr.data.User.GuildId = guildId;
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+    report({ club_create: guildId });
+    Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
+    Mgr.module.openModule(ModuleId.GuildModule);
+  },
+  S_GUILD_LIST_V2(reply) {
+    const { Guild } = Mgr.data;
+    Guild.parseGuildList(reply);
+    if (reply.myGuildInfo) Guild.Info.setData(reply.myGuildInfo, false);
+    this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
+  },
+  S_GUILD_LIST_V3(reply) {
+    Mgr.data.Guild.parseGuildList2(reply);
+    this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
+  },
+  S_GUILD_SEARCH({ guildInfo }) {
+    if (!guildInfo?.guildId) {
+      Msg.prompLang('CN_156');
+      return;
+    }
+    const found = new GuildInfo();
+    found.setData(guildInfo, true);
+    Mgr.module.openModule(ModuleId.GuildSearchModule, found);
+  },
+  /** Without a guild's id it was refused. */
+  S_GUILD_APPLY(reply) {
+    const { guildId, isJoin } = reply;
+    if (!guildId) return;
+    Mgr.data.Guild.parseGuildApply(reply);
+    if (isJoin === JOINED) {
+      this.GetInfo();
+      report({ club_enter: guildId });
+      Mgr.module.closeModule(ModuleId.GuildListModule);
+      // From the ranking it lies open below.
+      if (!Mgr.module.isOpen(ModuleId.GuildModule)) Mgr.module.openModule(ModuleId.GuildModule);
+    } else {
+      Msg.prompLang('CN_299');
+      this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
+    }
+    Mgr.task.addTaskValue(TaskType.task_20014, 1);
+  },
+  S_WS_DATA_JOIN_GUILD({ guildId }) {
+    Mgr.data.User.GuildId = guildId;
+    report({ club_enter: guildId });
+    this.GetInfo();
+  },
+  S_WS_DATA_JOIN_GUILD_MEMBER({ userInfo }) {
+    if (userInfo) cachePlayer(userInfo);
+  },
+};
+
+const applicants: Replies<GuildController> = {
+  S_GUILD_APPLY_LIST(reply) {
+    Mgr.data.Guild.parseApplyList(reply);
+    tellApplicants(this);
+  },
+  S_GUILD_DEAL({ uIds, type, addNum, hasGuild }) {
+    const { Guild, Main } = Mgr.data;
+    if (type === ADMITTED) {
+      Guild.Info.Count += addNum;
+      for (const id of uIds) if (!hasGuild.includes(id)) Guild.AddNewMember(id);
+    }
+    Guild.ApplyList = Guild.ApplyList.filter((id) => !uIds.includes(id));
+    tellApplicants(this);
+    for (const id of hasGuild) {
+      const player = Main.GetPlayer(id);
+      if (player) Msg.prompLang('CN_194', marked(player.Name));
+    }
+  },
+};
+
+const ruling: Replies<GuildController> = {
+  S_GUILD_EDIT_V2({ params }: S_GUILD_EDIT_V2) {
+    for (const [key, value] of [...params].sort(([a], [b]) => a - b)) changes[key]?.call(this, value);
+  },
+  S_GUILD_EDIT_POSITION_NAME({ position, name }) {
+    if (position && name) Mgr.data.Guild.LevelName.set(position, name);
+    this.dispatch(GuildCmd.GUILD_LEVEL_NAME_UPDATE);
+    Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
+  },
+  S_GUILD_CHANGE_PROMOTION({ position, targetId }) {
+    if (!position || !targetId) return;
+    const { Guild } = Mgr.data;
+    for (const member of Guild.MemberList.filter(({ Id }) => Id === targetId)) {
+      Guild.countMembers(member.Level, -1);
+      Guild.countMembers(position, 1);
+      member.Level = position;
+    }
+    this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
+  },
+  S_GUILD_TRANSFER_LEADER({ targetId }) {
+    const { Guild, User } = Mgr.data;
+    const find = (id: number) => Guild.MemberList.find(({ Id }) => Id === id);
+    const [next, own] = [find(targetId), find(User.UserId)];
+    if (next) {
+      next.Level = GuildMemberType.Leader;
+      Guild.MyLevel = GuildMemberType.Member;
+    }
+    if (targetId && own) own.Level = GuildMemberType.Member;
+    this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+  },
+  S_WS_DATA_GUILD_LEADER_ID({ leaderId }) {
+    if (leaderId !== Mgr.data.User.UserId) return;
+    Mgr.data.Guild.MyLevel = GuildMemberType.Leader;
+    this.GetInfo();
+  },
+};
+
+const members: Replies<GuildController> = {
+  S_GUILD_MEMBER(reply) {
+    Mgr.data.Guild.parseMemberList(reply);
+    this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
+  },
+  S_GUILD_BAN({ targetId }) {
+    const { Guild } = Mgr.data;
+    const member = Guild.MemberList.find(({ Id }) => Id === targetId);
+    if (!targetId) return;
+    if (member) {
+      Guild.countMembers(member.Level, -1);
+      Guild.Info.Count--;
+      Guild.MemberList = Guild.MemberList.filter((one) => one !== member);
+    }
+    this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
+    this.dispatch(GuildCmd.GUILD_UPDATE);
+  },
+  S_GUILD_QUIT({ status }) {
+    if (!status) return;
+    leftGuild(this);
+    this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+  },
+  S_GUILD_DISSOLVE({ status }) {
+    if (status) leftGuild(this);
+  },
+  S_GUILD_LOG(reply) {
+    Mgr.data.Guild.parseMemberLog(reply);
+    this.dispatch(GuildCmd.GUILD_MEMBER_LOG_UPDATE);
+  },
+};
+
+export const membershipReplies: Replies<GuildController> = { ...joining, ...applicants, ...ruling, ...members };

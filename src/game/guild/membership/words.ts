@@ -1,0 +1,19 @@
+import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+
+/** A Chinese character is as wide as two others. */
+const widthOf = (text: string): number =>
+  [...text].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+
+/** Whether a name can be used; otherwise the player is told why. An empty one is for the caller. */
+export function isUsableName(name: string, limit: number): boolean {
+  if (widthOf(name) > 2 * limit) Msg.prompLang('CN_275');
+  else return isDecent(name);
+  return false;
+}
+
+export function isDecent(words: string): boolean {
+  const isFine = StringUtil.validate(words);
+  if (!isFine) Msg.prompLang('CN_720');
+  return isFine;
+}

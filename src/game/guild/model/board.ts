@@ -1,0 +1,38 @@
+import type { CELL, S_GUILD_CELL } from '../../../core/net/messages';
+import { GuildCellInfo } from '../guildRecords';
+
+/** The flowers that the guild asks its members for. */
+export class Board {
+  /** By their numbers; those that nothing was told of are locked. Unset until the board is known. */
+  GuildCellList: Map<number, GuildCellInfo> | undefined = undefined;
+  /** How often the player has given flowers today. */
+  MyCommitCount = 0;
+
+  parseCellInfo({ list, commitCount }: S_GUILD_CELL): void {
+    this.GuildCellList = new Map();
+    for (const cell of list) this.setCell(cell);
+    this.MyCommitCount = commitCount;
+  }
+
+  /** Without a flower it is empty. */
+  setCell(cell: Pick<CELL, 'cellId'> & Partial<CELL>): void {
+    const record = new GuildCellInfo();
+    record.setData({ itemId: 0, num: 0, shelfCount: 0, ...cell });
+    this.GuildCellList ??= new Map();
+    this.GuildCellList.set(cell.cellId, record);
+  }
+
+  IsCellUnlock(id: number): boolean {
+    return this.GetCellData(id) !== undefined;
+  }
+
+  GetCellData(id: number): GuildCellInfo | undefined {
+    return this.GuildCellList?.get(id);
+  }
+
+  /** What a cell asks for, if it asks for anything. */
+  requestIn(id: number): GuildCellInfo | undefined {
+    const cell = this.GetCellData(id);
+    return cell?.FlowerId ? cell : undefined;
+  }
+}

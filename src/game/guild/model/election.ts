@@ -1,0 +1,26 @@
+import type { S_GUILD_ELECTION_MEMBER } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MemberInfo } from '../../../core/session/records/memberInfo';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+
+/** Members may elect another leader when theirs has been away for long. */
+export class Election {
+  /** One may be started. */
+  CanElection = false;
+  /** When the running one ends (ms); 0 while there is none. */
+  ElectionTime = 0;
+  ElectionList: MemberInfo[] = [];
+
+  parseElectionData({ member, userInfo }: S_GUILD_ELECTION_MEMBER): void {
+    this.ElectionList = member.map((one) => {
+      const record = new MemberInfo();
+      record.setData(one);
+      return record;
+    });
+    for (const user of userInfo) cachePlayer(user);
+  }
+
+  IsJoinElection(): boolean {
+    return this.ElectionList.some(({ Id }) => Id === Mgr.data.User.UserId);
+  }
+}

@@ -1,0 +1,36 @@
+import type { S_GUILD_APPLY, S_GUILD_LIST_V2, S_GUILD_LIST_V3 } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildInfo } from '../guildInfo';
+
+/** The guilds that a player may join. This is his own, whatever guild he is in. */
+export class GuildLists {
+  GuildList: GuildInfo[] = [];
+  /** Guilds that he has asked to admit him. */
+  MyApply: number[] = [];
+  /** Who has left a guild waits until then (ms) to join another. */
+  ExitCd = 0;
+
+  parseGuildList({ guildList, applyList, leaveGuildCd }: S_GUILD_LIST_V2 | S_GUILD_LIST_V3): void {
+    this.GuildList = guildList.map((guild) => {
+      const info = new GuildInfo();
+      info.setData(guild, true);
+      return info;
+    });
+    this.MyApply = [...applyList.keys()];
+    this.ExitCd = leaveGuildCd || this.ExitCd;
+  }
+
+  parseGuildList2(reply: S_GUILD_LIST_V3): void {
+    this.parseGuildList(reply);
+  }
+
+  parseGuildApply({ guildId, isJoin }: S_GUILD_APPLY): void {
+    if (!guildId) return;
+    if (isJoin === 1) Mgr.data.User.GuildId = guildId;
+    else this.MyApply.push(guildId);
+  }
+
+  HasApply(guildId: number): boolean {
+    return this.MyApply.includes(guildId);
+  }
+}

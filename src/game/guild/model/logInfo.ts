@@ -1,0 +1,32 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import type { GUILD_LOG } from '../../../core/net/messages';
+import { marked, markedName, positionTitle } from './titles';
+
+/** The words of each kind of line, with the names as they are shown. */
+const lines: Record<string, ((first: string, second: string, position: number) => string) | undefined> = {
+  join: (first) => first + clientText('CN_266'),
+  ban: (first, second) => clientText('CN_541', first, second),
+  quit: (first) => first + clientText('CN_290'),
+  position: (first, second, position) => clientText('CN_2094', first, second, marked(positionTitle(position))),
+  transfer: (first, second) => clientText('CN_2095', first, second),
+};
+
+/** Something that happened to the guild's members. */
+export class LogInfo {
+  Type = '';
+  Name1 = '';
+  Name2 = '';
+  Position = 0;
+  Time = 0;
+  /** Marked-up text. */
+  ShowStr = '';
+
+  setData(line: GUILD_LOG): void {
+    this.Type = line.type;
+    this.Name1 = line.uName1;
+    this.Name2 = line.uName2;
+    this.Position = line.position;
+    this.Time = line.time;
+    this.ShowStr = lines[line.type]?.(markedName(line.uName1), markedName(line.uName2), line.position) ?? '';
+  }
+}

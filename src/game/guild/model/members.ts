@@ -1,0 +1,52 @@
+import { serverTime } from '../../../core/framework/time/serverTime';
+import type { S_GUILD_APPLY_LIST, S_GUILD_LOG, S_GUILD_MEMBER } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MemberInfo } from '../../../core/session/records/memberInfo';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+import { GuildMemberType } from '../rules/positions';
+import { LogInfo } from './logInfo';
+
+/** The guild's members, who would like to be one, and what happened to them. */
+export class Members {
+  MemberList: MemberInfo[] = [];
+  /** How many of them hold each position. */
+  LevelCount = new Map<number, number>();
+  /** Ids of the players who wait to be admitted. */
+  ApplyList: number[] = [];
+  MemberLogList: LogInfo[] = [];
+
+  parseMemberList({ member, userInfo, friendIds }: S_GUILD_MEMBER): void {
+    this.LevelCount = new Map();
+    this.MemberList = member.map((one) => {
+      const record = new MemberInfo();
+      record.setData(one);
+      this.countMembers(record.Level, 1);
+      return record;
+    });
+    for (const user of userInfo) cachePlayer(user);
+    for (const id of friendIds) Mgr.data.Main.AddFriend(id);
+  }
+
+  /** There are so many more, or less, of a position. */
+  countMembers(position: number, change: number): void {
+    this.LevelCount.set(position, Math.max(0, (this.LevelCount.get(position) ?? 0) + change));
+  }
+
+  AddNewMember(userId: number): void {
+    const Level = GuildMemberType.Member;
+    this.MemberList.push(Object.assign(new MemberInfo(), { Id: userId, Level, Money: 0, Time: serverTime() }));
+  }
+
+  parseApplyList({ list }: S_GUILD_APPLY_LIST): void {
+    this.ApplyList = list.map(({ userId }) => userId);
+    for (const user of list) cachePlayer(user);
+  }
+
+  parseMemberLog({ list }: S_GUILD_LOG): void {
+    this.MemberLogList = list.map((line) => {
+      const record = new LogInfo();
+      record.setData(line);
+      return record;
+    });
+  }
+}

@@ -1,0 +1,38 @@
+import { Config } from '../../../core/config/constants';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import type { GUILD_PLANT, S_GUILD_PLANT } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildPlantInfo } from '../guildRecords';
+import { potYield } from '../rules/pots';
+
+/** The player's flower pots in the house of the guild. */
+export class Pots {
+  /** By their numbers, from 1 on; those that nothing was told of are locked. */
+  Plants = new Map<number, GuildPlantInfo>();
+
+  parsePlantData({ list }: S_GUILD_PLANT): void {
+    for (const pot of list) this.parsePlantCellData(pot);
+  }
+
+  parsePlantCellData(pot: GUILD_PLANT | null | undefined): void {
+    if (!pot) return;
+    const record = new GuildPlantInfo(pot.indexId);
+    record.setData(pot);
+    this.Plants.set(pot.indexId, record);
+  }
+
+  GetMaxFlowerPot(): number {
+    return Math.max(0, ...Mgr.cfg.rows('GuildLevel').map(({ flowerpotNum }) => flowerpotNum));
+  }
+
+  GetPlantInfo(index: number): GuildPlantInfo {
+    return this.Plants.get(index) ?? new GuildPlantInfo(index);
+  }
+
+  /** The flowers that wait in a pot. */
+  GetPlantCount(index: number): number {
+    const { Level, FlowerId: flowerId, Time: time } = this.GetPlantInfo(index);
+    const row = Mgr.cfg.GetGuildPlantLevelCfg(Level);
+    return row ? potYield({ flowerId, time }, row, Config.guildOtherCfg.guildPlantTime, serverTime()) : 0;
+  }
+}

@@ -1,0 +1,31 @@
+import { controllers } from '../../core/session/controller/controllers';
+import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { GuildArea } from './area';
+import { chat } from './chat/area';
+import { economy } from './economy/area';
+import { houses } from './economy/houses';
+import { growth } from './growth/area';
+import { watchGuildUp } from './growth/redPoints';
+import { GuildData } from './guildData';
+import { membership } from './membership/area';
+
+const areas: readonly GuildArea[] = [membership, growth, chat, economy];
+
+GuildData.furnish(houses, Mgr.data?.Guild);
+
+export const later: Feature = {
+  requests: { GuildController: Object.assign({}, ...areas.map(({ requests }) => requests)) },
+  replies: { GuildController: Object.assign({}, ...areas.map(({ replies }) => replies)) },
+  screens: areas.flatMap(({ screens }) => screens),
+  /** Members and chat are asked for once it is known which guild it is. */
+  start() {
+    if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+  },
+  onConnected() {
+    if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+  },
+  onSecond(now) {
+    if (controllers.guild) watchGuildUp(controllers.guild, now);
+  },
+};

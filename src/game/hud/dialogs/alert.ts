@@ -1,0 +1,39 @@
+import type { alertView } from '../../../../interface/common';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { AlertOptions } from '../../../core/ui/screen/coreFunction';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+
+const NOTICE = 1;
+
+/** The question before an action. The answer is carried out first, then the dialog closes. */
+export class AlertMediator extends BaseRender<Bound<typeof alertView>, AlertOptions> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: options } = this;
+    this.addClickEvent(ui.btn_canel, this.cancelClick);
+    this.addClickEvent(ui.btn_sure, this.okClick);
+    ui.status.selectedIndex = options.type === NOTICE ? 0 : 1;
+    ui.txt_tip.text = options.content;
+    ui.btn_sure.sure.text = options.sureText || clientText('CN_119');
+    ui.btn_canel.text = options.cancelText || clientText('CN_120');
+    CommonUtil.renderCostBtn(ui.btn_sure.video, clientText('CN_119'));
+    ui.btn_sure.isVideo.selectedIndex = options.isVideo ? 1 : 0;
+    CommonUtil.renderLabelCenter(ui.txt_tip, ui);
+  }
+
+  okClick(): void {
+    this.answer(this.openData.okFunc);
+  }
+
+  cancelClick(): void {
+    this.answer(this.openData.cancelFun);
+  }
+
+  private answer(action: Function | undefined): void {
+    const { callThis, callParams } = this.openData;
+    action?.call(callThis, callParams);
+    this.closeMe();
+  }
+}

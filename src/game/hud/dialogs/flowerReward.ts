@@ -1,0 +1,44 @@
+import type { flowerReward } from '../../../../interface/cultivate';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { rewardList } from '../../../widgets/rewards';
+import { AniMgr } from '../rewards/aniMgr';
+
+/** The harvest of a technology plot. The player owns it when this screen closes, however that comes about. */
+export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>, [items: ItemInfo[]]> {
+  private items: ItemInfo[] = [];
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    // Opened again while it was open: the first harvest counts as well.
+    this.grant();
+    this.items = [...this.openData[0]];
+    this.addClickEvent(ui.btn_ok, this.okClick);
+    rewardList(this, ui.list).render(this.items);
+  }
+
+  override sleep(): void {
+    this.grant();
+    super.sleep();
+  }
+
+  okClick(): void {
+    const { stageWidth, stageHeight } = StageUtil;
+    for (const { Id, Count } of this.items) {
+      AniMgr.me.ShowItemGet(Id, Count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
+    }
+    this.grant();
+    this.closeMe();
+  }
+
+  private grant(): void {
+    for (const item of this.items.splice(0)) {
+      Mgr.data.AddItem(item.Id, item.Count);
+      item.recover();
+    }
+  }
+}

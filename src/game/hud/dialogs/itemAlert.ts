@@ -1,0 +1,57 @@
+import type { itemAlertView } from '../../../../interface/main';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrangement } from '../../../widgets/render/arrangement';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+
+/** What is shown of a thing: its amount, an arrangement with its flowers, or also what it is for. */
+const ItemForm = { plain: 0, arrangement: 1, described: 2 } as const;
+
+/** One thing of the bag in detail. */
+export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [form: number, item: ItemInfo]> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [form, { Id, Count }] = this.openData;
+    const isArrangement = form === ItemForm.arrangement;
+    ui.type.selectedIndex = form;
+    ui.desLab1.text = isArrangement ? clientText('CN_551') : Mgr.cfg.GetItemName(Id);
+    ui.desLab2.text = String(Count);
+    ui.btn_do.text = clientText(this.hasSources ? 'CN_550' : 'CN_119');
+    this.addClickEvent(ui.btn_do, this.onDoClick);
+    if (isArrangement) this.showArrangement(Id);
+    else CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
+    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
+    this.addClickEvent(ui.btn_page, () => this.openPage(Id));
+  }
+
+  /** A flower has a page of its own in the book. */
+  private openPage(id: number): void {
+    this.closeMe();
+    Mgr.module.openModule(ModuleId.VaseBookModule, [id]);
+  }
+
+  private get hasSources(): boolean {
+    const [form, { Id }] = this.openData;
+    return form === ItemForm.described && !!Mgr.cfg.GetItemCfg(Id)?.source.length;
+  }
+
+  private onDoClick(): void {
+    const { hasSources } = this;
+    const id = this.openData[1].Id;
+    this.closeMe();
+    if (hasSources) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 1]);
+  }
+
+  private showArrangement(id: number): void {
+    const { ui, textureMgr } = this;
+    const row = Mgr.cfg.getIkeCfg(id);
+    if (!row) return;
+    ui.desLab3.text = Mgr.cfg.GetItemName(row.vaseId);
+    showArrangement(textureMgr, ui, id);
+  }
+}

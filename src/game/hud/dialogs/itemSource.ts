@@ -1,0 +1,64 @@
+import type { sourceItem, sourcePathView } from '../../../../interface/main';
+import { FixedItemId } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { leaveDressPreview } from './leaveDressPreview';
+
+/** The player wants to know where a thing comes from, or has too little of it. */
+const ASKED = 1;
+export type SourceData = [itemId: number, mode: number, count?: number];
+
+const CloseType = { all: 0, itself: 1 } as const;
+
+/** Ways to offers that can be finished for good. */
+const finished: Record<number, (() => boolean) | undefined> = {
+  1011: () => Mgr.way.isNewPlayerCompleted,
+  1012: () => Mgr.way.isSevenDayCompleted,
+  1039: () => Mgr.way.isPlantingMoneyComplete,
+  1058: () => Mgr.way.isFirstRechargeComplete,
+};
+
+function isOffered(wayId: number): boolean {
+  const isFinished = finished[wayId];
+  return isFinished ? !isFinished() : Mgr.way.CheckOpen(Mgr.cfg.getGetWayCfg(wayId)?.funId ?? 0);
+}
+
+/** Lists the ways to a thing, and leads there. */
+export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>, SourceData> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const [itemId, mode, count = Mgr.data.GetItemCount(itemId)] = this.openData;
+    const row = Mgr.cfg.GetItemCfg(itemId);
+    ui.titleLab.text = clientText(mode === ASKED ? 'CN_796' : 'CN_797');
+    textureMgr.addGLoader(ui.img_title, PathCenter.me.getMainPath('title'));
+    ui.nameLab.text = Mgr.cfg.GetItemName(itemId);
+    ui.desLab.text = clientText(row?.desc ?? '');
+    CommonUtil.renderLoader(textureMgr, ui.iconImg, itemId);
+    ui.countLab.text = StringUtil.FormatCount(count);
+    ui.countLab.visible = itemId !== FixedItemId.Exp;
+    this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
+  }
+
+  private drawWay(cell: Bound<typeof sourceItem>, wayId: number): void {
+    const way = Mgr.cfg.getGetWayCfg(wayId);
+    cell.nameLab.text = way?.desc ? clientText(way.desc) : `缺少配置：${wayId}`;
+    cell.btn_go.grayed = Mgr.data.User.Level < (Mgr.cfg.getFunOpenCfg(way?.funId ?? 0)?.minLevel ?? 0);
+    this.addClickEvent(cell.btn_go, this.onGoClick, true, this, [wayId]);
+  }
+
+  private onGoClick(wayId: number): void {
+    const way = Mgr.cfg.getGetWayCfg(wayId);
+    if (!way || !Mgr.way.CheckOpen(way.funId, true)) return;
+    if (way.closeType === CloseType.all) Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    else if (way.closeType === CloseType.itself) this.closeMe();
+    leaveDressPreview();
+    Mgr.way.goto(wayId, way.params || null);
+  }
+}

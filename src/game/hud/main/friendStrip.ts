@@ -1,0 +1,64 @@
+import { Mgr } from '../../../core/session/locator/mgr';
+import { FGuiResMgr } from '../../../core/ui/packages/fguiTextureMgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { FriendInfo } from '../../social/friends/friendInfo';
+import type { UI_main } from './ui';
+
+const PAGE = 4;
+
+/** Marked friends first, and of each kind those first who have something to take; then by level. */
+export function friendsInOrder(friends: readonly FriendInfo[]): FriendInfo[] {
+  const rank = ({ IsMarking, canSteal }: FriendInfo) => (IsMarking ? 0 : 2) + (canSteal ? 0 : 1);
+  return [...friends].sort((a, b) => rank(a) - rank(b) || (b.User?.Level ?? 0) - (a.User?.Level ?? 0));
+}
+
+/** What lies over a friend's garden: whose it is, what may still be taken, and the other friends. */
+export class FriendStrip {
+  constructor(private readonly ui: UI_main['friendHome']) {}
+
+  updateLanguage(): void {
+    const { btn_home } = this.ui.bottom;
+    CommonUtil.renderLoaderByAtlas(btn_home.iconLoader, CommonUtil.IconRes, 'friend_home_icon');
+    CommonUtil.renderLoaderByAtlas(btn_home.nameLoader, CommonUtil.TitleRes, 'friend_home_icon');
+    this.ui.top.txt_des.text = Mgr.cfg.GetCNValue('CN_763');
+  }
+
+  showFriend(): void {
+    const friend = Mgr.data.Main.Home.visitFriend;
+    if (!friend?.User) return;
+    const { top } = this.ui;
+    CommonUtil.renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.User);
+    CommonUtil.renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.User.Name);
+    this.updateSteal();
+  }
+
+  updateSteal(): void {
+    const { leftStealCount, stealMax } = Mgr.data.Main.Home;
+    this.ui.top.txt_count.text = `${leftStealCount}/${stealMax}`;
+  }
+
+  drawFriend(cell: any, { User, canSteal }: FriendInfo): void {
+    if (!User) return;
+    CommonUtil.renderHead(ModuleId.MainModule, this.textures, cell.head, User);
+    CommonUtil.renderSaveLab(cell.nameLab, User.Name, 140);
+    cell.status.selectedIndex = canSteal ? 1 : 0;
+  }
+
+  /** Only another friend than the one who is visited. */
+  visit(friend: FriendInfo): boolean {
+    const visited = Mgr.data.Main.Home.visitFriend;
+    return !!visited && visited.Id !== friend.Id;
+  }
+
+  updateArrows(friends: number): void {
+    const { btn_left, btn_right, friendList } = this.ui.bottom;
+    const page = friendList.scrollPane?.currentPageX ?? 0;
+    btn_left.visible = page > 0;
+    btn_right.visible = page < Math.ceil(friends / PAGE) - 1;
+  }
+
+  private get textures() {
+    return FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
+  }
+}

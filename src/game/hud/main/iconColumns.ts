@@ -1,0 +1,148 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { AniMgr, PosType } from '../rewards/aniMgr';
+import { MainIcon } from './mainIcon';
+import type { UI_iconColumn, UI_main } from './ui';
+
+const { MULTI_TIP, SECOND_DAY_REWARD, WATER_GIFT_LIMIT, Video_Income, VIP_Right } = ActAndFunType;
+const { Personal_Goal1, Personal_Goal2, Personal_Goal3, Hundred_Flower } = ActAndFunType;
+const goals: readonly number[] = [Personal_Goal1, Personal_Goal2, Personal_Goal3, Hundred_Flower];
+
+const ICON_HEIGHT = 100;
+/** An icon takes this much more with a countdown below it. */
+const TIME_HEIGHT = 20;
+const VIDEO_ICON = 1122;
+const VIP_ICON = 1116;
+
+/** Where the icons of one stack stand, and how high the stack gets. */
+export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
+  let height = 0;
+  const places = timed.map((isTimed) => {
+    const y = height;
+    height += ICON_HEIGHT + (isTimed ? TIME_HEIGHT : 0);
+    return y;
+  });
+  return { places, height };
+}
+
+interface Column {
+  ui: UI_iconColumn;
+  icons: Map<number, MainIcon>;
+  rows: () => readonly Cfg<'FunBtn'>[];
+  /** Functions that stand in the second stack. */
+  second: readonly number[];
+  /** Functions whose time stands inside the icon. */
+  inside: readonly number[];
+}
+
+/** The functions and activities that are open now, in a column on each side. */
+export class IconColumns {
+  private readonly left: Column;
+  private readonly right: Column;
+
+  constructor(
+    private readonly ui: UI_main,
+    private readonly bind: (icon: MainIcon) => void,
+  ) {
+    this.left = {
+      ui: ui.leftIcons,
+      icons: new Map(),
+      rows: () => Mgr.way.GetLeftFuns(),
+      second: [MULTI_TIP, SECOND_DAY_REWARD],
+      inside: [],
+    };
+    this.right = {
+      ui: ui.rightIcons,
+      icons: new Map(),
+      rows: () => Mgr.way.GetRightFuns(),
+      second: [WATER_GIFT_LIMIT],
+      inside: [Video_Income, VIP_Right],
+    };
+  }
+
+  /** By the id of its row. */
+  getMainIcon(id: number): MainIcon | undefined {
+    return this.left.icons.get(id) ?? this.right.icons.get(id);
+  }
+
+  rebuild(): void {
+    this.rebuildColumn(this.left);
+    this.rebuildColumn(this.right);
+    this.updateFreeVideoTime(true);
+    this.updateVipTime(true);
+  }
+
+  /** A column tells that one of its icons has something. */
+  checkRed(): void {
+    for (const { icons, ui } of [this.left, this.right]) {
+      ui.redPoint.visible = [...icons.values()].some(
+        (icon) => icon.Type === 1 && icon.ui.visible && icon.ui.redPoint.visible,
+      );
+    }
+  }
+
+  /** `isCleared`: the time goes also when the player has no such right any more. */
+  updateFreeVideoTime(isCleared: boolean): void {
+    const { User } = Mgr.data;
+    const words = User.isVideoFree ? TimeUtil.SecondsToWordDHM : TimeUtil.SecondsToWordHMS;
+    this.showTime(VIDEO_ICON, User.isVideoFree || User.isVideoReward, User.videoRewardTime, words, isCleared);
+  }
+
+  updateVipTime(isCleared: boolean): void {
+    const { User } = Mgr.data;
+    this.showTime(VIP_ICON, User.isVip, User.vipTime, TimeUtil.SecondsToWordDHM, isCleared);
+  }
+
+  private showTime(id: number, has: boolean, end: number, words: (seconds: number) => string, isCleared: boolean) {
+    if (!has && !isCleared) return;
+    const left = end - serverTime();
+    this.getMainIcon(id)?.showTimeInside(has && left > 0 ? words(left / 1000) : null);
+  }
+
+  private rebuildColumn(column: Column): void {
+    for (const icon of column.icons.values()) icon.ui.visible = false;
+    const rows = column.rows();
+    for (const type of [1, 2]) {
+      const members = rows.filter(({ funId }) => column.second.includes(funId) === (type === 2));
+      const timed = members.map(({ needTime, funId }) => needTime === 1 && !column.inside.includes(funId));
+      const { places, height } = stackPlaces(timed);
+      const stack = type === 1 ? column.ui.icons.itemView : column.ui.icons2;
+      members.forEach((row, i) => {
+        const icon = this.iconOf(column, row);
+        icon.Type = type;
+        icon.ui.visible = true;
+        icon.updateIcon();
+        icon.ui.setXY(10, places[i]);
+        stack.addChild(icon.ui);
+        if (goals.includes(row.funId)) this.aimCoins(icon, column);
+      });
+      if (type === 2) continue;
+      stack.height = height;
+      // Without icons there is nothing to fold.
+      column.ui.foldBox.visible = members.length > 0;
+    }
+  }
+
+  private iconOf(column: Column, row: Cfg<'FunBtn'>): MainIcon {
+    let icon = column.icons.get(row.id);
+    if (!icon) {
+      icon = new MainIcon(row, () => this.checkRed());
+      column.icons.set(row.id, icon);
+      this.bind(icon);
+    }
+    return icon;
+  }
+
+  /** The event's coins fly to its icon. */
+  private aimCoins({ ui }: MainIcon, column: Column): void {
+    if (column !== this.right) return;
+    AniMgr.me.SetPosition(
+      PosType.ACTIVITY_COIN,
+      ui.x + 620 + ui.width / 2,
+      ui.y + this.ui.rightIcons.y + ui.height / 2,
+    );
+  }
+}

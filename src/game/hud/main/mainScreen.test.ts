@@ -1,0 +1,120 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { features } from '../../../core/session/features';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { UserInfo } from '../../../core/session/records/userInfo';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { resizeStage } from '../../../engine/display/stage';
+import { FriendInfo } from '../../social/friends/friendInfo';
+import { payWatch } from '../payWatch';
+import { menuRoutes } from './buttons';
+import { stackPlaces } from './iconColumns';
+
+const { play, view, change, tap } = inGarden({ level: 5 });
+const main = () => view(ModuleId.MainModule);
+
+it('comes and goes as it was told last', async () => {
+  const { mainView } = Mgr.startModule;
+  const { top } = main();
+  const rest = top.y;
+  mainView!.showButtons();
+  mainView!.hideButtons();
+  await play.pass(1000);
+  expect([top.y, top.btn_menu.visible]).toEqual([rest - 300, false]);
+  mainView!.ShowButtonsTop();
+  await play.pass(1000);
+  expect([top.y, top.btn_menu.visible]).toEqual([rest, true]);
+});
+
+it('follows the window, and stays away while it is hidden', () => {
+  const { buttom, rightIcons } = main();
+  const edges = () => [buttom.y + buttom.height, rightIcons.x + rightIcons.width];
+  const sizes = [
+    [1000, 1334],
+    [750, 1600],
+    [750, 1334],
+  ];
+  for (const [width, height] of sizes) {
+    resizeStage(width, height);
+    expect(edges()).toEqual([height, width]);
+  }
+  const { mainView } = Mgr.startModule;
+  mainView!.HideButtonsNow();
+  resizeStage(750, 1600);
+  expect(edges()).toEqual([2000, 1150]);
+  resizeStage(750, 1334);
+  mainView!.ShowButtonsNow();
+  expect(edges()).toEqual([1334, 750]);
+});
+
+it('keeps the old amounts while a payment is awaited, and not longer', async () => {
+  const { txt_coin } = main().top;
+  const before = txt_coin.text;
+  payWatch.paymentEndTime = serverTime() + 3000;
+  change((player) => player.bag.add(FixedItemId.Gold, 7));
+  await play.pass(2000);
+  expect([txt_coin.text, Mgr.data.User.Gold]).toEqual([before, Number(before) + 7]);
+  await play.pass(1500);
+  expect(txt_coin.text).toBe(String(Number(before) + 7));
+});
+
+it('gives icons with a countdown more room', () => {
+  expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
+});
+
+it('marks what has something for the player, also when the feature came late', async () => {
+  const { hallPage, top } = main();
+  let isDue = true;
+  features.push({ iconDots: { [menuRoutes.btn_record.row]: { on: ['NEWS'], isDue: () => isDue } } });
+  Mgr.way.UpdateActivity();
+  await play.pass(100);
+  expect([hallPage.btn_record.redPoint.visible, top.btn_menu.redPoint.visible]).toEqual([true, true]);
+  isDue = false;
+  Edispatch.me.dispatch('NEWS');
+  await play.pass(100);
+  expect(hallPage.btn_record.redPoint.visible).toBe(false);
+  features.pop();
+});
+
+it('keeps its icons in sight when the level rises', async () => {
+  const { leftIcons, rightIcons } = main();
+  const before = [leftIcons.x, rightIcons.x];
+  const [now, next] = [5, 6].map((level) => Mgr.cfg.getUserLevelCfg(level)!.exp);
+  change((player) => player.bag.add(FixedItemId.Exp, next - now));
+  await play.pass(3000);
+  await tap(view(ModuleId.LevelUpModule).btn_ok);
+  expect([Mgr.data.User.Level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
+});
+
+it('lets the icons move up when the last task is done, also out of sight', async () => {
+  const { leftIcons, taskBar } = main();
+  const { mainView } = Mgr.startModule;
+  const places: number[] = [];
+  for (const isComplete of [true, false]) {
+    mainView!.HideButtonsNow();
+    Mgr.task.isComplete = isComplete;
+    Edispatch.me.dispatch(MainCmd.UPDATE_TASK);
+    await play.pass(100);
+    mainView!.ShowButtonsNow();
+    places.push(leftIcons.y - taskBar.y);
+  }
+  expect(places).toEqual([10, 130]);
+});
+
+it('tells whose garden is visited, with the name as it was written', async () => {
+  const friend = Object.assign(new FriendInfo(), { Id: 7 });
+  Mgr.data.Main.AddPlayer(Object.assign(UserInfo.create(), { Id: 7, Name: 'A&B' }));
+  Mgr.data.Main.Home.visitFriend = friend;
+  Edispatch.me.dispatch(MainCmd.UPDATE_VISIT);
+  await play.pass(100);
+  const { status, friendHome } = main();
+  expect([status.selectedIndex, friendHome.top.txt_uname.text]).toEqual([1, 'A&B']);
+  Mgr.data.Main.Home.visitFriend = null;
+  Edispatch.me.dispatch(MainCmd.UPDATE_HOME);
+  await play.pass(1000);
+  expect(status.selectedIndex).toBe(0);
+});

@@ -1,0 +1,22 @@
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ModuleMgr } from '../../../core/ui/screen/moduleMgr';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { MainMediator } from './mainMediator';
+import { MainView } from './mainView';
+
+/** The hub of the game: opened once, and never closed. */
+export const mainScreen = defineScreen({
+  id: ModuleId.MainModule,
+  package: 'main',
+  component: 'main',
+  layer: 'lobby',
+  animation: 'none',
+  mask: false,
+  mediator: MainMediator,
+  view: MainView,
+  onOpened() {
+    Mgr.startModule.onMainComplete();
+    Mgr.startModule.mainView = ModuleMgr.me.viewOf(ModuleId.MainModule) as MainView;
+  },
+});

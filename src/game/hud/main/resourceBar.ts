@@ -1,0 +1,136 @@
+import { Config } from '../../../core/config/constants';
+import { FixedItemId } from '../../../core/config/ids';
+import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { GObject } from '../../../engine/toolkit/object';
+import { payWatch } from '../payWatch';
+import type { UI_main } from './ui';
+
+/** A counter tells its exact amount below this difference, and rolls towards it above. */
+const SMALL_STEP = 5;
+const ROLL = 1500;
+const EDGE = 12;
+/** The player's number is only needed by those who are new and ask for help. */
+const ID_LEVEL = 15;
+
+/** Level, water, gold and diamonds, and the bubble that tells about each. */
+export class ResourceBar {
+  private readonly diamonds = { value: 0 };
+  private tip: keyof typeof tips | null = null;
+  private payTimer = 0;
+
+  constructor(private readonly ui: UI_main) {}
+
+  updateExp(): void {
+    const { User } = Mgr.data;
+    const { top, buttom } = this.ui;
+    top.txt_level.text = String(User.Level);
+    top.txt_exp.text = String(expInLevel());
+    buttom.idLab.visible = User.Level < ID_LEVEL;
+    this.refreshTip('exp');
+  }
+
+  /** While a payment is on its way, the old amounts stay until its goods have flown in or don't come any more. */
+  updateAssets(): void {
+    TimeMgr.me.clearTimeOut(this.payTimer);
+    const wait = payWatch.paymentEndTime - serverTime();
+    if (wait > 0) {
+      this.payTimer = TimeMgr.me.setTimeOut(this.updateAssets, this, wait);
+      return;
+    }
+    this.rollDiamonds(Mgr.data.User.Diamond);
+    this.ui.top.txt_coin.text = StringUtil.FormatCount(Mgr.data.User.Gold, 0);
+    this.refreshTip('diamond');
+    this.refreshTip('gold');
+  }
+
+  updateWater(): void {
+    const { User } = Mgr.data;
+    const { top } = this.ui;
+    top.txt_water.text = `${User.Water}/${User.WaterMax}`;
+    const isFilling = User.Water < User.WaterMax;
+    top.waterGroup.visible = isFilling;
+    if (isFilling) top.txt_water_time.text = TimeUtil.SecondsToMS((User.WaterTime - serverTime()) / 1000);
+    this.refreshTip('water');
+  }
+
+  showTip(kind: keyof typeof tips): void {
+    const { top, tipRect } = this.ui;
+    const area: GObject = top[`${kind}_tip`];
+    this.tip = kind;
+    tipRect.visible = true;
+    top.res_tip.visible = true;
+    this.refreshTip(kind);
+    // Below its counter, and never over the edge.
+    top.res_tip.setXY(Math.min(area.x, top.width - top.res_tip.width - EDGE), area.y + area.height);
+  }
+
+  hideTip(): void {
+    this.ui.tipRect.visible = false;
+    this.ui.top.res_tip.visible = false;
+  }
+
+  dispose(): void {
+    this.stopRoll();
+    TimeMgr.me.clearTimeOut(this.payTimer);
+  }
+
+  /** A bubble that was put away keeps its text up to date. */
+  private refreshTip(kind: keyof typeof tips): void {
+    if (this.tip !== kind) return;
+    const { res_tip } = this.ui.top;
+    res_tip.txt_tip.text = tips[kind]();
+    res_tip.setSize(res_tip.txt_tip.width + 60, res_tip.txt_tip.height + 40);
+  }
+
+  private rollDiamonds(target: number): void {
+    const roll = this.diamonds;
+    const label = this.ui.top.txt_diamond;
+    const write = () => {
+      label.text = String(Math.round(roll.value));
+      if (Math.abs(Math.round(roll.value) - target) <= 1) end();
+    };
+    const end = () => {
+      TimeMgr.me.removeFrame(write, this);
+      TweenUtil.clearTarget(roll);
+      roll.value = target;
+      label.text = String(target);
+    };
+    this.stopRoll();
+    if (Math.abs(roll.value - target) <= SMALL_STEP) {
+      end();
+      return;
+    }
+    this.stopRoll = () => {
+      TimeMgr.me.removeFrame(write, this);
+      TweenUtil.clearTarget(roll);
+    };
+    TimeMgr.me.addFrame(write, this);
+    TweenUtil.get(roll).to({ value: target }, ROLL).call(end);
+  }
+
+  private stopRoll: () => void = () => {};
+}
+
+/** Experience since the last level. */
+const expInLevel = () => Mgr.data.User.Exp - (Mgr.cfg.getUserLevelCfg(Mgr.data.User.Level)?.exp ?? 0);
+
+const amount = (item: number, count: number) => Mgr.cfg.GetCNValue('CN_907', Mgr.cfg.GetItemName(item), count);
+
+const tips = {
+  diamond: () => amount(FixedItemId.Diamond, Mgr.data.User.Diamond),
+  water: () => amount(FixedItemId.Water, Mgr.data.User.Water),
+  gold: () => amount(FixedItemId.Gold, Mgr.data.User.Gold),
+  exp(): string {
+    const { Level } = Mgr.data.User;
+    const now = Mgr.cfg.getUserLevelCfg(Level);
+    const next = Level < Config.MaxLevel ? Mgr.cfg.getUserLevelCfg(Level + 1) : undefined;
+    const first = amount(FixedItemId.Exp, expInLevel());
+    if (!now || !next) return first;
+    return `${first}\n${Mgr.cfg.GetCNValue('CN_910', Mgr.cfg.GetItemName(FixedItemId.Exp), next.exp - now.exp)}`;
+  },
+};

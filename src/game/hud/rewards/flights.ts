@@ -1,0 +1,191 @@
+import { FixedItemId, ItemKind } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { SoundMgr } from '../../../core/platform/sound/soundMgr';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { LayerManager } from '../../../core/ui/layers/layerManager';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { Point } from '../../../engine/display/geometry';
+import { Ease } from '../../../engine/display/tween';
+import type { GObject } from '../../../engine/toolkit/object';
+import { itemIcons } from '../../../widgets/render/itemIcons';
+import { FlyingPieces } from './flyingPieces';
+import { LandingPlaces } from './landingPlaces';
+
+/** The places where rewards are counted. The screen that shows one tells where it stands. */
+export const PosType = {
+  EXP: 1,
+  WATER: 2,
+  GOLD: 3,
+  DIAMOND: 4,
+  BAG: 5,
+  VASEBOOK: 6,
+  ACTIVITY_COIN: 7,
+  BMC: 8,
+  H_P_1: 9,
+  H_P_2: 10,
+  H_P_3: 11,
+  H_P_4: 12,
+} as const;
+
+const targets: Record<number, number | undefined> = {
+  [FixedItemId.Exp]: PosType.EXP,
+  [FixedItemId.Gold]: PosType.GOLD,
+  [FixedItemId.Diamond]: PosType.DIAMOND,
+  [FixedItemId.Water]: PosType.WATER,
+  [FixedItemId.GoalsPoint]: PosType.ACTIVITY_COIN,
+  20030008: PosType.ACTIVITY_COIN,
+  20030009: PosType.ACTIVITY_COIN,
+  [FixedItemId.MonthCardPoint]: PosType.BMC,
+  20030042: PosType.H_P_1,
+  20030043: PosType.H_P_2,
+  20030044: PosType.H_P_3,
+  20030045: PosType.H_P_4,
+};
+
+/** Rights and the like have no place where they are counted. */
+const hidden: readonly number[] = [FixedItemId.VipDays, FixedItemId.FreeVideo, 60010005, 60010007];
+
+const ICON_SIZE = 0.7;
+const LANDED_SIZE = 0.5;
+
+/** Lets what the player gains fly to where it is counted, and pictures and words rise. */
+export class Flights {
+  private readonly places = new Map<number, { x: number; y: number }>();
+  private readonly pieces = new FlyingPieces();
+  private readonly landings = new LandingPlaces();
+
+  /** Takes a point of the layer over the screens. */
+  SetPosition(target: number, x: number, y: number): void {
+    this.places.set(target, { x, y });
+  }
+
+  /** Starts at a point of the stage, or in the middle of what the player sees. */
+  ShowItemGet(
+    itemId: number,
+    count: number,
+    delay = 0,
+    startX = 0,
+    startY = 0,
+    targetX?: number,
+    targetY?: number,
+    landed?: () => void,
+  ): void {
+    if (itemId === FixedItemId.GuildMoney) return;
+    const piece = this.itemPiece(itemId, count);
+    if (!piece) return;
+    const { x, y } = startX ? onLayer(startX, startY) : middleFor(piece);
+    piece.setXY(x, y);
+    const kind = this.targetOf(itemId);
+    const to = targetX && targetY ? { x: targetX, y: targetY } : this.places.get(kind);
+    const isBag = kind === PosType.BAG && !(targetX && targetY);
+    if (isBag) Mgr.startModule.mainMediator?.showBag();
+    const fly = () => {
+      piece.visible = true;
+      const landing = this.landings.take(x, y + 100);
+      TweenUtil.get(piece)
+        .to({ x: landing.x, y: y - 100 }, 200)
+        .to({ y: landing.y }, 1000, Ease.bounceOut)
+        .to({ ...to, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
+        .call(() => {
+          this.landings.give(landing);
+          this.pieces.give('showItem', piece);
+          if (isBag) Mgr.startModule.mainMediator?.hideBag();
+          landSound(itemId);
+          landed?.();
+          if (itemId === FixedItemId.Diamond) this.updateDiamand();
+        });
+    };
+    piece.visible = delay <= 0;
+    if (delay > 0) TimeMgr.me.setTimeOut(fly, this, delay);
+    else fly();
+  }
+
+  /** From one point of the layer straight to another. */
+  ShowItemTo(itemId: number, count: number, fromX: number, fromY: number, toX: number, toY: number): void {
+    const piece = this.itemPiece(itemId, count);
+    if (!piece) return;
+    piece.setXY(fromX, fromY);
+    TweenUtil.get(piece)
+      .to({ x: toX, y: toY, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
+      .call(() => {
+        this.pieces.give('showItem', piece);
+        landSound(itemId);
+      });
+  }
+
+  ShowImageUp(url: string, ms: number, rise: number, x?: number, y?: number): void {
+    const piece = this.pieces.take('showIcon');
+    Mgr.startModule.textureMgr.addGLoader(piece.iconImg, url);
+    this.rise(piece, ms, rise, x, y, () => this.pieces.give('showIcon', piece));
+  }
+
+  ShowLabelUp(text: string, size: number, color: string, ms: number, rise: number, x?: number, y?: number): void {
+    const piece = this.pieces.take('showLabel');
+    const { desLab } = piece;
+    Object.assign(desLab, { fontSize: size, color, text });
+    piece.setSize(desLab.width, desLab.height);
+    this.rise(piece, ms, rise, x, y, () => this.pieces.give('showLabel', piece));
+  }
+
+  /** One flower hops out of a technology plot. Takes a point of the stage. */
+  playTechFlowerEffect(itemId: number, _count: number, stageX: number, stageY: number): void {
+    const icon = Mgr.cfg.GetItemCfg(itemId)?.icon;
+    if (!icon) return;
+    const piece = this.pieces.take('showFlowerAni');
+    Mgr.startModule.textureMgr.addGLoader(piece.iconImg, PathCenter.me.getFarmFlower(`${icon}_3`));
+    piece.countLab.text = '';
+    piece.iconImg.setScale(1.5);
+    const spread = Math.random();
+    const side = spread > 0.5 ? spread : -spread;
+    const middle = onLayer(stageX, stageY);
+    const [x, y] = [middle.x + 100 * side, middle.y + 20 * side];
+    const height = 100 + 200 * Math.random();
+    const endX = x - (100 + 300 * (Math.random() - 0.5));
+    piece.setXY(x, y);
+    TweenUtil.get(piece)
+      .to({ x: (x + endX) / 2, y: y - height, scaleX: 2.5, scaleY: 2.5 }, 300)
+      .to({ x: endX, y, scaleX: 1, scaleY: 1 }, 500, Ease.bounceOut)
+      .call(() => this.pieces.give('showFlowerAni', piece));
+  }
+
+  /** Diamonds have landed. */
+  updateDiamand(): void {}
+
+  private itemPiece(itemId: number, count: number) {
+    if (hidden.includes(itemId) || !Mgr.cfg.GetItemCfg(itemId)) return null;
+    const piece = this.pieces.take('showItem');
+    itemIcons.renderLoader(Mgr.startModule.textureMgr, piece.iconImg, itemId, false);
+    piece.iconImg.setScale(ICON_SIZE);
+    piece.countLab.text = count ? `x${count}` : '';
+    return piece;
+  }
+
+  /** What has no place of its own on the screen goes to the bag. */
+  private targetOf(itemId: number): number {
+    const isSeed = Mgr.cfg.GetItemCfg(itemId)?.type === ItemKind.Seed;
+    const target = targets[itemId] ?? (isSeed ? PosType.VASEBOOK : PosType.BAG);
+    return this.places.has(target) ? target : PosType.BAG;
+  }
+
+  private rise(piece: GObject, ms: number, height: number, x?: number, y?: number, done?: () => void): void {
+    const middle = middleFor(piece);
+    piece.setXY(x ?? middle.x, y ?? middle.y);
+    TweenUtil.get(piece)
+      .to({ y: piece.y - height }, ms)
+      .call(() => done?.());
+  }
+}
+
+const landSound = (itemId: number) => itemId === FixedItemId.Gold && SoundMgr.me.playEffect('Sound_Coins_01');
+
+const middleFor = ({ width, height }: GObject) => ({
+  x: (StageUtil.stageWidth - width) / 2,
+  y: (StageUtil.stageHeight - height) / 2,
+});
+
+function onLayer(stageX: number, stageY: number): { x: number; y: number } {
+  const point = new Point(stageX, stageY);
+  return LayerManager.instance.get2dLayerByType('effect')?.globalToLocal(point) ?? point;
+}

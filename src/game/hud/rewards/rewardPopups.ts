@@ -1,0 +1,60 @@
+import { ItemKind } from '../../../core/config/ids';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { openStep } from '../../../core/session/player/popupStep';
+import { IDUtil } from '../../../core/session/records/idUtil';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+
+/** How the screen of a new flower ends: it leads the player on, or it just closes. */
+const LEADS_ON = 1;
+const CLOSES = 2;
+
+interface Special {
+  id: number;
+  isVase: boolean;
+  leadsOn: boolean;
+}
+
+const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+
+/** Shows a reward in one screen, and then each new flower and vase in a screen of its own. */
+export class RewardPopups {
+  /** The flowers and vases that still wait; the last one comes first. */
+  private readonly specials: Special[] = [];
+  /** The screen in which one of them is shown now. */
+  private shown = 0;
+
+  /** `done` is called when the first of the screens has closed, or at once when there is none. */
+  ShowAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
+    if (!items?.length) return;
+    if (Mgr.data.User.isUping || Mgr.module.isOpen(ModuleId.LevelUpModule)) {
+      done?.();
+      return;
+    }
+    const { FlowerCard, Vase } = ItemKind;
+    const isSpecial = ({ Id }: ItemInfo) => [FlowerCard, Vase].some((kind) => kind === kindOf(Id));
+    const rest = items.filter((item) => !isSpecial(item));
+    for (const { Id } of items.filter(isSpecial)) this.specials.push({ id: Id, isVase: kindOf(Id) === Vase, leadsOn });
+    const next = () => {
+      if (!this.isShowing) this.showNext();
+      done?.();
+    };
+    if (rest.length > 0) openStep(ModuleId.RewardAlertModule, [rest, next, title], next);
+    else next();
+  }
+
+  private get isShowing(): boolean {
+    return this.shown !== 0 && Mgr.module.isOpen(this.shown);
+  }
+
+  private showNext(): void {
+    const special = this.specials.pop();
+    this.shown = 0;
+    if (!special) return;
+    const { id, isVase, leadsOn } = special;
+    const next = () => this.showNext();
+    this.shown = isVase ? ModuleId.VaseAlertModule : ModuleId.FlowerAlertModule;
+    const data = isVase ? [id, next] : [IDUtil.CardIdToFlowerId(id), leadsOn ? LEADS_ON : CLOSES, next];
+    openStep(this.shown, data, next);
+  }
+}

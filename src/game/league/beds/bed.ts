@@ -1,0 +1,110 @@
+import type { guildMatchFlowerInfoView } from '../../../../interface/guildmatch';
+import { Config } from '../../../core/config/constants';
+import { DressAttType, FixedItemId } from '../../../core/config/ids';
+import { clientText, itemName } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { plain } from '../../../core/session/items/prices';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BagType } from '../../../core/session/models/bagData';
+import { setting } from '../../../core/session/records/setting';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrangement } from '../../../widgets/render/arrangement';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+import { bedLasts, bedPoints } from '../../guild/league/rules';
+
+/** The flower maker makes the arrangements of a bed. */
+const FOR_LEAGUE = 2;
+const FACTORS = '#C05328';
+const inBrackets = (amount: number, times: number) => HtmlUtil.GetColorText(`(${amount}x${times})`, FACTORS);
+
+/** What a free bed asks for, and what it brings. */
+export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guildMatchFlowerInfoView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, row, recipe } = this;
+    if (!row || !recipe) {
+      this.closeMe();
+      return;
+    }
+    ui.nameLab.text = itemName(Number(recipe.vaseId));
+    showArrangement(this.textureMgr, ui, row.ikebanaId);
+    ui.timeDes.text = clientText('CN_736');
+    ui.timeLab.text = TimeUtil.SecondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
+    ui.desLab.text = clientText('CN_933');
+    ui.btn_go.text = clientText('CN_934');
+    ui.btn_do.text = clientText('CN_173');
+    this.showRewards();
+    this.showNeed();
+    this.addClickEvent(ui.btn_go, this.make);
+    this.addClickEvent(ui.btn_do, this.putUp);
+    this.listen(GuildCmd.GUILD_MATCH_FLOWER_UPDATE, this.update);
+  }
+
+  private get row() {
+    return Mgr.cfg.getGuildMatchFlowerCfg(this.openData);
+  }
+
+  private get recipe() {
+    return Mgr.cfg.getIkeCfg(this.row?.ikebanaId ?? 0);
+  }
+
+  private get owned(): number {
+    return Mgr.data.Main.Bag.GetBagDataCount(BagType.FlowerMede, Number(this.row!.ikebanaId));
+  }
+
+  private showRewards(): void {
+    const { ui, textureMgr } = this;
+    const { ikebanaId, num } = this.row!;
+    const { integral } = this.recipe!;
+    CommonUtil.renderLoader(textureMgr, ui.rewardIcon1, FixedItemId.GuildMatchPoint);
+    CommonUtil.renderLoader(textureMgr, ui.rewardIcon2, FixedItemId.Gold);
+    ui.rewardLab1.text = `${bedPoints(num, integral)}${inBrackets(integral, num)}`;
+    const price = Mgr.data.GetIkePrice(Number(ikebanaId), num);
+    const { factor } = this;
+    const parts = factor === 1 ? '' : inBrackets(Math.floor(plain(price / factor)), factor);
+    ui.rewardLab2.text = `${Math.floor(price)}${parts}`;
+    this.centreRewards();
+  }
+
+  /** By how much a watched video and decorations raise the price. */
+  private get factor(): number {
+    const { User } = Mgr.data;
+    const video = User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
+    return plain(1 + video + Math.max(0, User.GetDressAttUp(DressAttType.FlowerMade_Price)) / 100);
+  }
+
+  private centreRewards(): void {
+    const { reward_bg, rewardIcon1, rewardLab1, rewardIcon2, rewardLab2 } = this.ui;
+    const parts = [rewardIcon1, rewardLab1, rewardIcon2, rewardLab2];
+    const gaps = [6, 26, 6];
+    const width = parts.reduce((sum, part) => sum + part.width, 0) + gaps.reduce((sum, gap) => sum + gap);
+    rewardIcon1.x = reward_bg.x + (reward_bg.width - width) / 2;
+    CommonUtil.renderImgOrLab(parts, gaps);
+  }
+
+  private showNeed(): void {
+    this.ui.countLab.text = `${clientText('CN_930')}:${HtmlUtil.getNumText(this.owned, this.row!.num)}`;
+  }
+
+  /** Somebody may have been faster. */
+  private update(): void {
+    if (Mgr.data.Guild.GetMatchFlower(this.openData).IsDoing) this.closeMe();
+    else this.showNeed();
+  }
+
+  private make(): void {
+    const { row, recipe } = this;
+    if (!Mgr.data.IsExit(Number(recipe!.vaseId))) Msg.prompLang('CN_943');
+    else Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_LEAGUE, Number(row!.ikebanaId), row!.num]);
+  }
+
+  private putUp(): void {
+    if (this.owned < this.row!.num) Msg.prompLang('CN_940');
+    else this.controller.MatchFlowerUp(this.openData);
+  }
+}

@@ -1,0 +1,40 @@
+import type { guildMatchFlowerRecordView } from '../../../../interface/guildmatch';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText, itemName } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { recordList } from '../../../widgets/records';
+import type { GuildMatchFlowerLogInfo } from '../../guild/guildMatchRecords';
+import { GuildRender } from '../../guild/guildRender';
+
+const { GetColorText } = HtmlUtil;
+const amount = (count: number, itemId: number) => GetColorText(count, TextColor.Green) + itemName(itemId);
+
+function story({ Type, Name, Index, Gold, Point }: GuildMatchFlowerLogInfo): string {
+  const name = GetColorText(HtmlUtil.escape(Name), TextColor.Blue);
+  const earned = [amount(Gold, FixedItemId.Gold), amount(Point, FixedItemId.GuildMatchPoint)];
+  if (Type === 1) {
+    return clientText('CN_935', name, GetColorText(Mgr.cfg.getGuildMatchFlowerCfg(Index)?.num ?? 0, TextColor.Red));
+  }
+  return Type === 2 ? clientText('CN_936', name, ...earned) : Type === 3 ? clientText('CN_937', name, ...earned) : '';
+}
+
+/** What has happened on the beds. */
+export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof guildMatchFlowerRecordView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_941');
+    ui.desLab.text = clientText('CN_942');
+    const lines = recordList(
+      this,
+      ui.list,
+      (line: GuildMatchFlowerLogInfo) => `${TimeUtil.format(new Date(line.Time), '{1}-{2} {3}:{4}')},${story(line)}`,
+    );
+    this.listen(GuildCmd.GUILD_MATCH_FLOWER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.MatchFlowerLog));
+    this.controller.GetMatchFlowerLog();
+  }
+}

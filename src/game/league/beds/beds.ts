@@ -1,0 +1,100 @@
+import type { guildMatchFlowerItem, guildMatchFlowerView } from '../../../../interface/guildmatch';
+import { Config } from '../../../core/config/constants';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { GuildMatchFlowerInfo } from '../../guild/guildMatchRecords';
+import { GuildRender } from '../../guild/guildRender';
+import { playerName } from '../words';
+
+type Row = Bound<typeof guildMatchFlowerItem>;
+const Owner = { own: 0, other: 1 } as const;
+const Bed = { free: 0, runs: 1 } as const;
+/** Looks of a button, as `renderBtn` knows them. */
+const Style = { green: 1, orange: 2, grey: 3 } as const;
+
+const earned = ({ RewardCount }: GuildMatchFlowerInfo): string =>
+  HtmlUtil.GetColorText(RewardCount, RewardCount > 0 ? TextColor.Brown : TextColor.Red);
+
+/** The beds of the guild: members put arrangements on them, which turn into league points. */
+export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatchFlowerView>> {
+  private rows!: ItemListRender<number>;
+  private beds: number[] = [];
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_929');
+    ui.btn_record.text = clientText('CN_931');
+    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
+    // Those that open or close meanwhile come or go with the next opening.
+    this.beds = Mgr.cfg.getGuildMatchFlowerIndexs();
+    this.rows = this.list(ui.list, this.drawRow);
+    this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildMatchFlowerRecordModule));
+    this.listen(GuildCmd.GUILD_MATCH_FLOWER_UPDATE, this.update);
+    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.update);
+    this.controller.GetMatchFlower();
+  }
+
+  private update(): void {
+    const { Guild } = Mgr.data;
+    this.ui.countLab.text = String(Guild.MySelfMatch.Point);
+    this.ui.desLab.text = clientText('CN_932', `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
+    this.rows.render(this.beds);
+  }
+
+  private drawRow(row: Row, index: number): void {
+    const bed = Mgr.data.Guild.GetMatchFlower(index);
+    const { ikebanaId, num } = Mgr.cfg.getGuildMatchFlowerCfg(index)!;
+    row.status.selectedIndex = bed.IsMy ? Owner.own : Owner.other;
+    row.show.selectedIndex = bed.IsDoing ? Bed.runs : Bed.free;
+    CommonUtil.renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
+    CommonUtil.renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
+    CommonUtil.renderBtn(row.btn_up, clientText('CN_173'), Style.green);
+    CommonUtil.renderBtn(row.btn_down, clientText('CN_738'), bed.IsMy ? Style.orange : Style.grey);
+    row.btn_up.visible = !bed.IsDoing;
+    row.btn_down.visible = bed.IsDoing;
+    if (bed.IsDoing) this.showProgress(row, bed);
+    else {
+      stopCountDown(this, row.timeLab);
+      row.countLab.text = `${HtmlUtil.GetColorText(`${clientText('CN_930')}:`, TextColor.Red)}${num}`;
+    }
+    this.addClickEvent(row.btn_up, () => this.putUp(bed));
+    this.addClickEvent(row.btn_down, () => this.takeDown(bed));
+    this.addClickEvent(row.rect, () => this.tellOwner(bed), false);
+  }
+
+  /** The time and what it has earned, each second; when it ends, the server tells what became of it. */
+  private showProgress({ timeLab, countLab }: Row, bed: GuildMatchFlowerInfo): void {
+    const words = (seconds: number) => {
+      countLab.text = earned(bed);
+      return TimeUtil.SecondsToHMS(seconds);
+    };
+    countDown(this, timeLab, bed.EndTime, words, () => this.controller.GetMatchFlower());
+  }
+
+  private tellOwner(bed: GuildMatchFlowerInfo): void {
+    if (bed.IsDoing && !bed.IsMy) Msg.prompLang('CN_939', playerName(bed.Id));
+  }
+
+  private putUp(bed: GuildMatchFlowerInfo): void {
+    if (bed.IsDoing) return;
+    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.prompLang('CN_938');
+    else Mgr.module.openModule(ModuleId.GuildMatchFlowerInfoModule, bed.Index);
+  }
+
+  private takeDown(bed: GuildMatchFlowerInfo): void {
+    if (!bed.IsMy) this.tellOwner(bed);
+    else if (bed.RewardCount <= 0) Msg.prompLang('CN_536');
+    else this.controller.MatchFlowerDown(bed.Index);
+  }
+}

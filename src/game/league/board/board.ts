@@ -1,0 +1,266 @@
+import type { guildMatchTaskView } from '../../../../interface/guildmatch';
+import { Config } from '../../../core/config/constants';
+import { FixedItemId, VideoEnum } from '../../../core/config/ids';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText, itemName } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { UIPackage } from '../../../engine/toolkit/package';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
+import { grants } from '../../guild/rules/positions';
+import { refreshCost } from '../replies';
+import { ask, battleLeft } from '../words';
+import { showDetail } from './detail';
+import { drawTile, type Tile } from './tile';
+
+const VIDEO = VideoEnum.video_10;
+const COLUMNS = 3;
+const CELL = { width: 217, height: 234 };
+/** Tiles come one a frame, so that a large board doesn't hold up the screen. */
+const FRAME = 33;
+
+const red = (words: string | number) => HtmlUtil.GetColorText(words, TextColor.Red);
+const report = (event: string, position: string) =>
+  SdkReporterIns.me.reportAnalytics_Event(event, {
+    ad_type: String(VIDEO),
+    ad_position_type: '社团竞赛',
+    ad_position: position,
+  });
+
+/** The tasks that all members of the guild share during a battle. Each does one at a time. */
+export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchTaskView>> {
+  /** The chosen place; 0 for none. */
+  private chosen = 0;
+  private canDelete = false;
+  private readonly tiles = new Map<number, Tile>();
+  /** Places that have no tile yet. */
+  private waiting: number[] = [];
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    this.chosen = 0;
+    this.waiting = [];
+    this.canDelete = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'delTask');
+    this.onRelease(() => this.clearTiles());
+    this.fillWords();
+    CommonUtil.renderLoader(textureMgr, ui.moneyIcon, FixedItemId.GuildMatchPoint);
+    CommonUtil.renderLoader(textureMgr, ui.info.rewardIcon, FixedItemId.LeagueCoin);
+    textureMgr.addPanelBg(ui.info.lineLoader, 'line_bg.png');
+    this.bind();
+    this.listen(GuildCmd.GUILD_MATCH_TASK_INFO, this.layOut);
+    this.listen(GuildCmd.GUILD_MATCH_TASK_UPDATE, this.update);
+    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.update);
+    this.listen(GuildCmd.GUILD_MATCH_TASK_FRESH_SET, this.draw);
+    this.every(FRAME, this.addTile);
+    this.every(1000, this.showTime);
+    this.showTime();
+    this.draw();
+    report(TA_ReportEvent.gt_ad_button_show, '视频刷新');
+    this.controller.GetMatchTaskInfo();
+  }
+
+  private fillWords(): void {
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_912');
+    ui.desLab.text = clientText('CN_588');
+    ui.btn_accept.text = clientText('CN_915');
+    ui.btn_level1.text = ui.btn_level2.text = clientText('CN_642');
+    ui.btn_commit.text = clientText('CN_121');
+    CommonUtil.renderCostBtn(ui.btn_videoFresh.btn_video, clientText('CN_676'));
+  }
+
+  private bind(): void {
+    const { ui } = this;
+    const opens = (id: number) => () => Mgr.module.openModule(id);
+    this.addClickEvent(ui.btn_accept, this.accept);
+    this.addClickEvent(ui.btn_commit, this.handIn);
+    this.addClickEvent(ui.btn_giveup, this.giveUp);
+    this.addClickEvent(ui.btn_level1, this.upgrade);
+    this.addClickEvent(ui.btn_level2, this.upgrade);
+    this.addClickEvent(ui.btn_fresh.btn, this.refresh);
+    this.addClickEvent(ui.btn_fresh.btn_set, () => this.task && opens(ModuleId.GuildMatchTaskFreshSetModule)());
+    this.addClickEvent(ui.btn_videoFresh.btn_video, this.refreshByVideo);
+    this.addClickEvent(ui.btn_add, this.buyClaims);
+    this.addClickEvent(ui.btn_log, opens(ModuleId.GuildMatchTaskLogModule));
+    this.addClickEvent(ui.btn_record, opens(ModuleId.GuildMatchTaskRecordModule));
+  }
+
+  /** The chosen task. */
+  private get task(): GuildMatchTaskInfo | undefined {
+    return Mgr.data.Guild.GetMatchTask(this.chosen);
+  }
+
+  /** The task in the player's hands, if it is the chosen one. */
+  private get held(): GuildMatchTaskInfo | undefined {
+    const { task } = this;
+    const { Guild, User } = Mgr.data;
+    return task?.Id === User.UserId && task.Index === Guild.MatchSelfInfo.TaskIndex ? task : undefined;
+  }
+
+  // The tiles
+
+  private clearTiles(): void {
+    for (const tile of this.tiles.values()) tile.dispose();
+    this.tiles.clear();
+  }
+
+  /** The board has come. */
+  private layOut(): void {
+    const { Guild } = Mgr.data;
+    const places = Guild.GetMatchTaskIndex().sort((a, b) => a - b);
+    const { TaskIndex } = Guild.MatchSelfInfo;
+    this.chosen = places.includes(TaskIndex) ? TaskIndex : 0;
+    this.clearTiles();
+    this.waiting = places;
+    this.draw();
+  }
+
+  private addTile(): void {
+    const place = this.waiting.shift();
+    if (place === undefined) return;
+    const { panel } = this.ui;
+    const tile = UIPackage.createObject('guildmatch', 'guildMatchTaskItem') as Tile;
+    const count = this.tiles.size;
+    this.tiles.set(place, tile);
+    panel.addChild(tile).setXY((count % COLUMNS) * CELL.width, Math.floor(count / COLUMNS) * CELL.height);
+    this.drawTile(place, tile);
+    if (place === this.chosen) panel.scrollPane?.scrollToView(tile);
+  }
+
+  private drawTile(place: number, tile: Tile): void {
+    const task = Mgr.data.Guild.GetMatchTask(place);
+    if (!task) return;
+    drawTile(this, tile, task, {
+      isChosen: place === this.chosen,
+      canDelete: this.canDelete,
+      filled: () => this.update(),
+    });
+    this.addClickEvent(tile.rect, () => this.choose(place), false);
+    this.addClickEvent(tile.btn_delete, () => this.remove(place));
+  }
+
+  private choose(place: number): void {
+    const { Guild, User } = Mgr.data;
+    const task = Guild.GetMatchTask(place);
+    if (!task) return;
+    const { TaskIndex } = Guild.MatchSelfInfo;
+    const isTaken = task.Id !== 0 && task.Id !== User.UserId;
+    const isBusy = TaskIndex !== 0 && TaskIndex !== place;
+    if (!task.canShow || isTaken || isBusy || Guild.MatchLeftTimes <= 0) {
+      Mgr.module.openModule(ModuleId.GuildMatchTaskInfoModule, place);
+    } else if (task.Id === 0) {
+      this.chosen = place;
+      this.draw();
+    }
+  }
+
+  // What the board shows
+
+  /** A task that somebody else has taken, or that is gone, isn't chosen any longer; the own one is. */
+  private update(): void {
+    const { task } = this;
+    const { Guild, User } = Mgr.data;
+    const { TaskIndex } = Guild.MatchSelfInfo;
+    const isLost = task && (task.Id === 0 ? !task.canShow : task.Id !== User.UserId);
+    if (isLost) this.chosen = 0;
+    if (TaskIndex && Guild.GetMatchTask(TaskIndex)) this.chosen = TaskIndex;
+    this.draw();
+  }
+
+  private draw(): void {
+    for (const [place, tile] of this.tiles) this.drawTile(place, tile);
+    showDetail(this, this.ui, this.task);
+  }
+
+  private showTime(): void {
+    const { ui, held } = this;
+    const { IsBattle } = Mgr.data.Guild;
+    const wasBattle = ui.timeLab.text !== clientText('CN_975');
+    ui.timeLab.text = IsBattle ? battleLeft() : clientText('CN_975');
+    if (held && IsBattle) ui.info.taskLab.text = TimeUtil.SecondsToHMS((held.EndTime - serverTime()) / 1000);
+    if (wasBattle && !IsBattle) this.draw();
+  }
+
+  // What the player does
+
+  private accept(): void {
+    const { task, controller } = this;
+    const { Guild } = Mgr.data;
+    if (task?.Id !== 0 || Guild.MatchLeftTimes <= 0 || Guild.MatchSelfInfo.TaskIndex !== 0) return;
+    ask(clientText('CN_946'), () => controller.GetMatchTask(task.Index));
+  }
+
+  private handIn(): void {
+    if (this.held?.isComplete) this.controller.MatchTaskUp();
+  }
+
+  private giveUp(): void {
+    const { held, controller } = this;
+    if (!held || held.isComplete) return;
+    const wait = Mgr.data.Guild.MatchGiveUpTime - serverTime();
+    if (wait > 0) Msg.prompt(`${clientText('CN_945')}:${TimeUtil.SecondsToHMS(wait / 1000)}`);
+    else ask(clientText('CN_944'), () => controller.MatchTaskGiveUp());
+  }
+
+  private upgrade(): void {
+    const { held, controller } = this;
+    if (!held || held.isGold) return;
+    const { UpgradeCost, UpgradeRewardCount } = held;
+    const { Diamond, LeagueCoin, GuildMatchPoint } = FixedItemId;
+    const amounts = [
+      [UpgradeCost, Diamond],
+      [UpgradeRewardCount, LeagueCoin],
+      [UpgradeRewardCount, GuildMatchPoint],
+    ].map(([count, id]) => red(count) + itemName(id));
+    ask(clientText('CN_922', ...amounts), () => {
+      if (Mgr.data.IsEnough({ entityID: Diamond, value: UpgradeCost }, true)) controller.MatchTaskUpgrade();
+    });
+  }
+
+  /** The server gives another task for the one that the player holds. */
+  private refresh(): void {
+    const { task, controller } = this;
+    if (!task) return;
+    const kind = Mgr.data.Guild.MatchFreshType - 1;
+    const cost = refreshCost(kind);
+    if (!cost.every((cell) => Mgr.data.IsEnough(cell, true))) return;
+    const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
+    ask(task.isGold ? clientText('CN_921') : clientText('CN_571', price), () => controller.MatchTaskFresh(kind));
+  }
+
+  private refreshByVideo(): void {
+    const { task } = this;
+    if (!task) return;
+    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) <= 0) {
+      Msg.prompLang('CN_113');
+      return;
+    }
+    const watch = () => {
+      report(TA_ReportEvent.gt_ad_button_click, '任务刷新');
+      controllers.main.getRewardRequest(VIDEO);
+    };
+    if (task.isGold) ask(clientText('CN_921'), watch);
+    else watch();
+  }
+
+  private remove(place: number): void {
+    if (Mgr.data.Guild.GetMatchTask(place)?.Id !== 0) return;
+    ask(clientText('CN_916'), () => this.controller.MatchTaskDelete(place));
+  }
+
+  private buyClaims(): void {
+    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.BuyCount) Msg.prompLang('CN_962');
+    else Mgr.module.openModule(ModuleId.GuildMatchTaskBuyTimesModule);
+  }
+}

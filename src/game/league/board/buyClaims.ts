@@ -1,0 +1,40 @@
+import type { guildMatchTaskBuyView } from '../../../../interface/guildmatch';
+import { Config } from '../../../core/config/constants';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CountPicker } from '../../../widgets/countPicker';
+import { showCost } from '../../../widgets/goods';
+import { GuildRender } from '../../guild/guildRender';
+
+/** Sells further tasks of the season. */
+export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof guildMatchTaskBuyView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
+    const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.BuyCount;
+    ui.titleLab.text = clientText('CN_923');
+    ui.desLab.text = clientText('CN_169');
+    ui.countLab.text = clientText('CN_924', `${most}/${buyTaskLimit}`);
+    this.textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
+    const picker = new CountPicker(
+      this,
+      ui,
+      () => most,
+      (count) => showCost(this, ui.btn_cost, buyTaskCost[0], count),
+    );
+    picker.set(1);
+    this.addClickEvent(ui.btn_cost, () => this.buy(picker.count));
+  }
+
+  private buy(count: number): void {
+    const canPay = Config.MatchOther.buyTaskCost.every(({ entityID, value }) =>
+      Mgr.data.IsEnough({ entityID, value: Number(value) * count }, true),
+    );
+    if (!canPay) return;
+    this.controller.MatchTaskBuyTimes(count);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,57 @@
+import type { guildMatchTaskRecordItem, guildMatchTaskRecordView } from '../../../../interface/guildmatch';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+
+interface Standing {
+  id: number;
+  points: number;
+  tasks: number;
+}
+
+/** The members by their league points, then by the tasks that they have done. */
+export function standings(): Standing[] {
+  const { Guild } = Mgr.data;
+  return Guild.MemberList.map(({ Id }) => {
+    const record = Guild.GetMatchMember(Id);
+    return { id: Id, points: record?.Point ?? 0, tasks: record?.Count ?? 0 };
+  }).sort((a, b) => b.points - a.points || b.tasks - a.tasks);
+}
+
+/** Who has earned how much for the guild. */
+export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guildMatchTaskRecordView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { Guild, User } = Mgr.data;
+    ui.titleLab.text = clientText('CN_926');
+    ui.desLab.text = clientText('CN_927');
+    for (const icon of [ui.iconImg1, ui.iconImg2]) {
+      CommonUtil.renderLoader(textureMgr, icon, FixedItemId.GuildMatchPoint);
+    }
+    CommonUtil.renderLoader(textureMgr, ui.myIcon, FixedItemId.LeagueCoin);
+    ui.countLab1.text = String(Guild.MySelfMatch.Point);
+    ui.countLab2.text = String(Guild.MatchHightestPoint);
+    showHead(this, ui.myHead, User.myUserInfo);
+    ui.nameLab.text = User.myUserInfo.Name;
+    ui.taskLab.text = String(Guild.MatchSelfInfo.Count);
+    ui.myLab.text = String(Guild.MatchSelfInfo.Point);
+    const rows = this.list(ui.list, this.drawMember);
+    this.listen(GuildCmd.GUILD_MATCH_MEMBER_UPDATE, () => rows.render(standings()));
+    this.controller.GetMatchMember();
+  }
+
+  private drawMember(row: Bound<typeof guildMatchTaskRecordItem>, { id, points, tasks }: Standing): void {
+    const player = Mgr.data.Main.GetPlayer(id);
+    showHead(this, row.head, player);
+    row.nameLab.text = player?.Name ?? '';
+    row.taskLab.text = String(tasks);
+    CommonUtil.renderLoader(this.textureMgr, row.iconImg, FixedItemId.LeagueCoin);
+    row.countLab.text = String(points);
+  }
+}

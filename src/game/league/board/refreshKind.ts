@@ -1,0 +1,34 @@
+import type { guildMatchTaskFreshSetItem, guildMatchTaskFreshSetView } from '../../../../interface/guildmatch';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+import { refreshCost } from '../replies';
+
+const KINDS = [1, 2, 3];
+const WORDS = 917;
+
+/** What kind of task a paid refresh brings. */
+export class GuildMatchTaskFreshSetMediator extends GuildRender<Bound<typeof guildMatchTaskFreshSetView>> {
+  override awake(): void {
+    super.awake();
+    this.ui.titleLab.text = clientText('CN_917');
+    this.list(this.ui.list, this.drawKind).render(KINDS);
+  }
+
+  private drawKind(row: Bound<typeof guildMatchTaskFreshSetItem>, kind: number): void {
+    const [price] = refreshCost(kind - 1);
+    row.indexLab.text = String(kind);
+    row.desLab.text = clientText(`CN_${WORDS + kind}`);
+    if (price) CommonUtil.renderLoader(this.textureMgr, row.costIcon, Number(price.entityID));
+    row.costLab.text = String(price?.value ?? 0);
+    CommonUtil.renderCheckBox(row.checkBox, kind === Mgr.data.Guild.MatchFreshType);
+    this.addClickEvent(row.checkBox, () => {
+      Mgr.data.Guild.MatchFreshType = kind;
+      this.dispatch(GuildCmd.GUILD_MATCH_TASK_FRESH_SET);
+      this.closeMe();
+    });
+  }
+}

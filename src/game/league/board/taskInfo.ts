@@ -1,0 +1,32 @@
+import type { guildMatchTaskShowView } from '../../../../interface/guildmatch';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+import { playerName, showTaskIcon, taskWords } from '../words';
+
+const Page = { held: 0, free: 1 } as const;
+
+/** A task that the player can't choose, by its place. */
+export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMatchTaskShowView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const task = Mgr.data.Guild.GetMatchTask(this.openData);
+    if (!task) {
+      this.closeMe();
+      return;
+    }
+    const words = taskWords(task.TaskId, task.Count, task.TargetId);
+    ui.status.selectedIndex = task.Id ? Page.held : Page.free;
+    ui.taskDes.text = task.Id ? clientText('CN_925', playerName(task.Id), words) : words;
+    textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
+    showTaskIcon(this, ui.iconImg, task.TaskId, task.TargetId);
+    CommonUtil.renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);
+    ui.rewardLab.text = String(task.RewardCount);
+    ui.taskLab.text = TimeUtil.SecondsToHMS(task.Time);
+  }
+}

@@ -1,0 +1,34 @@
+import type { guildMatchTaskLogView } from '../../../../interface/guildmatch';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { recordList } from '../../../widgets/records';
+import { GuildRender } from '../../guild/guildRender';
+import type { RecordInfo } from '../../player/settings/recordInfo';
+import { taskWords } from '../words';
+
+/** How each kind of line is told; the others aren't. */
+const WORDS: Readonly<Record<number, string | undefined>> = { 1: 'CN_2253', 3: 'CN_2254' };
+
+function story({ Time, Name, Gold: type, Exp: place, Diamond, Praise: score, Harvest, Sale }: RecordInfo): string {
+  const parts = [TimeUtil.chatFormat(Time), HtmlUtil.escape(Name), taskWords(Diamond, Harvest, Sale), place, score];
+  return clientText(WORDS[type]!, ...parts);
+}
+
+/** What has become of the guild's tasks. */
+export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMatchTaskLogView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_819');
+    ui.desLab.text = clientText('CN_2047');
+    const lines = recordList(this, ui.list, story);
+    this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
+      lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ Gold }) => WORDS[Gold])),
+    );
+    this.controller.GetMatchTaskLog();
+  }
+}

@@ -1,0 +1,57 @@
+import type { guildMatchTaskItem } from '../../../../interface/guildmatch';
+import { FixedItemId, ItemKind } from '../../../core/config/ids';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { GuildRender } from '../../guild/guildRender';
+import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
+import { showTaskIcon } from '../words';
+
+export type Tile = Bound<typeof guildMatchTaskItem>;
+const page = (isOn: boolean) => (isOn ? 1 : 0);
+
+interface Look {
+  isChosen: boolean;
+  canDelete: boolean;
+  /** A place that was empty for a while has its task. */
+  filled(): void;
+}
+
+/** Draws one place of the board. */
+export function drawTile(
+  screen: GuildRender,
+  tile: Tile,
+  task: GuildMatchTaskInfo,
+  { isChosen, canDelete, filled }: Look,
+): void {
+  const { textureMgr } = screen;
+  const isThere = serverTime() > task.CDTime;
+  const isFree = task.Id === 0;
+  tile.indexLab.text = String(task.Index);
+  tile.status.selectedIndex = page(isThere);
+  tile.choose.selectedIndex = page(isThere && isChosen);
+  tile.selected.selectedIndex = page(task.isGold);
+  tile.isUp.selectedIndex = page(isThere && task.isUp);
+  tile.canDlete.selectedIndex = page(isThere && isFree && canDelete);
+  tile.img_green.visible = tile.img_gray.visible = false;
+  if (!isThere) {
+    countDown(screen, tile.timeLab, task.CDTime, undefined, filled);
+    return;
+  }
+  stopCountDown(screen, tile.timeLab);
+  CommonUtil.renderLoader(textureMgr, tile.rewardIcon, FixedItemId.LeagueCoin);
+  CommonUtil.renderLoader(textureMgr, tile.icon_up, FixedItemId.Diamond);
+  tile.rewardLab.text = String(task.RewardCount);
+  tile.iconImg.visible = isFree;
+  showHead(screen, tile.head, isFree ? null : Mgr.data.Main.GetPlayer(task.Id));
+  if (!isFree) return;
+  showTaskIcon(screen, tile.iconImg, task.TaskId, task.TargetId);
+  // Whether the player can grow what is asked for.
+  if (Mgr.cfg.GetItemCfg(task.TargetId)?.type !== ItemKind.Flower) return;
+  const isKnown = Mgr.data.Main.Bag.IsFlowerCardUnlock(task.TargetId);
+  tile.img_green.visible = isKnown;
+  tile.img_gray.visible = !isKnown;
+}

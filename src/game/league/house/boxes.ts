@@ -1,0 +1,99 @@
+import type { guildMatchBoxItem, guildMatchBoxShowItem, guildMatchBoxView } from '../../../../interface/guildmatch';
+import { FixedItemId } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showCost } from '../../../widgets/goods';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { times } from '../../../widgets/rewards';
+import { GuildRender } from '../../guild/guildRender';
+import { showPicture, showTier } from '../words';
+
+type Box = Cfg<'GuildCompetitionReward'>;
+const MANY = 10;
+/** Where the content of a tier's box shows. */
+const CONTENT: Record<number, [x: number, y: number]> = {
+  1: [234, 690],
+  2: [529, 690],
+  3: [234, 978],
+  4: [529, 978],
+};
+
+/** Boxes for the member's points, and one of each tier for keys. */
+export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBoxView>> {
+  private content!: ItemListRender<CfgItem>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    CommonUtil.SetXYWH(ui.rect, ui);
+    this.showContent();
+    ui.titleLab.text = clientText('CN_967');
+    CommonUtil.renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
+    CommonUtil.renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
+    textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('guild_reward_des'));
+    this.showPurse();
+    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.showPurse);
+    this.addClickEvent(ui.rect, () => this.showContent(), false);
+    const common = Mgr.cfg.getGuildMatchBox();
+    if (common) {
+      showCost(this, ui.btn_one, common.costItems[0]);
+      showCost(this, ui.btn_ten, common.costItems[0], MANY);
+      this.addClickEvent(ui.btn_one, () => this.open(common, 1));
+      this.addClickEvent(ui.btn_ten, () => this.open(common, MANY));
+    }
+    this.content = this.list(ui.show.list, this.drawItem);
+    const boxes = Mgr.cfg.getGuildMatchBoxIndexs().sort((a, b) => a - b);
+    this.list(ui.list, this.drawBox).render(boxes.flatMap((id) => Mgr.cfg.getGuildMatchBoxCfg(id) ?? []));
+  }
+
+  private showPurse(): void {
+    this.ui.countLab1.text = String(Mgr.data.GetItemCount(FixedItemId.LeagueCoin));
+    this.ui.countLab2.text = String(Mgr.data.GetItemCount(FixedItemId.LeagueKey));
+  }
+
+  private drawBox(cell: Bound<typeof guildMatchBoxItem>, box: Box): void {
+    const { getGuildImg } = PathCenter.me;
+    showPicture(this, cell.bgLoader, getGuildImg(`guild_rank_top_bg${box.quality}`));
+    showPicture(this, cell.iconLoader, getGuildImg(`box_${box.quality}`));
+    showTier(cell.nameLab, box.quality);
+    showCost(this, cell.btn_cost, box.costItems[0]);
+    cell.status.selectedIndex = this.isOwn(box) ? 1 : 0;
+    this.addClickEvent(cell.btn_cost, () => {
+      if (this.isOwn(box)) this.open(box, 1);
+      else Msg.prompLang('CN_909');
+    });
+    this.addClickEvent(cell.rect, () => this.showContent(box), false);
+  }
+
+  private isOwn({ quality }: Box): boolean {
+    return quality === Mgr.data.Guild.Info.Rank;
+  }
+
+  private open({ indexId, costItems }: Box, count: number): void {
+    const canPay = costItems.every(({ entityID, value }) =>
+      Mgr.data.IsEnough({ entityID, value: Number(value) * count }, true),
+    );
+    if (canPay) this.controller.MatchOpenBox(indexId, count);
+  }
+
+  /** Without a box it goes away. */
+  private showContent(box?: Box): void {
+    const { rect, show } = this.ui;
+    rect.visible = show.visible = !!box;
+    if (!box) return;
+    show.setXY(...(CONTENT[box.quality] ?? CONTENT[1]));
+    this.content.render(box.rewardItems);
+  }
+
+  private drawItem(cell: Bound<typeof guildMatchBoxShowItem>, { entityID, value }: CfgItem): void {
+    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, Number(entityID));
+    cell.countLab.text = times(Number(value));
+  }
+}

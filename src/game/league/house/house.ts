@@ -1,0 +1,172 @@
+import type {
+  guildMatchShopHistoryItem,
+  guildMatchShopItem,
+  guildMatchShopRankItem,
+  guildMatchShopView,
+} from '../../../../interface/guildmatch';
+import { FixedItemId } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+import { hirePrice } from '../../guild/league/rules';
+import { grants } from '../../guild/rules/positions';
+import { drawTier } from '../season/history';
+import { showPicture } from '../words';
+
+const Page = { helpers: 0, history: 1, ranking: 2 } as const;
+const NAME_WIDTH = 260;
+const POINTS = '#BD5B19';
+type HelperRow = Bound<typeof guildMatchShopItem>;
+
+/** The own guild's house: helpers for hire, the seasons, and the ranking of the group. */
+export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchShopView>> {
+  private page = -1;
+  private canHire = false;
+  /** The hours that the player has chosen, by helper. */
+  private readonly hours = new Map<number, number>();
+  private helpers!: ItemListRender<number>;
+  private ranking!: ItemListRender<[place: number, guildId: number]>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Guild } = Mgr.data;
+    this.page = -1;
+    this.hours.clear();
+    this.canHire = grants(Mgr.cfg.getGuildPermission(Guild.MyLevel), 'hire');
+    ui.titleLab.text = clientText('CN_947');
+    ui.desLab.text = `${clientText('CN_949')}:`;
+    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
+    for (const [page, [tab, words]] of [
+      [ui.tab_1, 'CN_948'] as const,
+      [ui.tab_2, 'CN_957'] as const,
+      [ui.tab_3, 'CN_958'] as const,
+    ].entries()) {
+      tab.text = clientText(words);
+      this.addClickEvent(tab, () => this.turnTo(page), false);
+    }
+    this.helpers = this.list(ui.list_shop, this.drawHelper);
+    this.ranking = this.list(ui.list_rank, this.drawGuild);
+    const tiers = this.list(ui.list_history, (row: Bound<typeof guildMatchShopHistoryItem>, tier: number) =>
+      drawTier(this, row, tier),
+    );
+    tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
+    const guilds = [...Guild.MatchList].sort((a, b) => b.Point - a.Point);
+    this.ranking.render(guilds.map(({ Id }, i) => [i + 1, Id]));
+    this.turnTo(Page.ranking);
+    this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
+    this.controller.MatchHireList();
+  }
+
+  private turnTo(page: number): void {
+    const { ui } = this;
+    const isClosed = page === Page.helpers && !Mgr.data.Guild.IsBattle;
+    if (isClosed) Msg.prompLang('CN_975');
+    else this.page = page;
+    for (const [i, tab] of [ui.tab_1, ui.tab_2, ui.tab_3].entries()) tab.selected = i === this.page;
+    ui.status.selectedIndex = this.page;
+  }
+
+  private update(): void {
+    const points = HtmlUtil.GetColorText(Mgr.data.Guild.HireRewardCount, TextColor.Green);
+    this.ui.countLab.text = clientText('CN_959', points);
+    this.helpers.render(Mgr.cfg.getGuildMatchHireIndex());
+    this.ranking.fresh();
+  }
+
+  // Helpers
+
+  private drawHelper(row: HelperRow, hireId: number): void {
+    const { textureMgr } = this;
+    const cfg = Mgr.cfg.getGuildMatchHireCfg(hireId)!;
+    const hire = Mgr.data.Guild.GetMyHire(hireId);
+    const isRunning = !!hire?.IsActive;
+    const isAuto = isRunning && hire.IsAuto;
+    const offers = cfg.hireCost.slice(0, 2).map(({ entityID }) => Number(entityID));
+    const hours = isRunning ? hire.Time : (this.hours.get(hireId) ?? hire?.Time ?? offers[0]);
+    const price = hirePrice(cfg, hours) ?? 0;
+    const unit = clientText('CN_HOUR2');
+
+    showPicture(this, row.iconLoader, PathCenter.me.getGuildImg(cfg.icon));
+    row.nameLab.text = clientText(cfg.Name);
+    CommonUtil.renderLoader(textureMgr, row.rewardIcon, FixedItemId.GuildMatchPoint);
+    row.rewardLab.text = HtmlUtil.GetColorText(clientText('CN_959', cfg.point), POINTS);
+
+    row.autoSwitch.status.selectedIndex = isAuto ? 1 : 0;
+    row.autoSwitch.showLab.text = clientText(isAuto ? 'CN_960' : 'CN_961');
+    row.autoSwitch.desLab.text = clientText('CN_950');
+    this.addClickEvent(row.autoSwitch, () => this.switchAuto(hireId, isRunning, isAuto));
+
+    for (const [i, box] of [row.box1, row.box2].entries()) {
+      box.desLab.text = offers[i] + unit;
+      box.status.selectedIndex = offers[i] === hours ? 1 : 0;
+      this.addClickEvent(box, () => this.choose(hireId, isRunning, offers[i]));
+    }
+    row.status.selectedIndex = isRunning ? 1 : 0;
+    row.timeLab1.text = row.desLab.text = `${clientText('CN_952')}:${hours}${unit}`;
+    row.btn_get.btn.text = clientText('CN_951');
+    CommonUtil.renderLoader(textureMgr, row.btn_get.costIcon, FixedItemId.GuildFunds);
+    row.btn_get.costLab.text = String(price);
+    this.addClickEvent(row.btn_get.btn, () => this.hire(hireId, isRunning, hours, price));
+
+    const left = (seconds: number) => `${clientText('CN_128')}:${TimeUtil.SecondsToHMS(seconds)}`;
+    if (isRunning) countDown(this, row.timeLab2, hire.EndTime, left, () => this.controller.MatchHireList());
+    else stopCountDown(this, row.timeLab2);
+  }
+
+  private isAllowed(): boolean {
+    if (!this.canHire) Msg.prompLang('CN_633');
+    return this.canHire;
+  }
+
+  private hire(hireId: number, isRunning: boolean, hours: number, price: number): void {
+    if (!this.isAllowed() || isRunning) return;
+    if (Mgr.data.IsEnough({ entityID: FixedItemId.GuildFunds, value: price }, true)) {
+      this.controller.MatchHire(hireId, hours, false);
+    }
+  }
+
+  private switchAuto(hireId: number, isRunning: boolean, isAuto: boolean): void {
+    if (!this.isAllowed()) return;
+    if (isRunning) this.controller.MatchHireChange(hireId, !isAuto);
+    else Msg.prompLang('CN_2005');
+  }
+
+  private choose(hireId: number, isRunning: boolean, hours: number): void {
+    if (!this.isAllowed() || isRunning) return;
+    this.hours.set(hireId, hours);
+    this.helpers.fresh();
+  }
+
+  // Ranking
+
+  private drawGuild(row: Bound<typeof guildMatchShopRankItem>, [place, guildId]: [number, number]): void {
+    const { Guild } = Mgr.data;
+    const guild = Guild.GetMatch(guildId);
+    if (!guild) return;
+    const { getGuildImg } = PathCenter.me;
+    showPicture(this, row.houseLoader, getGuildImg(`house${place}`));
+    showPicture(this, row.rankLoader, getGuildImg(place));
+    CommonUtil.renderSaveLab(row.nameLab, guild.shownName, NAME_WIDTH);
+    CommonUtil.renderLoader(this.textureMgr, row.pointLoader, FixedItemId.GuildMatchPoint);
+    row.countLab.text = String(guild.Point);
+    const isOwn = guildId === Guild.Info.Id;
+    const helpers = Mgr.cfg
+      .getGuildMatchHireIndex()
+      .filter((id) => guild.IsHire(id) && (!isOwn || Guild.GetMyHire(id)?.IsActive));
+    for (const [i, head] of [row.head1, row.head2].entries()) {
+      const cfg = helpers[i] ? Mgr.cfg.getGuildMatchHireCfg(helpers[i]) : undefined;
+      head.visible = !!cfg;
+      if (cfg) showPicture(this, head, getGuildImg(cfg.icon));
+    }
+  }
+}

@@ -1,0 +1,136 @@
+import { expect, it } from 'vitest';
+import { about } from '../../../server/game/guild/guild';
+import { join } from '../../../server/game/guild/membership';
+import { seasonOf } from '../../../server/game/league/calendar';
+import { inGarden } from '../../../test/inGarden';
+import { FixedItemId, TaskType } from '../../core/config/ids';
+import { GlobalConfig } from '../../core/platform/globalConfig';
+import { controllers } from '../../core/session/controller/controllers';
+import { Mgr } from '../../core/session/locator/mgr';
+import { BagType } from '../../core/session/models/bagData';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+
+const garden = inGarden({
+  scenario: 'league',
+  level: 20,
+  prepare(player) {
+    const guild = player.game.foundGuild();
+    Object.assign(about(guild), { name: '晨露', money: 1000 });
+    join(guild, player, 1);
+  },
+});
+const { play, open, tap, view, told } = garden;
+const { LeagueCoin } = FixedItemId;
+const { GuildModule, GuildMatchModule, GuildMatchTaskModule, GuildMatchResultModule, AlertModule } = ModuleId;
+
+/** Lets time go by until a phase of the season has just begun. */
+async function until(phase: 'end' | 'rest' | 'ready'): Promise<void> {
+  const time = seasonOf(play.game, play.now)[phase];
+  await play.pass(time + 2500 - play.now, 500);
+}
+const agree = () => tap(view(AlertModule).btn_sure);
+
+it('leads from the house to the map, and through a task to points', async () => {
+  await until('end');
+  const home = await open(GuildModule);
+  await tap(home.downBox.btn_match, 2000);
+  const map = view(GuildMatchModule);
+  expect([map.time.timeLab.text !== '', Mgr.data.Guild.MatchList.length]).toEqual([true, 5]);
+
+  await tap(map.btn_task, 2500);
+  const board = view(GuildMatchTaskModule);
+  expect(board.status.selectedIndex).toBe(5);
+  await tap(board.panel.getChildAt(1).rect);
+  await tap(board.btn_accept);
+  await agree();
+  const { Guild } = Mgr.data;
+  const task = Guild.GetMatchTask(2)!;
+  expect([Guild.MatchSelfInfo.TaskIndex, task.Id]).toEqual([2, GlobalConfig.userId]);
+
+  // What counts for the task is mirrored at once, and the server counts by itself.
+  const { taskType } = Mgr.cfg.getGuildMatchTaskCfg(task.TaskId)!;
+  const { countWork } = await import('../../../server/game/areas/tasks');
+  garden.change((player) => countWork(player, taskType, task.Count, task.TargetId));
+  Mgr.task.addTaskValue(TaskType.task_20050, 1);
+  expect(task.isComplete).toBe(false);
+  Mgr.task.addTaskValue(taskType, task.Count, task.TargetId);
+  await play.pass(100);
+  expect([3, 4]).toContain(board.status.selectedIndex);
+  const points = task.RewardCount;
+  await tap(board.btn_commit, 1500);
+  expect([Guild.MatchSelfInfo.Point, Guild.MySelfMatch.Point, garden.count(LeagueCoin)]).toEqual([
+    points,
+    points,
+    points,
+  ]);
+  expect([Guild.MatchSelfInfo.TaskIndex, Guild.GetMatchTask(2)!.Id, Guild.MatchLeftTimes]).toEqual([0, 0, 4]);
+});
+
+it('counts beds, refreshes, upgrades, boxes and helpers as the server does', async () => {
+  const controller = controllers.guild!;
+  const { Guild, Main } = Mgr.data;
+  const ids = [FixedItemId.Gold, FixedItemId.Diamond, FixedItemId.GuildMatchPoint, FixedItemId.GuildFunds];
+  /** Without the totals that the server sends afterwards they must agree as well. */
+  const agrees = async (act: () => void, ms = 400) => {
+    act();
+    await play.pass(ms);
+    const { bag } = garden.player();
+    expect(ids.map((id) => garden.count(id))).toEqual(ids.map((id) => bag.count(id)));
+  };
+  garden.change(({ bag }) => bag.give({ [FixedItemId.Gold]: 10_000, [FixedItemId.Diamond]: 500, [LeagueCoin]: 300 }));
+  await agrees(() => controller.GetMatchInfo());
+
+  await open(ModuleId.GuildMatchFlowerInfoModule, 1);
+  garden.change(({ bag }) => bag.addArrangements(1, 10));
+  Main.Bag.AddBagData(BagType.FlowerMede, 1, 10);
+  await tap(view(ModuleId.GuildMatchFlowerInfoModule).btn_do);
+  const bed = Guild.GetMatchFlower(1);
+  expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.IsMy, Guild.MatchFlowerCount]).toEqual([
+    false,
+    true,
+    1,
+  ]);
+  // A period takes five seconds, and each uses two arrangements.
+  await play.pass(10_500 - (play.now - bed.StartTime));
+  expect(bed.RewardCount).toBe(4);
+  await agrees(() => controller.MatchFlowerDown(1));
+  expect([bed.IsDoing, Main.Bag.GetBagDataCount(BagType.FlowerMede, 1)]).toEqual([false, 6]);
+  expect(garden.player().bag.state.arrangements[1]).toBe(6);
+
+  await agrees(() => controller.GetMatchTaskInfo());
+  await agrees(() => controller.GetMatchTask(3));
+  for (const kind of [0, 1, 2]) await agrees(() => controller.MatchTaskFresh(kind));
+  const { isGold, UpgradeCount } = Guild.GetMatchTask(3)!;
+  if (!isGold) {
+    await agrees(() => controller.MatchTaskUpgrade());
+    expect(Guild.GetMatchTask(3)).toMatchObject({ isGold: true, isUp: true, Count: UpgradeCount });
+  }
+  await agrees(() => controller.MatchTaskBuyTimes(2));
+  expect(Guild.MatchSelfInfo.BuyCount).toBe(2);
+  await agrees(() => controller.MatchTaskGiveUp());
+  expect(Guild.MatchSelfInfo.TaskIndex).toBe(0);
+
+  await agrees(() => controller.MatchHire(101, 4, false));
+  expect([Guild.GetMyHire(101)?.IsActive, Guild.Info.Money]).toEqual([true, 900]);
+  await agrees(() => controller.MatchOpenBox(1, 10));
+  expect(garden.count(LeagueCoin)).toBe(garden.player().bag.count(LeagueCoin));
+});
+
+it('goes from phase to phase while somebody looks on', async () => {
+  const home = await open(GuildModule);
+  await tap(home.downBox.btn_match, 2000);
+  await until('rest');
+  await play.pass(3000);
+  // The season's head frame comes over the map.
+  expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.IsRest]).toEqual([true, true]);
+  const frame = Number(Mgr.cfg.getGuildMatchRankCfg(Mgr.data.Guild.Info.Rank)!.rankHeadFrame[0].entityID);
+  expect([Mgr.module.isOpen(ModuleId.GuildMatchRewardModule), garden.count(frame)]).toEqual([true, 1]);
+  Mgr.module.closeModule(ModuleId.GuildMatchRewardModule);
+  await until('ready');
+  await play.pass(3000);
+  expect([Mgr.module.isOpen(GuildMatchModule), Mgr.module.isOpen(GuildMatchResultModule)]).toEqual([false, true]);
+  await until('end');
+  await play.pass(3000);
+  expect([Mgr.module.isOpen(GuildMatchModule), Mgr.module.isOpen(GuildMatchResultModule)]).toEqual([true, false]);
+  expect(told).toEqual([]);
+});

@@ -1,0 +1,136 @@
+import type { guildMatchView } from '../../../../interface/guildmatch';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { GuildCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GLoader } from '../../../engine/toolkit/loader';
+import type { GObject } from '../../../engine/toolkit/object';
+import { GuildRender } from '../../guild/guildRender';
+import { battleLeft } from '../words';
+import { MapHelpers } from './helpers';
+import { GuildTitles } from './titles';
+
+const TIME_MARGIN = 100;
+/** Which tier rises and falls how. */
+const TIER_WORDS = ['', 'CN_979', 'CN_980', 'CN_981', 'CN_982'];
+/** The server's clock may be a little behind. */
+const SLACK = 1000;
+
+/** The valley with the five guilds of the group, the best one on top. */
+export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>> {
+  private titles!: GuildTitles;
+  private helpers!: MapHelpers;
+  /** When the running phase ends (ms). */
+  private end = 0;
+  private ownPlace = -1;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.ownPlace = -1;
+    this.fit();
+    this.loadPictures();
+    this.titles = new GuildTitles(this, ui.mapC);
+    this.helpers = new MapHelpers(this, ui.mapC);
+    this.addClickEvent(ui.btn_flower, () => this.openInBattle(ModuleId.GuildMatchFlowerModule));
+    this.addClickEvent(ui.btn_task, this.openTasks);
+    this.addClickEvent(ui.btn_reward, () => Mgr.module.openModule(ModuleId.GuildMatchBoxModule));
+    for (const house of this.series('house', 0)) {
+      house.visible = false;
+      this.addClickEvent(house, () => Mgr.module.openModule(ModuleId.GuildMatchShopModule));
+    }
+    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.draw);
+    this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.draw);
+    const { IsBattle, IsRest, MatchBattleEndTime, MatchRestEndTime, LastRankRewardTime } = Mgr.data.Guild;
+    this.end = IsBattle ? MatchBattleEndTime : IsRest ? MatchRestEndTime : 0;
+    if (IsBattle) this.controller.MatchHireList();
+    else this.draw();
+    this.every(1000, this.showTime);
+    this.showTime();
+    if (LastRankRewardTime !== 0) Mgr.module.openModule(ModuleId.GuildMatchRewardModule);
+  }
+
+  /** The valley reaches from the top of the window to its foot; what lies over it keeps to the edges. */
+  private fit(): void {
+    const { rect_ui, mapC, height } = this.ui as typeof this.ui & GObject;
+    const top = (height - StageUtil.stageHeight) / 2;
+    rect_ui.y = mapC.y = top;
+    rect_ui.height = mapC.height = StageUtil.stageHeight;
+  }
+
+  private loadPictures(): void {
+    const { ui, textureMgr } = this;
+    const { getGuildMapImg, getWordImg } = PathCenter.me;
+    const tiles = this.series<GLoader>('loader', 1, ui.mapC.map);
+    const columns = setting('LeagueMapColumns');
+    for (const [i, tile] of tiles.entries()) {
+      const [left, above] = [tiles[i - 1], tiles[i - columns]];
+      tile.setXY(i % columns ? left.x + left.width : 0, above ? above.y + above.height : 0);
+      textureMgr.addGLoader(tile, getGuildMapImg(`map_${i + 1}`));
+    }
+    textureMgr.addGLoader(ui.btn_close.iconLoader, getWordImg('guild_btn_close'));
+    textureMgr.addGLoader(ui.btn_flower.iconLoader, getWordImg('guild_match_flower'));
+    textureMgr.addGLoader(ui.btn_task.iconLoader, getWordImg('guild_match_task'));
+    textureMgr.addGLoader(ui.btn_reward.iconLoader, getWordImg('guild_match_reward'));
+  }
+
+  /** The numbered children of the map or of a part of it, as many as there are. */
+  private series<T extends GObject>(name: string, first: number, owner: object = this.ui.mapC): T[] {
+    const parts = owner as Record<string, T>;
+    const found: T[] = [];
+    for (let i = first; name + i in parts; i++) found.push(parts[name + i]);
+    return found;
+  }
+
+  private draw(): void {
+    const { Guild, User } = Mgr.data;
+    const guilds = Guild.MatchList.sort((a, b) => b.Point - a.Point);
+    this.titles.draw(guilds);
+    this.helpers.draw(guilds);
+    this.ui.time.infoLab.text = clientText(TIER_WORDS[Guild.Info.Rank] ?? '');
+    this.showOwn(guilds.findIndex(({ Id }) => Id === User.GuildId));
+  }
+
+  /** The own guild comes into the middle, and again when its place changes. */
+  private showOwn(place: number): void {
+    if (place === this.ownPlace) return;
+    this.ownPlace = place;
+    const y = place > 0 ? this.titles.y(place) - StageUtil.stageHeight / 2 : 0;
+    this.ui.mapC.scrollPane!.setPosY(Math.max(0, y));
+  }
+
+  private showTime(): void {
+    const { IsBattle, MatchNextStartTime } = Mgr.data.Guild;
+    const now = serverTime();
+    if (this.end && now > this.end + SLACK) {
+      this.end = 0;
+      // Another phase has begun: the guild's home opens the screen that belongs to it.
+      Mgr.module.closeModule(this.moduleId);
+      this.controller.GetMatchInfo();
+      return;
+    }
+    const { time } = this.ui;
+    time.timeLab.text = IsBattle
+      ? battleLeft()
+      : clientText('CN_973', TimeUtil.SecondsToWordHMS((MatchNextStartTime - now) / 1000));
+    time.width = time.timeLab.width + TIME_MARGIN;
+  }
+
+  private openInBattle(id: number): void {
+    if (Mgr.data.Guild.IsBattle) Mgr.module.openModule(id);
+    else Msg.prompLang('CN_975');
+  }
+
+  /** Between the battles there is only the ranking of the members. */
+  private openTasks(): void {
+    const { IsBattle } = Mgr.data.Guild;
+    Mgr.module.openModule(IsBattle ? ModuleId.GuildMatchTaskModule : ModuleId.GuildMatchTaskRecordModule);
+  }
+}

@@ -1,0 +1,180 @@
+import { Config } from '../../core/config/constants';
+import { FixedItemId } from '../../core/config/ids';
+import type { CfgItem } from '../../core/config/tables/cells';
+import { settle } from '../../core/session/items/settle';
+import { Mgr } from '../../core/session/locator/mgr';
+import { BagType } from '../../core/session/models/bagData';
+import type { Replies } from '../../core/session/replies/replies';
+import type { Controllers } from '../../core/ui/mvc/controllerMgr';
+import { GuildCmd } from '../../core/ui/notify/names';
+import { bedPoints, hirePrice } from '../guild/league/rules';
+
+const BY_VIDEO = 3;
+
+/** What each kind of paid refresh costs, by its number. */
+export const refreshCost = (kind: number): readonly CfgItem[] => {
+  const { taskRefreshCost0, taskRefreshCost1, taskRefreshCost2 } = Config.MatchOther;
+  return [taskRefreshCost0, taskRefreshCost1, taskRefreshCost2][kind] ?? [];
+};
+
+const {
+  GUILD_UPDATE,
+  GUILD_MATCH_INFO,
+  GUILD_MATCH_UPDATE,
+  GUILD_MATCH_TASK_INFO,
+  GUILD_MATCH_TASK_UPDATE,
+  GUILD_MATCH_TASK_LOG_UPDATE,
+  GUILD_MATCH_MEMBER_UPDATE,
+  GUILD_MATCH_FLOWER_UPDATE,
+  GUILD_MATCH_FLOWER_LOG_UPDATE,
+  GUILD_MATCH_HIRE_UPDATE,
+} = GuildCmd;
+
+type League = Controllers['GuildController'];
+type LeagueReplies = Replies<League>;
+
+/** One place of the board has changed, and nothing else. */
+const onTask: LeagueReplies['S_WS_DATA_GUILD_COMPETITION_TASK'] = function ({ data }) {
+  if (data) Mgr.data.Guild.parseMatchTaskUpdate(data);
+  this.dispatch(GUILD_MATCH_TASK_UPDATE);
+};
+
+function bedsChanged(controller: League): void {
+  controller.dispatch(GUILD_MATCH_FLOWER_UPDATE);
+  controller.dispatch(GUILD_MATCH_UPDATE);
+}
+
+function hiresChanged(controller: League): void {
+  controller.dispatch(GUILD_MATCH_HIRE_UPDATE);
+  controller.dispatch(GUILD_UPDATE);
+}
+
+const taskReplies: LeagueReplies = {
+  S_GUILD_COMPETITION_TASK(reply) {
+    Mgr.data.Guild.parseMatchTaskInfo(reply);
+    this.dispatch(GUILD_MATCH_TASK_INFO);
+  },
+  S_WS_DATA_GUILD_COMPETITION_TASK: onTask,
+  S_GUILD_COMPETITION_RECEIVE: onTask,
+  S_GUILD_COMPETITION_DELETE: onTask,
+  S_GUILD_COMPETITION_UPGRADE: onTask,
+  S_GUILD_COMPETITION_GIVE_UP(reply) {
+    const { Guild } = Mgr.data;
+    if (reply.data) Guild.parseMatchTaskUpdate(reply.data);
+    Guild.MatchGiveUpTime = reply.giveCdTime;
+    Guild.MatchSelfInfo.TaskIndex = 0;
+    this.dispatch(GUILD_MATCH_TASK_UPDATE);
+  },
+  S_GUILD_COMPETITION_COMMIT({ point }) {
+    const own = Mgr.data.Guild.MatchSelfInfo;
+    own.Count += 1;
+    own.TaskIndex = 0;
+    own.Point += point;
+    const { LeagueCoin, GuildMatchPoint } = FixedItemId;
+    if (point > 0) {
+      settle({
+        rewards: new Map([
+          [LeagueCoin, point],
+          [GuildMatchPoint, point],
+        ]),
+        show: 'dialog',
+      });
+    }
+    this.dispatch(GUILD_MATCH_TASK_UPDATE);
+    this.dispatch(GUILD_MATCH_UPDATE);
+  },
+  S_GUILD_COMPETITION_REFRESH({ data, type }) {
+    if (data) Mgr.data.Guild.parseMatchTaskUpdate(data);
+    this.dispatch(GUILD_MATCH_TASK_UPDATE);
+    if (type !== BY_VIDEO) settle({ costs: refreshCost(type) });
+  },
+  S_GUILD_COMPETITION_BUY_TASK({ self }) {
+    const own = Mgr.data.Guild.MatchSelfInfo;
+    if (self) {
+      settle({ costs: Config.MatchOther.buyTaskCost, times: self.buyTaskNum - own.BuyCount });
+      own.setData(self);
+    }
+    this.dispatch(GUILD_MATCH_TASK_UPDATE);
+  },
+  S_GUILD_COMPETITION_MEMBER(reply) {
+    Mgr.data.Guild.parseMatchMemberInfo(reply);
+    this.dispatch(GUILD_MATCH_MEMBER_UPDATE);
+  },
+  S_GUILD_COMPETITION_LOG(reply) {
+    Mgr.data.Guild.parseTaskLog(reply);
+    this.dispatch(GUILD_MATCH_TASK_LOG_UPDATE);
+  },
+};
+
+const bedReplies: LeagueReplies = {
+  S_GUILD_COMPETITION_BED(reply) {
+    Mgr.data.Guild.parseMatchFlowerInfo(reply);
+    bedsChanged(this);
+  },
+  S_WS_DATA_GUILD_COMPETITION_BED({ data }) {
+    if (data) Mgr.data.Guild.parseMatchFlowerUpdate(data);
+    bedsChanged(this);
+  },
+  S_GUILD_COMPETITION_BED_ONSHELF({ pos }) {
+    Mgr.data.Guild.parseMatchFlowerUpDown(true, pos);
+    const row = Mgr.cfg.getGuildMatchFlowerCfg(pos);
+    if (row) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, Number(row.ikebanaId), row.num);
+    bedsChanged(this);
+  },
+  S_GUILD_COMPETITION_BED_OFFSHELF({ pos, gold, ikebanaId, count }) {
+    const row = Mgr.cfg.getGuildMatchFlowerCfg(pos);
+    if (ikebanaId && count) Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, ikebanaId, count);
+    const integral = row ? (Mgr.cfg.getIkeCfg(row.ikebanaId)?.integral ?? 0) : 0;
+    const earned = [
+      [FixedItemId.Gold, gold],
+      [FixedItemId.GuildMatchPoint, row ? bedPoints(row.num - count, integral) : 0],
+    ] as const;
+    settle({ rewards: new Map(earned.filter(([, amount]) => amount > 0)), show: 'fly' });
+    Mgr.data.Guild.parseMatchFlowerUpDown(false, pos);
+    bedsChanged(this);
+  },
+  S_GUILD_COMPETITION_BED_LOG(reply) {
+    Mgr.data.Guild.parseMatchFlowerLog(reply);
+    this.dispatch(GUILD_MATCH_FLOWER_LOG_UPDATE);
+  },
+};
+
+const hireReplies: LeagueReplies = {
+  S_GUILD_COMPETITION_HIRE_LIST(reply) {
+    Mgr.data.Guild.parseMatchHireList(reply);
+    hiresChanged(this);
+  },
+  S_GUILD_COMPETITION_HIRE(reply) {
+    Mgr.data.Guild.parseMatchHireUpdate(reply);
+    const row = Mgr.cfg.getGuildMatchHireCfg(reply.data?.hireId ?? 0);
+    const price = row && hirePrice(row, reply.data!.duration);
+    if (price) Mgr.data.RemoveItem(FixedItemId.GuildFunds, price);
+    hiresChanged(this);
+  },
+  S_GUILD_COMPETITION_HIRE_CHANGE(reply) {
+    Mgr.data.Guild.parseMatchHireChange(reply);
+    hiresChanged(this);
+  },
+};
+
+export const leagueReplies: LeagueReplies = {
+  ...taskReplies,
+  ...bedReplies,
+  ...hireReplies,
+  S_GUILD_COMPETITION(reply) {
+    Mgr.data.Guild.parseMatchInfo(reply);
+    this.dispatch(GUILD_MATCH_INFO);
+  },
+  S_GUILD_COMPETITION_REWARD({ indexId, num, rewardItems }) {
+    settle({ rewards: rewardItems, show: 'dialog' });
+    settle({ costs: Mgr.cfg.getGuildMatchBoxCfg(indexId)?.costItems, times: num });
+    this.dispatch(GUILD_MATCH_UPDATE);
+  },
+  S_GUILD_COMPETITION_FLAG_REWARD({ status }) {
+    if (!status) return;
+    const { Guild } = Mgr.data;
+    settle({ rewards: new Map([[FixedItemId.LeagueKey, Guild.MatchFlagCanGet]]), show: 'fly' });
+    Guild.MatchFlagCanGet = 0;
+    this.dispatch(GUILD_MATCH_UPDATE);
+  },
+};

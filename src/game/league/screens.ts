@@ -1,0 +1,67 @@
+import { controllers } from '../../core/session/controller/controllers';
+import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
+import { GuildCmd } from '../../core/ui/notify/names';
+import { ModuleId as M } from '../../core/ui/screen/moduleId';
+import { defineScreen, type Screen } from '../../core/ui/screen/screen';
+import { Title } from '../guild/area';
+import { GuildMatchFlowerInfoMediator } from './beds/bed';
+import { GuildMatchFlowerRecordMediator } from './beds/bedLog';
+import { GuildMatchFlowerMediator } from './beds/beds';
+import { GuildMatchTaskMediator } from './board/board';
+import { GuildMatchTaskBuyTimesMediator } from './board/buyClaims';
+import { GuildMatchTaskRecordMediator } from './board/memberPoints';
+import { GuildMatchTaskFreshSetMediator } from './board/refreshKind';
+import { GuildMatchTaskInfoMediator } from './board/taskInfo';
+import { GuildMatchTaskLogMediator } from './board/taskLog';
+import { GuildMatchBoxMediator } from './house/boxes';
+import { GuildMatchShopMediator } from './house/house';
+import { GuildMatchMediator } from './map/map';
+import { leagueReplies } from './replies';
+import { leagueRequests } from './requests';
+import { GuildMatchHistoryMediator } from './season/history';
+import { GuildMatchResultMediator } from './season/result';
+import { GuildMatchRewardMediator } from './season/reward';
+
+const screen = (id: number, component: string, mediator: Screen['mediator'], more: Partial<Screen> = {}): Screen =>
+  defineScreen({ id, package: 'guildmatch', component, mediator, autoDispose: true, ...more });
+const full = { title: Title.screen };
+const dialog = { title: Title.dialog };
+
+// biome-ignore format: one row for each screen
+const screens = [
+  screen(M.GuildMatchModule, 'guildMatchView', GuildMatchMediator, { animation: 'none' }),
+  screen(M.GuildMatchTaskModule, 'guildMatchTaskView', GuildMatchTaskMediator, { title: 'title_guild2' }),
+  screen(M.GuildMatchFlowerModule, 'guildMatchFlowerView', GuildMatchFlowerMediator, full),
+  screen(M.GuildMatchTaskInfoModule, 'guildMatchTaskShowView', GuildMatchTaskInfoMediator),
+  screen(M.GuildMatchTaskBuyTimesModule, 'guildMatchTaskBuyView', GuildMatchTaskBuyTimesMediator),
+  screen(M.GuildMatchTaskFreshSetModule, 'guildMatchTaskFreshSetView', GuildMatchTaskFreshSetMediator),
+  screen(M.GuildMatchTaskRecordModule, 'guildMatchTaskRecordView', GuildMatchTaskRecordMediator, full),
+  screen(M.GuildMatchFlowerInfoModule, 'guildMatchFlowerInfoView', GuildMatchFlowerInfoMediator, full),
+  screen(M.GuildMatchFlowerRecordModule, 'guildMatchFlowerRecordView', GuildMatchFlowerRecordMediator, dialog),
+  screen(M.GuildMatchShopModule, 'guildMatchShopView', GuildMatchShopMediator, full),
+  screen(M.GuildMatchBoxModule, 'guildMatchBoxView', GuildMatchBoxMediator, dialog),
+  screen(M.GuildMatchHistoryModule, 'guildMatchHistoryView', GuildMatchHistoryMediator, dialog),
+  screen(M.GuildMatchResultModule, 'guildMatchResultView', GuildMatchResultMediator, dialog),
+  screen(M.GuildMatchRewardModule, 'guildMatchRewardView', GuildMatchRewardMediator),
+  screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, dialog),
+];
+
+let wasBattle = false;
+
+export const later: Feature = {
+  requests: { GuildController: leagueRequests },
+  replies: { GuildController: leagueReplies },
+  screens,
+  /** The times of the battle that ran at login. */
+  start() {
+    if (Mgr.data.Guild.LoginBattle) controllers.guild?.GetMatchInfo();
+  },
+  /** The garden offers tasks as long as the battle runs. */
+  onSecond() {
+    const { IsBattle } = Mgr.data.Guild;
+    if (IsBattle === wasBattle) return;
+    wasBattle = IsBattle;
+    controllers.guild?.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+  },
+};

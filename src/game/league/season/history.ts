@@ -1,0 +1,29 @@
+import type { guildMatchHistoryView, guildMatchShopHistoryItem } from '../../../../interface/guildmatch';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showPicture, showTier } from '../words';
+
+/** A tier, and how many seasons the guild has played in it. */
+export function drawTier(screen: BaseRender, row: Bound<typeof guildMatchShopHistoryItem>, tier: number): void {
+  const { getGuildImg } = PathCenter.me;
+  showPicture(screen, row.bgLoader, getGuildImg(`guild_rank_top_bg${tier}`));
+  showPicture(screen, row.iconLoader, getGuildImg(`guild_level_icon${tier}`));
+  row.countLab.text = `x${Mgr.data.Guild.GetHistory(tier)}`;
+  showTier(row.desLab, tier);
+}
+
+/** The seasons of the guild, by tier. */
+export class GuildMatchHistoryMediator extends BaseRender<Bound<typeof guildMatchHistoryView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_957');
+    const rows = this.list(ui.list, (row: Bound<typeof guildMatchShopHistoryItem>, tier: number) =>
+      drawTier(this, row, tier),
+    );
+    rows.render(Mgr.cfg.getGuildMatchRankIndexs());
+  }
+}

@@ -1,0 +1,64 @@
+import type { guildMatchResultItem, guildMatchResultView } from '../../../../interface/guildmatch';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+
+const ENTRIES = [
+  { sign: 'guild_match_reward', words: 'CN_967', id: ModuleId.GuildMatchBoxModule },
+  { sign: 'guild_match_result', words: 'CN_972', id: ModuleId.GuildMatchHistoryModule },
+];
+type Entry = (typeof ENTRIES)[number];
+/** The server's clock may be a little behind. */
+const SLACK = 1000;
+/** Without the time of the next battle, the server is asked so often (ms). */
+const PAUSE = 10_000;
+
+/** Where a guild waits for the next battle. */
+export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatchResultView>> {
+  override ruleID = ModuleId.GuildMatchModule;
+  /** The next battle, if it is known; the server is asked when it has begun. */
+  private next = 0;
+  private asked = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Info, MatchNextStartTime } = Mgr.data.Guild;
+    ui.titleLab.text = clientText('CN_971');
+    ui.desLab.text = clientText('CN_984');
+    ui.desLab.visible = Info.Rank === 0;
+    CommonUtil.renderLabelCenter(ui.desLab, ui);
+    this.list(ui.list, this.drawEntry, (_cell, { id }: Entry) => Mgr.module.openModule(id)).render(
+      ENTRIES,
+      true,
+      false,
+    );
+    this.next = MatchNextStartTime > serverTime() ? MatchNextStartTime : 0;
+    this.asked = serverTime();
+    this.every(1000, this.showTime);
+    this.showTime();
+  }
+
+  private drawEntry(cell: Bound<typeof guildMatchResultItem>, { sign, words }: Entry): void {
+    this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getWordImg(sign));
+    cell.nameLab.text = clientText(words);
+  }
+
+  private showTime(): void {
+    const now = serverTime();
+    const { ui, next } = this;
+    ui.timeLab.text = next
+      ? clientText('CN_973', TimeUtil.SecondsToWordHMS(Math.max(0, next - now) / 1000))
+      : clientText('CN_975');
+    if (next ? now < next + SLACK : now < this.asked + PAUSE) return;
+    // The guild's home opens what belongs to the new phase.
+    Mgr.module.closeModule(this.moduleId);
+    this.controller.GetMatchInfo();
+  }
+}

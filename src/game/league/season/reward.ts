@@ -1,0 +1,47 @@
+import type { guildMatchRewardView } from '../../../../interface/guildmatch';
+import { SKPlayer } from '../../../core/avatar/skPlayer';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GuildRender } from '../../guild/guildRender';
+import { tierName } from '../words';
+
+const ANIMATED = 1;
+const PICTURE = 1;
+
+/** Hands over the head frame of the tier in which the guild has played the season. */
+export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatchRewardView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Guild, User } = Mgr.data;
+    const tier = Guild.Info.Rank;
+    ui.desLab1.text = clientText('CN_969');
+    ui.desLab2.text = clientText('CN_970', HtmlUtil.GetColorText(tierName(tier), TextColor.Red));
+    ui.btn_get.text = clientText('CN_334');
+    this.addClickEvent(ui.btn_get, this.closeMe);
+    const frame = Number(Mgr.cfg.getGuildMatchRankCfg(tier)?.rankHeadFrame[0]?.entityID ?? 0);
+    if (frame && Guild.LastRankRewardTime) Mgr.data.AddItem(frame, 1, Guild.LastRankRewardTime);
+    Guild.LastRankRewardTime = 0;
+    this.showFrame(User.GetHeadFrame(frame));
+  }
+
+  private showFrame(frameId: number): void {
+    const { ui, textureMgr } = this;
+    const row = Mgr.cfg.getHeadFrameCfg(frameId);
+    const isAnimated = row?.isAni === ANIMATED;
+    ui.frameImg.visible = !isAnimated;
+    ui.frameAni.visible = isAnimated;
+    if (isAnimated) {
+      const player = ui.frameAni.addSprite(SKPlayer.create());
+      player.play('newAnimation', -1);
+      player.load(`${frameId}_ske`, 'item');
+      this.onRelease(() => player.recover());
+    } else if (row?.headFrameType === PICTURE) {
+      textureMgr.addGLoader(ui.frameImg, PathCenter.me.getMainPath(row.headFrameSource));
+    } else CommonUtil.renderLoader(textureMgr, ui.frameImg, frameId);
+  }
+}

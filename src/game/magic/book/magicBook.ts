@@ -1,0 +1,168 @@
+import type { magicBookItem, magicBookView, magicCheckBox } from '../../../../interface/magic';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PagedList } from '../../../widgets/pagedList';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { isListed } from '../rules';
+import { Opening } from './opening';
+import { arrange, growthOf, type MagicFlower, noFilter } from './shelf';
+import { drawSign, signBoxes } from './signBoxes';
+
+const ON_PAGE = 9;
+const NAME_WIDTH = 200;
+const IN_BOOK = 2;
+const Page = { closed: 0, opened: 1 } as const;
+
+/** The book in which magic flowers are opened and looked at. */
+export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
+  private flowers: MagicFlower[] = [];
+  private showingFlower: MagicFlower[] = [];
+  private filter = noFilter();
+  private opening!: Opening;
+  private cards!: PagedList<MagicFlower>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.flowers = Mgr.cfg
+      .GetMaigcFlowers()
+      .filter((flower) => isListed(flower, serverTime()))
+      .sort((a, b) => a.id - b.id);
+    const haveType = [...new Set(this.flowers.map(({ type }) => type))];
+    const { list, btn_left, btn_right, pageList } = ui;
+    this.cards = new PagedList(this, {
+      ...{ list, btn_left, btn_right, pageList, perPage: ON_PAGE },
+      draw: (cell: Bound<typeof magicBookItem>, flower: MagicFlower) => this.drawCard(cell, flower),
+      tap: (flower) => this.onCardClick(flower),
+    });
+    this.opening = new Opening(this, haveType);
+    this.setUpFilter(haveType);
+    this.setUpBoxes();
+
+    this.addClickEvent(ui.btn_bookHelp, () => Mgr.module.openModule(ModuleId.MagicBookRecordModule));
+    this.listen(MainCmd.MAGIC_BOOK_UPDATE, this.onBookUpdate);
+    this.listen(MainCmd.MAGIC_UPDATE, () => this.opening.drawTickets());
+    this.onFlowerUpdate();
+    this.controller.GetMagicBookInfo();
+  }
+
+  override sleep(): void {
+    this.ui.filterBox.input.off('input', this.onSearch, this);
+    CommonUtil.clearAllDFlower(this.moduleId);
+    super.sleep();
+  }
+
+  private onBookUpdate(): void {
+    this.opening.onBookUpdate();
+    this.onFlowerUpdate();
+  }
+
+  // The two boxes lie over a rectangle that closes them
+
+  private setUpBoxes(): void {
+    const { ui } = this;
+    const boxes = [ui.filterBox, ui.settingBox];
+    const show = (shown: (typeof boxes)[number] | null) => {
+      ui.rect.visible = shown !== null;
+      for (const box of boxes) box.visible = box === shown;
+    };
+    CommonUtil.SetXYWH(ui.rect, ui);
+    this.addClickEvent(ui.rect, () => show(null), false);
+    this.addClickEvent(ui.btn_select, () => show(ui.filterBox));
+    this.addClickEvent(ui.btn_useB.btn_set, () => show(ui.settingBox));
+    show(null);
+  }
+
+  private setUpFilter(haveType: readonly number[]): void {
+    this.filter = noFilter();
+    const { filter } = this;
+    const { filterBox: box } = this.ui;
+    box.cb_have.desLab.text = clientText('CN_238');
+    box.cb_nohave.desLab.text = clientText('CN_497');
+    this.setUpTick(box.cb_have, () => (filter.have = !filter.have));
+    this.setUpTick(box.cb_nohave, () => (filter.noHave = !filter.noHave));
+    for (const [i, one] of [box.cb_1, box.cb_2, box.cb_3, box.cb_4].entries()) {
+      one.desLab.text = HtmlUtil.GetColorText(clientText(`FQ_${i + 1}`), HtmlUtil.QualityColor(i + 1));
+      this.setUpTick(one, () => toggle(filter.quality, i + 1));
+    }
+    for (const [i, one] of signBoxes(box).entries()) {
+      const sign = i + 1;
+      drawSign(this, one, sign);
+      one.cb.visible = haveType.includes(sign);
+      if (one.cb.visible) this.setUpTick(one, () => toggle(filter.star, sign));
+    }
+    box.input.text = '';
+    box.input.onInput(this.onSearch, this);
+  }
+
+  /** `turn` changes the filter and answers whether the tick is set now. */
+  private setUpTick(box: Bound<typeof magicCheckBox>, turn: () => boolean): void {
+    box.cb.selected = false;
+    const onClick = () => {
+      box.cb.selected = turn();
+      this.onFlowerUpdate();
+    };
+    this.addClickEvent(box, onClick, false);
+  }
+
+  private onSearch(): void {
+    this.filter.filterStr = this.ui.filterBox.input.text;
+    this.onFlowerUpdate();
+  }
+
+  // Cards
+
+  private onFlowerUpdate(): void {
+    this.showingFlower = arrange(this.flowers, this.filter);
+    this.cards.render(this.showingFlower);
+  }
+
+  private drawCard(cell: Bound<typeof magicBookItem>, flower: MagicFlower): void {
+    const { textureMgr } = this;
+    const isOpened = Mgr.data.Main.Magic.IsFlowerUnlock(flower.id);
+    cell.unlock.selectedIndex = isOpened ? Page.opened : Page.closed;
+    textureMgr.addGLoader(cell.qualityImg, PathCenter.me.getQualityCard(flower.quality));
+    cell.aniShow.displayListContainer.removeChildren();
+    if (!isOpened) {
+      textureMgr.removeGLoader(cell.loader_flower);
+      cell.nameLab.text = clientText('CN_2286');
+      return;
+    }
+    const { level, seeds, need, isHighest, isReady } = growthOf(flower);
+    textureMgr.addGLoader(cell.starLoader, PathCenter.me.getMainPath(`icon_starSign_${flower.type}a`));
+    cell.levelLab.text = String(level);
+    CommonUtil.renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(flower.flowerId), NAME_WIDTH);
+    cell.countLab.text = isHighest ? 'max' : HtmlUtil.getNumText(seeds, need);
+    cell.img_up.visible = isReady;
+    this.drawPicture(cell, flower.flowerId);
+  }
+
+  private drawPicture(cell: Bound<typeof magicBookItem>, flowerId: number): void {
+    if (Mgr.cfg.GetItemCfg(flowerId)?.aniRes) {
+      this.textureMgr.removeGLoader(cell.loader_flower);
+      CommonUtil.renderDFlower(this.moduleId, cell.aniShow, flowerId, IN_BOOK);
+      return;
+    }
+    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, flowerId);
+    cell.loader_flower.setScale(row?.scaleX ?? 1, row?.scaleY ?? 1);
+  }
+
+  private onCardClick(flower: MagicFlower): void {
+    const { Magic } = Mgr.data.Main;
+    const opened = this.showingFlower.filter(({ id }) => Magic.IsFlowerUnlock(id));
+    if (opened.includes(flower)) Mgr.module.openModule(ModuleId.MagicBookInfoModule, [flower, opened]);
+    else Msg.prompLang('CN_2325');
+  }
+}
+
+/** Answers whether the value is in the set now. */
+const toggle = (set: Set<number>, value: number): boolean => !set.delete(value) && !!set.add(value);

@@ -1,0 +1,133 @@
+import type { magicBookItem2 } from '../../../../interface/magic';
+import { Config } from '../../../core/config/constants';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { MagicItem, TICKETS } from '../rules';
+import type { MagicBookMediator } from './magicBook';
+import { drawSign, signBoxes } from './signBoxes';
+
+const NONE = -1;
+const WITH_TICKET = 1;
+/** An opening without a reply is given up after this. */
+const LAPSE = 3000;
+
+const countOf = (ticket: number) => Mgr.data.GetItemCount(MagicItem.tickets[ticket - 1]);
+
+/** The flower that stands for a star sign. */
+const flowerOfSign = (sign: number): number =>
+  Mgr.cfg
+    .GetMaigcFlowers()
+    .filter(({ type }) => type === sign)
+    .reduce((last, flower) => (flower.id > last.id ? flower : last), { id: 0, constellation: 0 }).constellation;
+
+/** Opens magic flowers with a ticket: of any star sign, or for a price of the one that the player chooses. */
+export class Opening {
+  private isR = true;
+  private rid = 0;
+  private selectItem = NONE;
+  private sendingUntil = 0;
+
+  constructor(
+    private readonly screen: MagicBookMediator,
+    private readonly haveType: readonly number[],
+  ) {
+    const { btn_useB, settingBox } = screen.ui;
+    settingBox.cb_r.desLab.text = clientText('CN_2358');
+    const price = HtmlUtil.GetCostItems(Config.Magic.variationOpenCost.slice(0, 1));
+    settingBox.cb_nr.desLab.text = `${clientText('CN_2359')}/${price}`;
+    for (const ticket of TICKETS) {
+      const cell = this.cellOf(ticket);
+      CommonUtil.renderLoader(screen.textureMgr, cell.iconLoader, MagicItem.tickets[ticket - 1], false);
+      screen.addClickEvent(cell, () => this.choose(ticket));
+    }
+    for (const [i, box] of signBoxes(settingBox).entries()) {
+      drawSign(screen, box, i + 1);
+      screen.addClickEvent(box, () => this.chooseSign(i + 1), false);
+    }
+    screen.addClickEvent(settingBox.cb_r, () => this.setMode(true), false);
+    screen.addClickEvent(settingBox.cb_nr, () => this.setMode(false), false);
+    screen.addClickEvent(btn_useB.btn_do, this.open, true, this);
+    this.setMode(true);
+    this.drawTickets();
+  }
+
+  /** The book has changed, so an opening was answered. */
+  onBookUpdate(): void {
+    this.sendingUntil = 0;
+    if (this.selectItem !== NONE && countOf(this.selectItem) === 0) this.selectItem = NONE;
+    this.drawTickets();
+  }
+
+  drawTickets(): void {
+    for (const ticket of TICKETS) {
+      const cell = this.cellOf(ticket);
+      const count = countOf(ticket);
+      cell.desLab.text = String(count);
+      cell.show.selectedIndex = count > 0 ? 1 : 0;
+      cell.choose.selectedIndex = ticket === this.selectItem ? 1 : 0;
+    }
+  }
+
+  private cellOf(ticket: (typeof TICKETS)[number]): Bound<typeof magicBookItem2> {
+    return this.screen.ui[`useItem${ticket}`];
+  }
+
+  private choose(ticket: number): void {
+    if (ticket === this.selectItem) this.selectItem = NONE;
+    else if (countOf(ticket) > 0) this.selectItem = ticket;
+    this.drawTickets();
+  }
+
+  private setMode(isRandom: boolean): void {
+    this.isR = isRandom;
+    this.rid = isRandom ? 0 : (this.haveType[0] ?? 0);
+    this.drawMode();
+  }
+
+  private chooseSign(sign: number): void {
+    if (this.isR || !this.haveType.includes(sign)) return;
+    this.rid = sign;
+    this.drawMode();
+  }
+
+  private drawMode(): void {
+    const { settingBox } = this.screen.ui;
+    settingBox.cb_r.cb.selected = this.isR;
+    settingBox.cb_nr.cb.selected = !this.isR;
+    for (const [i, { cb }] of signBoxes(settingBox).entries()) {
+      cb.visible = !this.isR && this.haveType.includes(i + 1);
+      cb.selected = i + 1 === this.rid;
+    }
+  }
+
+  private open(): void {
+    const { selectItem: ticket, rid } = this;
+    const { controller } = this.screen;
+    if (ticket === NONE) {
+      Msg.prompLang('CN_2299');
+      return;
+    }
+    if (countOf(ticket) === 0 || serverTime() < this.sendingUntil) return;
+    this.sendingUntil = serverTime() + LAPSE;
+    if (this.isR) {
+      controller.MagicBookOpen(WITH_TICKET, ticket, 0);
+      return;
+    }
+    const flowerId = flowerOfSign(rid);
+    const answered = () => (this.sendingUntil = 0);
+    CoreFunction.alert({
+      content: clientText('CN_2360', HtmlUtil.GetColorText(Mgr.cfg.GetItemName(flowerId), TextColor.Green_white)),
+      okFunc: () => {
+        answered();
+        controller.MagicBookOpen(WITH_TICKET, ticket, flowerId);
+      },
+      cancelFun: answered,
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import type { magicBookRecordView } from '../../../../interface/magic';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { gilding, S_GILDING_VARIATION_LOG } from '../../../core/net/messages';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+
+/** What one opening brought: a new flower, or gold and seeds. */
+export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
+  const name = Mgr.cfg.GetItemName(Mgr.cfg.GetMaigcFlower(itemId)?.flowerId ?? 0);
+  const lines: string[] = [];
+  if (!gold && !seed) lines.push(clientText(constellationId ? 'CN_2366' : 'CN_2289', name));
+  if (gold) lines.push(clientText('CN_2324', name, gold));
+  if (seed) lines.push(clientText('CN_2288', name, seed));
+  return lines.map((line) => `${TimeUtil.format(new Date(time))},${line}\n\n`);
+}
+
+/** What the player has opened in the magic book. */
+export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRecordView>> {
+  override awake(): void {
+    super.awake();
+    this.ui.des.desLab.text = '';
+    this.listen(MainCmd.MAGIC_BOOK_LOG, this.onLog);
+    this.controller.GetMagicBookLog();
+  }
+
+  private onLog({ list }: S_GILDING_VARIATION_LOG): void {
+    this.ui.des.desLab.text = list.flatMap(linesOf).join('');
+  }
+}

@@ -1,0 +1,24 @@
+import type { magicItem2 } from '../../../interface/magic';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+
+/** Shows a magic flower with its quality and its star sign. */
+export function drawFlowerCell(
+  textures: FGuiTextureMgr,
+  cell: Bound<typeof magicItem2>,
+  id: number,
+  count: number,
+  isDoubled = false,
+): void {
+  const row = Mgr.cfg.GetMaigcFlower(id);
+  if (!row) return;
+  const { getMainPath } = PathCenter.me;
+  textures.addGLoader(cell.qualityImg, getMainPath(`q${row.quality}`));
+  textures.addGLoader(cell.starLoader, getMainPath(`icon_starSign_${row.type}`));
+  CommonUtil.renderLoader(textures, cell.iconLoader, row.flowerId, false);
+  cell.countLab.text = String(count);
+  cell.valueLab.text = isDoubled ? 'X2' : '';
+}

@@ -1,0 +1,54 @@
+import type { magicItem3 } from '../../../../interface/magic';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { OfferList } from '../../commerce/shops/offerList';
+import { type Shop, usedUpLast } from '../../commerce/shops/shop';
+import type { MagicMediator } from './magicGarden';
+
+type Offer = Cfg<'GildingExchange'>;
+
+const nameOf = ({ rewardItems: [reward] }: Offer): string => Mgr.cfg.GetItemName(Number(reward.entityID));
+
+const coinShop: Shop<Offer> = {
+  sold: ({ id }) => Mgr.data.Main.Magic.GetExchangeCount(id),
+  buy: ({ id }, count) => controllers.main.MagicExchange(id, count),
+  question: (offer) => clientText('CN_2323', HtmlUtil.GetCostItems(offer.costItems), nameOf(offer)),
+};
+
+/** What can be bought with magic coins. */
+export class CoinShop {
+  private readonly list: OfferList<Offer, Bound<typeof magicItem3>>;
+
+  constructor(
+    private readonly screen: MagicMediator,
+    private readonly offers: readonly Offer[],
+  ) {
+    this.list = new OfferList(screen, screen.ui.elist, coinShop, (cell, offer) => this.dress(cell, offer));
+  }
+
+  onExchangeUpdate(): void {
+    this.list.show(usedUpLast(coinShop, this.offers));
+  }
+
+  private dress(cell: Bound<typeof magicItem3>, offer: Offer): void {
+    const { textureMgr } = this.screen;
+    const [{ entityID, value }] = offer.rewardItems;
+    CommonUtil.renderLoader(textureMgr, cell.iconLoader, Number(entityID), false);
+    cell.countLab.text = value > 1 ? `X${value}` : '';
+    cell.desLab.text = nameOf(offer);
+    cell.oldLab.text = String(offer.oPrice);
+    textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('icon_yiyongyou'));
+    this.screen.addClickEvent(cell.rect, () => showFlowers(offer), false);
+  }
+}
+
+function showFlowers({ showFlowers }: Offer): void {
+  if (showFlowers.length > 0) Mgr.module.openModule(ModuleId.ShowFlowerModule, showFlowers);
+}

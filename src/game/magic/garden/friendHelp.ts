@@ -1,0 +1,77 @@
+import type { magicFriendView } from '../../../../interface/magic';
+import { Config } from '../../../core/config/constants';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GProgressBar } from '../../../engine/toolkit/progressBar';
+import { countDown } from '../../../widgets/countDown';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { cardActivity, isCardOwned } from '../card';
+
+const MOST_FRIENDS = 5;
+const BAR = 384;
+
+/** Friends who help make magic flowers more frequent for a while. */
+export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.MagicUnlockModule, cardActivity()));
+    this.addClickEvent(ui.btn_get, this.onGetClick);
+    this.addClickEvent(ui.btn_do, () => this.controller.MagicFriendOpen());
+    this.listen(MainCmd.MAGIC_FRIEND_INFO, this.onInfo);
+    this.listen(MainCmd.MAGIC_FRIEND_UPDATE, this.onUpdate);
+    this.controller.GetMagicFriendInfo();
+  }
+
+  private get magic() {
+    return Mgr.data.Main.Magic;
+  }
+
+  private onInfo(): void {
+    const { ui, magic } = this;
+    const { gainMutantMy, gainMutantAdd, stealVariationCount, friendsHelpRate } = Config.Magic;
+    const isOwned = isCardOwned();
+    const friends = magic.FriendIds.length;
+    ui.btn_add.visible = !!cardActivity() && !isOwned;
+    const limit = gainMutantMy + (isOwned ? gainMutantAdd : 0);
+    ui.desLab6.text = `${clientText('CN_2278')}${magic.GetCount}/${limit}`;
+    ui.desLab5.text = `${clientText('CN_2279')}${magic.StealCount}/${stealVariationCount}`;
+    drawShare(ui.pb1, magic.GetCount, limit);
+    drawShare(ui.pb2, magic.StealCount, stealVariationCount);
+    for (const [i, head] of [ui.head0, ui.head1, ui.head2, ui.head3, ui.head4].entries()) {
+      showHead(this, head, Mgr.data.Main.GetPlayer(magic.FriendIds[i]));
+    }
+    ui.pbImg.visible = friends > 0;
+    ui.pbImg.width = (Math.min(friends, MOST_FRIENDS) * BAR) / MOST_FRIENDS;
+    ui.desLab4.text = clientText('CN_2282', `${(friendsHelpRate * friends * 100).toFixed(1)}%`);
+    this.onUpdate();
+  }
+
+  private onUpdate(): void {
+    const { ui, magic } = this;
+    const { btn_get } = ui;
+    ui.btn_do.visible = !magic.IsOpenFriend;
+    btn_get.grayed = magic.FriendEndTime === 0 && magic.FriendIds.length === 0;
+    if (magic.FriendEndTime === 0) {
+      btn_get.text = clientText('CN_334');
+      return;
+    }
+    countDown(this, btn_get, magic.FriendEndTime, undefined, () => {
+      btn_get.grayed = true;
+      btn_get.text = clientText('CN_140');
+    });
+  }
+
+  private onGetClick(): void {
+    const { FriendEndTime, FriendIds } = this.magic;
+    if (FriendEndTime === 0 && FriendIds.length > 0) this.controller.MagicFriendOpenBuff();
+  }
+}
+
+const drawShare = (bar: GProgressBar, count: number, limit: number) =>
+  CommonUtil.renderPbAndSlider(bar, limit > 0 ? (count / limit) * 100 : 0, true);

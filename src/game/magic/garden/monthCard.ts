@@ -1,0 +1,72 @@
+import type { magicTaskItem } from '../../../../interface/magic';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { TaskInfo } from '../../../core/session/records/taskInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { showReward } from '../../../widgets/rewards';
+import { CardLadder } from '../../commerce/monthCard/cardLadder';
+import { hasCardReward } from '../../commerce/monthCard/monthCards';
+import type { MagicMediator } from './magicGarden';
+
+/** What the screen of the card's points sells here. */
+const MAGIC_POINTS = 2;
+
+/** The rewards of the month card, and the tasks that bring its points. */
+export class MonthCard {
+  private readonly ladder: CardLadder;
+  private readonly tasks: ItemListRender<TaskInfo>;
+  private hasAsked = false;
+
+  constructor(
+    private readonly screen: MagicMediator,
+    private readonly activity: Cfg<'Activity'>,
+  ) {
+    const { ui } = screen;
+    const offer = () => Mgr.module.openModule(ModuleId.MagicUnlockModule, activity);
+    this.ladder = new CardLadder(screen, ui.list4, activity.activityId, offer);
+    this.tasks = screen.list(ui.list5, (cell: Bound<typeof magicTaskItem>, task: TaskInfo) =>
+      this.drawTask(cell, task),
+    );
+    screen.addClickEvent(ui.btn_unlock, offer);
+    screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
+    countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM);
+  }
+
+  get hasReward(): boolean {
+    return hasCardReward(this.activity.activityId);
+  }
+
+  /** The page was chosen. */
+  show(): void {
+    if (this.hasAsked) return;
+    this.hasAsked = true;
+    controllers.offers?.GetBMCInfo(this.activity.activityId);
+    this.screen.controller.GetTaskInfo(this.activity.activityId);
+  }
+
+  onCardUpdate(): void {
+    const { ui } = this.screen;
+    ui.countLab3.text = String(this.ladder.points);
+    ui.btn_unlock.visible = !this.ladder.isOwned;
+    this.ladder.show();
+  }
+
+  onTaskUpdate(): void {
+    this.tasks.render(Mgr.task.GetTasks(this.activity.activityId));
+  }
+
+  private drawTask(cell: Bound<typeof magicTaskItem>, { Id, FinishCount, Count }: TaskInfo): void {
+    const row = Mgr.cfg.getBigMonthCardTaskCfg(Id);
+    if (!row) return;
+    cell.desLab.text = clientText(row.desId, HtmlUtil.getNumText(FinishCount, Count));
+    const { iconLoader, countLab } = cell;
+    showReward(this.screen, { iconLoader, countLab }, row.rewardItems[0]);
+  }
+}

@@ -1,0 +1,101 @@
+import { Config } from '../../core/config/constants';
+import { ItemInfo } from '../../core/config/itemInfo';
+import { MapUnit } from '../../core/config/mapIds';
+import { Msg } from '../../core/platform/prompt/msg';
+import type { MainController } from '../../core/session/controller/mainController';
+import { settle } from '../../core/session/items/settle';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { Replies } from '../../core/session/replies/replies';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { MagicItem } from './rules';
+
+export const magicReplies: Replies<MainController> = {
+  S_GILDING_HELP_INFO(reply) {
+    Mgr.data.Main.Magic.parseFriendInfo(reply);
+    this.dispatch(MainCmd.MAGIC_FRIEND_INFO);
+  },
+
+  S_GILDING_HELP_OPEN({ status }) {
+    if (status) Mgr.data.Main.Magic.IsOpenFriend = true;
+    this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
+  },
+
+  S_GILDING_HELP_BONUS({ expire }) {
+    if (expire) Mgr.data.Main.Magic.FriendEndTime = expire;
+    this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
+  },
+
+  S_GILDING_HELP({ status }) {
+    if (!status) return;
+    const friend = Mgr.data.Main.Home.visitFriend;
+    if (friend) friend.canHelp = false;
+    Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
+    Msg.prompLang('CN_2316');
+  },
+
+  S_GILDING(reply) {
+    Mgr.data.Main.Magic.parseInfo(reply);
+    this.dispatch(MainCmd.MAGIC_UPDATE);
+  },
+
+  S_GILDING_VARIATION_LOG(reply) {
+    this.dispatch(MainCmd.MAGIC_BOOK_LOG, reply);
+  },
+
+  S_GILDING_VARIATION_UPGRADE({ info }) {
+    if (info) Mgr.data.Main.Magic.parseFlower(info);
+    this.dispatch(MainCmd.MAGIC_BOOK_UPDATE);
+  },
+
+  S_GILDING_PRAYER(reply) {
+    Mgr.data.Main.Magic.parseTradeList(reply);
+    this.dispatch(MainCmd.MAGIC_TRADE_INFO);
+  },
+
+  S_GILDING_PRAYER_UNLOCK({ pos }) {
+    Mgr.data.Main.Magic.UnlockTrade(pos);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  S_GILDING_PRAYER_SALE(reply) {
+    Mgr.data.Main.Magic.parseTradeList(reply);
+    for (const { itemId, num } of reply.list) Mgr.data.Main.Magic.RemoveFlower(itemId, num);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  S_GILDING_PRAYER_SPEEDUP({ pos }) {
+    Mgr.data.Main.Magic.SpeedTrade(pos);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  S_GILDING_PRAYER_REWARD({ pos, rewardList }) {
+    Mgr.data.Main.Magic.RewardTrade(pos);
+    const items = ItemInfo.createItemsI(rewardList);
+    const coins = items.reduce((sum, { Count }) => sum + Count, 0);
+    Mgr.data.AddItem(MagicItem.coin, coins);
+    Mgr.ani.ShowItemGet(MagicItem.coin, coins);
+    Mgr.module.openModule(ModuleId.MagicReward2Module, items);
+    this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
+  },
+
+  /** A flower that was opened before brings seeds or gold instead; the server adds the gold. */
+  S_GILDING_VARIATION_OPEN(reply) {
+    const { quality, info, constellationId } = reply;
+    const { Magic } = Mgr.data.Main;
+    Mgr.data.RemoveItem(MagicItem.tickets[quality - 1] ?? 0, 1);
+    const id = info?.itemId ?? 0;
+    Magic.UnlockFlower(id);
+    if (info?.seed) Magic.AddSeed(id, info.seed);
+    Mgr.module.openModule(ModuleId.MagicReward1Module, reply);
+    this.dispatch(MainCmd.MAGIC_BOOK_UPDATE);
+    if (constellationId) Mgr.data.RemoveItems(ItemInfo.createItemsC(Config.Magic.variationOpenCost));
+  },
+
+  S_GILDING_EXCHANGE({ id, num }) {
+    const row = Mgr.cfg.GetMagicExchange(id);
+    settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
+    Mgr.data.Main.Magic.AddExchangeCount(id, num);
+    this.dispatch(MainCmd.MAGIC_EXCHANGE_UPDATE);
+  },
+};

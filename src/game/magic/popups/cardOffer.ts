@@ -1,0 +1,47 @@
+import type { magicUnlockItem, magicUnlockView } from '../../../../interface/magic';
+import { FixedItemId } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { BuyBMCCard, tiersOf } from '../../commerce/monthCard/monthCards';
+import { CardGood } from '../../commerce/purchase/goods';
+import { isCardOwned } from '../card';
+
+interface Benefit {
+  /** 0 for a picture of its own. */
+  itemId: number;
+  words: string;
+}
+
+/** Tells what the month card of the magic garden gives, and sells it. */
+export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView>, Cfg<'Activity'>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CardGood.magic)?.rechargeId ?? 0);
+    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CardGood.magic));
+    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
+    this.list(ui.list, this.drawBenefit).render(this.benefits());
+  }
+
+  private benefits(): Benefit[] {
+    const highest = tiersOf(this.openData.activityId).at(-1);
+    const itemId = Number(highest?.seniorReward[0]?.entityID ?? 0);
+    return [
+      { itemId: 0, words: clientText('CN_2306') },
+      { itemId: FixedItemId.Diamond, words: clientText('CN_2307') },
+      { itemId: FixedItemId.MagicCardPoint, words: clientText('CN_2308') },
+      { itemId, words: clientText('CN_2309', Mgr.cfg.GetItemName(itemId)) },
+    ];
+  }
+
+  private drawBenefit(cell: Bound<typeof magicUnlockItem>, { itemId, words }: Benefit): void {
+    cell.fImg.visible = itemId === 0;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, itemId, false);
+    cell.desLab.text = words;
+  }
+}

@@ -1,0 +1,86 @@
+import type { magicItem2, magicRewardAlertView, magicRewardView, magicRewardView2 } from '../../../../interface/magic';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import type { S_GILDING_VARIATION_OPEN } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GComponent } from '../../../engine/toolkit/component';
+import type { GObject } from '../../../engine/toolkit/object';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { drawFlowerCell } from '../flowerCell';
+import { MagicItem } from '../rules';
+
+type PopupView = GComponent & { btn_ok: GObject };
+
+/** What was gained, with one button. */
+abstract class RewardPopup<UI extends PopupView, Data> extends BaseRender<UI, Data> {
+  override awake(): void {
+    super.awake();
+    this.addClickEvent(this.ui.btn_ok, this.closeMe);
+    this.draw();
+  }
+
+  protected abstract draw(): void;
+}
+
+const NAME_PLACE = { alone: 517, withWords: 459 };
+
+/** What a ticket of the magic book has opened. */
+export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardView>, S_GILDING_VARIATION_OPEN> {
+  protected draw(): void {
+    const { ui, textureMgr } = this;
+    const { itemId = 0, gold = 0, seed = 0 } = this.openData.info ?? {};
+    ui.desLab.visible = gold !== 0 || seed !== 0;
+    ui.nameLab.y = ui.desLab.visible ? NAME_PLACE.withWords : NAME_PLACE.alone;
+    if (gold) ui.desLab.text = clientText('CN_2292', gold);
+    if (seed) ui.desLab.text = clientText('CN_2291', seed);
+    const row = Mgr.cfg.GetMaigcFlower(itemId);
+    if (!row) return;
+    ui.nameLab.text = clientText('CN_2290') + Mgr.cfg.GetItemName(row.flowerId);
+    textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${row.type}`));
+    CommonUtil.renderQuality(textureMgr, ui.qualityImg, row.flowerId);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, row.flowerId, false);
+  }
+}
+
+const qualities = [
+  { key: 'CN_2318', color: '#3DA720' },
+  { key: 'CN_2319', color: '#626CE4' },
+  { key: 'CN_2320', color: '#C447DF' },
+  { key: 'CN_2321', color: '#D52D35' },
+];
+
+/** The coins of the prayer table, by the quality of the flowers that brought them. */
+export class MagicReward2Mediator extends RewardPopup<Bound<typeof magicRewardView2>, readonly ItemInfo[]> {
+  protected draw(): void {
+    const { ui, openData: coins } = this;
+    const sum = (items: readonly ItemInfo[]) => items.reduce((total, { Count }) => total + Count, 0);
+    for (const { iconLoader } of [ui.reward0, ui.reward1, ui.reward2, ui.reward3, ui.reward4]) {
+      CommonUtil.renderLoader(this.textureMgr, iconLoader, MagicItem.coin, false);
+    }
+    ui.reward0.desLab.text = clientText('CN_2317') + sum(coins);
+    for (const [i, { desLab }] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {
+      const { key, color } = qualities[i];
+      desLab.text = clientText(key) + sum(coins.filter(({ Id }) => Id === i + 1));
+      desLab.color = color;
+    }
+  }
+}
+
+/** Magic flowers from a harvest, with today's count and its limit, or one that was taken from a friend. */
+export class MagicRewardAlertMediator extends RewardPopup<
+  Bound<typeof magicRewardAlertView>,
+  [flowers: readonly ItemInfo[], gained?: number, limit?: number]
+> {
+  protected draw(): void {
+    const [flowers, gained, limit] = this.openData;
+    this.list(this.ui.list, this.drawFlower).render(flowers);
+    this.ui.desLab.text = gained && limit ? `${clientText('CN_2278')}${gained}/${limit}` : '';
+  }
+
+  private drawFlower(cell: Bound<typeof magicItem2>, { Id, Count }: ItemInfo): void {
+    drawFlowerCell(this.textureMgr, cell, Id, Count);
+  }
+}

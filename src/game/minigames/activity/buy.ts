@@ -1,0 +1,29 @@
+import type { Cfg } from '../../../core/config/tables';
+import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ExchangeLimitType } from '../../../core/session/records/kinds';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { CountBuyMediator } from '../../commerce/shops/countBuy';
+import type { Priced } from '../../commerce/shops/offer';
+import type { Shop } from '../../commerce/shops/shop';
+
+/** Asks how many tickets the player buys, opened with the activity. */
+export class ActGameBuyMediator extends CountBuyMediator<Priced, number> {
+  protected readonly bought = ActivityCmd.ACT_GAME_BUY;
+  protected readonly shop: Shop<Priced> = {
+    sold: () => Mgr.data.Main.ActGame.GetGameBuy(this.game.gameId),
+    buy: (_, count) => {
+      controllers.events?.ActGameBuy(this.game.gameId, count);
+      this.closeMe();
+    },
+  };
+
+  private get game(): Cfg<'ActivityGame'> {
+    return Mgr.cfg.GetActivityGame2(this.openData)!;
+  }
+
+  protected get offer(): Priced {
+    const { costItems, spendBuy, spendMax } = this.game;
+    return { rewardItems: costItems, costItems: spendBuy, limit: spendMax, limitType: ExchangeLimitType.DAY };
+  }
+}

@@ -1,0 +1,28 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GObject } from '../../../engine/toolkit/object';
+import { isGrowing } from './plan';
+
+type Game = Cfg<'ActivityGame'>;
+
+const hubOf = ({ gameId }: Game): number => (isGrowing(gameId) ? ModuleId.ActGameModule2 : ModuleId.ActGameModule);
+
+/** The game that goes with the event. Should several be there, it is the one that starts from this hub. */
+export function currentGame(hub: number): Game | undefined {
+  const games = Mgr.way
+    .GetActivityData(ActAndFunType.ACT_GAME)
+    .flatMap(({ activityId }) => Mgr.cfg.GetActivityGame2(activityId) ?? []);
+  return games.find((game) => hubOf(game) === hub) ?? games[0];
+}
+
+/** An event's way to its small game. Without one the button isn't there. */
+export function leadToGame(screen: BaseRender, button: GObject, hub: number): void {
+  button.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_GAME) && currentGame(hub) !== undefined;
+  screen.addClickEvent(button, () => {
+    const game = currentGame(hub);
+    if (game) Mgr.module.openModule(hubOf(game));
+  });
+}

@@ -1,0 +1,109 @@
+import { TaskType } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { controllers } from '../../../core/session/controller/controllers';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ActGameData, WorkerData } from './actGameData';
+import { actGamePlan, isGrowing } from './plan';
+
+/** What the result screen shows. */
+export type ActGameResultInfo = readonly [gameId: number, isWon: boolean];
+
+const model = () => Mgr.data.Main.ActGame;
+
+const requests = {
+  GetActGameInfo: request('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
+  ActGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { busy: 'type_1694_1680' }),
+  /** A round ends once. Its result is kept until the server has taken it. */
+  ActGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end(gameId, score), {
+    when: () => model().GameKey,
+  }),
+  /** The result may have been lost on its way, or the answer: the server takes it once. */
+  RepeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending!, { when: () => model().ending }),
+  ActGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
+    ...{ gameId, gameKey, type },
+  })),
+  ActGameBuy: request('C_ACTIVITY_GAME_BUY', (gameId: number, num: number) => ({ gameId, num }), paid),
+};
+
+const replies: Replies = {
+  S_ACTIVITY_GAME({ activityId, items, buyNum }) {
+    // Answers come in their order: a result that still waits was refused.
+    model().ending = null;
+    Mgr.data.SetItems(ItemInfo.createItemsI(items));
+    const game = Mgr.cfg.GetActivityGame2(activityId);
+    if (game) model().SetGameBuyCount(game.gameId, buyNum);
+    this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
+  },
+
+  S_ACTIVITY_GAME_START({ gameId, gameKey }) {
+    const game = Mgr.cfg.GetActivityGame(gameId);
+    if (!game) return;
+    Object.assign(model(), { GameId: gameId, GameKey: gameKey });
+    settle({ costs: game.costItems });
+    this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
+    Mgr.module.openModule(isGrowing(gameId) ? ModuleId.ActGame2048Module : ModuleId.ActGameDeleteModule, gameId);
+    Mgr.task.addTaskValue(TaskType.task_20051, 1);
+  },
+
+  S_ACTIVITY_GAME_END({ gameId, status, score }) {
+    model().clear();
+    const game = Mgr.cfg.GetActivityGame(gameId);
+    if (!game) {
+      // The server knows nothing of this round: there is no result to wait for.
+      this.dispatch(ActivityCmd.ACT_GAME_EXIT);
+      return;
+    }
+    if (status) settle({ rewards: game.successItems, show: 'nothing' });
+    if (isGrowing(gameId)) {
+      const { Worker } = Mgr.data.Activity;
+      Worker.Max = Math.max(Worker.Max, score);
+      Worker.All += score;
+    }
+    const result: ActGameResultInfo = [gameId, status];
+    Mgr.module.openModule(ModuleId.ActGameResultModule, result);
+    this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
+  },
+
+  S_ACTIVITY_GAME_COST(reply) {
+    const game = Mgr.cfg.GetActivityGame(reply.gameId);
+    settle({ costs: game && [game.items1, game.items2, game.items3][reply.type - 1] });
+    this.dispatch(ActivityCmd.ACT_GAME_COST, reply);
+  },
+
+  S_ACTIVITY_GAME_BUY({ gameId, num }) {
+    const game = Mgr.cfg.GetActivityGame(gameId);
+    if (!game || !num) return;
+    settle({ costs: game.spendBuy, rewards: game.costItems, times: num, show: 'fly' });
+    model().AddGameBuyCount(gameId, num);
+    this.dispatch(ActivityCmd.ACT_GAME_BUY);
+  },
+};
+
+/** The small games that go with an event: tiles in layers, and flowers that grow when two of them meet. */
+export const actGames = eventFeature([{ plan: actGamePlan, models: { Worker: () => new WorkerData() } }], {
+  models: { ActGame: () => new ActGameData() },
+  requests: { ActivityController: requests },
+  replies: { ActivityController: replies },
+  onConnected: () => controllers.events?.RepeatActGameEnd(),
+  later: () => import('./screens'),
+});
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    ActGame: ActGameData;
+  }
+}
+declare module '../../events/activityData' {
+  interface EventModels {
+    Worker: WorkerData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface EventRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,127 @@
+import type { actGameView, actGameView2 } from '../../../../interface/happygame';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { EventRender } from '../../../core/session/controller/renders';
+import { isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardId } from '../../../widgets/rewards';
+import { canPay } from '../../commerce/shops/shop';
+import { currentGame } from './entrance';
+
+type Hub = Bound<typeof actGameView> | Bound<typeof actGameView2>;
+/** The ways to more of a thing. */
+const SOURCES = 1;
+
+/** From here the rounds of a game start. Each takes a ticket. */
+abstract class HubRender<UI extends Hub> extends EventRender<UI> {
+  protected game!: Cfg<'ActivityGame'>;
+
+  protected abstract readonly title: string;
+  protected abstract readonly picture: string;
+  protected abstract begin(): void;
+
+  override awake(): void {
+    super.awake();
+    const game = currentGame(this.moduleId);
+    if (!game) {
+      Msg.prompLang('event_over');
+      this.closeMe();
+      return;
+    }
+    this.game = game;
+    const { ui, textureMgr } = this;
+    ui.titleLab.text = clientText(this.title);
+    ui.btn_do.text = clientText('CN_2046');
+    textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(this.picture, 'jpg'));
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
+    this.addClickEvent(ui.btn_do, this.start);
+    for (const told of [ActivityCmd.ACT_GAME_UPDATE, ActivityCmd.ACT_GAME_BUY, ActivityCmd.CARD_UPDATE]) {
+      this.listen(told, this.countTickets);
+    }
+    this.countTickets();
+    this.begin();
+    this.controller.GetActGameInfo(game.activityId);
+  }
+
+  protected get ticket(): number {
+    return rewardId(this.game.costItems[0]);
+  }
+
+  private countTickets(): void {
+    this.ui.countLab.text = String(Mgr.data.GetItemCount(this.ticket));
+  }
+
+  private start(): void {
+    if (canPay(this.game.costItems)) this.controller.ActGameStart(this.game.gameId);
+  }
+}
+
+/** Tiles in layers, and the tasks that bring tickets. */
+export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
+  protected readonly title = 'CN_2028';
+  protected readonly picture = 'bg_2';
+
+  protected begin(): void {
+    const { ui, ticket } = this;
+    ui.btn_reward.text = clientText('CN_2045');
+    this.addClickEvent(ui.btn_reward, () => void Mgr.module.openModule(ModuleId.ActGameRewardModule));
+    this.addClickEvent(ui.btn_add, () => {
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [ticket, SOURCES, Mgr.data.GetItemCount(ticket)]);
+    });
+    const showDot = () => {
+      ui.redPoint.visible = isRed(RedPointType.AG_TASK);
+    };
+    this.listen(MainCmd.REDPOINT_AG, showDot);
+    showDot();
+  }
+}
+
+/** The strip behind a score is so much wider than its words. */
+const MARGIN = 30;
+
+/** Flowers that grow: what the best round brought, and all rounds together. */
+export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
+  protected readonly title = 'CN_2372';
+  protected get picture(): string {
+    return this.game.gameIcon;
+  }
+
+  protected begin(): void {
+    const { ui, game } = this;
+    const { gameId, activityId, spendMax } = game;
+    const leads = [
+      [ui.btn_target, 'icon_happy_07', ModuleId.ActGameTargetModule],
+      [ui.btn_rank, 'icon_happy_03', ModuleId.ActGameRankModule],
+    ] as const;
+    for (const [button, name, module] of leads) {
+      CommonUtil.renderLoaderByAtlas(button.iconLoader, CommonUtil.IconRes, name);
+      CommonUtil.renderLoaderByAtlas(button.nameLoader, CommonUtil.TitleRes, name);
+      this.addClickEvent(button, () => void Mgr.module.openModule(module, activityId));
+    }
+    this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.HappyGame2048InfoModule));
+    this.addClickEvent(ui.btn_add, () => {
+      if (Mgr.data.Main.ActGame.GetGameBuy(gameId) < spendMax) {
+        Mgr.module.openModule(ModuleId.ActGameBuyModule, activityId);
+      }
+    });
+    for (const told of [ActivityCmd.WORKER_UPDATE, ActivityCmd.ACT_GAME_EXIT]) this.listen(told, this.showScores);
+    this.showScores();
+    this.controller.GetWorkerInfo(activityId);
+  }
+
+  private showScores(): void {
+    const { historyLab, historyBg, allLab, allBg } = this.ui;
+    const { Max, All } = Mgr.data.Activity.Worker;
+    historyLab.text = clientText('CN_2374') + Max;
+    allLab.text = clientText('CN_2375') + All;
+    historyBg.width = historyLab.textWidth + MARGIN;
+    allBg.width = allLab.textWidth + MARGIN;
+  }
+}

@@ -1,0 +1,43 @@
+import type { actGameRankItem, actGameRankView } from '../../../../interface/happygame';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { EventRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { drawRank, type RankEntry } from '../../../widgets/ranks';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { ActGameItem } from './plan';
+
+const NOWHERE = -1;
+
+/** Who has had the best round, opened with the activity. */
+export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: activityId } = this;
+    const { Activity, User } = Mgr.data;
+    ui.titleLab.text = clientText('CN_2333');
+    CommonUtil.renderBtn(ui.btn_info, clientText('CN_197'), ButtonStyle.green);
+    this.addClickEvent(ui.btn_info, () => {
+      const activity = Mgr.cfg.getActivityCfg(activityId);
+      if (activity) Mgr.module.openModule(ModuleId.RankRewardModule, activity);
+    });
+    const rows = this.list(ui.list, (row: Bound<typeof actGameRankItem>, entry: RankEntry) => this.draw(row, entry));
+    const drawAll = () => {
+      const entries = Activity.GetRank(activityId);
+      rows.render(entries);
+      const own = entries.find(({ Id }) => Id === User.UserId);
+      this.draw(ui.myInfo, own ?? { Index: NOWHERE, Value: Activity.Worker.Max, User: User.myUserInfo }, true);
+    };
+    this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, drawAll);
+    drawAll();
+    this.controller.GetRankActivity(activityId);
+  }
+
+  private draw(row: Bound<typeof actGameRankItem>, entry: RankEntry, isOwn = false): void {
+    drawRank(this, row, entry, isOwn);
+    CommonUtil.renderLoader(this.textureMgr, row.iconLoader, ActGameItem.score, false);
+  }
+}

@@ -1,0 +1,43 @@
+import type { actGameTargetItem, actGameTargetView } from '../../../../interface/happygame';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { EventRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { claimOf, drawClaim } from '../../../widgets/claims';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { givenBy } from '../../../widgets/rewards';
+import { ActGameItem } from './plan';
+
+/** What all rounds together bring, opened with the activity. */
+export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTargetView>, number> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData: activityId } = this;
+    ui.titleLab.text = clientText('CN_2376');
+    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
+    ui.countLab.text = String(Mgr.data.Activity.Worker.All);
+    const rungs = this.list(ui.list, this.drawRung);
+    const draw = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId), false);
+    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
+    draw();
+    const { endTime = 0 } = Mgr.cfg.getActivityCfg(activityId) ?? {};
+    countDown(this, ui.timeLab, endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
+  }
+
+  private drawRung(row: Bound<typeof actGameTargetItem>, rung: Cfg<'ActivityProgressReward'>): void {
+    const { activityId, indexId, itemId, num } = rung;
+    const { Activity } = Mgr.data;
+    const isTaken = Activity.IsGetted(activityId, indexId);
+    CommonUtil.renderLoader(this.textureMgr, row.iconLoader, itemId, false);
+    drawClaim(this, row, {
+      words: String(num),
+      rewards: givenBy(rung, isTaken).slice(0, 1),
+      claim: claimOf(Activity.Worker.All >= num, isTaken),
+      take: () => this.controller.GetActivityReward(activityId, indexId),
+    });
+  }
+}

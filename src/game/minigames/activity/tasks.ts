@@ -1,0 +1,48 @@
+import type { actGameRewardView } from '../../../../interface/happygame';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { type ClaimData, claimOf, drawClaim, stepList } from '../../../widgets/claims';
+import { currentGame } from './entrance';
+
+type Task = Cfg<'Task'>;
+const FLIES = 1;
+
+/** The tasks of the event's game. The last of them asks for all others, and stands apart. */
+export class ActGameRewardMediator extends MainRender<Bound<typeof actGameRewardView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_2045');
+    const activityId = currentGame(ModuleId.ActGameModule)?.activityId ?? 0;
+    const tasks = Mgr.cfg.getTasksCfg(activityId).toSorted((a, b) => a.taskId - b.taskId);
+    const last = tasks.pop();
+    const read = (task: Task): ClaimData => this.read(activityId, task);
+    const rows = stepList(this, ui.list, read);
+    this.listen(MainCmd.TASK_UPDATE, () => {
+      rows.render(tasks, false);
+      if (last) drawClaim(this, ui, read(last));
+    });
+    this.onRelease(() => this.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
+    this.controller.GetTaskInfo(activityId);
+  }
+
+  private read(activityId: number, { taskId, desId, rewardItems, need }: Task): ClaimData {
+    const { Count, FinishCount, isComplete, IsFinish } = Mgr.task
+      .GetTasks(activityId)
+      .find(({ Id }) => Id === taskId) ?? {
+      ...{ Count: need, FinishCount: 0, isComplete: false, IsFinish: false },
+    };
+    return {
+      words: clientText(desId, Count, HtmlUtil.getNumText(FinishCount, Count, true)),
+      rewards: rewardItems,
+      claim: claimOf(isComplete, IsFinish),
+      take: () => this.controller.GetTaskReward(activityId, taskId, FLIES),
+    };
+  }
+}

@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest';
+import { inGarden } from '../../../../../test/inGarden';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import { GameId } from '../../park/games';
+import { PARK_COIN } from '../../park/rules';
+
+const { HappyGameLevelModule, HappyGameSendModule, HappyGameResultModule, AlertModule } = ModuleId;
+const READY = 4500;
+const { play, view, open, tap, change } = inGarden({ level: 12 });
+
+it('stands still while a player thinks of leaving, and is won by whoever sends what cars want', async () => {
+  change(({ bag }) => bag.add(PARK_COIN, 1));
+  await play.pass(1500);
+  const levels = await open(HappyGameLevelModule, Mgr.cfg.GetHappyGameCfg(GameId.SEND));
+  await tap(levels.btn_start, READY);
+  const ui = view(HappyGameSendModule);
+  await tap(ui.btn_exit, 4000);
+  const seen = [ui.timeLab.text, ui.taskLab.text];
+  await play.pass(5000);
+  expect([ui.timeLab.text, ui.taskLab.text]).toEqual(seen);
+  await tap(view(AlertModule).btn_canel, 500);
+
+  const beds: any[] = [0, 1, 2, 3, 4].map((i) => ui[`list${i}`]).filter(({ visible }) => visible);
+  while (!Mgr.module.isOpen(HappyGameResultModule)) {
+    const { show, iconLoader } = ui.car0;
+    const bed = show.selectedIndex === 1 && beds.find(({ item0 }) => item0.flowerLoader.url === iconLoader.url);
+    if (bed) await tap(bed.item0, 700);
+    else await play.pass(300);
+  }
+  expect(view(HappyGameResultModule).status.selectedIndex).toBe(1);
+});

@@ -1,0 +1,232 @@
+import type {
+  happyGameShipView,
+  hg_ship_boat,
+  hg_ship_boat_item,
+  hg_ship_farm,
+} from '../../../../../interface/happygame';
+import { BaseAnimation } from '../../../../core/avatar/baseAnimation';
+import { PathCenter } from '../../../../core/framework/assets/paths';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../../core/framework/time/timeMgr';
+import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Screen } from '../../../../core/ui/screen/screen';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import type { GComponent } from '../../../../engine/toolkit/component';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { partOf } from '../../../../widgets/rewards';
+import { GameId } from '../../park/games';
+import { effectAt, fly } from '../../run/flying';
+import { GameScreen } from '../../run/gameScreen';
+import { parkScreen } from '../../run/parkScreen';
+import { newPiece } from '../../run/pieces';
+import { roll } from '../../run/random';
+import { type Boat, type Farm, Harbour, type HarbourLevel, type Load, type Plot } from './rules';
+
+type BoatView = Bound<typeof hg_ship_boat>;
+type FarmView = Bound<typeof hg_ship_farm>;
+type PlotView = FarmView['item0'];
+const Status = { locked: 1, open: 2 } as const;
+const FARMS = 8;
+const FLIGHT = 500;
+/** From the last flower to the new house (ms). */
+const BUILDING = 600;
+
+const pictureOf = (name: string): string => PathCenter.me.getHappyGame(name);
+const plotsOf = (view: FarmView): PlotView[] => [view.item0, view.item1, view.item2, view.item3];
+
+/** Flowers from the quay's farms are loaded onto boats, whose coins open more plots. */
+export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShipView>> {
+  protected readonly rules = { gameId: GameId.SHIP, background: 'hg_ship.jpg', canRevive: true, waitsOnLeave: true };
+  private layout!: HarbourLevel;
+  private harbour!: Harbour;
+  private readonly boats = new Map<Boat, BoatView>();
+  /** Boats come and go from the first moment of play on, but not while the time is up. */
+  private isMoving = false;
+
+  protected begin(): void {
+    const { ui } = this;
+    const layout = Mgr.cfg.GetHappyGameShipLevel(this.level);
+    if (!layout) {
+      this.end(false);
+      return;
+    }
+    this.layout = layout;
+    this.harbour = new Harbour(layout, roll);
+    this.boats.clear();
+    this.isMoving = false;
+    ui.levelLab.text = clientText('CN_2081', this.level);
+    ui.countBox.visible = true;
+    for (const [loader, name] of [
+      [ui.riverLoader, 'ship_river'],
+      [ui.buildLoader, 'ship_old'],
+      [ui.roleLoader, 'ship_role'],
+      [ui.boatSign, 'ship_boat'],
+    ] as const) {
+      this.textureMgr.addGLoader(loader, pictureOf(name));
+    }
+    this.sparkle(ui.aniShow2, 'tx_xiaoyouxi_05');
+    this.addClickEvent(ui.btn_help, () => void Mgr.module.openLoginModule(ModuleId.HelpModule, this.row.gameRule));
+    for (let place = 0; place < FARMS; place++) this.farmView(place).visible = false;
+    for (const farm of this.harbour.farms) this.showFarm(farm);
+    this.drawCounts();
+    TimeMgr.me.addFrame(this.move, this);
+    this.onRelease(() => {
+      TimeMgr.me.removeFrame(this.move, this);
+      TweenUtil.clearTarget(ui.buildLoader);
+    });
+    this.start(layout.time);
+  }
+
+  protected override play(seconds = 0): void {
+    super.play(seconds);
+    this.isMoving = true;
+    if (this.harbour.boats.length === 0) this.harbour.start(serverTime());
+  }
+
+  protected override onTimeUp(): void {
+    this.isMoving = false;
+    super.onTimeUp();
+  }
+
+  /** An effect that goes on as long as its place is there. */
+  private sparkle(place: GComponent, name: string): void {
+    const effect = place.addSprite(BaseAnimation.create('skel'), 0, 0);
+    effect.play('animation', 0);
+    effect.load(name, 'effect');
+  }
+
+  // ---- each frame
+
+  private move(): void {
+    if (!this.isMoving || this.isOver) return;
+    const now = serverTime();
+    this.harbour.update(now);
+    for (const farm of this.harbour.farms) this.drawFarm(farm, now);
+    const boats = new Set(this.harbour.boats);
+    for (const [boat, view] of this.boats) {
+      if (boats.has(boat)) continue;
+      this.boats.delete(boat);
+      view.dispose();
+    }
+    for (const boat of boats) this.drawBoat(boat, now);
+  }
+
+  private drawBoat(boat: Boat, now: number): void {
+    const view = this.boats.get(boat) ?? this.newBoat(boat);
+    const { x, y } = boat.at(now);
+    view.setXY(x + view.width / 2, y + view.height / 2);
+    const isDocked = boat.isDocked(now);
+    view.list.visible = view.pb.visible = isDocked;
+    if (isDocked) CommonUtil.renderPbAndSlider(view.pb, boat.patience(now) * 100, true);
+  }
+
+  private newBoat(boat: Boat): BoatView {
+    const view = newPiece<BoatView>(this, 'hg_ship_boat', this.ui.itemView);
+    this.boats.set(boat, view);
+    this.textureMgr.addGLoader(view.shipLoader, pictureOf('ship_boat'));
+    this.sparkle(view.aniShow, 'tx_xiaoyouxi_07');
+    view.list.itemRenderer = (i: number, item: Bound<typeof hg_ship_boat_item>) => {
+      const { flower, left } = boat.orders[i];
+      item.show.selectedIndex = left > 0 ? 0 : 1;
+      item.countLab.text = String(left);
+      CommonUtil.renderLoader(this.textureMgr, item.iconLoader, flower, false);
+    };
+    view.list.numItems = boat.orders.length;
+    return view;
+  }
+
+  // ---- farms
+
+  private farmView(place: number): FarmView {
+    return partOf<FarmView>(this.ui, `farm${place}`)!;
+  }
+
+  private showFarm(farm: Farm): void {
+    const view = this.farmView(farm.place);
+    view.visible = true;
+    for (const [i, item] of plotsOf(view).entries()) {
+      const plot = farm.plots[i];
+      item.status.selectedIndex = plot.isOpen ? Status.open : Status.locked;
+      item.costLab.text = String(plot.price);
+      this.textureMgr.addGLoader(item.iconLoader, PathCenter.me.getFarmFlower(`${farm.flower}_2`));
+      CommonUtil.renderLoader(this.textureMgr, item.showIcon.iconLoader, farm.flower, false);
+      this.addClickEvent(item.rect, () => this.unlock(plot, item), false);
+      this.addClickEvent(item.showIcon, () => this.pick(farm, plot, item), false);
+    }
+    this.drawFarm(farm, serverTime());
+  }
+
+  /** A plot that rests grows its next flower. */
+  private drawFarm({ place, plots, rest, refusedUntil }: Farm, now: number): void {
+    for (const [i, { iconLoader, showIcon }] of plotsOf(this.farmView(place)).entries()) {
+      const grown = Math.min(1, 1 - (plots[i].ready - now) / rest);
+      const isReady = grown === 1;
+      showIcon.iconLoader.visible = isReady;
+      showIcon.cdImg.visible = !isReady;
+      showIcon.cdImg.fillAmount = grown;
+      showIcon.img_no.visible = !isReady && now < refusedUntil;
+      iconLoader.setScale(0.3 + 0.7 * grown);
+    }
+  }
+
+  private unlock(plot: Plot, item: PlotView): void {
+    if (!this.isOpen || plot.isOpen) return;
+    if (!this.harbour.unlock(plot)) {
+      Msg.prompLang('CN_105');
+      return;
+    }
+    this.playSoundEffect('Sound_Common_05');
+    item.status.selectedIndex = Status.open;
+    this.drawCounts();
+  }
+
+  private pick(farm: Farm, plot: Plot, item: PlotView): void {
+    const now = serverTime();
+    if (!this.isOpen || !this.harbour.canPick(plot, now)) return;
+    const load = this.harbour.pick(farm, plot, now);
+    if (!load) {
+      this.playSoundEffect('Sound_Wrong_01');
+      return;
+    }
+    this.playSoundEffect('Sound_Harvest_01');
+    const url = CommonUtil.GetIconUrl(farm.flower, false);
+    fly(this, url, item, this.boats.get(load.boat)!, { ms: FLIGHT, done: () => this.land(load) });
+  }
+
+  // ---- boats
+
+  private land(load: Load): void {
+    const { harbour, ui } = this;
+    if (this.isOver || harbour.isWon) return;
+    const isLoaded = harbour.land(load, serverTime());
+    const view = this.boats.get(load.boat);
+    if (view) view.list.numItems = load.boat.orders.length;
+    if (!isLoaded) return;
+    this.playSoundEffect('Sound_Right_01');
+    this.drawCounts();
+    if (!harbour.isWon) return;
+    this.holdWin();
+    ui.countBox.visible = false;
+    TweenUtil.get(ui.buildLoader)
+      .wait(BUILDING)
+      .then(() => {
+        this.textureMgr.addGLoader(ui.buildLoader, pictureOf('ship_new'));
+        effectAt(this, ui.aniShow, ui.aniShow, { x: 0, y: 0 }, 'tx_xiaoyouxi_06', 'animation', () => this.end(true));
+      });
+  }
+
+  private drawCounts(): void {
+    const { ui, harbour, layout } = this;
+    ui.countLab1.text = HtmlUtil.getNumText(harbour.coins, layout.needCoin);
+    ui.countLab2.text = HtmlUtil.getNumText(harbour.loaded, layout.needOrder);
+  }
+}
+
+export const screens: readonly Screen[] = [
+  parkScreen(ModuleId.HappyGameShipModule, 'happyGameShipView', HappyGameShipMediator),
+];

@@ -1,0 +1,106 @@
+import { TaskType } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
+import type { MainController } from '../../../core/session/controller/mainController';
+import { isNewToday } from '../../../core/session/dots';
+import { eventFeature } from '../../../core/session/events/eventFeature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { gameScreens } from './games';
+import { HappyGameData } from './happyGameData';
+import { park } from './plan';
+import { GameType, scoreReward } from './rules';
+
+const PARK_ICON = 7101;
+const WORK = [TaskType.task_20040, TaskType.task_20054];
+
+/** What the result screen shows: game, won, the item of a score game and its amount, level. */
+export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: number, amount: number, level: number];
+
+const model = () => Mgr.data.Main.HappyGame;
+
+const requests = {
+  GetGameInfo: request('C_HAPPY_PARADISE_V2'),
+  GameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
+    busy: 'type_1694_1680',
+  }),
+  /** A round ends once. Its result is kept until the server has taken it. */
+  GameEnd: request(
+    'C_HAPPY_PARADISE_GAME_END_V2',
+    (gameId: number, type: number, num?: number, level?: number) => model().end({ gameId, type, num, level }),
+    { when: () => model().GameKey },
+  ),
+  /** The result may have been lost on its way, or the answer: the server takes it once. */
+  RepeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending!, { when: () => model().ending }),
+};
+
+/** Answers what the result screen tells of the reward. The server sends the new totals. */
+function countScore(gameId: number, isWon: boolean, left: number): [itemId: number, amount: number] {
+  const { entityID, value } = scoreReward(Mgr.cfg.GetHappyGameCfg(gameId)!, isWon, left);
+  if (isWon) model().AddSuccessTimes(gameId);
+  model().AddValue(gameId, Number(value));
+  model().AddMaxTimes(gameId);
+  return [Number(entityID), Number(value)];
+}
+
+function countLevel(gameId: number, isWon: boolean, level: number): void {
+  const row = Mgr.cfg.GetHappyGameLevel(gameId, level);
+  if (isWon) model().AddFinishedLevel(gameId, level);
+  settle({ rewards: isWon ? row?.successItems : row?.failItems, show: 'nothing' });
+}
+
+const replies: Replies<MainController> = {
+  S_HAPPY_PARADISE_V2(reply) {
+    // Answers come in their order: a result that still waits was refused.
+    model().ending = null;
+    model().parseInfo(reply);
+    this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
+  },
+  S_HAPPY_PARADISE_GAME_START_V2({ gameId, gameKey, level }) {
+    const row = Mgr.cfg.GetHappyGameCfg(gameId);
+    const screen = gameScreens[gameId];
+    if (!row || !screen) return;
+    model().GameKey = gameKey;
+    this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
+    Mgr.module.openModule(screen, row.gameType === GameType.score ? undefined : level);
+  },
+  S_HAPPY_PARADISE_GAME_END_V2({ gameId, status, num, level }) {
+    model().ending = null;
+    const row = Mgr.cfg.GetHappyGameCfg(gameId);
+    if (!row) {
+      // The server knows nothing of this round: there is no result to wait for.
+      this.dispatch(MainCmd.HAPPY_GAME_EXIT);
+      return;
+    }
+    settle({ costs: row.costItems, show: 'nothing' });
+    const isScore = row.gameType === GameType.score;
+    const [itemId, amount] = isScore ? countScore(gameId, status, num) : [0, 0];
+    if (!isScore) countLevel(gameId, status, level);
+    Mgr.module.openModule(ModuleId.HappyGameResultModule, [gameId, status, itemId, amount, level]);
+    this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
+    for (const work of WORK) Mgr.task.addTaskValue(work, 1);
+  },
+};
+
+/** The happy park: small games, what they bring, and who plays them best. */
+export const happyPark = eventFeature([{ plan: park }], {
+  models: { HappyGame: () => new HappyGameData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: { [PARK_ICON]: { on: [MainCmd.REDPOINT_HAPPYGAME], isDue: () => isNewToday(TodayOpenType.HAPPY_GAME) } },
+  onConnected: () => controllers.main.RepeatGameEnd(),
+  later: () => import('./screens'),
+});
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    HappyGame: HappyGameData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,96 @@
+import type { happyGameRankItem, happyGameRankView } from '../../../../interface/happygame';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { DailyRankUser } from '../../../core/session/records/rankInfo';
+import type { UserInfo } from '../../../core/session/records/userInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { bandOf } from './rules';
+
+type Game = Cfg<'HappyParadiseV2'>;
+type Row = Bound<typeof happyGameRankItem>;
+type Tab = GObject & { selected: boolean };
+const MEDALS = 3;
+const NAME_WIDTH = 180;
+
+/** Who has won most today, by game, and what each place is rewarded with. */
+export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRankView>, readonly Game[]> {
+  private game: Game | undefined;
+  private bands: Cfg<'RankDailyReward'>[] = [];
+  /** Each rank is asked for once while the screen is open. */
+  private readonly asked = new Set<number>();
+  private tabs!: ItemListRender<Game, Tab>;
+  private rows!: ItemListRender<DailyRankUser, Row>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.game = undefined;
+    this.asked.clear();
+    ui.titleLab.text = clientText('funName_32');
+    ui.desLab.text = clientText('CN_2061');
+    this.tabs = this.list(ui.tabList, this.drawTab, (_tab, game) => this.select(game));
+    this.rows = this.list(ui.list, (row: Row, { Rank, Value, User }: DailyRankUser) =>
+      this.drawPlace(row, Rank, Value, User),
+    );
+    this.listen(MainCmd.DAILY_RANK_UPDATE, this.draw);
+    const [first] = this.openData;
+    this.tabs.render(this.openData, true, false);
+    if (first) this.select(first);
+  }
+
+  private select(game: Game): void {
+    const { rankType } = game;
+    if (rankType === this.game?.rankType) return;
+    this.game = game;
+    this.bands = Mgr.cfg.rows('RankDailyReward').filter(({ rankActivityId }) => rankActivityId === rankType);
+    this.tabs.fresh();
+    if (this.asked.has(rankType)) {
+      this.draw();
+      return;
+    }
+    this.asked.add(rankType);
+    this.controller.GetDailyRank(rankType);
+  }
+
+  private drawTab(tab: Tab, game: Game): void {
+    tab.text = clientText(game.gameName);
+    tab.selected = game === this.game;
+  }
+
+  private draw(): void {
+    const { game } = this;
+    const rank = game && Mgr.data.Main.GetDailyRank(game.rankType);
+    if (!rank) return;
+    const { User, Main } = Mgr.data;
+    this.rows.render(rank.List);
+    const own = rank.List.find(({ Id }) => Id === User.UserId);
+    if (own) {
+      Main.HappyGame.SetRank(game.gameId, own.Rank);
+      Main.HappyGame.SetValue(game.gameId, own.Value);
+    }
+    const { HappyGame } = Main;
+    this.drawPlace(this.ui, HappyGame.GetRank(game.gameId), HappyGame.GetValue(game.gameId), User.myUserInfo);
+  }
+
+  /** The first place is 0; -1 for somebody who isn't ranked. */
+  private drawPlace(row: Row | Bound<typeof happyGameRankView>, place: number, score: number, user?: UserInfo | null) {
+    const hasMedal = place >= 0 && place < MEDALS;
+    row.rank.selectedIndex = hasMedal ? place : MEDALS;
+    row.rankLab.text = place < 0 ? clientText('CN_490') : String(place + 1);
+    showHead(this, row.head, user);
+    CommonUtil.renderSaveLab(row.nameLab, user?.Name ?? '', NAME_WIDTH);
+    row.countLab.text = clientText('CN_2060') + score;
+    const reward = bandOf(this.bands, place + 1)?.rewardItems[0];
+    row.showReward.selectedIndex = reward ? 1 : 0;
+    if (!reward) return;
+    CommonUtil.renderLoader(this.textureMgr, row.iconLoader, Number(reward.entityID));
+    row.valueLab.text = String(reward.value);
+  }
+}

@@ -1,0 +1,22 @@
+import type { Feature } from '../../../core/session/feature';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { games } from '../games/all';
+import { parkScreen } from '../run/parkScreen';
+import { HappyGameMediator } from './hub';
+import { HappyGameLevelMediator } from './levels';
+import { HappyGameRankMediator } from './rank';
+import { HappyGameResultMediator } from './result';
+import { HappyGameShopMediator } from './shop';
+import { HappyGameTaskMediator } from './tasks';
+
+export const later: Feature = {
+  screens: [
+    parkScreen(ModuleId.HappyGameModule, 'happyGameView', HappyGameMediator, 'title_guild2'),
+    parkScreen(ModuleId.HappyGameLevelModule, 'happyGameLevelView', HappyGameLevelMediator, 'title_pink'),
+    parkScreen(ModuleId.HappyGameTaskModule, 'happyGameTaskView', HappyGameTaskMediator, 'title_dadAduror2'),
+    parkScreen(ModuleId.HappyGameShopModule, 'happyGameShopView', HappyGameShopMediator, 'title_dadAduror2'),
+    parkScreen(ModuleId.HappyGameRankModule, 'happyGameRankView', HappyGameRankMediator, 'title_red1'),
+    parkScreen(ModuleId.HappyGameResultModule, 'happyGameResultView', HappyGameResultMediator),
+    ...games,
+  ],
+};

@@ -1,0 +1,49 @@
+import type { happyGameShopView } from '../../../../interface/happygame';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { controllers } from '../../../core/session/controller/controllers';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { OfferList } from '../../commerce/shops/offerList';
+import type { Shop } from '../../commerce/shops/shop';
+import { PARK_TICKET } from './rules';
+import { parkActivity } from './start';
+
+const goods: Shop<Cfg<'ExchangeShop'>> = {
+  sold: ({ id }) => Mgr.data.Main.Exchange.Count(id),
+  buy: ({ activityId, id }, count) => controllers.main.Exchange(activityId, id, count),
+};
+
+/** What the tickets of the park are good for. New goods come every week. */
+export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShopView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const rows = Mgr.cfg.getExchangeShopCfgByActivityId(parkActivity()).toSorted((a, b) => a.sort - b.sort);
+    const offers = new OfferList(this, ui.list, goods);
+    ui.titleLab.text = clientText('CN_2054');
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
+    this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule));
+    this.listen(MainCmd.EXCHANGE_UPDATE, () => {
+      ui.countLab.text = String(Mgr.data.GetItemCount(PARK_TICKET));
+      offers.show(rows);
+    });
+    this.onRelease(() => this.dispatch(ActivityCmd.CARD_VIEW_UPDATE));
+    this.ask();
+  }
+
+  /** Tells when new goods come, if that is known, and asks for them then. */
+  private ask(): void {
+    const { HappyGame } = Mgr.data.Main;
+    HappyGame.renewShop();
+    const words = (seconds: number) => clientText('CN_2055', TimeUtil.SecondsToWordDHM(seconds));
+    if (HappyGame.NextShopTime > 0) countDown(this, this.ui.desLab, HappyGame.NextShopTime, words, () => this.ask());
+    this.controller.GetExchangeInfo(parkActivity());
+  }
+}

@@ -1,0 +1,86 @@
+import type { happyGameTaskItem, happyGameTaskView } from '../../../../interface/happygame';
+import { TaskType, VideoEnum } from '../../../core/config/ids';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { TaskInfo } from '../../../core/session/records/taskInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import { parkActivity } from './start';
+import { claimTimes, isClaimable, isUsedUp, targetOf } from './taskRules';
+
+type Row = Bound<typeof happyGameTaskItem>;
+const Style = { green: 1, orange: 2, grey: 3 } as const;
+const FLIES = 1;
+const VIDEO = { ad_type: '10018', ad_position_type: '开心乐园', ad_position: '获得乐园币' };
+
+/** What brings coins for the games, several times a day. Opened with data, it begins at the end. */
+export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTaskView>, number | undefined> {
+  private rows!: ItemListRender<TaskInfo, Row>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_131');
+    this.rows = this.list(ui.list, this.drawTask);
+    this.listen(MainCmd.TASK_UPDATE, this.draw);
+    this.listen(MainCmd.HAPPY_GAME_TASK_UPDATE, this.draw);
+    this.ask();
+  }
+
+  private ask(): void {
+    const words = (seconds: number) => clientText('CN_225', TimeUtil.SecondsToHMS(seconds));
+    countDown(this, this.ui.desLab, TimeUtil.DayZeroTime(0), words, () => this.ask());
+    this.controller.GetTaskInfo(parkActivity());
+  }
+
+  private draw(): void {
+    const tasks = Mgr.task.GetTasks(parkActivity()).toSorted((a, b) => a.Id - b.Id);
+    this.rows.render(tasks);
+    if (this.openData && tasks.length > 0) this.ui.list.scrollToView(tasks.length - 1, false, true);
+  }
+
+  private drawTask(row: Row, task: TaskInfo): void {
+    const cfg = Mgr.cfg.getTaskCfg(task.Id);
+    if (!cfg) return;
+    const [usedUp, claimable, target] = [isUsedUp(task), isClaimable(task), targetOf(task)];
+    const isVideo = cfg.taskType === TaskType.task_20007 && !usedUp && !claimable;
+    row.nameLab.text = clientText(cfg.nameId);
+    row.countLab.text = cfg.claimTimes === 1 ? '' : clientText('CN_463', claimTimes(task) - task.status);
+    row.desLab.text = clientText(cfg.desId);
+    showReward(this, row.reward, cfg.rewardItems[0]);
+    row.pb.value = (task.FinishCount / target) * 100;
+    row.pbLab.text = `${task.FinishCount}/${target}`;
+    row.btn_get.visible = !isVideo;
+    row.btn_video.visible = isVideo;
+    if (isVideo) CommonUtil.renderCostBtn(row.btn_video, clientText('CN_249'));
+    else if (usedUp) CommonUtil.renderBtn(row.btn_get, clientText('CN_334'), Style.grey);
+    else if (claimable) CommonUtil.renderBtn(row.btn_get, clientText('CN_334'), Style.green);
+    else CommonUtil.renderBtn(row.btn_get, clientText('CN_552'), Style.orange);
+    for (const button of [row.btn_get, row.btn_video]) {
+      this.removeClickEvent(button);
+      this.addClickEvent(button, () => this.take(task));
+    }
+  }
+
+  private take(task: TaskInfo): void {
+    const cfg = Mgr.cfg.getTaskCfg(task.Id);
+    if (!cfg || isUsedUp(task)) return;
+    if (isClaimable(task)) this.controller.GetTaskReward(parkActivity(), task.Id, FLIES);
+    else if (cfg.taskType === TaskType.task_20007) {
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
+      this.controller.getRewardRequest(VideoEnum.video_18);
+    } else if (cfg.wayId) {
+      Mgr.module.closeModuleAll([ModuleId.MainModule]);
+      Mgr.way.goto(cfg.wayId);
+    }
+  }
+}

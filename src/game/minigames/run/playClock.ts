@@ -1,0 +1,59 @@
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+
+const SECOND = 1000;
+
+/** The time of a round. It goes by the server's clock, ticks at its start and then each second, and can stand still. */
+export class PlayClock {
+  private end = 0;
+  private timer = 0;
+  /** What is left (ms) while it stands still. */
+  private rest = 0;
+
+  constructor(
+    private readonly show: (seconds: number) => void,
+    private readonly over: () => void,
+  ) {}
+
+  get isRunning(): boolean {
+    return this.timer !== 0;
+  }
+
+  /** What is left (ms). */
+  get left(): number {
+    return this.isRunning ? Math.max(0, this.end - serverTime()) : this.rest;
+  }
+
+  start(ms: number): void {
+    this.stop();
+    this.end = serverTime() + ms;
+    this.timer = TimeMgr.me.addSecond(this.tick, this, 0, SECOND);
+    this.tick();
+  }
+
+  /** Stands still; `resume` goes on with what is left. */
+  pause(): void {
+    if (!this.isRunning) return;
+    const { left } = this;
+    this.stop();
+    this.rest = left;
+  }
+
+  resume(): void {
+    if (!this.isRunning && this.rest > 0) this.start(this.rest);
+  }
+
+  stop(): void {
+    TimeMgr.me.removeFromSecond(this.timer);
+    this.timer = 0;
+    this.rest = 0;
+  }
+
+  private tick(): void {
+    const { left } = this;
+    this.show(left / SECOND);
+    if (left > 0) return;
+    this.stop();
+    this.over();
+  }
+}

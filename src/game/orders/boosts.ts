@@ -1,0 +1,25 @@
+import { Config } from '../../core/config/constants';
+import { DressAttType, FixedItemId } from '../../core/config/ids';
+import { Mgr } from '../../core/session/locator/mgr';
+import { setting } from '../../core/session/records/setting';
+import { type Boosts, boostOf, customerBoost } from './rules';
+
+const vipFactor = () => (Mgr.data.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1);
+
+/** What the player's privileges add now. */
+export const boosts = (): Boosts => ({
+  vip: vipFactor(),
+  video: Mgr.data.User.isVideoReward ? Config.videoCoinAddPercent : 1,
+});
+
+/** The factor on a reward of the order building or the market. */
+export const orderFactor = (itemId: number): number => boostOf(itemId, boosts());
+
+/** The factor on a reward of a customer. */
+export function customerFactor(itemId: number): number {
+  const { User } = Mgr.data;
+  if (itemId === FixedItemId.Exp) return customerBoost(vipFactor(), User.GetDressAttUp(DressAttType.Exp_Rate));
+  if (itemId !== FixedItemId.Gold) return 1;
+  const video = User.isVideoReward ? setting('VideoFlower') : 1;
+  return customerBoost(video, User.GetDressAttUp(DressAttType.FlowerMade_Price));
+}

@@ -1,0 +1,113 @@
+import { FixedItemId, TaskType } from '../../core/config/ids';
+import { ItemInfo } from '../../core/config/itemInfo';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { TimeMgr } from '../../core/framework/time/timeMgr';
+import type { Targets } from '../../core/net/messages';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import type { MainController } from '../../core/session/controller/mainController';
+import { Mgr } from '../../core/session/locator/mgr';
+import { BagType } from '../../core/session/models/bagData';
+import type { Replies } from '../../core/session/replies/replies';
+import { MainCmd } from '../../core/ui/notify/names';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { boosts } from './boosts';
+import { boosted, boostOf } from './rules';
+
+const { Gold, Exp } = FixedItemId;
+const HANDED_OVER = 1;
+/** How a customer leaves. */
+const Mood = { served: 2, refused: 3 } as const;
+const NEXT_CUSTOMER = 1000;
+
+const order = () => Mgr.data.Main.Order;
+
+/** The challenge goes on with another flower, or has come to its end. */
+function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | undefined }): void {
+  if (isFinish) {
+    Object.assign(order(), { IsFinish: true, IsReward: false, EndTime: serverTime() });
+    Mgr.timer.onTimerRun();
+  } else order().parseTarget(targets);
+}
+
+/** What the server answers to deliveries. */
+export const deliveryReplies: Replies<MainController> = {
+  S_FLOWER_ORDER_COMMIT(reply) {
+    order().parseCompleteResult(reply);
+    this.dispatch(MainCmd.ORDER_COMPLETE);
+    Mgr.actor.MoveOrderNPC();
+    Mgr.task.addTaskValue(TaskType.task_20009, 1);
+    Mgr.way.postponeHints('Order');
+  },
+
+  S_FLOWER_MARKET_COMMIT({ data }) {
+    order().parseOrderShopData(data);
+    // The train that leaves, not yet the next one.
+    for (const { Id, Count } of ItemInfo.createItemsM(data?.reward ?? '')) {
+      const amount = boosted(Count, boostOf(Id, boosts()));
+      Mgr.data.AddItem(Id, amount);
+      Mgr.ani.ShowItemGet(Id, amount);
+    }
+    Mgr.data.RemoveItems(ItemInfo.createItemsM(data?.target ?? ''));
+    this.dispatch(MainCmd.ORDER_SHOP_COMPLETE);
+    Mgr.actor.MoveTrain();
+    Mgr.task.addTaskValue(TaskType.task_20016, 1);
+  },
+
+  S_CUSTOMER_ORDER_DEAL(reply) {
+    const { indexId, type, rewardItems, buffNum, praiseBuffNum } = reply;
+    const wish = order().getOrderNpcInfo(indexId);
+    if (type === HANDED_OVER) {
+      if (wish) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, wish.TaskId, wish.Count);
+      const { vip } = boosts();
+      const added: Record<number, number> = { [Gold]: buffNum, [FixedItemId.Coupon]: praiseBuffNum };
+      const rewards = ItemInfo.createItemsI(rewardItems);
+      for (const item of rewards) {
+        item.Count = item.Id === Exp ? boosted(item.Count, vip) : item.Count + (added[item.Id] ?? 0);
+      }
+      Mgr.data.AddItems(rewards);
+      Mgr.ani.ShowAlert(rewards);
+      Mgr.task.addTaskValue(TaskType.task_20008, 1, indexId);
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { order_success: 1 });
+    }
+    Mgr.actor.updateState(indexId, type === HANDED_OVER ? Mood.served : Mood.refused);
+    this.dispatch(MainCmd.ORDER_NPC_DEAL);
+    order().parseNPCDealResult(reply);
+    TimeMgr.me.setTimeOut(() => Mgr.actor.createCustomOrder(false), this, NEXT_CUSTOMER);
+  },
+
+  S_CHALLENGE_ORDER_REFRESH(reply) {
+    order().TotalCount = reply.orderCount;
+    goOn(reply);
+    this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+  },
+
+  S_CHALLENGE_ORDER_COMPLETE(reply) {
+    const challenge = order();
+    const { Id, Count } = challenge.Target;
+    challenge.AddOrderCRewardCount(Gold, Mgr.data.GetFlowerPrice(Id) * Count);
+    challenge.AddOrderCRewardCount(Exp, Mgr.data.GetFlowerExp(Id) * Count);
+    challenge.Count++;
+    challenge.TotalCount = reply.orderCount;
+    Mgr.data.RemoveItem(Id, Count);
+    goOn(reply);
+    this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+  },
+
+  S_CHALLENGE_ORDER_REWARD({ items }) {
+    const challenge = order();
+    // A second answer to the same claim.
+    if (challenge.IsReward) return;
+    const rewards = ItemInfo.createItemsI(items);
+    Mgr.data.AddItems(rewards);
+    Mgr.ani.ShowItemsGet(rewards);
+    Object.assign(challenge, { IsFinish: true, IsReward: true });
+    if (challenge.IsSecond) {
+      this.dispatch(MainCmd.SUPER_ORDER_CLOSE);
+      Mgr.actor.removeSuperActor();
+    } else {
+      Mgr.module.openModule(ModuleId.SuperOrderTipModule);
+      Mgr.task.addTaskValue(TaskType.task_20048, 1);
+    }
+  },
+};

@@ -1,0 +1,39 @@
+import { ActAndFunType } from '../../core/config/ids';
+import { controllers } from '../../core/session/controller/controllers';
+import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { RequestMethods } from '../../core/session/requests/request';
+import { CollectData } from './collector/collectData';
+import { collectorReplies } from './collector/collectorReplies';
+import { deliveryReplies } from './deliveryReplies';
+import { OrderData } from './orderData';
+import { orderReplies } from './orderReplies';
+import { orderRequests } from './orderRequests';
+
+/** The orders of the garden, and the collector. */
+export const orders: Feature = {
+  models: { Order: () => new OrderData(), Collect: () => new CollectData() },
+  requests: { MainController: orderRequests },
+  replies: { MainController: { ...orderReplies, ...deliveryReplies, ...collectorReplies } },
+  firstRequests: [() => Mgr.way.CheckOpen(ActAndFunType.Order_Shop) && controllers.main.GetOrderShopInfo()],
+  login({ flowerOrder, customerOrderList, challengeOrder, otherParams }) {
+    const { Order } = Mgr.data.Main;
+    if (flowerOrder) Order.parseOrderData(flowerOrder);
+    Order.parseNPCOrderData(customerOrderList);
+    Order.OrderCount = otherParams?.flowerOrderCount ?? 0;
+    if (challengeOrder) Order.parseOrderCData(challengeOrder);
+    Order.Status = otherParams?.flowerMarketStatus ?? 0;
+    Order.completeChallengeOrders = otherParams?.challengeOrderComplete ?? [];
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../core/session/models/mainData' {
+  interface Models {
+    Order: OrderData;
+    Collect: CollectData;
+  }
+}
+declare module '../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof orderRequests> {}
+}

@@ -1,0 +1,210 @@
+import { Config } from '../../core/config/constants';
+import { ActAndFunType, FixedItemId } from '../../core/config/ids';
+import { ItemInfo } from '../../core/config/itemInfo';
+import { MapUnit } from '../../core/config/mapIds';
+import { Dictionary } from '../../core/framework/collections/dictionary';
+import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { serverTime } from '../../core/framework/time/serverTime';
+import type {
+  CHALLENGE_ORDER,
+  CustomerOrder,
+  FlowerMarket,
+  FlowerOrder,
+  S_CHALLENGE_ORDER_START_V2,
+  S_CUSTOMER_ORDER_DEAL,
+  S_FLOWER_ORDER_COMMIT,
+  S_FLOWER_ORDER_REFRESH,
+  Targets,
+} from '../../core/net/messages';
+import { TA_ReportEvent } from '../../core/platform/reports';
+import { Mgr } from '../../core/session/locator/mgr';
+import { OrderInfo } from '../../core/session/records/orderInfo';
+import { boosts } from './boosts';
+import { OrderNPCInfo } from './orderNpcInfo';
+import { OrderShopInfo } from './orderShopInfo';
+import { boosted, boostOf, dueChallenge, guaranteed } from './rules';
+
+/** A claim whose reply doesn't come can be sent again after this time. */
+const CLAIM_LAPSE = 3000;
+
+/** Everything that is ordered in the garden: at the order building, by customers, by the train, and in a challenge. */
+export class OrderData {
+  /** The order of the order building is the first and only one. */
+  readonly orderInfos: OrderInfo[] = [];
+  /** Flower orders delivered today. */
+  OrderCount = 0;
+  /** Of the flower market, as it was at login. */
+  Status = 0;
+  readonly npcOrderInfos: OrderNPCInfo[] = [];
+  /** The train; unknown until the server has told. */
+  orderShop: OrderShopInfo | undefined;
+
+  // The challenge: one flower after the other, before its time is over.
+  /** The flower to deliver next, and how many; 0 for none. */
+  readonly Target = ItemInfo.create();
+  /** What the deliveries have brought, by item. */
+  readonly Reward = new Dictionary<number>();
+  /** When the running challenge ends; 0 without one. */
+  EndTime = 0;
+  IsSecond = false;
+  /** Deliveries made. */
+  Count = 0;
+  /** Flowers asked for so far, also those that were exchanged for another. */
+  TotalCount = 0;
+  IsFinish = false;
+  /** The reward was taken, or there is none. */
+  IsReward = false;
+  /** The counts of orders whose challenge was begun today, the last one last. */
+  completeChallengeOrders: number[] = [];
+  private claimTime = 0;
+
+  // The order building
+
+  parseOrderData(order: FlowerOrder): void {
+    const info = OrderInfo.create();
+    info.setData(order);
+    this.orderInfos[0] = info;
+  }
+
+  parseFreshResult({ data }: S_FLOWER_ORDER_REFRESH): void {
+    if (data) this.orderInfos[0]?.setData(data);
+  }
+
+  /** The order was delivered: takes what it asked for, gives what it brings, and goes on to the next. */
+  parseCompleteResult({ data, buffNum }: S_FLOWER_ORDER_COMMIT): void {
+    const [order] = this.orderInfos;
+    if (order) {
+      Mgr.data.RemoveItems(order.Target);
+      let gold = 0;
+      for (const { Id, Count } of order.Reward) {
+        const base = Id === FixedItemId.Gold ? Count + buffNum : Count;
+        if (Id === FixedItemId.Gold) gold = base;
+        const amount = boosted(base, boostOf(Id, boosts()));
+        Mgr.data.AddItem(Id, amount);
+        Mgr.ani.ShowItemGet(Id, amount);
+      }
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Order, { order_success2: 1, coin_get: gold });
+      if (data) order.setData(data);
+    }
+    this.OrderCount++;
+    Mgr.actor.createSuperOrders();
+  }
+
+  // The challenge
+
+  /** One that has ended meanwhile is over. */
+  parseOrderCData(order: CHALLENGE_ORDER): void {
+    this.parseTarget(order.targets);
+    this.Reward.clear();
+    for (const [id, amount] of order.rewardItems) this.Reward.set(id, amount);
+    const isRunning = order.endTime > serverTime();
+    this.EndTime = isRunning ? order.endTime : 0;
+    this.IsSecond = isRunning && order.isAgain === 1;
+    this.Count = isRunning ? order.completeNum : 0;
+    this.TotalCount = isRunning ? order.orderCount : 0;
+    this.IsReward = isRunning && order.isReward === 1;
+    this.IsFinish = false;
+  }
+
+  parseOrderCStart({ targets, isAgain, endTime }: S_CHALLENGE_ORDER_START_V2): void {
+    this.parseTarget(targets);
+    this.IsSecond = isAgain === 1;
+    if (!this.IsSecond) this.useChallenge();
+    this.EndTime = endTime;
+    this.TotalCount = 0;
+    this.Count = 0;
+    this.Reward.clear();
+    this.IsFinish = false;
+    this.IsReward = false;
+    this.claimTime = 0;
+  }
+
+  parseTarget(targets: Targets | undefined): void {
+    this.Target.Id = targets?.flowerId ?? 0;
+    this.Target.Count = targets?.quantity ?? 0;
+  }
+
+  ZeroReward(itemId: number): number {
+    return guaranteed(Config.OrderC, 0, itemId);
+  }
+
+  OrderCRewardCount(itemId: number, withGuarantee: boolean): number {
+    const collected = Number(this.Reward.getValueOrDefault(itemId, 0));
+    return collected + (withGuarantee ? guaranteed(Config.OrderC, this.Count, itemId) : 0);
+  }
+
+  AddOrderCRewardCount(itemId: number, amount: number): void {
+    this.Reward.set(itemId, this.Reward.getValueOrDefault(itemId, 0) + amount);
+  }
+
+  /** The challenges, 1 or 2, whose customer should be in the garden. */
+  get superOrderNpcIds(): number[] {
+    const due = Mgr.way.CheckOpen(ActAndFunType.Flower_Challenge) ? this.dueChallenge : 0;
+    return due ? [due] : [];
+  }
+
+  /** The reward was asked for, and its reply may still come. */
+  get isClaiming(): boolean {
+    return this.claimTime > serverTime();
+  }
+
+  claim(): void {
+    this.claimTime = serverTime() + CLAIM_LAPSE;
+  }
+
+  /** It has ended, and the player still has to take the reward or to decide about a second try. */
+  private get isUnsettled(): boolean {
+    return this.IsFinish && this.EndTime !== 0;
+  }
+
+  private get dueChallenge(): number {
+    return dueChallenge({
+      count: this.OrderCount,
+      conditions: Config.OrderC.challengingCondition,
+      used: this.completeChallengeOrders,
+      isRunning: this.EndTime >= serverTime() || this.isUnsettled,
+    });
+  }
+
+  /** A challenge counts as soon as it begins: by the last one that did, its customer is known while it runs. */
+  private useChallenge(): void {
+    const condition = Config.OrderC.challengingCondition[this.dueChallenge - 1];
+    if (condition !== undefined && !this.completeChallengeOrders.includes(condition)) {
+      this.completeChallengeOrders.push(condition);
+    }
+  }
+
+  // Customers
+
+  parseNPCOrderData(orders: readonly CustomerOrder[]): void {
+    this.npcOrderInfos.length = 0;
+    for (const order of orders) {
+      const info = new OrderNPCInfo();
+      info.setData(order);
+      this.npcOrderInfos.push(info);
+    }
+  }
+
+  parseNPCDealResult({ list }: S_CUSTOMER_ORDER_DEAL): void {
+    if (!list) return;
+    for (const info of this.npcOrderInfos) if (info.Index === list.indexId) info.setData(list);
+  }
+
+  getOrderNpcInfo(index: number): OrderNPCInfo | undefined {
+    return this.npcOrderInfos.find((info) => info.Index === index);
+  }
+
+  // The flower market
+
+  parseOrderShopData(market: FlowerMarket | undefined): void {
+    if (!market) return;
+    this.orderShop ??= new OrderShopInfo();
+    this.orderShop.setData(market);
+    Mgr.timer.refreshTrainTimer();
+    Mgr.sceneView.getNpc(MapUnit.Station)?.updateTime();
+  }
+
+  ResetOrderShop(): void {
+    if (this.orderShop) this.orderShop.Times = 0;
+  }
+}

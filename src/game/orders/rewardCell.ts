@@ -1,0 +1,24 @@
+import type { orderRewardItem } from '../../../interface/order';
+import type { ItemInfo } from '../../core/config/itemInfo';
+import { plain } from '../../core/session/items/prices';
+import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { Bound } from '../../engine/toolkit/bound';
+import { CommonUtil } from '../../widgets/render/commonUtil';
+import { boosted } from './rules';
+
+/** Draws a reward: its amount, or the raised amount with how it comes about. */
+export function drawReward(
+  textures: FGuiTextureMgr,
+  cell: Bound<typeof orderRewardItem>,
+  { Id, Count }: Pick<ItemInfo, 'Id' | 'Count'>,
+  factor: number,
+): void {
+  const isRaised = factor !== 1;
+  for (const part of [cell.upImg, cell.rewardLab, cell.addLab]) part.visible = isRaised;
+  cell.rewardLab2.visible = !isRaised;
+  cell.rewardLab2.text = String(Count);
+  cell.rewardLab.text = String(boosted(Count, factor));
+  cell.addLab.text = `(${Count}x${plain(factor)})`;
+  CommonUtil.renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
+  CommonUtil.renderLoader(textures, cell.iconImg, Id);
+}

@@ -1,0 +1,89 @@
+import type { orderNpcView, orderRewardItem } from '../../../../interface/order';
+import { FixedItemId } from '../../../core/config/ids';
+import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrangement } from '../../../widgets/render/arrangement';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { customerFactor } from '../boosts';
+import type { OrderNPCInfo } from '../orderNpcInfo';
+import { drawReward } from '../rewardCell';
+import { arrangementReward } from '../rules';
+
+const Answer = { refuse: 0, handOver: 1 } as const;
+/** The flowers are arranged for a customer. */
+const FOR_CUSTOMER = 1;
+const TITLE_SIZE = 26;
+const TITLE_WIDTH = 522;
+
+type Reward = { Id: number; Count: number };
+export type CustomerData = [order: OrderNPCInfo, avatarId: string];
+
+/** What a customer of the garden would like to have. */
+export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, CustomerData> {
+  private order!: OrderNPCInfo;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [order, avatarId] = this.openData;
+    this.order = order.clone();
+    CommonUtil.renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText('CN_312'));
+    CommonUtil.renderLabelCenter(ui.desLab, ui);
+    this.showWish(avatarId);
+    const { made } = this;
+    ui.countLab.text = HtmlUtil.getNumText(made, order.Count);
+    ui.sureBtn.grayed = made < order.Count;
+    this.list(ui.rewardList, this.drawReward).render(this.rewards);
+    this.addClickEvent(ui.sureBtn, this.onSureClick);
+    this.addClickEvent(ui.cancelBtn, () => this.controller.NPCOrderDeal(this.order.Index, Answer.refuse));
+    this.addClickEvent(ui.btn_goto, () =>
+      Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
+    );
+    this.listen(MainCmd.ORDER_NPC_DEAL, this.closeMe);
+  }
+
+  private get made(): number {
+    return Mgr.data.Main.Bag.GetFlowerMade(this.order.TaskId)?.Count ?? 0;
+  }
+
+  private showWish(avatarId: string): void {
+    const { ui, textureMgr } = this;
+    const paths = PathCenter.me;
+    const recipe = Mgr.cfg.getIkeCfg(this.order.TaskId);
+    textureMgr.addGLoader(ui.btn_goto.iconLoader, paths.getWordImg('btn_fm'));
+    textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
+    textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
+    ui.roleLab.text = recipe?.desId ? clientText(recipe.desId) : '';
+    showArrangement(textureMgr, ui, this.order.TaskId);
+  }
+
+  /** An estimate: what the customer gives is told when he has the flowers. */
+  private get rewards(): Reward[] {
+    const { TaskId, Count } = this.order;
+    const recipe = Mgr.cfg.getIkeCfg(TaskId);
+    if (!recipe) return [];
+    const gold = (id: number) => Mgr.data.GetFlowerPrice(id, true, false);
+    const exp = (id: number) => Mgr.data.GetFlowerExp(id, true, false);
+    return [
+      { Id: FixedItemId.Gold, Count: arrangementReward(recipe, gold, setting('CustomerGold'), Count) },
+      { Id: FixedItemId.Exp, Count: arrangementReward(recipe, exp, setting('CustomerExp'), Count) },
+    ];
+  }
+
+  private drawReward(cell: Bound<typeof orderRewardItem>, reward: Reward): void {
+    drawReward(this.textureMgr, cell, reward, customerFactor(reward.Id));
+  }
+
+  private onSureClick(): void {
+    if (this.made < this.order.Count) Msg.prompLang('CN_450');
+    else this.controller.NPCOrderDeal(this.order.Index, Answer.handOver);
+  }
+}

@@ -1,0 +1,159 @@
+import type { orderRewardItem, orderShopView } from '../../../../interface/order';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { PathMgr } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { setting, settingItems } from '../../../core/session/records/setting';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { orderFactor } from '../boosts';
+import type { OrderShopInfo } from '../orderShopInfo';
+import { drawReward } from '../rewardCell';
+
+const SERVED = 1;
+/** Where the button to deliver stands beside the other one, and alone. */
+const BESIDE = 392;
+const ALONE = 257;
+/** A reply that doesn't come lets the player ask for other goods again after this time. */
+const LAPSE = 3000;
+
+const cell = ({ Id, Count }: ItemInfo) => ({ entityID: Id, value: Count });
+
+/** What the train at the flower market takes along, and when the next one comes. */
+export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
+  private rewards!: ItemListRender<ItemInfo>;
+  /** Unknown until the server has answered. */
+  private market: OrderShopInfo | undefined;
+  /** Until then other goods are on their way. */
+  private exchangeTime = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    this.market = undefined;
+    this.exchangeTime = 0;
+    ui.showTime.selectedIndex = 0;
+    textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
+    this.rewards = this.list(ui.rewardList, this.drawReward);
+    this.addClickEvent(ui.sureBtn, this.onSureClick);
+    this.addClickEvent(ui.freshBtn, this.onFreshClick);
+    this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);
+    this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
+    this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);
+    this.every(1000, this.onSecondUpdate);
+    this.controller.GetOrderShopInfo();
+  }
+
+  override sleep(): void {
+    this.market = undefined;
+    super.sleep();
+  }
+
+  private onGetInfo(): void {
+    this.market = Mgr.data.Main.Order.orderShop;
+    this.onSecondUpdate();
+    this.showInfo();
+  }
+
+  private onGetFresh(): void {
+    this.exchangeTime = 0;
+    this.playSoundEffect('Sound_Common_03');
+    this.onGetInfo();
+  }
+
+  private onGetComplete(): void {
+    this.playSoundEffect('Sound_Train_01');
+    this.onGetInfo();
+  }
+
+  private showInfo(): void {
+    const { ui, market } = this;
+    if (!market) return;
+    const most = setting('Trains');
+    ui.desLab.text = clientText('CN_996', HtmlUtil.getHaveNumText(most - market.Times, most));
+    this.rewards.render(market.Reward);
+    const [goods] = market.Target;
+    if (!goods?.Id) {
+      this.closeMe();
+      return;
+    }
+    const isServed = market.Status !== 0;
+    const owned = Mgr.data.GetItemCount(goods.Id);
+    ui.nameLab.text = Mgr.cfg.GetItemName(goods.Id);
+    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, goods.Id);
+    ui.countLab.text = isServed ? clientText('CN_510') : HtmlUtil.getNumText(owned, goods.Count);
+    ui.sureBtn.text = clientText(isServed ? 'CN_140' : 'CN_121');
+    ui.sureBtn.grayed = isServed || owned < goods.Count;
+    ui.sureBtn.x = isServed ? ALONE : BESIDE;
+    ui.freshBtn.visible = !isServed;
+    this.showExchange(market.Count > 0);
+  }
+
+  /** The first exchange of a train's goods is free. */
+  private showExchange(isPaid: boolean): void {
+    const { freshBtn } = this.ui;
+    freshBtn.costIcon.visible = isPaid;
+    freshBtn.costLab.visible = isPaid;
+    freshBtn.btn.text = isPaid ? '' : clientText('CN_130');
+    if (!isPaid) return;
+    for (const { Count } of settingItems('TrainPrice')) {
+      CommonUtil.renderCostBtn(freshBtn, Count + clientText('CN_136'));
+    }
+  }
+
+  private onSecondUpdate(): void {
+    const { ui, market } = this;
+    if (!market) return;
+    const left = market.NextTime - serverTime();
+    ui.showTime.selectedIndex = left > 0 ? 1 : 0;
+    if (left > 0) {
+      const { timeLab, timeLab2 } = ui;
+      timeLab2.text = TimeUtil.SecondsToHMS(left / 1000);
+      timeLab.x = (ui.width - timeLab.width - timeLab2.width) / 2;
+      timeLab2.x = timeLab.x + timeLab.width;
+      return;
+    }
+    if (market.Status === SERVED) this.exchange(true);
+  }
+
+  /** Asks for other goods, or for the next train when its time has come. */
+  private exchange(isAutomatic: boolean): void {
+    if (this.exchangeTime > serverTime()) return;
+    this.exchangeTime = serverTime() + LAPSE;
+    this.controller.OrderShopFresh(isAutomatic);
+  }
+
+  private onFreshClick(): void {
+    const { market } = this;
+    if (!market) return;
+    if (market.Status !== 0) {
+      Msg.prompLang('CN_510');
+      return;
+    }
+    const costs = market.Count > 0 ? settingItems('TrainPrice') : [];
+    if (costs.every((cost) => Mgr.data.IsEnough(cell(cost), false, true))) this.exchange(false);
+  }
+
+  private onSureClick(): void {
+    const { market } = this;
+    if (!market) return;
+    if (market.Status !== 0) {
+      Msg.prompLang('CN_510');
+      return;
+    }
+    if (!market.Target.every((goods) => Mgr.data.IsEnough(cell(goods), true))) return;
+    this.controller.OrderShopComplete();
+    this.closeMe();
+  }
+
+  private drawReward(reward: Bound<typeof orderRewardItem>, item: ItemInfo): void {
+    drawReward(this.textureMgr, reward, item, orderFactor(item.Id));
+  }
+}

@@ -1,0 +1,70 @@
+import type { orderCostItem, orderRewardItem, orderView } from '../../../../interface/order';
+import type { ItemInfo } from '../../../core/config/itemInfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { orderFactor } from '../boosts';
+import { drawReward } from '../rewardCell';
+
+/** An order that asks for something. Any other only gives. */
+const DELIVERY = 1;
+const ORDER_REMINDER = 2;
+
+/** What the order building asks for now, and the button that delivers it. */
+export class OrderMediator extends MainRender<Bound<typeof orderView>> {
+  private costs!: ItemListRender<ItemInfo>;
+  private rewards!: ItemListRender<ItemInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.costs = this.list(ui.costList, this.drawCost);
+    this.rewards = this.list(ui.rewardList, this.drawReward);
+    this.addClickEvent(ui.sureBtn, this.onSureClick);
+    this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
+    this.listen(MainCmd.ORDER_COMPLETE, this.showOrderDetail);
+    this.showOrderDetail();
+  }
+
+  showOrderDetail(): void {
+    const { ui } = this;
+    const [order] = Mgr.data.Main.Order.orderInfos;
+    ui.noLab.visible = !order;
+    ui.sureBtn.visible = !!order;
+    this.costs.render(order?.Target);
+    this.rewards.render(order?.Reward);
+    if (!order) return;
+    const isDelivery = order.Type === DELIVERY;
+    ui.sureBtn.text = clientText(isDelivery ? 'CN_121' : 'CN_122');
+    ui.sureBtn.grayed = isDelivery && order.Target.some(({ Id, Count }) => Mgr.data.GetItemCount(Id) < Count);
+  }
+
+  private drawCost(cell: Bound<typeof orderCostItem>, { Id, Count }: ItemInfo): void {
+    const owned = Mgr.data.GetItemCount(Id);
+    cell.countLab.text = HtmlUtil.getNumText(owned, Count);
+    cell.nameLab.text = Mgr.cfg.GetItemName(Id);
+    cell.checkImg.visible = owned >= Count;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+  }
+
+  private drawReward(cell: Bound<typeof orderRewardItem>, item: ItemInfo): void {
+    drawReward(this.textureMgr, cell, item, orderFactor(item.Id));
+  }
+
+  private onSureClick(): void {
+    const [order] = Mgr.data.Main.Order.orderInfos;
+    if (!order) return;
+    const isDelivery = order.Type === DELIVERY;
+    const isOwned = ({ Id, Count }: ItemInfo) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true);
+    if (isDelivery && !order.Target.every(isOwned)) return;
+    this.controller.CompleteOrder();
+    if (isDelivery) Mgr.subscription.checkSubscript(ORDER_REMINDER);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,25 @@
+import type { newroleView } from '../../../../interface/main';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+
+/** Introduces somebody whom the player meets for the first time. */
+export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, string> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr, openData: avatarId } = this;
+    const row = Mgr.cfg.getNPCDesCfg(avatarId);
+    textureMgr.addPanelBg(ui.img_light, 'light.png');
+    textureMgr.addPanelBg(ui.img_content, 'new_2.png');
+    textureMgr.addGLoader(ui.img_role, PathCenter.me.getRoleImg(avatarId));
+    textureMgr.addGLoader(ui.loader_title, PathCenter.me.getWordImg('img_newrole'));
+    ui.nameLab.text = clientText(row?.npcName ?? '');
+    ui.desLab.text = clientText(row?.npcDes ?? '');
+    this.addClickEvent(ui.btn_sure, () => {
+      this.controller.UnlockNPC(avatarId);
+      this.closeMe();
+    });
+  }
+}

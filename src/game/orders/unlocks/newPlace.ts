@@ -1,0 +1,27 @@
+import type { newfunView } from '../../../../interface/main';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+
+/** Announces what a building of the garden is for. Its only button opens the building. */
+export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Buildding'>> {
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { indexId, funId } = this.openData;
+    const row = Mgr.cfg.getFunOpenCfg(funId);
+    textureMgr.addPanelBg(ui.img_light, 'light.png');
+    textureMgr.addPanelBg(ui.img_content, 'new_1.png');
+    textureMgr.addGLoader(ui.img_fun, PathCenter.me.getRoleImg(`fun_${funId}`));
+    textureMgr.addGLoader(ui.img_title, PathCenter.me.getWordImg('img_newfun'));
+    ui.nameLab.text = clientText(row?.funName ?? '');
+    ui.desLab.text = clientText(row?.des ?? '');
+    this.addClickEvent(ui.btn_sure, () => {
+      this.controller.BuildingUnlock(indexId);
+      this.closeMe();
+    });
+  }
+}

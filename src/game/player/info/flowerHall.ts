@@ -1,0 +1,82 @@
+import type { personalFlowerItem } from '../../../../interface/personalinfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PagedList } from '../../../widgets/pagedList';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ROW } from '../hallRules';
+import { PAGE } from '../personalData';
+import type { PersonalInfoMediator } from './personalInfo';
+
+const SlotPage = { locked: 0, empty: 1, flower: 2 } as const;
+/** Where the offer to unlock a row lies, for each row of a page. */
+const ROW_TOPS = [619, 756, 893];
+
+/** The player's own show of flowers, unlocked row by row. */
+export class FlowerHall {
+  private readonly places: PagedList<number>;
+
+  constructor(private readonly screen: PersonalInfoMediator) {
+    const { ui } = screen;
+    const { flowerList, btn_left, btn_right, pageList, unLockBox } = ui;
+    this.places = new PagedList(screen, {
+      ...{ list: flowerList, btn_left, btn_right, pageList },
+      perPage: PAGE,
+      draw: (cell: Bound<typeof personalFlowerItem>, place: number) => this.draw(cell, place),
+      tap: (place) => this.choose(place),
+      turned: (page) => this.showOffer(page),
+    });
+    screen.addClickEvent(unLockBox, this.offerRow, false, this);
+    // The view goes when the screen closes, and this with it.
+    flowerList.scrollPane?.onScroll(() => (unLockBox.visible = false));
+    this.show();
+  }
+
+  /** Shows what the server told last. */
+  show(): void {
+    this.places.render(Array.from({ length: this.data.FlowerCount }, (_, i) => i + 1));
+  }
+
+  update(): void {
+    this.places.fresh();
+  }
+
+  private get data() {
+    return Mgr.data.Main.Person;
+  }
+
+  /** The next row that can be unlocked, if it is on this page. */
+  private showOffer(page: number): void {
+    const { unLockBox } = this.screen.ui;
+    const row = this.data.openingRow(page);
+    unLockBox.visible = row >= 0;
+    if (row >= 0) unLockBox.y = ROW_TOPS[row];
+  }
+
+  private draw(cell: Bound<typeof personalFlowerItem>, place: number): void {
+    const flower = this.data.GetFlower(place);
+    const page = flower ? SlotPage.flower : SlotPage.empty;
+    cell.status.selectedIndex = this.data.isLocked(place) ? SlotPage.locked : page;
+    if (cell.status.selectedIndex === SlotPage.flower) {
+      CommonUtil.renderLoader(this.screen.textureMgr, cell.flowerIcon, flower!, false);
+    }
+  }
+
+  private choose(place: number): void {
+    if (!this.data.isLocked(place)) Mgr.module.openModule(ModuleId.FlowerHallSettingModule, place);
+  }
+
+  private offerRow(): void {
+    const row = this.data.MaxUnlock / ROW + 1;
+    const costs = Mgr.cfg.GetFlowerHallCfg(row)?.costItems ?? [];
+    CoreFunction.alert({
+      content: clientText('CN_671', HtmlUtil.GetCostItems(costs)),
+      okFunc: () => {
+        if (costs.every((cost) => Mgr.data.IsEnough(cost, false, true))) this.screen.controller.FlowerUnlock(row);
+      },
+    });
+  }
+}

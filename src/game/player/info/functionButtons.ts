@@ -1,0 +1,65 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { BindTipParam } from './bindTip';
+
+/** A button under the player's page. `row` tells its pictures. */
+export interface ProfileButton {
+  row: number;
+  tap(): void;
+}
+
+/** Some screens come with a later version. */
+const opens = (id: number) => () => {
+  if (Mgr.module.openModule(id) === false) Msg.prompLang('CN_2258');
+};
+
+const bind: ProfileButton = { row: 1173, tap: opens(ModuleId.BindModule) };
+const code: ProfileButton = {
+  row: 1108,
+  tap() {
+    if (Mgr.way.CheckOpen(ActAndFunType.Code_Exchange, true)) Mgr.module.openModule(ModuleId.CodeModule);
+  },
+};
+const notices: ProfileButton = { row: 1130, tap: opens(ModuleId.NoticeModule) };
+const restart: ProfileButton = { row: 1171, tap: askRestart };
+const settings: ProfileButton = { row: 1172, tap: opens(ModuleId.SettingModule) };
+const subscriptions: ProfileButton = { row: 7001, tap: opens(ModuleId.SubsribeModule) };
+const service: ProfileButton = { row: 1196, tap: () => Mgr.plat.platform.openCustomerService('') };
+
+/** The buttons of this edition. */
+export function functionButtons(): ProfileButton[] {
+  const { platform, isTS, isOpenCustomer, isShowNotice } = PlatformConfig;
+  const editions: Record<string, ProfileButton[] | undefined> = {
+    [PlatformEnum.PF_WX]: isOpenCustomer ? [subscriptions, code, service] : [subscriptions, code],
+    [PlatformEnum.PF_TT]: [subscriptions, code],
+    [PlatformEnum.PF_IOS]: isTS ? [bind, restart] : [bind, restart, code],
+    [PlatformEnum.PF_VIVO]: [code],
+    [PlatformEnum.PF_HONOR]: [code],
+    [PlatformEnum.PF_VONQ]: [code, restart],
+  };
+  return [...(editions[platform] ?? [bind, code, restart]), ...(isShowNotice ? [notices] : []), settings];
+}
+
+/** Whoever has bound no account could lose the garden with a new login. */
+function askRestart(): void {
+  const again = () => Mgr.plat.reloadGame();
+  const title = clientText('CN_575');
+  const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
+  const tip = Mgr.data.User.IsAnyBind
+    ? new BindTipParam(
+        1,
+        title,
+        clientText(isIos ? 'CN_2365' : 'CN_865'),
+        clientText('CN_120'),
+        null,
+        clientText('CN_119'),
+        again,
+      )
+    : new BindTipParam(1, title, clientText('CN_863'), clientText('CN_861'), again, clientText('CN_860'), bind.tap);
+  Mgr.module.openModule(ModuleId.BindTipModule, tip);
+}

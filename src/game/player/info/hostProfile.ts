@@ -1,0 +1,32 @@
+import { LoginType } from '../../../core/framework/records/codes';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { SDKMgr } from '../../../core/platform/sdkMgr';
+import type { MainController } from '../../../core/session/controller/mainController';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+
+/** Takes name and head from the host, or from the account that the player has bound. */
+export function takeHostProfile(controller: MainController): void {
+  const { platform } = PlatformConfig;
+  if (platform === PlatformEnum.PF_IOS) return;
+  if (platform === PlatformEnum.PF_TT || platform === PlatformEnum.PF_WX) SDKMgr.me.getWxUserInfo();
+  else takeBoundProfile(controller);
+}
+
+function takeBoundProfile(controller: MainController): void {
+  const { User } = Mgr.data;
+  const wait = User.wechatUpdateTime - serverTime();
+  const isAuthorised = (SDKMgr.me.sdk.expiresTime ?? 0) > serverTime();
+  if (!User.IsAnyBind) Mgr.module.openModule(ModuleId.BindModule);
+  else if (wait > 0) Msg.prompt(`${TimeUtil.SecondsToHMS(Math.floor(wait / 1000))}后可以同步头像和昵称`);
+  else if (isAuthorised) controller.onUpdateWechatRequest();
+  else if (controller.isUpdateWechat) Msg.prompt('正在获取更新请稍后...');
+  else {
+    controller.isUpdateWechat = true;
+    Mgr.plat.bindAccount({ loginType: LoginType.WX, isBind: false });
+  }
+}

@@ -1,0 +1,126 @@
+import type { personalInfoView } from '../../../../interface/personalinfo';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { SystemUtil } from '../../../core/session/records/systemUtil';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { Tabs } from '../../../widgets/tabs';
+import { FlowerHall } from './flowerHall';
+import { functionButtons, type ProfileButton } from './functionButtons';
+import { HeadChoice, HeadList } from './headChoice';
+import { takeHostProfile } from './hostProfile';
+
+/** Here players have names and heads of their own; elsewhere those of the host. */
+const OWN_NAMES: readonly string[] = [PlatformEnum.PF_IOS, PlatformEnum.PF_MAVO, PlatformEnum.PF_VONQ];
+const NAME_WIDTH = 180;
+const TIP = { text: 1, up: 1 };
+/** The tab with the player's flowers. */
+const HALL = 1;
+const BUTTON_SOUND = 'Sound_Common_01';
+
+/** The player's own page. */
+export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoView>> {
+  private heads!: HeadChoice;
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    this.heads = new HeadChoice(this);
+    const hall = new FlowerHall(this);
+    const pages = [
+      () => this.heads.show(HeadList.frames),
+      () => this.heads.hideHint(),
+      () => this.heads.show(HeadList.heads),
+    ];
+    const tabs = new Tabs(this, [ui.tab_1, ui.tab_2, ui.tab_3], (page) => {
+      ui.flowerBox.visible = page === HALL;
+      ui.list.visible = page !== HALL;
+      pages[page]();
+    });
+    this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.UserId)));
+    this.addClickEvent(ui.btn_refresh, () => takeHostProfile(controller), true, this, [], BUTTON_SOUND);
+    const rename = () => Mgr.module.openModule(ModuleId.RenameModule);
+    this.addClickEvent(ui.btn_rename, rename, true, this, [], BUTTON_SOUND);
+    const hasOwnName = OWN_NAMES.includes(PlatformConfig.platform);
+    ui.btn_rename.visible = ui.tab_3.visible = hasOwnName;
+    ui.btn_refresh.visible = !hasOwnName;
+
+    this.explainIcons();
+    this.showProgress();
+    this.showButtons();
+    tabs.select(0);
+    this.updateInfo();
+    this.listen(MainCmd.UPDATE_USER_INFO, this.updateInfo);
+    this.listen(MainCmd.PERSONAL_FLOWER_INFO, () => hall.show());
+    this.listen(MainCmd.PERSONAL_FLOWER_UPDATE, () => hall.update());
+    // What the guild is called now, and what stands in the hall.
+    if (Mgr.way.GetFunData(ActAndFunType.Guild) && Mgr.data.User.IsJoinGuild) {
+      this.getController('GuildController')?.GetInfo?.();
+    }
+    controller.GetFlowerInfo();
+  }
+
+  override sleep(): void {
+    this.controller.isUpdateWechat = false;
+    CommonUtil.ClearHeadSK(this.moduleId);
+    super.sleep();
+  }
+
+  private explainIcons(): void {
+    const { icon1, icon2, icon3, icon4, icon5 } = this.ui;
+    const texts = ['CN_570', 'CN_149', '', 'CN_585', 'funName_40'].map((key) => clientText(key));
+    texts[2] = Mgr.cfg.GetItemName(FixedItemId.Exp);
+    for (const [i, icon] of [icon1, icon2, icon3, icon4, icon5].entries()) {
+      this.addTip(icon, TIP.text, TIP.up, texts[i]);
+    }
+  }
+
+  /** What only changes while this page is closed. */
+  private showProgress(): void {
+    const { ui } = this;
+    const { User } = Mgr.data;
+    ui.idLab.text = `ID: ${User.UserId}`;
+    ui.levelLab.text = String(User.Level);
+    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.GetBonanzalLevel(User.dressPoint))} (${User.dressPoint})`;
+    ui.rabbitLab.text = clientText('CN_586', User.rabbitCount);
+    const vipLeft = (User.vipTime - serverTime()) / 1000;
+    ui.vipLab.text = vipLeft > 0 ? clientText('CN_228', TimeUtil.SecondsToWordDHM(vipLeft)) : clientText('CN_619');
+
+    const start = Mgr.cfg.getUserLevelCfg(User.Level)?.exp ?? 0;
+    const next = Mgr.cfg.getUserLevelCfg(User.Level + 1);
+    const gained = User.Exp - start;
+    const span = next && next.exp - start;
+    ui.expLab.text = span ? `${gained}/${span}` : String(gained);
+    CommonUtil.renderPbAndSlider(ui.expPb, span ? (gained / span) * 100 : 100, true);
+  }
+
+  private showButtons(): void {
+    this.list(this.ui.btn_list, (cell: any, button: ProfileButton) => {
+      const row = Mgr.cfg.getFunBtnCfg(button.row);
+      if (row) CommonUtil.updateBtn(this.textureMgr, row, cell.iconLoader, cell.nameLoader);
+      this.addClickEvent(cell, button.tap);
+    }).render(functionButtons());
+  }
+
+  private updateInfo(): void {
+    const { ui } = this;
+    const { User, Guild } = Mgr.data;
+    const guild = User.IsJoinGuild ? Guild.Info.Name : '';
+    this.removeTip(ui.guildRect);
+    if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, HtmlUtil.escape(guild));
+    this.removeTip(ui.nameRect);
+    this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.UserName));
+    CommonUtil.renderSaveLab(ui.guildLab, User.IsJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
+    CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME_WIDTH);
+    this.heads.reset();
+  }
+}

@@ -1,0 +1,36 @@
+import { TaskType } from '../../core/config/ids';
+import { ItemInfo } from '../../core/config/itemInfo';
+import type { MainController } from '../../core/session/controller/mainController';
+import { Mgr } from '../../core/session/locator/mgr';
+import type { Replies } from '../../core/session/replies/replies';
+import { MainCmd } from '../../core/ui/notify/names';
+
+export const playerReplies: Replies<MainController> = {
+  S_FLOWER_HALL(reply) {
+    Mgr.data.Main.Person.parseFlowerInfo(reply);
+    this.dispatch(MainCmd.PERSONAL_FLOWER_INFO);
+  },
+
+  S_FLOWER_HALL_UNLOCK({ indexId }) {
+    if (!indexId) return;
+    Mgr.data.Main.Person.UnlockFlower(indexId);
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.GetFlowerHallCfg(indexId)?.costItems));
+    this.dispatch(MainCmd.PERSONAL_FLOWER_UPDATE);
+  },
+
+  S_FLOWER_HALL_SAVE({ status }) {
+    if (status) this.GetFlowerInfo();
+  },
+
+  S_ITEM_COMPOSE({ rewardItems, costItems }) {
+    const made = ItemInfo.createItemsI(rewardItems);
+    if (made.length > 0) {
+      Mgr.data.AddItems(made);
+      Mgr.ani.ShowItemsGet(made);
+    }
+    // The server tells what it took; the table is not asked again.
+    Mgr.data.RemoveItems(ItemInfo.createItemsI(costItems));
+    this.dispatch(MainCmd.MATERIAL_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20037, made[0]?.Count ?? 1);
+  },
+};

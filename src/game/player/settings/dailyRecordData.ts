@@ -1,0 +1,16 @@
+import type { S_RECORD } from '../../../core/net/messages';
+import { RecordInfo } from './recordInfo';
+
+/** What the player did on each of the last days, the oldest first. */
+export class DailyRecordData {
+  Records: RecordInfo[] = [];
+
+  parseRecords({ list }: S_RECORD): void {
+    this.Records = list.map((line) => {
+      const record = new RecordInfo();
+      record.setData(line);
+      return record;
+    });
+    this.Records.sort((a, b) => a.Time - b.Time);
+  }
+}

@@ -1,0 +1,65 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import type { MainController } from '../../../core/session/controller/mainController';
+import { isNewToday } from '../../../core/session/dots';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { DailyRecordData } from './dailyRecordData';
+
+const DAILY_RECORD_ICON = 1142;
+
+const requests = {
+  GetRecord: request('C_RECORD'),
+  CodeExchange: request('C_GIFT_CODE_V2', (giftCode: string) => ({ giftCode })),
+};
+
+const replies: Replies<MainController> = {
+  S_RECORD(reply) {
+    Mgr.data.Main.DailyRecord.parseRecords(reply);
+    this.dispatch(MainCmd.DAILY_RECORD_UPDATE);
+  },
+
+  S_GIFT_CODE_V2({ rewardItems }) {
+    const rewards = ItemInfo.createItemsI(rewardItems);
+    if (rewards.length === 0) return;
+    Mgr.data.AddItems(rewards);
+    Mgr.ani.ShowItemsGet(rewards);
+  },
+};
+
+/** The device's settings, the notices, gift codes, and the record of the last days. */
+export const settings: Feature = {
+  models: { DailyRecord: () => new DailyRecordData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: {
+    [DAILY_RECORD_ICON]: {
+      on: [MainCmd.REDPOINT_MENU],
+      isDue: () => isNewToday(TodayOpenType.DAILY_RECORD) && Mgr.way.CheckOpen(ActAndFunType.Daily_Record),
+    },
+  },
+  greetings: [
+    {
+      place: 10,
+      module: ModuleId.NoticeModule,
+      isDue: () =>
+        Mgr.way.CheckOpen(ActAndFunType.Notice) && isNewToday(TodayOpenType.NOTICE) && PlatformConfig.isShowNotice,
+    },
+  ],
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    DailyRecord: DailyRecordData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,54 @@
+import type { renameView } from '../../../../interface/personalinfo';
+import { Config } from '../../../core/config/constants';
+import { language } from '../../../core/framework/text/clientTexts';
+import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { settingItems } from '../../../core/session/records/setting';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+
+const NAME = 1;
+const CHINESE = 'zh';
+
+/** Why a name can't be taken, as the key of a text; nothing for a good one. */
+export function faultOf(name: string, limit: number, isChinese: boolean): string | undefined {
+  if (name === '') return 'CN_NAME_EMPTY';
+  const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+  if (width > limit * (isChinese ? 2 : 1)) return 'CN_275';
+  return StringUtil.validate(name) ? undefined : 'CN_720';
+}
+
+/** Gives the player another name. Only the first one is free. */
+export class RenameMediator extends MainRender<Bound<typeof renameView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const isFree = Mgr.data.User.FirstRename;
+    const [first] = settingItems('RenamePrice');
+    ui.input.text = '';
+    ui.input.maxLength = Config.MaxName;
+    ui.desLab1.visible = isFree;
+    ui.desLab2.visible = ui.countBox.visible = !isFree && !!first;
+    if (!isFree && first) {
+      CommonUtil.renderLoader(this.textureMgr, ui.countBox.iconImg, first.Id);
+      ui.countBox.countLab.text = String(first.Count);
+    }
+    this.addClickEvent(ui.btn_sure, this.onSureClick);
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+  }
+
+  private onSureClick(): void {
+    const name = this.ui.input.text.trim();
+    const fault = faultOf(name, Config.MaxName, language.code === CHINESE);
+    if (fault) Msg.prompLang(fault);
+    else if (Mgr.data.User.FirstRename || isPayable()) {
+      this.controller.ChangeUser(NAME, name);
+      this.closeMe();
+    }
+  }
+}
+
+const isPayable = () =>
+  settingItems('RenamePrice').every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, false, true));

@@ -1,0 +1,59 @@
+import { ActAndFunType } from '../../core/config/ids';
+import { hasHints } from '../../core/config/limits';
+import { controllers } from '../../core/session/controller/controllers';
+import { isRed } from '../../core/session/dots';
+import { eventFeature } from '../../core/session/events/eventFeature';
+import { startTaskDay } from '../../core/session/events/taskLists';
+import { Mgr } from '../../core/session/locator/mgr';
+import { RedPointType } from '../../core/session/models/redPointData';
+import type { RequestMethods } from '../../core/session/requests/request';
+import { MainCmd } from '../../core/ui/notify/names';
+import { dailyTasks, growthRoad, sevenDays } from './tasks/plans';
+import { TaskMgr } from './tasks/taskMgr';
+import { progressReplies } from './tasks/taskReplies';
+import { taskRequests } from './tasks/taskRequests';
+import { GetWayMgr } from './ways/getWayMgr';
+
+const { Bind, Daily_Task, New_Player, Seven_Day_Task, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
+const Icon = { sevenDays: 1112, tasks: 1138, secondDay: 1179 } as const;
+
+const canTake = (day: number) => {
+  const { SevenDay } = Mgr.data.CommonActivity;
+  return day <= SevenDay.Day && !SevenDay.IsGetted(day);
+};
+
+/** What is open to the player, where things are found, and the tasks. */
+export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks }, { plan: growthRoad }], {
+  services: { way: () => GetWayMgr.me, task: () => TaskMgr.me },
+  requests: { MainController: taskRequests },
+  replies: { MainController: progressReplies },
+  firstRequests: [() => controllers.main.getMainTaskInfo(true)],
+  functions: {
+    [New_Player]: { takesPlace: () => !Mgr.way.isNewPlayerCompleted },
+    [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
+    [Bind]: { isOpen: () => !Mgr.data.User.IsAnyBindReward },
+    [SECOND_DAY_REWARD]: { isOpen: () => Mgr.data.CommonActivity.SevenDay.ShowSecond },
+    [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.Level) },
+  },
+  iconDots: {
+    [Icon.tasks]: {
+      on: [MainCmd.REDPOINT_MENU],
+      isDue: () => isRed(RedPointType.DAILY_TASK) && Mgr.way.CheckOpen(Daily_Task),
+    },
+    [Icon.sevenDays]: {
+      on: [MainCmd.REDPOINT_SEVENDAY],
+      isDue: () => isRed(RedPointType.SEVENDAY_TASK) || [1, 2, 3, 4, 5, 6, 7].some(canTake),
+    },
+    [Icon.secondDay]: { on: [MainCmd.REDPOINT_SEVENDAY], isDue: () => canTake(2) },
+  },
+  login({ otherParams }) {
+    Mgr.way.isNewPlayerCompleted = otherParams?.isComplete ?? false;
+    Mgr.way.isSevenDayCompleted = otherParams?.isCompleteSevenTarget ?? false;
+  },
+  onMidnight: startTaskDay,
+  later: () => import('./screens'),
+});
+
+declare module '../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof taskRequests> {}
+}

@@ -1,0 +1,129 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { MapUnit } from '../../../core/config/mapIds';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { features, ruleOf } from '../../../core/session/features';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { TimedHints } from '../ways/timedHints';
+import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './functionRules';
+
+const LEFT = 1;
+const RIGHT = 2;
+
+const SOON = 'CN_2258';
+
+/** Whether the function's screen is there, if it leads to one. */
+function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
+  const screen = Mgr.cfg.getGetWayCfg(getway)?.openModuleId ?? 0;
+  return screen === 0 || Mgr.module.exists(screen);
+}
+/** The game doesn't have it yet. */
+const isMissing = (row: Cfg<'FunOpen'>): boolean => !isBuilt(row) && !Mgr.module.isComing();
+
+/** Which functions are open to the player, and which activities run. */
+export abstract class OpenFunctions extends TimedHints {
+  isNewPlayerCompleted = false;
+  isSevenDayCompleted = false;
+  isFirstRechargeComplete = false;
+  isPlantingMoneyComplete = false;
+
+  private activities = new Map<number, Cfg<'Activity'>[]>();
+  private functions = new Map<number, Cfg<'FunOpen'>>();
+  /** The dragon boat's guest walked in when its event opened. */
+  private hadDragonBoat = false;
+
+  CheckOpen(functionId: number, prompt = false): boolean {
+    if (this.functions.has(functionId)) return true;
+    const row = Mgr.cfg.getFunOpenCfg(functionId);
+    if (!prompt || !row) return false;
+    if (isMissing(row)) Msg.prompLang(SOON);
+    else if (!isReached(row, Mgr.data.User.Level)) Msg.prompLang('CN_101', clientText(row.funName), row.minLevel);
+    return false;
+  }
+
+  /** The running activities of a function, the one with the lowest id first. */
+  GetActivityData(functionId: number): readonly Cfg<'Activity'>[] {
+    return this.activities.get(functionId) ?? [];
+  }
+
+  firstActivity(functionId: number): Cfg<'Activity'> | undefined {
+    return this.GetActivityData(functionId)[0];
+  }
+
+  GetFunData(functionId: number): Cfg<'FunOpen'> | undefined {
+    return this.functions.get(functionId);
+  }
+
+  /** The buttons beside the garden. */
+  GetLeftFuns(): Cfg<'FunBtn'>[] {
+    return this.buttons(LEFT);
+  }
+
+  GetRightFuns(): Cfg<'FunBtn'>[] {
+    return this.buttons(RIGHT);
+  }
+
+  openPay(moduleId: number, data?: unknown): void {
+    if (Mgr.plat.isOpenPay()) Mgr.module.openModule(moduleId, data);
+  }
+
+  /** Called whenever something changes on which a function or an activity depends. */
+  override UpdateActivity(): void {
+    this.updateActivities();
+    this.updateFunctions();
+    for (const feature of features) feature.onActivities?.();
+    Edispatch.me.dispatch(MainCmd.UPDATE_ACTIVITY);
+    this.updateGarden();
+  }
+
+  private updateActivities(): void {
+    const { timer, data, cfg } = Mgr;
+    const now = serverTime() / 1000;
+    timer.ClearTimer();
+    this.activities = new Map();
+    for (const row of cfg.rows('Activity')) {
+      if (!isPlanned(row, data.User.Level)) continue;
+      if (isRunning(row, now)) this.activities.set(row.funId, [...this.GetActivityData(row.funId), row]);
+      for (const time of wakeTimes(row, now)) timer.AddTimer(time);
+    }
+  }
+
+  private updateFunctions(): void {
+    const { User } = Mgr.data;
+    const canPay = Mgr.plat.isOpenPay();
+    const activities = (functionId: number) => this.GetActivityData(functionId);
+    const open = Mgr.cfg
+      .rows('FunOpen')
+      .filter((row) => !isMissing(row) && isFunctionOpen(row, User.Level, canPay, activities));
+    this.functions = new Map(open.map((row) => [row.funId, row]));
+    if (this.CheckOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
+      controllers.main.GetBalloonInfo();
+    }
+    const hasDragonBoat = this.CheckOpen(ActAndFunType.DRAGON_BOAT);
+    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createLoongnActors();
+    this.hadDragonBoat = hasDragonBoat;
+  }
+
+  private updateGarden(): void {
+    Mgr.sceneView.updateTechFarms();
+    Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
+    Mgr.actor.createCollectActor();
+    Mgr.sceneView.getNpc(MapUnit.CardHouse)?.updateShow();
+  }
+
+  private buttons(column: number): Cfg<'FunBtn'>[] {
+    return Mgr.cfg
+      .rows('FunBtn')
+      .filter(({ isShowMain, posType, funId }) => {
+        const row = isShowMain === 1 && posType === column && this.functions.get(funId);
+        return row && isBuilt(row) && (ruleOf(funId)?.hasIcon?.() ?? true);
+      })
+      .sort((a, b) => a.sort - b.sort);
+  }
+}

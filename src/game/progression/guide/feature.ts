@@ -1,0 +1,13 @@
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { setServices } from '../../../core/ui/services';
+import { GuideData } from './guideData';
+import { GuideMgr } from './guideMgr';
+
+/** What teaches new players by hand. */
+export const guide: Feature = {
+  services: { guide: () => GuideMgr.me },
+  hubs: { GuideData: () => new GuideData('GuideData') },
+  start: () => setServices({ guide: Mgr.guide }),
+  onSecond: () => Mgr.data.guide.report(),
+};

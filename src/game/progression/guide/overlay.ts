@@ -1,0 +1,48 @@
+import type { btn_skip_guide } from '../../../../interface/guide';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import type { TouchEvent } from '../../../engine/display/touch';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GComponent } from '../../../engine/toolkit/component';
+import type { GObject } from '../../../engine/toolkit/object';
+import { SimpleView } from '../../scene/popups/simpleView';
+
+const SKIP = { right: 150, y: 180, margin: 100 };
+
+/** What both overlays of a guide share: they lie over everything else, and can be skipped. */
+export abstract class GuideOverlay<UI extends GComponent & { btn_skip: Bound<typeof btn_skip_guide> }> //
+  extends SimpleView<UI>
+{
+  Showing = false;
+
+  constructor(component: string) {
+    super('guide', component, 'newbie');
+  }
+
+  /** The guide is hidden for a while, or shown again. */
+  abstract updateUI(): void;
+
+  /** Covers the window and a strip beyond it, whatever its size is by now. */
+  protected fit(overlap: number, canSkip: boolean): void {
+    const { view } = this;
+    const { btn_skip } = view;
+    view.setSize(StageUtil.stageWidth, StageUtil.stageHeight + overlap);
+    btn_skip.setXY(StageUtil.stageWidth - SKIP.right, SKIP.y);
+    btn_skip.desLab.text = clientText('CN_472');
+    btn_skip.width = btn_skip.desLab.textWidth + SKIP.margin;
+    btn_skip.visible = canSkip;
+  }
+
+  /** Answers the first tap on any of these. It goes no further. */
+  protected once(targets: readonly GObject[], act: () => void): void {
+    let isOver = false;
+    for (const target of targets) {
+      target.offClick(undefined, this);
+      target.onClick((touch: TouchEvent) => {
+        touch.stopPropagation();
+        if (!isOver) act();
+        isOver = true;
+      }, this);
+    }
+  }
+}

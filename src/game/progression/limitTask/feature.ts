@@ -1,0 +1,67 @@
+import { controllers } from '../../../core/session/controller/controllers';
+import type { MainController } from '../../../core/session/controller/mainController';
+import type { Feature } from '../../../core/session/feature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { LimitTaskData } from './limitTaskData';
+
+const requests = {
+  GetLimitTask: request('C_LIMIT_TASK'),
+  GetLimitTaskReward: request('C_LIMIT_TASK_REWARD', undefined, paid),
+};
+
+/** The visitor goes, and his tasks with him. */
+function leave(): void {
+  Mgr.actor.removeLTNPC();
+  Mgr.data.Main.LimitTask.Clear();
+  Mgr.module.closeModule(ModuleId.LimitTaskModule);
+}
+
+const replies: Replies<MainController> = {
+  S_LIMIT_TASK(reply) {
+    const { LimitTask } = Mgr.data.Main;
+    // Each visitor sets one set of tasks.
+    if (LimitTask.Id && reply.limitId !== LimitTask.Id) leave();
+    if (reply.limitId) LimitTask.parseInfo(reply);
+    this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
+    LimitTask.updateVisitor();
+    Mgr.actor.CreateLimitTask();
+  },
+
+  S_LIMIT_TASK_REWARD({ rewardItems, data }) {
+    settle({ rewards: rewardItems, show: 'dialog' });
+    this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
+    leave();
+    if (!data?.limitId) return;
+    Mgr.data.Main.LimitTask.parseInfo(data);
+    this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
+    Mgr.actor.CreateLimitTask();
+  },
+};
+
+/** Tasks that must be done in time, and the visitor who brings them. */
+export const limitTask: Feature = {
+  models: { LimitTask: () => new LimitTaskData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  firstRequests: [() => controllers.main.GetLimitTask()],
+  onWork: (counter, amount, itemId) => Mgr.data.Main.LimitTask.AddValue(counter, amount, itemId),
+  onMidnight() {
+    // Another day brings other visitors.
+    if (!Mgr.data.Main.LimitTask.Id) controllers.main.GetLimitTask();
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    LimitTask: LimitTaskData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

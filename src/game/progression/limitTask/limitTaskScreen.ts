@@ -1,0 +1,73 @@
+import type { limitTaskItem, limitTaskView } from '../../../../interface/limittask';
+import type { Cfg } from '../../../core/config/tables';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { rewardList } from '../../../widgets/rewards';
+import { LimitTaskState } from './limitTaskData';
+
+/** What the visitor wants, and what he gives for it. */
+export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
+  private tasks!: ItemListRender<Cfg<'LimitTask'>>;
+  private rewards!: ReturnType<typeof rewardList>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.textureMgr.addPanelBg(ui.bgLoader, 'lt_bg.png');
+    ui.desLab.text = clientText('CN_2102');
+    this.tasks = this.list(ui.list, this.drawTask);
+    this.rewards = rewardList(this, ui.rewards);
+    this.addClickEvent(ui.btn_go, this.onTake);
+    this.listen(MainCmd.LIMIT_TASK_UPDATE, this.draw);
+    this.draw();
+    this.controller.GetLimitTask();
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    const { Id, Time, Tasks, State } = Mgr.data.Main.LimitTask;
+    if (!Id) return;
+    const words = (left: number) => `${clientText('CN_2104')}:${TimeUtil.SecondsToHMS(left)}`;
+    countDown(this, ui.timeLab, Time, words);
+    this.tasks.render(Tasks);
+    const info = Mgr.cfg.GetLimitTaskInfo(Id);
+    this.rewards.render(info?.rewardItems);
+    ui.showLab.text = clientText(info?.dialogue ?? '');
+    CommonUtil.renderBtn(
+      ui.btn_go,
+      clientText('CN_2103'),
+      State === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
+    );
+  }
+
+  private drawTask(
+    cell: Bound<typeof limitTaskItem>,
+    { taskId, iconId, desId, progress, wayId }: Cfg<'LimitTask'>,
+  ): void {
+    const done = Mgr.data.Main.LimitTask.GetValue(taskId);
+    this.textureMgr.addGLoader(cell.taskIcon, PathCenter.me.getTaskIcon(iconId));
+    cell.desLab.text = clientText(desId, progress);
+    cell.countLab.text = HtmlUtil.getNumText(done, progress);
+    cell.state.selectedIndex = done >= progress ? 1 : 0;
+    CommonUtil.renderBtn(cell.btn_go, clientText('CN_2101'), ButtonStyle.orange);
+    this.addClickEvent(cell.btn_go, () => {
+      if (wayId > 0 && Mgr.way.goto(wayId)) this.closeMe();
+    });
+  }
+
+  private onTake(): void {
+    const { LimitTask } = Mgr.data.Main;
+    LimitTask.CheckState();
+    if (LimitTask.Id && LimitTask.State === LimitTaskState.complete) this.controller.GetLimitTaskReward();
+  }
+}

@@ -1,0 +1,73 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { MainController } from '../../../core/session/controller/mainController';
+import type { Feature } from '../../../core/session/feature';
+import { settle } from '../../../core/session/items/settle';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Replies } from '../../../core/session/replies/replies';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { LoginRewardData } from './loginRewardData';
+
+const LOGIN_REWARD_ICON = 1120;
+
+const requests = {
+  Login: request('C_DAILY_SIGN_IN', undefined, { busy: 'type_1650' }),
+  GetLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
+};
+
+function tell(): void {
+  Edispatch.me.dispatch(MainCmd.SIGN_UPDATE);
+  Edispatch.me.dispatch(MainCmd.REDPOINT_MENU);
+}
+
+const replies: Replies<MainController> = {
+  S_DAILY_SIGN_IN({ status }) {
+    if (!status) return;
+    const { LoginReward } = Mgr.data.Main;
+    LoginReward.AddLogin();
+    const { Day, DayFirst } = LoginReward;
+    for (const { isFirst, day, rewardItems } of Mgr.cfg.rows('DailySignIn')) {
+      if (isFirst === DayFirst && day === Day) settle({ rewards: rewardItems });
+    }
+    tell();
+  },
+
+  S_DAILY_SIGN_REWARD({ indexId, rewardItems }) {
+    Mgr.data.Main.LoginReward.AddGet(indexId);
+    settle({ rewards: rewardItems, show: 'dialog' });
+    tell();
+  },
+};
+
+/** There is a reward for today's sign-in. */
+const isDue = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward) && !Mgr.data.Main.LoginReward.IsLogin;
+
+const hasBox = () => {
+  const { LoginReward } = Mgr.data.Main;
+  return LoginReward.boxes.some(({ indexId, day }) => day <= LoginReward.Times && !LoginReward.HasGet(indexId));
+};
+
+/** The daily sign-in. */
+export const loginReward: Feature = {
+  models: { LoginReward: () => new LoginRewardData() },
+  requests: { MainController: requests },
+  replies: { MainController: replies },
+  iconDots: { [LOGIN_REWARD_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isDue() || hasBox() } },
+  greetings: [{ place: 20, module: ModuleId.LoginRewardModule, isDue }],
+  login({ dailySignInInfo }) {
+    if (dailySignInInfo) Mgr.data.Main.LoginReward.parseLoginData(dailySignInInfo);
+  },
+  onMidnight: tell,
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    LoginReward: LoginRewardData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}

@@ -1,0 +1,22 @@
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { LoginRewardMediator } from './loginRewardScreen';
+
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.LoginRewardModule,
+      package: 'loginreward',
+      component: 'loginRewardView',
+      autoDispose: true,
+      mediator: LoginRewardMediator,
+      // It is one of the first screens, and of those that follow a new level.
+      onClosed() {
+        Mgr.startModule.checkNext();
+        Mgr.data.User.checkFunOpen();
+      },
+    }),
+  ],
+};

@@ -1,0 +1,26 @@
+import type { Feature } from '../../core/session/feature';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import { defineScreen } from '../../core/ui/screen/screen';
+import { levelUpScreen } from './levelUp/levelUpScreen';
+import { NewPlayerMediator } from './tasks/newPlayer';
+import { TaskMediator } from './tasks/taskScreen';
+
+export const later: Feature = {
+  screens: [
+    levelUpScreen,
+    defineScreen({
+      id: ModuleId.NewPlayerModule,
+      package: 'main',
+      component: 'newPlayerView',
+      autoDispose: true,
+      mediator: NewPlayerMediator,
+    }),
+    defineScreen({
+      id: ModuleId.TaskModule,
+      package: 'task',
+      component: 'taskView',
+      autoDispose: true,
+      mediator: TaskMediator,
+    }),
+  ],
+};

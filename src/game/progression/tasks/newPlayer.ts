@@ -1,0 +1,65 @@
+import type { newPlayerView } from '../../../../interface/main';
+import { ActAndFunType } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { rewardList } from '../../../widgets/rewards';
+
+/** The task that leads a new player on. */
+export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
+    this.addClickEvent(ui.btn_go, this.onGoClick);
+    this.addClickEvent(ui.btn_get, this.onGetClick);
+    this.listen(MainCmd.UPDATE_TASK, this.draw);
+    this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
+    this.draw();
+    this.controller.getMainTaskInfo(false);
+    const click = { daily_activity_click: ActAndFunType.New_Player };
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
+  }
+
+  private draw(): void {
+    const { ui } = this;
+    const task = Mgr.task.mainTask;
+    const row = task && Mgr.cfg.getNewPlayerCfg(task.Id);
+    if (!row) return;
+    ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
+    const done = Math.min(task.FinishCount, task.Count);
+    ui.countLab.text = clientText('CN_346', HtmlUtil.getNumText(done, task.Count, true));
+    ui.taskLab.text = clientText(row.desId, row.progress);
+    this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
+    rewardList(this, ui.list).render(row.rewardItems);
+    ui.btn_get.visible = task.isComplete;
+    ui.btn_go.visible = !task.isComplete;
+  }
+
+  private onGoClick(): void {
+    const wayId = Mgr.task.mainCfg?.wayId ?? 0;
+    if (!Mgr.guide.isRunning && wayId > 0) Mgr.way.goto(wayId);
+    this.closeMe();
+  }
+
+  private onGetClick(): void {
+    const { mainTask, mainCfg } = Mgr.task;
+    if (mainTask && !mainTask.IsFinish && mainCfg) this.controller.getMainTaskReward(mainCfg.taskId);
+  }
+
+  /** The last task has been rewarded. */
+  private onRewardClose(): void {
+    if (!Mgr.task.isComplete) return;
+    const close = () => this.closeMe();
+    const words = ['CN_575', 'CN_576', 'CN_119'].map((key) => clientText(key));
+    Mgr.module.openModule(ModuleId.TipModule, [...words, close]);
+    Mgr.way.UpdateActivity();
+  }
+}

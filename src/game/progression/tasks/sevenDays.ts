@@ -1,0 +1,15 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { activityOf, boxesOf } from '../../../core/session/events/taskLists';
+import { Mgr } from '../../../core/session/locator/mgr';
+
+/** A new player's first week is over when its boxes, its tasks and the rewards of its days were all taken. */
+export function checkSevenDays(): void {
+  const activityId = activityOf(ActAndFunType.Seven_Day_Task);
+  if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
+  const { SevenDay } = Mgr.data.CommonActivity;
+  Mgr.way.isSevenDayCompleted =
+    boxesOf(activityId).every(({ indexId }) => Mgr.task.IsGetPReward(indexId)) &&
+    Mgr.task.IsAllComplete(activityId) &&
+    [1, 2, 3, 4, 5, 6, 7].every((day) => SevenDay.IsGetted(day));
+  if (Mgr.way.isSevenDayCompleted) Mgr.way.UpdateActivity();
+}

@@ -1,0 +1,131 @@
+import { ActAndFunType, FixedItemId, TaskType } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { MainTask } from '../../../core/config/limits';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import type { MainController } from '../../../core/session/controller/mainController';
+import {
+  activityOf,
+  boxesOf,
+  listOf,
+  type TaskList,
+  taskRow,
+  updateTaskDot,
+} from '../../../core/session/events/taskLists';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { whole } from '../../../core/session/records/numbers';
+import type { Replies } from '../../../core/session/replies/replies';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { checkSevenDays } from './sevenDays';
+import { mainTask } from './taskRequests';
+
+const F = ActAndFunType;
+/** A task that is done by watching. */
+const VIDEO = -1;
+
+const report = (event: string, values: Record<string, number>) =>
+  SdkReporterIns.me.reportAnalytics_Event(event, values);
+
+function grant(rewardItems: ReadonlyMap<number, number>): ItemInfo[] {
+  const items = [...rewardItems].sort(([a], [b]) => a - b).map(([id, count]) => ItemInfo.create(id, count));
+  Mgr.data.AddItems(items);
+  return items;
+}
+
+/** 1: the things fly to where they are counted, 2: a dialog shows them; any other way is silent. */
+function show(items: ItemInfo[], type: number): void {
+  if (type === 1) Mgr.ani.ShowItemsGet(items);
+  else if (type === 2) Mgr.ani.ShowAlert(items);
+}
+
+/** Some lists have a task that asks for all others. */
+function completeLast(list: TaskList, activityId: number): void {
+  const tasks = Mgr.task.GetTasks(activityId);
+  const last = tasks.findLast(({ Id }) => taskRow(list, Id)?.taskType === TaskType.task_all);
+  if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.SetTaskComplete(activityId, last.Id);
+}
+
+function rewardSevenDays(): void {
+  const activityId = activityOf(F.Seven_Day_Task);
+  if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
+  updateTaskDot(F.Seven_Day_Task);
+  report(TA_ReportEvent.Activity, { newbie_activity_rewarded: F.Seven_Day_Task });
+  checkSevenDays();
+}
+
+/** What the server answers about tasks, for the core controller. */
+export const progressReplies: Replies<MainController> = {
+  S_TRAINING(reply) {
+    Mgr.task.parseMainTask(reply);
+    this.dispatch(MainCmd.UPDATE_TASK);
+    Mgr.sceneView.updateBuildingLock();
+    Mgr.startModule.checkStartRabbit();
+    if (mainTask.isFirst) Mgr.way.startHints();
+  },
+
+  S_TRAINING_REWARD(reply) {
+    const row = Mgr.cfg.getNewPlayerCfg(reply.taskId);
+    const title = whole(row?.iconId) === VIDEO ? clientText('CN_553') : undefined;
+    Mgr.ani.ShowAlert(grant(reply.rewardItems), true, title);
+    Mgr.task.parseMainTaskReward(reply);
+    this.dispatch(MainCmd.UPDATE_TASK);
+    Mgr.sceneView.updateBuildingLock();
+    report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.New_Player });
+    if (reply.taskId === MainTask.Customers) {
+      this.NPCOrderFresh([0, 1, 2]);
+      Mgr.actor.createActor(2);
+    } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.startRender();
+    const guideId = row?.rewardGuideId ?? 0;
+    if (guideId > 0 && guideId !== Mgr.data.guide.guideId) {
+      TimeMgr.me.doNext(() => {
+        Mgr.data.guide.startTaskGuide(guideId);
+        Mgr.guide.start();
+      });
+    }
+    Mgr.way.MainTaskSTime = TimeUtil.Max_Time;
+    if (Mgr.way.ShowMainTask) {
+      Mgr.way.ShowMainTask = false;
+      Mgr.way.UpdateActivity();
+    }
+    if (reply.taskId === MainTask.LimitTasks) this.GetLimitTask();
+  },
+
+  S_TASK_INFO(reply) {
+    Mgr.task.parseTasks(reply);
+    const list = listOf(reply.activityId);
+    if (list) updateTaskDot(list.functionId);
+    this.dispatch(MainCmd.TASK_UPDATE);
+  },
+
+  S_TASK_REWARD(reply) {
+    const { activityId, rewardItems, type } = reply;
+    Mgr.task.parseTaskReward(reply);
+    show(grant(rewardItems), type);
+    const point = boxesOf(activityId)[0]?.itemId;
+    if (point && rewardItems.has(point)) Mgr.task.AddPoint(point, rewardItems.get(point)!);
+    const list = listOf(activityId);
+    if (list?.tasks.work) Mgr.task.addTaskValue(list.tasks.work, 1);
+    if (list?.functionId === F.Daily_Task) {
+      report(TA_ReportEvent.daily_tasks, { order_success3: 1, coin_get: rewardItems.get(FixedItemId.Gold) ?? 0 });
+      report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.Daily_Task });
+    }
+    if (list?.functionId === F.Seven_Day_Task) rewardSevenDays();
+    if (list) {
+      completeLast(list, activityId);
+      updateTaskDot(list.functionId);
+    }
+    this.dispatch(MainCmd.TASK_UPDATE);
+  },
+
+  S_TASK_PROGRESS_REWARD({ indexId, rewardItems, type }) {
+    Mgr.task.AddPReward(indexId);
+    show(grant(rewardItems), type);
+    rewardSevenDays();
+    const list = listOf(Mgr.cfg.getTaskProgressReward(indexId)?.activityId ?? 0);
+    if (list) updateTaskDot(list.functionId);
+    this.dispatch(MainCmd.TASK_UPDATE);
+  },
+};

@@ -1,0 +1,23 @@
+import { Mgr } from '../../../core/session/locator/mgr';
+import { paid, request } from '../../../core/session/requests/request';
+
+/** The main task was asked for by the start of the session. */
+export const mainTask = { isFirst: false };
+
+export const taskRequests = {
+  GetTaskInfo: request('C_TASK_INFO', (activityId: number) => ({ activityId })),
+  GetTaskReward: request(
+    'C_TASK_REWARD',
+    (activityId: number, taskId: number, type: number) => ({ activityId, taskId, type }),
+    { busy: 'type_1450' },
+  ),
+  GetTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type }), paid),
+  getMainTaskInfo: request('C_TRAINING', (_isFirst?: boolean) => ({ activityId: Mgr.task.activityId }), {
+    before(isFirst = false) {
+      mainTask.isFirst = isFirst;
+    },
+  }),
+  getMainTaskReward: request('C_TRAINING_REWARD', (taskId: number) => ({ activityId: Mgr.task.activityId, taskId }), {
+    busy: 'type_1526',
+  }),
+};

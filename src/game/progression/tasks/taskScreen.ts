@@ -1,0 +1,174 @@
+import type { taskItem2, taskView } from '../../../../interface/task';
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { isRed } from '../../../core/session/dots';
+import { activityOf, boxesOf } from '../../../core/session/events/taskLists';
+import { grownRewards, isGrowing } from '../../../core/session/events/taskRules';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { setting } from '../../../core/session/records/setting';
+import type { TaskInfo } from '../../../core/session/records/taskInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { BoxBar } from '../../../widgets/boxBar';
+import { claimOf, claimOrder, drawClaim } from '../../../widgets/claims';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { rewardId } from '../../../widgets/rewards';
+import { Tabs } from '../../../widgets/tabs';
+import { taskList } from '../../../widgets/tasks';
+
+const { Daily_Task, Road_Grown, WEEKEND_PK } = ActAndFunType;
+/** The pages: the tasks of today, and the road that a garden grows along. */
+const [DAILY, ROAD] = [0, 1];
+const FUNCTIONS = [Daily_Task, Road_Grown];
+/** How a reward is shown: it flies to where it is counted, or a dialog tells of it. */
+const [FLY, DIALOG] = [1, 2];
+
+/** While the weekend's vote runs, each daily task gives a little more. */
+function gifts(): readonly CfgItem[] {
+  const vote = Mgr.way.firstActivity(WEEKEND_PK);
+  const endTime = vote && Mgr.cfg.GetPK2Config(vote.activityId)?.endTime;
+  return endTime && serverTime() < endTime * 1000 ? (Mgr.cfg.GetPKConfig()?.dailyReward ?? []) : [];
+}
+
+export class TaskMediator extends MainRender<Bound<typeof taskView>, number | undefined> {
+  /** The activity behind each page, while its function is open. */
+  private activities: (number | undefined)[] = [];
+  /** Pages whose tasks the server has told since the screen opened. */
+  private readonly known = new Set<number>();
+  private tabs!: Tabs;
+  private boxes!: BoxBar;
+  private daily!: ReturnType<typeof taskList>;
+  private road!: ItemListRender<TaskInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.known.clear();
+    this.activities = FUNCTIONS.map((id) => (Mgr.way.CheckOpen(id) ? activityOf(id) : undefined));
+    this.addDaily();
+    this.road = this.list(ui.loadList, this.drawRoadTask);
+    this.listen(MainCmd.TASK_UPDATE, this.onUpdate);
+    const dots = [
+      [ui.redPoint1, () => isRed(RedPointType.DAILY_TASK)],
+      [ui.redPoint2, () => isRed(RedPointType.ROAD)],
+    ] as const;
+    this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (page) => this.show(page), dots);
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { daily_activity_click: Daily_Task });
+    if (this.activities.every((id) => id === undefined)) this.closeMe();
+    else this.tabs.select(this.openData ? ROAD : DAILY);
+  }
+
+  private addDaily(): void {
+    const { ui, controller } = this;
+    const activityId = this.activities[DAILY] ?? 0;
+    const boxes = boxesOf(activityId);
+    const steps = boxes.map(({ indexId, target, rewardItems }) => ({
+      target,
+      rewards: rewardItems,
+      isTaken: () => Mgr.task.IsGetPReward(indexId),
+      take: () => controller.GetTaskPReward(indexId, DIALOG),
+    }));
+    this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
+    ui.desLab1.text = clientText('CN_544', '');
+    if (boxes[0]) CommonUtil.renderLoader(this.textureMgr, ui.iconImg, boxes[0].itemId);
+    const extra = gifts();
+    this.daily = taskList(
+      this,
+      ui.taskList,
+      (id) => this.dailyRow(id, extra),
+      ({ Id }) => controller.GetTaskReward(activityId, Id, FLY),
+    );
+  }
+
+  /** A task of today, with what it gives to this player. */
+  private dailyRow(taskId: number, extra: readonly CfgItem[]): Cfg<'DailyTask'> | undefined {
+    const row = Mgr.cfg.table('DailyTask').getValue(taskId);
+    const activity = Mgr.way.firstActivity(Daily_Task);
+    const task = Mgr.task.GetTasks(this.activities[DAILY] ?? 0).find(({ Id }) => Id === taskId);
+    if (!row || !activity || !task) return row;
+    const rewards = [...row.rewardItems, ...extra];
+    if (!isGrowing(activity)) return { ...row, rewardItems: rewards };
+    const { User } = Mgr.data;
+    const growth = {
+      level: Mgr.cfg.getUserLevelCfg(User.Level)?.percentage ?? 100,
+      vip: User.isVip ? setting('VipExp') : 0,
+    };
+    return { ...row, rewardItems: grownRewards(rewards, task.Count, growth) };
+  }
+
+  private show(page: number): void {
+    const activityId = this.activities[page];
+    if (activityId === undefined) {
+      // It tells when that page opens.
+      Mgr.way.CheckOpen(FUNCTIONS[page], true);
+      this.tabs.select(page === DAILY ? ROAD : DAILY);
+      return;
+    }
+    if (!this.known.has(page)) this.controller.GetTaskInfo(activityId);
+    this.draw();
+  }
+
+  private onUpdate(): void {
+    const { page } = this.tabs;
+    if (this.tasksOf(page).length > 0) this.known.add(page);
+    this.draw();
+    this.tabs.showDots();
+  }
+
+  private tasksOf(page: number): readonly TaskInfo[] {
+    return Mgr.task.GetTasks(this.activities[page] ?? 0);
+  }
+
+  private draw(): void {
+    if (this.tabs.page === DAILY) this.drawDaily();
+    else this.drawRoad();
+  }
+
+  private drawDaily(): void {
+    const { ui } = this;
+    // A day that has ended stays at 0 until the tasks of the next one are there.
+    countDown(this, ui.desLab2, TimeUtil.DayZeroTime(), (left) => clientText('CN_262', TimeUtil.SecondsToHMS(left)));
+    this.daily.show(this.tasksOf(DAILY));
+    const points = Mgr.task.PointCount(boxesOf(this.activities[DAILY] ?? 0)[0]?.itemId ?? 0);
+    ui.countLab.text = String(points);
+    this.boxes.show(points);
+  }
+
+  private drawRoad(): void {
+    const { ui } = this;
+    stopCountDown(this, ui.desLab2);
+    ui.desLab2.text = clientText('CN_805');
+    const claim = (task: TaskInfo) => claimOf(task.isComplete, task.IsFinish);
+    this.road.render(claimOrder(this.tasksOf(ROAD), claim));
+  }
+
+  /** A step of the road is known by what it gives. */
+  private drawRoadTask(row: Bound<typeof taskItem2>, task: TaskInfo): void {
+    const cfg = Mgr.cfg.table('Task').getValue(task.Id);
+    const [reward] = cfg?.rewardItems ?? [];
+    const { iconImg, countLab, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg } = row;
+    drawClaim(
+      this,
+      { reward: { iconImg, countLab }, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg },
+      {
+        title: reward && Mgr.cfg.GetItemName(rewardId(reward)),
+        words: clientText(cfg?.desId ?? '', HtmlUtil.GetColorText(task.Count, TextColor.Red)),
+        progress: HtmlUtil.getNumText(task.FinishCount, task.Count, true),
+        rewards: cfg?.rewardItems ?? [],
+        claim: claimOf(task.isComplete, task.IsFinish),
+        take: () => this.controller.GetTaskReward(this.activities[ROAD] ?? 0, task.Id, DIALOG),
+      },
+    );
+  }
+}

@@ -1,0 +1,88 @@
+import type { wishtreeView } from '../../../../../interface/wishtree';
+import { Config } from '../../../../core/config/constants';
+import { clientText } from '../../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { MainRender } from '../../../../core/session/controller/mainRender';
+import { askForTree } from '../../../../core/session/events/treeEntrance';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { MainCmd } from '../../../../core/ui/notify/names';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { grownExp } from '../rules';
+
+/** How much wider than their words the bubble and the clock are. */
+const MARGIN = { bubble: 70, clock: 100 };
+
+/** The grown tree bears what the player plants, and gathers experience until it is ripe. */
+export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.bg_a.width = ui.desLab_a.width + MARGIN.bubble;
+    this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.VishTreeBagModule));
+    this.addClickEvent(ui.btn_get, this.onGetClick, false);
+    this.listen(MainCmd.VISH_TREE_UPDATE, this.onUpdate);
+    this.listen(MainCmd.VISH_TREE_PLANT, this.onPlant);
+    this.onUpdate();
+    this.every(1000, this.drawPlanting);
+    if (!askForTree()) this.closeMe();
+  }
+
+  private onUpdate(): void {
+    if (!Mgr.data.Main.Tree.isComplete) return;
+    this.drawLevel();
+    this.drawPlanting();
+  }
+
+  /** What is new shows once the light has gone. */
+  private onPlant(): void {
+    this.playOnce('states_cooltime_reset', 'animation1', () => {
+      if (Mgr.module.isOpen(this.moduleId)) this.onUpdate();
+    });
+  }
+
+  private drawLevel(): void {
+    const { ui } = this;
+    const { level, num } = Mgr.data.Main.Tree;
+    const demand = (of: number) => Mgr.cfg.getTreeLevelCfg(of)?.demand ?? 0;
+    ui.txt_level.text = clientText('CN_233', level);
+    if (!Mgr.cfg.getTreeLevelCfg(level + 1)) {
+      ui.txt_next.text = clientText('CN_538');
+      ui.countLab.text = '';
+      CommonUtil.renderPbAndSlider(ui.proBar, 100, true);
+      return;
+    }
+    const before = level > 1 ? demand(level - 1) : 0;
+    const [have, need] = [num - before, demand(level) - before];
+    ui.txt_next.text = clientText('CN_685', level + 1);
+    ui.countLab.text = `${clientText('CN_413', need)}(${HtmlUtil.getNumText(have, need)})`;
+    CommonUtil.renderPbAndSlider(ui.proBar, (have / need) * 100, true);
+  }
+
+  private drawPlanting(): void {
+    const { ui } = this;
+    const { Tree } = Mgr.data.Main;
+    const left = Tree.harvestTime - serverTime();
+    ui.isPlant.selectedIndex = Tree.harvestTime > 0 ? 1 : 0;
+    ui.canGet.selectedIndex = left > 0 ? 0 : 1;
+    if (left > 0) {
+      ui.txt_time.text = clientText('CN_232', TimeUtil.SecondsToHMS(left / 1000));
+      ui.time_bg.width = ui.txt_time.width + MARGIN.clock;
+    }
+    const base = grownExp(Tree, serverTime());
+    ui.txt_exp.text = String(Tree.earned);
+    ui.isVip.selectedIndex = Mgr.data.User.isVip && base > 0 ? 1 : 0;
+    ui.txt_vipadd.text = `(${base}x${1 + Config.vipExpAddPercent / 100})`;
+  }
+
+  private onGetClick(): void {
+    const { Tree } = Mgr.data.Main;
+    if (!Tree.isComplete) return;
+    if (Tree.harvestTime > serverTime()) Msg.prompLang('CN_111');
+    else this.controller.TreeReward();
+  }
+}

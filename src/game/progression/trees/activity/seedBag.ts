@@ -1,0 +1,68 @@
+import type { wishBagItem, wishtreeBagView } from '../../../../../interface/wishtree';
+import type { Cfg } from '../../../../core/config/tables';
+import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import { Msg } from '../../../../core/platform/prompt/msg';
+import { MainRender } from '../../../../core/session/controller/mainRender';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { PagedList } from '../../../../widgets/pagedList';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+
+type Seed = Cfg<'TreeProp'>;
+
+const PAGE = 12;
+/** The player has too little of it. */
+const MISSING = 2;
+
+/** Chooses what to plant on the tree. */
+export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView>> {
+  private seed: Seed | undefined;
+  private seeds!: PagedList<Seed>;
+
+  override awake(): void {
+    super.awake();
+    const { list, btn_left, btn_right, btn_sure } = this.ui;
+    this.seed = undefined;
+    this.seeds = new PagedList(this, {
+      ...{ list, btn_left, btn_right, perPage: PAGE },
+      draw: (cell: Bound<typeof wishBagItem>, seed: Seed) => this.drawSeed(cell, seed),
+      tap: (seed) => this.onSeedClick(seed),
+    });
+    this.seeds.render(Mgr.cfg.rows('TreeProp'));
+    this.addClickEvent(btn_sure, this.onSureClick);
+    this.drawTime();
+  }
+
+  private drawSeed(cell: Bound<typeof wishBagItem>, seed: Seed): void {
+    const { itemId } = seed;
+    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, itemId);
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, itemId);
+    cell.txt_count.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(itemId), 1);
+    cell.status.selectedIndex = seed === this.seed ? 1 : 0;
+  }
+
+  private onSeedClick(seed: Seed): void {
+    if (seed !== this.seed && Mgr.data.GetItemCount(seed.itemId) <= 0) {
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [seed.itemId, MISSING]);
+      return;
+    }
+    this.seed = seed === this.seed ? undefined : seed;
+    this.seeds.fresh();
+    this.drawTime();
+  }
+
+  private drawTime(): void {
+    this.ui.txt_time.text = TimeUtil.SecondsToHMS(this.seed?.time ?? 0);
+  }
+
+  private onSureClick(): void {
+    if (!this.seed) {
+      Msg.prompLang('CN_234');
+      return;
+    }
+    this.controller.TreePlant(this.seed.itemId);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,41 @@
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { askForTree } from '../../../core/session/events/treeEntrance';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { RequestMethods } from '../../../core/session/requests/request';
+import { VishTreeData } from './treeData';
+import { treeReplies } from './treeReplies';
+import { treeRequests } from './treeRequests';
+
+/** The wish tree: the form that everybody plays, and the one with levels, which only test builds have. */
+export const trees: Feature = {
+  models: { Tree: () => new VishTreeData() },
+  requests: { MainController: treeRequests },
+  replies: { MainController: treeReplies },
+  firstRequests: [askForTree],
+  login({ otherParams }) {
+    Mgr.buff.activeTreeBuffId = otherParams?.treeBuffId ?? 0;
+    Mgr.data.Main.Tree.status = otherParams?.treeStatus ?? 0;
+  },
+  onWork: (counter, amount, itemId) => Mgr.data.Main.Tree.addTaskValue(counter, amount, itemId),
+  /** Only the second form counts by days. */
+  onMidnight() {
+    if (PlatformConfig.isOpenGM) askForTree();
+  },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    Tree: VishTreeData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof treeRequests> {}
+}
+declare module '../../../core/ui/notify/notices' {
+  interface NoticeData {
+    /** The player has chosen what to fertilise the tree with. */
+    TREE_SELECT_UPDATE: number;
+  }
+}

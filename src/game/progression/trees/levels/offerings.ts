@@ -1,0 +1,99 @@
+import type { treeGiveView, treeSelectItem, treeSelectView } from '../../../../../interface/wishtree';
+import type { Cfg } from '../../../../core/config/tables';
+import { PathCenter } from '../../../../core/framework/assets/paths';
+import { MainRender } from '../../../../core/session/controller/mainRender';
+import { Mgr } from '../../../../core/session/locator/mgr';
+import { MainCmd } from '../../../../core/ui/notify/names';
+import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { times } from '../../../../widgets/rewards';
+import { words } from './words';
+
+/** What the player gives the tree, for a wish or for fruits. */
+export const Offering = { wish: 1, manure: 2 } as const;
+type Offering = (typeof Offering)[keyof typeof Offering];
+
+type Thing = Cfg<'ItemQuality'>;
+
+function askToGive(itemId: number, purpose: string, okFunc: () => void): void {
+  CoreFunction.alert({ type: 0, title: '', content: `确定消耗${Mgr.cfg.GetItemName(itemId)}进行${purpose}?`, okFunc });
+}
+
+/** Fertilises the tree, so that it bears fruits. */
+export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
+  private itemId = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.desLab1.text = words('描述1');
+    ui.desLab2.text = words('描述2');
+    this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.TreeSelectModule, Offering.manure));
+    this.addClickEvent(ui.btn_remove, () => this.choose(0));
+    this.addClickEvent(ui.btn_do, this.onDoClick);
+    this.listen(MainCmd.TREE_SELECT_UPDATE, (itemId: number) => this.choose(itemId));
+    this.choose(0);
+  }
+
+  private choose(itemId: number): void {
+    const { ui, textureMgr } = this;
+    this.itemId = itemId;
+    const row = Mgr.cfg.GetTreeItem(itemId);
+    ui.isSelect.selectedIndex = row ? 1 : 0;
+    ui.btn_do.grayed = !row;
+    ui.iconLoader.visible = !!row;
+    if (!row) {
+      textureMgr.addGLoader(ui.qualityImg, PathCenter.me.getMainPath('q4'));
+      return;
+    }
+    CommonUtil.renderQuality(textureMgr, ui.qualityImg, itemId);
+    CommonUtil.renderLoader(textureMgr, ui.iconLoader, itemId);
+    ui.countLab1.text = times(row.fruitNum);
+    ui.countLab2.text = times(row.treeExp);
+  }
+
+  private onDoClick(): void {
+    const { itemId } = this;
+    if (!itemId) return;
+    askToGive(itemId, '施肥', () => {
+      this.controller.TreeGive(itemId);
+      this.closeMe();
+    });
+  }
+}
+
+/** Chooses among the things that the tree takes, the best first. */
+export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>, Offering> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const owned = Mgr.cfg
+      .GetTreeItems()
+      .filter(({ itemId }) => Mgr.data.GetItemCount(itemId) > 0)
+      .sort((a, b) => b.quality - a.quality);
+    ui.desLab.text = words('描述');
+    ui.noLab.text = '没有道具';
+    ui.noLab.visible = owned.length === 0;
+    this.list(ui.list, this.drawThing, this.onThingClick).render(owned, true, false);
+  }
+
+  private drawThing(cell: Bound<typeof treeSelectItem>, { itemId }: Thing): void {
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, itemId);
+    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, itemId);
+    cell.countLab.text = String(Mgr.data.GetItemCount(itemId));
+  }
+
+  private onThingClick(_cell: unknown, { itemId }: Thing): void {
+    if (this.openData === Offering.manure) {
+      this.dispatch(MainCmd.TREE_SELECT_UPDATE, itemId);
+      this.closeMe();
+      return;
+    }
+    askToGive(itemId, '祈愿', () => {
+      this.controller.TreeRequest(itemId);
+      this.closeMe();
+    });
+  }
+}

@@ -1,0 +1,68 @@
+import type { Feature } from '../../../core/session/feature';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { VishTreeMediator } from './activity/grownTree';
+import { VishTreeBagMediator } from './activity/seedBag';
+import { VishTreeTaskMediator } from './activity/treeTasks';
+import { TreeMediator } from './levels/levelledTree';
+import { TreeUpMediator } from './levels/nextLevel';
+import { TreeGiveMediator, TreeSelectMediator } from './levels/offerings';
+import { TreeGetMediator, TreeInfoMediator, TreeReplaceMediator } from './levels/wishes';
+
+const page = { package: 'wishtree', autoDispose: true, title: 'title_rob' };
+const dialog = { ...page, title: 'title_dadAduror2' };
+
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.VishTreeTaskModule,
+      ...dialog,
+      component: 'wishtreeTaskView',
+      mediator: VishTreeTaskMediator,
+    }),
+    defineScreen({
+      id: ModuleId.VishTreeModule,
+      ...page,
+      component: 'wishtreeView',
+      background: 'xuyuanshu.png',
+      mediator: VishTreeMediator,
+    }),
+    defineScreen({
+      id: ModuleId.VishTreeBagModule,
+      ...dialog,
+      component: 'wishtreeBagView',
+      mediator: VishTreeBagMediator,
+    }),
+
+    // The tree with levels
+    defineScreen({
+      id: ModuleId.TreeModule,
+      ...page,
+      component: 'treeView',
+      background: 'tree_bg.png',
+      mediator: TreeMediator,
+    }),
+    defineScreen({
+      id: ModuleId.TreeGetModule,
+      ...page,
+      component: 'treeGetView',
+      title: 'title_rob2',
+      mediator: TreeGetMediator,
+    }),
+    defineScreen({ id: ModuleId.TreeGiveModule, ...dialog, component: 'treeGiveView', mediator: TreeGiveMediator }),
+    defineScreen({ id: ModuleId.TreeInfoModule, ...dialog, component: 'treeInfoView', mediator: TreeInfoMediator }),
+    defineScreen({
+      id: ModuleId.TreeReplaceModule,
+      ...dialog,
+      component: 'treeReplaceView',
+      mediator: TreeReplaceMediator,
+    }),
+    defineScreen({
+      id: ModuleId.TreeSelectModule,
+      ...dialog,
+      component: 'treeSelectView',
+      mediator: TreeSelectMediator,
+    }),
+    defineScreen({ id: ModuleId.TreeUpModule, ...dialog, component: 'treeUpView', mediator: TreeUpMediator }),
+  ],
+};

@@ -1,0 +1,39 @@
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { paid, request } from '../../../core/session/requests/request';
+
+/** The seed on its way into the tree; 0 without one. */
+export const planting = { seedId: 0 };
+
+const slots = (indexId: number[]) => ({ indexId });
+
+/** The tree has a second form, which only test builds ask for. */
+const treeMessage =
+  <A extends string, B extends string>(first: A, second: B) =>
+  (): A | B =>
+    PlatformConfig.isOpenGM ? second : first;
+
+export const treeRequests = {
+  GetTreeTaskInfo: request(treeMessage('C_TREE_INFO', 'C_TREE_INFO_V2'), (activityId: number) =>
+    PlatformConfig.isOpenGM ? {} : { activityId },
+  ),
+  TreeTaskComplete: request(
+    treeMessage('C_TREE_COMPLETE', 'C_TREE_COMPLETE_V2'),
+    (groupId: number, activityId: number) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
+    paid,
+  ),
+  /** One seed at a time: the reply doesn't tell which. */
+  TreePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
+    busy: 'type_1644',
+    before(itemId) {
+      planting.seedId = itemId;
+    },
+  }),
+  TreeReward: request('C_TREE_REWARD_V2', undefined, paid),
+  TreeUpgrade: request('C_TREE_UPGRADE_V2', undefined, paid),
+  TreeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId }), paid),
+  TreeChangeBuff: request('C_TREE_CHANGE_BUFF_V2', undefined, paid),
+  TreeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId }), paid),
+  TreeSpeed: request('C_TREE_SPEED_UP_V2', slots, paid),
+  TreeRemove: request('C_TREE_MOVE_V2', slots, paid),
+  TreeHarvest: request('C_TREE_HARVEST_V2', slots, paid),
+};

@@ -1,0 +1,109 @@
+import { Config } from '../../../core/config/constants';
+import { WayId } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { FlowerStatus } from '../../../core/session/records/flowerInfo';
+import { ActorType } from '../../../core/session/records/kinds';
+import { whole } from '../../../core/session/records/numbers';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GObject } from '../../../engine/toolkit/object';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { OpenFunctions } from '../functions/openFunctions';
+import { Pointing } from './pointing';
+import { openFunction } from './screenWays';
+import { findTarget } from './targetUi';
+
+type Way = Cfg<'GetWay'>;
+
+/** The item is asked for, not missing. */
+const ASKED = 1;
+
+/** Which functions are open, and how the player gets to them. */
+export class GetWayMgr extends OpenFunctions {
+  private readonly pointing = new Pointing();
+
+  static get me(): GetWayMgr {
+    return SinglonUtil.getSinglon(GetWayMgr);
+  }
+
+  /** What each kind of way does. */
+  private readonly kinds: Record<number, ((way: Way, param: unknown) => boolean) | undefined> = {
+    1: (way, param) => openFunction(way, param, this),
+    2: (way) => this.point(way),
+    4: ({ params }) => Mgr.module.openModule(ModuleId.ItemSourceModule, [whole(params), ASKED]) === true,
+    5: (way) => this.pointAtWalker(way),
+  };
+
+  /** Leads the player where a way goes. Answers whether anything was opened or pointed at. */
+  goto(wayId: number, param: unknown = null): boolean {
+    const way = Mgr.cfg.getGetWayCfg(wayId);
+    if (way) return this.kinds[way.type]?.(way, param) ?? false;
+    Msg.prompt(`error:need path config: ${wayId}`);
+    return false;
+  }
+
+  /** Leads to where a flower comes from: its bed, the breeding house, or whatever offers its card. */
+  gotoFlower(flowerId: number): boolean {
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    const status = Mgr.data.Main.Bag.GetFlower(flowerId)?.Status ?? FlowerStatus.Locked;
+    if (status !== FlowerStatus.Locked)
+      return this.goto(status === FlowerStatus.Cultivated ? WayId.Planting : WayId.Breeding);
+    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    if (!row) return false;
+    const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);
+    if (moduleId > 0 && this.goto(wayId, giftId)) return true;
+    Msg.prompLang(sourceDes);
+    return false;
+  }
+
+  getTargetUI(root: GObject | null, names: readonly string[], cellChild?: string): GObject | null {
+    return findTarget(root, names, cellChild);
+  }
+
+  showHand(way: Way): void {
+    this.pointing.showHand(way);
+  }
+
+  gotoHarvest(): void {
+    this.pointing.gotoHarvest();
+  }
+
+  gotoPlant(): void {
+    this.pointing.gotoPlant();
+  }
+
+  HideHand(): void {
+    this.pointing.HideHand();
+  }
+
+  showLTHand(): void {
+    this.pointing.showLTHand();
+  }
+
+  hideLTHand(): void {
+    this.pointing.hideLTHand();
+  }
+
+  private point(way: Way): boolean {
+    if (way.posX > 0 && way.posY > 0) {
+      this.showHand(way);
+      return true;
+    }
+    Msg.prompt(`focus error: ${way.id}`);
+    return false;
+  }
+
+  private pointAtWalker(way: Way): boolean {
+    if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) {
+      this.showHand(way);
+      return true;
+    }
+    if (way.mapNpc === ActorType.super_order) {
+      const done = Mgr.data.Main.Order.completeChallengeOrders.length;
+      Msg.prompLang(done >= Config.OrderC.challengingCondition.length ? 'CN_2362' : 'CN_2361');
+    }
+    return false;
+  }
+}

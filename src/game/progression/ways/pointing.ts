@@ -1,0 +1,119 @@
+import { WayId } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
+import { LayerManager } from '../../../core/ui/layers/layerManager';
+import type { MapHand, PlotUnit, Walker } from '../../scene/units/unitKinds';
+
+type Way = Cfg<'GetWay'>;
+
+const HARVEST_MS = 2000;
+const PLANT_MS = 3500;
+const OPEN_ORDER = 1;
+
+const lookAt = (x: number, y: number) => Mgr.scene.move2MapPos(x, y);
+const lowest = (plots: readonly PlotUnit[]) =>
+  [...plots].sort((a, b) => a.farmId - b.farmId)[0] as PlotUnit | undefined;
+
+/** The walker waves its hand, or the map only moves to where it would stand. */
+function pointAtWalker(way: Way, walker: Walker | undefined): void {
+  walker?.showGuide(way);
+  lookAt(walker?.mapX ?? way.posX, walker?.mapY ?? way.posY);
+}
+
+/** Points at places and characters of the garden. */
+export class Pointing {
+  private hand: MapHand | undefined;
+
+  /** What each kind of target does; others do nothing. */
+  private readonly targets: Record<number, ((way: Way) => void) | undefined> = {
+    0: (way) => {
+      this.takeHand()?.Show(way);
+      lookAt(way.posX, way.posY);
+    },
+    [ActorType.super_order](way) {
+      const first = Mgr.actor.getActorsByType(ActorType.super_order)[0];
+      if (first) pointAtWalker(way, first);
+    },
+    [ActorType.collect](way) {
+      const collectors = Mgr.actor.getActorsByType(ActorType.collect);
+      pointAtWalker(way, collectors.length === 1 ? collectors[0] : undefined);
+    },
+    [ActorType.customer](way) {
+      const customers = Mgr.actor.getActorsByType(ActorType.customer);
+      pointAtWalker(
+        way,
+        customers.find(({ orderInfo }) => orderInfo?.status === OPEN_ORDER),
+      );
+    },
+    [ActorType.rabbit]: (way) => pointAtWalker(way, Mgr.sceneView.sceneRabbit.getActor()),
+    [ActorType.farm]: (way) => {
+      const plot = lowest(Mgr.sceneView.getUnlockedfulFarms()) ?? lowest(Mgr.sceneView.getlockedfulFarms());
+      if (plot) this.pointAtPlot(way, plot);
+      else lookAt(way.posX, way.posY);
+    },
+    [ActorType.sowing]: (way) => this.pointAtField(way, ['canSow', 'canReap', 'canWater']),
+    [ActorType.watering]: (way) => this.pointAtField(way, ['canWater', 'canSow', 'canReap']),
+    [ActorType.harvest]: (way) => this.pointAtField(way, ['canReap', 'canWater', 'canSow']),
+  };
+
+  /** The first plot that is good for the deed, or for what comes before it. */
+  private pointAtField(way: Way, uses: readonly ('canSow' | 'canWater' | 'canReap')[]): void {
+    const plots = Mgr.sceneView.farms.getValues();
+    const useful = uses.map((use) => lowest(plots.filter((plot) => plot.getData()?.[use])));
+    const plot = useful.find((one) => one);
+    if (plot) this.pointAtPlot(way, plot);
+    else lookAt(way.posX, way.posY);
+  }
+
+  showHand(way: Way): void {
+    if (!Mgr.guide.isRunning) this.targets[way.mapNpc]?.(way);
+  }
+
+  gotoHarvest(): void {
+    this.pointAtFirst(Mgr.sceneView.getHarvestFarms(), HARVEST_MS);
+  }
+
+  gotoPlant(): void {
+    this.pointAtFirst(Mgr.sceneView.getPlantFarms(), PLANT_MS);
+  }
+
+  /** The guest with the limited task keeps his hand until he is tapped. */
+  HideHand(): void {
+    for (const walker of Mgr.actor.actors) {
+      if (walker.orderInfo?.actorType !== ActorType.limit_task) walker.hideGuide();
+    }
+  }
+
+  showLTHand(): void {
+    this.limitTaskGuest((guest) => guest.showGuide(Mgr.cfg.getGetWayCfg(WayId.Plots)!));
+  }
+
+  hideLTHand(): void {
+    this.limitTaskGuest((guest) => guest.hideGuide());
+  }
+
+  private limitTaskGuest(act: (guest: Walker) => void): void {
+    const guests = Mgr.actor.getActorsByType(ActorType.limit_task);
+    if (guests.length === 1) act(guests[0]);
+  }
+
+  private pointAtFirst(plots: readonly PlotUnit[], ms: number): void {
+    const plot = lowest(plots);
+    const way = Mgr.cfg.getGetWayCfg(WayId.Plots);
+    if (plot && way) this.pointAtPlot(way, plot, ms);
+  }
+
+  private pointAtPlot(way: Way, plot: PlotUnit, ms = HARVEST_MS): void {
+    const [x, y] = [plot.getMapX(), plot.getMapY()];
+    this.takeHand()?.FarmShow(way, x, y, ms);
+    lookAt(x, y);
+  }
+
+  /** One hand serves all; each pointing ends the one before. */
+  private takeHand(): MapHand | undefined {
+    this.hand ??= Mgr.sceneView.createHand();
+    if (this.hand) LayerManager.instance.get2dLayerByType('map')?.addChild(this.hand);
+    return this.hand;
+  }
+}

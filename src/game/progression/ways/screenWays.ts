@@ -1,0 +1,72 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { whole } from '../../../core/session/records/numbers';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GetWayMgr } from './getWayMgr';
+
+type Way = Cfg<'GetWay'>;
+/** Answers whether a screen opened. */
+type Opener = (way: Way, param: unknown, open: GetWayMgr) => boolean;
+
+/** Which page of the gift screen shows the gift. */
+const FROM_WAY = 2;
+const SINGLE_GIFT = 1;
+
+const openScreen = (id: number, data?: unknown): boolean => Mgr.module.openModule(id, data) === true;
+const openPlain: Opener = ({ openModuleId }, param) => openModuleId > 0 && openScreen(openModuleId, param ?? undefined);
+const openPage: Opener = ({ openModuleId, index }) => openScreen(openModuleId, index);
+
+const giftOf = (open: GetWayMgr, functionId: number) => whole(open.firstActivity(functionId)?.param);
+
+const openGift: Opener = ({ funId, openModuleId }, _param, open) => {
+  const gift = open.firstActivity(funId);
+  return gift !== undefined && openScreen(openModuleId, [whole(gift.param), FROM_WAY]);
+};
+
+const F = ActAndFunType;
+const flowerGifts = [F.Flower_Gift1, F.Flower_Gift2, F.Flower_Gift3];
+
+/** A certain gift can be asked for: it is among those on offer, or part of a tour. */
+const openFlowerGift: Opener = (way, param, open) => {
+  if (!param) return openGift(way, param, open);
+  const gift = whole(param);
+  if (flowerGifts.some((id) => giftOf(open, id) === gift)) return openScreen(way.openModuleId, [gift, FROM_WAY]);
+  return Mgr.cfg.IsCircleGift(gift) && openScreen(ModuleId.GiftOneModule, [gift, SINGLE_GIFT]);
+};
+
+const refuse = (key: string): false => {
+  Msg.prompLang(key);
+  return false;
+};
+
+/** The functions whose screens need more than their number. */
+const openers: Record<number, Opener | undefined> = {
+  [F.LIMIT_GIFT]: (way, param, open) =>
+    [...flowerGifts, F.Dress_Gift].some((id) => open.firstActivity(id)) && openPlain(way, param, open),
+  [F.Balloon]: (way, param, open) =>
+    Mgr.data.User.balloonTime > serverTime() ? refuse('CN_880') : openPlain(way, param, open),
+  [F.VIP_Shop]: (way, param, open) => (Mgr.data.User.isVip ? openPlain(way, param, open) : refuse('CN_619')),
+  [F.Item_Gift]: openGift,
+  [F.Water_Gift]: openGift,
+  [F.Dress_Gift]: openGift,
+  [F.Flower_Gift1]: openFlowerGift,
+  [F.Flower_Gift2]: openFlowerGift,
+  [F.Flower_Gift3]: openFlowerGift,
+  [F.Daily_Task]: openPage,
+  [F.Road_Grown]: openPage,
+  [F.Recharge]: openPage,
+  [F.Big_MonthCard]: ({ openModuleId }, param, open) =>
+    (!param || whole(param) === (open.firstActivity(F.Big_MonthCard)?.activityId ?? 0)) &&
+    openScreen(openModuleId, param ?? undefined),
+  [F.VaseBook]: ({ openModuleId, index }) => openScreen(openModuleId, [undefined, index]),
+  [F.Happy_Game]: ({ openModuleId, params }) => openScreen(openModuleId, params),
+};
+
+/** Opens the screen of a way's function, when the function is open. */
+export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
+  if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse('CN_902');
+  return open.CheckOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
+}

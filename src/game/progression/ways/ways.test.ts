@@ -1,0 +1,166 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { TestController } from '../../../../test/testController';
+import * as standIns from '../../../../test/testServices';
+import { TestSession } from '../../../../test/testSession';
+import { Config } from '../../../core/config/constants';
+import { ActAndFunType as F } from '../../../core/config/ids';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { TaskInfo } from '../../../core/session/records/taskInfo';
+import { setServices } from '../../../core/ui/services';
+import { GComponent } from '../../../engine/toolkit/component';
+import { progression } from '../feature';
+
+const FLOWER = 30000001;
+const GIFT = 501;
+const way = (id: number, funId: number, more: object = {}) => ({
+  ...{ id, funId, type: 1, openModuleId: 100 + id, posX: 0, posY: 0, mapNpc: 0, pX: 0, pY: 0, index: 7, params: 'p' },
+  ...more,
+});
+
+afterEach(() => setServices());
+
+function begin() {
+  /** Where the map looked, and what pointed. */
+  const pointed: unknown[] = [];
+  const plot = (farmId: number, state = {}) => ({
+    ...{ farmId, getMapX: () => farmId, getMapY: () => 1, getData: () => state },
+  });
+  const collector = { mapX: 3, mapY: 4, orderInfo: null, showGuide: () => pointed.push('hand'), hideGuide() {} };
+  const features = {
+    ...progression.services,
+    scene: () => ({ ...standIns.scene, move2MapPos: (x: number, y: number) => void pointed.push([x, y]) }),
+    sceneView: () => ({
+      ...standIns.sceneView,
+      farms: { getValues: () => [plot(3), plot(8, { canWater: true }), plot(7, { canSow: true })] },
+      getHarvestFarms: () => [plot(9), plot(4)],
+      canHarvest: () => true,
+    }),
+    actor: () => ({ ...standIns.actor, getActorsByType: (kind: number) => (kind === 4 ? [collector] : []) }),
+  } as unknown as Feature['services'];
+  const functions = [F.Bag, F.Recharge, F.VaseBook, F.Item_Gift, F.Flower_Gift1, F.VIP_Shop, F.Balloon, F.Happy_Game];
+  const session = new TestSession(
+    {
+      FunOpen: [...functions, F.Shop].map((funId) => ({ funId, condtions: funId === F.Shop ? 0 : 1, minLevel: 1 })),
+      Activity: [F.Item_Gift, F.Flower_Gift1].map((funId) => ({
+        ...{ activityId: funId, funId, level: 1, timeType: 1, startTime: 0, endTime: 9e9, param: GIFT },
+      })),
+      GetWay: [
+        ...[way(1, F.Bag), way(2, F.Shop), way(3, F.Recharge), way(4, F.VaseBook), way(5, F.Item_Gift)],
+        ...[way(6, F.Flower_Gift1), way(7, F.VIP_Shop), way(8, F.Balloon), way(9, F.Happy_Game)],
+        way(10, 0, { type: 2, posX: 20, posY: 30 }),
+        way(11, 0, { type: 2 }),
+        way(12, 0, { type: 4, params: '77' }),
+        way(13, 0, { type: 5, mapNpc: 4 }),
+        way(14, 0, { type: 5, mapNpc: 6 }),
+        way(15, 0, { type: 9 }),
+        way(17, 0, { type: 2, posX: 20, posY: 30, mapNpc: 102 }),
+        way(18, 0, { type: 2, posX: 20, posY: 30, mapNpc: 104 }),
+        way(1002, F.Bag, { openModuleId: 121 }),
+        way(1100, 0, { type: 2 }),
+      ],
+      Flower: [{ flowerId: FLOWER, effectTime: 1, moduleId2: 0, sourceDes2: 'SOON' }],
+      Item: [
+        { itemId: FLOWER, type: 4001 },
+        { itemId: 31000001, type: 4101 },
+      ],
+      ClientCn: ['CN_101', 'CN_619', 'CN_880', 'CN_2361', 'SOON'].map((id) => ({ id, value: id })),
+    },
+    {},
+    features,
+  );
+  new TestController();
+  Mgr.plat.isOpenPay = () => true;
+  Mgr.data.User.Level = 6;
+  Mgr.way.UpdateActivity();
+  return Object.assign(session, { pointed });
+}
+
+describe('a way', () => {
+  it.each<[number, unknown, boolean, unknown[]]>([
+    // way, parameter, whether it led anywhere, what was opened, told or pointed at
+    [1, null, true, [[101]]],
+    [1, 'data', true, [[101, 'data']]],
+    [2, null, false, ['CN_101']],
+    [3, null, true, [[103, 7]]],
+    [4, null, true, [[104, [undefined, 7]]]],
+    [5, null, true, [[105, [GIFT, 2]]]],
+    [6, null, true, [[106, [GIFT, 2]]]],
+    [6, String(GIFT), true, [[106, [GIFT, 2]]]],
+    [6, 1, false, []],
+    [7, null, false, ['CN_619']],
+    [8, null, false, ['CN_880']],
+    [9, null, true, [[109, 'p']]],
+    [10, null, true, [[20, 30]]],
+    [11, null, false, ['focus error: 11']],
+    [12, null, true, [[213, [77, 1]]]],
+    [13, null, true, ['hand', [3, 4]]],
+    [14, null, false, ['CN_2361']],
+    [15, null, false, []],
+    [16, null, false, ['error:need path config: 16']],
+    // A plot that can be sown; as none is ripe, one that wants water.
+    [17, null, true, [[7, 1]]],
+    [18, null, true, [[8, 1]]],
+  ])('%i with %s', (id, param, led, happened) => {
+    const session = begin();
+    Mgr.data.User.balloonTime = session.now + 1;
+    Mgr.data.Main.Order.completeChallengeOrders = [];
+    Object.assign(Config.OrderC, { challengingCondition: [1] });
+    expect(Mgr.way.goto(id, param)).toBe(led);
+    expect([...session.opened, ...session.told, ...session.pointed]).toEqual(happened);
+  });
+
+  it('leads nowhere without a connection', () => {
+    begin();
+    Mgr.module.openModule = () => undefined;
+    expect(Mgr.way.goto(1)).toBe(false);
+  });
+
+  it('to a flower begins with its card', () => {
+    const session = begin();
+    expect([Mgr.way.gotoFlower(FLOWER), session.told]).toEqual([false, ['SOON']]);
+    Mgr.data.AddItem(31000001, 1);
+    expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121]]]);
+  });
+
+  it('to the harvest shows the first ripe plot', () => {
+    const session = begin();
+    Mgr.way.gotoHarvest();
+    expect(session.pointed).toEqual([[4, 1]]);
+  });
+});
+
+it('shows one hint at a time, two minutes apart', () => {
+  const session = begin();
+  const { way: hints } = Mgr;
+  Mgr.task.mainTask = Object.assign(new TaskInfo(), { Id: 7, Count: 1, FinishCount: 1 });
+  hints.MainTaskSTime = hints.HarvestSTime = hints.OrderSTime = session.now;
+  Mgr.timer.onTimerRun();
+  const shown = () => [hints.ShowMainTask, hints.ShowHarvest, hints.ShowOrder];
+  expect([shown(), hints.MainTaskSTime]).toEqual([[true, false, false], TimeUtil.Max_Time]);
+  session.now += 119_999;
+  hints.ShowMainTask = false;
+  Mgr.timer.onTimerRun();
+  expect(shown()).toEqual([false, false, false]);
+  session.now += 1;
+  Mgr.timer.onTimerRun();
+  expect([shown(), Mgr.way.CheckOpen(F.MULTI_TIP)]).toEqual([[false, true, false], false]);
+  Mgr.data.Main.Order.OrderCount = 1500;
+  hints.ShowHarvest = false;
+  session.now += 120_000;
+  Mgr.timer.onTimerRun();
+  expect([shown(), hints.OrderSTime]).toEqual([[false, false, false], TimeUtil.Max_Time]);
+});
+
+it('finds what the guide points at, as far as the names lead', () => {
+  begin();
+  const [root, bar, plain] = [new GComponent(), new GComponent(), new GComponent()];
+  bar.name = 'bar';
+  plain.name = 'txt _time';
+  root.addChild(bar).addChild(plain);
+  Object.assign(bar, { txt__time: plain });
+  const find = (...names: string[]) => Mgr.way.getTargetUI(root, names);
+  expect([find('bar', '#1', 'txt__time'), find('bar', 'nothing', 'txt _time'), find()]).toEqual([plain, bar, root]);
+  expect(Mgr.way.getTargetUI(null, ['bar'])).toBeNull();
+});

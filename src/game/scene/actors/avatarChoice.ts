@@ -1,0 +1,75 @@
+import { jsonList } from '../../../core/framework/text/json';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
+import { storage } from '../../../engine/display/storage';
+import type { NpcInfo } from '../units/npcInfo';
+import { anyOf } from './attachments';
+import type { AvatarUnlocks } from './avatarUnlocks';
+
+/** The challenge customers keep their look until the challenge is over. */
+export const CHALLENGE_AVATAR = 'super_order_avatar';
+const MUST_BE_MET = 1;
+const NOBODY = '-1';
+/** Players behind this step of the guide meet its character first. */
+const GUIDE_STEPS = 20;
+
+type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlocks) => string | undefined;
+
+const isMet = (id: string, known: AvatarUnlocks) =>
+  Mgr.cfg.getNPCDesCfg(id)?.needUnlock !== MUST_BE_MET || known.IsUnlock(id);
+const anyMet: Choose = (_info, candidates, known) => anyOf(candidates.filter((id) => isMet(id, known)));
+
+/** Whom the player meets now is to be introduced. */
+function introduce(id: string, known: AvatarUnlocks): string {
+  if (!isMet(id, known)) known.AddShowingUnlock(id);
+  return id;
+}
+
+function mayCome(id: string, known: AvatarUnlocks): boolean {
+  if (known.IsShowingUnlock(id)) return false;
+  const row = Mgr.cfg.getNPCDesCfg(id);
+  if (row?.needUnlock !== MUST_BE_MET) return true;
+  const hasFriend = row.needNpc === NOBODY || known.IsUnlock(row.needNpc);
+  return Mgr.data.User.Level >= row.level && hasFriend;
+}
+
+const choices: Record<number, Choose | undefined> = {
+  [ActorType.patrol]: anyMet,
+  [ActorType.customer]: (info, candidates, known) =>
+    info.isGuideAvatar && info.Index === 0 ? guideModel(info) : anyMet(info, candidates, known),
+  [ActorType.super_order](info, candidates, known) {
+    const chosen = anyMet(info, candidates, known);
+    if (!chosen) return undefined;
+    const kept = storage.get(CHALLENGE_AVATAR);
+    if (!kept) storage.set(CHALLENGE_AVATAR, chosen);
+    return kept ?? chosen;
+  },
+  [ActorType.order](info, candidates, known) {
+    if (info.isGuideAvatar && info.orderIndex === 0) return introduce(guideModel(info), known);
+    const due = known.needToUnlock(candidates);
+    if (due) {
+      known.RemoveNeedToUnlock(due);
+      known.AddShowingUnlock(due);
+      return due;
+    }
+    const able = candidates.filter((id) => known.IsUnlock(id) || (!info.isFirst && mayCome(id, known)));
+    const chosen = anyOf(able);
+    return chosen && introduce(chosen, known);
+  },
+  [ActorType.collect]: (_info, [first], known) => first && introduce(first, known),
+  [ActorType.loogn]: (_info, candidates) => anyOf(candidates),
+};
+
+const guideModel = ({ npcId }: NpcInfo): string => Mgr.cfg.getNpcCfg(npcId)?.guideModel ?? '';
+
+export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
+
+/** Gives a character its look; false when nobody may come yet. Some kinds look always the same. */
+export function chooseAvatar(info: NpcInfo, known: AvatarUnlocks): boolean {
+  const choose = choices[info.actorType];
+  if (!choose) return true;
+  const candidates = jsonList<string>(Mgr.cfg.getNpcCfg(info.npcId)?.randomModels);
+  const id = choose(info, candidates, known);
+  if (id) info.AvatarId = id;
+  return !!id;
+}

@@ -1,0 +1,58 @@
+import { ToftType as T } from '../../core/config/mapIds';
+import type { Feature } from '../../core/session/feature';
+import { LayerManager } from '../../core/ui/layers/layerManager';
+import { ActorMgr } from './actors/actorMgr';
+import { BallonActor } from './buildings/ballonActor';
+import { BuildingLockRender } from './buildings/buildingLockRender';
+import { MagicBuildActor } from './buildings/magicBuildActor';
+import { CardBuildActor, CulBuildActor, ResearchActor, TreeActor, WaterActor } from './buildings/markers';
+import { NpcRender } from './buildings/npcRender';
+import { CashierActor, OrderBuildActor, StationActor, TempBuildActor } from './buildings/talkers';
+import type { MapToftConfig } from './map/mapToftConfig';
+import { RouteMgr } from './map/routeMgr';
+import { RabbitTip } from './rabbits/rabbitTip';
+import { SceneHand } from './rabbits/sceneHand';
+import { SceneRabbit } from './rabbits/sceneRabbit';
+import { SceneMgr } from './sceneMgr';
+import { CartonMgr } from './story/cartonMgr';
+import { MapRenderFactory } from './units/mapRenderFactory';
+import { sceneParts } from './units/sceneParts';
+import { SceneView } from './units/sceneView';
+
+const plain = [T.npc_sold, T.npc_order, T.npc_storage, T.npc_trade, T.npc_guild, T.npc_toft, T.npc_message, T.npc_park];
+
+/** Makes the garden's map, for `EntryAfterLogin`. */
+export const createScene = () => new SceneMgr(LayerManager.instance.get2dLayerByType('map')!);
+
+/** The map: its buildings, characters, rabbits and stories. */
+export const scene: Feature = {
+  services: { route: () => RouteMgr.me, sceneView: () => SceneView.me, actor: () => ActorMgr.me },
+  join() {
+    MapRenderFactory.register({
+      ...Object.fromEntries([...plain, T.npc_mushroom, T.npc_loongn].map((name) => [name, NpcRender])),
+      [T.npc_researcher]: ResearchActor,
+      [T.npc_tree]: TreeActor,
+      [T.npc_water]: WaterActor,
+      [T.npc_station]: StationActor,
+      [T.building_order]: OrderBuildActor,
+      [T.building_temp1]: TempBuildActor,
+      [T.building_card]: CardBuildActor,
+      [T.building_magic]: MagicBuildActor,
+      [T.npc_cultivation]: CulBuildActor,
+      [T.npc_balloon]: BallonActor,
+      [T.npc_cashier]: CashierActor,
+      [T.buildingLock]: BuildingLockRender,
+    });
+    Object.assign(sceneParts, {
+      sceneRabbit: () => new SceneRabbit(),
+      createHand: () => SceneHand.create(),
+      rabbitTip: () => new RabbitTip(),
+      runStory: (group: number, isTask = false) => CartonMgr.me.RunCarton(group, isTask),
+    });
+  },
+};
+declare module '../../core/ui/notify/notices' {
+  interface NoticeData {
+    ADD_TILES_RENDER: [batch: MapToftConfig[]];
+  }
+}

@@ -1,0 +1,31 @@
+import { MapUnit } from '../../../core/config/mapIds';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { SceneView } from '../units/sceneView';
+
+const showButtons = () => Mgr.startModule.mainView?.showButtons();
+
+/** In the order in which a tap closes them. Two of them push the buttons of the main screen aside. */
+const popups = [
+  { name: 'reapView' },
+  { name: 'plantView', closed: showButtons },
+  { name: 'handerView', closed: showButtons },
+  { name: 'soldView' },
+] as const;
+
+/** Closes the first pop-up that is open; false when there is none. */
+export function closePopup(): boolean {
+  const open = popups.find(({ name }) => SceneView.me[name]._isShow);
+  if (!open) return false;
+  SceneView.me[open.name].hideView();
+  if ('closed' in open) open.closed();
+  return true;
+}
+
+export function hideMagicIcons(): void {
+  SceneView.me.getNpc(MapUnit.MagicHouse)?.hideIcons?.();
+}
+
+export function hideSceneUI(): void {
+  for (const { name } of popups) if (SceneView.me[name]._isShow) SceneView.me[name].hideView();
+  hideMagicIcons();
+}

@@ -1,0 +1,264 @@
+import { Config } from '../../../core/config/constants';
+import { ActAndFunType, VideoEnum } from '../../../core/config/ids';
+import { ToftType as T, MapUnit as U } from '../../../core/config/mapIds';
+import type { Cfg } from '../../../core/config/tables';
+import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Rpc } from '../../../core/net/rpc';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { SoundMgr } from '../../../core/platform/sound/soundMgr';
+import { controllers } from '../../../core/session/controller/controllers';
+import { treeScreen } from '../../../core/session/events/treeEntrance';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
+import type { TabelInfo } from '../../../core/session/records/sceneRecords';
+import { LocalStorageName } from '../../../core/session/settings/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import type { LimitTaskActor } from '../actors/limitTaskActor';
+import { gardenRequests } from '../garden';
+import type { NpcInfo } from '../units/npcInfo';
+import { SceneView } from '../units/sceneView';
+import type { Rabbit } from '../units/unitKinds';
+
+const F = ActAndFunType;
+const HAMMER_PAUSE = 1500;
+/** Above this, a rabbit asks for a video instead of giving its reward. */
+const VIDEO_CHANCE = 0.7;
+const DIALOGUE_TASK = 101;
+const NO_BALLOON = [0, -1];
+
+const main = () => controllers.main;
+
+type Gate = () => boolean;
+
+// Each gate tells the player itself what is missing, where he is to know.
+const isOpen =
+  (functionId: number): Gate =>
+  () =>
+    Mgr.way.CheckOpen(functionId, true);
+const isUnlocked =
+  (buildingId: number): Gate =>
+  () =>
+    Mgr.data.Main.IsBuildingUnlock(buildingId);
+/** Somebody whom the player hasn't met is introduced first. */
+const isMet =
+  (avatarId: string): Gate =>
+  () => {
+    if (Mgr.actor.IsUnlock(avatarId)) return true;
+    Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    return false;
+  };
+const canUnlock =
+  (buildingId: number): Gate =>
+  () => {
+    if (Mgr.data.Main.CanBuildingUnlock(buildingId)) return true;
+    Msg.prompLang(Mgr.cfg.getBuildingCfg(buildingId)?.des ?? '');
+    return false;
+  };
+
+/** What was tapped lately (server ms). */
+class LastTaps {
+  /** When each building last spoke. */
+  readonly words = new Map<number, number>();
+  /** Until then, no other rabbit can be caught. */
+  nextCatch = 0;
+}
+const last = () => SinglonUtil.getSinglon(LastTaps);
+
+/** The building says something, if it has anything to say and didn't just now. */
+const speak = (funType: number, npcId: number) => () => {
+  const row = Mgr.cfg.getNpcCfg(npcId);
+  const now = serverTime();
+  if (row?.showDes !== 1 || now - (last().words.get(funType) ?? 0) <= row.desLoopTime) return;
+  SceneView.me.getNpc(funType)?.showTip2?.();
+  last().words.set(funType, now);
+};
+
+function openGuild(): void {
+  const { IsBattle, LoginBattle } = Mgr.data.Guild;
+  Mgr.module.openModule(ModuleId.GuildModule, IsBattle || LoginBattle ? 1 : undefined);
+}
+
+function openBalloon(): void {
+  const { balloonIndex, balloonTime } = Mgr.data.User;
+  if (NO_BALLOON.includes(balloonIndex)) main().GetBalloonInfo();
+  else if (balloonTime > serverTime()) Msg.prompLang('CN_880');
+  else Mgr.module.openModule(ModuleId.BallonModule);
+}
+
+function useMagic(): void {
+  if (Mgr.way.CheckOpen(F.MAGIC)) SceneView.me.getNpc(U.MagicHouse)?.showIcons?.();
+  else speak(U.MagicHouse, 3104)();
+}
+
+const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP);
+const hasNoResult: Gate = () => !Mgr.data.Main.Technology.Status;
+const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
+
+/** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
+const functions: Readonly<Record<number, readonly [gates: readonly Gate[], result: number | (() => void)]>> = {
+  [U.OrderDesk]: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], ModuleId.OrderModule],
+  [U.Stall]: [[isOpen(F.Friend_Shop), isUnlocked(T.BUILDING_TRADE)], ModuleId.TradeModule],
+  [U.Breeder]: [[isOpen(F.Cultivate), isUnlocked(T.BUILDING_CULITVATE)], ModuleId.CultivateModule],
+  [U.Storekeeper]: [[isOpen(F.Bag), canUnlock(T.BUILDING_STORAGE), isUnlocked(T.BUILDING_STORAGE)], ModuleId.BagModule],
+  [U.Counter]: [makesArrangements, ModuleId.FlowerMakerModule],
+  [U.Seller]: [[isOpen(F.Flower_Made_Sell), isUnlocked(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
+  [U.Collector]: [[isOpen(F.Collect_Actor)], ModuleId.CollectModule],
+  [U.Tree]: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], () => Mgr.module.openModule(treeScreen())],
+  [U.Station]: [[isOpen(F.Order_Shop), isUnlocked(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
+  [U.Guild]: [[isOpen(F.Guild), isUnlocked(T.BUILDING_GUILD)], openGuild],
+  [U.Decorator]: [[isOpen(F.Shop_Show), isShopReady], ModuleId.DressModule],
+  [U.MessageBoard]: [[isOpen(F.Steal_Message)], ModuleId.StealRecordModule],
+  [U.Balloon]: [[isOpen(F.Balloon)], openBalloon],
+  [U.Cashier]: [makesArrangements, ModuleId.FlowerMakerModule],
+  [U.Researcher]: [[isOpen(F.Technology), isMet('npc_08'), hasNoResult], ModuleId.TechnologModule],
+  [U.Park]: [[isOpen(F.Happy_Game), isUnlocked(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
+  [U.WaterKeeper]: [[isOpen(F.Daily_Water)], ModuleId.DailyWaterModule],
+  [U.OrderHouse]: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], speak(U.OrderHouse, 3101)],
+  [U.SpareHouse]: [[], speak(U.SpareHouse, 3102)],
+  [U.CardHouse]: [
+    [isOpen(F.CARD)],
+    () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.GetFlowerShow()?.tabIndex),
+  ],
+  [U.MagicHouse]: [[], useMagic],
+  [U.Mushroom]: [[], ModuleId.FlowerGodDailyModule],
+  [U.Dragon]: [[], ModuleId.DragonBoatModule],
+};
+
+type Talk = (npc: NpcInfo, avatarId: string) => void;
+
+/** Somebody new introduces himself. */
+const introducing =
+  (talk: Talk): Talk =>
+  (npc, avatarId) => {
+    if (Mgr.actor.IsShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    else talk(npc, avatarId);
+  };
+
+function startChallenge(): void {
+  if (!Mgr.way.CheckOpen(F.Flower_Challenge, true)) return;
+  const { Order } = Mgr.data.Main;
+  if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
+  else if (Order.EndTime <= 0) main().StartSuperOrder();
+  else {
+    // Once the reward is taken, there is only the offer to try again.
+    const screen = Order.IsReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
+    if (!Mgr.module.isOpen(screen)) Mgr.module.openModule(screen);
+  }
+}
+
+function talkAboutTask(): void {
+  const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
+  if (!visitor) return;
+  if (Mgr.data.Main.LimitTask.Id === DIALOGUE_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK)) {
+    visitor.ShowDialog();
+    Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
+    Mgr.way.hideLTHand();
+  } else if (!visitor.IsShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
+}
+
+/** What a tap on a walking character does. */
+const talks: Readonly<Record<number, Talk | undefined>> = {
+  [ActorType.customer]({ status, Index }, avatarId) {
+    if (status !== 1) return;
+    Mgr.module.openModule(ModuleId.OrderNPCModule, [Mgr.data.Main.Order.getOrderNpcInfo(Index), avatarId]);
+  },
+  [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
+  [ActorType.order]: introducing(({ orderIndex, status }) => {
+    if (orderIndex === 0 && status === 1) Mgr.module.openModule(ModuleId.OrderModule);
+  }),
+  [ActorType.super_order]: startChallenge,
+  [ActorType.train]({ status }) {
+    // Before the station is open, the train stands in front of its lock.
+    if (!Mgr.data.Main.IsBuildingUnlock(T.BUILDING_TRAIN)) {
+      NPCClickCenter.clickBuildLock(SceneView.me.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
+    } else if (status === 1) Mgr.module.openModule(ModuleId.OrderShopModule);
+  },
+  [ActorType.limit_task]: talkAboutTask,
+  [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),
+};
+
+const mayCatch = () => Mgr.data.User.rabbitCount < Config.rabbitMax;
+
+function rewardRabbit(): void {
+  const { User, Main } = Mgr.data;
+  const isVideoDue =
+    User.rabbitCount >= Config.NotVideoRabbit &&
+    !User.isVideoRabbit &&
+    Mgr.module.exists(ModuleId.VideoRabbitModule) &&
+    Main.Video.getLeftVideoCount(VideoEnum.video_3) > 0 &&
+    Math.random() > VIDEO_CHANCE;
+  if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;
+  if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);
+  else gardenRequests()?.GetRabbitReward();
+}
+
+/** Decides what a tap on the map's characters, buildings and beds does. */
+export const NPCClickCenter = {
+  /** `data` goes to the screen that opens. */
+  onClick(funType: number, data?: unknown): void {
+    const entry = functions[funType];
+    if (!entry) {
+      Msg.prompt('error');
+      return;
+    }
+    const [gates, result] = entry;
+    if (!gates.every((gate) => gate())) return;
+    if (typeof result === 'number') Mgr.module.openModule(result, data);
+    else result();
+  },
+
+  /** The point is in map pixels. */
+  onClickTabel(bed: TabelInfo | null, x: number, y: number): void {
+    if (!bed || !Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP)) return;
+    if (bed.locked) unlockBed(bed);
+    else if (bed.itemId <= 0) Mgr.module.openModule(ModuleId.FlowerSoldModule, bed);
+    else if (bed.harvestTime > serverTime()) {
+      const { soldView } = SceneView.me;
+      soldView.showView(bed);
+      soldView.posX = x;
+      soldView.posY = y;
+    } else main().FlowerBedReward(bed.tabelId);
+  },
+
+  clickOrderNpc(npc: NpcInfo, avatarId: string): void {
+    talks[npc.actorType]?.(npc, avatarId);
+  },
+
+  clickRabbit(rabbit: Rabbit): void {
+    const now = serverTime();
+    if (!mayCatch() || now <= last().nextCatch) return;
+    if (!Rpc.me.isConnected) {
+      // The reward couldn't be asked for.
+      Msg.prompt('检测到网络异常');
+      return;
+    }
+    last().nextCatch = now + HAMMER_PAUSE;
+    SoundMgr.me.playEffect('Sound_WhackMole_01');
+    TopEffectPlay.me.playSceneAni('dadishu', 'animation', rabbit.mapX + 1, rabbit.mapY + 1, () => {
+      if (!mayCatch()) return;
+      Mgr.timer.refreshRabbitTime();
+      rabbit.hide(() => {
+        SceneView.me.sceneRabbit.remove(rabbit.id);
+        rewardRabbit();
+      });
+    });
+  },
+
+  clickBuildLock(row: Cfg<'Buildding'> | null): void {
+    if (!row) return;
+    if (!Mgr.data.Main.CanBuildingUnlock(row.indexId)) Msg.prompLang(row.des);
+    else if (!Mgr.data.Main.IsBuildingUnlock(row.indexId)) Mgr.module.openModule(ModuleId.NewFunModule, row);
+  },
+};
+
+function unlockBed({ tabelId, cfg }: TabelInfo): void {
+  const cost = cfg?.costItems[0];
+  if (!cost) return;
+  const okFunc = () => {
+    if (Mgr.data.IsEnough(cost, false, true)) main().FlowerBedUnlock(tabelId);
+  };
+  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_803'), rewards: cost, okFunc });
+}

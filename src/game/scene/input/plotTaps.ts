@@ -1,0 +1,125 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { LocalStorageName } from '../../../core/session/settings/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { FarmInfo } from '../../farm/farmInfo';
+import { gardenRecords, gardenRequests } from '../garden';
+import { SceneView } from '../units/sceneView';
+import type { PlotRender } from '../units/unitKinds';
+import type { MapPoint } from './mapPoint';
+import { hideSceneUI } from './mapPopups';
+import { zones } from './zones';
+
+const RESEARCHER = 'npc_08';
+const RIPE = 2;
+/** Where the pop-ups of a plot lie, from the finger. */
+const REAP_UP = 120;
+const MENU_LEFT = 170;
+const MENU_UP = 125;
+
+/** The foremost plot under a point. The drop over a thirsty one hides what lies behind it. */
+export function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null {
+  const thirsty = plots.find((plot) => plot.isDropIn(stageX, stageY));
+  return thirsty ?? plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
+}
+
+/** What stands on the last plots rises out of the field. */
+export const isInField = (point: MapPoint): boolean => zones.plots(point) || plotAt(SceneView.me.field, point) !== null;
+export const isInLaboratory = (point: MapPoint): boolean =>
+  zones.technology(point) || plotAt(SceneView.me.technologFarms.getValues(), point) !== null;
+
+function unlock({ farmId }: FarmInfo): void {
+  const row = Mgr.cfg.getFarmUnlockCfg(farmId);
+  if (!row) return;
+  const [cost] = row.costItems;
+  if (row.unlockLv > Mgr.data.User.Level) Msg.prompLang('CN_243', row.unlockLv);
+  else if (!cost) gardenRequests()?.UnlockFarm(farmId);
+  else {
+    const okFunc = () => {
+      if (Mgr.data.IsEnough(cost, false, true)) gardenRequests()?.UnlockFarm(farmId);
+    };
+    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_732'), rewards: cost, okFunc });
+  }
+}
+
+function sow(_plot: FarmInfo, _unit: PlotRender, { x, y, tileX, tileY }: MapPoint): void {
+  const { plantView } = SceneView.me;
+  plantView.showView();
+  plantView.posX = x;
+  plantView.posY = y;
+  Mgr.scene.move2MapPos(tileX, tileY);
+  Mgr.startModule.mainView?.hideButtons();
+}
+
+function water(plot: FarmInfo): void {
+  if (plot.isWaterRequest) return;
+  if (Mgr.guide.isRunning) Mgr.guide.hide();
+  const isAll = Mgr.data.User.isVip && Mgr.local.getKey(LocalStorageName.WATER_ALL);
+  gardenRequests()?.WaterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
+}
+
+function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
+  const { reapView } = SceneView.me;
+  reapView.showView(farmId);
+  reapView.posX = x;
+  reapView.posY = y - REAP_UP;
+  if (!Mgr.guide.isRunning) Mgr.scene.showArea({ x: x - 60, y: y - REAP_UP - 120, width: 120, height: 160 });
+  unit.onTouchOver();
+  if (Mgr.guide.isRunning) Mgr.guide.next();
+}
+
+function openMenu({ farmId }: FarmInfo, _unit: PlotRender, { x, y }: MapPoint): void {
+  const { handerView } = SceneView.me;
+  handerView.showView(farmId);
+  handerView.posX = x - MENU_LEFT;
+  handerView.posY = y - MENU_UP;
+  Mgr.startModule.mainView?.hideButtons();
+}
+
+type PlotTap = (plot: FarmInfo, unit: PlotRender, point: MapPoint) => void;
+
+/** What a tap on a plot does; the first that fits. */
+const plotTaps: [holds: (plot: FarmInfo) => boolean, tap: PlotTap][] = [
+  [(plot) => plot.isWating, () => {}],
+  [(plot) => plot.locked, unlock],
+  [(plot) => plot.canSow, sow],
+  [(plot) => plot.canWater, water],
+  [(plot) => plot.canReap, reap],
+  [(plot) => plot.canClear, openMenu],
+];
+
+export function tapPlot(point: MapPoint): void {
+  const unit = plotAt(SceneView.me.field, point);
+  SceneView.me.currentSelectFarm = unit;
+  const plot = unit?.getData();
+  if (!unit || !plot) hideSceneUI();
+  else plotTaps.find(([holds]) => holds(plot))?.[1](plot, unit, point);
+}
+
+export function tapTechnologyPlot(point: MapPoint): void {
+  if (!Mgr.way.CheckOpen(ActAndFunType.Technology, true)) return;
+  const unit = plotAt(SceneView.me.technologFarms.getValues(), point);
+  if (!unit) return;
+  const { Technology } = Mgr.data.Main;
+  if (Technology.Status) {
+    if (Technology.IsHarvesting) return;
+    const { reapView } = SceneView.me;
+    reapView.showView(unit.farmId);
+    reapView.posX = point.x;
+    reapView.posY = point.y;
+  } else if (Mgr.actor.IsUnlock(RESEARCHER)) Mgr.module.openModule(ModuleId.TechnologModule);
+  else Msg.prompLang('CN_983');
+}
+
+/** In a friend's garden a ripe plot can be stolen from. */
+export function tapFriendPlot(point: MapPoint): void {
+  const unit = plotAt(SceneView.me.farmArray, point);
+  const plot = unit?.getData();
+  if (!unit || !plot || unit.fstyle !== RIPE) return;
+  unit.onTouchOver();
+  const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
+  if (!plot.itemId || leftStealCount <= 0 || !plot.canSteal || !visitFriend) return;
+  gardenRequests()?.StealFarm(plot.farmId, visitFriend.Id, plot, unit);
+}

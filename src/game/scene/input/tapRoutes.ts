@@ -1,0 +1,122 @@
+import { MapUnit, ToftType } from '../../../core/config/mapIds';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { DragMgr } from '../drag/dragMgr';
+import { gardenRecords } from '../garden';
+import { SceneView } from '../units/sceneView';
+import type { BuildingLock } from '../units/unitKinds';
+import type { MapPoint } from './mapPoint';
+import { closePopup, hideMagicIcons, hideSceneUI } from './mapPopups';
+import { NPCClickCenter } from './npcClickCenter';
+import { isInField, isInLaboratory, tapPlot, tapTechnologyPlot } from './plotTaps';
+import { zones } from './zones';
+
+/** Answers true when the tap is dealt with. */
+export type TapRoute = (point: MapPoint) => boolean;
+
+function dropSeed(): boolean {
+  if (!DragMgr.me.dragData) return false;
+  DragMgr.me.dragData = null;
+  DragMgr.me.stop();
+  gardenRecords().sowing.takeBack();
+  return true;
+}
+
+/** A tap beside a pop-up only closes it. */
+function closeOpenPopup(): boolean {
+  hideMagicIcons();
+  return closePopup();
+}
+
+/** Who stands close together is tapped together. */
+function tapWalkers({ stageX, stageY }: MapPoint): boolean {
+  Mgr.way.HideHand();
+  const walkers = Mgr.actor.actors.filter((walker) => walker.isMouseIn(stageX, stageY));
+  for (const { orderInfo, avatarId } of walkers) {
+    NPCClickCenter.clickOrderNpc(orderInfo, avatarId);
+    hideSceneUI();
+  }
+  return walkers.length > 0;
+}
+
+/** Nothing in the shop can be touched before it is unlocked. */
+function tapLockedShop(point: MapPoint): boolean {
+  if (!zones.shop(point) || Mgr.data.Main.IsBuildingUnlock(ToftType.BUILDING_SHOP)) return false;
+  const view = SceneView.me;
+  const lock = view.getBuildingLock(ToftType.BUILDING_SHOP);
+  // The beds wear locks of their own, which wait for the shop too.
+  const isAtBed = () => view.tabelRenders.some((unit) => unit?.isMouseIn(point.stageX, point.stageY));
+  if (lock && (lock.isMouseIn(point.tileX, point.tileY) || isAtBed())) NPCClickCenter.clickBuildLock(lock.getCfg());
+  return true;
+}
+
+function tapLocks({ tileX, tileY }: MapPoint): boolean {
+  const locks = SceneView.me.buildingLocks.getValues().filter((lock) => lock.visible && lock.isMouseIn(tileX, tileY));
+  for (const lock of locks) tapLock(lock);
+  return locks.length > 0;
+}
+
+function tapLock(lock: BuildingLock): void {
+  if (Mgr.guide.isRunning) {
+    // Its announcement may have gone without opening anything.
+    if (lock.isUnlocking && Mgr.module.isOpen(ModuleId.NewFunModule)) return;
+    lock.isUnlocking = true;
+  }
+  NPCClickCenter.clickBuildLock(lock.getCfg());
+}
+
+function tapRabbit({ stageX, stageY }: MapPoint): boolean {
+  const rabbit = SceneView.me.sceneRabbit.getTouchRabbit(stageX, stageY);
+  if (!rabbit) return false;
+  if (Mgr.guide.isRunning) Mgr.guide.next();
+  NPCClickCenter.clickRabbit(rabbit);
+  return true;
+}
+
+/** Of those that share a tile, the one with the highest function answers. */
+function tapBuildings({ tileX, tileY }: MapPoint): boolean {
+  const npc = SceneView.me.npcs.getValues().findLast((unit) => unit.isMouseIn(tileX, tileY));
+  if (!npc) return false;
+  hideSceneUI();
+  NPCClickCenter.onClick(npc.npcType);
+  return true;
+}
+
+function tapShop(point: MapPoint): boolean {
+  if (!zones.shop(point)) return false;
+  const view = SceneView.me;
+  if (view.deskRender?.isMouseIn(point.tileX, point.tileY)) {
+    NPCClickCenter.onClick(MapUnit.Counter);
+    hideSceneUI();
+    return true;
+  }
+  const bed = view.tabelRenders.find((unit) => unit?.isMouseIn(point.stageX, point.stageY));
+  if (bed) {
+    hideSceneUI();
+    NPCClickCenter.onClickTabel(bed.tabelInfo, point.x, point.y);
+  }
+  return true;
+}
+
+const inZone =
+  (isIn: (point: MapPoint) => boolean, tap: (point: MapPoint) => void): TapRoute =>
+  (point) => {
+    if (!isIn(point)) return false;
+    tap(point);
+    return true;
+  };
+
+/** What lies under a finger, in the order in which it is asked. The first that answers true has the tap for itself. */
+export const tapRoutes: TapRoute[] = [
+  dropSeed,
+  closeOpenPopup,
+  tapWalkers,
+  tapLockedShop,
+  tapLocks,
+  tapRabbit,
+  tapBuildings,
+  tapShop,
+  inZone(isInField, tapPlot),
+  inZone(isInLaboratory, tapTechnologyPlot),
+  inZone(() => true, hideSceneUI),
+];

@@ -1,0 +1,178 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as standIns from '../../../../test/testServices';
+import { TestSession } from '../../../../test/testSession';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { Rpc } from '../../../core/net/rpc';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
+import { LayerManager, layerNames } from '../../../core/ui/layers/layerManager';
+import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
+import { setTransport } from '../../../engine/display/loader';
+import { Sprite } from '../../../engine/display/sprite';
+import { stage } from '../../../engine/display/stage';
+import { createScene, scene } from '../feature';
+import { SceneView } from '../units/sceneView';
+import { NPCClickCenter } from './npcClickCenter';
+
+// The places of the map where something is tapped, as tiles.
+const PLOT = [70, 60];
+const SHOP = [50, 70];
+const LAWN = [30, 80];
+
+let session: TestSession;
+/** What was asked for, shown and sent. */
+let log: unknown[];
+let view: SceneView;
+let walkers: unknown[];
+
+const unit = (more: object) => ({ visible: true, isMouseIn: () => true, isDropIn: () => false, ...more }) as any;
+const plot = (more: object) => {
+  const record = { farmId: 3, itemId: 1, locked: false, ...more };
+  return unit({ fstyle: 2, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });
+};
+const popup = (name: string) => {
+  const one = {
+    _isShow: false,
+    posX: 0,
+    posY: 0,
+    showView: (...data: unknown[]) => log.push([name, ...data]),
+    hideView: () => log.push(`${name} closes`),
+  };
+  return one as any;
+};
+const walker = (actorType: number, more: object = {}) =>
+  unit({ orderInfo: { actorType, ...more }, avatarId: 'npc_01' });
+
+function tap([x, y]: number[]): unknown[] {
+  log = [];
+  session.opened.length = session.told.length = 0;
+  const point = Mgr.scene.covertMap2State(x, y);
+  Mgr.scene.onFakeMapClick(point.x, point.y + 16);
+  return [...log, ...session.opened, ...session.told];
+}
+
+beforeEach(() => {
+  log = [];
+  walkers = [];
+  setTransport({ bytes: async () => null });
+  const price = { entityID: 5, value: 2 };
+  session = new TestSession(
+    {
+      FarmUnlock: [
+        { indexId: 3, unlockLv: 1, costItems: [price] },
+        { indexId: 4, unlockLv: 9, costItems: [price] },
+      ],
+      Buildding: [{ indexId: 1, unlockLevel: 1, type: 0, des: 'WAIT' }],
+      ClientCn: ['CN_243', 'CN_732', 'CN_983', 'WAIT'].map((id) => ({ id, value: id })),
+    },
+    {},
+    { ...scene.services, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
+  );
+  TimeMgr.me.startup();
+  stage.removeChildren();
+  LayerManager.instance.initLayerManager(layerNames);
+  Mgr.scene = createScene();
+  view = SceneView.me;
+  for (const name of ['plantView', 'reapView', 'handerView', 'soldView'] as const) view[name] = popup(name);
+  Mgr.data.User.Level = 1;
+  Mgr.way.CheckOpen = () => true;
+  const requests = new Proxy(
+    {},
+    {
+      get:
+        (_, name) =>
+        (...args: unknown[]) =>
+          log.push([name, args[0]]),
+    },
+  );
+  vi.spyOn(ControllerMgr.me, 'getController').mockReturnValue(requests as any);
+  return () => vi.restoreAllMocks();
+});
+
+it.each([
+  [{ locked: true }, [[158, expect.objectContaining({ name: 'CN_732', rewards: { entityID: 5, value: 2 } })]]],
+  [{ locked: true, farmId: 4 }, ['CN_243']],
+  [{ canSow: true }, [['plantView']]],
+  [{ canWater: true }, [['WaterFarm', [expect.anything()]]]],
+  [{ canWater: true, isWaterRequest: true }, []],
+  [{ canReap: true }, [['reapView', 3], 'over']],
+  [{ canClear: true }, [['handerView', 3]]],
+  [{ canReap: true, isWating: true }, []],
+])('a tap on a plot that is %o', (state, result) => {
+  view.farmArray.push(plot(state));
+  expect(tap(PLOT)).toEqual(result);
+});
+
+it('gives the drop and the flower that rise out of the field to their plot', () => {
+  const behind = plot({ canReap: true });
+  view.farmArray.push(behind);
+  expect(tap(LAWN)).toEqual([['reapView', 3], 'over']);
+  const thirsty = { ...plot({ canWater: true }), isMouseIn: () => false, isDropIn: () => true };
+  view.farmArray.push(thirsty);
+  expect(tap(PLOT)).toEqual([['WaterFarm', [thirsty.getData()]]]);
+});
+
+it('asks what lies on top first', () => {
+  view.farmArray.push(plot({ canReap: true }));
+  view.npcs.set(1, unit({ npcType: 1 }));
+  view.npcs.set(13, unit({ npcType: 13 }));
+  expect(tap(PLOT)).toEqual([[214]]);
+  const rabbit = unit({ id: 1, mapX: 1, mapY: 1 });
+  view.sceneRabbit.getTouchRabbit = () => rabbit;
+  const clickRabbit = vi.spyOn(NPCClickCenter, 'clickRabbit').mockReturnValue();
+  expect([tap(PLOT), clickRabbit.mock.calls]).toEqual([[], [[rabbit]]]);
+  view.buildingLocks.set(1, unit({ getCfg: () => Mgr.cfg.getBuildingCfg(1) }));
+  expect(tap(PLOT)).toEqual([[316, Mgr.cfg.getBuildingCfg(1)]]);
+  // The shop is closed, and so is everything that stands in it.
+  expect(tap(SHOP)).toEqual([]);
+  walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));
+  expect(tap(SHOP)).toEqual([[397], [117]]);
+  view.handerView = { ...view.handerView, _isShow: true };
+  expect(tap(SHOP)).toEqual(['handerView closes']);
+});
+
+it('steals in the garden of a friend, and does nothing else there', () => {
+  const { Home } = Mgr.data.Main;
+  Home.isHome = false;
+  Home.visitFriend = { Id: 8 } as any;
+  Home.stealCount = Home.stealMax - 1;
+  view.farmArray.push(plot({ canSteal: true }));
+  view.npcs.set(1, unit({ npcType: 1 }));
+  expect([tap(PLOT), tap(LAWN)]).toEqual([
+    ['over', ['StealFarm', 3]],
+    ['over', ['StealFarm', 3]],
+  ]);
+  Home.stealCount = Home.stealMax;
+  expect(tap(PLOT)).toEqual(['over']);
+});
+
+it('waters after a long press, and only when the finger rests', () => {
+  const ground = new Sprite().pos(-5000, -5000).size(9999, 9999);
+  ground.touchThrough = false;
+  LayerManager.instance.get2dLayerByType('map')!.addChild(ground);
+  view.farmArray.push(plot({ canWater: true }));
+  Mgr.scene.setMapPosition(PLOT[0], PLOT[1]);
+  Mgr.scene.start();
+  const press = (way: number) => {
+    log = [];
+    stage.touch('down', 375, 667);
+    stage.touch('move', 375 + way, 667);
+    session.now += 210;
+    TimeMgr.me.onEnterFrame();
+    const held = [...log];
+    session.now += 200;
+    stage.touch('up', 375 + way, 667);
+    return held;
+  };
+  expect([press(0), press(60)]).toEqual([[['reapView', 3]], []]);
+  // A friend waters his plots himself.
+  Mgr.data.Main.Home.isHome = false;
+  expect(press(0)).toEqual([]);
+});
+
+it('catches no rabbit whose reward could not be asked for', () => {
+  const rabbit = unit({ id: 1, mapX: 1, mapY: 1, hide: () => log.push('hides') });
+  vi.spyOn(Rpc.me, 'isConnected', 'get').mockReturnValue(false);
+  NPCClickCenter.clickRabbit(rabbit);
+  expect([log, session.told]).toEqual([[], ['检测到网络异常']]);
+});

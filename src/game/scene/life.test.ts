@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest';
+import { inGarden } from '../../../test/inGarden';
+import { MapUnit } from '../../core/config/mapIds';
+import { Mgr } from '../../core/session/locator/mgr';
+import { ActorType } from '../../core/session/records/kinds';
+import { ModuleId } from '../../core/ui/screen/moduleId';
+import type { SceneMgr } from './sceneMgr';
+import { SceneView } from './units/sceneView';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+const { play } = inGarden();
+
+it('lets a customer go who rests on his way to the counter', async () => {
+  const queue = () => Mgr.actor.getActorsByType(ActorType.order);
+  Mgr.actor.createFlowerOrders();
+  await play.until('the queue', () => queue().length === 3);
+  // The second one is called to the counter while he is still coming.
+  Mgr.actor.MoveOrderNPC();
+  const [next] = queue();
+  await play.until('his rest', () => !(next as any).isMoving, MINUTE);
+  expect(next.orderInfo).toMatchObject({ orderIndex: 0, status: 0 });
+  Mgr.actor.MoveOrderNPC();
+  await play.until('two others', () => queue().length === 3, 3 * MINUTE);
+});
+
+it('keeps the taps on the buttons of the magic house from the map', async () => {
+  const house: any = SceneView.me.getNpc(MapUnit.MagicHouse);
+  // To the right, away from the buttons of the main screen.
+  Mgr.scene.setMapPosition(house.mapX - 3, house.mapY + 3);
+  house.showIcons();
+  await play.pass(SECOND);
+  const onMap = vi.spyOn(Mgr.scene as SceneMgr, 'onMapClick');
+  play.tap(house.icons[1]);
+  expect([Mgr.module.getOpenModules(), onMap.mock.calls]).toEqual([[ModuleId.MagicBookModule], []]);
+});

@@ -1,0 +1,178 @@
+import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { Point } from '../../../engine/display/geometry';
+import type { Sprite } from '../../../engine/display/sprite';
+import { Ease, Tween } from '../../../engine/display/tween';
+
+/** The part of the map that can be seen, in map pixels; it begins at tile (1, 55). */
+export const mapArea = { mapId: 101, left: -1728, top: 896, width: 3072, height: 2299, right: 1344, bottom: 3195 };
+
+/** Somebody whom the view follows. */
+export interface Follower {
+  readonly x: number;
+  readonly y: number;
+  readonly isMoving: boolean;
+}
+
+/** A rectangle of the map. */
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+/** What the main screen covers along the edges of the window. */
+const COVERED = { sides: 130, top: 280, bottom: 260 };
+const UNCOVERED = { sides: 24, top: 24, bottom: 24 };
+const MAKE_ROOM = 300;
+
+type Done = (() => void) | undefined;
+
+/** A glide goes as far as its first speed would take it in this time, and begins with that speed (ms). */
+const GLIDE = 325;
+
+/** What a glide moves: the map follows as far as its edge. */
+class Runner {
+  constructor(private readonly camera: MapCamera) {}
+
+  get x(): number {
+    return this.camera.container.x;
+  }
+
+  set x(x: number) {
+    this.camera.container.x = this.camera.clampX(x);
+  }
+
+  get y(): number {
+    return this.camera.container.y;
+  }
+
+  set y(y: number) {
+    this.camera.container.y = this.camera.clampY(y);
+  }
+}
+
+/** Moves the map beneath the window. What it moves is the map's container, in design units. */
+export class MapCamera {
+  follower: Follower | null = null;
+  /** A move to a place is under way: the map takes no touches. */
+  isMoving = false;
+  private onSettled: Done;
+  private readonly runner = new Runner(this);
+
+  constructor(readonly container: Sprite) {}
+
+  /** Where the container may be. */
+  get moveRect() {
+    const { left, top, right, bottom } = mapArea;
+    return { left: StageUtil.stageWidth - right, right: -left, top: StageUtil.stageHeight - bottom, bottom: -top };
+  }
+
+  clampX(x: number): number {
+    const { left, right } = this.moveRect;
+    return Math.min(Math.max(x, left), right);
+  }
+
+  clampY(y: number): number {
+    const { top, bottom } = this.moveRect;
+    return Math.min(Math.max(y, top), bottom);
+  }
+
+  place(x: number, y: number): void {
+    this.container.pos(this.clampX(x), this.clampY(y));
+  }
+
+  /** Where the container belongs when a point of the map is in the middle of the window. */
+  private centred(x: number, y: number): { x: number; y: number } {
+    return { x: this.clampX(StageUtil.stageWidth / 2 - x), y: this.clampY(StageUtil.stageHeight / 2 - y) };
+  }
+
+  private centredTile(tileX: number, tileY: number): { x: number; y: number } {
+    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+    return this.centred(x, y);
+  }
+
+  setMapPosition(tileX: number, tileY: number): void {
+    const { x, y } = this.centredTile(tileX, tileY);
+    Tween.clearAll(this.runner);
+    this.container.pos(x, y);
+  }
+
+  /** `settled` is called at the end, also when something else takes the map over meanwhile; `done` only at the end. */
+  moveTo(tileX: number, tileY: number, msPerPixel: number, ease: typeof Ease.linear, done: Done, settled: Done): void {
+    this.stopTweens();
+    const target = this.centredTile(tileX, tileY);
+    const { container } = this;
+    const ms = Math.max(Math.abs(target.x - container.x), Math.abs(target.y - container.y)) * msPerPixel;
+    this.isMoving = true;
+    this.onSettled = settled;
+    const arrive = () => {
+      done?.();
+      this.settle();
+    };
+    if (ms > 0) Tween.to(container, target, ms, ease, arrive);
+    else {
+      container.pos(target.x, target.y);
+      arrive();
+    }
+  }
+
+  /** Moves the map no further than it takes until all of an area can be seen, free of the main screen's buttons. */
+  show({ x, y, width, height }: Area, isAlone: boolean): void {
+    const { sides, top, bottom } = isAlone ? UNCOVERED : COVERED;
+    const { container } = this;
+    const held = (at: number, least: number, most: number) => Math.max(Math.min(at, most), least);
+    const target = {
+      x: this.clampX(held(container.x, sides - x, StageUtil.stageWidth - sides - x - width)),
+      y: this.clampY(held(container.y, top - y, StageUtil.stageHeight - bottom - y - height)),
+    };
+    if (target.x === container.x && target.y === container.y) return;
+    this.stopTweens();
+    Tween.to(this.runner, target, MAKE_ROOM, Ease.cubicOut);
+  }
+
+  /** Lets go in passing: the map runs on, ever slower, and at its edge it stops. Speeds are pixels a millisecond. */
+  glide(speedX: number, speedY: number): void {
+    this.stopTweens();
+    const { x, y } = this.container;
+    const target = { x: x + speedX * GLIDE, y: y + speedY * GLIDE };
+    if (speedX || speedY) Tween.to(this.runner, target, 3 * GLIDE, Ease.cubicOut);
+  }
+
+  stopTweens(): void {
+    TweenUtil.clearTarget(this.container);
+    Tween.clearAll(this.runner);
+    this.settle();
+  }
+
+  private settle(): void {
+    if (!this.isMoving) return;
+    this.isMoving = false;
+    const settled = this.onSettled;
+    this.onSettled = undefined;
+    settled?.();
+  }
+
+  follow(): void {
+    TimeMgr.me.addFrame(this.onFollow, this);
+  }
+
+  stop(): void {
+    TimeMgr.me.removeFrame(this.onFollow, this);
+  }
+
+  private onFollow(): void {
+    const { follower } = this;
+    if (!follower?.isMoving) return;
+    const { x, y } = this.centred(follower.x, follower.y);
+    this.container.pos(x, y);
+  }
+
+  /** A point of the stage in design units, in which the container moves. */
+  toWindow(stageX: number, stageY: number): Point {
+    const point = new Point(stageX, stageY);
+    return this.container.parent ? this.container.parent.globalToLocal(point) : point;
+  }
+}

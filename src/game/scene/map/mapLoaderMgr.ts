@@ -1,0 +1,135 @@
+import { AssetManager } from '../../../core/framework/assets/assetManager';
+import { PathMgr } from '../../../core/framework/assets/paths';
+import { PicturePages } from '../../../core/framework/assets/picturePages';
+import { LogUtil } from '../../../core/framework/log/logUtil';
+import { MapConfig, MapResourceAdapther } from '../../../core/framework/map/mapConfig';
+import { MapEvent, MapTileSize } from '../../../core/framework/map/mapConstants';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ModuleMgr } from '../../../core/ui/screen/moduleMgr';
+import { readLayout, readRoads } from './mapConfigAdapter';
+import type { MapToftConfig } from './mapToftConfig';
+
+/** How far the items reach that are handed out first, in tiles: up and down the screen, to the right and to the left. */
+const FIRST_REACH = { up: 40, down: 40, right: 5, left: 8 };
+
+/** Loads the files of a map and hands out its items: first the ground before the player's eyes. */
+export class MapLoaderMgr {
+  mapInfo = new MapConfig<MapToftConfig>();
+  private readonly handedOut = new Set<string>();
+  private total = 0;
+  private completed = 0;
+
+  /** Every placed item was handed out. */
+  get isComplete(): boolean {
+    return this.completed >= this.total;
+  }
+
+  loadMap(mapId: number | string): void {
+    readFiles([PathMgr.me.getMapConfigPath(mapId), PathMgr.me.getMapRoadPath(mapId)], ([layout, roads]) => {
+      readLayout(layout, this.mapInfo);
+      PicturePages.me.add(layout.pages ?? []);
+      MapTileSize.TILE_WIDTH = this.mapInfo.mapTileWidth;
+      MapTileSize.TILE_HEIGHT = this.mapInfo.mapTileHeight;
+      Edispatch.me.dispatch(MapEvent.LOAD_MAP_COMPLETE);
+      readRoads(roads, this.mapInfo);
+      Edispatch.me.dispatch(MapEvent.LOAD_BLOCK_COMPLETE);
+      this.loadPacks();
+    });
+  }
+
+  private loadPacks(): void {
+    const paths = this.mapInfo.resPacks.map((pack) => PathMgr.me.getMapResourceConfigPath(pack));
+    const loaded = (packs: any[]) => {
+      for (const pack of packs) MapResourceAdapther(pack, this.mapInfo.resMap);
+      Edispatch.me.dispatch(MapEvent.LOAD_RESOURCE_COMPLETE);
+    };
+    if (paths.length > 0) readFiles(paths, loaded);
+    else loaded([]);
+  }
+
+  /** Hands out the ground around a tile at once, and all the rest when its pictures are there. */
+  setCamerFocus(tileX: number, tileY: number): void {
+    const waiting = this.takeWaiting();
+    this.total = waiting.length;
+    this.completed = 0;
+    const isNear = windowAround(tileX, tileY, FIRST_REACH);
+    const first: MapToftConfig[] = [];
+    const second: MapToftConfig[] = [];
+    for (const toft of waiting) {
+      const near = isNear(toft);
+      if (near) this.handedOut.add(toft.key);
+      (near && toft.layerIndex === 0 ? first : second).push(toft);
+    }
+    const pictures = new Set(
+      first.map((toft) => PicturePages.me.fileOf(PathMgr.me.getMapTilePath(toft.resCfg!.resourcePath))),
+    );
+    this.handOut(first);
+    const rest = () => {
+      const left = this.total - first.length - second.length;
+      LogUtil.me.log(`场景剩余渲染资源数:${left} 正在渲染:${second.length}`, this);
+      this.handOut(second);
+      TimeMgr.me.doNext(() => Edispatch.me.dispatch(MapEvent.LOAD_RES_COMPLETE));
+    };
+    // A picture that fails must not keep the garden away.
+    if (pictures.size > 0) AssetManager.instance.loadAssetList([...pictures], rest, this, rest);
+    else rest();
+  }
+
+  private handOut(batch: MapToftConfig[]): void {
+    this.completed += batch.length;
+    Edispatch.me.dispatch(MapEvent.ADD_TILES_RENDER, [batch]);
+  }
+
+  /** The items that were not handed out yet, the last of the file first, each with its picture's description. */
+  private takeWaiting(): MapToftConfig[] {
+    return this.mapInfo
+      .getMapTofts()
+      .filter((toft) => {
+        if (this.handedOut.has(toft.key)) return false;
+        toft.resCfg = this.mapInfo.resMap.getValue(toft.resKey);
+        if (!toft.resCfg) LogUtil.me.error(`地图资源缺失:${toft.resKey} ${toft.key}`, this);
+        return toft.resCfg;
+      })
+      .reverse();
+  }
+
+  dispose(): void {
+    this.handedOut.clear();
+    this.mapInfo.dispose();
+  }
+}
+
+/** Whether an item lies near a tile, as one sees it on the screen. */
+function windowAround(tileX: number, tileY: number, { up, down, left, right }: typeof FIRST_REACH) {
+  const sum = tileX + tileY;
+  const difference = tileY - tileX;
+  return ({ mapX, mapY }: MapToftConfig) =>
+    mapX + mapY >= sum - 2 * up &&
+    mapX + mapY <= sum + 2 * down &&
+    mapY - mapX >= difference - 2 * right &&
+    mapY - mapX <= difference + 2 * left;
+}
+
+const RETRY = 2000;
+const TRIES = 5;
+
+/**
+ * Reads files and lets go of them. One that gets lost is asked for again. Without one of them there is no garden: the
+ * player is told, and may start again.
+ */
+function readFiles(paths: string[], read: (files: any[]) => void, tries = TRIES): void {
+  const assets = AssetManager.instance;
+  const fail = () => {
+    if (tries > 1) TimeMgr.me.setTimeOut(() => readFiles(paths, read, tries - 1), null, RETRY);
+    else ModuleMgr.me.openLoginModule(ModuleId.ReconnectModule, '网络加载错误，请重新启动');
+  };
+  const loaded = () => {
+    const wrappers = paths.map((path) => assets.getAssetWrapper(path));
+    if (wrappers.every((wrapper) => wrapper?.data)) read(wrappers.map((wrapper) => wrapper!.data));
+    else fail();
+    for (const wrapper of wrappers) wrapper?.dispose();
+  };
+  assets.loadAssetList(paths, loaded, null, fail, 'json');
+}

@@ -1,0 +1,29 @@
+import type { GComponent } from '../../../engine/toolkit/component';
+import { keepFromMap } from '../input/keepFromMap';
+import { SimpleView } from './simpleView';
+
+/**
+ * A pop-up over a unit of the map: placed in map pixels, and moving with the map. Presses and taps on it don't reach the
+ * map, and the next tap on the map closes it.
+ */
+export class ScenePopupMediator<UI extends GComponent = any, Data = any> extends SimpleView<UI, Data> {
+  _isShow = false;
+
+  constructor(packageName: string, component: string) {
+    super(packageName, component, 'map');
+  }
+
+  override onCreated(): void {
+    keepFromMap(this.disObj);
+  }
+
+  override showView(data?: Data): void {
+    this._isShow = true;
+    super.showView(data);
+  }
+
+  override hideView(): void {
+    this._isShow = false;
+    super.hideView();
+  }
+}

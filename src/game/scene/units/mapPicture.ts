@@ -1,0 +1,12 @@
+import { GLoader } from '../../../engine/toolkit/loader';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+
+/** A picture of a package, to be put onto the map. */
+export function mapPicture(name: string, x = 0, y = 0, pack = 'main'): GLoader {
+  const loader = new GLoader();
+  loader.autoSize = true;
+  loader.touchable = false;
+  loader.setXY(x, y);
+  CommonUtil.renderLoaderByAtlas(loader, pack, name);
+  return loader;
+}

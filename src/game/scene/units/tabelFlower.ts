@@ -1,0 +1,37 @@
+import { GImage } from '../../../core/avatar/gImage';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { Sprite } from '../../../engine/display/sprite';
+
+/** A small vase with its three flowers. */
+export class TabelFlower extends Sprite {
+  /** The vase, and over it the flowers, the first in front. */
+  private readonly pictures = Array.from({ length: 4 }, () => GImage.create());
+
+  constructor() {
+    super();
+    const [vase, ...flowers] = this.pictures;
+    this.addChild(vase, ...flowers.reverse());
+  }
+
+  /** 0 shows nothing; an unknown recipe changes nothing. */
+  updateIcon(recipeId: number): void {
+    if (recipeId <= 0) {
+      this.clear();
+      return;
+    }
+    const row = Mgr.cfg.getIkeCfg(recipeId);
+    if (!row) return;
+    const flowers = row.flowerCombinationId.slice(0, 3).map(({ entityID }) => `${entityID}_${row.vaseId}`);
+    for (const [i, name] of [row.vaseId, ...flowers].entries()) {
+      const picture = this.pictures[i];
+      picture.pivotxRate = 0.5;
+      picture.pivotyRate = 0.5;
+      picture.load(PathCenter.me.getIkeIcon(`${name}_s`));
+    }
+  }
+
+  clear(): void {
+    for (const picture of this.pictures) picture.clear();
+  }
+}

@@ -1,0 +1,135 @@
+import type { Cfg } from '../../../core/config/tables';
+import type { DressInfo, TabelInfo } from '../../../core/session/records/sceneRecords';
+import type { Sprite } from '../../../engine/display/sprite';
+import type { FarmInfo } from '../../farm/farmInfo';
+import type { MapTileRender } from './mapTileRender';
+import type { NpcInfo } from './npcInfo';
+
+// What the map asks of its units and pop-ups. The rooms that draw them join through `MapRenderFactory` and `sceneParts`.
+
+/** One walker of the map. */
+export interface Walker {
+  readonly mapX: number;
+  readonly mapY: number;
+  readonly orderInfo: { readonly actorType: number; readonly status: number } | null;
+  /** A hand points at it for a while. */
+  showGuide(way: Cfg<'GetWay'>): void;
+  hideGuide(): void;
+}
+
+/** One static character or building of the map. */
+export interface NpcUnit {
+  updateIcon(isReady?: boolean): void;
+  updateShow(): void;
+  updateTime(): void;
+  updateUnlock(): void;
+  updateNpcId(id: number): void;
+  hideFriendIcon(): void;
+}
+
+/** One plot on the map. */
+export interface PlotUnit {
+  readonly farmId: number;
+  getMapX(): number;
+  getMapY(): number;
+}
+
+/** Points at a place of the map for a while. */
+export interface MapHand extends Sprite {
+  Show(way: Cfg<'GetWay'>): void;
+  FarmShow(way: Cfg<'GetWay'>, tileX: number, tileY: number, ms?: number): void;
+}
+
+/** A plot. Its `isMouseIn` takes a point of the stage. */
+export interface PlotRender extends MapTileRender {
+  farmId: number;
+  readonly fstyle: number | undefined;
+  readonly canSteal: boolean;
+  /** Forgets what it shows, so that the next record is drawn anew. */
+  clearState(): void;
+  setData(plot: FarmInfo): void;
+  updateData(plot: FarmInfo): void;
+  getData(): FarmInfo | null;
+  updateSteal(): void;
+  clearSteal(): void;
+  playRipe(): void;
+  playTechRipe(): void;
+  onTouchOver(): void;
+  /** Whether a point of the stage lies in the drop that asks for water. */
+  isDropIn(stageX: number, stageY: number): boolean;
+}
+
+/** A flower bed. Its `isMouseIn` takes a point of the stage. */
+export interface BedRender extends MapTileRender {
+  readonly tabelInfo: TabelInfo | null;
+  setData(dress: DressInfo): void;
+  getData(): DressInfo | null;
+  updateDress(): void;
+  updateSellState(bed: TabelInfo): void;
+}
+
+/** A building, or a character that stands in one place. */
+export interface StandingNpc extends MapTileRender, NpcUnit {
+  npcType: number;
+  setData(npc: NpcInfo): void;
+  playShow(): void;
+  playHide(): void;
+  /** A speech cloud, for those that have something to say. */
+  showTip2?(): void;
+  /** The fan of buttons around the magic building. */
+  showIcons?(): void;
+  hideIcons?(): void;
+  /** The button there that helps the friend. */
+  showFriendIcon?(): void;
+}
+
+/** The lock on a building. */
+export interface BuildingLock extends MapTileRender {
+  isUnlocking: boolean;
+  setCfg(row: Cfg<'Buildding'>): void;
+  getCfg(): Cfg<'Buildding'> | null;
+  updateLockState(): void;
+  playUnlock(moduleId: number): void;
+}
+
+export interface Rabbit extends Walker {
+  readonly id: number;
+  hide(done: () => void): void;
+}
+
+export interface Rabbits {
+  start(): void;
+  stop(): void;
+  removeAll(): void;
+  showTip(): void;
+  getActor(): Rabbit | undefined;
+  /** The rabbit under a point of the stage. */
+  getTouchRabbit(stageX: number, stageY: number): Rabbit | undefined;
+  remove(id: number): void;
+  setVisible(isVisible: boolean): void;
+}
+
+/** A pop-up that lies on the map and is placed in map pixels. */
+export interface MapPopup<Shown extends unknown[] = []> {
+  readonly _isShow: boolean;
+  posX: number;
+  posY: number;
+  showView(...data: Shown): void;
+  hideView(): void;
+}
+
+/** What else belongs to the map. */
+export interface SceneParts {
+  /** Plays a cut scene; `isTask` marks one that a task asks for. */
+  runStory(storyId: number, isTask?: boolean): void;
+  sceneRabbit(): Rabbits;
+  createHand(): MapHand | undefined;
+  /** The seeds over a plot. */
+  plantView(): MapPopup<[isGuild?: boolean]> & { updateFont(): void };
+  /** Reaps the plot of an id, and waters all. */
+  reapView(): MapPopup<[plotId: number]>;
+  /** The ring around a growing plot. */
+  handerView(): MapPopup<[plotId: number]>;
+  soldView(): MapPopup<[bed: TabelInfo]>;
+  rabbitTip(): { showTip(tileX: number, tileY: number): void; hideTip(): void; setVisible(isVisible: boolean): void };
+}

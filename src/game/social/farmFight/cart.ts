@@ -1,0 +1,215 @@
+import type { farmFightBoxInfoView } from '../../../../interface/farmfight';
+import { Config } from '../../../core/config/constants';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { showReward } from '../../../widgets/rewards';
+import type { FarmFightBoxInfo } from './records';
+import { isMoving, isOwnersWay, travelTime } from './rules';
+import { tellPlayer } from './tip';
+
+const NAME_WIDTH = 90;
+const MARGIN = 30;
+const GAP = 5;
+const NO_TIME = '??:??:??';
+
+/** What the player can do about a cart; the words say why he can't. */
+interface Choice {
+  readonly words?: string;
+  /** He pushes it already. */
+  readonly isThere: boolean;
+  readonly count: number;
+  readonly hasPower: boolean;
+}
+
+/** Lets the player choose how many workers push a cart, with power or without, and tells when it would arrive. */
+export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxInfoView>, FarmFightBoxInfo> {
+  private cart!: FarmFightBoxInfo;
+  private choice!: Choice;
+  private max = 0;
+  private count = 0;
+  private usePower = false;
+  /** The workers on both sides when the screen was laid out. */
+  private shown = '';
+  private isGone = false;
+
+  override awake(): void {
+    super.awake();
+    const { ui, data } = this;
+    this.cart = this.openData;
+    this.isGone = false;
+    this.max = data.Count - data.UsedCount + this.ownCount;
+    CommonUtil.SetXYWH(ui.rect, ui);
+    this.explain(false);
+    ui.desBox.desLab.text = clientText('CN_403');
+    ui.titleLab.text = clientText('CN_837');
+    this.showPower();
+    this.addClickEvent(ui.btn_add, () => this.choose(Math.min(this.max, this.count + 1)));
+    this.addClickEvent(ui.btn_sub, () => this.choose(Math.max(0, this.count - 1)));
+    this.addClickEvent(ui.btn_sure, this.confirm);
+    this.addClickEvent(ui.btn_info, () => this.explain(true));
+    this.addClickEvent(ui.rect, () => this.explain(false), false);
+    if (!Config.OpenPower) this.addClickEvent(ui.checkBox, this.switchPower);
+    this.listen(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE, this.onUpdate);
+    this.layOut();
+    this.every(1000, () => this.choice.words || this.estimate());
+  }
+
+  private get data() {
+    return Mgr.data.CommonActivity.FarmFighting;
+  }
+  private get isOwner(): boolean {
+    return this.cart.masterId === Mgr.data.User.UserId;
+  }
+  /** The player's workers on the cart. */
+  private get ownCount(): number {
+    const { cart } = this;
+    if (this.isOwner) return cart.masterCount;
+    return cart.otherId === Mgr.data.User.UserId ? cart.otherCount : 0;
+  }
+
+  private explain(isShown: boolean): void {
+    this.ui.rect.visible = this.ui.desBox.visible = isShown;
+  }
+
+  /** One point a push: box, sign and words stand in the middle. */
+  private showPower(): void {
+    const { checkBox, powerLoader, powerLab, width } = this.ui;
+    const { powerId } = Config.farmFightOtherCfg;
+    CommonUtil.renderLoader(this.textureMgr, powerLoader, powerId);
+    const left = clientText('CN_835', HtmlUtil.GetColorText(this.data.Power, TextColor.Red));
+    powerLab.text = `x1 ${Mgr.cfg.GetItemName(powerId)}${left}`;
+    checkBox.x = (width - checkBox.width - powerLoader.width - powerLab.width - 2 * GAP) / 2;
+    CommonUtil.renderImgOrLab([checkBox, powerLoader, powerLab], [GAP, GAP]);
+  }
+
+  // ---- what can be done
+  private decide(): Choice {
+    const { cart, isOwner, ownCount, data } = this;
+    const refuse = (words: string): Choice => ({ words, isThere: false, count: 0, hasPower: false });
+    if (ownCount > 0) {
+      return { isThere: true, count: ownCount, hasPower: isOwner ? cart.masterPower : cart.otherPower };
+    }
+    if (!isOwner && cart.IsOther) return refuse('CN_832');
+    if (!isOwner && data.IsRobing(cart.masterId) >= 0) return refuse('CN_833');
+    if (this.max === 0) return refuse('CN_834');
+    return { isThere: false, count: 1, hasPower: Config.OpenPower || data.Power > 0 };
+  }
+
+  private layOut(): void {
+    const { ui, cart } = this;
+    this.choice = this.decide();
+    const { words, isThere, count, hasPower } = this.choice;
+    this.shown = this.sides;
+    this.usePower = hasPower;
+    ui.canDo.selectedIndex = words ? 0 : 1;
+    ui.desLab.text = words ? clientText(words) : '';
+    ui.btn_sure.text = clientText(words ? 'CN_119' : 'CN_838');
+    ui.checkBox.grayed = isThere || Config.OpenPower;
+    this.showSides();
+    const { kind } = cart;
+    if (!kind) return;
+    this.textureMgr.addGLoader(ui.carLoader, PathCenter.me.getFlowerWar(kind.icon));
+    ui.levelLab.text = `Lv.${kind.level}`;
+    ui.maxLab.text = clientText('CN_831', kind.growerMax);
+    const { rewardIcon, rewardLab } = ui;
+    showReward(this, { rewardIcon, rewardLab }, kind.rewardItems[0]);
+    if (!words) this.choose(count);
+  }
+
+  private showSides(): void {
+    const { ui, cart } = this;
+    const { Main, User } = Mgr.data;
+    ui.direction.selectedIndex = cart.IsMasterDirection ? 0 : 1;
+    for (const [side, id, count] of [
+      ['master', cart.masterId, cart.masterCount],
+      ['other', cart.otherId, cart.otherCount],
+    ] as const) {
+      ui[`${side}Status`].selectedIndex = count > 0 ? 1 : 0;
+      if (count === 0) continue;
+      const player = Main.GetPlayer(id);
+      ui[`${side}Lab`].text = String(count);
+      showHead(this, ui[`${side}Head`], player);
+      const name = ui[`${side}NameLab`];
+      if (id === User.UserId) name.text = clientText('CN_2042');
+      else CommonUtil.renderSaveLab(name, player?.Name ?? '', NAME_WIDTH);
+    }
+  }
+
+  // ---- the choice
+  private choose(count: number): void {
+    this.count = count;
+    this.estimate();
+  }
+
+  private switchPower(): void {
+    if (this.choice.isThere || (!this.usePower && this.data.Power <= 0)) return;
+    this.usePower = !this.usePower;
+    this.estimate();
+  }
+
+  private estimate(): void {
+    const { ui } = this;
+    ui.status.selectedIndex = this.usePower ? 1 : 0;
+    CommonUtil.renderCheckBox(ui.checkBox, this.usePower);
+    ui.countLab.text = `${this.count}/${this.max}`;
+    ui.timeLab.text = this.arrival;
+    ui.color1.width = ui.color2.width = ui.timeLab.textWidth + MARGIN;
+  }
+
+  /** How long the cart would take from where it is, if it came to the player at all. */
+  private get arrival(): string {
+    const { cart, isOwner, count, usePower } = this;
+    const crew = isOwner
+      ? { ...sidesOf(cart), masterCount: count, masterPower: usePower }
+      : { ...sidesOf(cart), otherCount: count, otherPower: usePower };
+    if (!isMoving(crew)) return NO_TIME;
+    if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText('CN_836');
+    return TimeUtil.SecondsToHMS(travelTime(cart.RealPos(), crew, cart.kind, Config.farmFightOtherCfg) / 1000);
+  }
+
+  private confirm(): void {
+    const { cart, choice, count, data, ownCount, usePower } = this;
+    const isBlocked = choice.words !== undefined && choice.words !== 'CN_834';
+    if (!isBlocked && !choice.isThere && Config.OpenPower && data.Power <= 0) {
+      Msg.prompLang('CN_391', Mgr.cfg.GetItemName(Config.farmFightOtherCfg.powerId), 1);
+      return;
+    }
+    if (!choice.words && count !== ownCount) {
+      const isAdded = count > ownCount;
+      this.controller.FarmFight(cart.masterId, cart.IndexId, Math.abs(count - ownCount), usePower, isAdded);
+    }
+    this.closeMe();
+  }
+
+  // ---- others
+  private get sides(): string {
+    return `${this.cart.masterCount} ${this.cart.otherCount}`;
+  }
+
+  private onUpdate(): void {
+    if (this.isGone) return;
+    const { masterId, IndexId } = this.openData;
+    const cart = this.data.GetBox(masterId, IndexId);
+    if (!cart) {
+      this.isGone = true;
+      tellPlayer(clientText('CN_822'), () => this.closeMe());
+      return;
+    }
+    this.cart = cart;
+    if (this.sides !== this.shown) this.layOut();
+  }
+}
+
+const sidesOf = ({ masterCount, masterPower, otherCount, otherPower }: FarmFightBoxInfo) => ({
+  ...{ masterCount, masterPower },
+  ...{ otherCount, otherPower },
+});

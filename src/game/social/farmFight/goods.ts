@@ -1,0 +1,40 @@
+import type { farmFightShopView } from '../../../../interface/farmfight';
+import { ActAndFunType } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ExchangeLimitType, RechargePage } from '../../../core/session/records/kinds';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { Tabs } from '../../../widgets/tabs';
+import { giftShop } from '../../commerce/shops/eventShops';
+import { OfferList } from '../../commerce/shops/offerList';
+
+/** By page: packs of every day, and all others. */
+const KINDS = [ExchangeLimitType.DAY, ExchangeLimitType.All];
+const FIRST = 1;
+
+/** Packs for the farm fight. It opens on page 1 or 2. */
+export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShopView>, number | undefined> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData } = this;
+    ui.tab1.text = clientText('CN_2037');
+    ui.tab2.text = clientText('CN_2038');
+    this.textureMgr.addPanelBg(ui.bgLoader, 'ff_shop_bg.png');
+    ui.titleLab.text = clientText('CN_820');
+    const activityId = Mgr.way.GetActivityData(ActAndFunType.Farm_Fight)[0]?.activityId ?? 0;
+    const packs = Mgr.cfg.GetRechargeActivityByActivityId(activityId);
+    const offers = new OfferList(this, ui.list, giftShop(RechargePage.FARM_FIGHT_SHOP));
+    const tabs = new Tabs(this, [ui.tab1, ui.tab2], (page) => {
+      ui.desLab.text = CommonUtil.GetLimitTypeDes(KINDS[page]);
+      offers.show(packs.filter(({ limitType }) => limitType === KINDS[page]));
+    });
+    tabs.select((openData || FIRST) === FIRST ? 0 : 1);
+    for (const news of [MainCmd.ACTIVITY_RECHARGE_UPDATE, CommonActivityCmd.FARM_FIGHT_SHOP_UPDATE]) {
+      this.listen(news, () => offers.show());
+    }
+    this.controller.GetActivityRechargeTimes(activityId);
+  }
+}

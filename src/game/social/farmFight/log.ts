@@ -1,0 +1,47 @@
+import type { farmFightRecordView, ff_record_item } from '../../../../interface/farmfight';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { GoType } from './farmFightingData';
+import type { FarmFightLogInfo } from './records';
+import { goToField } from './visits';
+
+const ROBBED = 1;
+
+/** Who went for whose carts. Robbers can be called on. */
+export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightRecordView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_819');
+    ui.desLab.text = clientText('CN_823');
+    ui.noLab.text = clientText('CN_827');
+    ui.noBox.visible = false;
+    const rows = this.list(ui.list, (row: Bound<typeof ff_record_item>, line: FarmFightLogInfo) =>
+      this.drawRow(row, line),
+    );
+    this.listen(CommonActivityCmd.FARM_FIGHT_LOG, () => {
+      const { Logs } = Mgr.data.CommonActivity.FarmFighting;
+      ui.list.visible = Logs.length > 0;
+      ui.noBox.visible = Logs.length === 0;
+      rows.render(Logs);
+    });
+    this.controller.GetFarmFightLog();
+  }
+
+  private drawRow(row: Bound<typeof ff_record_item>, { Type, Time, Id, BoxId, User }: FarmFightLogInfo): void {
+    const isRobbed = Type === ROBBED;
+    const kind = Mgr.cfg.GetFarmFightBoxCfg(BoxId);
+    const cart = `[${kind ? clientText(kind.nameDes) : ''}]`;
+    row.timeLab.text = TimeUtil.formatTime(Time);
+    row.desLab.text = clientText(isRobbed ? 'CN_844' : 'CN_843', HtmlUtil.escape(User?.Name ?? ''), cart);
+    showHead(this, row.head, User);
+    row.status.selectedIndex = isRobbed ? 1 : 0;
+    this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, Id, GoType.log));
+  }
+}

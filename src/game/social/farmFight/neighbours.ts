@@ -1,0 +1,112 @@
+import type { farmFightListView, ff_fight_item } from '../../../../interface/farmfight';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { GoType } from './farmFightingData';
+import { MOST_CARTS } from './rules';
+import { fieldName, goToField } from './visits';
+
+const NAME_WIDTH = 300;
+const LISTED = [1, 2, 3] as const;
+/** The list is as high as it has rows. */
+const BOX = { height: 1085, row: 152 };
+
+type Row = Bound<typeof ff_fight_item>;
+
+/** Players whose carts can be robbed: some of the neighbours, and those who have robbed the player. */
+export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightListView>> {
+  /** The time for other neighbours that was asked about last. */
+  private asked = 0;
+
+  override awake(): void {
+    super.awake();
+    const { ui, box } = this;
+    this.textureMgr.addPanelBg(ui.bgLoader, 'ff_list_bg.png');
+    ui.titleLab.text = clientText('CN_821');
+    ui.desLab.text = clientText('CN_846');
+    this.textureMgr.addGLoader(box.listLoader1, PathCenter.me.getWordImg('ff_list_1'));
+    this.textureMgr.addGLoader(box.listLoader2, PathCenter.me.getWordImg('ff_list_2'));
+    box.visible = false;
+    this.addClickEvent(box.btn_fresh, this.refresh, false);
+    this.listen(CommonActivityCmd.FARM_FIGHT_LIST_UPDATE, this.show);
+    Mgr.local.AddTodayOpen(TodayOpenType.FARM_FIGHT_LIST);
+    this.dispatch(MainCmd.REDPOINT_FF);
+    this.asked = 0;
+    this.every(1000, this.renew);
+    this.controller.GetFarmFightList();
+  }
+
+  private get data() {
+    return Mgr.data.CommonActivity.FarmFighting;
+  }
+  private get box() {
+    return this.ui.show.box;
+  }
+
+  private show(): void {
+    const { box, data } = this;
+    const { nearbyIds, badIds } = data;
+    box.visible = true;
+    box.height = BOX.height - BOX.row * (LISTED.length - Math.min(LISTED.length, badIds.length));
+    box.listLoader2.visible = badIds.length > 0;
+    for (const [i, place] of LISTED.entries()) {
+      this.drawRow(box[`nearby${place}`], nearbyIds[i]);
+      this.drawRow(box[`bad${place}`], badIds[i]);
+    }
+    this.showWait();
+  }
+
+  /** Until the player may ask for other neighbours. */
+  private showWait(): void {
+    const { box, data } = this;
+    const isWaiting = data.ListFreshCD > serverTime();
+    CommonUtil.renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
+    box.timeLab.visible = isWaiting;
+    if (!isWaiting) stopCountDown(this, box.timeLab);
+    else {
+      const words = (seconds: number) => clientText('CN_384', TimeUtil.SecondsToHMS(seconds));
+      countDown(this, box.timeLab, data.ListFreshCD, words, () => this.showWait());
+    }
+  }
+
+  /** The neighbours also change by themselves. */
+  private renew(): void {
+    const { ListFreshTime } = this.data;
+    if (!this.box.visible || ListFreshTime === this.asked || ListFreshTime > serverTime()) return;
+    this.asked = ListFreshTime;
+    this.controller.GetFarmFightList();
+  }
+
+  private refresh(): void {
+    if (this.data.ListFreshCD <= serverTime()) this.controller.FreshFarmFightList();
+  }
+
+  private drawRow(row: Row, id: number | undefined): void {
+    row.visible = id !== undefined;
+    if (id === undefined) return;
+    this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
+    showHead(this, row.head, Mgr.data.Main.GetPlayer(id));
+    CommonUtil.renderSaveLab(row.nameLab, clientText('CN_815', fieldName(id)), NAME_WIDTH);
+    const places = Array.from({ length: MOST_CARTS }, (_, i) => i + 1);
+    const kinds = places.flatMap((place) => this.data.GetBox(id, place)?.kind ?? []);
+    for (const [i, place] of places.entries()) {
+      const slot = row[`car${place as 1}`];
+      slot.visible = i < kinds.length;
+      if (!slot.visible) continue;
+      this.textureMgr.addGLoader(slot.carLoader, PathCenter.me.getFlowerWar(kinds[i].icon));
+      slot.levelLab.text = `Lv.${kinds[i].level}`;
+    }
+    row.desLab.text = clientText('CN_849');
+    row.desLab.visible = kinds.length === 0;
+  }
+}

@@ -1,0 +1,37 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import type { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { Settled } from './farmFightingData';
+
+/** Tells what became of the player's carts, one after the other, and claims the rewards after the last. */
+export class FarmFightNews {
+  private isTelling = false;
+
+  constructor(private readonly screen: OfferRender) {}
+
+  /** While one is told, the others wait for their turn. */
+  tell(): void {
+    if (!this.isTelling) this.tellNext();
+  }
+
+  private tellNext(): void {
+    const { FarmFighting } = Mgr.data.CommonActivity;
+    // Who has left the field hears the rest when he comes back.
+    if (!FarmFighting.IsInFarm) return;
+    const news = FarmFighting.nextNews();
+    this.isTelling = news !== undefined;
+    const next = () => this.tellNext();
+    if (!news) this.claim();
+    else if (news.Type === Settled.won) Mgr.ani.ShowAlert(news.Reward, false, undefined, next);
+    else CoreFunction.alert({ type: 1, content: clientText('CN_2230', HtmlUtil.escape(news.Name)), okFunc: next });
+  }
+
+  private claim(): void {
+    const { FarmFighting } = Mgr.data.CommonActivity;
+    const keys = FarmFighting.getWaitingKeys();
+    FarmFighting.clearWaiting();
+    if (keys.length > 0) this.screen.controller.GetFarmFightReward(keys);
+  }
+}

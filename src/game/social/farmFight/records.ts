@@ -1,0 +1,98 @@
+import { Config } from '../../../core/config/constants';
+import type { Cfg } from '../../../core/config/tables';
+import { Dictionary } from '../../../core/framework/collections/dictionary';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import type { Box, Log } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { PlayerRecord } from '../../../core/session/records/playerRecord';
+import { isMoving, isOwnersWay, type MovingCart, positionOf } from './rules';
+
+/** One line of the farm fight's log. */
+export class FarmFightLogInfo extends PlayerRecord {
+  /** 1: another player went for one of the player's carts; else it was the player who did. */
+  Type = 0;
+  Time = 0;
+  /** Kind of the cart. */
+  BoxId = 0;
+
+  setData(line: Log): void {
+    this.Type = line.type;
+    this.Id = line.targetId || Mgr.data.User.UserId;
+    this.Time = line.time;
+    this.BoxId = line.boxId;
+  }
+}
+
+/** A cart of the farm fight, between its owner and one robber. */
+export class FarmFightBoxInfo implements MovingCart {
+  IndexId = 0;
+  /** Kind of the cart; 0 is an empty place. */
+  BoxId = 0;
+  /** Where the cart was when the server told it. */
+  Pos = 0;
+  masterId = 0;
+  masterCount = 0;
+  masterPower = false;
+  otherId = 0;
+  otherCount = 0;
+  otherPower = false;
+  /** When the cart arrives. */
+  EndTime = 0;
+
+  setData(box: Box): void {
+    this.IndexId = box.indexId;
+    this.BoxId = box.boxId;
+    this.Pos = box.distance;
+    this.masterId = box.userId;
+    this.masterCount = box.redNum;
+    this.masterPower = box.redPhysical === 1;
+    this.otherId = box.blueUserId;
+    this.otherCount = box.blueNum;
+    this.otherPower = box.bluePhysical === 1;
+    this.EndTime = box.time;
+  }
+
+  get kind(): Cfg<'FlowerWarBox'> | undefined {
+    return Mgr.cfg.GetFarmFightBoxCfg(this.BoxId);
+  }
+
+  get IsMaster(): boolean {
+    return this.masterCount > 0;
+  }
+  get IsOther(): boolean {
+    return this.otherCount > 0;
+  }
+  get IsMove(): boolean {
+    return isMoving(this);
+  }
+  get IsMasterDirection(): boolean {
+    return isOwnersWay(this);
+  }
+
+  /** Where it is now. */
+  RealPos(): number {
+    const { kind } = this;
+    return kind ? positionOf(this, kind, Config.farmFightOtherCfg, serverTime()) : this.Pos;
+  }
+}
+
+/** The carts of one player, by place. */
+export class FarmFightPersonInfo {
+  readonly Boxs = new Dictionary<FarmFightBoxInfo>();
+
+  /** A known place keeps its record, so that all who hold it see the change. */
+  SetBox(box: Box): void {
+    const info = this.Boxs.getValue(box.indexId) ?? new FarmFightBoxInfo();
+    info.setData(box);
+    this.Boxs.set(box.indexId, info);
+  }
+
+  GetBox(index: number): FarmFightBoxInfo | undefined {
+    const box = this.Boxs.getValue(index);
+    return box?.BoxId ? box : undefined;
+  }
+
+  RemoveBox(index: number): void {
+    this.Boxs.remove(index);
+  }
+}

@@ -1,0 +1,89 @@
+import type { farmFightFreshView } from '../../../../interface/farmfight';
+import { Config } from '../../../core/config/constants';
+import { VideoEnum } from '../../../core/config/ids';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { controllers } from '../../../core/session/controller/controllers';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { refreshPrice } from './rules';
+import { askPlayer } from './tip';
+
+const VIDEO = VideoEnum.video_11;
+const NOTHING_FREE = 'CN_587';
+
+const report = (event: string) =>
+  SdkReporterIns.me.reportAnalytics_Event(event, {
+    ad_type: String(VIDEO),
+    ad_position_type: '花田之争',
+    ad_position: '花田刷新',
+  });
+
+/** Gets the player other carts, for a video or for diamonds. */
+export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFreshView>> {
+  override awake(): void {
+    super.awake();
+    const { ui, data, price } = this;
+    ui.titleLab.text = clientText('CN_828');
+    ui.desLab.text = clientText('CN_829');
+    ui.restLab.text = clientText('CN_830', Mgr.data.Main.Video.getLeftVideoCount(VIDEO));
+    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_136'));
+    CommonUtil.renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));
+    CommonUtil.renderCostBtn(ui.btn_cost, `${price.value}${clientText('CN_136')}`);
+    this.addClickEvent(ui.btn_video, this.watch, false);
+    this.addClickEvent(ui.btn_cost, this.pay);
+    const isWaiting = data.FreshEndTime > serverTime();
+    this.showWait(isWaiting);
+    if (isWaiting) {
+      countDown(this, ui.timeLab, data.FreshEndTime, TimeUtil.SecondsToHMS, () => this.showWait(false));
+    }
+    report(TA_ReportEvent.gt_ad_button_show);
+  }
+
+  private get data() {
+    return Mgr.data.CommonActivity.FarmFighting;
+  }
+
+  private get price(): CfgItem {
+    const [entityID, value] = Object.entries(refreshPrice(Config.farmFightOtherCfg, this.data.FreshTimes)).at(-1) ?? [];
+    return { entityID: Number(entityID ?? 0), value: value ?? 0 };
+  }
+
+  private showWait(isWaiting: boolean): void {
+    this.ui.btn_video.grayed = isWaiting;
+    this.ui.timeLab.visible = isWaiting;
+  }
+
+  private watch(): void {
+    if (this.data.FreshEndTime > serverTime()) return;
+    if (!this.data.CanFresh) {
+      Msg.prompLang(NOTHING_FREE);
+      return;
+    }
+    report(TA_ReportEvent.gt_ad_button_click);
+    // Without one left for today, the player may still pay.
+    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0) this.closeMe();
+    controllers.main.getRewardRequest(VIDEO);
+  }
+
+  private pay(): void {
+    const { price } = this;
+    if (!this.data.CanFresh) Msg.prompLang(NOTHING_FREE);
+    else if (Mgr.data.IsEnough(price, false, true)) {
+      const words = HtmlUtil.GetColorText(price.value, TextColor.Red) + Mgr.cfg.GetItemName(Number(price.entityID));
+      askPlayer(clientText('CN_845', words), () => {
+        this.controller.FreshFarmFight();
+        this.closeMe();
+      });
+    }
+  }
+}

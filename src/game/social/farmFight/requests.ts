@@ -1,0 +1,46 @@
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { request } from '../../../core/session/requests/request';
+
+/** Workers can be called back from the same cart once in this time (ms). */
+const PAUSE = 10_000;
+const lastCalls = new Map<string, number>();
+
+type Send = [ownerId: number, index: number, count: number, hasPower: boolean, isAdded: boolean];
+const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
+
+function canSend(...send: Send): boolean {
+  const isEarly = !send[4] && serverTime() - (lastCalls.get(keyOf(send)) ?? 0) < PAUSE;
+  if (isEarly) Msg.prompLang('CN_2328');
+  return !isEarly;
+}
+
+export const farmFightRequests = {
+  GetFarmFightInfo: request('C_FLOWER_WAR_V2'),
+  GetFramFightPlayerInfo: request('C_FLOWER_WAR_FRIEND', (friendId: number) => ({ friendId }), {
+    before: (friendId) => (Mgr.data.CommonActivity.FarmFighting.goingTo = friendId),
+  }),
+  LeaveFarmFight: request('C_FLOWER_WAR_LEAVE', (friendId: number) => ({ friendId })),
+  /** Sends workers to a cart, or calls them back. */
+  FarmFight: request(
+    'C_FLOWER_WAR_FIGHT',
+    (...[friendId, indexId, num, hasPower, isAdded]: Send) => ({
+      ...{ friendId, indexId, num },
+      physical: hasPower ? 1 : 0,
+      type: isAdded ? 0 : 1,
+    }),
+    {
+      when: canSend,
+      before: (...send: Send) => !send[4] && lastCalls.set(keyOf(send), serverTime()),
+    },
+  ),
+  UpgradeFarmFight: request('C_FLOWER_WAR_UPGRADE'),
+  RecruitFarmFight: request('C_FLOWER_WAR_RECRUIT'),
+  BuyFarmFightPower: request('C_FLOWER_WAR_BUY'),
+  FreshFarmFight: request('C_FLOWER_WAR_REFRESH'),
+  GetFarmFightList: request('C_FLOWER_WAR_FIGHT_LIST'),
+  FreshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST'),
+  GetFarmFightLog: request('C_FLOWER_WAR_LOG'),
+  GetFarmFightReward: request('C_FLOWER_WAR_REWARD', (index: string[]) => ({ index })),
+};

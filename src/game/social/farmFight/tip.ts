@@ -1,0 +1,50 @@
+import type { farmFightTipView } from '../../../../interface/farmfight';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+
+export const FFTipType = { single: 0, double: 1 } as const;
+
+/** A notice, after which something always follows, or a question that has to be agreed to. */
+export class FFTipParam {
+  constructor(
+    readonly Type: (typeof FFTipType)[keyof typeof FFTipType],
+    readonly Title: string,
+    /** Marked-up text. */
+    readonly Context: string,
+    readonly CallBack?: () => void,
+  ) {}
+}
+
+const open = (type: FFTipParam['Type'], words: string, done: () => void): unknown =>
+  Mgr.module.openModule(ModuleId.FarmFightTipModule, new FFTipParam(type, clientText('CN_575'), words, done));
+export const askPlayer = (words: string, agreed: () => void): unknown => open(FFTipType.double, words, agreed);
+export const tellPlayer = (words: string, closed: () => void): unknown => open(FFTipType.single, words, closed);
+
+export class FarmFightTipMediator extends OfferRender<Bound<typeof farmFightTipView>, FFTipParam> {
+  override awake(): void {
+    super.awake();
+    const { ui, openData } = this;
+    ui.status.selectedIndex = openData.Type;
+    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_cancel.text = clientText('CN_120');
+    ui.titleLab.text = openData.Title;
+    ui.desLab.text = openData.Context;
+    this.addClickEvent(ui.btn_sure, this.agree);
+    this.addClickEvent(ui.btn_cancel, this.closeMe);
+  }
+
+  override sleep(): void {
+    super.sleep();
+    const { Type, CallBack } = this.openData;
+    if (Type === FFTipType.single) CallBack?.();
+  }
+
+  private agree(): void {
+    const { Type, CallBack } = this.openData;
+    if (Type === FFTipType.double) CallBack?.();
+    this.closeMe();
+  }
+}

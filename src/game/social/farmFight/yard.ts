@@ -1,0 +1,183 @@
+import type { farmFightInfoView, ff_info_item } from '../../../../interface/farmfight';
+import { Config } from '../../../core/config/constants';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { OfferRender } from '../../../core/session/controller/renders';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { GoType } from './farmFightingData';
+import type { FarmFightBoxInfo } from './records';
+import { askPlayer } from './tip';
+import { fieldName, goToField } from './visits';
+
+type UI = Bound<typeof farmFightInfoView>;
+type Row = Bound<typeof ff_info_item>;
+/** Pages of the shop. */
+const Goods = { planks: 1, cakes: 2 } as const;
+const GAP = 20;
+const BACK_MARGIN = 50;
+
+const amountOf = ({ entityID, value }: CfgItem): string =>
+  HtmlUtil.GetColorText(value, TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID));
+
+/** The player's own yard: its level, its workers, their power, and the carts that they push now. */
+export class FarmFightInfoMediator extends OfferRender<UI> {
+  private rows!: ItemListRender<FarmFightBoxInfo, Row>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const { upCostId, recruitCostId, powerId } = Config.farmFightOtherCfg;
+    textureMgr.addPanelBg(ui.bgLoader, 'ff_info_bg.png');
+    textureMgr.addPanelBg(ui.bgLoader2, 'ff_info_bg2.png');
+    ui.titleLab.text = clientText('CN_818');
+    ui.infoBox1.btn_cost.desLab.text = clientText('CN_824');
+    ui.infoBox2.btn_cost.desLab.text = clientText('CN_825');
+    ui.boLab.text = clientText('CN_826');
+    ui.infoBox1.status.selectedIndex = 0;
+    ui.infoBox2.status.selectedIndex = 1;
+    for (const [box, id, add] of [
+      [ui.resBox1, upCostId, () => this.openShop(Goods.planks, '暂未开放')],
+      [ui.resBox2, recruitCostId, () => this.openShop(Goods.cakes, '暂未开放')],
+      [ui.resBox3, powerId, this.buyPower],
+    ] as const) {
+      CommonUtil.renderLoader(textureMgr, box.iconLoader, id);
+      this.addClickEvent(box.btn_add, add);
+    }
+    this.addClickEvent(ui.infoBox1.btn_cost, this.upgrade);
+    this.addClickEvent(ui.infoBox2.btn_cost, this.recruit);
+    this.rows = this.list(ui.catList, (row: Row, cart: FarmFightBoxInfo) => this.drawRow(row, cart));
+    for (const news of [
+      CommonActivityCmd.FARM_FIGHT_INFO_UPDATE,
+      CommonActivityCmd.FARM_FIGHT_BOX_UPDATE,
+      CommonActivityCmd.FARM_FIGHT_INFO,
+    ]) {
+      this.listen(news, this.show);
+    }
+    this.show();
+  }
+
+  private get data() {
+    return Mgr.data.CommonActivity.FarmFighting;
+  }
+
+  private show(): void {
+    const { ui, data } = this;
+    const { upCostId, recruitCostId } = Config.farmFightOtherCfg;
+    ui.resBox1.countLab.text = String(Mgr.data.GetItemCount(upCostId));
+    ui.resBox2.countLab.text = String(Mgr.data.GetItemCount(recruitCostId));
+    ui.resBox3.countLab.text = String(data.Power);
+    ui.infoBox1.desLab.text = `Lv.${data.Level}`;
+    ui.infoBox2.desLab.text = `${data.Count}/${data.recruitLimit}`;
+    this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.GetFarmFightCfg(data.Level + 1)?.costItems);
+    this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.GetFarmFightRecruitCfg(data.Count + 1)?.costItems);
+    ui.restLab.text = clientText('CN_816', data.Count - data.UsedCount);
+    ui.allLab.text = clientText('CN_817', data.Count);
+    const parts = [ui.img_cat, ui.restLab, ui.allLab];
+    ui.img_cat.x = (ui.width - parts.reduce((sum, { width }) => sum + width, 0) - 2 * GAP) / 2;
+    CommonUtil.renderImgOrLab(parts, [GAP, GAP]);
+    const isBusy = data.myWorkingBoxs.length > 0;
+    ui.catList.visible = isBusy;
+    ui.noBox.visible = !isBusy;
+    if (isBusy) this.rows.render([...data.myWorkingBoxs]);
+  }
+
+  /** After the last step there is nothing to pay for. */
+  private showPrice(button: UI['infoBox1']['btn_cost'], costs: readonly CfgItem[] | undefined): void {
+    button.visible = costs !== undefined;
+    if (!costs?.[0]) return;
+    CommonUtil.renderLoader(this.textureMgr, button.iconLoader, Number(costs[0].entityID));
+    button.countLab.text = String(costs[0].value);
+  }
+
+  // ---- the yard grows
+  private openShop(page: number, refusal: string): void {
+    if (Mgr.plat.isOpenPay()) {
+      this.closeMe();
+      Mgr.module.openModule(ModuleId.FarmFightShopModule, page);
+    } else Msg.prompt(refusal);
+  }
+
+  /** What is short can be bought. */
+  private canPay(costs: readonly CfgItem[], page: number): boolean {
+    const isEnough = costs.every((cost) => Mgr.data.IsEnough(cost));
+    if (!isEnough) this.openShop(page, '材料不足');
+    return isEnough;
+  }
+
+  private upgrade(): void {
+    const next = Mgr.cfg.GetFarmFightCfg(this.data.Level + 1);
+    if (next && this.canPay(next.costItems, Goods.planks)) this.controller.UpgradeFarmFight();
+  }
+
+  private recruit(): void {
+    const next = Mgr.cfg.GetFarmFightRecruitCfg(this.data.Count + 1);
+    if (!this.data.hasRoom) Msg.prompLang('CN_839');
+    else if (next && this.canPay(next.costItems, Goods.cakes)) this.controller.RecruitFarmFight();
+  }
+
+  private buyPower(): void {
+    const row = Mgr.cfg.GetFarmFightPowerCfg(this.data.BuyTimes + 1);
+    if (!row) {
+      Msg.prompLang('CN_108');
+      return;
+    }
+    askPlayer(clientText('CN_185', amountOf(row.costItems[0]), amountOf(row.rewardItems[0])), () => {
+      if (row.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true))) this.controller.BuyFarmFightPower();
+    });
+  }
+
+  // ---- carts
+  private drawRow(row: Row, cart: FarmFightBoxInfo): void {
+    const { Main, User } = Mgr.data;
+    const isOwn = cart.masterId === User.UserId;
+    row.nameLab.text = isOwn ? clientText('CN_840') : clientText('CN_815', fieldName(cart.masterId));
+    row.btn_go.visible = !isOwn;
+    const { kind } = cart;
+    if (kind) this.textureMgr.addGLoader(row.carLoader, PathCenter.me.getFlowerWar(kind.icon));
+    row.levelLab.text = `Lv.${kind?.level ?? 0}`;
+    row.btn_back.desLab.text = clientText('CN_842');
+    row.btn_back.width = row.btn_back.desLab.textWidth + BACK_MARGIN;
+    row.desLab1.text = row.desLab2.text = clientText('CN_841');
+    row.masterState.selectedIndex = cart.IsMaster ? 1 : 0;
+    row.otherState.selectedIndex = cart.IsOther ? 1 : 0;
+    row.direction.selectedIndex = cart.IsMasterDirection ? 0 : 1;
+    row.myLab.text = String(cart.masterCount);
+    row.otherLab.text = String(cart.otherCount);
+    if (cart.IsMaster) showHead(this, row.myHead, Main.GetPlayer(cart.masterId));
+    if (cart.IsOther) showHead(this, row.otherHead, Main.GetPlayer(cart.otherId));
+    row.timeBox.visible = cart.IsMove;
+    if (cart.EndTime > serverTime())
+      countDown(this, row.timeLab, cart.EndTime, TimeUtil.SecondsToHMS, () => this.onArrival(row));
+    else {
+      stopCountDown(this, row.timeLab);
+      row.timeLab.text = '';
+    }
+    this.addClickEvent(row.btn_back, () => this.callBack(cart), false);
+    this.addClickEvent(row.btn_go, () => goToField(this, cart.masterId, GoType.info), false);
+  }
+
+  private onArrival({ timeLab }: Row): void {
+    timeLab.text = '';
+    this.controller.GetFarmFightInfo();
+  }
+
+  private callBack(cart: FarmFightBoxInfo): void {
+    const isOwn = cart.masterId === Mgr.data.User.UserId;
+    const [count, hasPower] = isOwn ? [cart.masterCount, cart.masterPower] : [cart.otherCount, cart.otherPower];
+    askPlayer(clientText('CN_850'), () =>
+      this.controller.FarmFight(cart.masterId, cart.IndexId, count, hasPower, false),
+    );
+  }
+}

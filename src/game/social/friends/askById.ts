@@ -1,0 +1,40 @@
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { FriendMediator } from './friendScreen';
+
+/** The box in which the number of a player is typed. */
+export class AskById {
+  constructor(private readonly screen: FriendMediator) {
+    const { sureBtn, cancelBtn, closeBtn, rect } = this.ui;
+    this.ui.visible = false;
+    CommonUtil.SetXYWH(rect, this.ui);
+    screen.addClickEvent(sureBtn, () => this.ask());
+    for (const button of [cancelBtn, closeBtn]) screen.addClickEvent(button, () => this.hide());
+  }
+
+  private get ui() {
+    return this.screen.ui.friendApplyBox;
+  }
+
+  show(): void {
+    this.ui.input.text = '';
+    this.ui.visible = true;
+  }
+
+  private hide(): void {
+    this.ui.input.text = '';
+    this.ui.visible = false;
+  }
+
+  private ask(): void {
+    const text = this.ui.input.text.trim();
+    const id = Number(text);
+    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.prompLang('CN_156');
+    else if (id === Mgr.data.User.UserId) Msg.prompLang('CN_254');
+    else {
+      this.screen.controller.ApplyFriend([id]);
+      this.hide();
+    }
+  }
+}

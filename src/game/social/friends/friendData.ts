@@ -1,0 +1,62 @@
+import type {
+  Friend,
+  S_FRIEND_APPLICATION,
+  S_FRIEND_DELETE,
+  S_FRIEND_RECOMMEND,
+  S_FRIEND_V2,
+} from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { Invitations } from '../invitations/invitations';
+import { FriendInfo } from './friendInfo';
+
+type People = readonly Friend[];
+
+/** Takes the place of what stood in the list: others hold it. */
+function refill(list: FriendInfo[], people: People): void {
+  const infos = people.map((friend) => {
+    const info = new FriendInfo();
+    info.setData(friend);
+    return info;
+  });
+  list.splice(0, list.length, ...infos);
+}
+
+export function removeFirst(list: FriendInfo[], id: number): void {
+  const at = list.findIndex(({ Id }) => Id === id);
+  if (at >= 0) list.splice(at, 1);
+}
+
+/** The player's friends, who wants to be one, and who might become one. */
+export class FriendData extends Invitations {
+  readonly FriendList: FriendInfo[] = [];
+  /** Those who ask. */
+  readonly FriendAList: FriendInfo[] = [];
+  /** Those who are recommended. */
+  readonly FriendRList: FriendInfo[] = [];
+
+  parseFriendList({ data }: S_FRIEND_V2): void {
+    const { Main } = Mgr.data;
+    for (const { Id } of this.FriendList) Main.DeleteFriend(Id);
+    refill(this.FriendList, data);
+    for (const { Id } of this.FriendList) Main.AddFriend(Id);
+  }
+
+  parseFriendAList({ data }: S_FRIEND_APPLICATION): void {
+    refill(this.FriendAList, data);
+  }
+
+  parseFriendRList({ data }: S_FRIEND_RECOMMEND): void {
+    refill(this.FriendRList, data);
+  }
+
+  parseFriendDelete({ friendId }: S_FRIEND_DELETE): void {
+    if (!friendId) return;
+    Mgr.data.Main.DeleteFriend(friendId);
+    removeFirst(this.FriendList, friendId);
+  }
+
+  /** Nothing is left to steal there. */
+  FriendStealChange(friendId: number): void {
+    for (const friend of this.FriendList) if (friend.Id === friendId) friend.canSteal = false;
+  }
+}

@@ -1,0 +1,52 @@
+import { TaskType } from '../../../core/config/ids';
+import { Msg } from '../../../core/platform/prompt/msg';
+import type { MainController } from '../../../core/session/controller/mainController';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import type { Replies } from '../../../core/session/replies/replies';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { removeFirst } from './friendData';
+
+function applicationsChanged(main: MainController): void {
+  const { Friend, RedPoint } = Mgr.data.Main;
+  main.dispatch(MainCmd.FRIEND_APPLAICTION_UPDATE);
+  RedPoint.SetRedPoint(RedPointType.FRIEND, Friend.FriendAList.length > 0);
+  main.dispatch(MainCmd.REDPOINT_FRIEND);
+}
+
+export const friendReplies: Replies<MainController> = {
+  S_FRIEND_V2(reply) {
+    Mgr.data.Main.Friend.parseFriendList(reply);
+    this.dispatch(MainCmd.FRIEND_UPDATE);
+  },
+  S_FRIEND_APPLICATION(reply) {
+    Mgr.data.Main.Friend.parseFriendAList(reply);
+    applicationsChanged(this);
+  },
+  /** Both lists come anew; until then those who were answered are gone already. */
+  S_FRIEND_DEAL({ friendIds }) {
+    for (const id of friendIds) removeFirst(Mgr.data.Main.Friend.FriendAList, id);
+    this.GetFriendApplaictionList();
+    this.GetFriendList();
+    applicationsChanged(this);
+  },
+  S_FRIEND_APPLY({ status }) {
+    Msg.prompLang(status ? 'CN_157' : 'CN_158');
+    this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
+    Mgr.task.addTaskValue(TaskType.task_20027, 1);
+  },
+  S_FRIEND_RECOMMEND(reply) {
+    Mgr.data.Main.Friend.parseFriendRList(reply);
+    this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
+  },
+  S_FRIEND_DELETE(reply) {
+    Mgr.data.Main.Friend.parseFriendDelete(reply);
+    this.dispatch(MainCmd.FRIEND_UPDATE);
+  },
+  /** The reply only says whose mark has changed. */
+  S_FRIEND_MARKING({ friendId }) {
+    const friend = Mgr.data.Main.Friend.FriendList.find(({ Id }) => Id === friendId);
+    if (friend) friend.IsMarking = !friend.IsMarking;
+    this.dispatch(MainCmd.FRIEND_UPDATE);
+  },
+};

@@ -1,0 +1,224 @@
+import type { friendListItem, friendView } from '../../../../interface/friend';
+import { ActAndFunType } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { isRed } from '../../../core/session/dots';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
+import { setting } from '../../../core/session/records/setting';
+import { SystemUtil } from '../../../core/session/records/systemUtil';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { countDown } from '../../../widgets/countDown';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { Tabs } from '../../../widgets/tabs';
+import { headTitle } from '../profile/headTitle';
+import { AskById } from './askById';
+import type { FriendInfo } from './friendInfo';
+import { FriendSettings } from './friendSettings';
+import { friendsShown } from './friendsShown';
+
+type Row = Bound<typeof friendListItem>;
+
+const Page = { friends: 0, recommended: 1, applications: 2 } as const;
+const NAME_WIDTH = 180;
+/** Styles of buttons. */
+/** The profile offers to make friends. */
+const STRANGER = 1;
+
+const nextHour = () => {
+  const time = new Date(serverTime());
+  return time.setHours(time.getHours() + 1, 0, 0, 0);
+};
+const idsOf = (people: readonly FriendInfo[]) => people.map(({ Id }) => Id);
+
+/** Friends, those who are recommended, and those who ask. */
+export class FriendMediator extends MainRender<Bound<typeof friendView>> {
+  private tabs!: Tabs;
+  private rows!: ItemListRender<FriendInfo, Row>;
+  private settings!: FriendSettings;
+  private askById!: AskById;
+  private isReversed = false;
+  /** Pages whose list has been asked for since the screen was opened. */
+  private readonly loaded = new Set<number>();
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.loaded.clear();
+    ui.nofriendBox.visible = false;
+    ui.nameInput.text = '';
+    ui.myidLab.text = `${clientText('CN_149')}:${Mgr.data.User.UserId}`;
+    ui.redPoint3.visible = isRed(RedPointType.FRIEND);
+    this.showSigns();
+    this.sort(false);
+    this.settings = new FriendSettings(this);
+    this.askById = new AskById(this);
+    this.rows = this.list(ui.firendList, this.draw);
+    this.addClickEvent(ui.leftBtn, this.pressLeft);
+    this.addClickEvent(ui.rightBtn, this.pressRight);
+    this.addClickEvent(ui.copyBtn, () => SystemUtil.copyClipBoard(String(Mgr.data.User.UserId)));
+    this.addClickEvent(ui.btn_search, this.showFriends);
+    this.addClickEvent(ui.sortBtn, () => {
+      this.sort(!this.isReversed);
+      this.showFriends();
+    });
+    this.listen(MainCmd.FRIEND_UPDATE, this.showFriends);
+    this.listen(MainCmd.FRIEND_RECOMMEND_UPDATE, () => this.showOthers(Page.recommended));
+    this.listen(MainCmd.FRIEND_APPLAICTION_UPDATE, () => this.showOthers(Page.applications));
+    this.tabs = new Tabs(this, [ui.tab1, ui.tab2, ui.tab3], (page) => this.open(page));
+    this.tabs.select(Page.friends);
+    this.awaitOthers();
+  }
+
+  private open(page: number): void {
+    const { ui, controller } = this;
+    ui.show.selectedIndex = page;
+    const words = [
+      ['CN_144', 'CN_145'],
+      ['', 'CN_148'],
+      ['CN_147', 'CN_146'],
+    ][page];
+    for (const [i, button] of [ui.leftBtn, ui.rightBtn].entries()) {
+      button.visible = words[i] !== '';
+      button.text = clientText(words[i]);
+    }
+    if (this.loaded.has(page)) this.showPage(page);
+    else if (page === Page.friends) controller.GetFriendList();
+    else if (page === Page.recommended) controller.GetFriendRecommendList();
+    else controller.GetFriendApplaictionList();
+  }
+
+  private showPage(page: number): void {
+    if (page === Page.friends) this.showFriends();
+    else this.showOthers(page);
+  }
+
+  // Lists
+
+  private showFriends(): void {
+    const { ui, tabs } = this;
+    const friends = friendsShown(Mgr.data.Main.Friend.FriendList, ui.nameInput.text);
+    ui.tab1.text = `${clientText('CN_143')}\n${friends.length}/${setting('Friends')}`;
+    this.loaded.add(tabs.page);
+    if (tabs.page !== Page.friends) return;
+    this.settings.hide();
+    this.show(this.isReversed ? friends.reverse() : friends, 'CN_2379');
+    this.enable(true);
+  }
+
+  private showOthers(page: number): void {
+    const { FriendRList, FriendAList } = Mgr.data.Main.Friend;
+    this.loaded.add(this.tabs.page);
+    if (page === Page.applications) this.ui.redPoint3.visible = FriendAList.length > 0;
+    if (this.tabs.page !== page) return;
+    const people = page === Page.applications ? FriendAList : FriendRList;
+    this.show(people, 'CN_154');
+    this.enable(people.length > 0);
+  }
+
+  private show(people: readonly FriendInfo[], nobody: string): void {
+    const { nofriendBox, nofriendLab } = this.ui;
+    this.rows.render(people);
+    nofriendBox.visible = people.length === 0;
+    nofriendLab.text = clientText(nobody);
+  }
+
+  private enable(isOn: boolean): void {
+    for (const button of [this.ui.leftBtn, this.ui.rightBtn]) {
+      button.grayed = !isOn;
+      button.touchable = isOn;
+    }
+  }
+
+  private draw(row: Row, friend: FriendInfo): void {
+    const { User } = friend;
+    if (!User) return;
+    const { controller } = this;
+    row.status.selectedIndex = this.tabs.page;
+    row.f_axState.yesImg.visible = friend.IsMarking;
+    row.f_hand.visible = friend.canSteal;
+    row.f_help.visible = friend.canHelp;
+    for (const label of [row.f_nameLab, row.a_nameLab]) CommonUtil.renderSaveLab(label, User.Name, NAME_WIDTH);
+    row.f_chLab.text = `${clientText('CN_164')}:${headTitle(User.HeadFrame)}`;
+    row.f_stateLab.text = clientText('CN_159');
+    row.f_timeLab.text = TimeUtil.SecondsToPass((serverTime() - User.Time) / 1000);
+    showHead(this, row.head, User);
+    CommonUtil.renderBtn(row.f_joinBtn, clientText('CN_163'), ButtonStyle.green);
+    CommonUtil.renderBtn(row.a_applyBtn, clientText('CN_162'), ButtonStyle.green);
+    CommonUtil.renderBtn(row.a_rightBtn, clientText('CN_160'), ButtonStyle.green);
+    CommonUtil.renderBtn(row.a_leftBtn, clientText('CN_161'), ButtonStyle.orange);
+    this.addClickEvent(row.f_joinBtn, () => this.visit(friend));
+    this.addClickEvent(row.f_setBtn, (touch: { stageX: number; stageY: number }) => this.settings.show(friend, touch));
+    this.addClickEvent(row.a_applyBtn, () => controller.ApplyFriend([friend.Id]));
+    this.addClickEvent(row.a_rightBtn, () => controller.DealFriendApply([friend.Id], true));
+    this.addClickEvent(row.a_leftBtn, () => controller.DealFriendApply([friend.Id], false));
+    this.addClickEvent(row.head, () => Mgr.module.openModule(ModuleId.FriendInfoModule, [User, STRANGER]));
+  }
+
+  private visit(friend: FriendInfo): void {
+    this.controller.VisitFriend(friend);
+    this.closeMe();
+  }
+
+  // Buttons
+
+  private pressLeft(): void {
+    const { FriendAList } = Mgr.data.Main.Friend;
+    if (this.tabs.page === Page.friends) invite();
+    else if (FriendAList.length > 0) this.controller.DealFriendApply(idsOf(FriendAList), false);
+  }
+
+  private pressRight(): void {
+    const { FriendAList, FriendRList } = Mgr.data.Main.Friend;
+    const { page } = this.tabs;
+    if (page === Page.friends) this.askById.show();
+    else if (page === Page.recommended && FriendRList.length > 0) this.controller.ApplyFriend(idsOf(FriendRList));
+    else if (page === Page.applications && FriendAList.length > 0) {
+      this.controller.DealFriendApply(idsOf(FriendAList), true);
+    }
+  }
+
+  private sort(isReversed: boolean): void {
+    const { state_top, state_down } = this.ui.sortBtn;
+    this.isReversed = isReversed;
+    state_top.visible = !isReversed;
+    state_down.visible = isReversed;
+  }
+
+  private showSigns(): void {
+    const { copyBtn, sortBtn } = this.ui;
+    for (const [loader, name] of [
+      [copyBtn.iconLoader, 'friend_copy'],
+      [sortBtn.state_top, 'friend_sortbtn2'],
+      [sortBtn.state_down, 'firend_sortbtn1'],
+    ] as const) {
+      this.textureMgr.addGLoader(loader, PathCenter.me.getWordImg(name));
+    }
+  }
+
+  /** Others are recommended each hour. */
+  private awaitOthers(): void {
+    const words = (seconds: number) => clientText('CN_258', TimeUtil.SecondsToHMS(seconds));
+    countDown(this, this.ui.timeLab, nextHour(), words, () => {
+      this.loaded.delete(Page.recommended);
+      this.controller.GetFriendRecommendList();
+      this.awaitOthers();
+    });
+  }
+}
+
+/** Where the host can't ask anybody in, the game's own invitations open. */
+function invite(): void {
+  const { INVITE_FRIEND } = ActAndFunType;
+  if (sdkImpl()) Mgr.plat.platform.invite();
+  else if (Mgr.way.CheckOpen(INVITE_FRIEND, true)) Mgr.way.goto(Mgr.way.GetFunData(INVITE_FRIEND)!.getway);
+}

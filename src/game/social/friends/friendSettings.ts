@@ -1,0 +1,34 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import type { FriendInfo } from './friendInfo';
+import type { FriendMediator } from './friendScreen';
+
+/** The small box beside a friend: it puts him on top, or ends the friendship. */
+export class FriendSettings {
+  private friend: FriendInfo | null = null;
+
+  constructor(private readonly screen: FriendMediator) {
+    const { settingBox, settingRect } = screen.ui;
+    CommonUtil.SetXYWH(settingRect, screen.ui);
+    screen.addClickEvent(settingRect, () => this.hide(), false);
+    screen.addClickEvent(settingBox.btn_left, () => this.friend && screen.controller.DeleteFriend(this.friend.Id));
+    screen.addClickEvent(settingBox.btn_right, () => this.friend && screen.controller.MarkFriend(this.friend.Id));
+    this.hide();
+  }
+
+  /** Where the finger is. */
+  show(friend: FriendInfo, { stageX, stageY }: { stageX: number; stageY: number }): void {
+    const { settingBox, settingRect } = this.screen.ui;
+    this.friend = friend;
+    settingBox.btn_right.text = clientText(friend.IsMarking ? 'CN_455' : 'CN_151');
+    const { x, y } = this.screen.ui.globalToLocal(stageX, stageY);
+    settingBox.setXY(x, y);
+    settingBox.visible = settingRect.visible = true;
+  }
+
+  hide(): void {
+    const { settingBox, settingRect } = this.screen.ui;
+    this.friend = null;
+    settingBox.visible = settingRect.visible = false;
+  }
+}

@@ -1,0 +1,23 @@
+import type { iFriendView } from '../../../../interface/ifriend';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { Tabs } from '../../../widgets/tabs';
+import { InvitedFriends } from './invitedFriends';
+import { OwnInviter } from './ownInviter';
+
+/** Invitations, in both directions. */
+export class IFriendMediator extends MainRender<Bound<typeof iFriendView>> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const pages = [new InvitedFriends(this), new OwnInviter(this)];
+    const tabs = new Tabs(this, [ui.tab1, ui.tab2], (page) => {
+      ui.status.selectedIndex = page;
+      pages[page].show();
+    });
+    // Nothing is known before the first answer.
+    this.listen(MainCmd.IFRIEND_UPDATE, () => tabs.select(Math.max(0, tabs.page)));
+    this.controller.GetIFriendInfo();
+  }
+}

@@ -1,0 +1,150 @@
+import type { iFriendBoxItem, iFriendHeadItem, iFriendRewardItem } from '../../../../interface/ifriend';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { SDKMgr } from '../../../core/platform/sdkMgr';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
+import { SystemUtil } from '../../../core/session/records/systemUtil';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { type Reward, rewardList } from '../../../widgets/rewards';
+import { dailyGift, type Gift, levelGifts } from './gifts';
+import type { IFriendMediator } from './invitationScreen';
+
+const TIP = { text: 1, up: 1 };
+const FREE = -1;
+const [OPEN, TAKEN] = [0, 1];
+const LAST_PAGE = 1;
+/** Beside the content of a gift. */
+const MARGIN = 44;
+
+const friend = () => Mgr.data.Main.Friend;
+
+/** The page with those whom the player has invited, and what is given for them. */
+export class InvitedFriends {
+  private readonly gifts: ItemListRender<Gift, Bound<typeof iFriendBoxItem>>;
+  private readonly places: ItemListRender<number, Bound<typeof iFriendHeadItem>>;
+  private readonly today: ItemListRender<Reward>;
+  private readonly content: ItemListRender<Reward, Bound<typeof iFriendRewardItem>>;
+
+  constructor(private readonly screen: IFriendMediator) {
+    const { ui } = screen;
+    const { scrollPane } = ui.list2;
+    this.gifts = screen.list(ui.list1, (cell, gift) => this.drawGift(cell, gift));
+    this.places = screen.list(ui.list2, (cell, id) => this.drawPlace(cell, id));
+    this.today = rewardList(screen, ui.list3);
+    this.content = rewardList(screen, ui.rewardInfo.rewardList) as typeof this.content;
+    CommonUtil.SetXYWH(ui.blackRect, ui);
+    screen.textureMgr.addGLoader(ui.btn_copy.iconLoader, PathCenter.me.getWordImg('friend_copy'));
+    this.look(null);
+    screen.addClickEvent(ui.blackRect, () => this.look(null), false);
+    screen.addClickEvent(ui.btn_copy, shareCode);
+    screen.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
+    screen.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
+    // The view goes when the screen closes, and this with it.
+    scrollPane?.onScrollEnd(() => this.showArrows());
+    ui.btn_left.visible = ui.btn_right.visible = false;
+  }
+
+  show(): void {
+    const { ui } = this.screen;
+    const { ILevel, IFriends, ICode } = friend();
+    const gifts = levelGifts(Mgr.cfg.rows('InviteFriendsReward'));
+    const highest = gifts.at(-1)?.target ?? 1;
+    ui.desLab1.text = clientText('CN_2068', ILevel);
+    ui.pbLab.text = `${ILevel}/${highest}`;
+    CommonUtil.renderPbAndSlider(ui.pb, Math.min(100, (ILevel / highest) * 100), true);
+    ui.idLab.text = clientText('CN_2073') + ICode;
+    this.gifts.render(gifts);
+    const free = Math.max(0, setting('InviteSlots') - IFriends.length);
+    this.places.render([...IFriends, ...Array(free).fill(FREE)]);
+    this.showArrows();
+    this.showToday();
+  }
+
+  private drawGift(cell: Bound<typeof iFriendBoxItem>, gift: Gift): void {
+    const { screen } = this;
+    const isTaken = friend().IsIReward(gift.indexId);
+    const isReached = friend().ILevel >= gift.target;
+    cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
+    cell.desLab.text = clientText('CN_2040', gift.target);
+    CommonUtil.renderBtn(cell.btn_get, clientText('CN_334'), isReached ? ButtonStyle.green : ButtonStyle.grey);
+    screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
+    screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
+    screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
+    screen.addClickEvent(cell.btn_get, () => {
+      if (isReached && !isTaken) screen.controller.GetIFriendLevelReward(gift.indexId);
+    });
+  }
+
+  private drawPlace(cell: Bound<typeof iFriendHeadItem>, id: number): void {
+    const { screen } = this;
+    screen.removeTip(cell.head);
+    cell.show.selectedIndex = id === FREE ? OPEN : TAKEN;
+    if (id === FREE) {
+      screen.addClickEvent(cell.addRect, shareCode);
+      return;
+    }
+    const user = Mgr.data.Main.GetPlayer(id);
+    showHead(screen, cell.head, user);
+    screen.addTip(cell.head, TIP.text, TIP.up, user?.Name ?? '');
+    cell.btn.text = clientText('CN_2075');
+    const okFunc = () => screen.controller.RemoveIFriend(id);
+    screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText('CN_2076'), okFunc }));
+  }
+
+  /** The list has two pages. */
+  private showArrows(): void {
+    const { btn_left, btn_right, list2 } = this.screen.ui;
+    const page = list2.scrollPane?.currentPageX ?? 0;
+    btn_left.visible = page > 0;
+    btn_right.visible = page < LAST_PAGE;
+  }
+
+  private showToday(): void {
+    const { ui, controller } = this.screen;
+    const { ILevel } = friend();
+    const gift = dailyGift(Mgr.cfg.rows('InviteFriendsReward'), ILevel);
+    const isTaken = !!gift && friend().IsIDailyReward(gift.indexId);
+    const canTake = !!gift && !isTaken && ILevel >= gift.target;
+    this.today.render(gift?.rewardItems);
+    CommonUtil.renderBtn(
+      ui.btn_get,
+      clientText(isTaken ? 'CN_140' : 'CN_334'),
+      canTake ? ButtonStyle.green : ButtonStyle.grey,
+    );
+    this.screen.addClickEvent(ui.btn_get, () => canTake && controller.GetIFriendDailyReward(gift.indexId));
+  }
+
+  /** What a level gives. The box points at the gift. */
+  private look(gift: Gift | null, cell?: GObject): void {
+    const { ui } = this.screen;
+    const { rewardInfo, blackRect } = ui;
+    rewardInfo.visible = blackRect.visible = gift !== null;
+    if (!gift || !cell) return;
+    const point = cell.localToGlobal(cell.width / 2, 0);
+    const { x } = ui.globalToLocal(point.x, point.y);
+    rewardInfo.x = Math.min(ui.width - MARGIN - rewardInfo.width, Math.max(MARGIN, x - rewardInfo.width / 2));
+    rewardInfo.gouImg.x = x - rewardInfo.x - rewardInfo.gouImg.width / 2;
+    rewardInfo.desLab.text = clientText('CN_2080', gift.target);
+    this.content.render(gift.rewardItems);
+  }
+}
+
+/** Hosts that can share pass the code on by themselves. */
+function shareCode(): void {
+  const { ICode } = friend();
+  if (PlatformConfig.platform !== PlatformEnum.PF_WX) {
+    SystemUtil.copyClipBoard(ICode);
+    return;
+  }
+  const param = `${Mgr.data.User.UserId}-3-${ICode}`;
+  SDKMgr.me.sdkShare({ title: clientText('CN_2120', ICode), img: 'share_game_001.jpg', param });
+}

@@ -1,0 +1,60 @@
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { settingItems } from '../../../core/session/records/setting';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { type Reward, rewardList } from '../../../widgets/rewards';
+import type { IFriendMediator } from './invitationScreen';
+
+const friend = () => Mgr.data.Main.Friend;
+
+/** The page on which the player tells who has invited him. */
+export class OwnInviter {
+  private readonly gift: ItemListRender<Reward>;
+
+  constructor(private readonly screen: IFriendMediator) {
+    const { ui } = screen;
+    this.gift = rewardList(screen, ui.list4);
+    screen.textureMgr.addGLoader(ui.img_bound, PathCenter.me.getWordImg('img_bound'));
+    screen.addClickEvent(ui.btn_input, () => this.enter());
+    screen.addClickEvent(ui.btn_get2, () => this.take());
+  }
+
+  show(): void {
+    const { ui } = this.screen;
+    const { IBeCode, IBeReward } = friend();
+    const isBound = IBeCode !== '';
+    // What is being typed stays.
+    if (isBound) ui.inputLab.text = `${clientText('CN_2079')}:${IBeCode}`;
+    else if (!ui.inputLab.editable) ui.inputLab.text = '';
+    ui.inputLab.editable = !isBound;
+    ui.inputLab.grayed = ui.inputBg.grayed = isBound;
+    ui.btn_input.visible = !isBound;
+    ui.img_bound.visible = isBound;
+    this.gift.render(settingItems('InviteReward'));
+    CommonUtil.renderBtn(
+      ui.btn_get2,
+      clientText(IBeReward ? 'CN_140' : 'CN_334'),
+      IBeReward ? ButtonStyle.grey : ButtonStyle.green,
+    );
+  }
+
+  private enter(): void {
+    const code = this.screen.ui.inputLab.text;
+    if (friend().IBeCode || !code) return;
+    const okFunc = () => this.screen.controller.IFriendBe(code);
+    CoreFunction.alert({ content: clientText('CN_2015', HtmlUtil.escape(code)), okFunc });
+  }
+
+  private take(): void {
+    const { IBeCode, IBeReward } = friend();
+    if (IBeReward) return;
+    if (IBeCode) this.screen.controller.GetIFriendBeReward();
+    else Msg.prompLang('CN_866');
+  }
+}

@@ -1,0 +1,94 @@
+import type { mailInfoView, mailRewardItem } from '../../../../interface/mail';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
+import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { times } from '../../../widgets/rewards';
+import { nextStep, Step, stepWords } from './button';
+import type { MailInfo } from './mailInfo';
+import { senderOf, titleOf, wordsOf } from './words';
+
+const CODES = 'flower/quorbel_wx/qrcode/';
+/** The height of the sheet with its shadow. */
+const PAPER = { short: 520, long: 720 };
+const Reward = { toClaim: 0, taken: 1 } as const;
+
+/** One letter with all that is in it. */
+export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, string> {
+  private items!: ItemListRender<ItemInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.fjLab.text = clientText('CN_597');
+    this.items = this.list(ui.items, this.drawItem);
+    this.addClickEvent(ui.btn_sure, this.goOn);
+    this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewVipService?.(this.mail?.Code ?? ''));
+    this.listen(MainCmd.MAIL_UPDATE, this.update);
+    this.update();
+  }
+
+  private get mail(): MailInfo | undefined {
+    return Mgr.data.Main.Mail.GetMail(this.openData);
+  }
+
+  private stepOf({ Rewards, Link, isGet, IsGo }: MailInfo): Step {
+    const hasItems = ItemInfo.createItemsM(Rewards).length > 0;
+    return nextStep({ hasItems, hasLink: Link !== '', isClaimed: isGet, isFollowed: IsGo });
+  }
+
+  private update(): void {
+    const { ui, mail } = this;
+    if (!mail) {
+      // The list that came last doesn't have it any more.
+      this.closeMe();
+      return;
+    }
+    const rewards = ItemInfo.createItemsM(mail.Rewards);
+    ui.titleLab.text = titleOf(mail);
+    ui.nameLab.text = senderOf(mail);
+    ui.des.desLab.text = wordsOf(mail);
+    ui.dateLab.text = TimeUtil.format(new Date(mail.GetTime), '{0}-{1}-{2}');
+    ui.fjLab.visible = rewards.length > 0;
+    ui.btn_sure.text = clientText(stepWords[this.stepOf(mail)]);
+    this.items.render(rewards);
+    const hasCode = this.showCode(mail.Code);
+    ui.paper.height = rewards.length > 0 || hasCode ? PAPER.short : PAPER.long;
+  }
+
+  private drawItem(cell: Bound<typeof mailRewardItem>, { Id, Count }: ItemInfo): void {
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
+    CommonUtil.renderQuality(this.textureMgr, cell.bgImg, Id);
+    cell.countLab.text = times(Count);
+    cell.status.selectedIndex = this.mail?.isGet ? Reward.taken : Reward.toClaim;
+  }
+
+  /** Only one host shows the code of a service. */
+  private showCode(code: string): boolean {
+    const { codeLoader, noticeClick } = this.ui;
+    const hasCode = PlatformConfig.platform === PlatformEnum.PF_WX && code !== '';
+    codeLoader.visible = noticeClick.visible = hasCode;
+    if (hasCode) this.textureMgr.addGLoader(codeLoader, `${PlatformConfig.resRoot}${CODES}${code}.jpg`);
+    return hasCode;
+  }
+
+  private goOn(): void {
+    const { mail, controller } = this;
+    if (!mail) return;
+    const step = this.stepOf(mail);
+    if (step === Step.follow) controller.GoMail(mail.Id);
+    else if (step === Step.followAgain) Mgr.plat.platform.gotoPage(mail.Link);
+    else {
+      if (step !== Step.close) controller.ReadMail([mail.Id]);
+      this.closeMe();
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { record, TestSession } from '../../../../test/testSession';
+import { Mgr } from '../../../core/session/locator/mgr';
+
+it('grants what is in the mails that it knows', () => {
+  new TestSession({ Item: [{ itemId: 7, type: 2001 }] });
+  const { Mail } = Mgr.data.Main;
+  const mails = ['a', 'b', 'b'].map((mailId) => record('MailInfo', { mailId, rewardItems: '{"7":2}' }));
+  Mail.parseMail({ mailList: mails });
+  Mail.parseReadMail({ mailIds: ['a', 'x'] });
+  expect([Mgr.data.GetItemCount(7), Mail.Mails.map((mail) => mail.isGet)]).toEqual([2, [true, false, false]]);
+  Mail.parseDeleteMail({ mailIds: ['b', 'x'] });
+  expect(Mail.Mails).toHaveLength(2);
+});

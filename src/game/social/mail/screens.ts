@@ -1,0 +1,20 @@
+import type { Feature } from '../../../core/session/feature';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { defineScreen } from '../../../core/ui/screen/screen';
+import { MailInfoMediator } from './letter';
+import { MailMediator } from './mailbox';
+
+const inMail = { package: 'mail', autoDispose: true };
+
+export const later: Feature = {
+  screens: [
+    defineScreen({
+      id: ModuleId.MailModule,
+      ...inMail,
+      component: 'mailView',
+      title: 'title_rob',
+      mediator: MailMediator,
+    }),
+    defineScreen({ id: ModuleId.MailInfoModule, ...inMail, component: 'mailInfoView', mediator: MailInfoMediator }),
+  ],
+};

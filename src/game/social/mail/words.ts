@@ -1,0 +1,29 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { jsonList, jsonMap } from '../../../core/framework/text/json';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { MailInfo } from './mailInfo';
+
+const eventName = (activityId: number) => clientText(Mgr.cfg.GetRankName(activityId));
+
+/** What fills the words of a letter, by its type. */
+const fillings: Record<number, ((param: string) => unknown[]) | undefined> = {
+  1(param) {
+    const { rankActivityId, rank } = jsonMap(param);
+    return [clientText(Mgr.cfg.GetGameCfgByRankType(rankActivityId)?.gameName ?? ''), rank];
+  },
+  2(param) {
+    const { activityId, rank } = jsonMap(param);
+    return [eventName(activityId), rank];
+  },
+  3(param) {
+    const { activityId, score } = jsonMap(param);
+    return [eventName(activityId), score];
+  },
+  4: (param) => jsonList<unknown>(param),
+};
+
+/** The game's own letters are keys of its texts; others are written out. */
+export const titleOf = ({ IsAuto, Title1 }: MailInfo): string => (IsAuto ? clientText(Title1) : Title1);
+export const senderOf = ({ IsAuto, Title2 }: MailInfo): string => (IsAuto ? clientText(Title2) : Title2);
+export const wordsOf = ({ IsAuto, Des, Type, Param }: MailInfo): string =>
+  IsAuto ? clientText(Des, ...(fillings[Type]?.(Param) ?? [])) : Des;

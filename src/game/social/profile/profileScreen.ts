@@ -1,0 +1,91 @@
+import type { friendFlowerItem, friendInfoView } from '../../../../interface/personalinfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import type { S_FLOWER_HALL_FRIEND } from '../../../core/net/messages';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { UserInfo } from '../../../core/session/records/userInfo';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PagedList } from '../../../widgets/pagedList';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { headTitle } from './headTitle';
+
+/** Places on a page of the hall. */
+const PAGE = 16;
+const NAME_WIDTH = 200;
+const TIP = { text: 1, up: 1 };
+/** From some screens one can ask a stranger to become a friend. */
+const ASKS = 1;
+const [ADD, NOTHING] = [0, 1];
+
+/** Another player: who he is, and the flowers that he shows. */
+export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>, [UserInfo, number]> {
+  private places!: PagedList<number>;
+  private flowers = new Map<number, number>();
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    const [user, mode] = this.openData;
+    this.flowers = new Map();
+    ui.titleLab.text = clientText('CN_662');
+    ui.desLab.text = clientText('CN_652');
+    ui.btn_add.text = clientText('CN_505');
+    ui.levelLab.text = String(user.Level);
+    ui.chLab.text = headTitle(user.HeadFrame);
+    ui.frLab.text = ui.guildLab.text = '';
+    CommonUtil.renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
+    this.showCut(ui.nameLab, ui.nameRect, user.Name);
+    for (const [icon, key] of [
+      [ui.icon1, 'CN_570'],
+      [ui.icon2, 'CN_164'],
+      [ui.icon3, 'CN_585'],
+      [ui.icon4, 'funName_40'],
+    ] as const) {
+      this.addTip(icon, TIP.text, TIP.up, clientText(key));
+    }
+    ui.status.selectedIndex = mode === ASKS && !Mgr.data.Main.IsFriend(user.Id) ? ADD : NOTHING;
+
+    const { flowerList, btn_left, btn_right, pageList } = ui;
+    this.places = new PagedList(this, {
+      ...{ list: flowerList, btn_left, btn_right, pageList },
+      perPage: PAGE,
+      draw: this.drawPlace,
+    });
+    this.addClickEvent(ui.btn_add, () => controller.ApplyFriend([user.Id]));
+    this.listen(MainCmd.FRIEND_INFO_UPDATE, this.showHall);
+    controller.GetFriendInfo(user.Id);
+  }
+
+  override sleep(): void {
+    CommonUtil.ClearHeadSK(this.moduleId);
+    super.sleep();
+  }
+
+  private showHall({ list, data }: S_FLOWER_HALL_FRIEND): void {
+    const { ui } = this;
+    const { bonanza = 0, guildName = '', flowerHallCount = 0 } = data ?? {};
+    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.GetBonanzalLevel(bonanza))} (${bonanza})`;
+    this.removeTip(ui.guildRect);
+    if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
+    else ui.guildLab.text = clientText('CN_572');
+    this.flowers = new Map(list.map(({ indexId, itemId }) => [indexId, itemId]));
+    this.places.render(Array.from({ length: flowerHallCount }, (_, i) => i + 1));
+  }
+
+  /** A name in the width that there is; held, it shows whole. */
+  private showCut(
+    label: Bound<typeof friendInfoView>['nameLab'],
+    area: Bound<typeof friendInfoView>['nameRect'],
+    name: string,
+  ): void {
+    CommonUtil.renderSaveLab(label, name, NAME_WIDTH);
+    this.addTip(area, TIP.text, TIP.up, name);
+  }
+
+  private drawPlace = (cell: Bound<typeof friendFlowerItem>, place: number): void => {
+    const flower = this.flowers.get(place);
+    cell.status.selectedIndex = flower ? 1 : 0;
+    if (flower) CommonUtil.renderLoader(this.textureMgr, cell.flowerIcon, flower, false);
+  };
+}

@@ -1,0 +1,41 @@
+import type { flowerLastItem, flowerRankResultView } from '../../../../interface/flowerrank';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import type { S_RANK_CYCLE_LAST_WEEK_INFO } from '../../../core/net/messages';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { bandOf, type Measure, measures } from './measures';
+
+/** How the player stood last week, and what it has brought. */
+export class FlowerRankResultMediator extends BaseRender<
+  Bound<typeof flowerRankResultView>,
+  S_RANK_CYCLE_LAST_WEEK_INFO
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_799');
+    ui.desLab1.text = clientText('CN_801');
+    ui.desLab2.text = clientText('CN_802');
+    ui.desLab3.text = clientText('CN_125');
+    ui.desLab4.text = clientText('CN_800');
+    ui.btn_sure.text = clientText('CN_119');
+    this.addClickEvent(ui.btn_sure, this.closeMe);
+    this.list(ui.list, this.drawMeasure).render(measures);
+  }
+
+  private drawMeasure(cell: Bound<typeof flowerLastItem>, { type, words, table }: Measure): void {
+    const rank = this.openData.list.get(type) || 0;
+    const [reward] = bandOf(Mgr.cfg.rows(table), rank)?.rewardItems ?? [];
+    const none = clientText('CN_331');
+    cell.nameLab.text = clientText(words);
+    cell.valueLab.text = rank ? String(rank) : none;
+    cell.noLab.text = none;
+    cell.noLab.visible = !reward;
+    cell.rewardLoader.visible = cell.rewardLab.visible = !!reward;
+    if (!reward) return;
+    CommonUtil.renderLoader(this.textureMgr, cell.rewardLoader, Number(reward.entityID));
+    cell.rewardLab.text = Mgr.cfg.GetItemName(Number(reward.entityID));
+  }
+}

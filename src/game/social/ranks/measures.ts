@@ -1,0 +1,31 @@
+import { TaskType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+
+/** The weekly ranks as the server names them. */
+export const RankType = { Flower: 'FLOWER_SEED', Water: 'WATER', Cultivate: 'CULTIVATE', FRD: 'BONANZA' } as const;
+export type RankType = (typeof RankType)[keyof typeof RankType];
+
+export interface Measure {
+  readonly type: RankType;
+  /** Its name, as a key of the client texts. */
+  readonly words: string;
+  /** The titles and rewards of its places. */
+  readonly table: 'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft';
+  /** The work that counts. Without one it is what the player has. */
+  readonly counter?: number;
+}
+
+/** What gardeners are ranked by each week, in the order of the tabs. */
+export const measures: readonly Measure[] = [
+  { type: RankType.Flower, words: 'CN_328', table: 'RankFlower', counter: TaskType.task_20013 },
+  { type: RankType.Cultivate, words: 'CN_329', table: 'RankCultivate', counter: TaskType.task_20001 },
+  { type: RankType.Water, words: 'CN_330', table: 'RankWater', counter: TaskType.task_20043 },
+  { type: RankType.FRD, words: 'CN_585', table: 'RankToft' },
+];
+
+/** The place of somebody who isn't ranked. */
+export const NO_RANK = -1;
+
+/** The row whose places hold a rank. */
+export const bandOf = (rows: readonly Cfg<'RankFlower'>[], rank: number): Cfg<'RankFlower'> | undefined =>
+  rows.find(({ min, max }) => min <= rank && rank <= max);

@@ -1,0 +1,157 @@
+import type { flowerRankListItem, flowerRankRewardItem, flowerRankView } from '../../../../interface/flowerrank';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { RankInfo } from '../../../core/session/records/rankInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { ifMany } from '../../../widgets/rewards';
+import { Tabs } from '../../../widgets/tabs';
+import { headTitle } from '../profile/headTitle';
+import type { FlowerRankData } from './flowerRankData';
+import { bandOf, type Measure, measures, NO_RANK } from './measures';
+
+type Band = Cfg<'RankFlower'>;
+type Shown = Omit<FlowerRankData, 'parseRankData'>;
+
+const FIRST = 1;
+const MEDALS = 3;
+const NAME_WIDTH = 200;
+const TIP = { text: 1, up: 1 };
+/** A profile without the offer of friendship. */
+const LOOK = 2;
+
+const rankText = (rank: number) => (rank === NO_RANK ? clientText('CN_331') : String(rank));
+
+/** The week's best gardeners by four measures, and what a place brings. */
+export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>> {
+  private measure: Measure = measures[0];
+  /** Each measure is asked for once. */
+  private readonly shown = new Map<string, Shown>();
+  private hasClaimed = false;
+  private ranks!: ItemListRender<RankInfo>;
+  private rewards!: ItemListRender<Band>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { showView } = ui;
+    this.shown.clear();
+    this.hasClaimed = false;
+    ui.titleLab.text = clientText('CN_322');
+    ui.desLab1.text = clientText('CN_323');
+    ui.desLab2.text = clientText('CN_324');
+    ui.nowDesLab.text = clientText('CN_326');
+    ui.lastDesLab.text = clientText('CN_327');
+    CommonUtil.renderBtn(ui.btn_show, clientText('CN_197'), ButtonStyle.green);
+    showView.titleLab.text = clientText('CN_197');
+    showView.desLab.text = clientText('CN_410');
+    CommonUtil.SetXYWH(showView.rect, ui);
+    showView.visible = false;
+    for (const part of ['bg2', 'bg3', 'bg4', 'icon2', 'icon3', 'desLab'] as const)
+      showView.rewardOne[part].visible = false;
+    this.ranks = this.list(ui.rankList, this.drawRank);
+    this.rewards = this.list(showView.rewardList, this.drawReward);
+    showHead(this, ui.head, Mgr.data.User.myUserInfo);
+    this.addClickEvent(ui.btn_show, () => this.showRewards(true));
+    for (const part of [showView.btn_close, showView.rect])
+      this.addClickEvent(part, () => this.showRewards(false), part !== showView.rect);
+    const tabs = [ui.tab1, ui.tab2, ui.tab3, ui.tab4];
+    for (const [i, { words }] of measures.entries()) tabs[i].text = clientText(words);
+    this.listen(MainCmd.FlowerRankUpdate, this.take);
+    new Tabs(this, tabs, (page) => this.choose(measures[page])).select(0);
+  }
+
+  private choose(measure: Measure): void {
+    this.measure = measure;
+    this.showPicture(this.ui);
+    const [first, ...others] = Mgr.cfg.rows(measure.table);
+    const { rewardOne } = this.ui.showView;
+    if (first) this.drawThing(rewardOne, first);
+    this.rewards.render(others);
+    if (this.shown.has(measure.type)) this.draw();
+    else this.ask();
+  }
+
+  /** While another measure is on its way, this one waits for it. */
+  private ask(): void {
+    this.controller.GetRankInfo(this.measure.type);
+  }
+
+  private take(rank: Shown): void {
+    this.shown.set(rank.asked, rank);
+    if (!rank.IsGetReward && !this.hasClaimed) {
+      // One claim is for all measures.
+      this.hasClaimed = true;
+      this.controller.GetLastRank();
+    }
+    const { type } = this.measure;
+    if (this.shown.has(type)) this.draw();
+    // It was refused while another one was on its way.
+    else if (Mgr.data.Main.FlowerRank.asked !== type) this.ask();
+  }
+
+  private draw(): void {
+    const { ui, measure } = this;
+    const { RankList, LastRank, NowRank, Value } = this.shown.get(measure.type)!;
+    ui.lastRankLab.text = rankText(LastRank);
+    ui.nowRankLab.text = rankText(NowRank);
+    ui.myValueLab.text = String(Value);
+    const title = bandOf(Mgr.cfg.rows(measure.table), NowRank)?.chDes ?? 'CN_331';
+    ui.myCH.text = NowRank === NO_RANK ? clientText('CN_537') : clientText('CN_677', clientText(title));
+    this.ranks.render(RankList);
+  }
+
+  /** Each measure has its picture. */
+  private showPicture(parts: Pick<Bound<typeof flowerRankView>, 'flowerImg' | 'culImg' | 'waterImg' | 'frdImg'>): void {
+    const pictures = [parts.flowerImg, parts.culImg, parts.waterImg, parts.frdImg];
+    for (const [i, picture] of pictures.entries()) picture.visible = measures[i] === this.measure;
+  }
+
+  private drawRank(cell: Bound<typeof flowerRankListItem>, { Index, Value, User }: RankInfo): void {
+    const hasMedal = Index <= MEDALS;
+    cell.rankLab.visible = cell.bg_rank.visible = !hasMedal;
+    cell.bgLoader.visible = cell.iconLoader.visible = hasMedal;
+    if (hasMedal) {
+      CommonUtil.renderLoaderByAtlas(cell.bgLoader, 'main', `rank_bg${Index}`);
+      CommonUtil.renderLoaderByAtlas(cell.iconLoader, 'main', `rank_icon${Index}`);
+    } else cell.rankLab.text = String(Index);
+    showHead(this, cell.head, User);
+    CommonUtil.renderSaveLab(cell.nameLab, User?.Name ?? '', NAME_WIDTH);
+    this.addTip(cell.nameRect, TIP.text, TIP.up, User?.Name ?? '');
+    this.showPicture(cell);
+    cell.valueLab.text = String(Value);
+    cell.chLab.text = `${clientText('CN_164')}:${headTitle(User?.HeadFrame ?? 0)}`;
+    this.addClickEvent(cell.head, () => User && Mgr.module.openModule(ModuleId.FriendInfoModule, [User, LOOK]));
+  }
+
+  // What the places bring
+
+  private showRewards(isShown: boolean): void {
+    this.ui.showView.visible = isShown;
+  }
+
+  private drawThing(cell: Bound<typeof flowerRankRewardItem>, { rewardItems: [reward] }: Band): void {
+    const id = Number(reward?.entityID ?? 0);
+    // Several places may bring the same thing, each another amount.
+    const count = Number(reward?.value ?? 0);
+    cell.chLab.text = `${Mgr.cfg.GetItemName(id)} ${ifMany(count)}`;
+    CommonUtil.renderLoader(this.textureMgr, cell.rewardLoader, id);
+  }
+
+  private drawReward(cell: Bound<typeof flowerRankRewardItem>, band: Band): void {
+    const { bg1, bg2, bg3, bg4, icon1, icon2, icon3, desLab } = cell;
+    const place = band.indexId - FIRST;
+    for (const [i, part] of [bg1, bg2, bg3].entries()) part.visible = i === place;
+    for (const [i, part] of [icon1, icon2, icon3].entries()) part.visible = i === place;
+    bg4.visible = desLab.visible = place >= MEDALS;
+    desLab.text = `${band.min}-${band.max}`;
+    this.drawThing(cell, band);
+  }
+}

@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { countWork } from '../../../../server/game/areas/tasks';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId, TaskType } from '../../../core/config/ids';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+
+const WEEK = 7 * 86_400_000;
+const { play, view, open, tap, count, change, enter } = inGarden({
+  level: 6,
+  prepare: (player) => countWork(player, TaskType.task_20043, 9999),
+});
+
+it('shows each measure under its own title, however fast the tabs change', async () => {
+  const asked: string[] = [];
+  const ui = await open(ModuleId.FlowerRankModule);
+  play.onSend = (name) => name === 'C_RANK_CYCLE' && asked.push(name);
+  // The answer to the second is still on its way.
+  await tap(ui.tab2, 0);
+  await tap(ui.tab3);
+  expect([ui.waterImg.visible, ui.nowRankLab.text, ui.myValueLab.text]).toEqual([true, '1', '9999']);
+  await tap(ui.tab2);
+  expect([ui.culImg.visible, ui.nowRankLab.text, ui.myValueLab.text]).toEqual([true, '未上榜', '0']);
+  await tap(ui.tab3);
+  expect([ui.nowRankLab.text, asked.length]).toEqual(['1', 2]);
+  play.onSend = null;
+});
+
+it('brings the prizes of last week when the ranks are opened', async () => {
+  play.now += WEEK;
+  await enter();
+  change(({ bag }) => expect(bag.count(FixedItemId.Diamond)).toBe(count(FixedItemId.Diamond)));
+  const before = count(FixedItemId.Diamond);
+  await open(ModuleId.FlowerRankModule);
+  await play.pass(1500);
+  const { list } = view(ModuleId.FlowerRankResultModule);
+  const rows = [0, 1, 2, 3]
+    .map((i) => list.getChildAt(i))
+    .map(({ valueLab, rewardLab }) => [valueLab.text, rewardLab.text]);
+  expect(rows[2]).toEqual(['1', '甘露使者']);
+  expect(count(FixedItemId.Diamond)).toBeGreaterThanOrEqual(before + 50);
+});

@@ -1,0 +1,74 @@
+import type { stealRecordItem, stealRecordView } from '../../../../interface/stealrecord';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+import type { UserInfo } from '../../../core/session/records/userInfo';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import { FriendInfo } from '../friends/friendInfo';
+
+type Row = Bound<typeof stealRecordItem>;
+type Theft = socialMessage.Message;
+
+const NAME_WIDTH = 180;
+const TIP = { text: 1, up: 1 };
+/** Something rare was taken. */
+const RARE = 1;
+const NAME_FIRST = 1;
+/** What a row has around its words. */
+const ROOM = { words: 15, row: 75 };
+
+/** Who has taken flowers from the player's garden. */
+export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView>> {
+  private rows!: ItemListRender<Theft, Row>;
+
+  override awake(): void {
+    super.awake();
+    const { ui, controller } = this;
+    ui.noBox.visible = false;
+    this.rows = this.list(ui.recordList, this.draw);
+    // Who is a friend is known first.
+    this.listen(MainCmd.FRIEND_UPDATE, () => controller.GetSocialMessage('STEAL'));
+    this.listen(MainCmd.SOCIAL_UPDATE, this.show);
+    controller.GetFriendList();
+  }
+
+  private show({ userList, messageList }: S_SOCIAL_MESSAGE): void {
+    userList.forEach(cachePlayer);
+    this.rows.render(messageList);
+    this.ui.noBox.visible = messageList.length === 0;
+  }
+
+  private draw(row: Row, { uid, time, costItems, itemType }: Theft): void {
+    const thief = Mgr.data.Main.GetPlayer(uid);
+    this.removeTip(row.rect);
+    showHead(this, row.head, thief);
+    CommonUtil.renderSaveLab(row.nameLab, thief?.Name ?? '', NAME_WIDTH);
+    if (thief) this.addTip(row.rect, TIP.text, TIP.up, thief.Name);
+    const taken = CommonUtil.GetItemDes(ItemInfo.createItemsM(costItems), NAME_FIRST);
+    row.desLab.text = clientText('CN_556', HtmlUtil.GetColorText(taken, itemType === RARE ? TextColor.Red : null));
+    row.des_bg.height = row.desLab.height + ROOM.words;
+    row.height = row.des_bg.height + ROOM.row;
+    row.line.y = row.height - row.line.height;
+    row.timeLab.text = TimeUtil.SecondsToPass((serverTime() - time) / 1000);
+    CommonUtil.renderBtn(row.btn_visit, clientText('CN_163'), ButtonStyle.green);
+    this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
+  }
+
+  private visit(thief: UserInfo): void {
+    const friend = new FriendInfo();
+    friend.translate(thief);
+    this.controller.VisitFriend(friend);
+    this.closeMe();
+  }
+}

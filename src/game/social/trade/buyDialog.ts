@@ -1,0 +1,57 @@
+import type { tradeFlowerBuyView } from '../../../../interface/trade';
+import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { times } from '../../../widgets/rewards';
+import { isNoCount } from '../../hud/dialogs/inputNum';
+import type { FriendShopInfo } from './friendShopInfo';
+import type { TradeInfo } from './tradeInfo';
+
+const Lock = { none: 0, password: 1 } as const;
+
+/** Buys all that a friend offers at a place. */
+export class TradeFlowerBuyMediator extends MainRender<
+  Bound<typeof tradeFlowerBuyView>,
+  [friend: FriendShopInfo, place: TradeInfo]
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const [, { FlowerId, FlowerCount }] = this.openData;
+    const total = HtmlUtil.GetColorText(this.total, TextColor.Red) + Mgr.cfg.GetItemName(FixedItemId.Gold);
+    ui.desLab.text = clientText('CN_185', total, HtmlUtil.GetColorText(Mgr.cfg.GetItemName(FlowerId), TextColor.Red));
+    ui.desLab2.text = clientText('CN_182');
+    ui.btn_buy.text = clientText('CN_186');
+    ui.input.text = '';
+    ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
+    CommonUtil.renderLoader(this.textureMgr, ui.flowerImg.flowerImg, FlowerId, false);
+    ui.flowerImg.countLab.text = times(FlowerCount);
+    this.addClickEvent(ui.btn_buy, this.buy);
+    this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.closeMe);
+  }
+
+  private get total(): number {
+    const [, { FlowerCount, FlowerPrice }] = this.openData;
+    return FlowerCount * FlowerPrice;
+  }
+
+  private get isLocked(): boolean {
+    return this.openData[1].Password !== -1;
+  }
+
+  /** Whether the password is right, the server knows alone. */
+  private buy(): void {
+    const [{ Id }, { Index }] = this.openData;
+    const typed = this.ui.input.text;
+    if (!Mgr.data.IsEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
+    if (!this.isLocked) this.controller.TradeBuy(Id, Index);
+    else if (isNoCount(typed)) Msg.prompLang('CN_182');
+    else this.controller.TradeBuy(Id, Index, Number.parseInt(typed, 10));
+  }
+}

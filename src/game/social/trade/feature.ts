@@ -1,0 +1,57 @@
+import type { S_TRADEITE_ONSHELF, S_TRADEITE_TRANSACTION } from '../../../core/net/messages';
+import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { TradeData } from './tradeData';
+import { tradeReplies } from './tradeReplies';
+
+const place = (pos: number) => ({ pos });
+
+const requests = {
+  GetTradeInfo: request('C_TRADEITE_INFO'),
+  TradeUp: request(
+    'C_TRADEITE_ONSHELF',
+    (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password?: number) => ({
+      ...{ pos, itemId, num, price },
+      ...(isLocked && password !== undefined && { password }),
+    }),
+  ),
+  TradeOff: request('C_TRADEITE_OFFSHELF', place),
+  TradeUnlock: request('C_TRADEITE_UNLOCK', place),
+  TradeBuyTimes: request('C_TRADEITE_BUY_COUNT', place),
+  GetTradeFriendShopList: request('C_TRADEITE_FRIEND_SHOP'),
+  TradeBuy: request(
+    'C_TRADEITE_TRANSACTION',
+    (friendId: number, pos: number, password?: number) => ({ friendId, pos, ...(password && { password }) }),
+    {
+      busy: 'type_1218',
+      before(friendId) {
+        Mgr.data.Main.Trade.seller = friendId;
+      },
+    },
+  ),
+  TradeSell: request('C_TRADEITE_DUMPING', (itemId: number) => ({ itemId })),
+};
+
+/** Players sell flowers to each other. */
+export const trade: Feature = {
+  models: { Trade: () => new TradeData() },
+  requests: { MainController: requests },
+  replies: { MainController: tradeReplies },
+  later: () => import('./screens'),
+};
+
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    Trade: TradeData;
+  }
+}
+declare module '../../../core/session/controller/controllers' {
+  interface MainRequests extends RequestMethods<typeof requests> {}
+}
+declare module '../../../core/ui/notify/notices' {
+  interface NoticeData {
+    TRADE_UP_UPDATE: S_TRADEITE_ONSHELF;
+    TRADE_SHOP_BUY_UPDATE: S_TRADEITE_TRANSACTION;
+  }
+}

@@ -1,0 +1,60 @@
+import type { tradeFlowerShopInfoListItem, tradeFlowerShopInfoView } from '../../../../interface/trade';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { times } from '../../../widgets/rewards';
+import type { FriendShopInfo } from './friendShopInfo';
+import type { TradeInfo } from './tradeInfo';
+
+const IN_ROW = 4;
+/** The height of the panel with its shadow, for one row and for two. */
+const PANEL = { row: 396, rows: 596 };
+
+/** What one friend offers. */
+export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerShopInfoView>, number> {
+  private places!: ItemListRender<TradeInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.nameLab.text = clientText('CN_184', this.friend?.User?.Name ?? '');
+    this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => {
+      if (place.FlowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [this.friend, place]);
+    });
+    this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.update);
+    this.update();
+  }
+
+  private get friend(): FriendShopInfo | undefined {
+    return Mgr.data.Main.Trade.GetFriendInfo(this.openData);
+  }
+
+  /** A friend who has sold everything isn't on the list any more. */
+  private update(): void {
+    const { friend, ui } = this;
+    if (!friend) {
+      this.closeMe();
+      return;
+    }
+    const places = friend.GetShops().filter(({ IsUnLocked }) => IsUnLocked);
+    ui.bg.height = places.length > IN_ROW ? PANEL.rows : PANEL.row;
+    this.places.render(places, true, false);
+  }
+
+  private drawPlace(
+    cell: Bound<typeof tradeFlowerShopInfoListItem>,
+    { FlowerId, FlowerCount, FlowerPrice, Password }: TradeInfo,
+  ): void {
+    cell.status.selectedIndex = FlowerId ? 1 : 0;
+    cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
+    if (!FlowerId) return;
+    CommonUtil.renderLoader(this.textureMgr, cell.flowerImg, FlowerId, false);
+    cell.countLab.text = times(FlowerCount);
+    cell.priceLab.text = String(FlowerCount * FlowerPrice);
+  }
+}

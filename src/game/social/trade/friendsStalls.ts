@@ -1,0 +1,60 @@
+import type {
+  tradeFriendShopListItem,
+  tradeFriendShopShowListItem,
+  tradeFriendShopView,
+} from '../../../../interface/trade';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ButtonStyle } from '../../../widgets/render/fit';
+import type { FriendShopInfo } from './friendShopInfo';
+import type { TradeInfo } from './tradeInfo';
+
+const NAME_WIDTH = 300;
+const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
+/** The friends who have something for sale. */
+export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriendShopView>> {
+  private shops!: ItemListRender<FriendShopInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_167');
+    ui.emptyLab.visible = false;
+    this.shops = this.list(ui.shopList, this.drawShop);
+    this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
+    this.controller.GetTradeFriendShopList();
+  }
+
+  private update(): void {
+    const { Trade } = Mgr.data.Main;
+    const shops = Trade.GetFriendIds().flatMap((id) => Trade.GetFriendInfo(id) ?? []);
+    this.ui.emptyLab.visible = shops.length === 0;
+    this.shops.render(shops);
+  }
+
+  private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
+    const places = shop.GetShops();
+    CommonUtil.renderBtn(cell.sureBtn, clientText('CN_183'), ButtonStyle.green);
+    CommonUtil.renderSaveLab(cell.nameLab, shop.User?.Name ?? '', NAME_WIDTH);
+    showHead(this, cell.head, shop.User);
+    for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);
+    this.addClickEvent(cell.sureBtn, () => Mgr.module.openModule(ModuleId.TradeShopInfoModule, shop.Id));
+  }
+
+  private drawPlace(cell: Bound<typeof tradeFriendShopShowListItem>, place: TradeInfo | undefined): void {
+    cell.visible = !!place?.IsUnLocked;
+    if (!place?.IsUnLocked) return;
+    const { FlowerId, Password } = place;
+    cell.status.selectedIndex = FlowerId ? 1 : 0;
+    cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
+    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, FlowerId, false);
+  }
+}

@@ -1,0 +1,143 @@
+import type { tradeFlowerInfoView } from '../../../../interface/trade';
+import { FixedItemId } from '../../../core/config/ids';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { jsonMap } from '../../../core/framework/text/json';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
+import { whole } from '../../../core/session/records/numbers';
+import { settingText } from '../../../core/session/records/setting';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { offerCounts } from './rules';
+import type { TradeInfo } from './tradeInfo';
+
+/** Beside the words of the check box. */
+const BOX = 45;
+
+/** How many flowers go onto a place, and for how much. */
+export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlowerInfoView>, [FlowerInfo, TradeInfo]> {
+  private count = 0;
+  private price = 0;
+  private isLocked = false;
+  private password: number | undefined;
+
+  override awake(): void {
+    super.awake();
+    const { ui, textureMgr } = this;
+    const [{ Id, Count }] = this.openData;
+    const { least, most } = this.counts;
+    this.isLocked = false;
+    this.password = undefined;
+    ui.desLab1.text = `${clientText('CN_169')}:`;
+    ui.desLab2.text = `${clientText('CN_170')}:`;
+    ui.desLab3.text = `${clientText('CN_171')}:`;
+    ui.checkBox.desLab.text = clientText('CN_172');
+    ui.checkBox.width = ui.checkBox.desLab.width + BOX;
+    ui.checkBox.x = (ui.width - ui.checkBox.width) / 2;
+    ui.sureBtn.text = clientText('CN_173');
+    textureMgr.addGLoader(ui.btn_min.iconLoader, PathCenter.me.getWordImg('btn_min'));
+    textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
+    CommonUtil.renderLoader(textureMgr, ui.itemImg, Id, false);
+    ui.nameLab.text = Mgr.cfg.GetItemName(Id);
+    ui.countLab.text = `(${clientText('CN_174')}${Count})`;
+    ui.countDes.text = `(${least}-${most})`;
+    ui.priceDes.text = `(${this.row?.minPrice ?? 0}-${this.row?.maxPrice ?? 0})`;
+    this.showLock();
+    this.setPrice(this.row?.rdPrice ?? 0);
+    this.setCount(Math.min(most, Count));
+
+    this.addClickEvent(ui.btn_sub, () => this.count > least && this.setCount(this.count - 1));
+    this.addClickEvent(ui.btn_add, () => this.count < Math.min(Count, most) && this.setCount(this.count + 1));
+    this.addClickEvent(ui.btn_min, () => this.setPrice(this.row?.minPrice ?? 0));
+    this.addClickEvent(ui.btn_max, () => this.setPrice(this.row?.maxPrice ?? 0));
+    this.addClickEvent(ui.countInput, () =>
+      Mgr.module.openModule(ModuleId.InputNumModule, [clientText('CN_117'), this.count, this.typeCount.bind(this)]),
+    );
+    this.addClickEvent(ui.checkBox, this.switchLock);
+    this.addClickEvent(ui.sureBtn, this.offer);
+    this.listen(MainCmd.TRADE_UP_UPDATE, this.closeMe);
+  }
+
+  private get row() {
+    return Mgr.cfg.getFlowerCfg(this.openData[0].Id);
+  }
+
+  private get counts() {
+    return offerCounts(settingText('StallOffer'));
+  }
+
+  private typeCount(typed: number): void {
+    const { least, most } = this.counts;
+    this.setCount(Math.max(least, Math.min(typed, this.openData[0].Count, most)));
+  }
+
+  private setCount(count: number): void {
+    this.count = count;
+    this.ui.countInput.countInput.text = String(count);
+    this.showTotal();
+  }
+
+  private setPrice(price: number): void {
+    this.price = price;
+    this.ui.priceInput.text = String(price);
+    this.showTotal();
+  }
+
+  private showTotal(): void {
+    this.ui.priceLab.text = String(this.count * this.price);
+  }
+
+  // The password
+
+  private showLock(): void {
+    CommonUtil.renderCheckBox(this.ui.checkBox.box, this.isLocked);
+  }
+
+  private switchLock(): void {
+    this.isLocked = !this.isLocked;
+    this.password = undefined;
+    this.showLock();
+    if (!this.isLocked) return;
+    Mgr.module.openModule(ModuleId.TradeInputPassModule, (password: number) => {
+      this.password = password;
+    });
+  }
+
+  private offer(): void {
+    const { password, isLocked } = this;
+    const [{ Count }] = this.openData;
+    // So few are never taken.
+    if (Count < this.counts.least) {
+      Msg.prompLang('CN_451');
+      return;
+    }
+    if (isLocked && !password) {
+      Msg.prompLang('CN_188');
+      return;
+    }
+    const fee = isLocked ? whole(jsonMap(settingText('StallLock'))[FixedItemId.Diamond]) : 0;
+    if (!fee) {
+      this.send();
+      return;
+    }
+    CoreFunction.alert({
+      content: clientText(
+        'CN_257',
+        HtmlUtil.GetColorText(fee, TextColor.Red) + Mgr.cfg.GetItemName(FixedItemId.Diamond),
+      ),
+      okFunc: () => Mgr.data.IsEnough({ entityID: FixedItemId.Diamond, value: fee }, false, true) && this.send(),
+    });
+  }
+
+  private send(): void {
+    const [{ Id }, { Index }] = this.openData;
+    this.controller.TradeUp(Index, Id, this.count, this.price, this.isLocked, this.password);
+  }
+}

@@ -1,0 +1,32 @@
+import type { tradeInputPasswordView } from '../../../../interface/trade';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { readPassword } from './rules';
+
+/** Asks the owner for the password of an offer. */
+export class TradeInputPassMediator extends BaseRender<
+  Bound<typeof tradeInputPasswordView>,
+  (password: number) => void
+> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.sureBtn.text = clientText('CN_119');
+    ui.desLab.text = clientText('CN_182');
+    ui.input.prompt = clientText('CN_764');
+    ui.input.text = '';
+    this.addClickEvent(ui.sureBtn, this.take);
+  }
+
+  private take(): void {
+    const password = readPassword(this.ui.input.text);
+    if (password === undefined) {
+      Msg.prompLang('CN_188');
+      return;
+    }
+    this.openData(password);
+    this.closeMe();
+  }
+}

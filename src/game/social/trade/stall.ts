@@ -1,0 +1,249 @@
+import type { tradeBoxItem, tradeListItem, tradeView } from '../../../../interface/trade';
+import { VideoEnum } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { jsonList } from '../../../core/framework/text/json';
+import type { S_TRADEITE_ONSHELF } from '../../../core/net/messages';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
+import { settingText } from '../../../core/session/records/setting';
+import { LayerManager } from '../../../core/ui/layers/layerManager';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Point } from '../../../engine/display/geometry';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PagedList } from '../../../widgets/pagedList';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { isForSale } from './rules';
+import type { TradeInfo } from './tradeInfo';
+
+const PER_PAGE = 12;
+/** The offer of a video that opens a place, as it is reported. */
+const VIDEO = { ad_type: '10014', ad_position_type: '好友交易', ad_position: '格子解锁' };
+/** From the corner of a place to its middle. */
+const MIDDLE = { x: 75, y: 70 };
+const Place = { locked: 0, open: 1 } as const;
+
+const red = ({ entityID, value }: CfgItem) =>
+  HtmlUtil.GetColorText(value, TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID));
+const isFree = ({ IsUnLocked, FlowerId, UpCount }: TradeInfo) => IsUnLocked && FlowerId === 0 && UpCount !== 0;
+
+/** The best come first. One that the table doesn't know stays where it is. */
+function byQuality(a: FlowerInfo, b: FlowerInfo): number {
+  const [one, other] = [Mgr.cfg.getFlowerCfg(a.Id), Mgr.cfg.getFlowerCfg(b.Id)];
+  return one && other ? other.quality - one.quality || a.Id - b.Id : 0;
+}
+
+/** The player's own stall, and the flowers that can go there. */
+export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
+  /** Where the next flower goes. */
+  private chosen: TradeInfo | null = null;
+  private filter = '';
+  private places!: ItemListRender<TradeInfo>;
+  private flowers!: PagedList<FlowerInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    this.chosen = null;
+    this.filter = '';
+    ui.titleLab.text = clientText('funName_44');
+    ui.btn_shop.text = clientText('CN_167');
+    ui.btn_flower.text = clientText('CN_168');
+    this.textureMgr.addGLoader(ui.img_shop, PathCenter.me.getWordImg('shop'));
+    this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
+    this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => this.onPlace(place));
+    this.flowers = new PagedList(this, {
+      list: ui.flowerList,
+      btn_left: ui.btn_left,
+      btn_right: ui.btn_right,
+      pageList: ui.pageList,
+      perPage: PER_PAGE,
+      draw: this.drawFlower,
+      tap: (flower) => this.onFlower(flower),
+    });
+    for (const [button, id] of [
+      [ui.btn_shop, ModuleId.TradeFriendShopMdoule],
+      [ui.btn_flower, ModuleId.TradeSellModule],
+      [ui.btn_record, ModuleId.TradeRecordModule],
+    ] as const) {
+      this.addClickEvent(button, () => this.leaveFor(id));
+    }
+    ui.input.text = '';
+    ui.input.onInput(this.onFilter, this);
+    this.onRelease(() => ui.input.off('input', this.onFilter, this));
+    this.listen(MainCmd.TRADE_UPDATE, this.update);
+    this.listen(MainCmd.TRADE_UP_UPDATE, this.onOffered);
+    this.listen(MainCmd.TRADE_DOWN_UPDATE, this.update);
+    this.controller.GetTradeInfo();
+    this.showFlowers();
+  }
+
+  private leaveFor(id: number): void {
+    Mgr.module.openModule(id);
+    this.closeMe();
+  }
+
+  // The places
+
+  private get stall(): TradeInfo[] {
+    const { Trade } = Mgr.data.Main;
+    return Trade.GetIndexs().flatMap((id) => Trade.GetTradeInfo(id) ?? []);
+  }
+
+  private update(): void {
+    this.chosen = this.stall.find(isFree) ?? this.chosen;
+    this.showPlaces();
+    this.showFlowers();
+  }
+
+  private showPlaces(): void {
+    this.places.render(this.stall, true, false);
+  }
+
+  private drawPlace(cell: Bound<typeof tradeBoxItem>, place: TradeInfo): void {
+    const { IsUnLocked, FlowerId, FlowerCount, FlowerPrice, Password, UpCount, Index } = place;
+    const row = Mgr.cfg.getTradeCfg(Index);
+    cell.status.selectedIndex = IsUnLocked ? Place.open : Place.locked;
+    cell.flower.selectedIndex = IsUnLocked && FlowerId ? 1 : 0;
+    if (!IsUnLocked) this.drawLocked(cell, place);
+    else if (FlowerId) {
+      CommonUtil.renderLoader(this.textureMgr, cell.flowerLoader, FlowerId, false);
+      cell.countLab.text = `X${FlowerCount}`;
+      cell.priceLab.text = String(FlowerPrice);
+      cell.icon_pass.visible = Password !== -1;
+    } else {
+      cell.icon_add.visible = place === this.chosen;
+      cell.icon_add_com.visible = place !== this.chosen;
+      cell.priceLab.text = `${UpCount}/${row?.limit ?? 0}`;
+    }
+  }
+
+  private drawLocked(cell: Bound<typeof tradeBoxItem>, { Index }: TradeInfo): void {
+    const row = Mgr.cfg.getTradeCfg(Index);
+    const [cost] = row && isForSale(row) ? row.costItems : [];
+    cell.costIcon.visible = !!cost;
+    cell.icon_video.visible = !cost;
+    if (cost) {
+      CommonUtil.renderLoader(this.textureMgr, cell.costIcon, Number(cost.entityID));
+      cell.costLab.text = String(cost.value);
+      return;
+    }
+    cell.costLab.text = `${Mgr.data.Main.Trade.GetVideoTimes(Index)}/${row?.videoNum ?? 0}`;
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_show, VIDEO);
+  }
+
+  private onPlace(place: TradeInfo): void {
+    if (!place.IsUnLocked) {
+      this.unlock(place);
+      return;
+    }
+    this.chosen = place;
+    if (place.FlowerId) {
+      CoreFunction.alert({
+        content: clientText('CN_178'),
+        okFunc: () => this.controller.TradeOff(place.Index),
+      });
+    } else if (place.UpCount === 0 && !this.offerMore(place)) return;
+    this.showPlaces();
+  }
+
+  /** Nothing more can be put up here today, unless that is paid for. Answers whether it can be. */
+  private offerMore({ BuyCount, Index }: TradeInfo): boolean {
+    const price = jsonList<object>(settingText('TradePrices'))[BuyCount];
+    if (!price) {
+      Msg.prompLang('CN_180');
+      return false;
+    }
+    const costs = ItemInfo.createItemsI(price);
+    CoreFunction.alert({
+      content: clientText('CN_181', CommonUtil.GetItemDes(costs, 2, false, true)),
+      okFunc: () => {
+        const isPaid = costs.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true));
+        if (isPaid) this.controller.TradeBuyTimes(Index);
+      },
+    });
+    return true;
+  }
+
+  private unlock({ Index }: TradeInfo): void {
+    const { controller } = this;
+    const row = Mgr.cfg.getTradeCfg(Index);
+    const [cost] = row && isForSale(row) ? row.costItems : [];
+    if (cost) {
+      CoreFunction.alert({
+        content: clientText('CN_179', red(cost)),
+        okFunc: () => Mgr.data.IsEnough(cost, false, true) && controller.TradeUnlock(Index),
+      });
+    } else if (Mgr.data.Main.Trade.GetVideoTimes(Index) >= (row?.videoNum ?? 0)) controller.TradeUnlock(Index);
+    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_14) <= 0) Msg.prompLang('CN_113');
+    else {
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
+      controller.getRewardRequest(VideoEnum.video_14, [], String(Index));
+    }
+  }
+
+  /** Something was put up: it is celebrated where it lies. */
+  private onOffered({ data }: S_TRADEITE_ONSHELF): void {
+    this.update();
+    const { ui } = this;
+    const layer = LayerManager.instance.get2dLayerByType('top');
+    const cell = ui.shopList.getChildAt(
+      ui.shopList.itemIndexToChildIndex(this.stall.findIndex(({ Index }) => Index === data?.pos)),
+    );
+    if (!cell || !layer) return;
+    const { x, y } = layer.globalToLocal(cell.displayObject.localToGlobal(new Point(MIDDLE.x, MIDDLE.y)));
+    ui.touchable = false;
+    TopEffectPlay.me.play(
+      'tx_haoyoujiaoyi_01',
+      'animation',
+      () => {
+        ui.touchable = true;
+      },
+      'top',
+      x,
+      y,
+    );
+  }
+
+  // The flowers
+
+  private onFilter(): void {
+    this.filter = this.ui.input.text;
+    this.showFlowers();
+  }
+
+  private showFlowers(): void {
+    const filter = this.filter.toUpperCase();
+    const flowers = Mgr.data.Main.Bag.GetFlowers()
+      .filter(({ Id, Count }) => Count > 0 && Mgr.cfg.GetItemName(Id).toUpperCase().includes(filter))
+      .sort(byQuality);
+    this.ui.noneLab.visible = flowers.length === 0;
+    this.flowers.render(flowers);
+  }
+
+  private drawFlower = (cell: Bound<typeof tradeListItem>, { Id, Count }: FlowerInfo): void => {
+    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, Id, false);
+    cell.txt_count.text = String(Count);
+  };
+
+  private onFlower(flower: FlowerInfo): void {
+    const { chosen } = this;
+    if (!this.stall.some(isFree)) Msg.prompLang('CN_719');
+    else if (!chosen || chosen.FlowerId) return;
+    else if (!chosen.IsUnLocked) Msg.prompLang('CN_193');
+    else if (chosen.UpCount === 0) Msg.prompLang('CN_113');
+    else Mgr.module.openModule(ModuleId.TradeFlowerInfoModule, [flower, chosen]);
+  }
+}

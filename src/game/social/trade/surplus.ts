@@ -1,0 +1,74 @@
+import type { tradeFlowerListItem, tradeFlowerSellInfoView, tradeFlowerSellView } from '../../../../interface/trade';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Msg } from '../../../core/platform/prompt/msg';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
+import { MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { PagedList } from '../../../widgets/pagedList';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { SURPLUS, surplusPrice } from './rules';
+
+const PER_PAGE = 8;
+
+/** The flowers of which there are so many that the game buys some. */
+export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellView>> {
+  private flowers!: PagedList<FlowerInfo>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_168');
+    ui.desLab1.text = clientText('CN_319');
+    ui.desLab2.text = clientText('CN_320');
+    this.flowers = new PagedList(this, {
+      list: ui.sellList,
+      btn_left: ui.btn_left,
+      btn_right: ui.btn_right,
+      pageLab: ui.pageLab,
+      perPage: PER_PAGE,
+      draw: this.drawFlower,
+      tap: (flower) => {
+        if (Mgr.data.Main.Trade.canSell) Mgr.module.openModule(ModuleId.TradeSellInfoModule, flower);
+        else Msg.prompLang('CN_113');
+      },
+    });
+    // After a sale, just enough is not enough any more.
+    this.listen(MainCmd.TRADE_SELL_UPDATE, () => this.show(SURPLUS.needed + 1));
+    this.show(SURPLUS.needed);
+  }
+
+  private show(least: number): void {
+    const flowers = Mgr.data.Main.Bag.GetFlowers().filter(({ Count }) => Count >= least);
+    this.ui.emptyLab.visible = flowers.length === 0;
+    this.flowers.render(flowers);
+  }
+
+  private drawFlower = (cell: Bound<typeof tradeFlowerListItem>, { Id, Count }: FlowerInfo): void => {
+    CommonUtil.renderLoader(this.textureMgr, cell.flowerImg, Id, false);
+    cell.flowerImg.grayed = !Mgr.data.Main.Trade.canSell;
+    cell.countLab.text = String(Count);
+  };
+}
+
+/** Sells a lot of one flower. */
+export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSellInfoView>, FlowerInfo> {
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    const { Id, Count } = this.openData;
+    const { isVideoReward } = Mgr.data.User;
+    ui.desLab.text = `${clientText('CN_189')}:${SURPLUS.sold}`;
+    ui.desLab2.text = `${clientText('CN_171')}:`;
+    ui.sureBtn.text = clientText('CN_446');
+    ui.nameLab.text = Mgr.cfg.GetItemName(Id);
+    ui.countLab.text = `(${clientText('CN_174')}${Count})`;
+    ui.upImg.visible = isVideoReward;
+    ui.priceLab.text = String(surplusPrice(Mgr.cfg.getFlowerCfg(Id)?.gold ?? 0, isVideoReward));
+    CommonUtil.renderLoader(this.textureMgr, ui.flowerImg, Id, false);
+    this.addClickEvent(ui.sureBtn, () => this.controller.TradeSell(Id));
+    this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
+  }
+}

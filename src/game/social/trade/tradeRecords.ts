@@ -1,0 +1,57 @@
+import type { tradeFlowerShopRecordView, tradeFriendShopRecordItem } from '../../../../interface/trade';
+import { ItemInfo } from '../../../core/config/itemInfo';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
+import { MainRender } from '../../../core/session/controller/mainRender';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { cachePlayer } from '../../../core/session/records/playerRecord';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { showHead } from '../../../widgets/heads';
+import { CommonUtil } from '../../../widgets/render/commonUtil';
+
+type Sale = socialMessage.Message;
+
+const NAME_WIDTH = 190;
+/** What a row is higher than its words, and their paper. */
+const [ROW, PAPER] = [82, 13];
+
+const words = (items: string) =>
+  HtmlUtil.GetColorText(CommonUtil.GetItemDes(ItemInfo.createItemsM(items), 1), TextColor.Red);
+
+/** Who has bought at the player's stall. */
+export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShopRecordView>> {
+  private records!: ItemListRender<Sale>;
+
+  override awake(): void {
+    super.awake();
+    const { ui } = this;
+    ui.titleLab.text = clientText('CN_166');
+    ui.desLab.text = clientText('CN_165');
+    ui.emptyLab.visible = false;
+    this.records = this.list(ui.recordList, this.drawRecord);
+    this.listen(MainCmd.SOCIAL_UPDATE, this.show);
+    this.controller.GetSocialMessage('TRADE_ITEM');
+  }
+
+  private show({ messageList, userList }: S_SOCIAL_MESSAGE): void {
+    for (const user of userList) cachePlayer(user);
+    this.ui.emptyLab.visible = messageList.length === 0;
+    this.records.render(messageList);
+  }
+
+  private drawRecord(cell: Bound<typeof tradeFriendShopRecordItem>, sale: Sale): void {
+    const user = Mgr.data.Main.GetPlayer(sale.uid);
+    showHead(this, cell.head, user);
+    CommonUtil.renderSaveLab(cell.nameLab, user?.Name ?? '', NAME_WIDTH);
+    cell.desLab.text = clientText('CN_321', words(sale.costItems), words(sale.rewardItems));
+    cell.desbg.height = cell.desLab.height + PAPER;
+    cell.height = cell.desbg.height + ROW;
+    cell.line.y = cell.height;
+    cell.timeLab.text = TimeUtil.SecondsToPass((serverTime() - sale.time) / 1000);
+  }
+}

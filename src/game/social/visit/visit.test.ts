@@ -1,0 +1,88 @@
+import { expect, it } from 'vitest';
+import { plant, plots, theftsToday, water } from '../../../../server/game/areas/plots';
+import { BareClient, type TestGame } from '../../../../test/bareClient';
+import { Gardener } from '../../../../test/gardener';
+import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { SceneView } from '../../scene/units/sceneView';
+
+const SNOW = 40011001;
+const FRIEND = 5001;
+
+const { play, view, open, tap, player, count, loseAnswer } = inGarden({ level: 8 });
+const me = new Gardener(play);
+const home = () => Mgr.data.Main.Home;
+
+/** Somebody else with a garden in bloom, at another device. */
+function neighbour(): BareClient {
+  const friend = new BareClient({ server: play.game } as TestGame, FRIEND);
+  friend.ask('C_GAME_INFO');
+  friend.change((owner) => {
+    owner.bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', 8)!.exp);
+    const free = Object.entries(plots(owner).byId).flatMap(([id, { itemId }]) => (itemId ? [] : Number(id)));
+    plant(owner, SNOW, free);
+    water(owner, free);
+  });
+  return friend;
+}
+
+const garden = () => Mgr.data.Scene.farms.map(({ itemId, locked }) => [itemId, locked]);
+const ripe = () => SceneView.me.farmArray.filter((plot) => plot.canSteal);
+const pick = () => me.pick(ripe()[0].farmId);
+
+it('two players become friends, and one picks flowers in the garden of the other', async () => {
+  const own = garden();
+  const friend = neighbour();
+  friend.ask('C_FRIEND_APPLY', { friendIds: [player().id] });
+  await play.pass(1500);
+  expect(view(ModuleId.MainModule).buttom.btn_friend.redPoint.visible).toBe(true);
+
+  const screen = await open(ModuleId.FriendModule);
+  await tap(screen.tab3);
+  await tap(screen.firendList.getChildAt(0).a_rightBtn);
+  expect([screen.redPoint3.visible, screen.nofriendBox.visible]).toEqual([false, true]);
+  await tap(screen.tab1);
+  await tap(screen.firendList.getChildAt(0).f_joinBtn, 3000);
+  expect([home().isHome, home().visitFriend?.Id, view(ModuleId.MainModule).status.selectedIndex]).toEqual([
+    false,
+    FRIEND,
+    1,
+  ]);
+
+  const crops = ripe();
+  const { itemId } = crops[0].getData()!;
+  await pick();
+  expect([count(itemId), ripe().length, home().leftStealCount]).toEqual([1, crops.length - 1, 19]);
+  const { messageList, userList } = friend.ask('C_SOCIAL_MESSAGE', { type: 'STEAL' });
+  expect(messageList).toMatchObject([{ uid: player().id, costItems: JSON.stringify({ [itemId]: 1 }) }]);
+  expect(userList).toMatchObject([{ userId: player().id, level: 8 }]);
+
+  await tap(view(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
+  expect([home().isHome, home().visitFriend, garden()]).toEqual([true, null, own]);
+  // The friends are at hand for the next visit.
+  expect(view(ModuleId.FriendModule)).toBeTruthy();
+});
+
+it('goes on where it was when an answer is lost on the way', async () => {
+  const visit = async () => {
+    const screen = await open(ModuleId.FriendModule);
+    await tap(screen.firendList.getChildAt(0).f_joinBtn, 3000);
+  };
+  // Nobody has gone anywhere, and the own garden has its customers.
+  await loseAnswer('C_VISIT_INIT', visit);
+  expect([home().isHome, home().visitFriend, view(ModuleId.MainModule).status.selectedIndex]).toEqual([true, null, 0]);
+  await visit();
+
+  const { itemId } = ripe()[0].getData()!;
+  const flowers = count(itemId) + 1;
+  await loseAnswer('C_PLANT_STEAL_V2', pick);
+  expect([player().bag.count(itemId), count(itemId), theftsToday(player()).count]).toEqual([flowers, flowers, 2]);
+
+  const { btn_home } = view(ModuleId.MainModule).friendHome.bottom;
+  await loseAnswer('C_VISIT_INIT', () => tap(btn_home));
+  expect([home().isHome, home().visitFriend?.Id]).toEqual([false, FRIEND]);
+  await tap(btn_home, 3000);
+  expect([home().isHome, home().leftStealCount]).toEqual([true, 18]);
+});

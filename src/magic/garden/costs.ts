@@ -1,8 +1,0 @@
-import type { CfgItem } from '../../config/tables/cells';
-import { Mgr } from '../../session/locator/mgr';
-import { CoreFunction } from '../../ui/screen/coreFunction';
-
-/** Asks before something is paid for. What the player is short of is told instead. */
-export function askToPay(costs: readonly CfgItem[], content: string, pay: () => void): void {
-  if (costs.every((cost) => Mgr.data.IsEnough(cost, true))) CoreFunction.alert({ content, okFunc: pay });
-}

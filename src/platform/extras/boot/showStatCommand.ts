@@ -1,4 +1,0 @@
-import { AppSimpleCommand } from '../../../framework/extras/commands/appSimpleCommand';
-
-/** The place in a start for whatever measures it. */
-export class ShowStatCommand extends AppSimpleCommand {}

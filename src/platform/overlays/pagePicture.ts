@@ -1,6 +1,0 @@
-import { hasPage } from '../../engine/headless';
-
-/** The page shows the loading picture by itself until the game does. */
-export function removePagePicture(): void {
-  if (hasPage) document.getElementById('picture')?.remove();
-}

@@ -1,4 +1,0 @@
-import { opensItsScreens } from '../../../test/openScreens';
-import { loginScreens } from './loginScreens';
-
-opensItsScreens(loginScreens);

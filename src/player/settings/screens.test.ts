@@ -1,4 +1,0 @@
-import { opensItsScreens } from '../../../test/openScreens';
-import { later } from './screens';
-
-opensItsScreens(later.screens!);

@@ -1,8 +1,0 @@
-import type { Cfg } from '../../config/tables';
-import { Mgr } from '../../session/locator/mgr';
-
-/** The reward is for a page of the guide. */
-export const GUIDE = 1;
-
-export const isReached = ({ level }: Cfg<'FlowerTreasureGuide'>): boolean => level <= Mgr.data.User.Level;
-export const isTaken = ({ indexId }: Cfg<'FlowerTreasureGuide'>): boolean => Mgr.data.Main.isGuideGetted(indexId);

@@ -1,0 +1,11 @@
+import { BaseAnimation } from '../core/avatar/baseAnimation';
+import type { BaseRender } from '../core/ui/screen/baseRender';
+import type { GComponent } from '../engine/toolkit/component';
+
+/** Plays an effect once where it belongs among the parts of a screen: what lies above it stays readable. */
+export function playBurst(screen: BaseRender, place: GComponent, name: string, done?: () => void): void {
+  const effect = place.addSprite(BaseAnimation.create('skel'));
+  screen.onRelease(() => effect.recover());
+  effect.play('animation', 1, done);
+  effect.load(name, 'effect');
+}

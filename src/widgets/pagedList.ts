@@ -1,0 +1,89 @@
+import type { ItemListRender } from '../core/ui/list/itemListRender';
+import type { BaseRender } from '../core/ui/screen/baseRender';
+import type { GList } from '../engine/toolkit/list';
+import type { GObject } from '../engine/toolkit/object';
+
+const TURN_SOUND = 'Sound_Common_05';
+
+type Dot = GObject & { yesImg: GObject };
+
+interface Options<Item, Cell extends GObject> {
+  list: GList;
+  btn_left: GObject;
+  btn_right: GObject;
+  /** A dot for each page, or its number. */
+  pageList?: GList;
+  pageLab?: GObject;
+  perPage: number;
+  draw(cell: Cell, item: Item): void;
+  tap?(item: Item): void;
+  /** Another page stands there, or there is something else on it. */
+  turned?(page: number): void;
+}
+
+/** A list that is turned page by page: with arrows, with the finger, and by its dots. */
+export class PagedList<Item, Cell extends GObject = any> {
+  private readonly items: ItemListRender<Item, Cell>;
+  private readonly dots: ItemListRender<number, Dot> | undefined;
+  private pages = 0;
+
+  constructor(
+    screen: BaseRender,
+    private readonly options: Options<Item, Cell>,
+  ) {
+    const { list, btn_left, btn_right, pageList, draw, tap } = options;
+    const { scrollPane } = list;
+    btn_left.visible = btn_right.visible = false;
+    this.items = screen.list(list, draw, (_cell: Cell, item: Item) => tap?.(item));
+    this.dots =
+      pageList &&
+      screen.list(
+        pageList,
+        (dot: Dot, page: number) => {
+          dot.yesImg.visible = page === this.page;
+        },
+        (_dot: Dot, page: number) => this.turnTo(page),
+      );
+    screen.addClickEvent(btn_left, () => this.turnTo(this.page - 1, true), true, screen, [], TURN_SOUND);
+    screen.addClickEvent(btn_right, () => this.turnTo(this.page + 1, true), true, screen, [], TURN_SOUND);
+    scrollPane?.onScrollEnd(this.update, this);
+    screen.onRelease(() => scrollPane?.off('scrollEnd', this.update, this));
+  }
+
+  render(items: readonly Item[]): void {
+    this.pages = Math.ceil(items.length / this.options.perPage);
+    this.items.render(items, true, false);
+    if (this.page >= this.pages) this.options.list.scrollPane?.setCurrentPageX(Math.max(0, this.pages - 1));
+    this.update();
+  }
+
+  /** Draws the same again, after its data changed. */
+  fresh(): void {
+    this.items.fresh();
+    this.update();
+  }
+
+  private get page(): number {
+    return this.options.list.scrollPane?.currentPageX ?? 0;
+  }
+
+  turnTo(page: number, animated = false): void {
+    this.options.list.scrollPane?.setCurrentPageX(page, animated);
+    if (!animated) this.update();
+  }
+
+  private update(): void {
+    const { page, pages } = this;
+    const { btn_left, btn_right, pageLab, turned } = this.options;
+    btn_left.visible = page > 0;
+    btn_right.visible = page < pages - 1;
+    if (pageLab) pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
+    this.dots?.render(
+      Array.from({ length: Math.max(1, pages) }, (_, i) => i),
+      true,
+      false,
+      page,
+    );
+    turned?.(page);
+  }
+}

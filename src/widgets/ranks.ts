@@ -1,0 +1,75 @@
+import { clientText } from '../core/framework/text/clientTexts';
+import { HtmlUtil } from '../core/framework/text/htmlUtil';
+import { Mgr } from '../core/session/locator/mgr';
+import type { UserInfo } from '../core/session/records/userInfo';
+import type { BaseRender } from '../core/ui/screen/baseRender';
+import type { Controller } from '../engine/toolkit/controller';
+import type { GList } from '../engine/toolkit/list';
+import type { GObject } from '../engine/toolkit/object';
+import { GRichTextField } from '../engine/toolkit/textField';
+import { showHead } from './heads';
+import type { UI_head } from './render/heads';
+import { partOf } from './rewards';
+
+/** What a player wrote shows as it was written, also where a label reads mark-up. */
+export function showPlain(label: GObject, text: string): void {
+  label.text = label instanceof GRichTextField ? HtmlUtil.escape(text) : text;
+}
+
+const MEDALS = 3;
+const Row = { others: 0, own: 1 } as const;
+
+export interface RankEntry {
+  /** The first is 0; -1 for somebody who isn't on the list. */
+  readonly Index: number;
+  readonly Value: number;
+  readonly User: UserInfo | null | undefined;
+}
+export type RankRow = { rankLab: GObject; nameLab: GObject; valueLab: GObject; head?: UI_head; show?: Controller } & (
+  | { rank: Controller }
+  | { status: Controller }
+);
+
+/** Medals for the first three, a number for the others. */
+export function drawRank(screen: BaseRender, row: RankRow, { Index, Value, User }: RankEntry, isOwn = false): void {
+  const hasMedal = Index >= 0 && Index < MEDALS;
+  partOf<Controller>(row, 'rank', 'status')!.selectedIndex = hasMedal ? Index : MEDALS;
+  if (!hasMedal) row.rankLab.text = Index < 0 ? clientText('CN_490') : String(Index + 1);
+  row.valueLab.text = String(Value);
+  showPlain(row.nameLab, User?.Name ?? '');
+  const [head, show] = [partOf<UI_head>(row, 'head'), partOf<Controller>(row, 'show')];
+  if (head) showHead(screen, head, User);
+  if (show) show.selectedIndex = isOwn ? Row.own : Row.others;
+}
+
+type Step<N extends number> = Record<`bg_${N}` | `icon_${N}` | `name_${N}` | `txt_rank${N}`, GObject> &
+  Record<`rank_${N}`, UI_head>;
+export type Podium = Step<1> & Step<2> & Step<3>;
+
+/** The first three on their steps. A step without a player isn't there. */
+export function showPodium(screen: BaseRender, podium: Podium, entries: readonly RankEntry[]): void {
+  const parts = podium as unknown as Record<string, GObject>;
+  for (const [i, n] of [1, 2, 3].entries()) {
+    const entry = entries[i];
+    const [name, value] = [parts[`name_${n}`], parts[`txt_rank${n}`]];
+    for (const part of [parts[`bg_${n}`], parts[`icon_${n}`], name, value]) part.visible = !!entry;
+    showHead(screen, parts[`rank_${n}`] as UI_head, entry?.User);
+    showPlain(name, entry?.User?.Name ?? '');
+    value.text = String(entry?.Value ?? '');
+  }
+}
+
+/** The ranked players, and the player's own row, which is there also when he isn't among them. */
+export function rankList(screen: BaseRender, list: GList, own?: RankRow) {
+  const rows = screen.list(list, (row: RankRow & GObject, entry: RankEntry) => drawRank(screen, row, entry));
+  return {
+    /** `value` is the player's, as the client knows it. */
+    show(entries: readonly RankEntry[], value = 0): void {
+      rows.render(entries);
+      if (!own) return;
+      const { User } = Mgr.data;
+      const mine = entries.find((entry) => entry.User?.Id === User.UserId);
+      drawRank(screen, own, mine ?? { Index: -1, Value: value, User: User.myUserInfo }, true);
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import { expect, it } from 'vitest';
+import { TestSession } from '../../../test/testSession';
+import { Mgr } from '../../core/session/locator/mgr';
+import { ExchangeLimitType } from '../../core/session/records/kinds';
+import { GTextField } from '../../engine/toolkit/textField';
+import { CommonUtil } from './commonUtil';
+
+const FLOWER = 40010001;
+const CARD = 41010001;
+const VASE = 40020001;
+const DRESS = 30010001;
+
+const begin = () =>
+  new TestSession({
+    Item: [
+      { itemId: FLOWER, type: 4001, icon: 'f', quality: 9, itemName: 'ROSE' },
+      { itemId: CARD, type: 4101, icon: 'c' },
+      { itemId: VASE, type: 4002, icon: 'v', quality: 2 },
+      { itemId: DRESS, type: 3001 },
+      { itemId: 5, type: 2001, icon: 'coin', quality: 3 },
+    ],
+    Flower: [{ flowerId: FLOWER, quality: 4 }],
+    FlowerQuality: [{ quality: 4, showQuailty: 5 }],
+    Toft: [{ id: DRESS, groupId: 2, type: 7 }],
+    ClientCn: [
+      ...['CN_748', 'CN_749', 'CN_750', 'CN_751'].map((id) => ({ id, value: `${id}<br>{0}` })),
+      { id: 'ROSE', value: '玫瑰' },
+    ],
+  });
+
+it.each([
+  // item, its picture in the book and elsewhere, its quality
+  [FLOWER, 'handbook/flower/ffg', 'flower/icon/f', 5],
+  [CARD, 'handbook/flower/ffg', 'flower/icon/f', 5],
+  [VASE, 'handbook/vase/vfs', 'handbook/vase/vfs', 2],
+  [DRESS, 'dress/ui/2/7', 'dress/ui/2/7', 0],
+  [5, 'item/coin', 'item/coin', 3],
+  [999, '', '', 0],
+])('finds the picture of item %i', (id, book, plain, quality) => {
+  begin();
+  const url = (name: string) => name && `resource/${name}.png`;
+  expect([CommonUtil.GetIconUrl(id), CommonUtil.GetIconUrl(id, false)]).toEqual([url(book), url(plain)]);
+  expect(CommonUtil.GetQuality(id)).toBe(quality);
+});
+
+it('tells amounts and limits', () => {
+  begin();
+  const { All, DAY, MONTH } = ExchangeLimitType;
+  const items = [
+    { Id: FLOWER, Count: 3 },
+    { Id: FLOWER, Count: 5 },
+  ];
+  expect([1, 2, 9].map((style) => CommonUtil.GetItemDes(items, style))).toEqual(['玫瑰x3,玫瑰x5', '3玫瑰,5玫瑰', '']);
+  expect(CommonUtil.GetItemDes([], 1)).toBe('');
+  expect([
+    CommonUtil.GetLimitCountDes(All, -1, 0),
+    CommonUtil.GetLimitCountDes(DAY, 5, 2),
+    CommonUtil.GetLimitCountDes(MONTH, 5, 5, false),
+    CommonUtil.GetLimitTypeDes2(MONTH, 4),
+  ]).toEqual(['', 'CN_751<br>3/5', 'CN_749<font color="#FF0000">0</font>/5', 'CN_749<br>4']);
+});
+
+it('cuts a line where its place ends', () => {
+  const label = new GTextField();
+  label.fontSize = 20;
+  const shown = (text: string) => {
+    CommonUtil.renderSaveLab(label, text, 100);
+    return label.text;
+  };
+  // Room for ten letters, or five Chinese ones.
+  expect(['garden', 'gardeners!', '花园里有', '花园里有花'].map(shown)).toEqual([
+    'garden',
+    'gardene...',
+    '花园里有',
+    '花园...',
+  ]);
+});
+
+it('replaces a reward whose last flower or vase is there already', () => {
+  begin();
+  const cells = (...ids: number[]) => ids.map((entityID) => ({ entityID, value: 1 }));
+  Mgr.data.AddItem(VASE, 1);
+  const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map(CommonUtil.IsReplace);
+  expect(replaced).toEqual([false, true, false, false]);
+});
+
+it('splits a number at random, within its bounds', () => {
+  for (let i = 0; i < 20; i++) {
+    const parts = CommonUtil.RandonNumberList(5, 1, 9, 20);
+    expect([parts.length, parts.reduce((sum, part) => sum + part, 0)]).toEqual([5, 20]);
+    expect(parts.every((part) => part >= 1 && part <= 9)).toBe(true);
+  }
+  expect([CommonUtil.LoopNumber(7, 3), CommonUtil.LoopNumber(3, 3)]).toEqual([1, 3]);
+});

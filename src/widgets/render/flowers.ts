@@ -1,0 +1,110 @@
+import type * as common from '../../../interface/common';
+import type { bagIke } from '../../../interface/main';
+import { BaseAnimation } from '../../core/avatar/baseAnimation';
+import { Config } from '../../core/config/constants';
+import { ItemKind } from '../../core/config/ids';
+import type { Cfg } from '../../core/config/tables';
+import type { CfgItem } from '../../core/config/tables/cells';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
+import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { Bound } from '../../engine/toolkit/bound';
+import type { GComponent } from '../../engine/toolkit/component';
+
+/** The pages of a star. */
+export const StarStateEnum = { UN_LOCKED: 0, UNLOCk_ING: 1, PRE_UNLOCK: 2, LOCKED: 3 } as const;
+const ACTIVE = 1;
+
+/** How a flower stands in its holder: on its own pages, in the book, in the bag, in an event. */
+const places: Record<number, (flower: Cfg<'Flower'>) => { scale: [number, number]; at?: [number, number] }> = {
+  1: ({ aniX, aniY }) => ({ scale: [1, 1], at: [aniX, aniY] }),
+  2: ({ scaleX, scaleY }) => ({ scale: [scaleX, scaleY], at: [101, 230] }),
+  3: () => ({ scale: [1, 1], at: [68, 130] }),
+  4: () => ({ scale: [1, 1] }),
+};
+const IN_BAG = 3;
+
+/** The moving flowers, by screen and flower. */
+const moving = new Map<number, Map<number, BaseAnimation>>();
+
+function starPage(flowerId: number, star: number): number | undefined {
+  const state = Mgr.data.Main.Vase.getFlowerStar(flowerId)?.getInfo?.(star)?.state ?? 0;
+  if (state === ACTIVE) return StarStateEnum.UN_LOCKED;
+  if (state) return undefined;
+  const level = Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 0;
+  return level > 0 && level >= Config.levelsCfg[star] ? StarStateEnum.PRE_UNLOCK : StarStateEnum.LOCKED;
+}
+
+export const flowers = {
+  renderStarGroup({ star0, star1, star2 }: Bound<typeof common.starGroup>, flowerId = 0): void {
+    for (const [index, star] of [star0, star1, star2].entries()) {
+      const page = flowerId ? starPage(flowerId, index) : StarStateEnum.LOCKED;
+      if (page !== undefined) star.status.selectedIndex = page;
+    }
+  },
+
+  /** Shows the vase of an arrangement with its flowers. */
+  renderFlowerMade(
+    textures: FGuiTextureMgr,
+    { loader_vase, loader_1, loader_2, loader_3 }: Bound<typeof bagIke>,
+    arrangementId = 0,
+    isSmall = true,
+  ): void {
+    const row = Mgr.cfg.getIkeCfg(arrangementId);
+    if (arrangementId && !row) return;
+    const { getIkeIcon, getFlowerMaker } = PathCenter.me;
+    const path = (name: string) => (isSmall ? getIkeIcon(`${name}_s`) : getFlowerMaker(name));
+    const names = row
+      ? [`${row.vaseId}`, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)]
+      : [];
+    for (const [index, loader] of [loader_vase, loader_1, loader_2, loader_3].entries()) {
+      const url = names[index] ? path(names[index]) : '';
+      if (loader.url !== url) textures.addGLoader(loader, url);
+    }
+  },
+
+  /** Shows a flower that moves. The screen keeps it and shows the same one again. */
+  renderDFlower(moduleId: number, holder: GComponent, flowerId: number, mode: number, action = 'animation'): void {
+    const flower = Mgr.cfg.getFlowerCfg(flowerId);
+    if (!flower) return;
+    let shown = moving.get(moduleId);
+    if (!shown) moving.set(moduleId, (shown = new Map()));
+    let player = shown.get(flowerId);
+    if (!player) {
+      player = BaseAnimation.create('skel');
+      player.play(action, -1);
+      player.load(flower.module, mode === IN_BAG ? 'item' : 'flower');
+      shown.set(flowerId, player);
+    }
+    holder.displayListContainer.removeChildren();
+    holder.addSprite(player, 0, 0);
+    player.play(action, -1);
+    player.scaleTo(1);
+    const { scale, at } = places[mode](flower);
+    holder.setScale(...scale);
+    if (at) holder.setXY(...at);
+  },
+
+  clearAllDFlower(moduleId: number): void {
+    for (const player of moving.get(moduleId)?.values() ?? []) player.recover();
+    moving.delete(moduleId);
+  },
+
+  /** How a flower whose card is missing is got. It can change on a day. */
+  GetFlowerEffect(row: Cfg<'Flower'>) {
+    return serverTime() >= row.effectTime * 1000
+      ? { moduleId: row.moduleId2, wayId: row.wayId2, giftId: row.giftId2, sourceDes: row.sourceDes2 }
+      : { moduleId: row.moduleId1, wayId: row.wayId1, giftId: row.giftId1, sourceDes: row.sourceDes1 };
+  },
+
+  /** Whether a reward is replaced by another: its last flower card or vase is there already. */
+  IsReplace(items: readonly CfgItem[]): boolean {
+    const { FlowerCard, Vase } = ItemKind;
+    const once = items
+      .map(({ entityID }) => whole(entityID))
+      .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.GetItemCfg(id)?.type));
+    return once !== undefined && Mgr.data.IsExit(once);
+  },
+};

@@ -1,0 +1,119 @@
+import { Config } from '../../core/config/constants';
+import { ItemKind } from '../../core/config/ids';
+import type { Cfg } from '../../core/config/tables';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { Mgr } from '../../core/session/locator/mgr';
+import { IDUtil } from '../../core/session/records/idUtil';
+import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import { GUIBuilder } from '../../core/ui/packages/guiBuilder';
+import type { GLoader } from '../../engine/toolkit/loader';
+import { UIPackage } from '../../engine/toolkit/package';
+
+const paths = PathCenter.me;
+
+/** The kinds of items whose pictures don't lie with the others. The book shows flowers and vases larger. */
+const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | undefined> = {
+  [ItemKind.Flower]: ({ icon }, isBook) => (isBook ? paths.getVaseFlower(`${icon}fg`) : paths.getFlowerIconPath(icon)),
+  [ItemKind.FlowerCard]: ({ itemId }, isBook) => GetIconUrl(IDUtil.CardIdToFlowerId(itemId), isBook),
+  [ItemKind.Vase]: ({ icon }) => paths.getVase(`${icon}fs`),
+  [ItemKind.Dress]({ itemId }) {
+    const dress = Mgr.cfg.getToftCfg(itemId);
+    return dress ? paths.getDressIconPath(`${dress.groupId}/${dress.type}`) : '';
+  },
+};
+
+/** Where the picture of an item lies; '' for one that the tables don't know. */
+function GetIconUrl(itemId: number, isBook = true): string {
+  const row = Mgr.cfg.GetItemCfg(itemId);
+  if (!row) return '';
+  return icons[row.type]?.(row, isBook) ?? paths.getItemIcon(row.icon);
+}
+
+/** Cells are drawn again and again: what shows already isn't loaded anew. */
+function show(textures: FGuiTextureMgr, loader: GLoader, url: string): void {
+  if (loader.url !== url) textures.addGLoader(loader, url);
+}
+
+function GetQuality(itemId: number): number {
+  const row = Mgr.cfg.GetItemCfg(itemId);
+  const flowerId = row?.type === ItemKind.FlowerCard ? IDUtil.CardIdToFlowerId(itemId) : itemId;
+  const flower = Mgr.cfg.getFlowerCfg(flowerId);
+  return (flower ? Mgr.cfg.GetFlowerQualityBgByQuality(flower.quality) : row?.quality) ?? 0;
+}
+
+interface Waiting {
+  itemName: string;
+  loader: GLoader;
+}
+/** The loaders that wait for a package, by its name. */
+const waiting = new Map<string, Waiting[]>();
+
+function fill(packageName: string, { itemName, loader }: Waiting): void {
+  if (!loader.isDisposed) loader.url = UIPackage.getItemURL(packageName, itemName);
+}
+
+/** Shows a picture of a package, which is loaded for it if need be. */
+function renderLoaderByAtlas(loader: GLoader, packageName: string, itemName: string): void {
+  if (UIPackage.getByName(packageName)) {
+    fill(packageName, { itemName, loader });
+    return;
+  }
+  const entry = { itemName, loader };
+  const others = waiting.get(packageName);
+  // The last picture that was asked for is the one to show.
+  if (others) waiting.set(packageName, [...others.filter((other) => other.loader !== loader), entry]);
+  else {
+    waiting.set(packageName, [entry]);
+    const take = () => {
+      const entries = waiting.get(packageName) ?? [];
+      waiting.delete(packageName);
+      return entries;
+    };
+    const done = () => {
+      for (const one of take()) fill(packageName, one);
+    };
+    new GUIBuilder(null, done, undefined, take).enter(packageName);
+  }
+}
+
+const NONE = '-1';
+const IN_PACKAGE = 1;
+
+export const itemIcons = {
+  /** The package of activity icons. */
+  IconRes: 'acticon',
+  /** The package of activity titles, which are pictures of words. */
+  TitleRes: `img_${Config.LanguageSuffix}`,
+
+  GetIconUrl,
+  GetQuality,
+  renderLoaderByAtlas,
+
+  renderLoader(textures: FGuiTextureMgr, loader: GLoader, itemId: number, isBook = true): void {
+    show(textures, loader, GetIconUrl(itemId, isBook));
+  },
+
+  /** The frame in the colour of the item's quality. */
+  renderQuality(textures: FGuiTextureMgr, loader: GLoader, itemId: number): void {
+    const quality = GetQuality(itemId);
+    show(textures, loader, quality ? paths.getMainPath(`q${quality}`) : '');
+  },
+
+  /** Gives the button of a function its icon and its title. */
+  updateBtn(
+    textures: FGuiTextureMgr,
+    { iconRes, nameRes, soucePath }: Pick<Cfg<'FunBtn'>, 'iconRes' | 'nameRes' | 'soucePath'>,
+    iconLoader?: GLoader | null,
+    titleLoader?: GLoader | null,
+  ): void {
+    const parts = [
+      [iconLoader, iconRes, itemIcons.IconRes, paths.getActIcon],
+      [titleLoader, nameRes, itemIcons.TitleRes, paths.getActTitle],
+    ] as const;
+    for (const [loader, name, packageName, path] of parts) {
+      if (!loader || name === NONE) continue;
+      if (soucePath === IN_PACKAGE) renderLoaderByAtlas(loader, packageName, name);
+      else show(textures, loader, path(name));
+    }
+  },
+};

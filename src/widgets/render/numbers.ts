@@ -1,0 +1,28 @@
+import { RandonNumber } from '../../core/session/records/numbers';
+
+/** Splits a total into whole numbers between `floor` and `start`, a different way each time. */
+function RandonNumberList(
+  count: number,
+  floor: number,
+  start: number,
+  total: number,
+  pick: typeof RandonNumber = RandonNumber,
+): number[] {
+  const parts = new Array<number>(count).fill(start);
+  for (let over = count * start - total; over > 0; over--) {
+    const first = pick(0, count - 1);
+    const part = parts.findIndex((_part, i) => parts[(first + i) % count] > floor);
+    if (part < 0) break;
+    parts[(first + part) % count]--;
+  }
+  return parts;
+}
+
+export const numbers = {
+  GetDistance: (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1),
+  /** Counts from 1 to `m` and from 1 again. */
+  LoopNumber: (n: number, m: number): number => ((n - 1) % m) + 1,
+  RandonNumber,
+  RandonNumberList,
+  ListUnion: <T>(a: readonly T[], b: readonly T[]): T[] => [...a, ...b],
+};

@@ -1,0 +1,96 @@
+import type * as common from '../../../interface/common';
+import { Config } from '../../core/config/constants';
+import { FixedGood } from '../../core/config/ids';
+import { PathCenter } from '../../core/framework/assets/paths';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { Mgr } from '../../core/session/locator/mgr';
+import { TipVO } from '../../core/session/records/tipVO';
+import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { Bound } from '../../engine/toolkit/bound';
+import type { GObject } from '../../engine/toolkit/object';
+import { SHARED_TIPS, TipHelp } from '../tipHelp';
+
+type UI_btn_recharge = Bound<typeof common.btn_recharge1>;
+type UI_btn_recharge3 = Bound<typeof common.btn_recharge3>;
+
+/** One host wants no money on the screen: there, prices are told in points. */
+const POINTS_OF_YUAN = 10;
+
+const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money: `${Config.MoneyStr}${yuan}` });
+const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
+
+function showPrice(button: UI_btn_recharge, rechargeId: number): void {
+  const { points, money } = price(Mgr.cfg.GetPrice(rechargeId));
+  button.type.selectedIndex = Config.rechargeState;
+  button.tt_num.text = points;
+  button.wx_num.text = money;
+  button.rpIcon.visible = true;
+  button.rpIcon.countLab.text = String(Mgr.cfg.GetPricePoint(rechargeId));
+}
+
+/** Puts parts side by side into the middle of a width. */
+function centre(width: number, parts: readonly GObject[]): void {
+  let x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
+  for (const part of parts) {
+    part.x = x;
+    x += part.width;
+  }
+}
+
+export const prices = {
+  renderRechargeBtn(button: UI_btn_recharge, rechargeId: number): void {
+    showPrice(button, rechargeId);
+    TipHelp.me.addTips(SHARED_TIPS, TipVO.create(button.rpIcon, 1, 1, Config.rpTip, 0, 0));
+  },
+
+  renderRechargeBtn3(button: UI_btn_recharge3, rechargeId: number, status = 0): void {
+    showPrice(button, rechargeId);
+    button.status.selectedIndex = status;
+  },
+
+  /** Words in place of a price; without one there are no points either. */
+  renderRechargeLabel(button: UI_btn_recharge, text: string): void {
+    button.type.selectedIndex = Config.rechargeState;
+    button.tt_num.text = text;
+    button.wx_num.text = text;
+    button.rpIcon.visible = false;
+  },
+
+  renderRechargeLang(button: UI_btn_recharge, key: string): void {
+    prices.renderRechargeLabel(button, clientText(key));
+  },
+
+  renderRechargeLang3(button: UI_btn_recharge3, key: string, status = 0): void {
+    prices.renderRechargeLang(button, key);
+    button.status.selectedIndex = status;
+  },
+
+  getPriceText: (rechargeId: number): string => told(Mgr.cfg.GetPrice(rechargeId)),
+
+  /** The price before the discount. */
+  getRechargeShowPrice: (rechargeId: number): string => told(Mgr.cfg.GetOriginPrice(rechargeId)),
+
+  getRechargePrice(rechargeId: number): number {
+    return Mgr.cfg.GetOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
+  },
+
+  RenderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
+    textures.addPanelBg(card.loader, 'bg_rc2.png');
+    textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
+    prices.renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(FixedGood.RightCard)?.rechargeId ?? 0);
+  },
+
+  renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {
+    const { costIcon, costLab } = button;
+    if (costLab.text === text) return;
+    costLab.text = text;
+    centre(button.width, [costIcon, costLab]);
+  },
+
+  renderVipCostBtn(button: GObject & { iconImg: GObject; countLab: GObject }, text: string, withIcon: boolean): void {
+    const { iconImg, countLab } = button;
+    if (countLab.text === text) return;
+    countLab.text = text;
+    centre(button.width, withIcon ? [iconImg, countLab] : [countLab]);
+  },
+};

@@ -1,0 +1,61 @@
+import type { ItemInfo } from '../../core/config/itemInfo';
+import { clientText, itemName } from '../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../core/framework/text/htmlUtil';
+import { PlatformEnum } from '../../core/platform/editions/platformEnum';
+import { PlatformConfig } from '../../core/platform/platformConfig';
+import { ExchangeLimitType } from '../../core/session/records/kinds';
+
+const { All, DAY, WEEK, MONTH } = ExchangeLimitType;
+/** Over which time a limit counts, alone and with a number. */
+const limits: Record<number, { name: string; filled: string } | undefined> = {
+  [All]: { name: 'CN_546', filled: 'CN_748' },
+  [DAY]: { name: 'CN_547', filled: 'CN_751' },
+  [WEEK]: { name: 'CN_548', filled: 'CN_750' },
+  [MONTH]: { name: 'CN_549', filled: 'CN_749' },
+};
+const UNLIMITED = -1;
+
+const red = (text: string | number, isRed: boolean) => HtmlUtil.GetColorText(text, isRed ? TextColor.Red : null);
+
+/** The editions that have notices of their own. */
+const noticeCodes: Record<string, string | undefined> = {
+  [PlatformEnum.PF_TT]: 'tt',
+  [PlatformEnum.PF_IOS]: 'tt',
+  [PlatformEnum.PF_PAZU]: 'pazu',
+  [PlatformEnum.PF_MAVO]: 'mavo',
+  [PlatformEnum.PF_VONQ]: 'vonq',
+};
+
+export const texts = {
+  /** Style 1 tells the name first, 2 and 3 the amount. */
+  GetItemDes(items: readonly Pick<ItemInfo, 'Id' | 'Count'>[], style: number, redNames = false, redCounts = false) {
+    return items
+      .map(({ Id, Count }) => {
+        const [name, count] = [red(itemName(Id), redNames), red(Count, redCounts)];
+        if (style === 1) return `${name}x${count}`;
+        return style === 2 || style === 3 ? count + name : '';
+      })
+      .filter((text) => text !== '')
+      .join(',');
+  },
+
+  GetLimitTypeDes(type: number): string {
+    const limit = limits[type];
+    return limit ? clientText(limit.name) : '';
+  },
+
+  GetLimitTypeDes2(type: number, value: string | number): string {
+    const limit = limits[type];
+    return limit ? clientText(limit.filled, value) : '';
+  },
+
+  /** How often something can still be exchanged. */
+  GetLimitCountDes(type: number, limit: number, used: number, keepsBreak = true): string {
+    if (type === All && limit === UNLIMITED) return '';
+    const text = texts.GetLimitTypeDes2(type, `${red(limit - used, used === limit)}/${limit}`);
+    return keepsBreak ? text : text.replace('<br>', '');
+  },
+
+  /** The edition by which notices are chosen. */
+  GetNoticeAndRunType: (): string => noticeCodes[PlatformConfig.platform] ?? 'wx',
+};

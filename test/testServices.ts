@@ -1,0 +1,145 @@
+import type { ItemInfo } from '../src/core/config/itemInfo';
+import type { Cfg } from '../src/core/config/tables';
+import type { TaskInfo } from '../src/core/session/records/taskInfo';
+import type { MapHand, NpcUnit, PlotUnit, Walker } from '../src/game/scene/units/unitKinds';
+
+// The services of a test session: nothing is open, nothing moves and nothing is shown.
+
+/** Which functions and activities are open, and the timed hints. */
+export const way = {
+  isNewPlayerCompleted: false,
+  isSevenDayCompleted: false,
+  isPlantingMoneyComplete: false,
+  isFirstRechargeComplete: false,
+  /** When the tick checks each hint (server ms). */
+  MainTaskSTime: Number.MAX_SAFE_INTEGER,
+  HarvestSTime: Number.MAX_SAFE_INTEGER,
+  PlantSTime: Number.MAX_SAFE_INTEGER,
+  OrderSTime: Number.MAX_SAFE_INTEGER,
+  CultivateDTime: Number.MAX_SAFE_INTEGER,
+  CanCultivate: false,
+  startup(): void {},
+  CheckOpen: (_functionId: number, _prompt?: boolean): boolean => false,
+  /** The open activities of a function. */
+  GetActivityData: (_functionId: number): readonly Cfg<'Activity'>[] => [],
+  openPay(_moduleId: number, _data?: unknown): void {},
+  UpdateActivity(): void {},
+  startHints(): void {},
+  postponeHints(): void {},
+  checkMainTask(): void {},
+  checkHarvest(): void {},
+  checkPlant(): void {},
+  checkOrder(): void {},
+  checkCultivate(): void {},
+  HideHand(): void {},
+};
+
+/** The main task, the task lists and their progress. */
+export const task = {
+  /** The line of tasks for new players has ended. */
+  isComplete: false,
+  activityId: 0,
+  mainTask: undefined as TaskInfo | undefined,
+  mainCfg: undefined as Cfg<'Training'> | undefined,
+  startup(): void {},
+  isPast(taskId: number): boolean {
+    return (this.mainTask?.Id ?? 0) > taskId;
+  },
+  addTaskValue(_counter: number, _amount: number, _itemId?: number): void {},
+  ClearPReward(): void {},
+  AddPReward(_rewardId: number): void {},
+  ClearPoint(): void {},
+  SetPoint(_itemId: number, _points: number): void {},
+};
+
+/** The characters of the map. */
+export const actor = {
+  actors: [] as Walker[],
+  getActorsByType: (_kind: number): Walker[] => [],
+  createLoongnActors(): void {},
+  startup(): void {},
+  start(): void {},
+  createActor(_count?: number): void {},
+  createFlowerOrders(): void {},
+  createCustomOrder(_fresh: boolean): void {},
+  createSuperOrders(): void {},
+  createCollectActor(): void {},
+  CreateTrain(): void {},
+  CreateLimitTask(): void {},
+  MoveOrderNPC(): void {},
+  MoveTrain(): void {},
+  updateState(_index: number, _status: number): void {},
+  removeSuperActor(): void {},
+  refreshSuperActor(): void {},
+  removeLTNPC(): void {},
+  ClearUnlock(): void {},
+  AddUnlock(_avatarId: string): void {},
+  IsUnlock: (_avatarId: string): boolean => false,
+  /** It stands on the map and waits for the tap that unlocks it. */
+  IsShowingUnlock: (_avatarId: string): boolean => false,
+  AddNeedToUnlock(_avatarId: string): void {},
+  RemoveShowingUnlock(_avatarId: string): void {},
+  UpdateUnlock(): void {},
+  MoveWaitingToCreate(): void {},
+  hideNpc(): void {},
+  showNpc(): void {},
+};
+
+/** Rewards that fly to their place on the screen, and the reward dialogs. */
+export const ani = {
+  startup(): void {},
+  ShowItemsGet(_items: ItemInfo[]): void {},
+  ShowItemGet(_itemId: number, _count: number): void {},
+  ShowAlert(_items: ItemInfo[], _goOn?: boolean, _title?: string, _done?: () => void): void {},
+  ShowAlertChris(_items?: ItemInfo[]): void {},
+  SetPosition(_target: number, _x: number, _y: number): void {},
+};
+
+/** The walking routes. */
+export const route = { setup(): void {} };
+
+/** The garden's map. */
+export const scene = {
+  initMap(): void {},
+  load(_mapId: number): void {},
+  start(): void {},
+  setMapPosition(_tileX: number, _tileY: number): void {},
+  /** Moves the map until the tile is in the middle. */
+  move2MapPos(_tileX: number, _tileY: number): void {},
+  /** Plays a cut scene; `isTask` marks one that a task asks for. */
+  runStory(_storyId: number, _isTask?: boolean): void {},
+  /** The point of the stage where a tile lies now. */
+  covertMap2State: (_tileX: number, _tileY: number): { x: number; y: number } => ({ x: 0, y: 0 }),
+  sortFloor(): void {},
+};
+
+/** What stands on the map. */
+export const sceneView = {
+  sceneRabbit: { start(): void {}, showTip(): void {}, getActor: (): Walker | undefined => undefined },
+  createHand: (): MapHand | undefined => undefined,
+  /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
+  getHarvestFarms: (): PlotUnit[] => [],
+  getPlantFarms: (): PlotUnit[] => [],
+  getUnlockedfulFarms: (): PlotUnit[] => [],
+  getlockedfulFarms: (): PlotUnit[] => [],
+  updateDresses(): void {},
+  getNpc: (_functionType: number): NpcUnit | undefined => undefined,
+  updateFarms(): void {},
+  updateTechFarms(): void {},
+  updateBuildingLock(): void {},
+  updateTabels(): void {},
+  canHarvest: (): boolean => false,
+  canPlant: (): boolean => false,
+  startRender(): void {},
+  startTaskId: 11,
+  /** Plots for which there was no water. */
+  waitingWater: [] as readonly PlotUnit[],
+  /** The pop-up that reaps and waters all. */
+  hideReapView(): void {},
+  showNpc(_npcId: number): void {},
+  hideNpc(_npcId: number): void {},
+  getBuildingLock: (_buildingId: number): { playUnlock(moduleId: number): void } | undefined => undefined,
+  updateFont(): void {},
+  /** A plot became ripe by other means than time. */
+  ripen(_plotId: number): void {},
+};
