@@ -33,7 +33,9 @@ import { card, panel, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
 const drawn = (name: string, width: number, height: number, x: number, y: number, draw: () => Shapes): Picture => ({
-  ...{ name: `halloween_${name}`, width, height },
+  name: `halloween_${name}`,
+  width,
+  height,
   draw: () => at(x, y, draw()),
 });
 const NO_YES = ['no', 'yes'] as const;

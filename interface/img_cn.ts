@@ -30,8 +30,11 @@ const HUNT = ['商店', '订单', '送礼', '收礼'];
 const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌', '好礼'];
 /** Beside the flowers that never fade. */
 const ETERNAL = {
-  ...{ txt_huihualibao: '画笔礼包', txt_jifenshangdian: '花瓣商店', txt_meirrenwu: '今日任务' },
-  ...{ txt_xiaoyouxi: '小游戏', txt_leicfuli: '累充福利' },
+  txt_huihualibao: '画笔礼包',
+  txt_jifenshangdian: '花瓣商店',
+  txt_meirrenwu: '今日任务',
+  txt_xiaoyouxi: '小游戏',
+  txt_leicfuli: '累充福利',
 };
 const heading = (words: string): Picture => ({
   name: words,

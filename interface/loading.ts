@@ -46,7 +46,9 @@ export const gameNotice = component(
   {
     // They stand before the flowers.
     ...decor(image(art.card).box(95, -10, 560, 110).with({ alpha: 0.88 })),
-    ...{ txt_0: line(14), txt_1: line(42), txt_2: line(70) },
+    txt_0: line(14),
+    txt_1: line(42),
+    txt_2: line(70),
   },
   { width: 750, height: 84 },
 );

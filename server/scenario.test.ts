@@ -27,7 +27,9 @@ const {
 const events: Rows = {
   Activity: [SPRING, WORKER, Halloween, CARD, ETERNAL_FLOWER, FLOWER_GOD, DRAGON_BOAT, Chris].map((funId) => ({
     activityId: funId * 10_000 + 1,
-    ...{ funId, level: 5, timeType: 1 },
+    funId,
+    level: 5,
+    timeType: 1,
   })),
   RankActivityReward: [{ indexId: 1, activityId: SPRING * 10_000 + 1, min: 1, max: 3 }],
   ActivityGame: [{ gameId: 999, activityId: SPRING * 10_000 + 1 }],

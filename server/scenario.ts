@@ -143,7 +143,9 @@ function withQuickLeague(data: GameData): GameData {
     GuildCompetitionOther: {
       data: rules.map((row) => ({
         ...row,
-        ...{ giveUpTaskCd: shorter(row.giveUpTaskCd), delCd: shorter(row.delCd), bedTime: shorter(row.bedTime) },
+        giveUpTaskCd: shorter(row.giveUpTaskCd),
+        delCd: shorter(row.delCd),
+        bedTime: shorter(row.bedTime),
       })),
     },
   };

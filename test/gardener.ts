@@ -28,8 +28,15 @@ const UNLOCKED = 3000;
 const SLOTS = 8;
 /** What ends a screen, in the order in which a player would look for it. */
 const EXITS = [
-  ...['btn_close', 'closeBtn', 'btnClose', 'btn_back', 'btn_exit', 'cancelBtn'],
-  ...['btn_ok', 'btn_sure', 'btn_go'],
+  'btn_close',
+  'closeBtn',
+  'btnClose',
+  'btn_back',
+  'btn_exit',
+  'cancelBtn',
+  'btn_ok',
+  'btn_sure',
+  'btn_go',
 ];
 
 /** The state of a customer who has arrived. */

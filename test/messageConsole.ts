@@ -17,7 +17,13 @@ const row = (y: number, pieces: Piece[]): Piece[] =>
   }));
 
 const text = (name: string, words = '', more: Piece = {}): Piece => ({
-  ...{ type: 'text', name, text: words, height: 48, fontSize: 24, color: '#6e5140', align: 'center' },
+  type: 'text',
+  name,
+  text: words,
+  height: 48,
+  fontSize: 24,
+  color: '#6e5140',
+  align: 'center',
   ...more,
 });
 const field = (name: string, words: string) => text(name, words, { textType: 'input', color: '#2f7d4a' });

@@ -102,7 +102,9 @@ const cases: Partial<Record<RequestName, Case>> = {
 
   C_FLOWER_BLOOMING_REWARD: { of: F.Hundred_Flower, info: ['GetHundredInfo'], args: numbers(1) },
   C_FLOWER_BLOOMING_CLEAR_CD: {
-    ...{ of: F.Hundred_Flower, info: ['GetHundredInfo'], args: numbers(1) },
+    of: F.Hundred_Flower,
+    info: ['GetHundredInfo'],
+    args: numbers(1),
     ready: (player, activityId) => {
       const { byFunction } = part(player, 'pointEvents');
       byFunction[player.game.tables.row('Activity', activityId)!.funId].orders[1].opens = play.now + LATER;
@@ -144,7 +146,10 @@ const cases: Partial<Record<RequestName, Case>> = {
     ready: boat({ choice: { stop: 1, stake: 1, storyId: 0 } }),
   },
   C_MONOPOLY_REWARD: {
-    ...{ of: F.DRAGON_BOAT, info: ['GetDBInfo'], args: numbers(0), ready: boat({ prize: { storyId: 0 } }) },
+    of: F.DRAGON_BOAT,
+    info: ['GetDBInfo'],
+    args: numbers(0),
+    ready: boat({ prize: { storyId: 0 } }),
   },
   C_DRAGON_BOAT_SHARE: { of: F.DRAGON_BOAT },
   C_DRAGON_BOAT_PLAY: { of: F.DRAGON_BOAT },
@@ -247,7 +252,10 @@ const requests = () =>
   features.flatMap(({ requests = {} }) =>
     CONTROLLERS.flatMap((controller) =>
       Object.entries((requests[controller] ?? {}) as Record<string, Request>).map(([method, { message, busy }]) => ({
-        ...{ controller, method, message, busy },
+        controller,
+        method,
+        message,
+        busy,
       })),
     ),
   );

@@ -33,7 +33,11 @@ type Settings = { readonly [N in SettingName]?: string | number };
 
 const plainSettings: Settings = {
   ...Object.fromEntries(Object.keys(SettingId).map((name) => [name, '0'])),
-  ...{ Water: '10,1', WaterLimit: 100, VipWaterLimit: 200, StarLevels: '[]', StarPrices: '[]' },
+  Water: '10,1',
+  WaterLimit: 100,
+  VipWaterLimit: 200,
+  StarLevels: '[]',
+  StarPrices: '[]',
 };
 
 export class TestSession {

@@ -19,9 +19,28 @@ export interface Road {
 
 /** Each stands once. */
 const ONCE = [
-  ...['npc_order', 'npc_trade', 'npc_cultivation', 'npc_storage', 'npc_sold', 'npc_tree', 'npc_station', 'npc_guild'],
-  ...['npc_toft', 'npc_message', 'npc_balloon', 'npc_cashier', 'npc_researcher', 'npc_park', 'npc_water', 'npc_ike'],
-  ...['building_order', 'building_temp1', 'building_temp2', 'building_temp3', 'npc_mushroom', 'npc_loongn'],
+  'npc_order',
+  'npc_trade',
+  'npc_cultivation',
+  'npc_storage',
+  'npc_sold',
+  'npc_tree',
+  'npc_station',
+  'npc_guild',
+  'npc_toft',
+  'npc_message',
+  'npc_balloon',
+  'npc_cashier',
+  'npc_researcher',
+  'npc_park',
+  'npc_water',
+  'npc_ike',
+  'building_order',
+  'building_temp1',
+  'building_temp2',
+  'building_temp3',
+  'npc_mushroom',
+  'npc_loongn',
 ];
 const NUMBERED: [name: string, first: number, last: number][] = [
   ['farm', 1, 60],

@@ -92,7 +92,15 @@ export const softPlate = own('soft_plate', 80, 56, () => rect(0, 0, 80, 56, 24, 
 // ---- signs, by the numbers that the tables give to kinds and colours
 const KINDS = ['秋樱', '粉黛', '粉颊', '红荷'];
 const COLOURS = [
-  ...['#F0604F', '#FF9B51', '#FFCB48', '#7CC36A', '#6FB4F0', '#A88BE6', '#FF8FB2', '#FFFDF6', '#5A4A58'],
+  '#F0604F',
+  '#FF9B51',
+  '#FFCB48',
+  '#7CC36A',
+  '#6FB4F0',
+  '#A88BE6',
+  '#FF8FB2',
+  '#FFFDF6',
+  '#5A4A58',
   'mixed',
 ];
 const MIXED = ['#F0604F', '#FFCB48', '#6FB4F0', '#A88BE6', '#7CC36A'];

@@ -22,12 +22,18 @@ interface Look {
   light: [x: number, y: number, size: number, tone: string];
 }
 const DAY: Look = {
-  ...{ sky: ['#8FD6F8', '#FFF6DF'], far: '#A8DC9A', water: ['#A9E2F6', '#52ABDC'] },
-  ...{ shore: 690, light: [760, 330, 250, '#FFFBD6'] },
+  sky: ['#8FD6F8', '#FFF6DF'],
+  far: '#A8DC9A',
+  water: ['#A9E2F6', '#52ABDC'],
+  shore: 690,
+  light: [760, 330, 250, '#FFFBD6'],
 };
 const EVENING: Look = {
-  ...{ sky: ['#5A6BC4', '#FFC9A8'], far: '#7E8CC8', water: ['#C7A7D8', '#4B63B0'] },
-  ...{ shore: 900, light: [505, 640, 300, '#FFF0C2'] },
+  sky: ['#5A6BC4', '#FFC9A8'],
+  far: '#7E8CC8',
+  water: ['#C7A7D8', '#4B63B0'],
+  shore: 900,
+  light: [505, 640, 300, '#FFF0C2'],
 };
 const lantern = (tone: string) => [
   oval(0, -10, 60, 54, glow('#FFE39A', 0.8)),

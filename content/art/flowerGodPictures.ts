@@ -14,7 +14,8 @@ import { wordPicture } from './widgets';
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 /** Each part is clipped by itself: what has filters may not share a layer with rays that reach far out. */
 const framed = (width: number, height: number, ...body: Shapes[]): Drawing => ({
-  ...{ width, height },
+  width,
+  height,
   draw: () => body.map((part) => clip(`<rect width="${width}" height="${height}" rx="28"/>`, part)),
 });
 
@@ -38,7 +39,8 @@ const meadow = (y: number, width: number, height: number, tone: string): Shapes 
 const [WIDTH, HEIGHT] = [1010, 1734];
 const NAMES = ['粉颊', '秋樱', '初雪', '绯霞', '晴天', '紫烟', '粉云'];
 const feast: Drawing = {
-  ...{ width: WIDTH, height: HEIGHT },
+  width: WIDTH,
+  height: HEIGHT,
   draw: () => [
     rect(0, 0, WIDTH, HEIGHT, 0, fade(...SKY)),
     each(5, (i) =>

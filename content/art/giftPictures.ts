@@ -114,20 +114,16 @@ const tearoom = (
 });
 
 const DROPS = [
-  ...[
-    [176, 84, 0.34],
-    [232, 152, 0.2],
-    [92, 168, 0.26],
-    [150, 232, 0.4],
-    [60, 276, 0.2],
-  ],
-  ...[
-    [432, 70, 0.24],
-    [514, 112, 0.38],
-    [466, 186, 0.2],
-    [548, 218, 0.28],
-    [356, 40, 0.16],
-  ],
+  [176, 84, 0.34],
+  [232, 152, 0.2],
+  [92, 168, 0.26],
+  [150, 232, 0.4],
+  [60, 276, 0.2],
+  [432, 70, 0.24],
+  [514, 112, 0.38],
+  [466, 186, 0.2],
+  [548, 218, 0.28],
+  [356, 40, 0.16],
 ];
 /** A can that fills the garden, for whoever has run dry. */
 const waterScene = (): Shapes =>
@@ -244,8 +240,11 @@ const BLOOMS = ['红绒', '紫雾', '夜曲', '白蝶', '素月', '紫蝶', '虎
 export type Bloom = (typeof BLOOMS)[number];
 /** The name of a pack as a picture bears its words. */
 export const GIFT_NAMES = {
-  ...{ gift_care: '花匠百宝', gift_water: '清泉水滴', gift_riches: '闪亮财宝' },
-  ...{ gift_moon: '月光茶会', gift_tide: '潮汐花台' },
+  gift_care: '花匠百宝',
+  gift_water: '清泉水滴',
+  gift_riches: '闪亮财宝',
+  gift_moon: '月光茶会',
+  gift_tide: '潮汐花台',
 };
 export const bloomSign = (name: Bloom) => `gift_bloom_${BLOOMS.indexOf(name)}`;
 

@@ -65,9 +65,7 @@ const scene = ([roof, sky, before]: (typeof HOUSES)[number]): Shapes =>
     at(
       192,
       212,
-      house({
-        ...{ w: 3.6, d: 3.2, rise: 58, top: roof, left: [['door', 30, C.honey]], right: [['window', 52]] },
-      }),
+      house({ w: 3.6, d: 3.2, rise: 58, top: roof, left: [['door', 30, C.honey]], right: [['window', 52]] }),
       0.8,
     ),
     at(264, 214, bush('#8FD07A', C.petal, 20)),

@@ -55,7 +55,11 @@ const titlePlate: Drawing = {
 
 /** The pictures from which players choose. */
 const PEOPLE = [
-  ...[HEAD.me, HEAD.boy, HEAD.girl, HEAD.baker, HEAD.granny],
+  HEAD.me,
+  HEAD.boy,
+  HEAD.girl,
+  HEAD.baker,
+  HEAD.granny,
   person({ hair: 'bob', tone: '#E9B95C', dark: '#C08A34', coat: 'sky' }),
 ];
 const SKIES = ['#D9F0FB', '#FFE9C9', '#FFE0EA', '#E4F3CF', '#E9E0FA', '#FFF0C2'];

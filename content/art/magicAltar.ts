@@ -115,7 +115,10 @@ export const magicNight = (): Shapes => {
 
 // ---- the stones
 const own = (name: string, width: number, height: number, draw: () => Shapes): Picture => ({
-  ...{ name, width, height, draw },
+  name,
+  width,
+  height,
+  draw,
   room: [8, 8, 8, 8],
 });
 /** A round stone that stands in the grass, with a star in its foot; what lies on it shines. */

@@ -100,7 +100,9 @@ const worth = (words: string, amount: string): Drawing => {
   const { width, height, draw } = sealFace('petal', 140);
   const rim = 'stroke="#AB3560" stroke-width="7" stroke-linejoin="round" paint-order="stroke"';
   return {
-    ...{ width, height, room: [4, 4, 4, 10] },
+    width,
+    height,
+    room: [4, 4, 4, 10],
     draw: () => [
       draw(),
       at(

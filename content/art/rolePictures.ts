@@ -35,7 +35,9 @@ export const FACES: Record<string, Shapes> = {
   npc_07: head({ hair: 'crop', tone: '#B5613C', dark: '#8C4527', coat: 'leaf', skin: '#F3C39E', shade: '#DFA27A' }),
   npc_08: head({
     ...({ hair: 'crop', tone: '#5B4038', dark: '#402B25', coat: 'sky' } as const),
-    ...{ skin: '#E8B48C', shade: '#CF9468', extra: glasses },
+    skin: '#E8B48C',
+    shade: '#CF9468',
+    extra: glasses,
   }),
   npc_09: [
     head({ hair: 'crop', tone: '#8A4E35', dark: '#683722', coat: 'sky', skin: '#F3C39E', shade: '#DFA27A' }),

@@ -181,7 +181,9 @@ const tag = (words: string, hue: Hue): Drawing => {
   const width = words.length * 30 + 36;
   const lettered = wordPicture(words, hue, 28);
   return {
-    ...{ width, height: 48, room: [2, 2, 2, 6] },
+    width,
+    height: 48,
+    room: [2, 2, 2, 6],
     draw: () => [
       rect(0, 4, width, 44, 20, edge),
       rect(0, 0, width, 43, 20, fade(light, face)),
@@ -193,12 +195,10 @@ const tag = (words: string, hue: Hue): Drawing => {
 const potted = vase(VASES[0]);
 export const treatPictures: Record<string, Drawing> = {
   'panelbg/sd_bg.png': { ...DAWN, draw: dawn },
-  'panelbg/vase.png': {
-    ...{ width: 260, height: 260 },
-    draw: () => at(130, 236, [potted.back, potted.front], 2.2),
-  },
+  'panelbg/vase.png': { width: 260, height: 260, draw: () => at(130, 236, [potted.back, potted.front], 2.2) },
   'panelbg/flower.png': {
-    ...{ width: 300, height: 340 },
+    width: 300,
+    height: 340,
     draw: () => at(150, 334, stemmed(flower(SECOND_DAY_FLOWER), { size: 104, length: 222, thick: 7, green: 74 })),
   },
   'panelbg/train_bg.png': { width: TRAIN.width, height: TRAIN.height, draw: country },

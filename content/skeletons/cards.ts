@@ -164,7 +164,8 @@ const tools = effect(3600, (ms) => [
     ] as const
   ).map(([name, x, y, size], i) => ({
     art: at(0, 0, ITEMS[name](), size),
-    ...{ x, y },
+    x,
+    y,
     move: round(
       ms,
       i % 2

@@ -27,7 +27,9 @@ const trail = (duration: number, from: number, to: number, end: number, radius: 
     const [x, y] = loop(i / STEPS);
     const start = from + ((to - from) * i) / STEPS;
     return {
-      ...{ art: oval(0, 0, radius, radius, '#FFD94A'), x, y },
+      art: oval(0, 0, radius, radius, '#FFD94A'),
+      x,
+      y,
       scale: through(duration, [0, 0, 0], [start, 0, 0], [start + 0.01, 1, 1], [end - 0.06, 1, 1], [end, 0, 0]),
     };
   });

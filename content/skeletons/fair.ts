@@ -19,7 +19,8 @@ const waiting = effect(
   1600,
   (duration) => [
     ...places.map((place, i) => ({
-      ...{ art: rimLamp(true), ...place },
+      art: rimLamp(true),
+      ...place,
       alpha: round(duration, i % 2 ? [light(1), light(0)] : [light(0), light(1)]),
     })),
     {

@@ -60,7 +60,10 @@ function together(effects: readonly DrawnSkeleton[]): DrawnSkeleton {
     return {
       bones: bones.map((bone) => ({ ...bone, name: name(bone.name) })),
       slots: slots.map((slot) => ({
-        ...{ ...slot, name: name(slot.name), bone: name(slot.bone), isHidden: true },
+        ...slot,
+        name: name(slot.name),
+        bone: name(slot.bone),
+        isHidden: true,
         pictures: renamed(slot.pictures),
       })),
       animations: {

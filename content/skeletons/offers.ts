@@ -46,7 +46,8 @@ export const offerEffects: Record<string, DrawnSkeleton> = {
         ] as const
       ).map(([name, x, y, size], i) => ({
         art: head(flower(name), size),
-        ...{ x, y },
+        x,
+        y,
         rotate: round(duration, i % 2 ? [0, 8, 0, -8] : [0, -8, 0, 8]),
       })),
       {

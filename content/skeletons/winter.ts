@@ -32,7 +32,9 @@ export const winterEffects: Record<string, DrawnSkeleton> = {
       const angle = ((i * 72 - 90) * Math.PI) / 180;
       const [x, y] = [216 * Math.cos(angle), -216 * Math.sin(angle)];
       return {
-        ...{ art: gift(i), x, y },
+        art: gift(i),
+        x,
+        y,
         move: through(duration, [0, 0, 0], [0.7, -x, -y], [1, -x, -y]),
         scale: through(duration, [0, 0, 0], [0.2, 1, 1], [0.7, 1, 1], [0.8, 0, 0]),
       };

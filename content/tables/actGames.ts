@@ -12,7 +12,10 @@ const ticket = (count: number) => item(ActGameItem.ticket, count);
 
 /** Each goes with an event, and takes place as long as that does. */
 const [TILES, MORE_TILES, GROW] = [SPRING, ETERNAL_FLOWER, WORKER].map((host, i) => ({
-  ...{ activityId: ACT_GAME * 10_000 + i + 1, funId: ACT_GAME, level: 6, timeType: BY_CALENDAR },
+  activityId: ACT_GAME * 10_000 + i + 1,
+  funId: ACT_GAME,
+  level: 6,
+  timeType: BY_CALENDAR,
   param: host * 10_000 + 1,
 }));
 
@@ -33,7 +36,10 @@ const tasksOf = ({ activityId }: { activityId: number }, place: number): Rows['T
   return [
     ...TASKS.map(([work, need, ...rewardItems], i) => ({
       ...(work === 'play' ? { taskId: id(i), taskType: TaskType.task_20051, need } : task(id(i), work, need)),
-      ...{ activityId, claimTimes: 1, desId: `actTask_${work}`, rewardItems },
+      activityId,
+      claimTimes: 1,
+      desId: `actTask_${work}`,
+      rewardItems,
     })),
     { taskId: id(TASKS.length), activityId, claimTimes: 1, need: TASKS.length, ...all },
   ];
@@ -42,8 +48,16 @@ const tasksOf = ({ activityId }: { activityId: number }, place: number): Rows['T
 /** What the tools of the tiles cost once their free uses are spent. */
 const prices = { items1: [diamond(10)], items2: [diamond(5)], items3: [diamond(15)] };
 const tiles = {
-  ...{ costItems: [ticket(1)], freeNum: 3, deleteCount: 6, ...prices },
-  ...{ freshTimes: 1, maxFresh: 3, undoTimes: 2, maxUndo: 5, topTimes: 1, maxTop: 3 },
+  costItems: [ticket(1)],
+  freeNum: 3,
+  deleteCount: 6,
+  ...prices,
+  freshTimes: 1,
+  maxFresh: 3,
+  undoTimes: 2,
+  maxUndo: 5,
+  topTimes: 1,
+  maxTop: 3,
 };
 /** From this score on a round of the growing flowers is won. */
 const WON = 600;
@@ -71,17 +85,17 @@ const TO_TASKS = 17_301;
 const tables: Rows = {
   Activity: [TILES, MORE_TILES, GROW],
   ActivityGame: [
+    { gameId: 101, activityId: TILES.activityId, ...tiles, deleteType: 6, successItems: [diamond(10), gold(300)] },
+    { gameId: 102, activityId: MORE_TILES.activityId, ...tiles, deleteType: 8, successItems: [diamond(15), gold(400)] },
     {
-      ...{ gameId: 101, activityId: TILES.activityId, ...tiles, deleteType: 6 },
-      successItems: [diamond(10), gold(300)],
-    },
-    {
-      ...{ gameId: 102, activityId: MORE_TILES.activityId, ...tiles, deleteType: 8 },
-      successItems: [diamond(15), gold(400)],
-    },
-    {
-      ...{ gameId: GROWING, activityId: GROW.activityId, costItems: [ticket(1)], freeNum: 3 },
-      ...{ gameIcon: 'act_grow', changeScore: 1500, spendBuy: [diamond(20)], spendMax: 5 },
+      gameId: GROWING,
+      activityId: GROW.activityId,
+      costItems: [ticket(1)],
+      freeNum: 3,
+      gameIcon: 'act_grow',
+      changeScore: 1500,
+      spendBuy: [diamond(20)],
+      spendMax: 5,
       successItems: [gold(300), item(FixedItemId.SpeedUp, 1)],
     },
   ],
@@ -91,11 +105,19 @@ const tables: Rows = {
   ACTDelete: tileRows,
   Task: [...tasksOf(TILES, 0)!, ...tasksOf(MORE_TILES, 1)!],
   ActivityProgressReward: RUNGS.map(([num, reward], i) => ({
-    ...{ indexId: 17_300_001 + i, activityId: GROW.activityId, itemId: ActGameItem.score, num, rewardItems: [reward] },
+    indexId: 17_300_001 + i,
+    activityId: GROW.activityId,
+    itemId: ActGameItem.score,
+    num,
+    rewardItems: [reward],
   })),
   RankActivity: [{ activityId: GROW.activityId, rankItemId: ActGameItem.best, target: WON }],
   RankActivityReward: PLACES.map(([min, max, ...rewardItems], i) => ({
-    ...{ indexId: 17_300_001 + i, activityId: GROW.activityId, min, max, rewardItems },
+    indexId: 17_300_001 + i,
+    activityId: GROW.activityId,
+    min,
+    max,
+    rewardItems,
   })),
   GetWay: [{ id: TO_TASKS, funId: ACT_GAME, type: 1, closeType: 1, openModuleId: 1008, desc: 'act_tasks' }],
 };
@@ -116,7 +138,10 @@ export const actGameRows: readonly Rows[] = [
   items(
     [
       {
-        ...{ itemId: ActGameItem.ticket, name: '游戏券', icon: 'ticketGold', source: [TO_TASKS] },
+        itemId: ActGameItem.ticket,
+        name: '游戏券',
+        icon: 'ticketGold',
+        source: [TO_TASKS],
         about: '花会的小游戏，玩一局用一张。花会结束就没有用了。',
       },
       { itemId: ActGameItem.score, name: '游戏积分', icon: 'star', about: '花儿长大时得到的分数。' },

@@ -92,55 +92,80 @@ const starPool = (i: number) => STARS + (isNow(i) ? 0 : i + 1);
 
 const pools: Pool[] = [
   {
-    ...{
-      activityId: EVENING,
-      flowerShow: 'cardStory_evening',
-      prizes: evening,
-      tabIndex: 1,
-      ...looks,
-      ...paid,
-      baodi: 50,
-    },
-    ...{ img_bg: 'card_stage.jpg', img_logo: 'card_logo', desColor: '#A9641B', showTime: 1 },
-    ...{ d_flower: flowerOf('夜曲'), otherSkel: 'tx_cards_lights', storyReward: [item(ticket, 3), diamond(30)] },
-    ...{ ...button('gift', 'card_gift'), giftTitle: 'cardTab_1', ...button('shop', 'card_shop') },
-    ...{
-      ...button('exchange', 'card_only'),
-      exchangeBg: 'card_only.png',
-      showFlowers: [flowerOf('夜曲'), flowerOf('紫雾')],
-    },
+    activityId: EVENING,
+    flowerShow: 'cardStory_evening',
+    prizes: evening,
+    tabIndex: 1,
+    ...looks,
+    ...paid,
+    baodi: 50,
+    img_bg: 'card_stage.jpg',
+    img_logo: 'card_logo',
+    desColor: '#A9641B',
+    showTime: 1,
+    d_flower: flowerOf('夜曲'),
+    otherSkel: 'tx_cards_lights',
+    storyReward: [item(ticket, 3), diamond(30)],
+    ...button('gift', 'card_gift'),
+    giftTitle: 'cardTab_1',
+    ...button('shop', 'card_shop'),
+    ...button('exchange', 'card_only'),
+    exchangeBg: 'card_only.png',
+    showFlowers: [flowerOf('夜曲'), flowerOf('紫雾')],
   },
   ...signs.map(
     ([starType, , flower], i): Pool => ({
-      ...{ activityId: starPool(i), flowerShow: `cardStory_${starType}`, prizes: stars(flower) },
-      ...{ tabIndex: 2, ...looks, ...paid, baodi: 60, starType, bookSort: starType, d_flower: flowerOf(flower) },
-      ...{ img_bg: 'card_stars.jpg', img_logo: 'card_logo_star', desColor: '#5E4499', otherSkel: 'tx_cards_stars' },
-      ...{
-        storyReward: [item(ticket, 2), diamond(20)],
-        showFlowers: [flowerOf(flower)],
-        ...button('shop', 'card_shop'),
-      },
-      ...{ ...button('book', 'card_book'), ...button('recall', 'card_call') },
+      activityId: starPool(i),
+      flowerShow: `cardStory_${starType}`,
+      prizes: stars(flower),
+      tabIndex: 2,
+      ...looks,
+      ...paid,
+      baodi: 60,
+      starType,
+      bookSort: starType,
+      d_flower: flowerOf(flower),
+      img_bg: 'card_stars.jpg',
+      img_logo: 'card_logo_star',
+      desColor: '#5E4499',
+      otherSkel: 'tx_cards_stars',
+      storyReward: [item(ticket, 2), diamond(20)],
+      showFlowers: [flowerOf(flower)],
+      ...button('shop', 'card_shop'),
+      ...button('book', 'card_book'),
+      ...button('recall', 'card_call'),
       ...(isNow(i) ? { firstGuide: GUIDE } : { isRecall: 1, recallTime: 1, showTime: 1 }),
     }),
   ),
   {
-    ...{ activityId: CRAFT, prizes: craft, tabIndex: 3, ...looks, baodi: 40 },
-    ...{ costItems: [item(craftTicket, 1)], rewardItems: [item(craftStamp, 1)] },
-    ...{ img_bg: 'card_workshop.jpg', img_logo: 'card_logo_craft', desColor: '#8A5527', showTime: 1 },
-    ...{
-      otherSkel: 'tx_cards_tools',
-      ...button('gift', 'card_gift'),
-      giftTitle: 'cardTab_3',
-      ...button('shop', 'card_shop'),
-    },
+    activityId: CRAFT,
+    prizes: craft,
+    tabIndex: 3,
+    ...looks,
+    baodi: 40,
+    costItems: [item(craftTicket, 1)],
+    rewardItems: [item(craftStamp, 1)],
+    img_bg: 'card_workshop.jpg',
+    img_logo: 'card_logo_craft',
+    desColor: '#8A5527',
+    showTime: 1,
+    otherSkel: 'tx_cards_tools',
+    ...button('gift', 'card_gift'),
+    giftTitle: 'cardTab_3',
+    ...button('shop', 'card_shop'),
   },
 ];
 
 const prizeRows = pools.flatMap(({ activityId, prizes }, pool) =>
   prizes.map(([rarityType, showRate, reward, replaced], i) => ({
-    ...{ id: 17_400_001 + 100 * pool + i, activityId, rarityType, showRate, showPre: 1, rewardItems: [reward] },
-    ...{ type: replaced ? (isFlower(reward) ? 1 : 2) : 3, replaceItems: replaced ? [replaced] : [] },
+    id: 17_400_001 + 100 * pool + i,
+    activityId,
+    rarityType,
+    showRate,
+    showPre: 1,
+    rewardItems: [reward],
+    type: replaced ? (isFlower(reward) ? 1 : 2) : 3,
+    replaceItems: replaced ? [replaced] : [],
   })),
 );
 function isFlower({ entityID }: CfgItem): boolean {
@@ -182,8 +207,16 @@ const starShop = (flower: string): Exchange[] => [
 ];
 const exchange = (activityId: number, id: number, list: readonly Exchange[], isOnly = 0) =>
   list.map(([limitType, limit, cost, reward, unlock], i) => ({
-    ...{ id: id + i, activityId, isOnly, sort: i + 1, limitType, limit, costItems: [cost], rewardItems: [reward] },
-    ...{ unlock: unlock ? [unlock] : [], ...(activityId === EVENING ? {} : { endTime: NEVER }) },
+    id: id + i,
+    activityId,
+    isOnly,
+    sort: i + 1,
+    limitType,
+    limit,
+    costItems: [cost],
+    rewardItems: [reward],
+    unlock: unlock ? [unlock] : [],
+    ...(activityId === EVENING ? {} : { endTime: NEVER }),
   }));
 const exchanges = [
   ...exchange(EVENING, 17_410_001, shop),
@@ -206,7 +239,13 @@ const packs: Pack[] = [
 // ---- where one gets tickets
 const Way = { gift: 1501, shop: 1502, craftGift: 1503, recallGift: 1504 } as const;
 const toGifts = (id: number, itemId: number) => ({
-  ...{ id, funId: F.CARD, type: 1, closeType: 1, openModuleId: 338, params: `${-itemId}`, desc: 'cardWay_gift' },
+  id,
+  funId: F.CARD,
+  type: 1,
+  closeType: 1,
+  openModuleId: 338,
+  params: `${-itemId}`,
+  desc: 'cardWay_gift',
 });
 
 /** Whoever comes for the first time learns that the story brings tickets. */
@@ -214,9 +253,7 @@ const granny = { npcName: 'name_npc_01', npcRes: 'npc_01', npcPlace: 1 };
 const guide = [
   { type: 1, ...granny, dialog: 'cardGuide' },
   { type: 2, targetType: 2, targetName: JSON.stringify(['btn_show']) },
-].map((step, i) => ({
-  ...{ ...step, idx: 17_400 + i, guideId: GUIDE, step: i + 1, moduleId: 1015, isWeak: 1, showSkip: 1 },
-}));
+].map((step, i) => ({ ...step, idx: 17_400 + i, guideId: GUIDE, step: i + 1, moduleId: 1015, isWeak: 1, showSkip: 1 }));
 
 const activity = (activityId: number, funId: number) => ({ activityId, funId, level: LEVEL, timeType: BY_CALENDAR });
 const boxes: [stars: number, ...rewards: CfgItem[]][] = [
@@ -248,16 +285,27 @@ const tables: Rows = {
   ],
   ExchangeShop: exchanges,
   PaymentActivityShop: packs.map(([activityId, , yuan, limitType, limit, ...rewardItems], i) => ({
-    ...{ goodId: 17_420_001 + i, activityId, giftNameDes: `cardPack_${i + 1}`, sort: i + 1 },
-    ...{ limitType, limit, rechargeId: price(yuan), rewardItems },
+    goodId: 17_420_001 + i,
+    activityId,
+    giftNameDes: `cardPack_${i + 1}`,
+    sort: i + 1,
+    limitType,
+    limit,
+    rechargeId: price(yuan),
+    rewardItems,
   })),
   Guide: guide,
   ActivityProgressReward: boxes.map(([num, ...rewardItems], i) => ({
-    ...{ indexId: 19_800_001 + i, activityId: BOOK, num, rewardItems },
+    indexId: 19_800_001 + i,
+    activityId: BOOK,
+    num,
+    rewardItems,
   })),
   FlowerShow: CARD_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
   GetWay: [
-    ...[toGifts(Way.gift, ticket), toGifts(Way.craftGift, craftTicket), toGifts(Way.recallGift, recall)],
+    toGifts(Way.gift, ticket),
+    toGifts(Way.craftGift, craftTicket),
+    toGifts(Way.recallGift, recall),
     { id: Way.shop, funId: F.CARD, type: 1, closeType: 1, openModuleId: 1017, desc: 'CN_2266' },
   ],
 };

@@ -52,8 +52,11 @@ const board = RINGS.flatMap((ring, map) =>
       t: treasures[i % treasures.length],
     };
     return {
-      ...{ girdId, type: map + 1, typeGrid: kindOf[sign as keyof typeof kindOf] ?? CellKind.rest },
-      ...{ posX: x - LILY.width / 2, posY: y - LILY.height + LILY.anchor },
+      girdId,
+      type: map + 1,
+      typeGrid: kindOf[sign as keyof typeof kindOf] ?? CellKind.rest,
+      posX: x - LILY.width / 2,
+      posY: y - LILY.height + LILY.anchor,
       goodGrid: gifts[sign] ? [gifts[sign]] : [],
       targetGrid: sign === 'l' ? girdId + LEAP : 0,
     };
@@ -125,9 +128,15 @@ const stories: Story[] = [
 const [LEFT, RIGHT, CHOICE] = [1, 2, 3];
 const cartons = stories.flatMap(({ left, lines, answers = [], reward = [] }, story) => {
   const line = ([role, line]: Line, step: number, jumpTo: number[], given: CfgItem[]): Partial<Cfg<'DBCarton'>> => ({
-    ...{ step, type: role === left ? LEFT : RIGHT, role, name: `name_${role}`, dialog: said(line) },
+    step,
+    type: role === left ? LEFT : RIGHT,
+    role,
+    name: `name_${role}`,
+    dialog: said(line),
     // They look at each other.
-    ...{ isRoleC: role === left ? 0 : 1, jumpTo, reward: given },
+    isRoleC: role === left ? 0 : 1,
+    jumpTo,
+    reward: given,
   });
   const choice = lines.length + 1;
   const isLast = (i: number) => i === lines.length - 1 && answers.length === 0;
@@ -136,7 +145,9 @@ const cartons = stories.flatMap(({ left, lines, answers = [], reward = [] }, sto
     ...(answers.length > 0
       ? [
           {
-            ...{ step: choice, type: CHOICE, choose: answers.map(([answer]) => said(answer)) },
+            step: choice,
+            type: CHOICE,
+            choose: answers.map(([answer]) => said(answer)),
             jumpTo: answers.map((_, i) => choice + i + 1),
           },
         ]
@@ -158,14 +169,31 @@ const TASKS: [Work, number, ...CfgItem[]][] = [
 ];
 
 const DAYS: CfgItem[][] = [
-  ...[[dice(5)], [gold(300)], [item(RICE, 2)], [speedUp(2)], [dice(5)]],
-  ...[[item(LEAVES, 2)], [diamond(20)], [water(30)], [item(DATES, 2)], [dice(6)]],
-  ...[[coupon(2)], [item(YOLKS, 2)], [gold(800)], [item(THREAD, 2)], [diamond(50), dice(10)]],
+  [dice(5)],
+  [gold(300)],
+  [item(RICE, 2)],
+  [speedUp(2)],
+  [dice(5)],
+  [item(LEAVES, 2)],
+  [diamond(20)],
+  [water(30)],
+  [item(DATES, 2)],
+  [dice(6)],
+  [coupon(2)],
+  [item(YOLKS, 2)],
+  [gold(800)],
+  [item(THREAD, 2)],
+  [diamond(50), dice(10)],
 ];
 
 const rungs = (type: number, steps: readonly (readonly [num: number, ...rewards: CfgItem[]])[]) =>
   steps.map(([num, ...rewardItems], i) => ({
-    ...{ indexId: id(3 + type, i + 1), activityId: ACTIVITY, itemId: type, type, num, rewardItems },
+    indexId: id(3 + type, i + 1),
+    activityId: ACTIVITY,
+    itemId: type,
+    type,
+    num,
+    rewardItems,
     replaceRewards: rewardItems,
   }));
 
@@ -220,18 +248,35 @@ const activity = { activityId: ACTIVITY };
 /** Where dice come from. */
 const [TO_TASKS, TO_SHOP] = [id(0, 1), id(0, 2)];
 const way = (id: number, openModuleId: number, desc: string) => ({
-  ...{ id, openModuleId, desc, funId: ActAndFunType.DRAGON_BOAT, type: 1 },
+  id,
+  openModuleId,
+  desc,
+  funId: ActAndFunType.DRAGON_BOAT,
+  type: 1,
 });
 const tables: Rows = {
   Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, level: 6, timeType: 1 }],
   MonopolyOther: [
     {
-      ...{ indexId: 1, costItems: [dice(1)], rewardItems: [coins(30), dice(2)] },
+      indexId: 1,
+      costItems: [dice(1)],
+      rewardItems: [coins(30), dice(2)],
       // Rowing: some forty points are a good race.
-      ...{ game1Target: [36, 46], game1Time: 40, game1Pass: 3, game1Rate: [40] },
-      ...{ game1LongTime: 3, game1LongPass: 300, game1LongScore: 1, game1ShortTime: 2, game1ShortScore: 1 },
+      game1Target: [36, 46],
+      game1Time: 40,
+      game1Pass: 3,
+      game1Rate: [40],
+      game1LongTime: 3,
+      game1LongPass: 300,
+      game1LongScore: 1,
+      game1ShortTime: 2,
+      game1ShortScore: 1,
       // Picking: five rows of at least three.
-      ...{ game2MaxTurn: 5, game2Score: 1, game2Time: 12, game2Num: [3, 6], game2Target: [10, 14] },
+      game2MaxTurn: 5,
+      game2Score: 1,
+      game2Time: 12,
+      game2Num: [3, 6],
+      game2Target: [10, 14],
     },
   ],
   Guide: guide,
@@ -240,8 +285,12 @@ const tables: Rows = {
   DBCarton: cartons,
   DragonBoat: [
     {
-      ...{ ...activity, firstGuide: GUIDE, flowerShow: 'boat_story', storyReward: [dice(5), coins(20)] },
-      ...{ firstPlayReward: [dice(3)], firstShareReward: [dice(2)] },
+      ...activity,
+      firstGuide: GUIDE,
+      flowerShow: 'boat_story',
+      storyReward: [dice(5), coins(20)],
+      firstPlayReward: [dice(3)],
+      firstShareReward: [dice(2)],
     },
   ],
   RankTask: TASKS.map(([work, count, ...rewardItems], i) => {
@@ -270,15 +319,32 @@ const tables: Rows = {
     ]),
   ],
   ExchangeShop: exchanges.map(([isOnly, limitType, limit, costItems, reward], i) => ({
-    ...{ ...activity, id: id(8, i + 1), sort: i + 1, isOnly, limitType, limit, costItems, rewardItems: [reward] },
+    ...activity,
+    id: id(8, i + 1),
+    sort: i + 1,
+    isOnly,
+    limitType,
+    limit,
+    costItems,
+    rewardItems: [reward],
   })),
   PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
-    ...{ ...activity, goodId: id(1, i + 1), giftNameDes: `boat_pack_${i + 1}`, sort: i + 1, limitType, limit },
-    ...{ rechargeId: price(yuan), rewardItems },
+    ...activity,
+    goodId: id(1, i + 1),
+    giftNameDes: `boat_pack_${i + 1}`,
+    sort: i + 1,
+    limitType,
+    limit,
+    rechargeId: price(yuan),
+    rewardItems,
   })),
   RankActivity: [{ ...activity, rankItemId: COIN, target: 50 }],
   RankActivityReward: PLACES.map(([min, max, ...rewardItems], i) => ({
-    ...{ ...activity, indexId: id(9, i + 1), min, max, rewardItems },
+    ...activity,
+    indexId: id(9, i + 1),
+    min,
+    max,
+    rewardItems,
   })),
 };
 

@@ -56,16 +56,34 @@ export const eternalFlowerRows: readonly Rows[] = [
   {
     Activity: [
       {
-        ...{ activityId: ETERNAL, funId: ActAndFunType.ETERNAL_FLOWER, level: 6, timeType: BY_CALENDAR },
+        activityId: ETERNAL,
+        funId: ActAndFunType.ETERNAL_FLOWER,
+        level: 6,
+        timeType: BY_CALENDAR,
         actName: 'eternal_name',
       },
     ],
     Lottery: [
       {
-        ...{ activityId: ETERNAL, costItems: [brush(1)], rewardItems: [bloom(1)], baodi: 50, cardType: 1, showTime: 1 },
-        ...{ img_bg: 'eternal_hall.jpg', img_logo: 'logo_eternal', logoX: 185, logoY: 30, desColor: '#5E4499' },
-        ...{ d_flower: flowerOf('紫雾'), flowerX: 375, flowerY: 1110, scaleX: 1.3, scaleY: 1.3 },
-        ...{ aniName: 'tx_draw_01', aniShow: 'animation', aniTime: 1700 },
+        activityId: ETERNAL,
+        costItems: [brush(1)],
+        rewardItems: [bloom(1)],
+        baodi: 50,
+        cardType: 1,
+        showTime: 1,
+        img_bg: 'eternal_hall.jpg',
+        img_logo: 'logo_eternal',
+        logoX: 185,
+        logoY: 30,
+        desColor: '#5E4499',
+        d_flower: flowerOf('紫雾'),
+        flowerX: 375,
+        flowerY: 1110,
+        scaleX: 1.3,
+        scaleY: 1.3,
+        aniName: 'tx_draw_01',
+        aniShow: 'animation',
+        aniTime: 1700,
       },
     ],
     ...drawEventRows({
@@ -82,16 +100,16 @@ export const eternalFlowerRows: readonly Rows[] = [
   items(
     [
       {
-        ...{
-          itemId: EternalItem.brush,
-          name: '花灵画笔',
-          icon: 'brush',
-          source: waysOf({ activityId: ETERNAL, ways }),
-        },
+        itemId: EternalItem.brush,
+        name: '花灵画笔',
+        icon: 'brush',
+        source: waysOf({ activityId: ETERNAL, ways }),
         about: '蘸着晨光，画一朵不会凋谢的花。花会结束就没有用了。',
       },
       {
-        ...{ itemId: EternalItem.bloom, name: '永生花瓣', icon: 'petals' },
+        itemId: EternalItem.bloom,
+        name: '永生花瓣',
+        icon: 'petals',
         about: '每画一朵花都会留下一片，在花瓣商店里用。',
       },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),

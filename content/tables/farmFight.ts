@@ -61,31 +61,49 @@ const packs: Pack[] = [
 
 const tables: Rows = {
   Activity: [
-    {
-      ...{ activityId: ACTIVITY, funId: ActAndFunType.Farm_Fight },
-      ...{ level: 1, timeType: BY_CALENDAR, endTime: NEVER },
-    },
+    { activityId: ACTIVITY, funId: ActAndFunType.Farm_Fight, level: 1, timeType: BY_CALENDAR, endTime: NEVER },
   ],
   FlowerWarOther: [
     {
-      ...{ indexId: 1, upCostId: PLANK, recruitCostId: CAKE, powerId: POWER, boxMax: 6 },
+      indexId: 1,
+      upCostId: PLANK,
+      recruitCostId: CAKE,
+      powerId: POWER,
+      boxMax: 6,
       // A light cart takes a minute or two from the middle.
-      ...{ goodSpeed: 200, badSpeed: 100, assistParam: 1.2, chargeTimes: 5, initPhysical: 10, videoCd: 300 },
+      goodSpeed: 200,
+      badSpeed: 100,
+      assistParam: 1.2,
+      chargeTimes: 5,
+      initPhysical: 10,
+      videoCd: 300,
       refreshDiamond: JSON.stringify([5, 10, 20].map((count) => ({ [FixedItemId.Diamond]: count }))),
     },
   ],
   FlowerWar: levels,
   FlowerWarRecruit: helpers,
   FlowerWarPhysical: [5, 10, 15, 20, 30].map((count, i) => ({
-    ...{ boxId: i + 1, costItems: [diamond(count)], rewardItems: [power(5)] },
+    boxId: i + 1,
+    costItems: [diamond(count)],
+    rewardItems: [power(5)],
   })),
   FlowerWarBox: carts.map(([_name, level, weight, growerMax, ...rewardItems], i) => ({
-    ...{ boxId: i + 1, level, weight, growerMax, rewardItems },
-    ...{ nameDes: `cart_name_${i + 1}`, icon: cartPicture(i + 1) },
+    boxId: i + 1,
+    level,
+    weight,
+    growerMax,
+    rewardItems,
+    nameDes: `cart_name_${i + 1}`,
+    icon: cartPicture(i + 1),
   })),
   PaymentActivityShop: packs.map(({ name: _name, yuan, ...pack }, i) => ({
-    ...{ ...pack, goodId: 1610101 + i, giftNameDes: `cart_pack_${i + 1}`, activityId: ACTIVITY, sort: i + 1 },
-    ...{ rechargeId: price(yuan), endTime: NEVER },
+    ...pack,
+    goodId: 1610101 + i,
+    giftNameDes: `cart_pack_${i + 1}`,
+    activityId: ACTIVITY,
+    sort: i + 1,
+    rechargeId: price(yuan),
+    endTime: NEVER,
   })),
   Video: [{ videoId: VideoEnum.video_11, limit: 5, freshTime: VideoReset.Midnight }],
 };

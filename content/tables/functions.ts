@@ -126,7 +126,13 @@ const buttonOf = (funId: number) => buttons[funId] ?? 1000 + funId;
 /** Ways into the field, besides that of planting, and to the next closed flower bed. */
 export const FieldWay = { water: 1111, harvest: 1112, open: 1113, bed: 1114 } as const;
 const toPlace = (id: number, funId: number, [posX, posY]: [number, number], mapNpc = 0) => ({
-  ...{ id, funId, type: 2, posX, posY, mapNpc, desc: all.find((fun) => fun.funId === funId)!.nameKey },
+  id,
+  funId,
+  type: 2,
+  posX,
+  posY,
+  mapNpc,
+  desc: all.find((fun) => fun.funId === funId)!.nameKey,
 });
 const toField = (id: number, mapNpc = 0) => toPlace(id, Plant, placeOf('farm', 5), mapNpc);
 
@@ -296,7 +302,8 @@ export const functionRows: Rows[] = [
       // Whoever isn't here now is told of instead.
       {
         ...toPlace(wayOf(Flower_Challenge), Flower_Challenge, placeOf('npc_order'), ActorType.super_order),
-        ...{ type: 5, pY: ABOVE },
+        type: 5,
+        pY: ABOVE,
       },
       toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)),
       toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)),

@@ -26,11 +26,19 @@ const Type = { level: 1, flower: 2, things: 4, hurry: 5, hurryFlower: 6, more: 7
 const HEAP = { aposX: 165, aposY: 274, posX: 165, posY: 398 };
 const POTTED = { aposX: 215, aposY: 202, apPosX: 285, apPosY: 398, posX: 215, posY: 326, pPosX: 285, pPoxY: 522 };
 const heap = (sIcon: string, bg: string, name = sIcon): Gift => ({
-  ...{ ...HEAP, sIcon, bg: `gift_${bg}`, giftIcon: name, giftName: name },
+  ...HEAP,
+  sIcon,
+  bg: `gift_${bg}`,
+  giftIcon: name,
+  giftName: name,
 });
 const potted = (flower: Bloom, bg: string, pot: 2 | 3): Gift => ({
-  ...{ ...POTTED, sIcon: String(cardOf(flower)), pShow: String(pot), bg: `gift_${bg}` },
-  ...{ giftIcon: bloomSign(flower), giftName: bloomSign(flower) },
+  ...POTTED,
+  sIcon: String(cardOf(flower)),
+  pShow: String(pot),
+  bg: `gift_${bg}`,
+  giftIcon: bloomSign(flower),
+  giftName: bloomSign(flower),
 });
 const dress = (name: keyof typeof GIFT_NAMES): Gift => ({ bg: name, giftIcon: name, giftName: name });
 
@@ -44,53 +52,89 @@ interface Pack extends Gift {
 
 const weekly: Pack[] = [
   {
-    ...{ goodId: 2001, funId: F.Flower_Gift1, type: Type.flower, name: '紫雾花礼', rechargeId: price(18, 45) },
-    ...{ ...potted('紫雾', 'lilac', 3), rewardItems: [card('紫雾'), gold(3000), speedUp(8)] },
+    goodId: 2001,
+    funId: F.Flower_Gift1,
+    type: Type.flower,
+    name: '紫雾花礼',
+    rechargeId: price(18, 45),
+    ...potted('紫雾', 'lilac', 3),
+    rewardItems: [card('紫雾'), gold(3000), speedUp(8)],
   },
   {
-    ...{ goodId: 2002, funId: F.Flower_Gift2, type: Type.things, name: '红绒向阳礼', rechargeId: price(6, 18) },
+    goodId: 2002,
+    funId: F.Flower_Gift2,
+    type: Type.things,
+    name: '红绒向阳礼',
+    rechargeId: price(6, 18),
     ...heap('gift_sunflower', 'morning', bloomSign('红绒')),
     rewardItems: [card('红绒'), gold(1000), water(60)],
   },
   {
-    ...{ goodId: 2003, funId: F.Flower_Gift3, type: Type.more, name: '夜曲典藏礼', rechargeId: price(68, 198) },
+    goodId: 2003,
+    funId: F.Flower_Gift3,
+    type: Type.more,
+    name: '夜曲典藏礼',
+    rechargeId: price(68, 198),
     ...heap('gift_tulip', 'sunset', bloomSign('夜曲')),
     rewardItems: [card('夜曲'), gold(8000), speedUp(20), diamond(300)],
-    ...{ zkShow: 'gift_third', extraName: 'gift_extra' },
+    zkShow: 'gift_third',
+    extraName: 'gift_extra',
   },
   {
-    ...{ goodId: 2004, funId: F.Dress_Gift, type: Type.dress, name: '在月光下喝一杯茶', rechargeId: price(30, 78) },
-    ...{ ...dress('gift_moon'), rewardItems: moonlit(10, 2, 4, 3) },
+    goodId: 2004,
+    funId: F.Dress_Gift,
+    type: Type.dress,
+    name: '在月光下喝一杯茶',
+    rechargeId: price(30, 78),
+    ...dress('gift_moon'),
+    rewardItems: moonlit(10, 2, 4, 3),
   },
   {
-    ...{ goodId: 2005, funId: F.LIMIT_GIFT2, type: Type.hurry, name: '花匠百宝袋', rechargeId: price(12, 30) },
-    ...{
-      ...heap('gift_care', 'lake'),
-      zkShow: 'img_zk4',
-      rewardItems: [speedUp(25), water(100), item(LEAF_MOULD, 15)],
-    },
+    goodId: 2005,
+    funId: F.LIMIT_GIFT2,
+    type: Type.hurry,
+    name: '花匠百宝袋',
+    rechargeId: price(12, 30),
+    ...heap('gift_care', 'lake'),
+    zkShow: 'img_zk4',
+    rewardItems: [speedUp(25), water(100), item(LEAF_MOULD, 15)],
   },
   {
-    ...{ goodId: 2006, funId: F.LIMIT_GIFT2, type: Type.hurryFlower, name: '白蝶花礼', rechargeId: price(18, 36) },
-    ...{ ...potted('白蝶', 'petals', 2), zkShow: 'img_zk5', rewardItems: [card('白蝶'), diamond(120), coupon(5)] },
+    goodId: 2006,
+    funId: F.LIMIT_GIFT2,
+    type: Type.hurryFlower,
+    name: '白蝶花礼',
+    rechargeId: price(18, 36),
+    ...potted('白蝶', 'petals', 2),
+    zkShow: 'img_zk5',
+    rewardItems: [card('白蝶'), diamond(120), coupon(5)],
   },
   {
-    ...{
-      goodId: 2007,
-      funId: F.LIMIT_GIFT2,
-      type: Type.dress,
-      name: '把海边的晚风搬进花店',
-      rechargeId: price(30, 78),
-    },
-    ...{ ...dress('gift_tide'), rewardItems: moonlit(8, 7, 6, 9) },
+    goodId: 2007,
+    funId: F.LIMIT_GIFT2,
+    type: Type.dress,
+    name: '把海边的晚风搬进花店',
+    rechargeId: price(30, 78),
+    ...dress('gift_tide'),
+    rewardItems: moonlit(8, 7, 6, 9),
   },
   {
-    ...{ goodId: 2008, funId: F.Item_Gift, type: Type.things, name: '闪亮财宝', rechargeId: price(6, 15) },
-    ...{ ...heap('gift_riches', 'sunset'), rewardItems: [diamond(60), gold(1500), coupon(3)] },
+    goodId: 2008,
+    funId: F.Item_Gift,
+    type: Type.things,
+    name: '闪亮财宝',
+    rechargeId: price(6, 15),
+    ...heap('gift_riches', 'sunset'),
+    rewardItems: [diamond(60), gold(1500), coupon(3)],
   },
   {
-    ...{ goodId: 2009, funId: F.Water_Gift, type: Type.things, name: '清泉水滴', rechargeId: price(3, 9) },
-    ...{ ...heap('gift_water', 'lake'), rewardItems: [water(120), speedUp(3), item(DEW, 5)] },
+    goodId: 2009,
+    funId: F.Water_Gift,
+    type: Type.things,
+    name: '清泉水滴',
+    rechargeId: price(3, 9),
+    ...heap('gift_water', 'lake'),
+    rewardItems: [water(120), speedUp(3), item(DEW, 5)],
   },
 ];
 
@@ -105,8 +149,14 @@ const levels: [level: number, name: string, yuan: number, picture: string, scene
 ];
 const levelGifts = levels.map(
   ([level, name, yuan, picture, scene, ...rewardItems], i): Pack => ({
-    ...{ goodId: 1001 + i, type: Type.level, level, name, rechargeId: price(yuan, yuan * 3) },
-    ...{ ...heap(picture, scene, ''), limitedTime: 6 * HOUR, rewardItems },
+    goodId: 1001 + i,
+    type: Type.level,
+    level,
+    name,
+    rechargeId: price(yuan, yuan * 3),
+    ...heap(picture, scene, ''),
+    limitedTime: 6 * HOUR,
+    rewardItems,
   }),
 );
 
@@ -118,8 +168,13 @@ const tours: [yuan: number, scene: string, flowers: Bloom[], two: CfgItem, three
 const tourGifts = tours.map(([yuan, scene, flowers], tour) =>
   flowers.map(
     (flower, i): Pack => ({
-      ...{ goodId: 3001 + 10 * tour + i, type: Type.flower, name: `${flower}花礼`, rechargeId: price(yuan, yuan * 2) },
-      ...{ ...potted(flower, scene, i % 2 ? 2 : 3), startTime: -1, endTime: -1 },
+      goodId: 3001 + 10 * tour + i,
+      type: Type.flower,
+      name: `${flower}花礼`,
+      rechargeId: price(yuan, yuan * 2),
+      ...potted(flower, scene, i % 2 ? 2 : 3),
+      startTime: -1,
+      endTime: -1,
       rewardItems: [card(flower), gold(500 * yuan), speedUp(yuan / 2)],
     }),
   ),
@@ -135,28 +190,45 @@ const springs: [count: number, yuan: number, original: number, praise: string][]
 ];
 
 const always = (funId: number, level = LEVEL) => ({
-  ...{ activityId: funId * 10_000 + 1, funId, level, timeType: BY_CALENDAR, endTime: NEVER },
+  activityId: funId * 10_000 + 1,
+  funId,
+  level,
+  timeType: BY_CALENDAR,
+  endTime: NEVER,
 });
 
 const tables: Rows = {
   Activity: [
     ...weekly.map(({ goodId, funId }) => ({
-      ...{ activityId: funId! * 10_000 + (goodId % 100), funId, param: goodId, level: LEVEL },
-      ...{ timeType: BY_CALENDAR, timePass: WEEK },
+      activityId: funId! * 10_000 + (goodId % 100),
+      funId,
+      param: goodId,
+      level: LEVEL,
+      timeType: BY_CALENDAR,
+      timePass: WEEK,
     })),
-    ...[always(F.Circle_Gift), always(F.WATER_GIFT_LIMIT)],
+    always(F.Circle_Gift),
+    always(F.WATER_GIFT_LIMIT),
   ],
-  PaymentLevel: packs.map(({ name: _name, funId: _funId, ...row }) => ({
-    ...{ ...row, giftNameDes: `gift_${row.goodId}` },
-  })),
+  PaymentLevel: packs.map(({ name: _name, funId: _funId, ...row }) => ({ ...row, giftNameDes: `gift_${row.goodId}` })),
   TourGift: tours.map(([, , flowers, two, three, instead], tour) => ({
-    ...{ tourId: tour + 1, giftId: tourGifts[tour].map(({ goodId }) => goodId), endTime: NEVER },
+    tourId: tour + 1,
+    giftId: tourGifts[tour].map(({ goodId }) => goodId),
+    endTime: NEVER,
     flowerId: flowers.map(flowerOf),
-    ...{ rewardItems1: [two], rewardItems2: [three], replaceReward: [instead] },
+    rewardItems1: [two],
+    rewardItems2: [three],
+    replaceReward: [instead],
   })),
   TimeLimitedTriggerGift: springs.map(([count, yuan, original], i) => ({
-    ...{ goodId: 4001 + i, index: i + 1, type: LimitGiftType.Water, giftNameDes: 'gift_spring', timeLimit: HOUR / 2 },
-    ...{ rewardItems: [water(count)], rechargeId: price(yuan, original), zkShow: `gift_praise${i + 1}` },
+    goodId: 4001 + i,
+    index: i + 1,
+    type: LimitGiftType.Water,
+    giftNameDes: 'gift_spring',
+    timeLimit: HOUR / 2,
+    rewardItems: [water(count)],
+    rechargeId: price(yuan, original),
+    zkShow: `gift_praise${i + 1}`,
   })),
 };
 

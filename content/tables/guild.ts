@@ -23,8 +23,13 @@ const leads = { ...runs, changeName: YES, position: YES, upgrade: YES, acquiring
 export const guildRows: readonly Rows[] = [
   {
     GuildLevel: Array.from({ length: LEVELS }, (_, i) => ({
-      ...{ level: i + 1, money: 500 * (i + 1) ** 2, exp: 300 * (i + 1) ** 2, num: 15 + 5 * i },
-      ...{ flowerpotNum: Math.min(18, 3 + 2 * i), vicePresident: 1 + Math.floor(i / 3), experience: 3 + i },
+      level: i + 1,
+      money: 500 * (i + 1) ** 2,
+      exp: 300 * (i + 1) ** 2,
+      num: 15 + 5 * i,
+      flowerpotNum: Math.min(18, 3 + 2 * i),
+      vicePresident: 1 + Math.floor(i / 3),
+      experience: 3 + i,
       upgradeDiamondNum: 10 + 5 * i,
     })),
     GuildPermission: [

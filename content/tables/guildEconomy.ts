@@ -11,7 +11,10 @@ const experience = (count: number) => item(GuildExp, count);
 
 // ---- donations: the funds that one brings, and what it costs
 const donation = (indexId: number, type: number, num: number, worth: number, params = 0) => ({
-  ...{ indexId, type, num, params },
+  indexId,
+  type,
+  num,
+  params,
   rewardItems: [coins(worth / 5), item(GuildMoney, worth / 5)],
   guildItems: [funds(worth), experience(worth / 2)],
 });
@@ -63,17 +66,24 @@ export const guildEconomyRows: readonly Rows[] = [
     GuildDonate: [donation(1, DonationType.gold, 300, 50), donation(2, DonationType.diamond, 20, 200), byVideo],
     Video: [
       {
-        ...{ videoId: VideoEnum.video_8, limit: 3, freshTime: VideoReset.Midnight },
+        videoId: VideoEnum.video_8,
+        limit: 3,
+        freshTime: VideoReset.Midnight,
         rewardItems: itemMap(...byVideo.rewardItems, ...byVideo.guildItems),
       },
       { videoId: VideoEnum.video_9, limit: 2, freshTime: VideoReset.Midnight },
     ],
     GuildOrderHotFlower: Array.from({ length: DAYS }, (_, day) => ({
-      ...{ indexId: day + 1, flowerIds: hotOf(day), progress: 6 },
+      indexId: day + 1,
+      flowerIds: hotOf(day),
+      progress: 6,
     })),
     GuildOrderReward: orderRewards,
     GuildPlantLevel: [3, 4, 5, 6, 8, 10].map((store, i) => ({
-      ...{ level: i + 1, store, shorten: 10 * i, costItems: [coins(20 * (i + 1) ** 2)] },
+      level: i + 1,
+      store,
+      shorten: 10 * i,
+      costItems: [coins(20 * (i + 1) ** 2)],
     })),
     GuildShare: [
       { indexId: 1, unlockLv: 1, costItems: [funds(50)] },
@@ -83,10 +93,14 @@ export const guildEconomyRows: readonly Rows[] = [
     ],
     GuildShareLevel: [3, 4, 5, 6, 8].map((num, i) => ({ level: i + 1, num, costItems: [coins(30 * i ** 2)] })),
     GuildAcquiringCell: [50, 100, 200, 400, 700, 1100, 1600, 2200, 3000].map((price, i) => ({
-      ...{ id: i + 1, costItems: [funds(price)] },
+      id: i + 1,
+      costItems: [funds(price)],
     })),
     GuildShop: goods.map(([reward, price, show = NO_LABEL], i) => ({
-      ...{ id: i + 1, show, rewardItems: [reward], costItems: [coins(price)] },
+      id: i + 1,
+      show,
+      rewardItems: [reward],
+      costItems: [coins(price)],
     })),
   },
   texts({

@@ -21,15 +21,28 @@ const peopleFrom = (first: number, step: number) =>
 
 export const townGuilds: readonly TownGuild[] = [
   {
-    ...{ name: '晨露花坊', level: 2, joinApprove: false, people: peopleFrom(0, 3) },
-    ...{ notice: '早上好！今天也一起种花吧。', condition: '爱花就行，欢迎每一位新朋友。' },
+    name: '晨露花坊',
+    level: 2,
+    joinApprove: false,
+    people: peopleFrom(0, 3),
+    notice: '早上好！今天也一起种花吧。',
+    condition: '爱花就行，欢迎每一位新朋友。',
   },
   {
-    ...{ name: '云上花园', level: 4, joinApprove: true, people: peopleFrom(1, 3) },
-    ...{ notice: '订单板上有热门花，记得去看看。', condition: '每天来浇浇水，和大家打声招呼。' },
+    name: '云上花园',
+    level: 4,
+    joinApprove: true,
+    people: peopleFrom(1, 3),
+    notice: '订单板上有热门花，记得去看看。',
+    condition: '每天来浇浇水，和大家打声招呼。',
   },
   {
-    ...{ name: '夜来香', level: 3, joinApprove: true, people: peopleFrom(2, 3), isLeaderAway: true },
-    ...{ notice: '晚睡的花匠都在这里。', condition: '夜猫子优先。' },
+    name: '夜来香',
+    level: 3,
+    joinApprove: true,
+    people: peopleFrom(2, 3),
+    isLeaderAway: true,
+    notice: '晚睡的花匠都在这里。',
+    condition: '夜猫子优先。',
   },
 ];

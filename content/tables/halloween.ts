@@ -64,7 +64,11 @@ const haunting = levels.flatMap((_, i) =>
     GHOSTS_OF[Math.min(i, GHOSTS_OF.length - 1)].split(' ').map((ghost, k): Partial<Cfg<'HalloweenShoot'>> => {
       const [color, shield = 0] = [...ghost].map((light) => lights[light as keyof typeof lights]);
       return {
-        ...{ index: 1000 * (i + 1) + 100 * (lane + 1) + k, level: i + 1, pos: lane + 1, color, shield },
+        index: 1000 * (i + 1) + 100 * (lane + 1) + k,
+        level: i + 1,
+        pos: lane + 1,
+        color,
+        shield,
         speed: +(1.5 + 0.2 * i + 0.16 * (k % 3)).toFixed(2),
         score: (ghost[0] === 'a' ? 10 : 15) + (shield ? SHIELD : 0),
       };
@@ -112,8 +116,17 @@ const places = (activity: { activityId: number }, from: number) =>
 const GUIDE = 1820;
 const guide: Rows['Guide'] = [
   {
-    ...{ idx: id(1), guideId: GUIDE, step: 1, moduleId: 331, isWeak: 1, showSkip: 1 },
-    ...{ type: 1, npcName: 'name_npc_07', npcRes: 'npc_07', npcPlace: 1, dialog: 'halloween_guide' },
+    idx: id(1),
+    guideId: GUIDE,
+    step: 1,
+    moduleId: 331,
+    isWeak: 1,
+    showSkip: 1,
+    type: 1,
+    npcName: 'name_npc_07',
+    npcRes: 'npc_07',
+    npcPlace: 1,
+    dialog: 'halloween_guide',
   },
 ];
 
@@ -150,30 +163,58 @@ export const halloweenRows: readonly Rows[] = [
     Guide: guide,
     Halloween: [
       {
-        ...{ ID: 1, limit: 3, freeReward: [...kitchen(6), gold(200)] },
+        ID: 1,
+        limit: 3,
+        freeReward: [...kitchen(6), gold(200)],
         // One diamond for each three minutes that have begun.
-        ...{ speedCost: [3, 1], unlockCost: [diamond(30)] },
-        ...{ orderCd: 300, orderSpeed: [diamond(5)], orderRefresh: [gold(100)] },
+        speedCost: [3, 1],
+        unlockCost: [diamond(30)],
+        orderCd: 300,
+        orderSpeed: [diamond(5)],
+        orderRefresh: [gold(100)],
       },
     ],
     HalloweenCandy: candies.map(([, , , minutes, points, ...flowers], i) => ({
-      ...{ index: i + 1, rewardItems: [item(CANDIES[i], 2)], costItems: kitchen(2), makeTime: 60 * minutes },
+      index: i + 1,
+      rewardItems: [item(CANDIES[i], 2)],
+      costItems: kitchen(2),
+      makeTime: 60 * minutes,
       flowerIds: flowers.map((name, k) => item(flowerOf(name), FLOWERS - 2 * k)),
-      ...{ rankReward: [score(points)], candyGold: 60 + 40 * i, candyExp: 8 + 6 * i, num: 1, goldenNum: 3 },
+      rankReward: [score(points)],
+      candyGold: 60 + 40 * i,
+      candyExp: 8 + 6 * i,
+      num: 1,
+      goldenNum: 3,
     })),
     ExchangeShop: [
       {
-        ...{ ...street, id: id(1), isOnly: 0, limitType: ExchangeLimitType.DAY, limit: 20 },
-        ...{ costItems: [gold(200)], rewardItems: kitchen(4) },
+        ...street,
+        id: id(1),
+        isOnly: 0,
+        limitType: ExchangeLimitType.DAY,
+        limit: 20,
+        costItems: [gold(200)],
+        rewardItems: kitchen(4),
       },
     ],
     ActivityProgressReward: rungs.map(([num, reward], i) => ({
-      ...{ ...street, indexId: id(i + 1), itemId: Sweet.score, num, rewardItems: [reward] },
+      ...street,
+      indexId: id(i + 1),
+      itemId: Sweet.score,
+      num,
+      rewardItems: [reward],
       replaceRewards: [diamond(80)],
     })),
     PaymentActivityShop: packs.map(([yuan, , , limit, ...rewardItems], i) => ({
-      ...{ ...street, goodId: id(i + 1), sort: i, giftNameDes: `halloween_pack_${i}`, zkShow: `halloween_about_${i}` },
-      ...{ limitType: ExchangeLimitType.DAY, limit, rechargeId: price(yuan), rewardItems },
+      ...street,
+      goodId: id(i + 1),
+      sort: i,
+      giftNameDes: `halloween_pack_${i}`,
+      zkShow: `halloween_about_${i}`,
+      limitType: ExchangeLimitType.DAY,
+      limit,
+      rechargeId: price(yuan),
+      rewardItems,
     })),
     RankActivity: [
       { ...street, rankItemId: Sweet.score, target: 10 },
@@ -182,8 +223,13 @@ export const halloweenRows: readonly Rows[] = [
     RankActivityReward: [...places(street, id(1)), ...places(ghosts, id(21))],
     HalloweenGame: [
       {
-        ...{ ...ghosts, costItems: [item(Shoot.ticket, 1)], spendBuy: [diamond(10)], spendMax: 10, free: 3 },
-        ...{ resurrection: [diamond(10)], itemSpeed: 20 },
+        ...ghosts,
+        costItems: [item(Shoot.ticket, 1)],
+        spendBuy: [diamond(10)],
+        spendMax: 10,
+        free: 3,
+        resurrection: [diamond(10)],
+        itemSpeed: 20,
         scores: levels.map(([from]) => from),
         maxGoast: levels.map(([, most]) => most),
         freshTime: levels.map(([, , pause]) => pause),
@@ -191,7 +237,11 @@ export const halloweenRows: readonly Rows[] = [
     ],
     HalloweenShoot: haunting,
     HalloweenGameReward: targets.map(([target, ...rewardItems], i) => ({
-      ...{ ...ghosts, indexId: id(i + 1), target, rewardItems, show: targets.length - i },
+      ...ghosts,
+      indexId: id(i + 1),
+      target,
+      rewardItems,
+      show: targets.length - i,
     })),
   },
   texts({

@@ -138,8 +138,13 @@ const ICONS = 1;
 export const handbookRows: Rows[] = [
   {
     FlowerTreasureGuide: pages.map(({ level, functionId, gives, reward }, i) => ({
-      ...{ indexId: i + 1, sortIndex: i + 1, level, wayId: wayOf(functionId), rewardItems: reward },
-      ...{ name: `handbook_name${i + 1}`, des: `handbook_words${i + 1}` },
+      indexId: i + 1,
+      sortIndex: i + 1,
+      level,
+      wayId: wayOf(functionId),
+      rewardItems: reward,
+      name: `handbook_name${i + 1}`,
+      des: `handbook_words${i + 1}`,
       ...(typeof gives === 'string'
         ? { showDes: `handbook_gives${i + 1}` }
         : { type: ICONS, showItems: gives.map((id) => item(id!, 1)) }),

@@ -39,7 +39,12 @@ export const hostRows: readonly Rows[] = [
     GameCircleTask: [
       { index: 1, type: 1, taskType: ClubDeed.like, num: 1, rewardItems: [diamond(30), item(SpeedUp, 3)] },
       ...tasks.map(([taskType, num, , rewardItems], i) => ({
-        ...{ index: i + 2, type: DAILY_TASK, taskType, num, rewardItems: [...rewardItems], des: `club_task_${i + 2}` },
+        index: i + 2,
+        type: DAILY_TASK,
+        taskType,
+        num,
+        rewardItems: [...rewardItems],
+        des: `club_task_${i + 2}`,
       })),
     ],
   },

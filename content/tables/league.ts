@@ -39,14 +39,23 @@ const WORK: readonly Work[] = [
 
 // ---- tiers, from bronze to diamond
 const tier = (i: number, rising: number, falling: number) => ({
-  ...{ type: i, Name: `CN_${957 - i}`, promotion: [rising, falling], taskNum: 6 + 3 * i, taskLimit: 4 + i },
-  ...{ goldenRequireNum: 1.5, flagNum: 4 + 2 * i, flagDistance: 60 * i },
+  type: i,
+  Name: `CN_${957 - i}`,
+  promotion: [rising, falling],
+  taskNum: 6 + 3 * i,
+  taskLimit: 4 + i,
+  goldenRequireNum: 1.5,
+  flagNum: 4 + 2 * i,
+  flagDistance: 60 * i,
   rankHeadFrame: [item(FRAMES.find(({ art }) => art === LEAGUE_FRAMES[i - 1][0])!.id, 1)],
 });
 
 // ---- boxes: the first costs a member's points, the others keys
 const box = (quality: number, cost: CfgItem, rewardItems: CfgItem[]) => ({
-  ...{ indexId: quality + 1, quality, rewardItems, costItems: [cost] },
+  indexId: quality + 1,
+  quality,
+  rewardItems,
+  costItems: [cost],
 });
 const key = (count: number) => item(FixedItemId.LeagueKey, count);
 
@@ -64,7 +73,12 @@ const BEDS: readonly [recipe: number, count: number][] = [
 ];
 
 const helper = (indexId: number, name: string, model: string, point: number, price: number) => ({
-  ...{ indexId, Name: name, icon: `helper_${indexId - 100}`, Model: model, action: 'idle', point },
+  indexId,
+  Name: name,
+  icon: `helper_${indexId - 100}`,
+  Model: model,
+  action: 'idle',
+  point,
   hireCost: [item(4, price), item(12, price * 2.5)],
 });
 
@@ -73,18 +87,37 @@ export const leagueRows: readonly Rows[] = [
   {
     GuildCompetitionOther: [
       {
-        ...{ indexId: 1, guildNum: 5, needNum: 1, giveUpTaskCd: 600, delCd: 600 },
-        ...{ typeRate: 10, middleType: MIDDLE, seniorType: HARD },
+        indexId: 1,
+        guildNum: 5,
+        needNum: 1,
+        giveUpTaskCd: 600,
+        delCd: 600,
+        typeRate: 10,
+        middleType: MIDDLE,
+        seniorType: HARD,
         taskRefreshCost0: [gold(500)],
         taskRefreshCost1: [diamond(5)],
         taskRefreshCost2: [diamond(10)],
-        ...{ goldenNum: 0.5, buyTaskLimit: 5, buyTaskCost: [diamond(20)] },
-        ...{ bedCostNum: 2, bedTime: 30, bedLimit: 2 },
+        goldenNum: 0.5,
+        buyTaskLimit: 5,
+        buyTaskCost: [diamond(20)],
+        bedCostNum: 2,
+        bedTime: 30,
+        bedLimit: 2,
       },
     ],
     GuildCompetitionTask: WORK.map(([, sign, taskType, quality, least, score, hours, of = []], i) => ({
-      ...{ indexId: i + 1, quality, taskType, IconType: of.length ? 1 : BY_SIGN, taskIcon: sign, taskItems: [...of] },
-      ...{ randomNum: least, limitedTime: hours * HOUR, score, weight: 10, description: `leagueTask_${i + 1}` },
+      indexId: i + 1,
+      quality,
+      taskType,
+      IconType: of.length ? 1 : BY_SIGN,
+      taskIcon: sign,
+      taskItems: [...of],
+      randomNum: least,
+      limitedTime: hours * HOUR,
+      score,
+      weight: 10,
+      description: `leagueTask_${i + 1}`,
     })),
     GuildCompetitionRank: [tier(1, 2, 0), tier(2, 1, 1), tier(3, 1, 2), tier(4, 0, 2)],
     GuildCompetitionReward: [
@@ -100,7 +133,11 @@ export const leagueRows: readonly Rows[] = [
       helper(102, 'leagueHelper_2', 'npc_05', 30, 220),
     ],
     GuildCompetitionBed: BEDS.map(([ikebanaId, num], i) => ({
-      ...{ indexId: i + 1, ikebanaId, num, startTime: 0, endTime: FOR_EVER },
+      indexId: i + 1,
+      ikebanaId,
+      num,
+      startTime: 0,
+      endTime: FOR_EVER,
     })),
     Video: [{ videoId: VideoEnum.video_10, limit: 5, freshTime: VideoReset.Midnight }],
   },

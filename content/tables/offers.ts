@@ -13,7 +13,11 @@ const DAY = 86_400;
 
 /** Belongs to an activity that runs for all players, always. */
 const always = (activityId: number, funId: number) => ({
-  ...{ activityId, funId, level: 1, timeType: BY_CALENDAR, endTime: NEVER },
+  activityId,
+  funId,
+  level: 1,
+  timeType: BY_CALENDAR,
+  endTime: NEVER,
 });
 /** One that has no time of its own takes turns with the other events. */
 const inTurn = (activityId: number, funId: number) => ({ activityId, funId, level: 1, timeType: BY_CALENDAR });
@@ -63,9 +67,14 @@ const firstOffers: FirstOffer[] = [
 ];
 const offerDays = firstOffers.flatMap(({ days }, i) =>
   days.map(([senior, ...commRewards], j) => ({
-    ...{ id: 10 * (i + 1) + j + 1, goodId: FIRST_OFFERS[i], day: j + 1 },
-    ...{ showWord: `first_word${j + 1}`, showPrice: `first_price${i + 1}`, showAni: 'firstGift' },
-    ...{ seniorRewards: [senior], commRewards },
+    id: 10 * (i + 1) + j + 1,
+    goodId: FIRST_OFFERS[i],
+    day: j + 1,
+    showWord: `first_word${j + 1}`,
+    showPrice: `first_price${i + 1}`,
+    showAni: 'firstGift',
+    seniorRewards: [senior],
+    commRewards,
   })),
 );
 
@@ -80,7 +89,9 @@ const tiers: [yuan: number, senior: CfgItem[], common: CfgItem[], flowers: strin
 ];
 /** They can be looked at before they are earned. */
 export const SHOWN_FLOWERS = [...new Set(tiers.flatMap(([, , , flowers]) => flowers))].map((name) => ({
-  ...{ name, flowerId: flowerOf(name), show: `show_${flowerOf(name)}` },
+  name,
+  flowerId: flowerOf(name),
+  show: `show_${flowerOf(name)}`,
 }));
 
 // ---- the month card of the garden
@@ -108,12 +119,28 @@ const cardTasks: [name: string, Work, number, points: number][] = [
 // ---- paying on many days: fourteen steps, the seventh and the last with a flower
 const DAILY = 1970001;
 const dailySteps: (CfgItem | string)[] = [
-  ...[speedUp(3), gold(800), coupon(2), item(DEW, 5), diamond(30), water(40), '金缕'],
-  ...[speedUp(5), gold(1500), coupon(3), item(POLLEN, 10), diamond(60), water(60), '夜曲'],
+  speedUp(3),
+  gold(800),
+  coupon(2),
+  item(DEW, 5),
+  diamond(30),
+  water(40),
+  '金缕',
+  speedUp(5),
+  gold(1500),
+  coupon(3),
+  item(POLLEN, 10),
+  diamond(60),
+  water(60),
+  '夜曲',
 ];
 
 const fixed = (goodId: number, name: string, rechargeId: number, rewardItems: CfgItem[]) => ({
-  ...{ goodId, giftNameDes: `good_${goodId}`, rechargeId, rewardItems, name },
+  goodId,
+  giftNameDes: `good_${goodId}`,
+  rechargeId,
+  rewardItems,
+  name,
 });
 const goods = [
   fixed(10002, '花园月卡', price(30), [diamond(300), vip(30), item(FixedItemId.MonthCardPoint, 20)]),
@@ -122,13 +149,17 @@ const goods = [
   fixed(10005, '魔法月卡积分', price(6), [item(FixedItemId.MagicCardPoint, 30)]),
   ...firstOffers.map(({ name, price: rechargeId, atOnce, extra }, i) => ({
     ...fixed(FIRST_OFFERS[i], name, rechargeId, atOnce),
-    ...{ previousId: FIRST_OFFERS[i - 1] ?? 0, nextId: FIRST_OFFERS[i + 1] ?? 0, extraItems: extra, extraTime: DAY },
+    previousId: FIRST_OFFERS[i - 1] ?? 0,
+    nextId: FIRST_OFFERS[i + 1] ?? 0,
+    extraItems: extra,
+    extraTime: DAY,
   })),
 ];
 
 const tables: Rows = {
   Activity: [
-    ...[always(1580001, F.First_Recharge), always(1240001, F.Flower_Act)],
+    always(1580001, F.First_Recharge),
+    always(1240001, F.Flower_Act),
     { ...inTurn(CARD, F.Big_MonthCard), level: 3, timePass: MONTH },
     inTurn(DAILY, F.DAY_RECHARGE),
   ],
@@ -142,19 +173,29 @@ const tables: Rows = {
       entityID === frame('星夜花环').entityID
         ? { showType: 2, aniShow: `${entityID}`, aniPosX: 375, aniPosY: 430 }
         : { showType: 1, iconShow: `tier${i + 1}`, aniPosX: 255, aniPosY: 310 };
-    return { ...{ id: i + 1, num, seniorRewards, commRewards, showFlowers: flowers.map(flowerOf) }, ...thing };
+    return { id: i + 1, num, seniorRewards, commRewards, showFlowers: flowers.map(flowerOf), ...thing };
   }),
   FlowerShow: SHOWN_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
   ContractReward: cardTiers.map(([target, common, senior, isShown], i) => ({
-    ...{ id: 100_001 + i, activityId: CARD, target, commonReward: common ? [common] : [], seniorReward: [senior] },
-    ...{ replaceRewards: [diamond(150)], isRate: isShown ? 1 : 0, itemId: FixedItemId.MonthCardPoint },
+    id: 100_001 + i,
+    activityId: CARD,
+    target,
+    commonReward: common ? [common] : [],
+    seniorReward: [senior],
+    replaceRewards: [diamond(150)],
+    isRate: isShown ? 1 : 0,
+    itemId: FixedItemId.MonthCardPoint,
   })),
   ContractTask: cardTasks.map(([_name, work, count, points], i) => ({
     ...task(100_001 + i, work, count),
-    ...{ nameId: `cardTask_${work}`, activityId: CARD, rewardItems: [item(FixedItemId.MonthCardPoint, points)] },
+    nameId: `cardTask_${work}`,
+    activityId: CARD,
+    rewardItems: [item(FixedItemId.MonthCardPoint, points)],
   })),
   DailyRecharge: dailySteps.map((step, i) => ({
-    ...{ id: i + 1, activityId: DAILY, day: i + 1 },
+    id: i + 1,
+    activityId: DAILY,
+    day: i + 1,
     ...(typeof step === 'string'
       ? { type: 2, rewardItems: [card(step), diamond(50)], flowerId: flowerOf(step) }
       : { type: 1, rewardItems: [step] }),

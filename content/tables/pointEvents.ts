@@ -45,8 +45,11 @@ const goals: [functionId: number, name: string, about: string, point: string, of
 
 /** The pack that each of them has, once in six hours. */
 const pack = (functionId: number) => ({
-  ...{ activityId: activityOf(functionId), pointId: pointOf(functionId), giftPackCdTime: 21_600 },
-  ...{ giftPackCostItems: [diamond(30)], cdGiftPackCostItems: [diamond(10)] },
+  activityId: activityOf(functionId),
+  pointId: pointOf(functionId),
+  giftPackCdTime: 21_600,
+  giftPackCostItems: [diamond(30)],
+  cdGiftPackCostItems: [diamond(10)],
   giftPackRewardItems: [item(pointOf(functionId), 20), speedUp(4)],
 });
 const RUNGS = [10, 30, 60, 100, 160, 240];
@@ -91,8 +94,10 @@ export const pointEventRows: readonly Rows[] = [
     Goals: goals.map(([functionId]) => pack(functionId)),
     GoalsExchange: goals.flatMap(([functionId, , , , offers]) =>
       offers.map(([price, reward], i) => ({
-        ...{ indexId: functionId * 100 + i + 1, activityId: activityOf(functionId) },
-        ...{ costItems: [item(pointOf(functionId), price)], rewardItems: [reward] },
+        indexId: functionId * 100 + i + 1,
+        activityId: activityOf(functionId),
+        costItems: [item(pointOf(functionId), price)],
+        rewardItems: [reward],
       })),
     ),
     // In percent, for each plot that is watered or harvested, and for each arrangement that leaves a bed.
@@ -104,27 +109,42 @@ export const pointEventRows: readonly Rows[] = [
     FlowersBlooming: [
       {
         ...pack(F.Hundred_Flower),
-        ...{ orderNum: 4, orderGoldTimes: 2, orderCdTime: 600, cdCostItems: [diamond(3)], eachangeRatio: 100 },
+        orderNum: 4,
+        orderGoldTimes: 2,
+        orderCdTime: 600,
+        cdCostItems: [diamond(3)],
+        eachangeRatio: 100,
       },
     ],
     SurpriseBoxTask: WORKS.map(([work, need], i) => ({
-      ...{ ...task(15_701 + i, work, need), activityId: BOX, progress: need },
+      ...task(15_701 + i, work, need),
+      activityId: BOX,
+      progress: need,
     })).map(({ need: _need, wayId: _way, ...row }) => row),
     SurpriseBoxQuality: boxes.map(([quality, , price, points]) => ({
-      ...{ quality, activityId: BOX, desId: `box_${quality}` },
-      ...{ costItems: [diamond(price)], rewardItems: [item(boxPoint, points), gold(20 * points)] },
+      quality,
+      activityId: BOX,
+      desId: `box_${quality}`,
+      costItems: [diamond(price)],
+      rewardItems: [item(boxPoint, points), gold(20 * points)],
     })),
     SurpriseBoxExchange: [
       [5, gold(300)],
       [12, speedUp(2)],
       [30, diamond(12)],
     ].map(([price, reward], i) => ({
-      ...{ indexId: 15_701 + i, activityId: BOX, itemId: (reward as CfgItem).entityID as number },
-      ...{ costItems: [item(boxPoint, price as number)], rewardItems: [reward as CfgItem] },
+      indexId: 15_701 + i,
+      activityId: BOX,
+      itemId: (reward as CfgItem).entityID as number,
+      costItems: [item(boxPoint, price as number)],
+      rewardItems: [reward as CfgItem],
     })),
     ActivityProgressReward: pointPlans.flatMap(({ functionId, points }) =>
       RUNGS.map((num, i) => ({
-        ...{ indexId: functionId * 100 + i + 1, activityId: activityOf(functionId), itemId: points, num },
+        indexId: functionId * 100 + i + 1,
+        activityId: activityOf(functionId),
+        itemId: points,
+        num,
         rewardItems: [gold(200 * (i + 1)), i % 2 ? diamond(5 * i) : speedUp(i + 1)],
       })),
     ),

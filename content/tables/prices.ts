@@ -7,8 +7,15 @@ const prices = new Map<number, Partial<Cfg<'PaymentPrice'>>>();
 export function price(yuan: number, original = yuan): number {
   const id = yuan * 1000 + original;
   prices.set(id, {
-    ...{ id, name: `price_${yuan}`, payId: `garden.${yuan}`, honorId: `garden.${yuan}`, iosId: `garden.${yuan}` },
-    ...{ priceRMB: yuan, originalRMB: original, accumulateRMB: yuan, accumulate: yuan },
+    id,
+    name: `price_${yuan}`,
+    payId: `garden.${yuan}`,
+    honorId: `garden.${yuan}`,
+    iosId: `garden.${yuan}`,
+    priceRMB: yuan,
+    originalRMB: original,
+    accumulateRMB: yuan,
+    accumulate: yuan,
   });
   return id;
 }

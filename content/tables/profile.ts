@@ -47,9 +47,7 @@ export const FRAMES: readonly Frame[] = [
   { id: frameId(7), name: '甘露使者', art: 'drop', type: TIMED, days: 7, hint: 'frameHint_rank' },
   { id: frameId(8), name: '繁荣之冠', art: 'glory', type: TIMED, days: 7, hint: 'frameHint_rank' },
   ...LEAGUE_FRAMES.map(
-    ([art, name], i): Frame => ({
-      ...{ id: frameId(9 + i), name, art, type: TIMED, days: 4, hint: 'frameHint_league' },
-    }),
+    ([art, name], i): Frame => ({ id: frameId(9 + i), name, art, type: TIMED, days: 4, hint: 'frameHint_league' }),
   ),
 ];
 export const frame = (name: string) => item(FRAMES.find((one) => one.name === name)!.id, 1);

@@ -46,7 +46,8 @@ const title = (table: string, place: number) => `title_${table}_${place + 1}`;
 const rowsOf = (name: keyof typeof ranks) =>
   PLACES.map(([min, max], i) => ({
     indexId: i + 1,
-    ...{ min, max },
+    min,
+    max,
     rewardItems: i === 0 ? [frame(ranks[name].frame), diamond(50)] : [ranks[name].rewards[i - 1]],
     chDes: title(name, i),
   }));

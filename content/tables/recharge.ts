@@ -12,8 +12,15 @@ const NONE = '-1';
 const DOUBLE = 'good_double';
 
 const good = (goodId: number, type: number, yuan: number, icon: string, row: Good, full = yuan): Good => ({
-  ...{ goodId, type, icon, sort: goodId, show: NONE, limit: -1, limitType: ExchangeLimitType.All },
-  ...{ rechargeId: price(yuan, full), giftNameDes: `good_${goodId}` },
+  goodId,
+  type,
+  icon,
+  sort: goodId,
+  show: NONE,
+  limit: -1,
+  limitType: ExchangeLimitType.All,
+  rechargeId: price(yuan, full),
+  giftNameDes: `good_${goodId}`,
   ...row,
 });
 const names: Record<string, string> = {};
@@ -54,11 +61,15 @@ const special: Good[] = [
   good(VIDEO_FREE, Tab.special, 18, 'videoCard', { rewardItems: [item(FixedItemId.FreeVideo, 30)] }, 30),
   good(DAILY_BAG, Tab.special, 1, 'chooseTools', {
     rewardItems: [diamond(20), item(FixedItemId.SpeedUp, 2)],
-    ...{ show: 'good_daily', limit: 1, limitType: ExchangeLimitType.DAY },
+    show: 'good_daily',
+    limit: 1,
+    limitType: ExchangeLimitType.DAY,
   }),
   good(WEEKLY_BAG, Tab.special, 12, 'gems6', {
     rewardItems: [diamond(160), gold(5000), water(80)],
-    ...{ show: 'good_weekly', limit: 2, limitType: ExchangeLimitType.WEEK },
+    show: 'good_weekly',
+    limit: 2,
+    limitType: ExchangeLimitType.WEEK,
   }),
 ];
 
@@ -76,13 +87,19 @@ export const rechargeRows: readonly Rows[] = [
       }),
     ],
     OptionalGiftPackage: CHOICES.map(({ packageId, yuan }, i) => ({
-      ...{ packageId, cellNum: CELLS[i].length, rechargeId: price(yuan) },
-      ...{ limit: 1, limitType: ExchangeLimitType.WEEK, type: 1 },
+      packageId,
+      cellNum: CELLS[i].length,
+      rechargeId: price(yuan),
+      limit: 1,
+      limitType: ExchangeLimitType.WEEK,
+      type: 1,
     })),
     OptionalGiftPackageItem: CHOICES.flatMap(({ packageId }, i) =>
       CELLS[i].flatMap((things, cell) =>
         things.map((thing, j) => ({
-          ...{ indexId: 100 * packageId + 10 * cell + j, packageId, cellId: cell + 1 },
+          indexId: 100 * packageId + 10 * cell + j,
+          packageId,
+          cellId: cell + 1,
           rewardItems: [thing],
         })),
       ),

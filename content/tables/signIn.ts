@@ -46,8 +46,12 @@ export const signInRows: Rows[] = [
   {
     DailySignIn: weeks.flatMap((days, run) =>
       days.map((rewardItems, i) => ({
-        ...{ Id: run * 100 + i + 1, day: i + 1, isFirst: isFirst(run), isShow: 1 },
-        ...{ rewardItems, displayItems: rewardItems.slice(0, 1) },
+        Id: run * 100 + i + 1,
+        day: i + 1,
+        isFirst: isFirst(run),
+        isShow: 1,
+        rewardItems,
+        displayItems: rewardItems.slice(0, 1),
       })),
     ),
     DailySignInReward: boxes.flatMap((run, i) =>

@@ -25,20 +25,39 @@ const turnTo = ([x, y]: Tile, ...meanwhile: Step[]): Step[] => [
   { type: 2, moveTime: 700, time: 900 },
 ];
 const look = ([x, y]: Tile): Step => ({
-  ...{ type: 3, mapX: x + RISE, mapY: y + RISE, moveTime: 2, time: 800 },
+  type: 3,
+  mapX: x + RISE,
+  mapY: y + RISE,
+  moveTime: 2,
+  time: 800,
   clearEffect: 1,
 });
 const stands = (role: string, [mapX, mapY]: Tile, endDir: number): Step => ({
-  ...{ type: 4, role, mapX, mapY, endX: mapX, endY: mapY, endDir },
+  type: 4,
+  role,
+  mapX,
+  mapY,
+  endX: mapX,
+  endY: mapY,
+  endDir,
   runNextNow: 1,
 });
 /** The others wait until somebody has come. */
 const comes = (role: string, [mapX, mapY]: Tile, [endX, endY]: Tile, endDir: number): Step => ({
-  ...{ type: 4, role, mapX, mapY, endX, endY, endDir },
-  ...{ moveNext: 1, clearEffect: 1 },
+  type: 4,
+  role,
+  mapX,
+  mapY,
+  endX,
+  endY,
+  endDir,
+  moveNext: 1,
+  clearEffect: 1,
 });
 const speaks = (type: number) => (role: string, line: string) => ({
-  ...{ type, role, name: `name_${role}` },
+  type,
+  role,
+  name: `name_${role}`,
   dialog: said(line),
 });
 const left = speaks(5);
@@ -124,8 +143,14 @@ const rowsOf = ({ steps }: (typeof stories)[number], story: number): Step[] =>
 
 /** A main task that is done by watching a story. */
 export const storyTask = (taskId: number, story: number) => ({
-  ...{ taskId, taskType: TaskType.task_20050, itemId: story, need: 0 },
-  ...{ nameId: `storyTitle_${story}`, desId: `storyTitle_${story}`, iconId: '-1', wayId: 0 },
+  taskId,
+  taskType: TaskType.task_20050,
+  itemId: story,
+  need: 0,
+  nameId: `storyTitle_${story}`,
+  desId: `storyTitle_${story}`,
+  iconId: '-1',
+  wayId: 0,
 });
 
 /** `tasks` are the numbers of the main tasks that tell the stories. */
@@ -133,8 +158,11 @@ export const storyRows = (tasks: readonly number[]): Rows[] => [
   {
     Carton: stories.flatMap(rowsOf).map((row, i) => ({ index: i + 1, ...row })),
     CartonHistory: stories.map((_, i) => ({
-      ...{ index: i + 1, group: i + 1, fakeGroup: i + 1 },
-      ...{ name: `storyTitle_${i + 1}`, unlockTask: tasks[i] },
+      index: i + 1,
+      group: i + 1,
+      fakeGroup: i + 1,
+      name: `storyTitle_${i + 1}`,
+      unlockTask: tasks[i],
     })),
   },
   texts({

@@ -46,7 +46,13 @@ export function task(taskId: number, work: Work, count: number) {
   const nameId = `task_${work}_${count}`;
   names[nameId] = words.replace('{0}', String(count));
   return {
-    ...{ taskId, taskType, iconId, nameId, desId: `taskDes_${work}`, itemId: 0, need: count },
+    taskId,
+    taskType,
+    iconId,
+    nameId,
+    desId: `taskDes_${work}`,
+    itemId: 0,
+    need: count,
     wayId: fieldWays[work] ?? wayOf(functionId),
   };
 }
@@ -155,7 +161,7 @@ const tables: Rows = {
     return {
       ...row,
       progress,
-      rewardItems: [...[gold(50 * (i + 1)), exp(10 + 5 * i), EXTRAS[i % EXTRAS.length]], ...(GIFTS[i + 1] ?? [])],
+      rewardItems: [gold(50 * (i + 1)), exp(10 + 5 * i), EXTRAS[i % EXTRAS.length], ...(GIFTS[i + 1] ?? [])],
       ...(guide && { completeGuideId: guide, rewardGuideId: guide }),
       nextId: i + 1 < TRAINING.length ? i + 2 : 0,
       lastId: i,

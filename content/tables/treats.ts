@@ -30,7 +30,12 @@ const fundRewards = (tier: number, step: number): CfgItem[] => [
 /** The flower that waits for the second day. */
 export const SECOND_DAY_FLOWER = '珊瑚';
 const firstWeek: CfgItem[][] = [
-  ...[[gold(300)], [card(SECOND_DAY_FLOWER)], [speedUp(5)], [coupon(3)], [item(DEW, 8)], [diamond(60)]],
+  [gold(300)],
+  [card(SECOND_DAY_FLOWER)],
+  [speedUp(5)],
+  [coupon(3)],
+  [item(DEW, 8)],
+  [diamond(60)],
   [card('晴空'), diamond(100), frame('向阳花环')],
 ];
 
@@ -66,8 +71,16 @@ const wheel: [rate: number, ...prize: CfgItem[]][] = [
 // ---- the draw: ten prizes, and what each draw after the first costs (diamonds)
 const DRAW = 1880001;
 const prizes = [
-  ...[gold(500), card('虹塔'), water(30), diamond(50), speedUp(3)],
-  ...[coupon(1), diamond(150), item(DEW, 5), speedUp(10), item(POLLEN, 8)],
+  gold(500),
+  card('虹塔'),
+  water(30),
+  diamond(50),
+  speedUp(3),
+  coupon(1),
+  diamond(150),
+  item(DEW, 5),
+  speedUp(10),
+  item(POLLEN, 8),
 ];
 const drawCosts = [10, 20, 30, 40, 60, 80, 100, 120, 150];
 
@@ -94,24 +107,39 @@ export const treatRows: readonly Rows[] = [
       const [tier, step] = [Math.floor(i / LEVELS), i % LEVELS];
       const level = FIRST_LEVEL[tier] + STEP[tier] * step;
       return {
-        ...{ id: 10 * (tier + 1) + step, type: tier + 1, level, minLevel: FIRST_LEVEL[tier] },
+        id: 10 * (tier + 1) + step,
+        type: tier + 1,
+        level,
+        minLevel: FIRST_LEVEL[tier],
         rewardItems: fundRewards(tier, step),
       };
     }),
     SevenLogin: firstWeek.map((rewardItems, i) => ({ day: i + 1, rewardItems, isLight: i === 1 || i === 6 ? 1 : 0 })),
     PropGift: carriages.map(([yuan, ...rewards], i) => ({
-      ...{ indexId: i + 1, giftNameDes: 'good_train', activityId: TRAIN, before: i || -1 },
+      indexId: i + 1,
+      giftNameDes: 'good_train',
+      activityId: TRAIN,
+      before: i || -1,
       rewardItems: rewards.filter((reward) => reward !== undefined),
       ...(yuan && { type: 1, rechargeId: price(yuan) }),
     })),
     Turntable: wheel.map(([showRate, ...rewardItems], i) => ({
-      ...{ id: i + 1, pos: i + 1, sort: i + 1, showRate, rewardItems, startTime: 1, endTime: NEVER },
+      id: i + 1,
+      pos: i + 1,
+      sort: i + 1,
+      showRate,
+      rewardItems,
+      startTime: 1,
+      endTime: NEVER,
       ...(rewardItems.length > 1
         ? { type: 2, ifPrize: 1, icon: 'wheelGift' }
         : { type: 1, icon: `${rewardItems[0].entityID}` }),
     })),
     LuckyTurntable: drawCosts.map((cost, i) => ({
-      ...{ ID: i + 1, activityId: DRAW, count: i + 2, diamondConsumption: [diamond(cost)] },
+      ID: i + 1,
+      activityId: DRAW,
+      count: i + 2,
+      diamondConsumption: [diamond(cost)],
     })),
     LuckyTurntableReward: prizes.map((reward, i) => ({ ID: i + 1, activityId: DRAW, order: i, reward: [reward] })),
   },

@@ -29,7 +29,11 @@ export const videoRows: readonly Rows[] = [
       { videoId: VideoEnum.video_12, limit: 8, freshTime: VideoReset.Midnight },
     ],
     HotAirBalloon: loads.map(([condition, weight, limit, reward], i) => ({
-      ...{ id: i + 1, condition, weight, limit, rewardItems: [reward] },
+      id: i + 1,
+      condition,
+      weight,
+      limit,
+      rewardItems: [reward],
     })),
   },
   texts({

@@ -40,14 +40,28 @@ const ofTheMonth = ['雪盏', '青柠', '碧落', '晚霞', '金缕', '紫雾', 
 const DAILY = { limitType: ExchangeLimitType.DAY };
 const rows: Offer[] = [
   ...standing.map(([reward, cost, limit], i) => ({
-    ...{ id: 101 + i, type: STANDING, rewardItems: [reward], costItems: [cost], limit, ...DAILY },
+    id: 101 + i,
+    type: STANDING,
+    rewardItems: [reward],
+    costItems: [cost],
+    limit,
+    ...DAILY,
   })),
   ...ofTheDay.map(([reward, cost], i) => ({
-    ...{ id: 201 + i, type: DAY, rewardItems: [reward], costItems: [cost], limit: 2, ...DAILY },
+    id: 201 + i,
+    type: DAY,
+    rewardItems: [reward],
+    costItems: [cost],
+    limit: 2,
+    ...DAILY,
   })),
   ...ofTheMonth.map((name, i) => ({
-    ...{ id: 301 + i, type: MONTH, rewardItems: [card(name)], costItems: [diamond(260)] },
-    ...{ limit: 1, limitType: ExchangeLimitType.MONTH },
+    id: 301 + i,
+    type: MONTH,
+    rewardItems: [card(name)],
+    costItems: [diamond(260)],
+    limit: 1,
+    limitType: ExchangeLimitType.MONTH,
   })),
 ];
 

@@ -14,7 +14,7 @@ import type { Bound } from '../../src/engine/toolkit/bound';
 import { canPay } from '../../src/game/commerce/shops/shop';
 import { isNoCount } from '../../src/game/hud/dialogs/inputNum';
 import { CountPicker } from '../../src/widgets/countPicker';
-import { CommonUtil } from '../../src/widgets/render/commonUtil';
+import { itemList } from '../../src/widgets/render/texts';
 import { showReward } from '../../src/widgets/rewards';
 
 type Row = Cfg<'ExchangeShop'>;
@@ -83,8 +83,7 @@ export class ExchangeMediator extends MainRender<Bound<typeof exchangeCountView>
     const { id, activityId, unlock, costItems, rewardItems } = this.openData;
     if (!(unlock ?? []).every((condition) => Mgr.data.CanUnlock(condition, true))) return;
     if (!Mgr.data.Main.Exchange.CanExchange(id) || !canPay(costItems, count)) return;
-    const words = (items: readonly CfgItem[]) =>
-      CommonUtil.GetItemDes(ItemInfo.createItemsC(items, count), 1, false, true);
+    const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(items, count), 1, false, true);
     CoreFunction.alert({
       content: clientText('CN_185', words(costItems), words(rewardItems)),
       okFunc: () => this.controller.Exchange(activityId, id, count),

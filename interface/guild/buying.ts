@@ -69,9 +69,12 @@ export const guildBuySettingView = component(
   {},
   {
     ...dialog(CELLS),
-    list: list(guildBuyItem2, 'page', {
-      ...{ columns: 3, lines: 3, columnGap: 11, lineGap: 14, selection: 'none' },
-    }).box(100, CELLS.top + 78, 550, 652),
+    list: list(guildBuyItem2, 'page', { columns: 3, lines: 3, columnGap: 11, lineGap: 14, selection: 'none' }).box(
+      100,
+      CELLS.top + 78,
+      550,
+      652,
+    ),
     ...pageArrows(105, CELLS.top + 776),
     pageLab: text('label').at(MID, CELLS.top + 776, 120),
     countLab: text('small')

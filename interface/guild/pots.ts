@@ -44,9 +44,12 @@ export const guildPlantView = component(
       iconImg: loader(46).at(88, 200),
       countLab: text('label', '', undefined, LEFT).at(120, 201, 116),
       desLab: text('small', '', SOFT).at(478, 201, 410),
-      list: list(guildPlantItem, 'page', {
-        ...{ columns: 3, lines: 2, columnGap: 0, lineGap: 0, selection: 'none' },
-      }).box(69, 252, 612, 840),
+      list: list(guildPlantItem, 'page', { columns: 3, lines: 2, columnGap: 0, lineGap: 0, selection: 'none' }).box(
+        69,
+        252,
+        612,
+        840,
+      ),
       ...pageArrows(323, 672),
     },
     {

@@ -118,7 +118,11 @@ export const guildFlowerShareSettingView = component(
   {
     ...dialog(BAG),
     list: list(guildFlowerShareSettingItem, 'page', {
-      ...{ columns: 4, lines: 4, columnGap: 16, lineGap: 14, selection: 'none' },
+      columns: 4,
+      lines: 4,
+      columnGap: 16,
+      lineGap: 14,
+      selection: 'none',
     }).box(87, BAG.top + 80, 576, 594),
     ...pageArrows(105, BAG.top + 738),
     pageLab: text('label').at(MID, BAG.top + 738, 120),

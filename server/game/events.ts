@@ -33,8 +33,15 @@ export interface Progress {
   closed: number;
 }
 const start = (): Progress => ({
-  ...{ day: 0, tasks: {}, items: {}, gained: {}, taken: {} },
-  ...{ lateDays: 0, money: 0, hasCard: false, closed: 0 },
+  day: 0,
+  tasks: {},
+  items: {},
+  gained: {},
+  taken: {},
+  lateDays: 0,
+  money: 0,
+  hasCard: false,
+  closed: 0,
 });
 
 /** By activity. */

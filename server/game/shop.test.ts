@@ -23,7 +23,10 @@ const rows = {
   PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
   OptionalGiftPackage: [{ ...price, packageId: 502, cellNum: 2 }],
   OptionalGiftPackageItem: [1, 1, 2].map((cellId, i) => ({
-    ...{ indexId: i + 1, packageId: 502, cellId, rewardItems: [item(SpeedUp, i + 1)] },
+    indexId: i + 1,
+    packageId: 502,
+    cellId,
+    rewardItems: [item(SpeedUp, i + 1)],
   })),
 };
 
@@ -38,7 +41,9 @@ function open() {
     try {
       const { orderNo, ticket } = order(...good);
       expect([shop.deliver(PLAYER, [{ orderNo }]), shop.pay(orderNo, 'x'), shop.pay(orderNo, ticket)]).toEqual([
-        ...[[], false, true],
+        [],
+        false,
+        true,
       ]);
       return shop.deliver(PLAYER, [{ orderNo }])[0].rewardItems;
     } catch (refusal) {
@@ -57,7 +62,10 @@ it('sells each good under its own conditions', () => {
   expect(buy(pay_goods, 501)).toEqual({ [Diamond]: 60 });
   // One thing for each cell.
   expect([[], [1], [1, 2], [1, 3]].map((ids) => buy(pay_choose, 502, ids))).toEqual([
-    ...[Code.locked, Code.locked, Code.locked, { [SpeedUp]: 4 }],
+    Code.locked,
+    Code.locked,
+    Code.locked,
+    { [SpeedUp]: 4 },
   ]);
   // The offers come one after the other, each once.
   const [first, second] = [10008, 10012];

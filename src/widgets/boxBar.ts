@@ -7,7 +7,7 @@ import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
 import type { GProgressBar } from '../engine/toolkit/progressBar';
 import { Claim, claimOf, showClaim } from './claims';
-import { CommonUtil } from './render/commonUtil';
+import { coverWindow, renderPbAndSlider } from './render/fit';
 import { partOf, type Reward, rewardList } from './rewards';
 import { TopEffectPlay } from './topEffectPlay';
 
@@ -59,7 +59,7 @@ export class BoxBar {
   ) {
     const { pb, blackRect, rewardInfo } = ui;
     this.content = rewardList(screen, rewardInfo.rewardList);
-    CommonUtil.SetXYWH(blackRect, screen.ui);
+    coverWindow(blackRect, screen.ui);
     screen.addClickEvent(blackRect, () => this.look(null), false);
     this.look(null);
     for (const [i, box] of boxes.entries()) {
@@ -78,7 +78,7 @@ export class BoxBar {
 
   show(points = this.points): void {
     this.points = points;
-    CommonUtil.renderPbAndSlider(this.ui.pb, (Math.min(points, this.full) / this.full) * 100, true);
+    renderPbAndSlider(this.ui.pb, (Math.min(points, this.full) / this.full) * 100, true);
     for (const [i, step] of this.steps.entries()) {
       if (this.boxes[i]) showClaim(this.screen, this.boxes[i], this.claim(step));
     }

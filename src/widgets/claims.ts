@@ -8,7 +8,7 @@ import type { GList } from '../engine/toolkit/list';
 import type { GLoader } from '../engine/toolkit/loader';
 import type { GObject } from '../engine/toolkit/object';
 import { turnLight } from './lights';
-import { CommonUtil } from './render/commonUtil';
+import { renderBtn } from './render/fit';
 import { partOf, partsOf, type Reward, type RewardRow, showRewards } from './rewards';
 
 /** How far a reward is. Slots, boxes and rows have these pages. */
@@ -100,7 +100,7 @@ function drawButton(screen: BaseRender, row: ClaimRow, { claim, take, go, refuse
   if (stamp) stamp.visible = claim === Claim.taken;
   for (const button of [leading, taking]) button.visible = button === shown && !stamp?.visible;
   const [words, style] = isLeading ? LEADING : looks[claim];
-  CommonUtil.renderBtn(shown, clientText(words), style);
+  renderBtn(shown, clientText(words), style);
   screen.addClickEvent(shown, () => {
     if (claim === Claim.ready) take();
     else if (claim === Claim.closed) (go ?? refuse)?.();

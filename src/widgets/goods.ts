@@ -7,7 +7,9 @@ import type { Bound } from '../engine/toolkit/bound';
 import type { Controller } from '../engine/toolkit/controller';
 import type { GObject } from '../engine/toolkit/object';
 import type { Offer } from '../game/commerce/shops/offer';
-import { CommonUtil } from './render/commonUtil';
+import { renderLoader } from './render/itemIcons';
+import { renderCostBtn, renderRechargeBtn3, renderRechargeLang3 } from './render/prices';
+import { getLimitCountDes } from './render/texts';
 import {
   ifMany,
   partOf,
@@ -51,8 +53,8 @@ export function drawPrice(screen: BaseRender, cell: PriceCell, { offer, sold, is
   if (page) page.selectedIndex = isGone ? 1 : 0;
   showLimit(cell, offer, sold);
   const button = partOf<GObject>(cell, ...BUTTONS)!;
-  if (offer.rechargeId && isGone) CommonUtil.renderRechargeLang3(button as MoneyButton, SOLD_OUT, Price.sold);
-  else if (offer.rechargeId) CommonUtil.renderRechargeBtn3(button as MoneyButton, offer.rechargeId, Price.open);
+  if (offer.rechargeId && isGone) renderRechargeLang3(button as MoneyButton, SOLD_OUT, Price.sold);
+  else if (offer.rechargeId) renderRechargeBtn3(button as MoneyButton, offer.rechargeId, Price.open);
   else if (offer.costItems?.length && 'costLab' in button) showCost(screen, button as CostButton, offer.costItems[0]);
   button.grayed = isGone;
   screen.addClickEvent(button, buy);
@@ -70,11 +72,11 @@ function showLimit(cell: PriceCell, { limit = -1, limitType = ExchangeLimitType.
   const label = partOf<GObject>(cell, 'limitLab');
   if (!label) return;
   label.visible = limit !== -1;
-  if (label.visible) label.text = CommonUtil.GetLimitCountDes(limitType, limit, sold, false);
+  if (label.visible) label.text = getLimitCountDes(limitType, limit, sold, false);
 }
 
 /** Sign and amount on a button that takes items. */
 export function showCost(screen: BaseRender, button: CostButton, cost: CfgItem, times = 1): void {
-  CommonUtil.renderLoader(screen.textureMgr, button.costIcon, rewardId(cost), false);
-  CommonUtil.renderCostBtn(button, String(Number(cost.value) * times));
+  renderLoader(screen.textureMgr, button.costIcon, rewardId(cost), false);
+  renderCostBtn(button, String(Number(cost.value) * times));
 }

@@ -1,14 +1,14 @@
 import type { UserInfo } from '../core/session/records/userInfo';
 import type { BaseRender } from '../core/ui/screen/baseRender';
-import { CommonUtil } from './render/commonUtil';
 import type { UI_head } from './render/heads';
+import { clearHeads, renderHead } from './render/heads';
 import { whileOpen } from './whileOpen';
 
 /** Animated frames run until the screen closes. */
-const framesOf = whileOpen((screen) => screen.onRelease(() => CommonUtil.ClearHeadSK(screen.moduleId)) ?? true);
+const framesOf = whileOpen((screen) => screen.onRelease(() => clearHeads(screen.moduleId)) ?? true);
 
 /** A player's picture with frame and level; without a player, nothing. */
 export function showHead(screen: BaseRender, head: UI_head, user: UserInfo | null | undefined): void {
   framesOf(screen);
-  CommonUtil.renderHead(screen.moduleId, screen.textureMgr, head, user);
+  renderHead(screen.moduleId, screen.textureMgr, head, user);
 }

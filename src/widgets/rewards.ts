@@ -16,7 +16,8 @@ import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GLoader } from '../engine/toolkit/loader';
 import { GObject } from '../engine/toolkit/object';
-import { CommonUtil } from './render/commonUtil';
+import { isReplaced } from './render/flowers';
+import { renderLoader, renderQuality } from './render/itemIcons';
 
 type Label = GObject;
 type One<Names extends string, Part> = { [N in Names]: Record<N, Part> }[Names];
@@ -72,8 +73,8 @@ export function showReward(
   if (!reward) return;
   const id = rewardId(reward);
   const words = Mgr.cfg.GetItemName(id);
-  CommonUtil.renderLoader(screen.textureMgr, icon, id, isBook);
-  if (quality) CommonUtil.renderQuality(screen.textureMgr, quality, id);
+  renderLoader(screen.textureMgr, icon, id, isBook);
+  if (quality) renderQuality(screen.textureMgr, quality, id);
   // There is only one card of a flower.
   if (label) label.text = Mgr.cfg.GetItemCfg(id)?.type === ItemKind.FlowerCard ? '' : count(rewardCount(reward));
   if (name?.visible) name.text = words;
@@ -102,4 +103,4 @@ export const rewardList = (
 export const givenBy = (
   step: { readonly rewardItems: readonly CfgItem[]; readonly replaceRewards: readonly CfgItem[] },
   isTaken: boolean,
-): readonly CfgItem[] => (!isTaken && CommonUtil.IsReplace(step.rewardItems) ? step.replaceRewards : step.rewardItems);
+): readonly CfgItem[] => (!isTaken && isReplaced(step.rewardItems) ? step.replaceRewards : step.rewardItems);

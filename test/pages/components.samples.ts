@@ -52,7 +52,10 @@ const tasks = [
 ].map(([FinishCount, Count, status], i) => Object.assign(new TaskInfo(), { Id: i, Count, FinishCount, status }));
 const gifts = (): Offer[] =>
   ['funName_18', 'funName_25', 'CN_2302', 'CN_564'].map((giftNameDes, i) => ({
-    ...{ giftNameDes, rechargeId: 1 + i, limitType: 1, limit: i === 2 ? -1 : 3 },
+    giftNameDes,
+    rechargeId: 1 + i,
+    limitType: 1,
+    limit: i === 2 ? -1 : 3,
     rewardItems: things(1 + (i % 3), i * 3),
   }));
 const offers = (): Offer[] =>

@@ -52,18 +52,36 @@ function tapText(layer: Sprite, text: string, x: number, y: number, tap: () => v
 
 /** A package of its own for what a module and a list show. */
 const sample = {
-  ...{ id: 'extras00', name: 'extras', atlases: [] },
+  id: 'extras00',
+  name: 'extras',
+  atlases: [],
   items: [
     {
-      ...{ type: 'component', id: 'cell', name: 'cell', width: 500, height: 70 },
+      type: 'component',
+      id: 'cell',
+      name: 'cell',
+      width: 500,
+      height: 70,
       children: [{ kind: 'text', name: 'title', x: 20, y: 15, width: 460, height: 40, size: 28, color: '#5a4632' }],
     },
     {
-      ...{ type: 'component', id: 'main', name: 'extrasMain', width: 750, height: 1334, opaque: false },
+      type: 'component',
+      id: 'main',
+      name: 'extrasMain',
+      width: 750,
+      height: 1334,
+      opaque: false,
       children: [
         { kind: 'graph', name: 'back', x: 105, y: 250, width: 540, height: 700, shape: 'rect', color: '#fffaee' },
         {
-          ...{ kind: 'list', name: 'list', x: 125, y: 270, width: 500, height: 660, item: 'cell', layout: 'column' },
+          kind: 'list',
+          name: 'list',
+          x: 125,
+          y: 270,
+          width: 500,
+          height: 660,
+          item: 'cell',
+          layout: 'column',
           scroll: { direction: 'vertical' },
         },
       ],
@@ -116,10 +134,16 @@ class Picture extends ImageContainer {
 }
 
 const skin = {
-  ...{ skin: 'sample', width: 750, height: 1334, states: ['night'], state2GIds: [1, 2] },
+  skin: 'sample',
+  width: 750,
+  height: 1334,
+  states: ['night'],
+  state2GIds: [1, 2],
   children: [
     {
-      ...{ gId: 1, class: 'Rect', props: { left: 60, right: 60, top: 300, height: 500, fillColor: '#fffaee' } },
+      gId: 1,
+      class: 'Rect',
+      props: { left: 60, right: 60, top: 300, height: 500, fillColor: '#fffaee' },
       state2Prop: { night: { fillColor: '#33406b' } },
     },
     {
@@ -133,12 +157,14 @@ const skin = {
   ],
   tweens: [
     {
-      ...{ id: 'sway', props: { loop: true } },
+      id: 'sway',
+      props: { loop: true },
       items: [
         {
           target: 'bloom',
           nodes: [200, 430, 315].map((x) => ({
-            ...{ type: 'To', selfProps: { duration: '700', ease: 'sineInOut' } },
+            type: 'To',
+            selfProps: { duration: '700', ease: 'sineInOut' },
             targetProps: { x },
           })),
         },

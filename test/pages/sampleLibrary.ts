@@ -64,13 +64,23 @@ function drawSheet(): EngineCustomSpriteSheet {
 }
 
 const label = (name: string, text: string, x: number, y: number, more = {}) => ({
-  ...{ type: 'text', name, text, x, y, width: 420, height: 60, fontSize: 28, color: BROWN, align: 'center' },
+  type: 'text',
+  name,
+  text,
+  x,
+  y,
+  width: 420,
+  height: 60,
+  fontSize: 28,
+  color: BROWN,
+  align: 'center',
   ...more,
 });
 const at = (path: string, name: string, x: number, y: number) => ({ type: 'symbol', path, name, x, y });
 
 const prompt = (symbol: string, ...buttons: object[]) => ({
-  ...{ symbol, type: 'sprite' },
+  symbol,
+  type: 'sprite',
   children: [
     { type: 'image', name: 'back', texture: 'panel_scale9', x: 125, y: 500, width: 500, height: 300 },
     label('txt_pmt', '', 165, 560),

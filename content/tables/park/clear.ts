@@ -58,8 +58,14 @@ export const clearRows: Rows[] = [
     gameId: GameId.DELETE,
     name: '花砖三消',
     rule: '点一块没有被压住的花砖，它会落到下面的格子里。\n三块一样的花砖碰到一起就会消失，花砖全部消完就赢了。\n格子有七个，放满了就输了。上移、撤回和洗牌能帮你一把。',
-    ...{ deleteType: 6, deleteCount: 9 },
-    ...{ freshTimes: 1, maxFresh: 3, undoTimes: 2, maxUndo: 5, topTimes: 1, maxTop: 3 },
+    deleteType: 6,
+    deleteCount: 9,
+    freshTimes: 1,
+    maxFresh: 3,
+    undoTimes: 2,
+    maxUndo: 5,
+    topTimes: 1,
+    maxTop: 3,
     successItems: [tickets(30)],
     // The fewer tiles are left, the better.
     failTimes: [

@@ -35,7 +35,15 @@ export const cupsRows: Rows[] = [
   ),
   {
     HGThreeLevel: LEVELS.map(([cups, flowerNum, flowerCount, num1, num2, time], i) => ({
-      ...{ index: i + 1, flowerNum, flowerCount, num1, num2, time, flowerIds, AutoTimes: 2, RondomTimes: 2 },
+      index: i + 1,
+      flowerNum,
+      flowerCount,
+      num1,
+      num2,
+      time,
+      flowerIds,
+      AutoTimes: 2,
+      RondomTimes: 2,
       cups: PLACES.slice(0, cups).sort((a, b) => a - b),
     })),
   },

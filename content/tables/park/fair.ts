@@ -51,16 +51,33 @@ const HELP = [video_15, video_16, video_19, video_20, video_21, video_22, video_
 const tables: Rows = {
   Activity: [{ activityId: ACTIVITY, funId: Happy_Game, level: 1, timeType: BY_CALENDAR, endTime: NEVER }],
   Task: TASKS.map(([taskType, need, claimTimes, , count, wayId = 0], i) => ({
-    ...{ taskId: id(1, i), activityId: ACTIVITY, taskType, need, claimTimes, wayId, rewardItems: [coins(count)] },
-    ...{ nameId: `parkTask_${i + 1}`, desId: 'parkTask' },
+    taskId: id(1, i),
+    activityId: ACTIVITY,
+    taskType,
+    need,
+    claimTimes,
+    wayId,
+    rewardItems: [coins(count)],
+    nameId: `parkTask_${i + 1}`,
+    desId: 'parkTask',
   })),
   ExchangeShop: GOODS.map(([reward, price, limit, limitType = WEEK], i) => ({
-    ...{ id: id(2, i), activityId: ACTIVITY, sort: i + 1, limitType, limit, endTime: NEVER },
-    ...{ rewardItems: [reward], costItems: [tickets(price)] },
+    id: id(2, i),
+    activityId: ACTIVITY,
+    sort: i + 1,
+    limitType,
+    limit,
+    endTime: NEVER,
+    rewardItems: [reward],
+    costItems: [tickets(price)],
   })),
   RankDailyReward: SCORE_GAMES.flatMap((rankActivityId) =>
     PRIZES.map(([min, max, ...rewardItems], i) => ({
-      ...{ indexId: rankActivityId * 100 + i + 1, rankActivityId, min, max, rewardItems },
+      indexId: rankActivityId * 100 + i + 1,
+      rankActivityId,
+      min,
+      max,
+      rewardItems,
     })),
   ),
   Video: [

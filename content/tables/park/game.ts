@@ -24,8 +24,16 @@ function gameRows({ gameId, name, rule, isMissing, ...row }: Game, gameType: num
     {
       HappyParadiseV2: [
         {
-          ...{ gameId, gameType, type: isMissing ? 0 : PLAYABLE, sort: gameId, costItems: [coins(1)], videoTime: 30 },
-          ...{ gameName: `parkGame_${gameId}`, gameIcon: `game_${gameId}`, gameRule: helpId, rankType: gameId },
+          gameId,
+          gameType,
+          type: isMissing ? 0 : PLAYABLE,
+          sort: gameId,
+          costItems: [coins(1)],
+          videoTime: 30,
+          gameName: `parkGame_${gameId}`,
+          gameIcon: `game_${gameId}`,
+          gameRule: helpId,
+          rankType: gameId,
           ...row,
         },
       ],
@@ -44,7 +52,10 @@ export const levelGame = (game: Game, levels: number, present: (level: number) =
   ...gameRows(game, GameType.level),
   {
     HappyParadiseLevel: Array.from({ length: levels }, (_, i) => ({
-      ...{ indexId: game.gameId * 1000 + i + 1, gameId: game.gameId, level: i + 1, failItems: [tickets(3)] },
+      indexId: game.gameId * 1000 + i + 1,
+      gameId: game.gameId,
+      level: i + 1,
+      failItems: [tickets(3)],
       successItems: [tickets(10 + 2 * i), ...((i + 1) % 5 === 0 ? present(i + 1) : [])],
     })),
   },

@@ -51,17 +51,18 @@ export const harbourRows: Rows[] = [
     HGShipLevel: LEVELS.map(({ farms, prices, rest, wait, time, kinds, flowers, coins, boats }, i) => {
       const all = <T>(value: T) => new Array<T>(farms).fill(value);
       return {
-        ...{
-          index: i + 1,
-          time,
-          needCoin: coins,
-          needOrder: boats,
-          shipTime: wait,
-          maxFlower: kinds,
-          maxCount: flowers,
-        },
-        ...{ farm: PLACES.slice(0, farms), farmFlower: flowerIds.slice(0, farms), farmIndex: all(prices) },
-        ...{ flowerTime: all(rest), getCoin: all(COIN) },
+        index: i + 1,
+        time,
+        needCoin: coins,
+        needOrder: boats,
+        shipTime: wait,
+        maxFlower: kinds,
+        maxCount: flowers,
+        farm: PLACES.slice(0, farms),
+        farmFlower: flowerIds.slice(0, farms),
+        farmIndex: all(prices),
+        flowerTime: all(rest),
+        getCoin: all(COIN),
       };
     }),
   },

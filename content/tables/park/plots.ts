@@ -33,7 +33,13 @@ export const plotsRows: Rows[] = [
   ),
   {
     HGFarmLevel: LEVELS.map(([flowerNum, flowerCount, plots, time], i) => ({
-      ...{ index: i + 1, flowerNum, flowerCount, time, flowerIds, AutoTimes: 2, freshTimes: 2 },
+      index: i + 1,
+      flowerNum,
+      flowerCount,
+      time,
+      flowerIds,
+      AutoTimes: 2,
+      freshTimes: 2,
       // Both sides grow evenly.
       farms: [0, 3, 1, 4, 2, 5].slice(0, plots).sort((a, b) => a - b),
     })),

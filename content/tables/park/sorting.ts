@@ -20,7 +20,12 @@ function places(count: number): number[] {
   }).flat();
 }
 const level = (index: number, flowerNum: number, emptyNum: number, time: number) => ({
-  ...{ index, flowerNum, emptyNum, maxAdd: 1, time, flowerIds },
+  index,
+  flowerNum,
+  emptyNum,
+  maxAdd: 1,
+  time,
+  flowerIds,
   pos: places(flowerNum + emptyNum),
 });
 
@@ -39,8 +44,16 @@ export const sortingRows: Rows[] = [
   {
     HGCompose: [level(1, 2, 2, 45), level(2, 3, 2, 75), level(3, 5, 2, 150)],
     HGComposeLevel: [
-      ...[level(1, 2, 2, 60), level(2, 3, 2, 90), level(3, 3, 2, 75), level(4, 4, 2, 120), level(5, 4, 2, 105)],
-      ...[level(6, 5, 2, 180), level(7, 5, 2, 165), level(8, 6, 2, 240), level(9, 6, 2, 220), level(10, 7, 2, 300)],
+      level(1, 2, 2, 60),
+      level(2, 3, 2, 90),
+      level(3, 3, 2, 75),
+      level(4, 4, 2, 120),
+      level(5, 4, 2, 105),
+      level(6, 5, 2, 180),
+      level(7, 5, 2, 165),
+      level(8, 6, 2, 240),
+      level(9, 6, 2, 220),
+      level(10, 7, 2, 300),
     ],
   },
   texts({

@@ -31,8 +31,16 @@ export const vasesRows: Rows[] = [
   {
     HGFlower: [
       {
-        ...{ index: 1, flowerNum: 8, flowerMin: 1, flowerMax: 3, flowerCount: 16 },
-        ...{ showNum: 10, showMin: 1, showMax: 3, sec: 40, flowerIds },
+        index: 1,
+        flowerNum: 8,
+        flowerMin: 1,
+        flowerMax: 3,
+        flowerCount: 16,
+        showNum: 10,
+        showMin: 1,
+        showMax: 3,
+        sec: 40,
+        flowerIds,
       },
     ],
   },

@@ -12,7 +12,10 @@ it('searches and walks a list from its end', () => {
   });
   expect([list.getIndexByKey('name', 'a'), list.getIndexByKey('name', 'x'), walked]).toEqual([2, -1, [3, 2, 1]]);
   expect([list.removeByKey('name', 'a')?.id, list.remove(-1), list.shift()?.id, list.count]).toEqual([
-    ...[2, undefined, 0, 2],
+    2,
+    undefined,
+    0,
+    2,
   ]);
 });
 

@@ -66,7 +66,7 @@ it('compares and copies records', () => {
     equal(0.1 + 0.2, 0.3),
     equal({ a: 1 }, { a: 1, b: null }),
     equal({ a: [1, { b: 2 }] }, { a: [1, { b: 2 }] }),
-  ]).toEqual([...[true, false, true]]);
+  ]).toEqual([true, false, true]);
   const target: any = { list: [1, 2, 3], kept: 1 };
   ObjectUtils.copyProps({ list: [7], fresh: [8], box: { a: 1 }, none: null, run() {} }, target);
   expect(target).toEqual({ list: [7], fresh: [8], box: { a: 1 }, none: null, kept: 1 });

@@ -7,11 +7,17 @@ it('steps, ranges and compares', () => {
   const { movePos, getRangeValue, equal, gcd, getAngle } = MathUtil;
   expect([movePos(0, 5, 3), movePos(3, 5, 3), movePos(5, 0, -3)]).toEqual([3, 5, 2]);
   expect([getRangeValue(12, 0, 10), getRangeValue(12, 0, 10, false), getRangeValue(7, 0, 10, false)]).toEqual([
-    ...[10, undefined, 7],
+    10,
+    undefined,
+    7,
   ]);
   const id = { high: 1, low: 5 };
   expect([equal(0, 0), equal(5, '5'), equal(id, { ...id }), equal(id, 2 ** 32 + 5), equal(id, 5)]).toEqual([
-    ...[false, true, true, true, false],
+    false,
+    true,
+    true,
+    true,
+    false,
   ]);
   expect([gcd(12, 18), getAngle({ x: 0, y: 0 }, { x: 0, y: 3 })]).toEqual([6, 90]);
 });
@@ -27,7 +33,10 @@ it('draws by seed and by weight', () => {
 
 const text = (nodeValue: string): XmlNode => ({ nodeType: 3, nodeName: '#text', nodeValue, childNodes: [] });
 const element = (nodeName: string, attributes: Record<string, string>, ...childNodes: XmlNode[]): XmlNode => ({
-  ...{ nodeType: 1, nodeName, nodeValue: null, childNodes },
+  nodeType: 1,
+  nodeName,
+  nodeValue: null,
+  childNodes,
   attributes: Object.entries(attributes).map(([name, value]) => ({ name, value })),
 });
 

@@ -16,7 +16,11 @@ afterEach(() => vi.restoreAllMocks());
 
 it('starts services in turn and waits at the end for their data, which a reconnect loads anew', () => {
   const net = Object.assign(new AppEventDispatcher(), {
-    ...{ hasLogin: true, hasChatLogin: false, enableReconnect: true, send() {}, close() {} },
+    hasLogin: true,
+    hasChatLogin: false,
+    enableReconnect: true,
+    send() {},
+    close() {},
   });
   setNetLink(
     () => net,
@@ -104,7 +108,9 @@ it('opens each module once and knows which belongs to which', () => {
   }
   for (const [id, parent] of [[10], [12, 10], [13, 10]]) manager.register(id, Panel, parent);
   expect([manager.getChildModuleId(10), manager.getParentModuleId(12), manager.getParentModuleId(99)]).toEqual([
-    ...[[12, 13], 10, -1],
+    [12, 13],
+    10,
+    -1,
   ]);
   expect([manager.openModule(10, 'data'), manager.openModule(10), manager.openModule(99)]).toEqual([
     true,

@@ -44,7 +44,9 @@ it('makes ids, names and packed texts', () => {
   const text = '花园'.repeat(50);
   const packed = GzipUtils.compressStr2Str(text);
   expect([packed.length < text.length, GzipUtils.decompressStr2Str(packed), GzipUtils.compressStr2Str('')]).toEqual([
-    ...[true, text, ''],
+    true,
+    text,
+    '',
   ]);
   expect(() => GzipUtils.decompressStr2Str('{"a":1}')).toThrow();
 });

@@ -65,8 +65,14 @@ export class DateUtil {
     return fill(
       pattern.replace(/y+/, (run) => (run.length > 4 ? year : year.slice(-run.length))),
       {
-        ...{ M: month + 1, d: date.getDate(), h: hour % 12 || 12, H: hour, m: date.getMinutes(), s: date.getSeconds() },
-        ...{ q: Math.floor(month / 3) + 1, S: date.getMilliseconds() },
+        M: month + 1,
+        d: date.getDate(),
+        h: hour % 12 || 12,
+        H: hour,
+        m: date.getMinutes(),
+        s: date.getSeconds(),
+        q: Math.floor(month / 3) + 1,
+        S: date.getMilliseconds(),
       },
     );
   }

@@ -14,7 +14,10 @@ it('fills the letters of a pattern', () => {
   const date = DateUtil.getGMT8Date(at('2024-5-7 0:30:09'));
   const patterns = ['yy/M/d h:m:s', 'yyyy-MM-dd hh:mm:ss', 'H q yyyyy', 'M M'];
   expect(patterns.map((pattern) => DateUtil.format(pattern, date))).toEqual([
-    ...['24/5/7 12:30:9', '2024-05-07 12:30:09', '0 2 2024', '5 M'],
+    '24/5/7 12:30:9',
+    '2024-05-07 12:30:09',
+    '0 2 2024',
+    '5 M',
   ]);
 });
 
@@ -34,15 +37,24 @@ it('keeps the calendar of UTC+8', () => {
   const starts = [getLocalDayStartTime, getCurWeekZeroTime, getCurWeekEndZeroTime, getNextWeekZeroTime];
   const others = [getLastWeekZeroTime, getCurMonthZeroTime, getLastMonthZeroTime, getNextMonthZeroTime];
   expect([...starts, ...others].map((start) => text(start(time)).replace(' 00:00:00', ''))).toEqual([
-    ...['2024-02-29', '2024-02-26', '2024-03-03', '2024-03-04', '2024-02-19', '2024-02-01', '2024-01-01', '2024-03-01'],
+    '2024-02-29',
+    '2024-02-26',
+    '2024-03-03',
+    '2024-03-04',
+    '2024-02-19',
+    '2024-02-01',
+    '2024-01-01',
+    '2024-03-01',
   ]);
   expect(text(getCurWeekZeroTime(at('2024-03-03 23:59:59')))).toBe('2024-02-26 00:00:00');
   expect([at('2024-1-1 0:0:0'), at('2024-1-8')].map((each) => DateUtil.getWeekNumber(each))).toEqual([1, 2]);
   expect([DateUtil.getMonthDays(2024, -1), DateUtil.getMonthDays(2024, 1), DateUtil.getMonthDays(2024, 12)]).toEqual([
-    ...[31, 29, 31],
+    31, 29, 31,
   ]);
   expect([DateUtil.getAstro(1, 19), DateUtil.getAstro(1, 20), DateUtil.getAstro(12, 31)]).toEqual([
-    ...['摩羯', '水瓶', '摩羯'],
+    '摩羯',
+    '水瓶',
+    '摩羯',
   ]);
   expect(DateUtil.checkSameDay(at('2024-5-7 7:59:59'), at('2024-5-7 8:00:00'), 0)).toBe(false);
 });

@@ -43,7 +43,10 @@ it('reads a player from bytes, and the bans anew each time', () => {
   const player = UserInfoData.parseFromBytes(bytes);
   const bans = () => [player.getUserAuthInfo().userChatForbidden, player.getUserAuthInfo().userLoginForbidden];
   expect([player.level, player.getGameExtObj().hat, player.clone().countryCode, bans()]).toEqual([
-    ...[12, 1, 'CN', [true, false]],
+    12,
+    1,
+    'CN',
+    [true, false],
   ]);
   player.readFromBytes(bytes);
   expect([player.nickName, bans()]).toEqual(['Lan', [false, true]]);

@@ -93,7 +93,9 @@ it('shows one notice until the line is back', () => {
   new WebConnectionLostHandlerCommand('lost').execute();
   for (const event of [NetEvent.DISCONNECTED, NetEvent.DISCONNECTED, NetEvent.RECONNECTED_MESSAGE]) net.fire(event);
   expect([make.mock.calls.length, panels[0].show.mock.calls, panels[0].close.mock.calls.length]).toEqual([
-    ...[1, [['lost']], 1],
+    1,
+    [['lost']],
+    1,
   ]);
   net.fire(NetEvent.DISCONNECTED);
   net.enableReconnect = false;

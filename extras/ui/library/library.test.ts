@@ -22,16 +22,20 @@ const sheet = () =>
   );
 
 const clip = (symbol: string, count: number) => ({
-  ...{ symbol, name: symbol, type: 'movieclip', frameRate: 10 },
+  symbol,
+  name: symbol,
+  type: 'movieclip',
+  frameRate: 10,
   frames: Array.from({ length: count }, (_, i) => ({ texture: i % 2 ? 'down' : 'up' })),
 });
 const text = (name: string) => ({ type: 'text', name, width: 300, height: 40, text: '', fontSize: 24 });
 const prompt = (symbol: string) => ({
-  ...{ symbol, type: 'sprite' },
+  symbol,
+  type: 'sprite',
   children: [
     { type: 'image', name: 'back', texture: 'box_scale9', width: 300, height: 200 },
     text('txt_pmt'),
-    { ...{ type: 'symbol', path: 'button', name: 'btn_confirm' }, x: 100, y: 100 },
+    { type: 'symbol', path: 'button', name: 'btn_confirm', x: 100, y: 100 },
   ],
 });
 

@@ -64,7 +64,12 @@ it('fetches ahead, each file once', async () => {
 it('orders waiting loads by weight and joins wishes for one file', () => {
   const list = new BaseLoadNode();
   const node = (url: string, weight: number): LoadNode => ({
-    ...{ url, weight, groupName: '', resType: 'image', callback: settle, caller: null },
+    url,
+    weight,
+    groupName: '',
+    resType: 'image',
+    callback: settle,
+    caller: null,
   });
   const urls = () => (list as any)._dataList.map((task: { url: string }) => task.url).join('');
   for (const [url, weight] of [
@@ -75,7 +80,10 @@ it('orders waiting loads by weight and joins wishes for one file', () => {
     list.addWorkerData(list.createWorkerData(node(url, weight)), true);
   }
   expect([urls(), list.joinLoadNode(node('c', 0), true), urls(), list.joinLoadNode(node('x', 0))]).toEqual([
-    ...['abc', true, 'cab', false],
+    'abc',
+    true,
+    'cab',
+    false,
   ]);
   expect([list.removeWorkerData(node('c', 3)), list.removeWorkerData(node('c', 3)), urls()]).toEqual([
     false,

@@ -17,23 +17,32 @@ class Badge extends Sprite {
 }
 
 const shop = () => ({
-  ...{ skin: 'shop', width: 400, height: 300, states: ['open', 'closed'], state2GIds: [1, 4] },
+  skin: 'shop',
+  width: 400,
+  height: 300,
+  states: ['open', 'closed'],
+  state2GIds: [1, 4],
   children: [
     {
-      ...{ gId: 1, class: 'Label', props: { id: 'title', width: 200, stroke: 2, x: 10, right: 20 } },
+      gId: 1,
+      class: 'Label',
+      props: { id: 'title', width: 200, stroke: 2, x: 10, right: 20 },
       state2Prop: { open: { alpha: 0.5, text: 'Open' }, closed: { x: 50 } },
     },
     { gId: 2, class: 'Group', props: { name: 'group' }, children: [{ gId: 3, class: 'Rect', props: { id: 'deep' } }] },
     {
-      ...{ gId: 4, class: 'Rect', props: { id: 'btn_buy', name: 'btn_buy', width: 100, height: 40 } },
-      ...{ state2Prop: { closed: { bottom: 0, visible: false } } },
+      gId: 4,
+      class: 'Rect',
+      props: { id: 'btn_buy', name: 'btn_buy', width: 100, height: 40 },
+      state2Prop: { closed: { bottom: 0, visible: false } },
     },
     { gId: 5, class: 'Badge', props: { id: 'badge', skinName: 'inner' } },
     { gId: 6, class: 'Object', props: { id: 'bad' } },
   ],
   tweens: [
     {
-      ...{ id: 'drop', props: {} },
+      id: 'drop',
+      props: {},
       items: [
         {
           target: 'deep',
@@ -62,10 +71,15 @@ afterEach(() => {
 it('builds a skin with its states and animations, from registered classes only', () => {
   const made = new BaseEuiComponent('shop') as any;
   expect([made.title.name, made.title.color, made.title.wordWrap, made.title.stroke]).toEqual([
-    ...['title', '#FFFFFF', true, 4],
+    'title',
+    '#FFFFFF',
+    true,
+    4,
   ]);
   expect([made.badge.skinName, made.bad, made.getChildByName('group').children[0]]).toEqual([
-    ...['inner', undefined, made.deep],
+    'inner',
+    undefined,
+    made.deep,
   ]);
   expect([made.title.x, made.title.alpha]).toEqual([180, 1]);
   made.currentState = 'open';

@@ -53,7 +53,11 @@ it('sells so many tickets a day, and so many uses of a tool a round', () => {
   const { spendMax } = rowOf(GROWING);
   const buy = (num: number) => client.refusal('C_ACTIVITY_GAME_BUY', { gameId: GROWING, num });
   expect([buy(0), buy(spendMax + 1), buy(spendMax), buy(1), buy(-1)]).toEqual([
-    ...[Code.trouble, Code.spent, 0, Code.spent, Code.trouble],
+    Code.trouble,
+    Code.spent,
+    0,
+    Code.spent,
+    Code.trouble,
   ]);
   expect(client.refusal('C_ACTIVITY_GAME_BUY', { gameId: TILES, num: 1 })).toBe(Code.spent);
   game.pass(86_400_000);

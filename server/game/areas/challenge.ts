@@ -57,7 +57,10 @@ function begin(player: Player, isSecond: boolean) {
     isSecond,
     end: game.now + settings(game).durationTime * 1000,
     day: dayStart(game.now),
-    ...{ deliveries: 0, gold: 0, exp: 0, isRewarded: false },
+    deliveries: 0,
+    gold: 0,
+    exp: 0,
+    isRewarded: false,
   };
   challenge(player).run = run;
   return { targets: targetOf(run), isAgain: Number(isSecond), endTime: run.end };

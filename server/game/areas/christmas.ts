@@ -56,7 +56,9 @@ function grow(player: Player, game: Game, count: number): void {
 }
 const owned = (player: Player) => new Map(gifts.map((id) => [id, player.bag.count(id)]));
 const grown = ({ hanging, since, ready }: ReturnType<typeof start>) => ({
-  ...{ treeInfo: byNumber(hanging), treeTime: since, decorateCount: ready },
+  treeInfo: byNumber(hanging),
+  treeTime: since,
+  decorateCount: ready,
 });
 
 function pick(player: Player, friend: Player, activityId: number): boolean {
@@ -95,8 +97,12 @@ export const christmasArea: Area = {
       tree.isKnown = true;
       const { bag } = player;
       return {
-        ...{ ...grown(tree), treeItems: owned(player), state: isNew },
-        ...{ buyNum: bag.count(Thing.mitten), star: bag.count(Thing.star), integral: bag.count(Thing.snow) },
+        ...grown(tree),
+        treeItems: owned(player),
+        state: isNew,
+        buyNum: bag.count(Thing.mitten),
+        star: bag.count(Thing.star),
+        integral: bag.count(Thing.snow),
         stick: bag.count(Thing.stick),
       };
     },

@@ -21,13 +21,20 @@ interface Choice {
   storyId: number;
 }
 const start = {
-  ...{ activityId: 0, map: FIRST_MAP, cell: 0, thrown: 0, isKnown: false },
+  activityId: 0,
+  map: FIRST_MAP,
+  cell: 0,
+  thrown: 0,
+  isKnown: false,
   /** A round is complete, and the player hasn't said where he goes on. */
   choice: null as Choice | null,
   /** The game or the story that the last throw led to; its reward is still there. */
   prize: null as { storyId: number } | null,
   stories: 0,
-  ...{ playTime: 0, shareTime: 0, hasHeard: false, hasStory: false },
+  playTime: 0,
+  shareTime: 0,
+  hasHeard: false,
+  hasStory: false,
 };
 const boats = statePart('dragonBoat', () => ({ ...start }));
 type Boat = typeof start;
@@ -135,9 +142,14 @@ export const dragonBoatArea: Area = {
       return {
         activityId,
         info: {
-          ...{ shareCount: count(progress, Counted.shares), time: boat.shareTime, state },
-          ...{ playStatus: boat.hasHeard ? 1 : 0, status: boat.hasStory ? 1 : 0 },
-          ...{ signCount: signed.length, reSignCount: progress.lateDays, signInfo: signed.join() },
+          shareCount: count(progress, Counted.shares),
+          time: boat.shareTime,
+          state,
+          playStatus: boat.hasHeard ? 1 : 0,
+          status: boat.hasStory ? 1 : 0,
+          signCount: signed.length,
+          reSignCount: progress.lateDays,
+          signInfo: signed.join(),
           reward: rungs(game, progress, Counted.plays),
           shareReward: rungs(game, progress, Counted.shares),
           signReward: rungs(game, progress, Counted.days),
@@ -154,8 +166,12 @@ export const dragonBoatArea: Area = {
       const { boat, progress } = boatIn(player, activityId);
       if (boat.choice) stay(player, boat);
       return {
-        ...{ activityId, itemIds: totals(player), myPoint: count(progress, COIN) },
-        ...{ type: boat.map, girdId: boat.cell, costNum: boat.thrown },
+        activityId,
+        itemIds: totals(player),
+        myPoint: count(progress, COIN),
+        type: boat.map,
+        girdId: boat.cell,
+        costNum: boat.thrown,
       };
     },
     C_MONOPOLY_PLAY: (player, { activityId, num }) => {

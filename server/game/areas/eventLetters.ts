@@ -85,10 +85,7 @@ function close(game: Game, activityId: number): void {
         const letter = { title: 'mail_rank', from: FROM, text: 'mail_rank_text', items: prize.rewardItems };
         sendLetter(player, { ...letter, fill: [Fill.rank, values] });
       } else if (rank > 0) {
-        sendLetter(player, {
-          ...{ title: 'mail_score', from: FROM, text: 'mail_score_text' },
-          fill: [Fill.score, values],
-        });
+        sendLetter(player, { title: 'mail_score', from: FROM, text: 'mail_score_text', fill: [Fill.score, values] });
       }
       const left = leftRewards(player, activityId, plan, progress);
       if (left.length === 0) return;

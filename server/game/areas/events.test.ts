@@ -128,6 +128,9 @@ it('opens the tiers of a month card by its points, half of them for its owner', 
   client.change((player) => (progressIn(player, activity).hasCard = true));
   expect([take(2, 0), take(2, 0)]).toEqual([0, 1006]);
   expect(client.ask('C_CONTRACT', { activityId }).data).toMatchObject({
-    ...{ point: tiers[0].target, status: 1, general: `{"${tiers[0].id}":1}`, senior: `{"${tiers[0].id}":1}` },
+    point: tiers[0].target,
+    status: 1,
+    general: `{"${tiers[0].id}":1}`,
+    senior: `{"${tiers[0].id}":1}`,
   });
 });

@@ -173,7 +173,11 @@ export const eventsArea: Area = {
       const from = (Math.max(1, page) - 1) * size;
       const place = all.findIndex((one) => one.player === player);
       return {
-        ...{ activityId, page, total: all.length, currentRank: place + 1, score: all[place]?.score ?? 0 },
+        activityId,
+        page,
+        total: all.length,
+        currentRank: place + 1,
+        score: all[place]?.score ?? 0,
         rank: all.slice(from, from + size).map((one) => rankRecord(one.player, one.score)),
       };
     },

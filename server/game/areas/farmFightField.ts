@@ -82,9 +82,16 @@ export function boxOf(owner: Player, index: number): Draft<Box> {
   if (!cart) return { userId: owner.id, indexId: index, boxId: 0 };
   const { kind, Pos, EndTime, masterCount, masterPower, otherId, otherCount, otherPower } = cart;
   return {
-    ...{ userId: owner.id, indexId: index, boxId: kind, distance: Pos, time: EndTime },
-    ...{ redNum: masterCount, redPhysical: Number(masterPower) },
-    ...{ blueUserId: otherId, blueNum: otherCount, bluePhysical: Number(otherPower) },
+    userId: owner.id,
+    indexId: index,
+    boxId: kind,
+    distance: Pos,
+    time: EndTime,
+    redNum: masterCount,
+    redPhysical: Number(masterPower),
+    blueUserId: otherId,
+    blueNum: otherCount,
+    bluePhysical: Number(otherPower),
   };
 }
 export const boxesOf = (owner: Player): Draft<Box>[] =>

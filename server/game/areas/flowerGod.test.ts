@@ -11,8 +11,12 @@ const DAY = 86_400;
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
 const [FIRST, NEXT] = [7_000_001, 7_000_002];
 const feast = (activityId: number, startTime: number) => ({
-  ...{ activityId, startTime, endTime: startTime + DAY },
-  ...{ funId: ActAndFunType.FLOWER_GOD, level: 1, timeType: 1 },
+  activityId,
+  startTime,
+  endTime: startTime + DAY,
+  funId: ActAndFunType.FLOWER_GOD,
+  level: 1,
+  timeType: 1,
 });
 
 it('sells the gifts of a feast once each, when all have brought enough, and anew in the next', () => {

@@ -17,9 +17,14 @@ const RULES = 1;
 const RARE = 8;
 
 const start = {
-  ...{ activityId: 0, isKnown: false, blessings: 0 },
+  activityId: 0,
+  isKnown: false,
+  blessings: 0,
   /** The wish that is open, when the next may be granted (ms), and how many were granted on the day. */
-  ...{ wish: 0, ready: 0, day: 0, granted: 0 },
+  wish: 0,
+  ready: 0,
+  day: 0,
+  granted: 0,
 };
 const feasts = statePart('flowerGod', () => ({ ...start }));
 type Feast = typeof start;
@@ -130,8 +135,12 @@ export const flowerGodArea: Area = {
       const { taken } = progressIn(player, activity);
       const gifts = (taken.FlowerGodGift ?? []).flatMap((id) => game.tables.row('FlowerGodGift', id) ?? []);
       return {
-        ...{ activityId, state, criticalStrikeNum: feast.blessings, totalPoints: totalOf(game, activity) },
-        ...{ score: gainedIn(player, activityId, POINT), reward: taken.ActivityProgressReward ?? [] },
+        activityId,
+        state,
+        criticalStrikeNum: feast.blessings,
+        totalPoints: totalOf(game, activity),
+        score: gainedIn(player, activityId, POINT),
+        reward: taken.ActivityProgressReward ?? [],
         fullFreeReward: gifts.filter(isFree).map(({ indexId }) => indexId),
         fullChargeReward: gifts.filter((gift) => !isFree(gift)).map(({ indexId }) => indexId),
         items: new Map(FOOD.map((id) => [id, player.bag.count(id)])),
@@ -141,8 +150,12 @@ export const flowerGodArea: Area = {
       const { feast, activity } = feastIn(player, activityId);
       const fed = feed(player, feast, itemId, num);
       return {
-        ...{ activityId, itemId, num, ...fed },
-        ...{ criticalStrikeNum: feast.blessings, totalPoints: totalOf(game, activity) },
+        activityId,
+        itemId,
+        num,
+        ...fed,
+        criticalStrikeNum: feast.blessings,
+        totalPoints: totalOf(game, activity),
       };
     },
     C_FLOWER_GOD_FREE_REWARD: (player, { activityId, indexId }, game) => {

@@ -123,7 +123,9 @@ export const guildArea: Area = {
       const guilds = [...game.allGuilds].sort(byRank).slice(0, RANKED);
       const own = guildOf(player);
       return {
-        ...{ guildList: guilds.map(guildInfo), ...asked(player), total: guilds.length },
+        guildList: guilds.map(guildInfo),
+        ...asked(player),
+        total: guilds.length,
         ...(own && { myGuildInfo: guildInfo(own) }),
       };
     },

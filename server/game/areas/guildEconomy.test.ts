@@ -184,7 +184,8 @@ it('collects flowers that it asks for, and fills orders with them', () => {
   expect(lily.refusal('C_GUILD_ORDER_COMMIT', fill(orders[orderCellCommit]))).not.toBe(0);
   expect(orders.map(({ itemId }: { itemId: number }) => count(lily, itemId))).toEqual(had);
   expect(lily.ask('C_GUILD_ORDER')).toMatchObject({
-    ...{ commitCount: commitCount + orderCellCommit, guildOrderCellCommitCount: orderCellCommit },
+    commitCount: commitCount + orderCellCommit,
+    guildOrderCellCommitCount: orderCellCommit,
   });
 });
 

@@ -50,8 +50,12 @@ export const guildGrowthArea: Area = {
       player.bag.take(FixedItemId.GuildExp, row.exp);
       const { upgradeTime } = others(game);
       Object.assign(levelUp(guild), {
-        ...{ reward: row.upgradeDiamondNum + 1, begun: game.now, ends: game.now + 1000 * upgradeTime },
-        ...{ joined: [player.id], rewarded: [], isDone: false },
+        reward: row.upgradeDiamondNum + 1,
+        begun: game.now,
+        ends: game.now + 1000 * upgradeTime,
+        joined: [player.id],
+        rewarded: [],
+        isDone: false,
       });
       const told = { data: upgradeInfo(guild) };
       // Everybody may join now.

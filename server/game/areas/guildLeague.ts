@@ -62,16 +62,15 @@ function seasonFor(player: Player, game: Game): Draft<Messages['S_GUILD_COMPETIT
   return {
     guildList: group.map(({ id, guild, points }) => ({
       ...(guild ? guildRecord(guild) : { guildId: id, robIndex: id }),
-      ...{ quality, point: points },
+      quality,
+      point: points,
     })),
     hireList: group.map(({ id, guild }) => ({ guildId: id, hireIds: helpersOf(game, id, guild) })),
     history: historyOf(guild),
     competitionTimes: timesOf(seasonOf(game)),
-    ...{
-      quality,
-      canRewardFlag: keysOf(guild, player.id),
-      self: memberRecord(guild, player.id, placeHeld(guild, player)),
-    },
+    quality,
+    canRewardFlag: keysOf(guild, player.id),
+    self: memberRecord(guild, player.id, placeHeld(guild, player)),
     expireTime: handFrame(player, guild),
   };
 }

@@ -10,8 +10,14 @@ import type { Player } from '../player';
 import type { Townsman } from '../town/habit';
 
 const WORDS = [
-  ...['早呀，今天的花都浇了吗？', '我又种出一朵新花，开心！', '谁家的向日葵开啦？', '订单板上那朵花我正好有。'],
-  ...['今天的云真好看。', '花盆满了，快来收！', '谢谢大家昨天帮忙。', '晚上一起去看花吧。'],
+  '早呀，今天的花都浇了吗？',
+  '我又种出一朵新花，开心！',
+  '谁家的向日葵开啦？',
+  '订单板上那朵花我正好有。',
+  '今天的云真好看。',
+  '花盆满了，快来收！',
+  '谢谢大家昨天帮忙。',
+  '晚上一起去看花吧。',
 ];
 const WELCOME = ['欢迎新朋友！', '欢迎欢迎，一起种花！'];
 /** A guild that has room for guests is one to which people of the town apply. */

@@ -100,7 +100,10 @@ export const guildOrdersArea: Area = {
       const size = Math.min(Math.max(1, rows), MOST_ROWS);
       const from = (Math.max(1, page) - 1) * size;
       return {
-        ...{ rankType, page, total: places.length, score: given[player.id] ?? 0 },
+        rankType,
+        page,
+        total: places.length,
+        score: given[player.id] ?? 0,
         currentRank: places.findIndex((place) => place.player === player) + 1 || -1,
         rank: places
           .slice(from, from + size)

@@ -109,7 +109,9 @@ export const halloweenArea: Area = {
       return {
         activityId,
         info: {
-          ...{ rewardCount: day.gifts, cdTime: day.nextGift, state },
+          rewardCount: day.gifts,
+          cdTime: day.nextGift,
+          state,
           score: gainedIn(player, activityId, Sweet.score),
           reward: (taken.ActivityProgressReward ?? []).join(),
         },

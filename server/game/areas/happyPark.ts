@@ -211,7 +211,10 @@ export const happyParkArea: Area = {
       const size = Math.min(Math.max(1, rows), MOST);
       const from = (Math.max(1, page) - 1) * size;
       return {
-        ...{ indexId, page, total: places.length, currentRank: placeOf(player, places) },
+        indexId,
+        page,
+        total: places.length,
+        currentRank: placeOf(player, places),
         score: scoreOf(player, row.gameId),
         rank: places.slice(from, from + size).map((place) => rankRecord(place.player, place.score)),
       };

@@ -66,8 +66,12 @@ it('brings the prizes of an event that is over, and what was left there', () => 
   const rows: Rows = {
     Activity: [
       {
-        ...{ activityId, funId: ActAndFunType.FLOWER_GOD, level: 1, timeType: 1 },
-        ...{ startTime: noon - 3600, endTime: noon + 3600 },
+        activityId,
+        funId: ActAndFunType.FLOWER_GOD,
+        level: 1,
+        timeType: 1,
+        startTime: noon - 3600,
+        endTime: noon + 3600,
       },
     ],
     Item: [{ itemId: POINTS, type: ItemKind.EventPoint }],

@@ -75,8 +75,10 @@ function newOrder(player: Player, activityId: number, opens = 0): FlowerOrder {
   return { target, reward: { [pointId]: count, [FixedItemId.Gold]: reward[FixedItemId.Gold] }, opens };
 }
 const orderRecord = (pos: number, { target, reward, opens }: FlowerOrder) => ({
-  ...{ pos, cdTime: opens },
-  ...{ costItems: readAmounts(target), rewardItems: readAmounts(reward) },
+  pos,
+  cdTime: opens,
+  costItems: readAmounts(target),
+  rewardItems: readAmounts(reward),
 });
 function orderAt(player: Player, activityId: number, pos: number): FlowerOrder {
   const order = stateOf(player, activityId).orders[pos];
@@ -146,7 +148,8 @@ export const pointEventsArea: Area = {
       for (let pos = 1; pos <= settingsOf(game, activityId).orderNum; pos++)
         orders[pos] ??= newOrder(player, activityId);
       return {
-        ...{ activityId, info: { ...pointsOf(player, activityId), giftPackCdTime } },
+        activityId,
+        info: { ...pointsOf(player, activityId), giftPackCdTime },
         list: Object.entries(orders).map(([pos, order]) => orderRecord(Number(pos), order)),
       };
     },
@@ -180,7 +183,8 @@ export const pointEventsArea: Area = {
     },
 
     C_SURPRISE_BOX: (player, { activityId }, game) => ({
-      ...{ activityId, info: pointsOf(player, activityId) },
+      activityId,
+      info: pointsOf(player, activityId),
       taskList: Object.entries(boxesOf(player, activityId)).map(([pos, task]) => taskRecord(game, Number(pos), task)),
     }),
     C_SURPRISE_BOX_UNLOCK(player, { activityId, pos }, game) {

@@ -56,7 +56,9 @@ it('sells to a friend who knows the password, and tells the seller', () => {
   expect(seller.names.at(-1)).toBe('S_TRADEITE_INFO');
   const { messageList, userList } = seller.ask('C_SOCIAL_MESSAGE', { type: 'TRADE_ITEM' });
   expect([messageList[0].uid, JSON.parse(messageList[0].costItems), JSON.parse(messageList[0].rewardItems)]).toEqual([
-    ...[buyer.id, { [SNOW]: 5 }, { [Gold]: 50 }],
+    buyer.id,
+    { [SNOW]: 5 },
+    { [Gold]: 50 },
   ]);
   expect(userList.map(({ userId }) => userId)).toEqual([buyer.id]);
 });

@@ -218,13 +218,20 @@ export const surpriseFindArea: Area = {
           bucket: gainedIn(player, activityId, Find.shell),
           bucketReward: progressIn(player, activity).taken.ActivityProgressReward ?? [],
           status: FLOORS.map((floor) => (floor <= hunt.deepest ? 1 : 0)),
-          ...{ openCellId1: dug(1), openCellId2: dug(2), openCellId3: dug(3) },
-          ...{ cell1: ways(1), cell2: ways(2), cell3: ways(3) },
+          openCellId1: dug(1),
+          openCellId2: dug(2),
+          openCellId3: dug(3),
+          cell1: ways(1),
+          cell2: ways(2),
+          cell3: ways(3),
           treasure: hunt.found,
           treasureReward: FLOORS.map((floor) => (hunt.emptied.includes(floor) ? 1 : 0)),
-          ...{ giftNum: bag.count(Find.gift), giftBoxNum: bag.count(Find.giftBox) },
-          ...{ orderCount: Object.keys(hunt.orders).length, newGiftNum: hunt.news },
-          ...{ sendGiftCount: day.given.length, getGiftCount: day.taken },
+          giftNum: bag.count(Find.gift),
+          giftBoxNum: bag.count(Find.giftBox),
+          orderCount: Object.keys(hunt.orders).length,
+          newGiftNum: hunt.news,
+          sendGiftCount: day.given.length,
+          getGiftCount: day.taken,
         },
         // Those of yesterday are told as well: they begin at 0 again.
         exchangeList: new Map(rows.map(({ indexId }) => [indexId, day.used[indexId] ?? 0])),
@@ -256,7 +263,9 @@ export const surpriseFindArea: Area = {
       openActivity(player, activityId);
       return {
         list: Object.entries(huntOf(player, activityId).orders).map(([orderId, { target, reward }]) => ({
-          ...{ orderId, target: readAmounts(target), reward: readAmounts(reward) },
+          orderId,
+          target: readAmounts(target),
+          reward: readAmounts(reward),
         })),
       };
     },
@@ -292,13 +301,19 @@ export const surpriseFindArea: Area = {
       if (type === GIFTS) hunt.news = 0;
       const ids = type === GIFTS ? new Set(hunt.gifts.map(({ userId }) => userId)) : friendIds(player);
       return {
-        ...{ activityId, type, sendGiftUserIds: given },
+        activityId,
+        type,
+        sendGiftUserIds: given,
         userList: [...ids].flatMap((id) => game.player(id) ?? []).map(userOf),
         getGiftList:
           type === GIFTS
             ? hunt.gifts.map(({ id, userId, hasBox, time, isTaken, isAnswered }) => ({
-                ...{ giftId: id, userId, time },
-                ...{ hasBox: hasBox ? 1 : 0, status: isTaken ? 1 : 0, back: isAnswered ? 1 : 0 },
+                giftId: id,
+                userId,
+                time,
+                hasBox: hasBox ? 1 : 0,
+                status: isTaken ? 1 : 0,
+                back: isAnswered ? 1 : 0,
               }))
             : [],
       };

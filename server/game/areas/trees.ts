@@ -21,7 +21,9 @@ function tasksOf(player: Player): Draft<task.Task>[] {
   const { status, tasks } = treeOf(player);
   if (status === GROWN) return [];
   return player.game.tables.rows('TreeTask').map(({ taskId, need: needProgress, groupId }) => ({
-    ...{ taskId, needProgress, progress: tasks[taskId] ?? 0 },
+    taskId,
+    needProgress,
+    progress: tasks[taskId] ?? 0,
     status: groupId <= status ? 1 : 0,
   }));
 }
@@ -200,7 +202,9 @@ export const treesArea: Area = {
       // A tree of a higher level bears more.
       const count = Math.min(manure.fruitNum + state.level - 1, level.pickMax, PLACES);
       state.fruits = Array.from({ length: count }, (_, i) => ({
-        ...{ indexId: i + 1, fruitId: drawFruit(player, level.fruitProp), harvestTime },
+        indexId: i + 1,
+        fruitId: drawFruit(player, level.fruitProp),
+        harvestTime,
       }));
       return { info: treeInfo(player) };
     },

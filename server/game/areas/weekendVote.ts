@@ -102,7 +102,8 @@ export const weekendVoteArea: Area = {
       const { id, votes, begun } = ballotOf(player, activityId);
       const { taken } = progressIn(player, openActivity(player, activityId));
       return {
-        ...{ activityId, vote: voteRecord(game, activityId, begun) },
+        activityId,
+        vote: voteRecord(game, activityId, begun),
         myVote: { id, num: votes, reward: taken.ActivityProgressReward ?? [] },
       };
     },
@@ -127,7 +128,10 @@ export const weekendVoteArea: Area = {
       const list = giftsSince(game, begun)
         .slice(0, MOST_LINES)
         .map(({ isAnonymous, name, paid, goodId }) => ({
-          ...{ type: isAnonymous ? 1 : 0, isAdd: 1, time: paid, goodId: String(goodId) },
+          type: isAnonymous ? 1 : 0,
+          isAdd: 1,
+          time: paid,
+          goodId: String(goodId),
           name: isAnonymous ? '' : name,
         }));
       return { activityId, list };

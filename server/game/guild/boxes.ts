@@ -60,9 +60,7 @@ export function takeOut(owner: Player, box: Box, count: number, who: Pick<Line, 
 /** The player's box at a place that is open to his guild. What nobody took by midnight, the animals of the garden did. */
 export function boxAt(player: Player, indexId: number): Box {
   const { byId } = boxes(player);
-  const box = (byId[indexId] ??= {
-    ...{ level: 1, itemId: 0, time: 0, status: BoxStatus.empty, onShelfCount: 0, times: 0 },
-  });
+  const box = (byId[indexId] ??= { level: 1, itemId: 0, time: 0, status: BoxStatus.empty, onShelfCount: 0, times: 0 });
   const midnight = dayStart(box.time) + DAY;
   if (box.status === BoxStatus.onShelf && midnight <= player.game.now) {
     const name = String(1 + (indexId % npcNames.length));
@@ -98,7 +96,8 @@ export function shareInfo(player: Player): Draft<Messages['S_GUILD_SHARE_V2']> {
       filled.map(([id]) => id),
     ),
     guildShareList: new Map(filled.map(([id, data]) => [id, { data }])),
-    ...{ num: takesLeft(player), diamondNum: takesToday(player).bought },
+    num: takesLeft(player),
+    diamondNum: takesToday(player).bought,
     myShareList: shareBoxes.map((index) => boxRecord(index, boxAt(player, index))),
   };
 }

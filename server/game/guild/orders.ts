@@ -116,7 +116,11 @@ export function takeRewards(player: Player): Cfg<'GuildOrderReward'>['rewardItem
 }
 
 export const orderRecord = ({ id, itemId, num, isHot, isDone }: Order): Draft<records.ORDER> => ({
-  ...{ orderId: id, itemId, num, isHot: Number(isHot), status: Number(isDone) },
+  orderId: id,
+  itemId,
+  num,
+  isHot: Number(isHot),
+  status: Number(isDone),
 });
 
 /** How the board stands for a member. */
@@ -124,8 +128,13 @@ export function orderInfo(player: Player): Draft<Messages['S_GUILD_ORDER']> {
   const { progress, ends, list, hot, last } = boardOf(ownGuild(player));
   const { count, bought, fromStorage } = fillsToday(player);
   return {
-    ...{ commitCount: count - bought, commitBuyCount: bought, guildOrderProgress: progress, orderCdTime: ends },
-    ...{ list: list.map(orderRecord), hotIndexId: hot, guildOrderLastProgress: last.progress },
+    commitCount: count - bought,
+    commitBuyCount: bought,
+    guildOrderProgress: progress,
+    orderCdTime: ends,
+    list: list.map(orderRecord),
+    hotIndexId: hot,
+    guildOrderLastProgress: last.progress,
     guildOrderCellCommitCount: fromStorage,
   };
 }

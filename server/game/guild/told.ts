@@ -9,8 +9,13 @@ import { guildOf, memberOf, tellMembers } from './membership';
 export function guildInfo(guild: Guild): Draft<GUILD_INFO> {
   const { joinApprove, condition, shareBoxes, titles: _titles, ...rest } = about(guild);
   return {
-    ...{ ...rest, guildId: guild.id, num: members(guild).length, requirement: condition, lang: 1 },
-    ...{ joinApprove: joinApprove ? 1 : 0, shareBox: JSON.stringify(shareBoxes) },
+    ...rest,
+    guildId: guild.id,
+    num: members(guild).length,
+    requirement: condition,
+    lang: 1,
+    joinApprove: joinApprove ? 1 : 0,
+    shareBox: JSON.stringify(shareBoxes),
   };
 }
 
@@ -18,8 +23,12 @@ export function guildInfo(guild: Guild): Draft<GUILD_INFO> {
 export function upgradeInfo(guild: Guild): Draft<GUILD_UPGRADE> {
   const { reward, begun, ends, joined, rewarded } = levelUp(guild);
   return {
-    ...{ guildId: guild.id, num: reward, commitTime: begun, completionTime: ends },
-    ...{ joinUserIds: joined.join('|'), getRewardUserIds: rewarded.join('|') },
+    guildId: guild.id,
+    num: reward,
+    commitTime: begun,
+    completionTime: ends,
+    joinUserIds: joined.join('|'),
+    getRewardUserIds: rewarded.join('|'),
   };
 }
 

@@ -32,7 +32,10 @@ export const bedRow = (guild: Guild, pos: number) => {
 };
 
 export const bedRecord = ({ pos, userId, start, end }: Bed): Draft<BED> => ({
-  ...{ pos, userId, startTime: start, endTime: end },
+  pos,
+  userId,
+  startTime: start,
+  endTime: end,
 });
 /** The one who acts is told as well. */
 const tellBed = (guild: Guild, bed: Bed): void =>

@@ -60,9 +60,17 @@ export function cast(guild: Guild, pos: number, opens = 0, quality = 0): BoardTa
   const count = Math.ceil((row.randomNum * (2 + game.random(3))) / 2);
   const isGold = game.random(100) < rules(game).typeRate;
   return {
-    ...{ pos, taskId: row.indexId, itemId: row.taskItems[game.random(row.taskItems.length)] ?? 0, isGold, isUp: false },
-    ...{ need: isGold ? goldenCount(count, tierOf(guild)?.goldenRequireNum ?? 1) : count, done: 0, opens },
-    ...{ userId: 0, taken: 0, ends: 0 },
+    pos,
+    taskId: row.indexId,
+    itemId: row.taskItems[game.random(row.taskItems.length)] ?? 0,
+    isGold,
+    isUp: false,
+    need: isGold ? goldenCount(count, tierOf(guild)?.goldenRequireNum ?? 1) : count,
+    done: 0,
+    opens,
+    userId: 0,
+    taken: 0,
+    ends: 0,
   };
 }
 
@@ -109,7 +117,16 @@ export function countForLeague(player: Player, counter: number, amount: number, 
 }
 
 export const taskRecord = (guild: Guild, task: BoardTask): Draft<guildCompetition.TASK> => ({
-  ...{ pos: task.pos, taskId: task.taskId, itemId: task.itemId, type: task.isGold ? 1 : 0, needProcess: task.need },
-  ...{ cdTime: task.opens, process: task.done, timeRange: timeOf(guild, task.taskId), userId: task.userId },
-  ...{ endTime: task.ends, handleTime: task.taken, isUpgrade: task.isUp ? 1 : 0 },
+  pos: task.pos,
+  taskId: task.taskId,
+  itemId: task.itemId,
+  type: task.isGold ? 1 : 0,
+  needProcess: task.need,
+  cdTime: task.opens,
+  process: task.done,
+  timeRange: timeOf(guild, task.taskId),
+  userId: task.userId,
+  endTime: task.ends,
+  handleTime: task.taken,
+  isUpgrade: task.isUp ? 1 : 0,
 });

@@ -29,7 +29,12 @@ export const isBattle = ({ start, rest }: Season, now: number): boolean => start
 
 /** As the client reads it. */
 export const timesOf = (season: Season) => ({
-  ...{ startTime: season.start, endTime: season.rest, restStartTime: season.rest, restEndTime: season.ready },
-  ...{ readyStartTime: season.ready, readyEndTime: season.end },
-  ...{ nextStartTime: season.end, nextEndTime: season.end + season.rest - season.start },
+  startTime: season.start,
+  endTime: season.rest,
+  restStartTime: season.rest,
+  restEndTime: season.ready,
+  readyStartTime: season.ready,
+  readyEndTime: season.end,
+  nextStartTime: season.end,
+  nextEndTime: season.end + season.rest - season.start,
 });

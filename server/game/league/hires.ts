@@ -54,5 +54,9 @@ export function goOn(guild: Guild): void {
 }
 
 export const hireRecord = ({ id, hours, isAuto, start, end }: Hire): Draft<HIRE> => ({
-  ...{ hireId: id, duration: hours, isAutoRenewal: isAuto ? 1 : 0, startTime: start, endTime: end },
+  hireId: id,
+  duration: hours,
+  isAutoRenewal: isAuto ? 1 : 0,
+  startTime: start,
+  endTime: end,
 });

@@ -31,7 +31,14 @@ export interface LeagueMember {
   hasFrame: boolean;
 }
 export const newMember = (): LeagueMember => ({
-  ...{ points: 0, done: 0, bought: 0, keys: 0, owedKeys: 0, givesUp: 0, refreshes: 0, hasFrame: false },
+  points: 0,
+  done: 0,
+  bought: 0,
+  keys: 0,
+  owedKeys: 0,
+  givesUp: 0,
+  refreshes: 0,
+  hasFrame: false,
 });
 
 export const league = guildPart('league', () => ({

@@ -195,7 +195,13 @@ it('tells nothing after it was given back, and comes back plain', async () => {
   expect(again).toBe(player);
   const { x, y, scaleX, weight, aniType, numChildren, parent } = again;
   expect({ x, y, scaleX, weight, aniType, numChildren, parent }).toEqual({
-    ...{ x: 0, y: 0, scaleX: 1, weight: 5, aniType: 'sk', numChildren: 0, parent: null },
+    x: 0,
+    y: 0,
+    scaleX: 1,
+    weight: 5,
+    aniType: 'sk',
+    numChildren: 0,
+    parent: null,
   });
   again.recover();
 });

@@ -15,7 +15,12 @@ function howl(): Howl {
   decoded++;
   const quiet = () => playing.delete(one);
   const one = {
-    ...{ loop: nothing, rate: nothing, seek: nothing, volume: nothing, on: nothing, off: nothing },
+    loop: nothing,
+    rate: nothing,
+    seek: nothing,
+    volume: nothing,
+    on: nothing,
+    off: nothing,
     play: () => Number(playing.add(one) && 1),
     pause: quiet,
     stop: quiet,

@@ -17,7 +17,9 @@ import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
 import type { GLoader } from '../../engine/toolkit/loader';
 import type { GRichTextField } from '../../engine/toolkit/textField';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
+import { flowerSource } from '../../widgets/render/flowers';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import type { OrderNPCInfo } from '../orders/orderNpcInfo';
 import { Bunch, PLACES, type Stem } from './bunch';
 
@@ -86,7 +88,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private fill(): void {
     const { ui, textureMgr } = this;
-    CommonUtil.SetXYWH(ui.goRect, ui);
+    coverWindow(ui.goRect, ui);
     this.showGo(-1);
     textureMgr.addGLoader(ui.btn_more.iconLoader, PathCenter.me.getWordImg('icon_more'));
     textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
@@ -174,7 +176,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   }
 
   private drawName({ nameLab, nameBg }: Bound<typeof flowerMakerNameItem>, { cion }: Vase): void {
-    CommonUtil.renderSaveLab(nameLab, clientText(cion), NAME_WIDTH);
+    renderSaveLab(nameLab, clientText(cion), NAME_WIDTH);
     nameBg.width = Math.min(NAME_WIDTH, nameLab.textWidth) + 20;
   }
 
@@ -197,7 +199,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private drawFlower(cell: Bound<typeof flowerMakerListItem>, { id }: Stem): void {
     cell.nameLab.text = Mgr.cfg.GetItemName(id);
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, id, false);
+    renderLoader(this.textureMgr, cell.iconImg, id, false);
     cell.checkImg.visible = this.bunch.chosen[this.openPlace]?.id === id;
     cell.countLab.text = String(Mgr.data.GetItemCount(id));
   }
@@ -236,7 +238,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
       const stem = bunch.chosen[place];
       const words = stem ? HtmlUtil.getNumText(Mgr.data.GetItemCount(stem.id), stem.need) : '';
       this.part<GRichTextField>('costLab', place).text = words;
-      CommonUtil.renderLoader(this.textureMgr, this.part<GLoader>('costImg', place), stem?.id ?? 0, false);
+      renderLoader(this.textureMgr, this.part<GLoader>('costImg', place), stem?.id ?? 0, false);
     }
     ui.sureBtn.grayed = !bunch.canMake();
     ui.sureBtn.touchable = bunch.isFull;
@@ -319,7 +321,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     if (Bag.IsFlowerCardUnlock(flowerId))
       return Bag.isFlowerCulitivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
     const row = Mgr.cfg.getFlowerCfg(flowerId);
-    return row ? CommonUtil.GetFlowerEffect(row).sourceDes : '';
+    return row ? flowerSource(row).sourceDes : '';
   }
 
   /** Once the player has gone to the flowers, nobody waits for the bunch any more. */

@@ -15,7 +15,7 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { CountPicker } from '../../widgets/countPicker';
 import { showArrangement } from '../../widgets/render/arrangement';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderFlowerMade } from '../../widgets/render/flowers';
 import { NPCClickCenter } from '../scene/input/npcClickCenter';
 
 /** Without any arrows the list holds so many. */
@@ -96,7 +96,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
   private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { Id, Count }: ItemInfo): void {
     txt_num.text = String(Count);
-    CommonUtil.renderFlowerMade(this.textureMgr, ike, Id);
+    renderFlowerMade(this.textureMgr, ike, Id);
     status.selectedIndex = Id === this._currentFlower?.Id ? 1 : 0;
   }
 

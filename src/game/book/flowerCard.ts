@@ -6,7 +6,8 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { FlowerStatus } from '../../core/session/records/flowerInfo';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { flowerSource, renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
+import { renderLoader } from '../../widgets/render/itemIcons';
 
 export type FlowerCard = Bound<typeof flowerItem>;
 type Flower = Cfg<'Flower'>;
@@ -27,7 +28,7 @@ function lockText(row: Flower): string {
   const status = Mgr.data.Main.Bag.GetFlower(row.flowerId)?.Status ?? FlowerStatus.Locked;
   if (status === FlowerStatus.Unlocked) return clientText('CN_396');
   if (row.unlockLv !== -1) return clientText('CN_393', row.unlockLv);
-  return clientText(CommonUtil.GetFlowerEffect(row).sourceDes);
+  return clientText(flowerSource(row).sourceDes);
 }
 
 /** Shows a flower as a card of the book. The moving flowers belong to the screen with the id. */
@@ -41,7 +42,7 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText('CN_538');
   card.uplv.visible = !!next && seeds >= next.seeds;
   card.txt_name.text = Mgr.cfg.GetItemName(flowerId);
-  CommonUtil.renderLoader(textures, card.loader_seed, seedId);
+  renderLoader(textures, card.loader_seed, seedId);
   for (const [loader, name] of [
     [card.loader_bg, quality],
     [card.loader_seedBg, `${quality}_s`],
@@ -51,11 +52,11 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   }
   card.status.selectedIndex = isGrown ? 1 : 0;
   card.txt_lock.text = isGrown ? '' : lockText(row);
-  CommonUtil.renderStarGroup(card.starGroup2, flowerId);
+  renderStarGroup(card.starGroup2, flowerId);
 
   const isMoving = !!Mgr.cfg.GetItemCfg(flowerId)?.aniRes;
   card.aniShow.visible = isMoving;
   card.loader_flower.visible = !isMoving;
-  if (isMoving) CommonUtil.renderDFlower(moduleId, card.aniShow, flowerId, IN_BOOK);
-  else CommonUtil.renderLoader(textures, card.loader_flower, flowerId);
+  if (isMoving) renderDFlower(moduleId, card.aniShow, flowerId, IN_BOOK);
+  else renderLoader(textures, card.loader_flower, flowerId);
 }

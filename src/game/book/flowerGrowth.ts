@@ -5,7 +5,7 @@ import { HtmlUtil, TextColor } from '../../core/framework/text/htmlUtil';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { drawUpPrice } from './upPrice';
 import { growing } from './vaseData';
 
@@ -39,7 +39,7 @@ export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality
   const level = Math.min(Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 1, highest);
   const isHighest = level >= highest;
   ui.levelLab.text = String(level);
-  CommonUtil.renderLoader(textures, ui.seedLoader, seedId);
+  renderLoader(textures, ui.seedLoader, seedId);
   for (const kind of growing.keys()) {
     const [now, next] = [valueAt(row, kind, level), valueAt(row, kind, level + 1)];
     nowLabels(ui)[kind].text = now;
@@ -72,7 +72,7 @@ export function drawMaterials(textures: FGuiTextureMgr, ui: UI, { costItems }: F
   for (const [i, [name, picture, amount]] of cells.entries()) {
     const id = Number(costItems[i]?.entityID ?? 0);
     name.text = Mgr.cfg.GetItemName(id);
-    CommonUtil.renderLoader(textures, picture, id);
+    renderLoader(textures, picture, id);
     amount.text = id ? `${Mgr.data.GetItemCount(id)}/${costItems[i].value}` : '';
   }
 }

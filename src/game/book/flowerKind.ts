@@ -12,7 +12,8 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLabelCenter } from '../../widgets/render/fit';
+import { renderLoader, renderLoaderByAtlas } from '../../widgets/render/itemIcons';
 
 type Sign = Bound<typeof flowerTypeColorItem>;
 
@@ -32,7 +33,7 @@ function showSigns(
     cell.status.selectedIndex = value === own ? 1 : 0;
     cell.showName.selectedIndex = withNames ? 1 : 0;
     cell.nameLab.text = withNames ? clientText(name + value) : '';
-    CommonUtil.renderLoaderByAtlas(cell.iconLoader, 'vasebook', picture + value);
+    renderLoaderByAtlas(cell.iconLoader, 'vasebook', picture + value);
   };
   const month = (cell: Bound<typeof flowerTypeMonthItem>, value: number) => {
     cell.status.selectedIndex = flower?.monthType.includes(value) ? 1 : 0;
@@ -51,8 +52,8 @@ export class FlowerTypeMediator extends BaseRender<Bound<typeof flowerTypeView>,
     const flower = Mgr.cfg.getFlowerCfg(flowerId);
     ui.nameLab.text = Mgr.cfg.GetItemName(flowerId);
     ui.desLab.text = clientText(flower?.interest ?? '');
-    CommonUtil.renderLabelCenter(ui.desLab, ui);
-    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, flowerId);
+    renderLabelCenter(ui.desLab, ui);
+    renderLoader(this.textureMgr, ui.iconLoader, flowerId);
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.FlowerTypeHelpModule, flowerId));
     showSigns(this, flower, false);
   }

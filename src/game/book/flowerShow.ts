@@ -17,7 +17,8 @@ import { PageCarousel } from '../../core/ui/list/pageCarousel';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { clearAllDFlower, renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
+import { renderLoader, renderLoaderByAtlas, TITLES } from '../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { nextLevel } from './flowerCard';
 import { drawGrowth, drawMaterials, drawMilestones } from './flowerGrowth';
@@ -78,7 +79,7 @@ export class VFlowerShowMediator extends MainRender<
   }
 
   override sleep(): void {
-    CommonUtil.clearAllDFlower(this.moduleId);
+    clearAllDFlower(this.moduleId);
     this.dispatch(CLOSE_FLOWER_SHOW);
     super.sleep();
   }
@@ -92,10 +93,10 @@ export class VFlowerShowMediator extends MainRender<
     ui.desLab.text = '绝版';
     ui.desBg.width = ui.desLab.textWidth + TAG_MARGIN;
     for (let i = 1; i <= 10; i++) {
-      CommonUtil.renderLoaderByAtlas(ui[`v${i}Loader` as 'v1Loader'], CommonUtil.TitleRes, `vase_des${i}`);
+      renderLoaderByAtlas(ui[`v${i}Loader` as 'v1Loader'], TITLES, `vase_des${i}`);
     }
-    CommonUtil.renderLoader(textureMgr, ui.coinLoader, FixedItemId.Gold);
-    CommonUtil.renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
+    renderLoader(textureMgr, ui.coinLoader, FixedItemId.Gold);
+    renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
     this.addTip(ui.coinLoader, TIP.type, TIP.direction, clientText('CN_634'));
     this.addTip(ui.expLoader, TIP.type, TIP.direction, clientText('CN_679'));
     textureMgr.addGLoader(ui.btn_fm.iconLoader, PathCenter.me.getWordImg('btn_fm'));
@@ -146,9 +147,9 @@ export class VFlowerShowMediator extends MainRender<
     box.bg_vase.visible = hasVase;
     if (isMoving) {
       const action = row.aniName[Mgr.data.Activity.GetFlowerAniIndex(row.flowerId)];
-      CommonUtil.renderDFlower(this.moduleId, box.sk_container, row.flowerId, ON_PAGE, action);
+      renderDFlower(this.moduleId, box.sk_container, row.flowerId, ON_PAGE, action);
     } else {
-      CommonUtil.renderLoader(textureMgr, box.loader_flower, row.flowerId);
+      renderLoader(textureMgr, box.loader_flower, row.flowerId);
       box.loader_flower.setXY(row.imgX, row.imgY);
     }
     if (!hasVase) return;
@@ -194,8 +195,8 @@ export class VFlowerShowMediator extends MainRender<
     const { ui } = this;
     const { type, colorType, monthType, interest } = this.flower;
     this.months.render(monthType);
-    CommonUtil.renderLoaderByAtlas(ui.typeLoader, 'vasebook', `type_${type}`);
-    CommonUtil.renderLoaderByAtlas(ui.colorLoader, 'vasebook', `color_${colorType}`);
+    renderLoaderByAtlas(ui.typeLoader, 'vasebook', `type_${type}`);
+    renderLoaderByAtlas(ui.colorLoader, 'vasebook', `color_${colorType}`);
     ui.typeLab.text = clientText(`flowerType_${type}`);
     ui.colorLab.text = clientText(`flowerColor_${colorType}`);
     ui.idesLab.text = clientText(interest);
@@ -207,7 +208,7 @@ export class VFlowerShowMediator extends MainRender<
     const star = Mgr.data.Main.Vase.getFlowerStar(flowerId);
     ui.txt_gold.text = String(starred(gold, star?.addMoneyPrecent));
     ui.txt_exp.text = String(starred(exp, star?.addExpPrecent));
-    CommonUtil.renderStarGroup(ui.starGroup, flowerId);
+    renderStarGroup(ui.starGroup, flowerId);
     this.stars.show(flowerId);
   }
 

@@ -5,7 +5,7 @@ import { Msg } from '../../core/platform/prompt/msg';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { flowerSource } from '../../widgets/render/flowers';
 import { shownVases } from './bookLists';
 
 type Flower = Cfg<'Flower'>;
@@ -18,7 +18,7 @@ const FROM_BOOK = 3;
 /** Leads to where a flower is got or bred. When there is no way yet, the player is told why, and this is false. */
 export function gotoSource(row: Flower): boolean {
   if (Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(WayId.Breeding);
-  const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);
+  const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
   if (row.unlockLv !== NO_LEVEL) Msg.prompLang('CN_393', row.unlockLv);
   else if (moduleId > 0 && Mgr.way.goto(wayId, giftId)) return true;
   else Msg.prompLang(sourceDes);

@@ -11,7 +11,7 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import { CoreFunction } from '../../core/ui/screen/coreFunction';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { starRefreshCosts } from './starRules';
 import { starText } from './starText';
 
@@ -67,7 +67,7 @@ export class VaseStarInfoMediator extends MainRender<
 
   private drawCost(cell: Bound<typeof vaseStarFreshCostItem>, { entityID, value }: CfgItem): void {
     const id = whole(entityID);
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, id);
+    renderLoader(this.textureMgr, cell.iconImg, id);
     cell.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(id), Number(value));
     this.addTip(cell, TIP.type, TIP.direction, Mgr.cfg.GetItemName(id));
   }

@@ -15,8 +15,9 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
 import { Ease, Tween } from '../../engine/display/tween';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../widgets/render/fit';
 import { StarStateEnum } from '../../widgets/render/flowers';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import type { Star } from './flowerStarInfo';
 import { starText } from './starText';
 
@@ -58,8 +59,8 @@ export class StarSlots {
     const isReached = this.isReached(slot);
     cell.status.selectedIndex = star ? 2 : isReached ? 1 : 0;
     cell.desLab3.text = `x${Config.starCosts[slot]}`;
-    CommonUtil.renderLoader(this.screen.textureMgr, cell.iconImg, FixedItemId.Diamond);
-    CommonUtil.renderImgOrLab([cell.desLab2, cell.iconImg, cell.desLab3], [GAP, GAP]);
+    renderLoader(this.screen.textureMgr, cell.iconImg, FixedItemId.Diamond);
+    renderImgOrLab([cell.desLab2, cell.iconImg, cell.desLab3], [GAP, GAP]);
     cell.btn_do.text = clientText(star ? 'CN_212' : 'CN_211');
     cell.btn_do.grayed = !star && !isReached;
     const { UN_LOCKED, PRE_UNLOCK, LOCKED } = StarStateEnum;

@@ -1,6 +1,6 @@
 import type { btn_uplevel } from '../../../interface/vasebook';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../widgets/render/fit';
 
 const GAP = 6;
 
@@ -9,5 +9,5 @@ export function drawUpPrice(button: Bound<typeof btn_uplevel>, price: number): v
   const { txt_des, iconImg, txt_upCount } = button;
   txt_upCount.text = String(price);
   txt_des.x = (button.width - txt_des.width - iconImg.width - txt_upCount.width - 2 * GAP) / 2;
-  CommonUtil.renderImgOrLab([txt_des, iconImg, txt_upCount], [GAP, GAP]);
+  renderImgOrLab([txt_des, iconImg, txt_upCount], [GAP, GAP]);
 }

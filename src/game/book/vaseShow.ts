@@ -10,7 +10,8 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { clearAllDFlower } from '../../widgets/render/flowers';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { shownFlowers } from './bookLists';
 import { BookReward } from './bookReplies';
 import { drawFlowerCard, type FlowerCard } from './flowerCard';
@@ -58,7 +59,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   }
 
   override sleep(): void {
-    CommonUtil.clearAllDFlower(this.moduleId);
+    clearAllDFlower(this.moduleId);
     super.sleep();
   }
 
@@ -100,7 +101,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     ui.nameBg.width = width + 2 * PLATE.margin;
     ui.txt_name.x = ui.nameBg.x + PLATE.margin + (width - ui.txt_name.textWidth) / 2;
     ui.giftBox.x = ui.nameBg.x + ui.nameBg.width - 30;
-    CommonUtil.renderLoader(textureMgr, ui.loader_flower, this.vaseId);
+    renderLoader(textureMgr, ui.loader_flower, this.vaseId);
     textureMgr.addGLoader(ui.img_bg, PathMgr.me.getBgPath(vase.bgDes));
     for (const [button, by] of [
       [ui.btn_left, -1],

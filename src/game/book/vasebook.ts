@@ -13,7 +13,9 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
+import { clearAllDFlower } from '../../widgets/render/flowers';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
 import { FilterPanels } from './filterPanels';
 import { drawFlowerCard, type FlowerCard, NAME_WIDTH } from './flowerCard';
@@ -49,7 +51,7 @@ export class VasebookMediator extends MainRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.refresh());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.isVases ? 1 : 0));
     this.addClickEvent(ui.tab_0, () => this.switchTab(Tab.flowers));
@@ -87,7 +89,7 @@ export class VasebookMediator extends MainRender<
     this.grid = grid;
     this.carousel = carousel;
     this.onRelease(() => {
-      CommonUtil.clearAllDFlower(this.moduleId);
+      clearAllDFlower(this.moduleId);
       carousel.dispose();
       grid.dispose();
     });
@@ -188,7 +190,7 @@ export class VasebookMediator extends MainRender<
 
   private drawCard(card: FlowerCard, row: Flower): void {
     drawFlowerCard(this.moduleId, this.textureMgr, card, row);
-    CommonUtil.renderSaveLab(card.txt_name, Mgr.cfg.GetItemName(row.flowerId), NAME_WIDTH);
+    renderSaveLab(card.txt_name, Mgr.cfg.GetItemName(row.flowerId), NAME_WIDTH);
     card.loader_flower.setScale(row.staticScaleX, row.staticScaleY);
     card.img_jb.visible = row.isLimit === 1;
   }
@@ -218,8 +220,8 @@ export class VasebookMediator extends MainRender<
     const hasGift = isOwned && Vase.getLeftCount(id) > 0;
     cell.lock.visible = !isOwned;
     cell.txt_lock.text = clientText(vase.unlockLv ? 'CN_393' : vase.sourceDes, vase.unlockLv);
-    CommonUtil.renderSaveLab(cell.txt_name, Mgr.cfg.GetItemName(id), NAME_WIDTH);
-    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, id);
+    renderSaveLab(cell.txt_name, Mgr.cfg.GetItemName(id), NAME_WIDTH);
+    renderLoader(this.textureMgr, cell.loader_flower, id);
     cell.loader_flower.setScale(vase.scaleX, vase.scaleY);
     cell.txt_num.text = `${Vase.getRewardCount(id)}/${vase.flowerIds.length}`;
     cell.overIcon.visible = !hasGift && Vase.isOwnAll(id);

@@ -69,7 +69,10 @@ it('buys what is missing of a material', async () => {
   const needed = Number(dew.btn_buy.costLab.text);
   await tap(dew.btn_buy, 200);
   expect([count(DEW), player().bag.count(DEW), dew.btn_buy.visible, ui.img_a0.visible]).toEqual([
-    ...[needed, needed, false, true],
+    needed,
+    needed,
+    false,
+    true,
   ]);
 });
 

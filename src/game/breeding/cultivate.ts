@@ -20,7 +20,8 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../widgets/render/prices';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { guideOn } from './guideSteps';
 import { fitPlate } from './namePlate';
@@ -57,7 +58,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.glow = ui.btn_sure.aniShow.addSprite(BaseAnimation.create('skel'));
     this.glow.play('animation', -1);
     this.glow.load('tx_peiyu_01', 'effect');
-    CommonUtil.renderLoader(textureMgr, ui.btn_speed.costIcon, FixedItemId.Diamond);
+    renderLoader(textureMgr, ui.btn_speed.costIcon, FixedItemId.Diamond);
     const entries = [
       [ui.btn_compose, 'txt_hechengdaoju', ActAndFunType.Material_Compose, ModuleId.MaterialComposeModule],
       [ui.btn_shop, 'txt_peiyushangdian', ActAndFunType.Plant_Shop, ModuleId.CultivateShopModule],
@@ -214,7 +215,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     const most = setting('BreedingHelps');
     const canShare = PlatformConfig.platform === PlatformEnum.PF_WX;
     ui.btn_video.enabled = VideoTimes < videos;
-    CommonUtil.renderCostBtn(ui.btn_video, `${videos - VideoTimes}/${videos}`);
+    renderCostBtn(ui.btn_video, `${videos - VideoTimes}/${videos}`);
     ui.btn_share.title.text = `${most - TotalShareTimes}/${most}`;
     ui.btn_share.grayed = TotalShareTimes >= most;
     for (const part of [ui.btn_share, ui.txt_des1, ui.img_line2]) part.visible = canShare;
@@ -238,7 +239,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     ui.pro_bar.value = Math.floor(left);
     // Simple flowers cost nothing.
     const price = this.quality?.quality === 1 ? clientText('CN_249') : `x${this.speedPrice}`;
-    CommonUtil.renderCostBtn(ui.btn_speed as Button, price);
+    renderCostBtn(ui.btn_speed as Button, price);
   }
 
   private showHint(): void {
@@ -257,8 +258,8 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   private drawSeed(cell: Bound<typeof seedlItem>, { Id }: FlowerInfo): void {
     cell.txt_name.text = Mgr.cfg.GetItemName(Id);
-    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, Id, false);
-    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+    renderLoader(this.textureMgr, cell.itemImg, Id, false);
+    renderQuality(this.textureMgr, cell.qualityImg, Id);
     cell.redPoint.visible = this.hasMaterials(Id);
   }
 
@@ -270,7 +271,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.isSowing = true;
     this.selected = flower;
     const { loader_seed } = this.ui;
-    CommonUtil.renderLoader(this.textureMgr, loader_seed, Mgr.cfg.getFlowerCfg(flower.Id)?.seedId ?? 0, false);
+    renderLoader(this.textureMgr, loader_seed, Mgr.cfg.getFlowerCfg(flower.Id)?.seedId ?? 0, false);
     Object.assign(loader_seed, { y: SEED.from, alpha: 1, visible: true });
     TweenUtil.clearTarget(loader_seed);
     TweenUtil.get(loader_seed)

@@ -11,7 +11,8 @@ import type { OrderInfo } from '../../core/session/records/orderInfo';
 import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
 import { countDown } from '../../widgets/countDown';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { itemQuality, renderLoader } from '../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../widgets/render/prices';
 import type { Priced } from '../commerce/shops/offer';
 import { OfferList } from '../commerce/shops/offerList';
 import { canPay, type Shop } from '../commerce/shops/shop';
@@ -22,7 +23,9 @@ const BOUGHT = 1;
 
 type PlantOffer = Priced & { readonly index: number };
 const offerOf = ({ Index, Type, Target, Reward }: OrderInfo): PlantOffer => ({
-  ...{ index: Index, costItems: cellsOf(Target), rewardItems: cellsOf(Reward) },
+  index: Index,
+  costItems: cellsOf(Target),
+  rewardItems: cellsOf(Reward),
   limit: Type === BOUGHT ? 0 : 1,
 });
 const plantShop: Shop<PlantOffer> = {
@@ -56,8 +59,8 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     ui.btn_fresh1.visible = left > 0;
     ui.btn_fresh2.visible = left === 0;
     ui.btn_fresh1.title.text = `${clientText('CN_136')}(${left}/${freeRefreshes()})`;
-    CommonUtil.renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
-    CommonUtil.renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
+    renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
+    renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
     this.offers.show(Mgr.data.Main.PlantingShop.GetItems().map(offerOf));
     countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.Time, (left) =>
       left > 0 ? clientText('CN_225', TimeUtil.SecondsToHMS(left)) : '',
@@ -71,11 +74,11 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     textureMgr.addGLoader(cell.icon_sell.iconLoader, PathCenter.me.getWordImg('img_sell'));
     cell.img_mask.visible = cell.icon_sell.visible = isBought;
     cell.numBox.visible = !isBought;
-    CommonUtil.renderLoader(textureMgr, cell.loader_item, id, false);
-    CommonUtil.renderLoader(textureMgr, cell.btn_bug.costIcon, Number(cost.entityID));
+    renderLoader(textureMgr, cell.loader_item, id, false);
+    renderLoader(textureMgr, cell.btn_bug.costIcon, Number(cost.entityID));
     cell.txt_num.text = `x${goods.value}`;
     cell.txt_count.text = String(Mgr.data.GetItemCount(id));
-    cell.color.selectedIndex = CommonUtil.GetQuality(id);
+    cell.color.selectedIndex = itemQuality(id);
     cell.nameLab.text = Mgr.cfg.GetItemName(id);
     cell.btn_bug.title.text = String(cost.value);
   }

@@ -9,7 +9,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { MainCmd } from '../../core/ui/notify/names';
 import { Timeline } from '../../engine/display/tween';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { BonusOffer } from '../commerce/bonusOffer';
 
 /** Players of these levels know where seeds go; they are reminded once more. */
@@ -41,7 +41,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     });
     card.txt_name.text = name;
     card.txt_des.text = clientText('CN_747', name);
-    CommonUtil.renderLoader(textureMgr, card.img_flower, flowerId);
+    renderLoader(textureMgr, card.img_flower, flowerId);
     this.addClickEvent(card.btn_close, this.closeMe);
     this.addClickEvent(card.btn_sure, this.closeMe);
     this.addClickEvent(card.btn_vs.btn, () => this.offer.take());

@@ -8,7 +8,7 @@ import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 
 /** The screen leads on to the breeding house. */
 const LEADS_ON = 1;
@@ -74,7 +74,7 @@ export class FlowerAlertMediator extends NewsMediator<
     ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
     ui.btn_go.title.text = clientText(leadsOn ? 'CN_498' : 'CN_119');
     ui.desLab.text = row ? clientText(row.meaning) : '';
-    if (row) CommonUtil.renderLoader(textureMgr, ui.flowerLoader, id);
+    if (row) renderLoader(textureMgr, ui.flowerLoader, id);
     this.addClickEvent(ui.btn_go, this.go, false);
   }
 
@@ -100,7 +100,7 @@ export class VaseAlertMediator extends NewsMediator<Bound<typeof vaseAlert>, [va
     const [id] = this.openData;
     textureMgr.addPanelBg(ui.bgLoader, 'new_vase.png');
     ui.nameLab.text = Mgr.cfg.GetItemName(id);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, id);
+    renderLoader(textureMgr, ui.iconLoader, id);
     this.addClickEvent(ui.btn_go, this.closeMe, false);
   }
 }

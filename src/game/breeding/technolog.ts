@@ -12,7 +12,8 @@ import { settingText } from '../../core/session/records/setting';
 import { MainCmd } from '../../core/ui/notify/names';
 import { Ease } from '../../engine/display/tween';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../widgets/render/fit';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { fitPlate } from './namePlate';
 import { researchSpeedPrice } from './rules';
 
@@ -103,13 +104,13 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   private updateResearch(): void {
     const { ui, textureMgr } = this;
     const { TargetId, Luck, Time, FreshTime } = this.data;
-    CommonUtil.renderPbAndSlider(ui.pro_bar, Luck, true);
+    renderPbAndSlider(ui.pro_bar, Luck, true);
     ui.txt_value.text = `${Luck}/${this.fullLuck}`;
     ui.txt_itemname.text = TargetId ? Mgr.cfg.GetItemName(TargetId) : 'error';
     fitPlate(ui.di_txtName, ui.txt_itemname, Math.max(PLATE.smallest, ui.txt_itemname.width + PLATE.margin));
     if (TargetId) {
       const shown = [ui.loader_item, ui.loader_00, ui.loader_11, ui.loader_22, ui.loader_33];
-      for (const loader of shown) CommonUtil.renderLoader(textureMgr, loader, TargetId, false);
+      for (const loader of shown) renderLoader(textureMgr, loader, TargetId, false);
       for (const i of SLOTS) ui[`btn_add${i}`].grayed = this.owned === 0;
       this.portion = Mgr.cfg.getTechCostCfg(Mgr.cfg.GetItemCfg(TargetId)?.quality ?? 0)?.num ?? 1;
     }
@@ -173,7 +174,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const [button, piece] = [ui[`btn_add${i}`], ui[`loader_${i}`]];
     button.touchable = false;
     this.filled[i] = portion;
-    CommonUtil.renderLoader(this.textureMgr, piece, TargetId, false);
+    renderLoader(this.textureMgr, piece, TargetId, false);
     TweenUtil.clearTarget(piece);
     Object.assign(piece, this.home);
     TweenUtil.get(piece)

@@ -10,7 +10,8 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import type { BaseRender } from '../../core/ui/screen/baseRender';
 import { Ease, Timeline } from '../../engine/display/tween';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../widgets/render/prices';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { guideOn } from './guideSteps';
 
@@ -88,11 +89,11 @@ export class Troughs {
     const price = (Mgr.cfg.GetItemCfg(id)?.price ?? 0) * (needed - owned);
     cell.txt_name.text = Mgr.cfg.GetItemName(id);
     cell.txt_count.text = HtmlUtil.getNumText(owned, needed);
-    CommonUtil.renderLoader(textureMgr, cell.img_fert, id);
-    CommonUtil.renderQuality(textureMgr, cell.qualityImg, id);
+    renderLoader(textureMgr, cell.img_fert, id);
+    renderQuality(textureMgr, cell.qualityImg, id);
     cell.img_full.visible = this.applied[index];
     cell.btn_buy.visible = owned < needed;
-    CommonUtil.renderCostBtn(cell.btn_buy, String(price));
+    renderCostBtn(cell.btn_buy, String(price));
     const buy = () => {
       const canPay = Mgr.data.IsEnough({ entityID: FixedItemId.Diamond, value: price }, false, true);
       if (canPay) this.screen.controller.CultivateBuy(this.flowerId, id);

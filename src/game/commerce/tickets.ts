@@ -8,8 +8,10 @@ import type { Shop } from './shops/shop';
 export function ticketsOf(activityId: number): Priced {
   const row = Mgr.cfg.GetHalloweenGame(activityId);
   return {
-    ...{ rewardItems: row?.costItems ?? [], costItems: row?.spendBuy ?? [] },
-    ...{ limit: row?.spendMax ?? 0, limitType: ExchangeLimitType.DAY },
+    rewardItems: row?.costItems ?? [],
+    costItems: row?.spendBuy ?? [],
+    limit: row?.spendMax ?? 0,
+    limitType: ExchangeLimitType.DAY,
   };
 }
 

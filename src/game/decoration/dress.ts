@@ -12,8 +12,8 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../widgets/render/fit';
+import { ButtonStyle, renderAdaptiveLabelWithChangeLine, renderBtn } from '../../widgets/render/fit';
+import { renderLoader, renderLoaderByAtlas } from '../../widgets/render/itemIcons';
 import { From, SLOTS } from './rules';
 import { isOwned, scene, type Toft, wearSuit } from './suits';
 
@@ -117,15 +117,15 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   private drawType(cell: Bound<typeof toftItem>, type: number): void {
     cell.status.selectedIndex = type === this.currentSelectType ? 1 : 0;
-    CommonUtil.renderLoaderByAtlas(cell.loader_img, 'common', `toft_${type}`);
+    renderLoaderByAtlas(cell.loader_img, 'common', `toft_${type}`);
     this.addClickEvent(cell, () => this.selectType(type), true, this, [], SOUND);
   }
 
   private drawPiece(cell: Bound<typeof dressItem>, piece: Toft): void {
     const { textureMgr } = this;
     const name = Mgr.cfg.GetItemName(piece.id);
-    CommonUtil.renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.piece, NAME.height, name);
-    CommonUtil.renderLoader(textureMgr, cell.tileImg, piece.id);
+    renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.piece, NAME.height, name);
+    renderLoader(textureMgr, cell.tileImg, piece.id);
     cell.txt_value.text = `+${piece.bonanza}`;
     cell.selected.selectedIndex = piece.id === this.currentSelectItem ? 1 : 0;
     this.drawState(cell.tileState, piece);
@@ -146,10 +146,10 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
   }
 
   private drawSuit(cell: Bound<typeof suitItem>, suit: Cfg<'ToftGroup'>): void {
-    CommonUtil.renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.suit, NAME.height, clientText(suit.name));
+    renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.suit, NAME.height, clientText(suit.name));
     this.textureMgr.addGLoader(cell.tileImg, PathCenter.me.getToftSuitIcon(suit.icon));
     cell.txt_count.text = `${this.suitCounts.get(suit.groupId) ?? 0}/${SLOTS}`;
-    CommonUtil.renderBtn(cell.btn_change, clientText('CN_660'), ButtonStyle.green);
+    renderBtn(cell.btn_change, clientText('CN_660'), ButtonStyle.green);
     this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId, this.controller));
     this.addClickEvent(cell.rect, () => Mgr.module.openModule(ModuleId.ToftSuitModule, suit), false);
   }

@@ -1,7 +1,7 @@
 import type { dressAlertView } from '../../../interface/shopdress';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { NewsMediator } from '../breeding/news';
 
 /** A decoration that the player owns now. */
@@ -16,7 +16,7 @@ export class DressAlertMediator extends NewsMediator<Bound<typeof dressAlertView
     const { ui } = this;
     const [id] = this.openData;
     ui.txt_title.text = Mgr.cfg.GetItemName(id);
-    CommonUtil.renderLoader(this.textureMgr, ui.loader_item, id);
+    renderLoader(this.textureMgr, ui.loader_item, id);
     this.addClickEvent(ui.btn_go, this.closeMe, false);
   }
 }

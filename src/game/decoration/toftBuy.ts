@@ -4,7 +4,8 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
+import { itemList } from '../../widgets/render/texts';
 import type { Toft } from './suits';
 
 /** Asks whether a decoration is to be bought. Whoever opens this has checked that the player can pay. */
@@ -12,10 +13,10 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
   override awake(): void {
     super.awake();
     const { ui, openData: piece } = this;
-    const price = CommonUtil.GetItemDes(ItemInfo.createItemsC(piece.costItems), 3, false, true);
+    const price = itemList(ItemInfo.createItemsC(piece.costItems), 3, false, true);
     ui.txt_name.text = Mgr.cfg.GetItemName(piece.id);
     ui.txt_des.text = clientText('CN_681', price);
-    CommonUtil.renderLoader(this.textureMgr, ui.tileImg, piece.id);
+    renderLoader(this.textureMgr, ui.tileImg, piece.id);
     this.addClickEvent(ui.btn_canel, this.closeMe);
     this.addClickEvent(ui.btn_buy, () => {
       this.controller.DressBuy([piece.id]);

@@ -10,7 +10,8 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLabelCenter, renderPbAndSlider } from '../../widgets/render/fit';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { From, SLOTS } from './rules';
 import { isOwned, type Toft } from './suits';
 
@@ -65,11 +66,11 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
       const [reward] = step.rewardItems;
       ui[`step_${k}`].text = String(step.target);
       place.txt_price.text = String(reward?.value ?? '');
-      CommonUtil.renderLoader(this.textureMgr, place.iconImg, whole(reward?.entityID));
+      renderLoader(this.textureMgr, place.iconImg, whole(reward?.entityID));
       place.status.selectedIndex = this.isTaken(step) ? Step.taken : count >= step.target ? Step.due : Step.open;
     }
     const { proBar, progressTip } = ui;
-    CommonUtil.renderPbAndSlider(proBar, Math.floor((count / SLOTS) * 100), true);
+    renderPbAndSlider(proBar, Math.floor((count / SLOTS) * 100), true);
     progressTip.x = proBar.x + ((proBar.width - TIP_WIDTH) * count) / SLOTS;
     progressTip.txt_pro_tip.text = clientText('CN_706', count, SLOTS);
   }
@@ -81,7 +82,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
 
   private drawPiece(cell: Bound<typeof suitItem2>, piece: Toft): void {
     const { textureMgr } = this;
-    CommonUtil.renderLoader(textureMgr, cell.tileImg, piece.id);
+    renderLoader(textureMgr, cell.tileImg, piece.id);
     cell.txt_name.text = Mgr.cfg.GetItemName(piece.id);
     cell.txt_value.text = `+${piece.bonanza}`;
     cell.status.selectedIndex = isOwned(piece) ? 0 : 1;
@@ -89,9 +90,9 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     const isPriced = piece.from === From.shop;
     const [cost] = piece.costItems;
     iconLoader.visible = isPriced;
-    if (isPriced) CommonUtil.renderLoader(textureMgr, iconLoader, whole(cost?.entityID));
+    if (isPriced) renderLoader(textureMgr, iconLoader, whole(cost?.entityID));
     txt_des.text = isPriced ? String(cost?.value ?? '') : clientText(piece.fromDes);
-    CommonUtil.renderLabelCenter(txt_des, bg_des);
+    renderLabelCenter(txt_des, bg_des);
     bg_des.height = txt_des.height + MARGIN;
     this.addClickEvent(cell, () => this.take(piece));
   }

@@ -98,13 +98,17 @@ it('speeds flowers up, and clears them away', async () => {
   const speedUps = count(FixedItemId.SpeedUp);
   const paid = await grow(70_000);
   expect([paid.btn_free_addSpeed.visible, paid.btn_video.visible, paid.com_timeDown.time.text]).toEqual([
-    ...[false, true, '00:01:10'],
+    false,
+    true,
+    '00:01:10',
   ]);
   await tap(paid.bt_js, ANIMATION);
   expect([unit(1).fstyle, count(FixedItemId.SpeedUp)]).toEqual([2, speedUps - 1]);
   await tap((await grow(50_000)).btn_free_addSpeed, ANIMATION);
   expect([unit(1).fstyle, count(FixedItemId.SpeedUp), player().bag.count(FixedItemId.SpeedUp)]).toEqual([
-    ...[2, speedUps - 1, speedUps - 1],
+    2,
+    speedUps - 1,
+    speedUps - 1,
   ]);
   await tap((await grow(50_000)).bt_cc, ANIMATION);
   expect([unit(1).fstyle, plot(1).canSow, planted()]).toEqual([-1, true, []]);

@@ -11,8 +11,18 @@ opensItsScreens(
     [ModuleId.GuildMatchFlowerInfoModule]: () => PLACE,
     [ModuleId.GuildMatchTaskInfoModule]() {
       Mgr.data.Guild.parseMatchTaskUpdate({
-        ...{ pos: PLACE, taskId: 1, itemId: 0, type: 0, needProcess: 10, cdTime: 0, process: 0, timeRange: 60 },
-        ...{ userId: 0, endTime: 0, handleTime: 0, isUpgrade: 0 },
+        pos: PLACE,
+        taskId: 1,
+        itemId: 0,
+        type: 0,
+        needProcess: 10,
+        cdTime: 0,
+        process: 0,
+        timeRange: 60,
+        userId: 0,
+        endTime: 0,
+        handleTime: 0,
+        isUpgrade: 0,
       });
       return PLACE;
     },

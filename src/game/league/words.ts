@@ -8,7 +8,7 @@ import type { BaseRender } from '../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../core/ui/screen/coreFunction';
 import type { GLoader } from '../../engine/toolkit/loader';
 import type { GTextField } from '../../engine/toolkit/textField';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 
 const { Bronze, Sliver, Gold, Diamond } = GuildRankColor;
 const COLOURS: Record<number, string> = { 1: Bronze, 2: Sliver, 3: Gold, 4: Diamond };
@@ -29,7 +29,7 @@ const BY_SIGN = 3;
 /** The picture of what a task is about. */
 export function showTaskIcon(screen: BaseRender, loader: GLoader, taskId: number, itemId: number): void {
   const row = Mgr.cfg.getGuildMatchTaskCfg(taskId);
-  if (row?.IconType !== BY_SIGN) CommonUtil.renderLoader(screen.textureMgr, loader, itemId, false);
+  if (row?.IconType !== BY_SIGN) renderLoader(screen.textureMgr, loader, itemId, false);
   else showPicture(screen, loader, PathCenter.me.getTaskIcon(row.taskIcon));
 }
 

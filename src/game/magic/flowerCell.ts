@@ -3,7 +3,7 @@ import { PathCenter } from '../../core/framework/assets/paths';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderLoader } from '../../widgets/render/itemIcons';
 
 /** Shows a magic flower with its quality and its star sign. */
 export function drawFlowerCell(
@@ -18,7 +18,7 @@ export function drawFlowerCell(
   const { getMainPath } = PathCenter.me;
   textures.addGLoader(cell.qualityImg, getMainPath(`q${row.quality}`));
   textures.addGLoader(cell.starLoader, getMainPath(`icon_starSign_${row.type}`));
-  CommonUtil.renderLoader(textures, cell.iconLoader, row.flowerId, false);
+  renderLoader(textures, cell.iconLoader, row.flowerId, false);
   cell.countLab.text = String(count);
   cell.valueLab.text = isDoubled ? 'X2' : '';
 }

@@ -58,7 +58,9 @@ it('lays flowers down, waits or pays, and spends the coins', async () => {
   await tap(seeds.btn_cost);
   await tap(view(AlertModule).btn_sure);
   expect([count(MagicItem.coin), count(TICKET), ui.elist.getChildAt(0).limitLab.text]).toEqual([
-    ...[60, 5, '活动限购：29/30'],
+    60,
+    5,
+    '活动限购：29/30',
   ]);
 });
 
@@ -102,7 +104,10 @@ it('asks friends for help and takes the bonus', async () => {
   await play.pass(OPENED);
   const later = await open(MagicFriendModule);
   expect([later.head0.visible, later.head1.visible, later.pbImg.width, later.btn_get.grayed]).toEqual([
-    ...[true, false, 76.8, false],
+    true,
+    false,
+    76.8,
+    false,
   ]);
   await tap(later.btn_get, 300);
   expect(later.btn_get.text).toMatch(/^01:59:5/);
@@ -135,7 +140,9 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   for (let i = 0; i < 2; i++) play.tap(view(MagicUnlockModule).btn_buy.btnTab);
   await play.pass(3000);
   expect([told.slice(1), Mgr.module.isOpen(MagicUnlockModule), ui.countLab3.text]).toEqual([
-    ...[['正在支付，请稍等'], false, '30'],
+    ['正在支付，请稍等'],
+    false,
+    '30',
   ]);
   const owned = ui.list4.getChildAt(0).reward2;
   expect([owned.lock.selectedIndex, owned.status.selectedIndex]).toEqual([1, 1]);

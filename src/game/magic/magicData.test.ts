@@ -31,7 +31,12 @@ beforeEach(() => {
     ],
     ClientCn: Object.entries(book).map(([id, [value]]) => ({ id: `N${id}`, value })),
     GildingVariationFlower: Object.entries(book).map(([id, [, quality, type]]) => ({
-      ...{ id: Number(id), flowerId: 100 + Number(id), quality, type, startTime: -1, endTime: -1 },
+      id: Number(id),
+      flowerId: 100 + Number(id),
+      quality,
+      type,
+      startTime: -1,
+      endTime: -1,
       coin: [...cells(1, 0), ...cells(1, 10)],
     })),
     GildingVariationLevel: [{ level: 2, seedCount: 4 }],
@@ -99,13 +104,13 @@ it('puts what can be raised first in the book, and finds only open flowers by th
   magic().AddSeed(2, 4);
   expect(shown()).toEqual([2, 1, 3, 4]);
   expect([shown({ have: true }), shown({ noHave: true }), shown({ have: true, noHave: true })]).toEqual([
-    ...[
-      [2, 1],
-      [3, 4],
-      [2, 1, 3, 4],
-    ],
+    [2, 1],
+    [3, 4],
+    [2, 1, 3, 4],
   ]);
   expect([shown({ filterStr: 'ROSE' }), shown({ quality: new Set([3]) }), shown({ star: new Set([5]) })]).toEqual([
-    ...[[1], [1, 4], [1, 3]],
+    [1],
+    [1, 4],
+    [1, 3],
   ]);
 });

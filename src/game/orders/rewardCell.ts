@@ -3,7 +3,8 @@ import type { ItemInfo } from '../../core/config/itemInfo';
 import { plain } from '../../core/session/items/prices';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
-import { CommonUtil } from '../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../widgets/render/fit';
+import { renderLoader } from '../../widgets/render/itemIcons';
 import { boosted } from './rules';
 
 /** Draws a reward: its amount, or the raised amount with how it comes about. */
@@ -19,6 +20,6 @@ export function drawReward(
   cell.rewardLab2.text = String(Count);
   cell.rewardLab.text = String(boosted(Count, factor));
   cell.addLab.text = `(${Count}x${plain(factor)})`;
-  CommonUtil.renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
-  CommonUtil.renderLoader(textures, cell.iconImg, Id);
+  renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
+  renderLoader(textures, cell.iconImg, Id);
 }

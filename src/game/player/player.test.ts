@@ -92,7 +92,9 @@ it('makes things out of others', async () => {
   // Two make one.
   const most = Math.floor(before[1] / 2);
   expect([ui.chooseBox.visible, ui.maxLab.text, ui.nameLab1.text]).toEqual([
-    ...[false, `${most}`, Mgr.cfg.GetItemName(POLLEN)],
+    false,
+    `${most}`,
+    Mgr.cfg.GetItemName(POLLEN),
   ]);
   for (const _ of [1, 2]) await tap(ui.btn_add, 100);
   expect([ui.valueSlider.value, ui.costLab.text]).toEqual([3, '60']);

@@ -20,7 +20,11 @@ import { type TapRoute, tapRoutes } from './input/tapRoutes';
 import type { MapToftConfig } from './map/mapToftConfig';
 
 const item = (id: string | undefined, rid: number, x: number, y: number, more: object = {}) => ({
-  ...{ id, name: '1', rid: String(rid), x, y },
+  id,
+  name: '1',
+  rid: String(rid),
+  x,
+  y,
   ...more,
 });
 const layer = (type: string, index: number, ...items: object[]) => ({
@@ -32,8 +36,18 @@ const layer = (type: string, index: number, ...items: object[]) => ({
 const layout = {
   data: {
     map: {
-      ...{ version: 1, backgroundcolor: '0xffffff', id: 101, name: '101', width: 130, height: 130, tilewidth: 64 },
-      ...{ tileheight: 32, keylayertype: '', minix: 0, miniy: 0, miniscale: 1 },
+      version: 1,
+      backgroundcolor: '0xffffff',
+      id: 101,
+      name: '101',
+      width: 130,
+      height: 130,
+      tilewidth: 64,
+      tileheight: 32,
+      keylayertype: '',
+      minix: 0,
+      miniy: 0,
+      miniscale: 1,
       layers: [
         layer('background', 0, item('1', 1, 57, 72), item('2', 1, 100, 10)),
         layer('floor', 1, item('2', 2, 15, 15), item('1', 2, 10, 20), item('3', 2, 12, 12)),
@@ -118,8 +132,12 @@ describe('the map files', () => {
     expect(() => Mgr.scene.load(101)).toThrow('地图文件不能重复初始化');
     await pass(2000);
     expect(heard).toEqual([
-      ...['LOAD_MAP_COMPLETE', 'LOAD_BLOCK_COMPLETE', 'LOAD_RESOURCE_COMPLETE'],
-      ...['ADD_TILES_RENDER', 'ADD_TILES_RENDER', 'LOAD_RES_COMPLETE'],
+      'LOAD_MAP_COMPLETE',
+      'LOAD_BLOCK_COMPLETE',
+      'LOAD_RESOURCE_COMPLETE',
+      'ADD_TILES_RENDER',
+      'ADD_TILES_RENDER',
+      'LOAD_RES_COMPLETE',
     ]);
     const house = `unit_${firstId}`;
     const other = `unit_${firstId + 1}`;

@@ -5,14 +5,12 @@ import { Mgr } from '../../core/session/locator/mgr';
 
 const GRANT = 72;
 
-export const debug = {
-  /** For makers of the game: asks the server for every flower card that is missing. */
-  UnlockAllFlower(): void {
-    if (!PlatformConfig.isOpenGM) return;
-    const missing = Mgr.cfg.rows('Flower').filter(({ flowerId }) => !Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId));
-    for (const { cardId } of missing) {
-      const query = `userId=${Mgr.data.User.UserId}&itemId=${cardId}&num=1&type=${GRANT}`;
-      HttpRequest.sendGet(`${ClientMgr.ins.server}api/game/sendEntity?${query}`, () => {});
-    }
-  },
-};
+/** For makers of the game: asks the server for every flower card that is missing. */
+export function unlockAllFlowers(): void {
+  if (!PlatformConfig.isOpenGM) return;
+  const missing = Mgr.cfg.rows('Flower').filter(({ flowerId }) => !Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId));
+  for (const { cardId } of missing) {
+    const query = `userId=${Mgr.data.User.UserId}&itemId=${cardId}&num=1&type=${GRANT}`;
+    HttpRequest.sendGet(`${ClientMgr.ins.server}api/game/sendEntity?${query}`, () => {});
+  }
+}

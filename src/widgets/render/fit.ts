@@ -30,82 +30,85 @@ function cover(this: GObject, view: GObject): void {
 /** How the shared button looks. */
 export const ButtonStyle = { green: 1, orange: 2, grey: 3, plain: 4 } as const;
 
-export const fit = {
-  /** One line, cut where the width ends. A Chinese character is as wide as two others. */
-  renderSaveLab(label: GTextField, text: string, width: number): void {
-    const capacity = 2 * Math.floor(width / label.fontSize);
-    const letters = [...text];
-    let used = 0;
-    const end = letters.findIndex((letter) => (used += StringUtil.IsChinese(letter) ? 2 : 1) >= capacity);
-    label.text = end < 0 ? text : `${letters.slice(0, Math.max(0, end - 2)).join('')}...`;
-  },
+/** One line, cut where the width ends. A Chinese character is as wide as two others. */
+export function renderSaveLab(label: GTextField, text: string, width: number): void {
+  const capacity = 2 * Math.floor(width / label.fontSize);
+  const letters = [...text];
+  let used = 0;
+  const end = letters.findIndex((letter) => (used += StringUtil.IsChinese(letter) ? 2 : 1) >= capacity);
+  label.text = end < 0 ? text : `${letters.slice(0, Math.max(0, end - 2)).join('')}...`;
+}
 
-  renderAdaptiveLabel(label: GTextField, fontSize: number, maxWidth: number, text: string): void {
-    label.singleLine = true;
-    label.autoSize = 'both';
-    shrink(label, fontSize, text, () => label.width > maxWidth);
-  },
+export function renderAdaptiveLabel(label: GTextField, fontSize: number, maxWidth: number, text: string): void {
+  label.singleLine = true;
+  label.autoSize = 'both';
+  shrink(label, fontSize, text, () => label.width > maxWidth);
+}
 
-  renderAdaptiveLabelWithChangeLine(label: GTextField, fontSize: number, maxHeight: number, text: string): void {
-    label.singleLine = false;
-    label.autoSize = 'height';
-    shrink(label, fontSize, text, () => label.height > maxHeight);
-  },
+export function renderAdaptiveLabelWithChangeLine(
+  label: GTextField,
+  fontSize: number,
+  maxHeight: number,
+  text: string,
+): void {
+  label.singleLine = false;
+  label.autoSize = 'height';
+  shrink(label, fontSize, text, () => label.height > maxHeight);
+}
 
-  /** Puts the words into the middle of their parent or of a sibling. */
-  renderLabelCenter(label: GTextField, box: GObject): void {
-    const start = label.parent === box ? 0 : box.x - box.width * box.pivotX;
-    label.x = start + (box.width - label.textWidth) / 2 + label.pivotX * label.width;
-  },
+/** Puts the words into the middle of their parent or of a sibling. */
+export function renderLabelCenter(label: GTextField, box: GObject): void {
+  const start = label.parent === box ? 0 : box.x - box.width * box.pivotX;
+  label.x = start + (box.width - label.textWidth) / 2 + label.pivotX * label.width;
+}
 
-  /** What is left of today, or of a later day. */
-  renderTimeTip(tip: Bound<typeof common.timeTip> | null | undefined, key = '', days = 0): void {
-    if (!tip) return;
-    const left = TimeUtil.SecondsToHMS((TimeUtil.DayZeroTime(days) - serverTime()) / 1000);
-    tip.timeLab.text = key ? clientText(key, left) : left;
-    tip.time_bg.width = tip.timeLab.textWidth + TIP_MARGIN;
-  },
+/** What is left of today, or of a later day. */
+export function renderTimeTip(tip: Bound<typeof common.timeTip> | null | undefined, key = '', days = 0): void {
+  if (!tip) return;
+  const left = TimeUtil.SecondsToHMS((TimeUtil.DayZeroTime(days) - serverTime()) / 1000);
+  tip.timeLab.text = key ? clientText(key, left) : left;
+  tip.time_bg.width = tip.timeLab.textWidth + TIP_MARGIN;
+}
 
-  /** Covers the window with a part of a screen. */
-  SetXYWH(rect: GObject, view: GObject): void {
-    cover.call(rect, view);
-    view.on('resize', cover, rect);
-  },
+/** Covers the window with a part of a screen. */
+export function coverWindow(rect: GObject, view: GObject): void {
+  cover.call(rect, view);
+  view.on('resize', cover, rect);
+}
 
-  /** Puts parts in a row with these gaps between them. */
-  renderImgOrLab(parts: readonly GObject[], gaps: readonly number[]): void {
-    if (parts.length < 2 || gaps.length !== parts.length - 1) return;
-    for (const [i, gap] of gaps.entries()) parts[i + 1].x = parts[i].x + parts[i].width + gap;
-  },
+/** Puts parts in a row with these gaps between them. */
+export function renderImgOrLab(parts: readonly GObject[], gaps: readonly number[]): void {
+  if (parts.length < 2 || gaps.length !== parts.length - 1) return;
+  for (const [i, gap] of gaps.entries()) parts[i + 1].x = parts[i].x + parts[i].width + gap;
+}
 
-  renderBtn(button: Bound<typeof common.com_btn_1>, text: string, style: number): void {
-    const label = [button.label_green, button.label_orange, button.label_gray, button.label_label][style - 1];
-    if (!label) return;
-    button.status.selectedIndex = style - 1;
-    label.text = text;
-  },
+export function renderBtn(button: Bound<typeof common.com_btn_1>, text: string, style: number): void {
+  const label = [button.label_green, button.label_orange, button.label_gray, button.label_label][style - 1];
+  if (!label) return;
+  button.status.selectedIndex = style - 1;
+  label.text = text;
+}
 
-  renderCheckBox(box: { status: Controller }, isTicked: boolean): void {
-    box.status.selectedIndex = isTicked ? 1 : 0;
-  },
+export function renderCheckBox(box: { status: Controller }, isTicked: boolean): void {
+  box.status.selectedIndex = isTicked ? 1 : 0;
+}
 
-  /** A share too small to draw shows nothing. */
-  renderPbAndSlider(bar: GProgressBar, value: number, setsValue: boolean): void {
-    if (setsValue) bar.value = value;
-    const isFilled = value !== bar.min && value / (bar.max - bar.min) >= 0.01;
-    for (const name of ['bar', 'bar_v']) {
-      const part = bar.getChild(name);
-      if (part) part.visible = isFilled;
-    }
-  },
+/** A share too small to draw shows nothing. */
+export function renderPbAndSlider(bar: GProgressBar, value: number, setsValue: boolean): void {
+  if (setsValue) bar.value = value;
+  const isFilled = value !== bar.min && value / (bar.max - bar.min) >= 0.01;
+  for (const name of ['bar', 'bar_v']) {
+    const part = bar.getChild(name);
+    if (part) part.visible = isFilled;
+  }
+}
 
-  /** The largest picture of a film that leaves a side of the stage free. */
-  GetVideoSize(): { width: number; height: number } {
-    let [width, height] = [720, 1280];
-    while (width > StageUtil.stageWidth && height > StageUtil.stageHeight) {
-      width -= 9;
-      height -= 16;
-    }
-    return { width, height };
-  },
-};
+/** The largest picture of a film that leaves a side of the stage free. */
+export function getVideoSize(): { width: number; height: number } {
+  let [width, height] = [720, 1280];
+  while (width > StageUtil.stageWidth && height > StageUtil.stageHeight) {
+    width -= 9;
+    height -= 16;
+  }
+  return { width, height };
+}

@@ -37,74 +37,78 @@ function starPage(flowerId: number, star: number): number | undefined {
   return level > 0 && level >= Config.levelsCfg[star] ? StarStateEnum.PRE_UNLOCK : StarStateEnum.LOCKED;
 }
 
-export const flowers = {
-  renderStarGroup({ star0, star1, star2 }: Bound<typeof common.starGroup>, flowerId = 0): void {
-    for (const [index, star] of [star0, star1, star2].entries()) {
-      const page = flowerId ? starPage(flowerId, index) : StarStateEnum.LOCKED;
-      if (page !== undefined) star.status.selectedIndex = page;
-    }
-  },
+export function renderStarGroup({ star0, star1, star2 }: Bound<typeof common.starGroup>, flowerId = 0): void {
+  for (const [index, star] of [star0, star1, star2].entries()) {
+    const page = flowerId ? starPage(flowerId, index) : StarStateEnum.LOCKED;
+    if (page !== undefined) star.status.selectedIndex = page;
+  }
+}
 
-  /** Shows the vase of an arrangement with its flowers. */
-  renderFlowerMade(
-    textures: FGuiTextureMgr,
-    { loader_vase, loader_1, loader_2, loader_3 }: Bound<typeof bagIke>,
-    arrangementId = 0,
-    isSmall = true,
-  ): void {
-    const row = Mgr.cfg.getIkeCfg(arrangementId);
-    if (arrangementId && !row) return;
-    const { getIkeIcon, getFlowerMaker } = PathCenter.me;
-    const path = (name: string) => (isSmall ? getIkeIcon(`${name}_s`) : getFlowerMaker(name));
-    const names = row
-      ? [`${row.vaseId}`, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)]
-      : [];
-    for (const [index, loader] of [loader_vase, loader_1, loader_2, loader_3].entries()) {
-      const url = names[index] ? path(names[index]) : '';
-      if (loader.url !== url) textures.addGLoader(loader, url);
-    }
-  },
+/** Shows the vase of an arrangement with its flowers. */
+export function renderFlowerMade(
+  textures: FGuiTextureMgr,
+  { loader_vase, loader_1, loader_2, loader_3 }: Bound<typeof bagIke>,
+  arrangementId = 0,
+  isSmall = true,
+): void {
+  const row = Mgr.cfg.getIkeCfg(arrangementId);
+  if (arrangementId && !row) return;
+  const { getIkeIcon, getFlowerMaker } = PathCenter.me;
+  const path = (name: string) => (isSmall ? getIkeIcon(`${name}_s`) : getFlowerMaker(name));
+  const names = row
+    ? [`${row.vaseId}`, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)]
+    : [];
+  for (const [index, loader] of [loader_vase, loader_1, loader_2, loader_3].entries()) {
+    const url = names[index] ? path(names[index]) : '';
+    if (loader.url !== url) textures.addGLoader(loader, url);
+  }
+}
 
-  /** Shows a flower that moves. The screen keeps it and shows the same one again. */
-  renderDFlower(moduleId: number, holder: GComponent, flowerId: number, mode: number, action = 'animation'): void {
-    const flower = Mgr.cfg.getFlowerCfg(flowerId);
-    if (!flower) return;
-    let shown = moving.get(moduleId);
-    if (!shown) moving.set(moduleId, (shown = new Map()));
-    let player = shown.get(flowerId);
-    if (!player) {
-      player = BaseAnimation.create('skel');
-      player.play(action, -1);
-      player.load(flower.module, mode === IN_BAG ? 'item' : 'flower');
-      shown.set(flowerId, player);
-    }
-    holder.displayListContainer.removeChildren();
-    holder.addSprite(player, 0, 0);
+/** Shows a flower that moves. The screen keeps it and shows the same one again. */
+export function renderDFlower(
+  moduleId: number,
+  holder: GComponent,
+  flowerId: number,
+  mode: number,
+  action = 'animation',
+): void {
+  const flower = Mgr.cfg.getFlowerCfg(flowerId);
+  if (!flower) return;
+  let shown = moving.get(moduleId);
+  if (!shown) moving.set(moduleId, (shown = new Map()));
+  let player = shown.get(flowerId);
+  if (!player) {
+    player = BaseAnimation.create('skel');
     player.play(action, -1);
-    player.scaleTo(1);
-    const { scale, at } = places[mode](flower);
-    holder.setScale(...scale);
-    if (at) holder.setXY(...at);
-  },
+    player.load(flower.module, mode === IN_BAG ? 'item' : 'flower');
+    shown.set(flowerId, player);
+  }
+  holder.displayListContainer.removeChildren();
+  holder.addSprite(player, 0, 0);
+  player.play(action, -1);
+  player.scaleTo(1);
+  const { scale, at } = places[mode](flower);
+  holder.setScale(...scale);
+  if (at) holder.setXY(...at);
+}
 
-  clearAllDFlower(moduleId: number): void {
-    for (const player of moving.get(moduleId)?.values() ?? []) player.recover();
-    moving.delete(moduleId);
-  },
+export function clearAllDFlower(moduleId: number): void {
+  for (const player of moving.get(moduleId)?.values() ?? []) player.recover();
+  moving.delete(moduleId);
+}
 
-  /** How a flower whose card is missing is got. It can change on a day. */
-  GetFlowerEffect(row: Cfg<'Flower'>) {
-    return serverTime() >= row.effectTime * 1000
-      ? { moduleId: row.moduleId2, wayId: row.wayId2, giftId: row.giftId2, sourceDes: row.sourceDes2 }
-      : { moduleId: row.moduleId1, wayId: row.wayId1, giftId: row.giftId1, sourceDes: row.sourceDes1 };
-  },
+/** How a flower whose card is missing is got. It can change on a day. */
+export function flowerSource(row: Cfg<'Flower'>) {
+  return serverTime() >= row.effectTime * 1000
+    ? { moduleId: row.moduleId2, wayId: row.wayId2, giftId: row.giftId2, sourceDes: row.sourceDes2 }
+    : { moduleId: row.moduleId1, wayId: row.wayId1, giftId: row.giftId1, sourceDes: row.sourceDes1 };
+}
 
-  /** Whether a reward is replaced by another: its last flower card or vase is there already. */
-  IsReplace(items: readonly CfgItem[]): boolean {
-    const { FlowerCard, Vase } = ItemKind;
-    const once = items
-      .map(({ entityID }) => whole(entityID))
-      .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.GetItemCfg(id)?.type));
-    return once !== undefined && Mgr.data.IsExit(once);
-  },
-};
+/** Whether a reward is replaced by another: its last flower card or vase is there already. */
+export function isReplaced(items: readonly CfgItem[]): boolean {
+  const { FlowerCard, Vase } = ItemKind;
+  const once = items
+    .map(({ entityID }) => whole(entityID))
+    .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.GetItemCfg(id)?.type));
+  return once !== undefined && Mgr.data.IsExit(once);
+}

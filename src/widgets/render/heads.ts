@@ -8,7 +8,7 @@ import type { UserInfo } from '../../core/session/records/userInfo';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GLoader } from '../../engine/toolkit/loader';
-import { itemIcons } from './itemIcons';
+import { renderLoader } from './itemIcons';
 
 export type UI_head = Bound<typeof common.head>;
 export type UI_mainHead = Bound<typeof common.mainHead>;
@@ -27,7 +27,7 @@ interface Frame {
 const frames = new Map<number, Map<string, Frame>>();
 
 /** A player can have a picture of his own, which lies anywhere. */
-const isAddress = (head: string | number): head is string => typeof head === 'string' && head.startsWith('http');
+export const isAddress = (head: string | number): head is string => typeof head === 'string' && head.startsWith('http');
 
 /** Dezudi gives its addresses in coded form; the others want to hear that it is a picture. */
 const ownPicture = (address: string) =>
@@ -57,7 +57,7 @@ function showFrame(moduleId: number, textures: FGuiTextureMgr, head: UI_head | U
   else if (row?.headFrameType === PICTURE) {
     const url = PathCenter.me.getMainPath(row.headFrameSource);
     if (head.frameImg.url !== url) textures.addGLoader(head.frameImg, url);
-  } else itemIcons.renderLoader(textures, head.frameImg, row ? frameId : 0);
+  } else renderLoader(textures, head.frameImg, row ? frameId : 0);
 }
 
 /** A frame that runs already goes on. */
@@ -77,48 +77,49 @@ function animate(moduleId: number, head: UI_head | UI_mainHead, frameId: number)
 
 const headOf = ({ Head }: UserInfo) => (isAddress(Head) ? Head : Mgr.data.User.GetHead(Head));
 
-export const heads = {
-  isAddress,
+/** Shows a player with his level; without one, nothing. */
+export function renderHead(
+  moduleId: number,
+  textures: FGuiTextureMgr,
+  head: UI_head,
+  user: UserInfo | null | undefined,
+): void {
+  head.visible = !!user;
+  if (!user) return;
+  head.levelLab.text = String(user.Level);
+  head.vipImg.visible = user.IsVip;
+  showPicture(textures, head.headImg.head_img, headOf(user));
+  showFrame(moduleId, textures, head, Mgr.data.User.GetHeadFrame(user.HeadFrame));
+}
 
-  /** Shows a player with his level; without one, nothing. */
-  renderHead(moduleId: number, textures: FGuiTextureMgr, head: UI_head, user: UserInfo | null | undefined): void {
-    head.visible = !!user;
-    if (!user) return;
-    head.levelLab.text = String(user.Level);
-    head.vipImg.visible = user.IsVip;
-    showPicture(textures, head.headImg.head_img, headOf(user));
-    showFrame(moduleId, textures, head, Mgr.data.User.GetHeadFrame(user.HeadFrame));
-  },
+export function renderMainHeadByInfo(
+  moduleId: number,
+  textures: FGuiTextureMgr,
+  head: UI_mainHead,
+  user: UserInfo | null | undefined,
+): void {
+  head.visible = !!user;
+  if (!user) return;
+  const frameId = Mgr.data.User.GetHeadFrame(user.HeadFrame);
+  renderMainHead(moduleId, textures, head, headOf(user), frameId, user.IsVip);
+}
 
-  renderMainHeadByInfo(
-    moduleId: number,
-    textures: FGuiTextureMgr,
-    head: UI_mainHead,
-    user: UserInfo | null | undefined,
-  ): void {
-    head.visible = !!user;
-    if (!user) return;
-    const frameId = Mgr.data.User.GetHeadFrame(user.HeadFrame);
-    heads.renderMainHead(moduleId, textures, head, headOf(user), frameId, user.IsVip);
-  },
+/** Takes the id of a head, or the address of a picture. */
+export function renderMainHead(
+  moduleId: number,
+  textures: FGuiTextureMgr,
+  head: UI_mainHead,
+  picture: string | number,
+  frameId: number,
+  isVip: boolean,
+): void {
+  head.vipImg.grayed = !isVip;
+  showPicture(textures, head.head.head_img, picture);
+  showFrame(moduleId, textures, head, frameId);
+}
 
-  /** Takes the id of a head, or the address of a picture. */
-  renderMainHead(
-    moduleId: number,
-    textures: FGuiTextureMgr,
-    head: UI_mainHead,
-    picture: string | number,
-    frameId: number,
-    isVip: boolean,
-  ): void {
-    head.vipImg.grayed = !isVip;
-    showPicture(textures, head.head.head_img, picture);
-    showFrame(moduleId, textures, head, frameId);
-  },
-
-  /** Every screen that shows heads calls this when it goes to sleep. */
-  ClearHeadSK(moduleId: number): void {
-    for (const { player } of frames.get(moduleId)?.values() ?? []) player.recover();
-    frames.delete(moduleId);
-  },
-};
+/** Every screen that shows heads calls this when it goes to sleep. */
+export function clearHeads(moduleId: number): void {
+  for (const { player } of frames.get(moduleId)?.values() ?? []) player.recover();
+  frames.delete(moduleId);
+}

@@ -14,7 +14,7 @@ const paths = PathCenter.me;
 /** The kinds of items whose pictures don't lie with the others. The book shows flowers and vases larger. */
 const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | undefined> = {
   [ItemKind.Flower]: ({ icon }, isBook) => (isBook ? paths.getVaseFlower(`${icon}fg`) : paths.getFlowerIconPath(icon)),
-  [ItemKind.FlowerCard]: ({ itemId }, isBook) => GetIconUrl(IDUtil.CardIdToFlowerId(itemId), isBook),
+  [ItemKind.FlowerCard]: ({ itemId }, isBook) => getIconUrl(IDUtil.CardIdToFlowerId(itemId), isBook),
   [ItemKind.Vase]: ({ icon }) => paths.getVase(`${icon}fs`),
   [ItemKind.Dress]({ itemId }) {
     const dress = Mgr.cfg.getToftCfg(itemId);
@@ -23,7 +23,7 @@ const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | un
 };
 
 /** Where the picture of an item lies; '' for one that the tables don't know. */
-function GetIconUrl(itemId: number, isBook = true): string {
+export function getIconUrl(itemId: number, isBook = true): string {
   const row = Mgr.cfg.GetItemCfg(itemId);
   if (!row) return '';
   return icons[row.type]?.(row, isBook) ?? paths.getItemIcon(row.icon);
@@ -34,7 +34,7 @@ function show(textures: FGuiTextureMgr, loader: GLoader, url: string): void {
   if (loader.url !== url) textures.addGLoader(loader, url);
 }
 
-function GetQuality(itemId: number): number {
+export function itemQuality(itemId: number): number {
   const row = Mgr.cfg.GetItemCfg(itemId);
   const flowerId = row?.type === ItemKind.FlowerCard ? IDUtil.CardIdToFlowerId(itemId) : itemId;
   const flower = Mgr.cfg.getFlowerCfg(flowerId);
@@ -53,7 +53,7 @@ function fill(packageName: string, { itemName, loader }: Waiting): void {
 }
 
 /** Shows a picture of a package, which is loaded for it if need be. */
-function renderLoaderByAtlas(loader: GLoader, packageName: string, itemName: string): void {
+export function renderLoaderByAtlas(loader: GLoader, packageName: string, itemName: string): void {
   if (UIPackage.getByName(packageName)) {
     fill(packageName, { itemName, loader });
     return;
@@ -79,41 +79,36 @@ function renderLoaderByAtlas(loader: GLoader, packageName: string, itemName: str
 const NONE = '-1';
 const IN_PACKAGE = 1;
 
-export const itemIcons = {
-  /** The package of activity icons. */
-  IconRes: 'acticon',
-  /** The package of activity titles, which are pictures of words. */
-  TitleRes: `img_${Config.LanguageSuffix}`,
+/** The package of activity icons. */
+export const ICONS = 'acticon';
 
-  GetIconUrl,
-  GetQuality,
-  renderLoaderByAtlas,
+/** The package of activity titles, which are pictures of words. */
+export const TITLES = `img_${Config.LanguageSuffix}`;
 
-  renderLoader(textures: FGuiTextureMgr, loader: GLoader, itemId: number, isBook = true): void {
-    show(textures, loader, GetIconUrl(itemId, isBook));
-  },
+export function renderLoader(textures: FGuiTextureMgr, loader: GLoader, itemId: number, isBook = true): void {
+  show(textures, loader, getIconUrl(itemId, isBook));
+}
 
-  /** The frame in the colour of the item's quality. */
-  renderQuality(textures: FGuiTextureMgr, loader: GLoader, itemId: number): void {
-    const quality = GetQuality(itemId);
-    show(textures, loader, quality ? paths.getMainPath(`q${quality}`) : '');
-  },
+/** The frame in the colour of the item's quality. */
+export function renderQuality(textures: FGuiTextureMgr, loader: GLoader, itemId: number): void {
+  const quality = itemQuality(itemId);
+  show(textures, loader, quality ? paths.getMainPath(`q${quality}`) : '');
+}
 
-  /** Gives the button of a function its icon and its title. */
-  updateBtn(
-    textures: FGuiTextureMgr,
-    { iconRes, nameRes, soucePath }: Pick<Cfg<'FunBtn'>, 'iconRes' | 'nameRes' | 'soucePath'>,
-    iconLoader?: GLoader | null,
-    titleLoader?: GLoader | null,
-  ): void {
-    const parts = [
-      [iconLoader, iconRes, itemIcons.IconRes, paths.getActIcon],
-      [titleLoader, nameRes, itemIcons.TitleRes, paths.getActTitle],
-    ] as const;
-    for (const [loader, name, packageName, path] of parts) {
-      if (!loader || name === NONE) continue;
-      if (soucePath === IN_PACKAGE) renderLoaderByAtlas(loader, packageName, name);
-      else show(textures, loader, path(name));
-    }
-  },
-};
+/** Gives the button of a function its icon and its title. */
+export function updateBtn(
+  textures: FGuiTextureMgr,
+  { iconRes, nameRes, soucePath }: Pick<Cfg<'FunBtn'>, 'iconRes' | 'nameRes' | 'soucePath'>,
+  iconLoader?: GLoader | null,
+  titleLoader?: GLoader | null,
+): void {
+  const parts = [
+    [iconLoader, iconRes, ICONS, paths.getActIcon],
+    [titleLoader, nameRes, TITLES, paths.getActTitle],
+  ] as const;
+  for (const [loader, name, packageName, path] of parts) {
+    if (!loader || name === NONE) continue;
+    if (soucePath === IN_PACKAGE) renderLoaderByAtlas(loader, packageName, name);
+    else show(textures, loader, path(name));
+  }
+}

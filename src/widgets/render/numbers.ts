@@ -1,12 +1,12 @@
-import { RandonNumber } from '../../core/session/records/numbers';
+import { randomNumber } from '../../core/session/records/numbers';
 
 /** Splits a total into whole numbers between `floor` and `start`, a different way each time. */
-function RandonNumberList(
+export function randomParts(
   count: number,
   floor: number,
   start: number,
   total: number,
-  pick: typeof RandonNumber = RandonNumber,
+  pick: typeof randomNumber = randomNumber,
 ): number[] {
   const parts = new Array<number>(count).fill(start);
   for (let over = count * start - total; over > 0; over--) {
@@ -18,11 +18,9 @@ function RandonNumberList(
   return parts;
 }
 
-export const numbers = {
-  GetDistance: (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1),
-  /** Counts from 1 to `m` and from 1 again. */
-  LoopNumber: (n: number, m: number): number => ((n - 1) % m) + 1,
-  RandonNumber,
-  RandonNumberList,
-  ListUnion: <T>(a: readonly T[], b: readonly T[]): T[] => [...a, ...b],
-};
+export const getDistance = (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1);
+
+/** Counts from 1 to `m` and from 1 again. */
+export const loopNumber = (n: number, m: number): number => ((n - 1) % m) + 1;
+
+export const listUnion = <T>(a: readonly T[], b: readonly T[]): T[] => [...a, ...b];

@@ -37,60 +37,62 @@ function centre(width: number, parts: readonly GObject[]): void {
   }
 }
 
-export const prices = {
-  renderRechargeBtn(button: UI_btn_recharge, rechargeId: number): void {
-    showPrice(button, rechargeId);
-    TipHelp.me.addTips(SHARED_TIPS, TipVO.create(button.rpIcon, 1, 1, Config.rpTip, 0, 0));
-  },
+export function renderRechargeBtn(button: UI_btn_recharge, rechargeId: number): void {
+  showPrice(button, rechargeId);
+  TipHelp.me.addTips(SHARED_TIPS, TipVO.create(button.rpIcon, 1, 1, Config.rpTip, 0, 0));
+}
 
-  renderRechargeBtn3(button: UI_btn_recharge3, rechargeId: number, status = 0): void {
-    showPrice(button, rechargeId);
-    button.status.selectedIndex = status;
-  },
+export function renderRechargeBtn3(button: UI_btn_recharge3, rechargeId: number, status = 0): void {
+  showPrice(button, rechargeId);
+  button.status.selectedIndex = status;
+}
 
-  /** Words in place of a price; without one there are no points either. */
-  renderRechargeLabel(button: UI_btn_recharge, text: string): void {
-    button.type.selectedIndex = Config.rechargeState;
-    button.tt_num.text = text;
-    button.wx_num.text = text;
-    button.rpIcon.visible = false;
-  },
+/** Words in place of a price; without one there are no points either. */
+export function renderRechargeLabel(button: UI_btn_recharge, text: string): void {
+  button.type.selectedIndex = Config.rechargeState;
+  button.tt_num.text = text;
+  button.wx_num.text = text;
+  button.rpIcon.visible = false;
+}
 
-  renderRechargeLang(button: UI_btn_recharge, key: string): void {
-    prices.renderRechargeLabel(button, clientText(key));
-  },
+export function renderRechargeLang(button: UI_btn_recharge, key: string): void {
+  renderRechargeLabel(button, clientText(key));
+}
 
-  renderRechargeLang3(button: UI_btn_recharge3, key: string, status = 0): void {
-    prices.renderRechargeLang(button, key);
-    button.status.selectedIndex = status;
-  },
+export function renderRechargeLang3(button: UI_btn_recharge3, key: string, status = 0): void {
+  renderRechargeLang(button, key);
+  button.status.selectedIndex = status;
+}
 
-  getPriceText: (rechargeId: number): string => told(Mgr.cfg.GetPrice(rechargeId)),
+export const getPriceText = (rechargeId: number): string => told(Mgr.cfg.GetPrice(rechargeId));
 
-  /** The price before the discount. */
-  getRechargeShowPrice: (rechargeId: number): string => told(Mgr.cfg.GetOriginPrice(rechargeId)),
+/** The price before the discount. */
+export const getRechargeShowPrice = (rechargeId: number): string => told(Mgr.cfg.GetOriginPrice(rechargeId));
 
-  getRechargePrice(rechargeId: number): number {
-    return Mgr.cfg.GetOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
-  },
+export function getRechargePrice(rechargeId: number): number {
+  return Mgr.cfg.GetOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
+}
 
-  RenderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
-    textures.addPanelBg(card.loader, 'bg_rc2.png');
-    textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
-    prices.renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(FixedGood.RightCard)?.rechargeId ?? 0);
-  },
+export function renderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
+  textures.addPanelBg(card.loader, 'bg_rc2.png');
+  textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
+  renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(FixedGood.RightCard)?.rechargeId ?? 0);
+}
 
-  renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {
-    const { costIcon, costLab } = button;
-    if (costLab.text === text) return;
-    costLab.text = text;
-    centre(button.width, [costIcon, costLab]);
-  },
+export function renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {
+  const { costIcon, costLab } = button;
+  if (costLab.text === text) return;
+  costLab.text = text;
+  centre(button.width, [costIcon, costLab]);
+}
 
-  renderVipCostBtn(button: GObject & { iconImg: GObject; countLab: GObject }, text: string, withIcon: boolean): void {
-    const { iconImg, countLab } = button;
-    if (countLab.text === text) return;
-    countLab.text = text;
-    centre(button.width, withIcon ? [iconImg, countLab] : [countLab]);
-  },
-};
+export function renderVipCostBtn(
+  button: GObject & { iconImg: GObject; countLab: GObject },
+  text: string,
+  withIcon: boolean,
+): void {
+  const { iconImg, countLab } = button;
+  if (countLab.text === text) return;
+  countLab.text = text;
+  centre(button.width, withIcon ? [iconImg, countLab] : [countLab]);
+}

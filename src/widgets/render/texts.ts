@@ -26,36 +26,39 @@ const noticeCodes: Record<string, string | undefined> = {
   [PlatformEnum.PF_VONQ]: 'vonq',
 };
 
-export const texts = {
-  /** Style 1 tells the name first, 2 and 3 the amount. */
-  GetItemDes(items: readonly Pick<ItemInfo, 'Id' | 'Count'>[], style: number, redNames = false, redCounts = false) {
-    return items
-      .map(({ Id, Count }) => {
-        const [name, count] = [red(itemName(Id), redNames), red(Count, redCounts)];
-        if (style === 1) return `${name}x${count}`;
-        return style === 2 || style === 3 ? count + name : '';
-      })
-      .filter((text) => text !== '')
-      .join(',');
-  },
+/** Style 1 tells the name first, 2 and 3 the amount. */
+export function itemList(
+  items: readonly Pick<ItemInfo, 'Id' | 'Count'>[],
+  style: number,
+  redNames = false,
+  redCounts = false,
+) {
+  return items
+    .map(({ Id, Count }) => {
+      const [name, count] = [red(itemName(Id), redNames), red(Count, redCounts)];
+      if (style === 1) return `${name}x${count}`;
+      return style === 2 || style === 3 ? count + name : '';
+    })
+    .filter((text) => text !== '')
+    .join(',');
+}
 
-  GetLimitTypeDes(type: number): string {
-    const limit = limits[type];
-    return limit ? clientText(limit.name) : '';
-  },
+export function getLimitTypeDes(type: number): string {
+  const limit = limits[type];
+  return limit ? clientText(limit.name) : '';
+}
 
-  GetLimitTypeDes2(type: number, value: string | number): string {
-    const limit = limits[type];
-    return limit ? clientText(limit.filled, value) : '';
-  },
+export function getLimitTypeDes2(type: number, value: string | number): string {
+  const limit = limits[type];
+  return limit ? clientText(limit.filled, value) : '';
+}
 
-  /** How often something can still be exchanged. */
-  GetLimitCountDes(type: number, limit: number, used: number, keepsBreak = true): string {
-    if (type === All && limit === UNLIMITED) return '';
-    const text = texts.GetLimitTypeDes2(type, `${red(limit - used, used === limit)}/${limit}`);
-    return keepsBreak ? text : text.replace('<br>', '');
-  },
+/** How often something can still be exchanged. */
+export function getLimitCountDes(type: number, limit: number, used: number, keepsBreak = true): string {
+  if (type === All && limit === UNLIMITED) return '';
+  const text = getLimitTypeDes2(type, `${red(limit - used, used === limit)}/${limit}`);
+  return keepsBreak ? text : text.replace('<br>', '');
+}
 
-  /** The edition by which notices are chosen. */
-  GetNoticeAndRunType: (): string => noticeCodes[PlatformConfig.platform] ?? 'wx',
-};
+/** The edition by which notices are chosen. */
+export const getNoticeAndRunType = (): string => noticeCodes[PlatformConfig.platform] ?? 'wx';

@@ -45,7 +45,15 @@ describe('TimeMgr', () => {
     };
     time.addFrame(first);
     expect(frame()).toEqual([
-      ...['frame', 'entity', 'render', 'loop', 'later', 'second', 'timeout', 'timeout of this frame', 'next'],
+      'frame',
+      'entity',
+      'render',
+      'loop',
+      'later',
+      'second',
+      'timeout',
+      'timeout of this frame',
+      'next',
     ]);
     expect(frame()).toEqual(['entity', 'render']);
   });

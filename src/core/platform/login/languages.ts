@@ -1,7 +1,18 @@
 /** The status texts of the loading screen. */
 export const LoadingLanuage = {
-  ...{ LANG_1: 0, LANG_2: 1, LANG_3: 2, LANG_4: 3, LANG_5: 4, LANG_6: 5, LANG_7: 6, LANG_8: 7, LANG_9: 8 },
-  ...{ LANG_10: 9, LANG_11: 10, LANG_12: 11, LANG_13: 12 },
+  LANG_1: 0,
+  LANG_2: 1,
+  LANG_3: 2,
+  LANG_4: 3,
+  LANG_5: 4,
+  LANG_6: 5,
+  LANG_7: 6,
+  LANG_8: 7,
+  LANG_9: 8,
+  LANG_10: 9,
+  LANG_11: 10,
+  LANG_12: 11,
+  LANG_13: 12,
 } as const;
 
 const texts = [

@@ -30,7 +30,10 @@ function season(activityId: number, startTime: number) {
     Activity: [{ activityId, funId: LANTERNS, level: 1, timeType: 1, startTime, endTime: startTime + QUARTER }],
     Task: [
       {
-        ...{ taskId: activityId, activityId, taskType: TaskType.task_20012, need: 2 },
+        taskId: activityId,
+        activityId,
+        taskType: TaskType.task_20012,
+        need: 2,
         rewardItems: [item(LIGHT, 5), gold(10)],
       },
     ],
@@ -123,7 +126,10 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
   await play.pass(500);
   expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.Point_All(FIRST), icon().redPoint.visible]).toEqual([
-    ...[[[2, 2, 1]], 1, 5, false],
+    [[2, 2, 1]],
+    1,
+    5,
+    false,
   ]);
   await ask(() => controllers.events?.GetRankActivity(FIRST));
   expect(Mgr.data.Activity.GetRank(FIRST).map(({ Id, Value }) => [Id, Value])).toContainEqual([player().id, 5]);
@@ -131,7 +137,10 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await play.pass(QUARTER * 1000, 1000);
   await play.until('the next tasks', () => taskOf(NEXT).length > 0);
   expect([taskOf(NEXT), Mgr.data.Activity.Point_All(NEXT), count(LIGHT), player().bag.count(LIGHT)]).toEqual([
-    ...[[[0, 2, 0]], 0, 0, 0],
+    [[0, 2, 0]],
+    0,
+    0,
+    0,
   ]);
   expect([icon().visible, icon().redPoint.visible]).toEqual([true, false]);
   await ask(() => controllers.events?.GetActivityReward(FIRST, FIRST));

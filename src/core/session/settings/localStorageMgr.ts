@@ -5,7 +5,7 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { SdkData } from '../../platform/sdkData';
 import { Mgr } from '../locator/mgr';
-import { RandonNumber } from '../records/numbers';
+import { randomNumber } from '../records/numbers';
 import { LocalStorageName } from './names';
 
 const ON = '1';
@@ -81,7 +81,7 @@ export class LocalStorageMgr {
   PK_Direction(_activityId: number): boolean {
     const kept = storage.get(LocalStorageName.PK_DIRECTION);
     if (kept === '1' || kept === '2') return kept === '1';
-    const isFirst = RandonNumber(1, 100) > 50;
+    const isFirst = randomNumber(1, 100) > 50;
     storage.set(LocalStorageName.PK_DIRECTION, isFirst ? '1' : '2');
     return isFirst;
   }

@@ -16,10 +16,21 @@ const data = {
   items: [
     { type: 'component', id: 'cell', name: 'cell', width: 100, height: 50, children: [] },
     {
-      ...{ type: 'component', id: 'view', name: 'view', width: 100, height: 200 },
+      type: 'component',
+      id: 'view',
+      name: 'view',
+      width: 100,
+      height: 200,
       children: [
         {
-          ...{ kind: 'list', name: 'list', x: 0, y: 0, width: 100, height: 200, item: 'cell', layout: 'column' },
+          kind: 'list',
+          name: 'list',
+          x: 0,
+          y: 0,
+          width: 100,
+          height: 200,
+          item: 'cell',
+          layout: 'column',
           scroll: { direction: 'vertical' },
         },
       ],

@@ -4,7 +4,16 @@ export const StateState = { init: -1, accetped: 0, complete: 1 } as const;
 export type StateState = (typeof StateState)[keyof typeof StateState];
 
 export const StateStep = {
-  ...{ MIN: -1, LV_0: 1, LV_1: 2, LV_2: 3, LV_3: 4, LV_4: 5, LV_5: 6, LV_6: 7, LV_7: 8, MAX: 9 },
+  MIN: -1,
+  LV_0: 1,
+  LV_1: 2,
+  LV_2: 3,
+  LV_3: 4,
+  LV_4: 5,
+  LV_5: 6,
+  LV_6: 7,
+  LV_7: 8,
+  MAX: 9,
 } as const;
 
 /** One piece of work of a state machine. */

@@ -164,7 +164,11 @@ describe('a screen', () => {
     modules().openModule(PICKED, 'B');
     await play(1000);
     expect(logged().filter((entry) => !String(entry).includes('MODULE'))).toEqual([
-      ...['Sound_Common_01', 'addEvents', ['awake', 'B'], ['module opened', 'B'], 'opened'],
+      'Sound_Common_01',
+      'addEvents',
+      ['awake', 'B'],
+      ['module opened', 'B'],
+      'opened',
     ]);
     expect([modules().isOpen(PICKED), ViewMgr.me.getView(PICKED)?.view.alpha]).toEqual([true, 1]);
     modules().closeModule(PICKED);

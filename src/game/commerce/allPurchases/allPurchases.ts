@@ -12,7 +12,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { showReward } from '../../../widgets/rewards';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { canTakeTier, isTierTaken, spent, type Tier } from './tiers';
@@ -87,7 +87,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     ui.btn_flower.visible = showFlowers.length > 0;
     ui.btn_left.visible = this.page > 0;
     ui.btn_right.visible = this.page < this.tiers.length - 1;
-    CommonUtil.renderPbAndSlider(ui.pb, (spent() / num) * 100, true);
+    renderPbAndSlider(ui.pb, (spent() / num) * 100, true);
     ui.valueLab.text = HtmlUtil.getNumText(spent(), num);
     this.rewards.render([
       ...seniorRewards.map((item) => ({ item, isHigh: true })),

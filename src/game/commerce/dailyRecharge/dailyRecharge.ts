@@ -10,7 +10,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import { dailyRechargePlan, isPlain } from './plan';
 
@@ -42,7 +42,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('chonzhi1'));
     this.rows = Mgr.cfg.GetDailyRecharges(activity.activityId).slice(0, SLOTS);
     const best = this.rows.at(-1)?.rewardItems[0];
-    if (best) CommonUtil.renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
+    if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
     this.addClickEvent(ui.btn_goto, () => {
       const isThere = Mgr.way.CheckOpen(ActAndFunType.Recharge, true);
       if (isThere && Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS)) this.closeMe();
@@ -84,7 +84,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     if ('countLab' in slot) {
       const { qualityImg, countLab } = slot;
       showReward(this, { iconLoader, qualityImg, countLab }, rewardItems[0]);
-    } else CommonUtil.renderLoader(this.textureMgr, iconLoader, shown, false);
+    } else renderLoader(this.textureMgr, iconLoader, shown, false);
 
     const isTaken = DailyRecharge.IsGetted(activityId, id);
     const canTake = DailyRecharge.canTake(row);

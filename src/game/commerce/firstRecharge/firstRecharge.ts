@@ -17,7 +17,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getRechargeShowPrice, renderRechargeBtn, renderRechargeLang } from '../../../widgets/render/prices';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { purchaseFixed } from '../purchases';
@@ -206,12 +206,12 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     stopCountDown(this, ui.priceLab);
     ui.btn_do.grayed = bought > 0 && (isTaken || isWaiting);
     if (!bought) {
-      CommonUtil.renderRechargeBtn(ui.btn_do, priceId);
-      ui.priceLab.text = CommonUtil.getRechargeShowPrice(priceId);
+      renderRechargeBtn(ui.btn_do, priceId);
+      ui.priceLab.text = getRechargeShowPrice(priceId);
       ui.showPrice.selectedIndex = Beside.oldPrice;
       return;
     }
-    CommonUtil.renderRechargeLang(ui.btn_do, isTaken ? 'CN_140' : isWaiting ? 'CN_111' : 'CN_334');
+    renderRechargeLang(ui.btn_do, isTaken ? 'CN_140' : isWaiting ? 'CN_111' : 'CN_334');
     ui.showPrice.selectedIndex = isWaiting ? Beside.words : Beside.nothing;
     if (!isWaiting) return;
     const words = (seconds: number) => clientText('CN_994', TimeUtil.SecondsToHMS(seconds));

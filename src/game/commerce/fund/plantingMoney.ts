@@ -8,7 +8,8 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderQuality } from '../../../widgets/render/itemIcons';
+import { renderRechargeBtn, renderRechargeLang } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { PMBuy, priceOfTier } from './fundGoods';
@@ -64,10 +65,10 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
     this.rows.render(rows, false, true, this.place);
     if (state.IsBuy(tier)) {
       const isOver = rows.every(({ id }) => state.IsGetted(id));
-      CommonUtil.renderRechargeLang(ui.btn_get, isOver ? 'CN_718' : 'CN_334');
+      renderRechargeLang(ui.btn_get, isOver ? 'CN_718' : 'CN_334');
       ui.btn_get.grayed = !state.canTake(tier);
     } else {
-      CommonUtil.renderRechargeBtn(ui.btn_get, priceOfTier(tier));
+      renderRechargeBtn(ui.btn_get, priceOfTier(tier));
       ui.btn_get.grayed = Mgr.data.User.Level < this.neededLevel;
     }
   }
@@ -87,7 +88,7 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
     reward: Row['rewardItems'][number] | undefined,
   ): void {
     showReward(this, slot, reward, { count: String });
-    if (reward) CommonUtil.renderQuality(this.textureMgr, slot.bgLoader, Number(reward.entityID));
+    if (reward) renderQuality(this.textureMgr, slot.bgLoader, Number(reward.entityID));
   }
 
   private onButton(): void {

@@ -13,7 +13,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { countDown } from '../../../widgets/countDown';
 import { turnLight } from '../../../widgets/lights';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
+import { getPriceText } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { BuyTrainGift } from './buyCarriage';
 import { firstShown, SHOWN } from './trainWindow';
@@ -23,16 +24,12 @@ type Gift = Cfg<'PropGift'>;
 
 /** The way of the train: right, down, left, down, and right again. */
 const PLACES = [
-  ...[
-    [22, 14],
-    [309, 14],
-    [309, 285],
-  ],
-  ...[
-    [22, 285],
-    [22, 572],
-    [309, 572],
-  ],
+  [22, 14],
+  [309, 14],
+  [309, 285],
+  [22, 285],
+  [22, 572],
+  [309, 572],
 ] as const;
 /** Where the next car comes from, and where the first one vanishes: its middle. */
 const [ENTRY, EXIT] = [
@@ -152,9 +149,9 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     showReward(this, { iconLoader: car.iconLoader0, countLab: car.countLab0 }, rewardItems[0]);
     if (isDouble) showReward(this, { iconLoader: car.iconLoader1, countLab: car.countLab1 }, rewardItems[1]);
     this.textureMgr.addGLoader(car.img_free, PathCenter.me.getWordImg('free_img'));
-    const words = isFree ? clientText(isTaken ? 'CN_140' : 'CN_334') : CommonUtil.getPriceText(rechargeId);
+    const words = isFree ? clientText(isTaken ? 'CN_140' : 'CN_334') : getPriceText(rechargeId);
     const style = isTaken || isLocked ? Style.grey : isFree ? Style.green : Style.orange;
-    CommonUtil.renderBtn(car.btn_do, words, style);
+    renderBtn(car.btn_do, words, style);
     car.btn_do.visible = !isFree || !isLocked;
     car.lockImg.visible = isLocked;
     const lights = isDouble ? [car.img_light0, car.img_light1] : [car.img_light3];

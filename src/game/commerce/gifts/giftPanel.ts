@@ -11,7 +11,8 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, updateBtn } from '../../../widgets/render/itemIcons';
+import { getRechargeShowPrice, renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import { purchase } from '../purchases';
 
@@ -45,7 +46,7 @@ export function drawSign(
   { giftPath, giftIcon, giftName }: Pick<Gift, 'giftPath' | 'giftIcon' | 'giftName'>,
 ): void {
   const sign = { iconRes: giftIcon, nameRes: giftName, soucePath: giftPath };
-  CommonUtil.updateBtn(screen.textureMgr, sign, icon, name);
+  updateBtn(screen.textureMgr, sign, icon, name);
 }
 
 /** A flower's card is one; of other things there are several. */
@@ -65,8 +66,8 @@ export function drawContents(screen: BaseRender, slots: readonly Slot[], { rewar
 
 /** What a pack costs now, and what it would cost otherwise. */
 export function drawGiftPrice({ priceLab, btn_buy }: Pick<Panel, 'priceLab' | 'btn_buy'>, rechargeId: number): void {
-  priceLab.text = CommonUtil.getRechargeShowPrice(rechargeId);
-  CommonUtil.renderRechargeBtn(btn_buy, rechargeId);
+  priceLab.text = getRechargeShowPrice(rechargeId);
+  renderRechargeBtn(btn_buy, rechargeId);
 }
 
 function drawPicture({ textureMgr }: BaseRender, panel: Panel, gift: Gift, place?: Place): void {
@@ -76,7 +77,7 @@ function drawPicture({ textureMgr }: BaseRender, panel: Panel, gift: Gift, place
   panel.status.selectedIndex = picture;
   textureMgr.addPanelBg(panel.bgLoader, `${gift.bg}.png`);
   if (picture === Picture.flower) {
-    CommonUtil.renderLoader(textureMgr, flowerLoader, Number(gift.sIcon));
+    renderLoader(textureMgr, flowerLoader, Number(gift.sIcon));
     textureMgr.addGLoader(pLoader, PathCenter.me.getVase(gift.pShow));
   } else textureMgr.addGLoader(itemLoader, PathCenter.me.getActivityIcon(gift.sIcon));
   if (!place) return;

@@ -27,8 +27,15 @@ const rows: Rows = {
   PaymentPrice: [{ id: 99, priceRMB: 1, originalRMB: 2 }],
   PaymentLevel: [
     {
-      ...{ goodId: SHORT, type: 5, rewardItems: [diamond(7)], rechargeId: 99, endTime: QUARTER_PAST / 1000 },
-      ...{ bg: 'gift_lake', sIcon: 'gift_care', giftIcon: 'gift_care', giftName: 'gift_care' },
+      goodId: SHORT,
+      type: 5,
+      rewardItems: [diamond(7)],
+      rechargeId: 99,
+      endTime: QUARTER_PAST / 1000,
+      bg: 'gift_lake',
+      sIcon: 'gift_care',
+      giftIcon: 'gift_care',
+      giftName: 'gift_care',
     },
   ],
 };

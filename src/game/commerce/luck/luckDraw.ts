@@ -11,7 +11,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, showReward } from '../../../widgets/rewards';
 
 const STEP = 200;
@@ -74,7 +74,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     ui.btn_do.touchable = true;
     ui.status.selectedIndex = this.isOver ? 1 : 0;
     ui.costIcon.visible = cost.length > 0;
-    if (cost.length > 0) CommonUtil.renderLoader(this.textureMgr, ui.costIcon, cost[0].Id);
+    if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].Id);
     ui.costLab.text = cost.length > 0 ? String(cost[0].Count) : clientText('CN_249');
     ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
     for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);

@@ -12,7 +12,8 @@ import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { purchaseFixed } from '../purchases';
 import { showPrize } from './prizes';
 import { isChoice, stopAngle, WheelState } from './wheel';
@@ -34,7 +35,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     const lamps = ui.aniShow.addSprite(BaseAnimation.create('skel'));
     this.lamps = lamps;
     lamps.play(Lamps.waiting);
@@ -44,7 +45,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
       TweenUtil.clearTarget(ui.itemPanel);
     });
     for (const row of Mgr.cfg.TurnCfgs) showPrize(this, ui.itemPanel, row.pos, row);
-    CommonUtil.renderRechargeBtn(ui.btn_do, Mgr.cfg.getRechargeFixed(SPIN)?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_do, Mgr.cfg.getRechargeFixed(SPIN)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_do.btnTab, () => purchaseFixed(SPIN, RechargePage.LUCK_TURN));
     this.addClickEvent(ui.helpBtn, () => Mgr.module.openModule(ModuleId.LuckTurnHelpModule));
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.LuckTurnRecordModule));

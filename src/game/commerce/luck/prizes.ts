@@ -9,7 +9,7 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, partsOf, rewardCount, rewardId, showReward } from '../../../widgets/rewards';
 import { isChoice } from './wheel';
 
@@ -19,7 +19,7 @@ export function showPrize(screen: BaseRender, ui: object, place: number, prize: 
   const count = partOf<GObject>(ui, `countLab${place}`);
   if (!icon || !count) return;
   const itemId = Number(prize.icon);
-  if (Mgr.cfg.GetItemCfg(itemId)) CommonUtil.renderLoader(screen.textureMgr, icon, itemId);
+  if (Mgr.cfg.GetItemCfg(itemId)) renderLoader(screen.textureMgr, icon, itemId);
   else screen.textureMgr.addGLoader(icon, PathCenter.me.getRechargeIcon(prize.icon));
   const [first] = prize.rewardItems;
   count.text = `X${isChoice(prize) || !first ? 1 : rewardCount(first)}`;

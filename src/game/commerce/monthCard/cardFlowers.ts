@@ -7,7 +7,8 @@ import { whole } from '../../../core/session/records/numbers';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { Tier } from './monthCards';
 
 /** Flowers stand here as in the book, but lower. */
@@ -21,7 +22,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.middle = [ui.loader_flower.x, ui.loader_flower.y];
     this.addClickEvent(ui.btn_left, () => this.turn(this.page - 1));
     this.addClickEvent(ui.btn_right, () => this.turn(this.page + 1));
@@ -47,7 +48,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
       textureMgr.addGLoader(ui.bg_vase, PathCenter.me.getVase(flower.vaseShow));
       ui.bg_vase.setXY(flower.vaseX, flower.vaseY + LOWER);
     }
-    CommonUtil.renderLoader(textureMgr, ui.loader_flower, flower.flowerId);
+    renderLoader(textureMgr, ui.loader_flower, flower.flowerId);
     // Those that move in the book have no place of their own.
     const [x, y] = flower.imgX ? [flower.imgX, flower.imgY + LOWER] : this.middle;
     ui.loader_flower.setXY(x, y);

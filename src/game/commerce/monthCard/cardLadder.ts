@@ -9,7 +9,7 @@ import type { GList } from '../../../engine/toolkit/list';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { type ClaimSlot, claimOf, showClaim } from '../../../widgets/claims';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { type RewardSlot, showReward } from '../../../widgets/rewards';
 import { isTaken, seniorReward, type Tier, tiersOf } from './monthCards';
 import { Track } from './tracks';
@@ -63,7 +63,7 @@ export class CardLadder {
 
   private draw(row: TierRow, tier: Tier): void {
     row.levelLab.text = String(tier.target);
-    CommonUtil.renderLoader(this.screen.textureMgr, row.iconLoader, tier.itemId, false);
+    renderLoader(this.screen.textureMgr, row.iconLoader, tier.itemId, false);
     row.lockImg.visible = this.points < tier.target && tier !== this.tiers.at(-1);
     this.drawReward(row.reward1, Track.common, tier, tier.commonReward);
     this.drawReward(row.reward2, Track.senior, tier, seniorReward(tier));

@@ -8,7 +8,7 @@ import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { type Reward, rewardCount, rewardId, showReward, times } from '../../../widgets/rewards';
 import { CardGood } from '../purchase/goods';
 import { BuyBMCCard, BuyBMCPoint, seniorReward, tiersOf } from './monthCards';
@@ -27,7 +27,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
     textureMgr.addPanelBg(ui.rewardLoader, 'bmc_card.png');
     textureMgr.addGLoader(ui.img_now, PathCenter.me.getWordImg('bmc_now'));
     textureMgr.addGLoader(ui.img_rate, PathCenter.me.getWordImg('bmc_rate'));
-    CommonUtil.renderRechargeBtn(ui.btn_do, good?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_do, good?.rechargeId ?? 0);
     this.showGoods(good?.rewardItems ?? []);
     this.showTiers();
     this.addClickEvent(ui.btn_do.btnTab, this.buy);
@@ -86,7 +86,7 @@ export class BigMonthCardExpMediator extends OfferRender<Bound<typeof bigMonthCa
     const { ui } = this;
     const good = Mgr.cfg.getRechargeFixed(this.openData === 1 ? CardGood.gardenPoints : CardGood.magicPoints);
     if (!good) return;
-    CommonUtil.renderRechargeBtn(ui.sureBtn, good.rechargeId);
+    renderRechargeBtn(ui.sureBtn, good.rechargeId);
     const { iconLoader, countLab } = ui;
     showReward(this, { iconLoader, countLab }, good.rewardItems[0]);
     this.addClickEvent(ui.sureBtn.btnTab, () => {

@@ -28,7 +28,9 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   const claims = () =>
     rows().map(({ reward1, reward2 }) => [reward1.status.selectedIndex, reward2.status.selectedIndex]);
   expect([ui.levelLab.text, ui.desLab.text, claims()]).toEqual([
-    ...['22', expect.stringContaining('/200'), [[1, 0], [1, 0], [0, 0]]], // biome-ignore format: one line
+    '22',
+    expect.stringContaining('/200'),
+    [[1, 0], [1, 0], [0, 0]], // biome-ignore format: one line
   ]);
 
   const gold = count(Gold);
@@ -74,7 +76,10 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   // What is done stands last.
   const done = again.taskList.getChildAt(3);
   expect([again.levelLab.text, again.btn_buy.grayed, done.btn_go.visible, done.ylqImg.visible]).toEqual([
-    ...['74', true, false, true],
+    '74',
+    true,
+    false,
+    true,
   ]);
 });
 

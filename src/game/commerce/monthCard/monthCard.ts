@@ -22,7 +22,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
 import { turnLight } from '../../../widgets/lights';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { showReward, showRewards } from '../../../widgets/rewards';
 import { type Dot, Tabs } from '../../../widgets/tabs';
 import { PosType } from '../../hud/rewards/flights';
@@ -55,7 +55,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
       return;
     }
     const { activityId } = this.activity;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     Mgr.ani.SetPosition(PosType.BMC, COUNTER.x + (StageUtil.stageWidth - ui.width) / 2, COUNTER.y);
     this.showPictures();
     this.final = tiersOf(activityId).at(-1);

@@ -11,20 +11,29 @@ const card = { package: 'bigmonthcard', autoDispose: true };
 export const later: Feature = {
   screens: [
     defineScreen({
-      ...{ id: ModuleId.BigMonthCardModule, ...card, component: 'bigMonthCardView', animation: 'none' as const },
+      id: ModuleId.BigMonthCardModule,
+      ...card,
+      component: 'bigMonthCardView',
+      animation: 'none' as const,
       view: CardView,
       mediator: BigMonthCardMediator,
     }),
     defineScreen({
-      ...{ id: ModuleId.BigMonthCardBuyModule, ...card, component: 'bigMonthCardBuyView' },
+      id: ModuleId.BigMonthCardBuyModule,
+      ...card,
+      component: 'bigMonthCardBuyView',
       mediator: BigMonthCardBuyMediator,
     }),
     defineScreen({
-      ...{ id: ModuleId.BigMonthCardExpModule, ...card, component: 'bigMonthCardExpView' },
+      id: ModuleId.BigMonthCardExpModule,
+      ...card,
+      component: 'bigMonthCardExpView',
       mediator: BigMonthCardExpMediator,
     }),
     defineScreen({
-      ...{ id: ModuleId.BigMonthCardFlowerModule, ...card, component: 'bigMonthCardFlowerView' },
+      id: ModuleId.BigMonthCardFlowerModule,
+      ...card,
+      component: 'bigMonthCardFlowerView',
       mediator: BigMonthCardFlowerMediator,
     }),
   ],

@@ -76,7 +76,9 @@ it('counts a day for each on which something was paid', async () => {
   const ui = await open(DailyRechargeModule);
   const feed = count(SpeedUp);
   expect([ui.desLab.text, ui.item0.btn_do.visible, ui.item1.btn_do.visible]).toEqual([
-    ...['已经充值1天，一共18元', true, false],
+    '已经充值1天，一共18元',
+    true,
+    false,
   ]);
   for (const slot of [ui.item0, ui.item0, ui.item1]) await tap(slot);
   expect([count(SpeedUp) - feed, ui.item0.isGetted.selectedIndex, count(Diamond)]).toEqual([3, 1, diamonds]);
@@ -126,7 +128,8 @@ it('turns the wheel once a day, and draws each prize once', async () => {
   const draw = activity(188);
   for (let i = 0; i < 11; i++) await ask(() => controllers.offers?.LuckDraw(draw));
   expect([[...hub().LuckTurn.GettedId].sort((a, b) => a - b), told.length]).toEqual([
-    ...[[0, 1, 2, 3, 4, 5, 6, 7, 8, 9], won.type === 2 ? 1 : 2],
+    [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
+    won.type === 2 ? 1 : 2,
   ]);
   await play.pass(2000);
   expect(differences(play)).toEqual([]);

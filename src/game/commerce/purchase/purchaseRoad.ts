@@ -99,14 +99,28 @@ export class PurchaseRoad {
     const row = Mgr.cfg.getPriceCfg(priceId);
     const { rewards, extras } = contentOf(draft);
     this.orders.addRecharge({
-      ...{ orderNo, goodId, goodType, pageType, priceId, ids, price, productId: goodId, iosPayId: row?.iosId ?? '' },
+      orderNo,
+      goodId,
+      goodType,
+      pageType,
+      priceId,
+      ids,
+      price,
+      productId: goodId,
+      iosPayId: row?.iosId ?? '',
       items: [...rewards, ...extras].map(({ entityID }) => Number(entityID)).filter((id) => itemPlace(id, 'add')),
       ...newOrder(),
     });
     const { iosPayType, platform } = PlatformConfig;
     pay({
-      ...{ orderNo, price, payParams, playId: row?.payId, productName: nameOf(draft), iosPayType },
-      ...{ iosPayId: row?.iosId, honorId: row?.honorId },
+      orderNo,
+      price,
+      payParams,
+      playId: row?.payId,
+      productName: nameOf(draft),
+      iosPayType,
+      iosPayId: row?.iosId,
+      honorId: row?.honorId,
       ...(choices[platform] && { androidPayType }),
       ...(platform === PlatformEnum.PF_HONOR && { userId: Mgr.data.User.UserId }),
     });
@@ -180,7 +194,15 @@ export class PurchaseRoad {
 
 /** The device has lost its order, or another one has made it: the service knows what it was for. */
 const unknownOrder = (orderNo: string, productId: string | number, price: number): Order => ({
-  ...{ orderNo, productId, price, goodId: 0, goodType: 0, pageType: 0, priceId: 0, iosPayId: '', items: [] },
+  orderNo,
+  productId,
+  price,
+  goodId: 0,
+  goodType: 0,
+  pageType: 0,
+  priceId: 0,
+  iosPayId: '',
+  items: [],
   ...newOrder(),
 });
 

@@ -15,7 +15,9 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderRechargeBtn3 } from '../../../widgets/render/prices';
+import { getLimitCountDes } from '../../../widgets/render/texts';
 import { rewardCount, rewardId, showReward } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { purchase } from '../purchases';
@@ -89,12 +91,9 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
     this.textureMgr.addGLoader(row.loader_icon, PathCenter.me.getRechargeIcon(icon));
     const isGone = isSoldOut(good);
     row.btn_recharge.grayed = isGone;
-    CommonUtil.renderRechargeBtn3(
-      row.btn_recharge,
-      type === Kind.choice ? (packageOf(good)?.rechargeId ?? 0) : good.rechargeId,
-    );
+    renderRechargeBtn3(row.btn_recharge, type === Kind.choice ? (packageOf(good)?.rechargeId ?? 0) : good.rechargeId);
     row.limitLab.visible = limit !== UNLIMITED;
-    if (row.limitLab.visible) row.limitLab.text = CommonUtil.GetLimitCountDes(limitType, limit, boughtOf(good), false);
+    if (row.limitLab.visible) row.limitLab.text = getLimitCountDes(limitType, limit, boughtOf(good), false);
     const isTagged = show !== NO_TAG && (type !== Kind.diamonds || boughtOf(good) === 0);
     row.show.selectedIndex = isTagged ? 1 : 0;
     if (isTagged) for (const label of [row.doubleLab, row.doubleLab2]) label.text = clientText(show);
@@ -156,7 +155,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
     cell.show.selectedIndex = choice ? 1 : 0;
     if (!choice) return;
     const [reward] = choice.rewardItems;
-    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, rewardId(reward), false);
+    renderLoader(this.textureMgr, cell.iconLoader, rewardId(reward), false);
     cell.countLab.text = String(rewardCount(reward));
   }
 

@@ -6,7 +6,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { turnLight } from '../../../widgets/lights';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import type { SevenDayMediator } from './sevenDay';
 import { LAST_DAY } from './sevenDayData';
@@ -44,7 +44,7 @@ export class DayRewards {
     this.days.render(DAYS);
     this.drawLast();
     const { hasReward } = this.state;
-    CommonUtil.renderBtn(btn_do2, clientText(hasReward ? 'CN_334' : 'CN_140'), hasReward ? Style.green : Style.grey);
+    renderBtn(btn_do2, clientText(hasReward ? 'CN_334' : 'CN_140'), hasReward ? Style.green : Style.grey);
   }
 
   private shine(lights: readonly GObject[], isShown: boolean): void {

@@ -41,7 +41,9 @@ export class DayTargets {
       parts,
       [ui.taskBox1, ui.taskBox2, ui.taskBox3, ui.taskBox4],
       this.steps.map(({ indexId, target, rewardItems }) => ({
-        ...{ target, rewards: rewardItems, burst: BURST },
+        target,
+        rewards: rewardItems,
+        burst: BURST,
         isTaken: () => Mgr.task.IsGetPReward(indexId),
         take: () => controllers.main.GetTaskPReward(indexId, DIALOG),
       })),
@@ -99,7 +101,10 @@ export class DayTargets {
     const row = Mgr.cfg.getSevenTaskCfg(task.Id);
     const { iconLoader, desLab, btn_do, btn_go } = cell;
     const parts = {
-      ...{ iconLoader, desLab, btn_do, btn_go },
+      iconLoader,
+      desLab,
+      btn_do,
+      btn_go,
       reward0: { rewardIcon: cell.rewardIcon1, rewardLab: cell.rewardLab1 },
       reward1: { rewardIcon: cell.rewardIcon2, rewardLab: cell.rewardLab2 },
     };

@@ -7,7 +7,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getLimitTypeDes } from '../../../widgets/render/texts';
 import { showReward } from '../../../widgets/rewards';
 import type { NumberData } from '../../hud/dialogs/inputNum';
 import { mostOf, type Priced } from './offer';
@@ -37,8 +37,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
     ui.haveLab.text = clientText('CN_544', player.count(Number(reward.entityID)));
     ui.maxLab.text = clientText(this.mostWords, most);
-    ui.desLab.text =
-      offer.limit === undefined ? '' : CommonUtil.GetLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
+    ui.desLab.text = offer.limit === undefined ? '' : getLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
     const picker = new CountPicker(
       this,
       ui,

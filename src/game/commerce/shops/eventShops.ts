@@ -12,7 +12,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { showGoods } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { itemList } from '../../../widgets/render/texts';
 import { partOf } from '../../../widgets/rewards';
 import { purchase } from '../purchases';
 import { OfferList } from './offerList';
@@ -20,7 +20,7 @@ import type { Shop } from './shop';
 
 // What events sell: things for other things, and gift packs for money. All of them have their goods in the same two tables.
 
-const words = (items: readonly CfgItem[]) => CommonUtil.GetItemDes(ItemInfo.createItemsC(items), 1, false, true);
+const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(items), 1, false, true);
 
 export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
   sold: ({ id }) => Mgr.data.Main.Exchange.Count(id),

@@ -12,7 +12,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getPriceText } from '../../../widgets/render/prices';
 import { exchangeShop, sellExchanges, sellGifts } from './eventShops';
 import { canBuy } from './offer';
 import { player as buyer } from './player';
@@ -145,7 +145,10 @@ it('tells what is short and what has to be there first, and asks before what can
   for (const _ of [1, 2]) play.tap(btn_sure);
   await play.pass(700);
   expect([both(RARE_CARD), both(Gold), both(Diamond), rare.sold.selectedIndex]).toEqual([
-    ...[[1, 1], [gold - 30, gold - 30], [diamonds - 1, diamonds - 1], 1],
+    [1, 1],
+    [gold - 30, gold - 30],
+    [diamonds - 1, diamonds - 1],
+    1,
   ]);
 });
 
@@ -167,7 +170,7 @@ it('can be tried again at once after a refusal', async () => {
 it('sells for money, as often as one may', async () => {
   const { list } = await open(GIFTS);
   const cell = list.getChildAt(0);
-  expect([cell.btn_buy.wx_num.text, CommonUtil.getPriceText(99)]).toEqual(['￥6', '￥6']);
+  expect([cell.btn_buy.wx_num.text, getPriceText(99)]).toEqual(['￥6', '￥6']);
   const diamonds = count(Diamond);
   await tap(cell.btn_buy, 3000);
   expect([both(Diamond), cell.btn_buy.status.selectedIndex, told]).toEqual([[diamonds + 60, diamonds + 60], 3, []]);

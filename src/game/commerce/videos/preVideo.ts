@@ -23,8 +23,12 @@ export class PreVideo {
     video.id = 'myvideo';
     Object.assign(video, { controls: false, autoplay: false, width: width * scale, height: height * scale });
     for (const [name, value] of Object.entries({
-      ...{ 'webkit-playsinline': '', playsinline: '', 'x-webkit-airplay': '', preload: 'auto' },
-      ...{ 'x5-video-player-type': 'h5', 'x5-video-orientation': 'portrait' },
+      'webkit-playsinline': '',
+      playsinline: '',
+      'x-webkit-airplay': '',
+      preload: 'auto',
+      'x5-video-player-type': 'h5',
+      'x5-video-orientation': 'portrait',
     })) {
       video.setAttribute(name, value);
     }

@@ -12,7 +12,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderRechargeBtn, renderRightCard } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { purchaseFixed } from '../purchases';
 
@@ -25,7 +25,7 @@ export const canBuyRightCard = (): boolean =>
 
 /** Offers the card beside something that a video brings. It goes once it is bought. */
 export function offerRightCard(screen: BaseRender, panel: Bound<typeof rightCard>): void {
-  CommonUtil.RenderRightCard(panel, screen.textureMgr);
+  renderRightCard(panel, screen.textureMgr);
   panel.visible = canBuyRightCard();
   screen.addClickEvent(panel.btn.btnTab, buyCard, false);
   screen.listen(MainCmd.RIGHT_CARD_CLOSE, () => (panel.visible = false));
@@ -45,7 +45,7 @@ export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
     this.list(ui.list, (cell: Bound<typeof rightCardItem>, reward: CfgItem) => showReward(this, cell, reward)).render(
       rewardItems,
     );
-    CommonUtil.renderRechargeBtn(ui.btn_buy, rechargeId);
+    renderRechargeBtn(ui.btn_buy, rechargeId);
     this.addClickEvent(ui.btn_buy.btnTab, buyCard, false);
     this.listen(MainCmd.RIGHT_CARD_CLOSE, () => this.closeMe());
     this.showExtra();

@@ -7,7 +7,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { canBuyRightCard, offerRightCard } from './rightCard';
 import { offerVideo } from './videoOffer';
@@ -24,7 +24,7 @@ export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_rabbit.png');
     const [reward] = ItemInfo.createItemsM(Mgr.cfg.getVideoCfg(VideoEnum.video_3)?.rewardItems ?? '');
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, reward);
-    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_119'));
+    renderCostBtn(ui.btn_video, clientText('CN_119'));
     offerRightCard(this, ui.rightCard);
     offerVideo(this, ui.btn_video, { id: VideoEnum.video_3, kind: '地鼠水滴', name: '地鼠水滴' }, () => true);
   }
@@ -43,7 +43,7 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, balloon?.rewardItems[0]);
     ui.btn_video.visible = isByVideo;
     ui.btn_get.visible = !isByVideo;
-    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_334'));
+    renderCostBtn(ui.btn_video, clientText('CN_334'));
     offerRightCard(this, ui.rightCard);
     ui.rightCard.visible = isByVideo && canBuyRightCard();
     if (isByVideo)

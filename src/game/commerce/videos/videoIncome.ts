@@ -10,7 +10,7 @@ import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds'
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCostBtn, renderRechargeBtn } from '../../../widgets/render/prices';
 import { purchase } from '../purchases';
 import { offerVideo } from './videoOffer';
 
@@ -32,8 +32,8 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     ui.desLab.text = clientText('CN_229');
     ui.desLab1.text = clientText('CN_903');
     ui.desLab2.text = clientText('CN_904');
-    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_426'));
-    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeCfg(CARD)?.rechargeId ?? 0);
+    renderCostBtn(ui.btn_video, clientText('CN_426'));
+    renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeCfg(CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
     const place = { id: VideoEnum.video_1, kind: '双倍收益', name: '双倍收益' };
     offerVideo(this, ui.btn_video, place, () => ui.status.selectedIndex === State.none);

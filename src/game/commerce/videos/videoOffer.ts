@@ -17,7 +17,9 @@ interface Place {
 export function offerVideo(screen: MainRender, button: GObject, place: Place, mayWatch: () => boolean): void {
   const report = (event: string) =>
     SdkReporterIns.me.reportAnalytics_Event(event, {
-      ...{ ad_type: String(place.id), ad_position_type: place.kind, ad_position: place.name },
+      ad_type: String(place.id),
+      ad_position_type: place.kind,
+      ad_position: place.name,
     });
   report(TA_ReportEvent.gt_ad_button_show);
   screen.addClickEvent(button, () => {

@@ -3,7 +3,7 @@ import type { SettingName } from '../../../core/config/settings';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import { setting } from '../../../core/session/records/setting';
 
 /** The rows with the player's level from which a reward is offered. */
@@ -31,7 +31,7 @@ export class VideoShareData {
     if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
     if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;
     const video = setting('VideoWeight');
-    return RandonNumber(0, video + setting('ShareWeight')) <= video ? VideoShare.Video : VideoShare.Share;
+    return randomNumber(0, video + setting('ShareWeight')) <= video ? VideoShare.Video : VideoShare.Share;
   }
 
   addVS(itemId: number): void {

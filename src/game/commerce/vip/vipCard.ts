@@ -12,7 +12,8 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { recordList } from '../../../widgets/records';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardCount } from '../../../widgets/rewards';
 import { purchase } from '../purchases';
 
@@ -36,14 +37,14 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
     ui.expLab.text = `${Config.vipExpAddPercent}%`;
     const days = card ? rewardCount(card.rewardItems[0]) : 0;
     for (const { Id, Count } of settingItems('VipReward')) {
-      CommonUtil.renderLoader(textureMgr, ui.rewardIcon, Id, false);
+      renderLoader(textureMgr, ui.rewardIcon, Id, false);
       ui.rewardLab.text = `${Count}x${days}${Config.DAY}`;
     }
     this.showTime();
     this.listen(MainCmd.VIP_UPDATE, this.showTime);
     if (!card) return;
     const { goodId, rechargeId } = card;
-    CommonUtil.renderRechargeBtn(ui.btn_buy, rechargeId);
+    renderRechargeBtn(ui.btn_buy, rechargeId);
     this.addClickEvent(ui.btn_buy.btnTab, () => {
       purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
       this.closeMe();

@@ -13,7 +13,9 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderVipCostBtn } from '../../../widgets/render/prices';
+import { getLimitCountDes } from '../../../widgets/render/texts';
 import { rewardId, showReward, times } from '../../../widgets/rewards';
 import { CountBuyMediator } from '../shops/countBuy';
 import { isOwned, leftOf } from '../shops/offer';
@@ -48,12 +50,16 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     ui.item0.visible = ui.item1.visible = false;
     const { list, btn_left, btn_right, pageLab } = ui;
     this.shelves = new PagedList<Row>(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: PER_PAGE },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: PER_PAGE,
       draw: (cell: Bound<typeof vipShopItem>, row) => {
         showReward(this, cell.item, row.rewardItems[0]);
         cell.nameLab.text = Mgr.cfg.GetItemName(rewardId(row.rewardItems[0]));
         const { limit, limitType } = row;
-        cell.limitLab.text = limit < 0 ? '' : CommonUtil.GetLimitCountDes(limitType, limit, vipShop.sold(row), false);
+        cell.limitLab.text = limit < 0 ? '' : getLimitCountDes(limitType, limit, vipShop.sold(row), false);
         this.drawPrice(cell.btn_cost, row);
       },
     });
@@ -93,8 +99,8 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     const gone = isOwned(row, player) ? 'CN_238' : left(row) === 0 ? 'CN_623' : '';
     button.status.selectedIndex = gone ? Look.words : Look.price;
     button.grayed = gone !== '';
-    if (!gone) CommonUtil.renderLoader(this.textureMgr, button.iconImg, rewardId(cost), false);
-    CommonUtil.renderVipCostBtn(button, gone ? clientText(gone) : String(cost.value), !gone);
+    if (!gone) renderLoader(this.textureMgr, button.iconImg, rewardId(cost), false);
+    renderVipCostBtn(button, gone ? clientText(gone) : String(cost.value), !gone);
     this.addClickEvent(button, () => this.take(row));
   }
 

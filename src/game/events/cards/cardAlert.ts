@@ -10,7 +10,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { rewardCount, rewardId } from '../../../widgets/rewards';
 import { gainOf } from './requests';
 
@@ -90,8 +90,8 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
   private draw(card: Bound<typeof cardAlertCard>, thing: CfgItem, note: string): void {
     const id = rewardId(thing);
     const isFlower = kindOf(id) === Flower;
-    CommonUtil.renderQuality(this.textureMgr, card.qualityImg, id);
-    CommonUtil.renderLoader(this.textureMgr, card.iconLoader, id, false);
+    renderQuality(this.textureMgr, card.qualityImg, id);
+    renderLoader(this.textureMgr, card.iconLoader, id, false);
     card.countLab.text = `x${rewardCount(thing)}`;
     card.storageLab.text = isFlower ? clientText('CN_2114') + rewardCount(thing) : '';
     card.showStorage.selectedIndex = isFlower ? 1 : 0;

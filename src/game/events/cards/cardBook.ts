@@ -11,7 +11,8 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { hasFlower, litStars, type Pool, starBook } from './pools';
 
 const SLOTS = 12;
@@ -26,9 +27,9 @@ export function showStar(
   { d_flower, starType }: Pool,
 ): void {
   const name = Mgr.cfg.GetItemName(d_flower);
-  CommonUtil.renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
+  renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
   screen.textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${starType}a`));
-  CommonUtil.renderSaveLab(ui.nameLab, name, NAME);
+  renderSaveLab(ui.nameLab, name, NAME);
   ui.desLab.text = clientText('CN_238');
   screen.removeTip(ui.nameRect);
   screen.addTip(ui.nameRect, TIP.text, TIP.up, name);

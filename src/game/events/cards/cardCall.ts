@@ -11,7 +11,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { showStar } from './cardBook';
 import { CardItem } from './plan';
 import { hasFlower, type Pool } from './pools';
@@ -32,7 +33,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     super.awake();
     const { ui } = this;
     ui.desLab.text = clientText('CN_2327');
-    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, recall, false);
+    renderLoader(this.textureMgr, ui.iconLoader, recall, false);
     this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.CardGiftModule, -recall));
     this.addClickEvent(ui.closeBtn, () => {
       this.closeMe();
@@ -65,8 +66,8 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     this.tiles.set(pool.activityId, tile);
     this.ui.panel.addChild(tile);
     showStar(this, tile, pool);
-    CommonUtil.renderLoader(this.textureMgr, tile.btn_cost.costIcon, recall, false);
-    CommonUtil.renderCostBtn(tile.btn_cost, `X1${clientText('CN_2326')}`);
+    renderLoader(this.textureMgr, tile.btn_cost.costIcon, recall, false);
+    renderCostBtn(tile.btn_cost, `X1${clientText('CN_2326')}`);
     this.addClickEvent(tile.btn_cost, () => this.recall(pool));
     for (const part of [tile.rect, tile.btn_do]) this.addClickEvent(part, () => this.enter(pool));
     this.addClickEvent(tile.btn_info, () => Mgr.module.openModule(ModuleId.CardInfoModule, [pool.activityId, ALONE]));

@@ -9,7 +9,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { rewardCount, rewardId } from '../../../widgets/rewards';
 import { rarityName } from './turningCard';
 
@@ -68,8 +68,8 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     const [thing] = rewardItems;
     const [id, count] = [rewardId(thing), rewardCount(thing)];
     const isFlower = Mgr.cfg.GetItemCfg(id)?.type === ItemKind.Flower;
-    CommonUtil.renderQuality(textureMgr, cell.qualityImg, id);
-    CommonUtil.renderLoader(textureMgr, cell.iconLoader, id, false);
+    renderQuality(textureMgr, cell.qualityImg, id);
+    renderLoader(textureMgr, cell.iconLoader, id, false);
     cell.countLab.text = `x${count}`;
     cell.rateLab.text = `${showRate}%`;
     cell.storageLab.text = isFlower ? clientText('CN_2114') + count : '';

@@ -9,7 +9,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import { exchangeShop, sellExchanges } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
@@ -59,7 +59,7 @@ export class CardShopMediator extends BaseRender<
   }
 
   private drawOwned(cell: Bound<typeof cardShopResItem>, id: number): void {
-    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, id, false);
+    renderLoader(this.textureMgr, cell.iconLoader, id, false);
     cell.countLab.text = String(Mgr.data.GetItemCount(id));
   }
 }
@@ -105,7 +105,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
       [ui.iconLoader1, ui.countLab1, stamp],
       [ui.iconLoader2, ui.countLab2, ticket],
     ] as const) {
-      CommonUtil.renderLoader(textureMgr, icon, id, false);
+      renderLoader(textureMgr, icon, id, false);
       label.text = String(Mgr.data.GetItemCount(id));
     }
   }

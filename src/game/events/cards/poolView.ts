@@ -13,7 +13,9 @@ import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, partsOf, rewardId } from '../../../widgets/rewards';
 import { timeLeft } from '../pages/dresses';
 import type { Pool } from './pools';
@@ -85,7 +87,7 @@ export class PoolView {
     private readonly ui: PoolUi,
     private readonly look: PoolLook = {},
   ) {
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.cover(false);
     this.keepReady(RARE_EFFECT);
     ui.btn_info.desLab.text = clientText('CN_2011');
@@ -100,7 +102,7 @@ export class PoolView {
     screen.every(LOOK, () => this.free());
     screen.onRelease(() => {
       this.effect?.recover();
-      CommonUtil.clearAllDFlower(screen.moduleId);
+      clearAllDFlower(screen.moduleId);
     });
   }
 
@@ -169,7 +171,7 @@ export class PoolView {
   private showFlower(): void {
     const { ui, pool, screen } = this;
     ui.aniShow.visible = pool.d_flower !== 0;
-    if (pool.d_flower) CommonUtil.renderDFlower(screen.moduleId, ui.aniShow, pool.d_flower, EVENT);
+    if (pool.d_flower) renderDFlower(screen.moduleId, ui.aniShow, pool.d_flower, EVENT);
     ui.aniShow.setXY(pool.flowerX, pool.flowerY);
     ui.aniShow.setScale(pool.scaleX, pool.scaleY);
   }
@@ -200,7 +202,7 @@ export class PoolView {
       ),
       ...partsOf<GLoader>(ui, ['iconLoader1']).map((icon) => [icon, gain] as const),
     ];
-    for (const [icon, cell] of icons) if (cell) CommonUtil.renderLoader(textureMgr, icon, rewardId(cell), false);
+    for (const [icon, cell] of icons) if (cell) renderLoader(textureMgr, icon, rewardId(cell), false);
     for (const [i, count] of [ONE, many].entries()) {
       [ui.btn_1, ui.btn_2][i].text = `${words}X${count}`;
       const label = partOf<GObject>(ui, `costLab${i + 1}`);

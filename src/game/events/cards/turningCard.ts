@@ -8,7 +8,8 @@ import type { lottery } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardCount, rewardId } from '../../../widgets/rewards';
 
 type Place = Bound<typeof cardItemBig> | Bound<typeof cardItemSmall>;
@@ -126,12 +127,12 @@ export class TurningCard {
     const name = ({ entityID }: typeof thing) => Mgr.cfg.GetItemName(Number(entityID));
     card.color.selectedIndex = row.rarityType - 1;
     card.desLab.text = rarityName(row.rarityType);
-    CommonUtil.renderLoader(screen.textureMgr, card.iconLoader, rewardId(thing), false);
+    renderLoader(screen.textureMgr, card.iconLoader, rewardId(thing), false);
     const isSingle = SINGLE.includes(Mgr.cfg.GetItemCfg(rewardId(thing))?.type);
     for (const label of [card.countLab1, card.countLab2, card.countLab3]) {
       label.text = isSingle ? '' : String(rewardCount(thing));
     }
-    CommonUtil.renderSaveLab(card.nameLab, name(thing), card.width - MARGIN);
+    renderSaveLab(card.nameLab, name(thing), card.width - MARGIN);
     card.replaceLab.text = isOther ? name(row.rewardItems[0]) : '';
     screen.textureMgr.addGLoader(card.replaceLoader, isOther ? PathCenter.me.getWordImg('card_replace') : '');
   }

@@ -7,7 +7,8 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
 
@@ -18,11 +19,11 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
   protected begin(): void {
     const { ui, textureMgr } = this;
     const { pointId2 } = Config.ChrisCfg;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'chris_bg_compose.png');
-    for (const icon of [ui.iconLoader, ui.starLoader]) CommonUtil.renderLoader(textureMgr, icon, pointId2, false);
+    for (const icon of [ui.iconLoader, ui.starLoader]) renderLoader(textureMgr, icon, pointId2, false);
     for (const [i, slot] of this.slots.entries()) {
-      CommonUtil.renderLoader(textureMgr, slot.iconLoader, Mgr.data.Activity.Chris.materials[i], false);
+      renderLoader(textureMgr, slot.iconLoader, Mgr.data.Activity.Chris.materials[i], false);
     }
     this.addClickEvent(ui.btn_compose, this.compose);
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
@@ -81,7 +82,7 @@ export class ChrisSpeedMediator extends EventPage<Bound<typeof chirsSpeedView>> 
   protected begin(): void {
     const { ui, activityId } = this;
     const { speedId, limitGift } = Config.ChrisCfg;
-    CommonUtil.renderLoader(this.textureMgr, ui.costIcon, speedId, false);
+    renderLoader(this.textureMgr, ui.costIcon, speedId, false);
     ui.costLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(speedId), 1, true);
     this.addClickEvent(ui.btn_cancel, () => this.closeMe());
     this.addClickEvent(ui.btn_speed, () => {

@@ -16,7 +16,8 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { showPlain } from '../../../widgets/ranks';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from '../../social/profile/headTitle';
 import type { ChrisLogInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
@@ -50,9 +51,9 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     showPlain(cell.nameLab, user?.Name ?? '');
     cell.chLab.text = `${clientText('CN_164')}:${headTitle(user?.HeadFrame ?? 0)}`;
     cell.timeLab.text = ago(user?.Time ?? 0);
-    CommonUtil.renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
+    renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
     cell.stealImg.visible = !!Chris.getFriendTree(id)?.CanSteal;
-    CommonUtil.renderBtn(cell.btn_get, clientText('CN_163'), GREEN);
+    renderBtn(cell.btn_get, clientText('CN_163'), GREEN);
     this.addClickEvent(cell.btn_get, () => {
       Object.assign(Chris, { InHome: false, VisitFriendId: id });
       this.dispatch(ActivityCmd.CHRIS_UPDATE);
@@ -83,7 +84,7 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
     showHead(this, cell.head, user);
     cell.desLab.text = clientText('CN_890', HtmlUtil.escape(user?.Name ?? ''));
     cell.timeLab.text = ago(Time);
-    CommonUtil.renderBtn(cell.btn_get, clientText(IsGetted ? 'CN_140' : 'CN_334'), IsGetted ? PLAIN : GREEN);
+    renderBtn(cell.btn_get, clientText(IsGetted ? 'CN_140' : 'CN_334'), IsGetted ? PLAIN : GREEN);
     this.addClickEvent(cell.btn_get, () => {
       if (!IsGetted) controllers.events?.GetChrisLogReward(this.activityId, Id);
     });

@@ -23,7 +23,7 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { PagedList } from '../../../widgets/pagedList';
 import { showPlain } from '../../../widgets/ranks';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
@@ -59,7 +59,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { middle } = ui;
     this.wantsShop = this.openData === OPEN_SHOP;
     textureMgr.addPanelBg(ui.middleLoader, 'season_winter.jpg');
-    CommonUtil.renderLoader(textureMgr, middle.info.handLoader, Config.ChrisCfg.stealId, false);
+    renderLoader(textureMgr, middle.info.handLoader, Config.ChrisCfg.stealId, false);
     const leads: [{ displayObject: unknown }, number][] = [
       [middle.btn_reward, ModuleId.ChrisRewardModule],
       [middle.btn_task, ModuleId.ChrisTaskModule],
@@ -80,7 +80,10 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     });
     for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
     this.friends = new PagedList(this, {
-      ...{ list: ui.list, btn_left: ui.btn_left, btn_right: ui.btn_right, perPage: FRIENDS_A_PAGE },
+      list: ui.list,
+      btn_left: ui.btn_left,
+      btn_right: ui.btn_right,
+      perPage: FRIENDS_A_PAGE,
       draw: (cell: Bound<typeof chris_friendItem>, id: number) => this.drawFriend(cell, id),
       tap: (id) => {
         if (id === this.chris.VisitFriendId) return;
@@ -188,7 +191,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       const [id, count] = list[i] ?? [0, 0];
       slot.visible = id > 0;
       if (!slot.visible) continue;
-      if (count) CommonUtil.renderLoader(this.textureMgr, slot.iconLoader, id, false);
+      if (count) renderLoader(this.textureMgr, slot.iconLoader, id, false);
       else this.textureMgr.addGLoader(slot.iconLoader, PathMgr.me.getPanelBgPath('chris_empty.png'));
       slot.countLab.text = hasCounts && count ? String(count) : '';
     }
@@ -198,7 +201,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const user = Mgr.data.Main.GetPlayer(id);
     showHead(this, cell.head, user);
     showPlain(cell.nameLab, user?.Name ?? '');
-    CommonUtil.renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
+    renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
     cell.stealImg.visible = !!this.chris.getFriendTree(id)?.CanSteal;
     cell.status.selectedIndex = id === this.chris.VisitFriendId ? 1 : 0;
   }

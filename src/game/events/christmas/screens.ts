@@ -7,7 +7,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { timeLeft } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { ChrisComposeMediator, ChrisSpeedMediator } from './compose';
@@ -23,7 +23,7 @@ const purse =
   (page, ui) => {
     const draw = () => {
       for (const [icon, count, item] of parts) {
-        CommonUtil.renderLoader(page.textureMgr, ui[icon], Config.ChrisCfg[item], false);
+        renderLoader(page.textureMgr, ui[icon], Config.ChrisCfg[item], false);
         ui[count].text = String(Mgr.data.GetItemCount(Config.ChrisCfg[item]));
       }
     };
@@ -46,7 +46,9 @@ export const later: Feature = {
     defineScreen({ ...of(ModuleId.ChrisModule, 'christmasView'), animation: 'none', mediator: ChrisMediator }),
     defineScreen({
       ...of(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView'),
-      ...{ autoDispose: true, openSound: 'Sound_Congratulation_01', mediator: ChrisRewardAlertMediator },
+      autoDispose: true,
+      openSound: 'Sound_Congratulation_01',
+      mediator: ChrisRewardAlertMediator,
     }),
     defineScreen({
       ...of(ModuleId.ChrisRewardModule, 'chrisRewardView'),
@@ -68,7 +70,8 @@ export const later: Feature = {
     defineScreen({ ...of(ModuleId.ChrisVisitModule, 'chrisVisitView'), mediator: ChrisVisitMediator }),
     defineScreen({
       ...of(ModuleId.ChrisShowModule, 'chrisShowView'),
-      ...{ mediator: ChrisShowMediator, onClosed: () => Mgr.startModule.checkNext() },
+      mediator: ChrisShowMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
     }),
     defineScreen({
       ...of(ModuleId.ChrisComposeModule, 'chrisComposeView'),

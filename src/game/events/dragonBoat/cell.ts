@@ -5,7 +5,7 @@ import type { FGuiTextureMgr } from '../../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { CellKind } from './board';
 
 /** Nothing lies on the cell under the boat. */
@@ -39,7 +39,7 @@ export class BoatCell {
     ui.show.selectedIndex = typeGrid === 1 ? 0 : type;
     ui.type.selectedIndex = typeGrid - 1;
     if (typeGrid < CellKind.game && goodGrid[0]) {
-      CommonUtil.renderLoader(textureMgr, ui.iconLoader, Number(goodGrid[0].entityID));
+      renderLoader(textureMgr, ui.iconLoader, Number(goodGrid[0].entityID));
     }
   }
 

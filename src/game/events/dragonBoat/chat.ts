@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { Story } from './story';
 
 const [FIRST, SECOND] = [1, 2];
@@ -21,7 +21,7 @@ export class DragonBoatChatMediator extends BaseRender<Bound<typeof dBChatView>,
     super.awake();
     const { ui } = this;
     this.story = new Story(Mgr.cfg.GetDBCartons(this.openData[1]));
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.answers = this.list(
       ui.list,
       (cell, answer) => {

@@ -2,7 +2,7 @@ import type { dBGameView } from '../../../../interface/dragonboat';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -26,7 +26,7 @@ export class DragonBoatGameMediator extends BaseRender<Bound<typeof dBGameView>,
   }
 
   private play(): void {
-    const game = RandonNumber(1, 10) <= 5 ? ModuleId.DragonBoatGame1Module : ModuleId.DragonBoatGame2Module;
+    const game = randomNumber(1, 10) <= 5 ? ModuleId.DragonBoatGame1Module : ModuleId.DragonBoatGame2Module;
     // Without a connection it stays: the reward isn't lost.
     if (Mgr.module.openModule(game, this.openData)) this.closeMe();
   }

@@ -5,7 +5,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { facesOf } from './board';
 import { moving } from './scenery';
 
@@ -32,7 +32,7 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
     ui.desLab.text = clientText('CN_2397');
     ui.desLab2.text = clientText('CN_2398');
     for (const i of ITEMS) ui[`item${i}`].nameLab.text = String(i + 1);
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.addClickEvent(ui.rect, this.hurry, false);
     moving(this, ui.aniShow, 'tx_event_003');
     this.onRelease(() => TimeMgr.me.clearTimeOut(this.timer));

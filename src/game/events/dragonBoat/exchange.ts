@@ -6,7 +6,7 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 import { exchangeShop } from '../../commerce/shops/eventShops';
 import { canPay } from '../../commerce/shops/shop';
@@ -24,7 +24,7 @@ export class DragonBoatExchangeMediator extends BaseRender<
     ui.desLab.text = clientText('CN_2400');
     ui.btn_exchange.text = clientText('CN_408');
     ui.titleLab.text = Mgr.cfg.GetItemName(id);
-    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, id, true);
+    renderLoader(this.textureMgr, ui.iconLoader, id, true);
     this.list(ui.list, this.drawCost).render(good.costItems);
     this.addClickEvent(ui.btn_exchange, () => {
       if (!canPay(good.costItems)) return;

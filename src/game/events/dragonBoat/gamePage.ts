@@ -11,7 +11,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 import type { GameRules } from './rowing';
@@ -81,7 +81,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
   private countIn(): void {
     const { ui } = this;
     const signs = [ui.img_3, ui.img_2, ui.img_1, ui.img_begin];
-    CommonUtil.SetXYWH(ui.blackRect, ui);
+    coverWindow(ui.blackRect, ui);
     const cover = (isShown: boolean) => {
       ui.blackRect.visible = ui.timeBox.visible = isShown;
     };

@@ -6,9 +6,18 @@ import { type GameRules, Rowing } from './rowing';
 import { Story } from './story';
 
 const rules = {
-  ...{ game1Target: [3, 3], game1Pass: 2, game1Rate: [50] },
-  ...{ game1LongTime: 3, game1LongPass: 300, game1LongScore: 2, game1ShortTime: 1, game1ShortScore: 1 },
-  ...{ game2MaxTurn: 2, game2Score: 1, game2Num: [2, 2], game2Target: [3, 3] },
+  game1Target: [3, 3],
+  game1Pass: 2,
+  game1Rate: [50],
+  game1LongTime: 3,
+  game1LongPass: 300,
+  game1LongScore: 2,
+  game1ShortTime: 1,
+  game1ShortScore: 1,
+  game2MaxTurn: 2,
+  game2Score: 1,
+  game2Num: [2, 2],
+  game2Target: [3, 3],
 } as unknown as GameRules;
 const [TAP, HOLD, BESIDE] = [
   { x: 0, y: 0 },
@@ -63,7 +72,11 @@ it('wants the pictures in their order, turn by turn', () => {
 
 it('leads a story on by answers, and stays where a line leads nowhere', () => {
   const line = (index: number, jumpTo: number[], choose: string[] = []) => ({
-    ...{ index, step: index, type: choose.length ? 3 : 1, jumpTo, choose },
+    index,
+    step: index,
+    type: choose.length ? 3 : 1,
+    jumpTo,
+    choose,
   });
   const story = new Story([line(1, [2]), line(2, [3, 4, 9], ['a', 'b', 'c']), line(3, []), line(4, [8])]);
   story.goOn();

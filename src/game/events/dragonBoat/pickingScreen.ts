@@ -3,7 +3,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GamePage } from './gamePage';
@@ -28,7 +28,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
 
   protected prepare(): void {
     const { ui } = this;
-    this.game = new Picking(this.rules, RandonNumber);
+    this.game = new Picking(this.rules, randomNumber);
     this.row = this.list(ui.list, (cell: Cell, picture: number, i) => {
       this.showPicture(cell, picture);
       cell.img_do.visible = i < this.game.found;

@@ -16,7 +16,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { EventPage } from '../pages/eventPage';
 import { type Move, planMoves, STAKES, type Track } from './board';
 import { BoatCell } from './cell';
@@ -62,8 +62,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     mapPanel.height = StageUtil.stageHeight;
     mapPanel.y = (ui.height - mapPanel.height) / 2;
     textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, COIN);
-    CommonUtil.renderLoader(textureMgr, btn_do.iconLoader, diceItem());
+    renderLoader(textureMgr, ui.iconLoader, COIN);
+    renderLoader(textureMgr, btn_do.iconLoader, diceItem());
     this.boat = moving(this, mapPanel.map.npcView.aniShow, 'XLnpc_11', 'idle', 'model');
     this.boat.pos(0, -10);
     this.carp = moving(this, mapPanel.map.ani_qq, 'tx_event_002');
@@ -204,7 +204,10 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.thrown = reply;
     this.answer = null;
     this.moves = planMoves(this.track, this.at, {
-      ...{ stop: step[0] ?? girdId, end: girdId, mayLeave: isSelect, storyId: plotId },
+      stop: step[0] ?? girdId,
+      end: girdId,
+      mayLeave: isSelect,
+      storyId: plotId,
     });
     // Without its screen nobody would say that the dice lie still.
     if (!Mgr.module.openModule(ModuleId.DragonBoatRollModule, roll)) this.next();

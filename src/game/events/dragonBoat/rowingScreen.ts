@@ -4,7 +4,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import { stage } from '../../../engine/display/stage';
 import { Touch } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -32,7 +32,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
 
   protected prepare(): void {
     const { ui } = this;
-    this.game = new Rowing(this.rules, RandonNumber);
+    this.game = new Rowing(this.rules, randomNumber);
     this.isBack = true;
     ui.btn_long.nameLab.text = clientText('CN_2413');
     ui.btn_short.nameLab.text = clientText('CN_2414');

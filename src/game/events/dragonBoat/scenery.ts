@@ -5,7 +5,8 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
 import { Track } from './board';
 import { INGREDIENTS } from './plan';
@@ -41,8 +42,8 @@ export function ingredientPanel(
   ui: Numbered & { rect: GObject },
   turn: (isShown: boolean) => void,
 ): () => void {
-  for (const i of PLACES) CommonUtil.renderLoader(screen.textureMgr, ui[`iconLoader${i}`], INGREDIENTS[i]);
-  CommonUtil.SetXYWH(ui.rect, screen.ui);
+  for (const i of PLACES) renderLoader(screen.textureMgr, ui[`iconLoader${i}`], INGREDIENTS[i]);
+  coverWindow(ui.rect, screen.ui);
   const show = (isShown: boolean) => {
     ui.rect.visible = isShown;
     turn(isShown);

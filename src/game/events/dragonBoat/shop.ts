@@ -11,8 +11,9 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { showCost, showGoods } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { getLimitCountDes } from '../../../widgets/render/texts';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import { exchangeShop, giftShop } from '../../commerce/shops/eventShops';
 import { isGone, isOnSale } from '../../commerce/shops/offer';
@@ -103,7 +104,7 @@ export class DragonBoatShopMediator extends EventPage<
   private draw(): void {
     const { ui } = this;
     const purse = this.tab === ShopTab.packs ? diceItem() : COIN;
-    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, purse);
+    renderLoader(this.textureMgr, ui.iconLoader, purse);
     ui.countLab.text = String(Mgr.data.GetItemCount(purse));
     if (this.tab === ShopTab.packs) this.packs.show();
     else for (const [good, cell] of this.goods) this.drawGood(cell, good);
@@ -113,9 +114,7 @@ export class DragonBoatShopMediator extends EventPage<
     const { limit, limitType } = pack;
     showGoods(this, cell, pack);
     cell.countLab.text =
-      limit === -1
-        ? ''
-        : CommonUtil.GetLimitCountDes(limitType, limit, giftShop(RechargePage.DRAGON_BOAT).sold(pack), false);
+      limit === -1 ? '' : getLimitCountDes(limitType, limit, giftShop(RechargePage.DRAGON_BOAT).sold(pack), false);
   }
 
   // ---- what is exchanged
@@ -159,13 +158,13 @@ export class DragonBoatShopMediator extends EventPage<
     const isFeatured = good.isOnly === FEATURED;
     const { iconLoader, qualityImg, countLab } = cell;
     showReward(this, { iconLoader, qualityImg, countLab }, reward, { count: ifMany });
-    CommonUtil.renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(id), NAME_WIDTH);
+    renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(id), NAME_WIDTH);
     cell.color.selectedIndex = Mgr.cfg.GetItemCfg(id)?.quality ?? 0;
     cell.sold.selectedIndex = isGone(good, exchangeShop.sold(good), player) ? 1 : 0;
     this.textureMgr.addGLoader(cell.img_sold, PathCenter.me.getWordImg('icon_yiyongyou'));
     cell.btn_do.visible = isFeatured;
     cell.btn_cost.visible = !isFeatured;
-    CommonUtil.renderBtn(cell.btn_do, clientText('CN_408'), ButtonStyle.green);
+    renderBtn(cell.btn_do, clientText('CN_408'), ButtonStyle.green);
     if (good.costItems[0]) showCost(this, cell.btn_cost, good.costItems[0]);
     cell.btn_show.visible = good.showFlowers.length > 0;
     this.addClickEvent(cell.btn_show, () => Mgr.module.openModule(ModuleId.ShowFlowerModule, good.showFlowers));

@@ -15,7 +15,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { loader } from '../../../engine/display/loader';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { showReward } from '../../../widgets/rewards';
 import { EventPage } from '../pages/eventPage';
 import { type Lyric, linesAt, parseLyrics } from './lyrics';
@@ -132,7 +132,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
   private showPlace(seconds: number): void {
     const { ui } = this;
     const share = Math.min(1, seconds / LENGTH);
-    CommonUtil.renderPbAndSlider(ui.proBar, 100 * share, true);
+    renderPbAndSlider(ui.proBar, 100 * share, true);
     ui.proIcon.x = KNOB.x + KNOB.width * share - ui.proIcon.width / 2;
   }
 

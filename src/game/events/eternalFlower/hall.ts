@@ -9,7 +9,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { leadToGame } from '../../minigames/activity/entrance';
 import { PoolView } from '../cards/poolView';
@@ -36,7 +36,7 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
       [ui.res_2, pool.costItems[0]],
     ]);
     for (const button of [ui.btn_1, ui.btn_2]) {
-      CommonUtil.renderLoader(this.textureMgr, button.costIcon, rewardId(pool.costItems[0]), false);
+      renderLoader(this.textureMgr, button.costIcon, rewardId(pool.costItems[0]), false);
     }
     // A stroke of the finger comes before each draw.
     const begin = (_: unknown, count: number) =>
@@ -46,7 +46,6 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
 
   private showEntries(): void {
     const { ui, activityId } = this;
-    const { IconRes, TitleRes, renderLoaderByAtlas } = CommonUtil;
     const entries: [Bound<typeof eternalFlowerBtn>, module: number, icon: string, name: string][] = [
       [ui.btn_gift, ModuleId.EternalFlowerGiftModule, 'icon_huihualibao', 'txt_huihualibao'],
       [ui.btn_shop, ModuleId.EternalFlowerShopModule, 'icon_jifenshangdian', 'txt_jifenshangdian'],
@@ -55,8 +54,8 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
       [ui.btn_reward, ModuleId.EternalFlowerRewardModule, 'icon_leicongfuli', 'txt_leicfuli'],
     ];
     for (const [button, module, icon, name] of entries) {
-      renderLoaderByAtlas(button.iconLoader, IconRes, icon);
-      renderLoaderByAtlas(button.nameLoader, TitleRes, name);
+      renderLoaderByAtlas(button.iconLoader, ICONS, icon);
+      renderLoaderByAtlas(button.nameLoader, TITLES, name);
       this.addClickEvent(button, () => void Mgr.module.openModule(module, activityId));
     }
     // Both are events of their own.
@@ -81,7 +80,7 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
       Mgr.module.openModule(ModuleId.EternalFlowerGiftModule, activityId);
     });
     for (const [{ iconLoader }, item] of purses) {
-      if (item) CommonUtil.renderLoader(this.textureMgr, iconLoader, rewardId(item), false);
+      if (item) renderLoader(this.textureMgr, iconLoader, rewardId(item), false);
     }
     const draw = () => {
       for (const [{ countLab }, item] of purses) {

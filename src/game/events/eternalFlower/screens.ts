@@ -85,7 +85,8 @@ export const later: Feature = {
     }),
     defineScreen({
       ...of(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView'),
-      ...{ mediator: EternalFlowerTipMediator, onClosed: () => Mgr.startModule.checkNext() },
+      mediator: EternalFlowerTipMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
     }),
   ],
 };

@@ -17,7 +17,9 @@ import type { GComponent } from '../../../engine/toolkit/component';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { Claim, claimOf } from '../../../widgets/claims';
 import { turnLight } from '../../../widgets/lights';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
+import { ICONS, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
+import { getPriceText } from '../../../widgets/render/prices';
 import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 import { EventPage } from '../pages/eventPage';
 import { percent, percentWords } from './page';
@@ -81,7 +83,7 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'fg_bg4.png');
     textureMgr.addPanelBg(ui.imgLoader, 'fg_bg1.png');
-    CommonUtil.renderPbAndSlider(ui.pb, percent(), true);
+    renderPbAndSlider(ui.pb, percent(), true);
     ui.valueLab.text = percentWords();
     const gifts = [...Mgr.cfg.GetFGAll()].sort((a, b) => a.targetPoint - b.targetPoint);
     this.fill(gifts, ['fg_allItemS', 'fg_allItemB'], { perLine: 2, wide: 334, high: 195 });
@@ -115,13 +117,13 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
       const good = Mgr.cfg.getRechargeCfg(giftId);
       if (!good) return;
       textureMgr.addGLoader(giftLoader, PathCenter.me.getRechargeIcon(good.icon));
-      btn_buy.text = CommonUtil.getPriceText(good.rechargeId);
+      btn_buy.text = getPriceText(good.rechargeId);
     } else {
       const pack = Mgr.cfg.getPaymentLevelCfg(giftId);
       if (!pack) return;
-      if (pack.giftPath === 1) CommonUtil.renderLoaderByAtlas(giftLoader, CommonUtil.IconRes, pack.giftIcon);
+      if (pack.giftPath === 1) renderLoaderByAtlas(giftLoader, ICONS, pack.giftIcon);
       else textureMgr.addGLoader(giftLoader, PathCenter.me.getActIcon(pack.giftIcon));
-      btn_buy.text = CommonUtil.getPriceText(pack.rechargeId);
+      btn_buy.text = getPriceText(pack.rechargeId);
     }
   }
 

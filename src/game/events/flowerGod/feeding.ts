@@ -9,7 +9,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { NumberData } from '../../hud/dialogs/inputNum';
 
 type Food = readonly [activity: Cfg<'Activity'>, itemId: number];
@@ -25,7 +25,7 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
     ui.titleLab.text = Mgr.cfg.GetItemName(itemId);
     ui.nameLab.text = `+${value}`;
     ui.countLab.text = String(most);
-    CommonUtil.renderLoader(this.textureMgr, ui.rewardIcon, itemId);
+    renderLoader(this.textureMgr, ui.rewardIcon, itemId);
     const { btn_sub, btn_add, btn_max, useLab } = ui;
     const picker = new CountPicker(
       this,

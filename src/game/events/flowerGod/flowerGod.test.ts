@@ -41,7 +41,10 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   }
   const points = god().Point;
   expect([points >= 690, texts(), both(POINT), both(CAKE)]).toEqual([
-    ...[true, [`${points}`, '0', '0'], [points, points], [0, 0]],
+    true,
+    [`${points}`, '0', '0'],
+    [points, points],
+    [0, 0],
   ]);
   await tap(page.item2);
   expect(told.at(-1)).toContain('供品');
@@ -64,7 +67,10 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   await play.until('the next feast', () => activityId() !== first, 120_000);
   await play.until('its page', () => page.countLab.text === '0');
   expect([god().IsFreeGet(1), both(POINT), texts(), page.btn_reward.redPoint.visible]).toEqual([
-    ...[false, [0, 0], ['0', '0', '0'], false],
+    false,
+    [0, 0],
+    ['0', '0', '0'],
+    false,
   ]);
 });
 

@@ -6,7 +6,7 @@ import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds'
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardList } from '../../../widgets/rewards';
 import { alone, drawGift } from '../../commerce/gifts/giftPanel';
 import { purchase } from '../../commerce/purchases';
@@ -30,7 +30,7 @@ export class FlowerGodGiftMediator extends BaseRender<Bound<typeof fgGiftView>, 
     ui.titleLab.text = clientText(gift.giftNameDes);
     ui.zkLab.text = clientText(gift.show);
     rewardList(this, ui.list).render(gift.rewardItems);
-    CommonUtil.renderRechargeBtn(ui.btn_buy, gift.rechargeId);
+    renderRechargeBtn(ui.btn_buy, gift.rechargeId);
     this.addClickEvent(ui.btn_buy.btnTab, () => buy(RechargeEnum.pay_goods, indexId, gift));
   }
 }

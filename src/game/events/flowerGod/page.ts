@@ -14,7 +14,8 @@ import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
+import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
 import { EventPage } from '../pages/eventPage';
 import { FOOD, flowerGodPlan, POINT } from './plan';
 import { isFree, isReached, percentOf } from './rules';
@@ -86,8 +87,8 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const { aniShow } = this.ui;
     const { d_flower = 0, flowerX = 0, flowerY = 0, scaleX = 1, scaleY = 1 } = Config.FlowerGod ?? {};
     if (d_flower) {
-      CommonUtil.renderDFlower(ModuleId.FlowerGodModule, aniShow, d_flower, IN_EVENT);
-      this.onRelease(() => CommonUtil.clearAllDFlower(ModuleId.FlowerGodModule));
+      renderDFlower(ModuleId.FlowerGodModule, aniShow, d_flower, IN_EVENT);
+      this.onRelease(() => clearAllDFlower(ModuleId.FlowerGodModule));
     }
     aniShow.setXY(flowerX, flowerY);
     aniShow.setScale(scaleX, scaleY);
@@ -126,7 +127,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   private showValues(): void {
     const { ui } = this;
     const most = Config.FlowerGod?.criticalStrikeNum ?? 0;
-    CommonUtil.renderPbAndSlider(ui.pb, percent(), true);
+    renderPbAndSlider(ui.pb, percent(), true);
     ui.valueLab.text = percentWords() + (PlatformConfig.isOpenGM ? `(${god().AllPoint})` : '');
     ui.btn_make.countLab.text = `${most - god().CTimes}/${most}`;
     const counts = FOOD.map((id) => Mgr.data.GetItemCount(id));

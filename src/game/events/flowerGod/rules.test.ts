@@ -10,7 +10,9 @@ it('fills lines with small boxes, and gives each large one its own', () => {
       .map(({ x, y }) => `${x},${y}`)
       .join(' ');
   expect([places('sls', 2), places('ssssl', 3), places('lssl', 2)]).toEqual([
-    ...['0,0 3,1 0,2', '0,0 10,0 20,0 0,1 3,2', '3,0 0,1 10,1 3,2'],
+    '0,0 3,1 0,2',
+    '0,0 10,0 20,0 0,1 3,2',
+    '3,0 0,1 10,1 3,2',
   ]);
 });
 

@@ -23,25 +23,26 @@ const rankTarget = (_page: unknown, { desLab2 }: { desLab2: { text: string } }, 
 
 export const later: Feature = {
   screens: [
-    defineScreen({
-      ...of(ModuleId.FlowerGodModule, 'flowerGodView'),
-      ...{ autoDispose: true, mediator: FlowerGodMediator },
-    }),
+    defineScreen({ ...of(ModuleId.FlowerGodModule, 'flowerGodView'), autoDispose: true, mediator: FlowerGodMediator }),
     defineScreen({
       ...of(ModuleId.FlowerGodTipModule, 'fgTipView'),
-      ...{ mediator: FlowerGodTipMediator, onClosed: () => Mgr.startModule.checkNext() },
+      mediator: FlowerGodTipMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
     }),
     defineScreen({ ...of(ModuleId.FlowerGodUseModule, 'fgUsedView'), mediator: FlowerGodUseMediator }),
     defineScreen({
       ...of(ModuleId.FlowerGodTimesModule, 'fgTimesView'),
-      ...{ mediator: FlowerGodTimesMediator, onClosed: () => Mgr.startModule.checkNext() },
+      mediator: FlowerGodTimesMediator,
+      onClosed: () => Mgr.startModule.checkNext(),
     }),
     defineScreen({ ...of(ModuleId.FlowerGodDailyModule, 'fgDailyView'), mediator: FlowerGodDailyMediator }),
     defineScreen({ ...of(ModuleId.FlowerGodRewardModule, 'fgRewardView'), mediator: FlowerGodRewardMediator }),
     defineScreen({ ...of(ModuleId.FlowerGodRewardAllModule, 'fgRewardAllView'), mediator: FlowerGodRewardAllMediator }),
     defineScreen({ ...of(ModuleId.FlowerGodGiftModule, 'fgGiftView'), mediator: FlowerGodGiftMediator }),
     defineScreen({
-      ...{ id: ModuleId.FlowerGodFlowerGiftModule, package: 'giftbag', component: 'giftOneView' },
+      id: ModuleId.FlowerGodFlowerGiftModule,
+      package: 'giftbag',
+      component: 'giftOneView',
       mediator: FlowerGodFlowerGiftMediator,
     }),
     defineScreen({ ...of(ModuleId.FlowerGodTaskModule, 'fgTaskView'), mediator: taskPage(functionId) }),

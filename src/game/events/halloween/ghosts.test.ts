@@ -115,6 +115,8 @@ it('gives a ticket back whose round never came, and sells more', async () => {
   await tap(shop.btn_cost);
   const bought = Number(shop.buyLab.text);
   expect([tickets(), data().BuyCount, ui.countLab.text]).toEqual([
-    ...[[had[0] + bought, had[1] + bought], bought, String(had[0] + bought)],
+    [had[0] + bought, had[1] + bought],
+    bought,
+    String(had[0] + bought),
   ]);
 });

@@ -8,7 +8,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { drawPrice } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderRechargeLang3 } from '../../../widgets/render/prices';
 import { showRewards } from '../../../widgets/rewards';
 import { giftShop } from '../../commerce/shops/eventShops';
 import { isGone } from '../../commerce/shops/offer';
@@ -32,7 +32,7 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
     cell.desLab.text = clientText('CN_249');
     cell.limitLab.visible = false;
     showRewards(screen, cell, Mgr.cfg.GetHalloween()?.freeReward ?? []);
-    CommonUtil.renderRechargeLang3(cell.btn_buy, 'CN_334');
+    renderRechargeLang3(cell.btn_buy, 'CN_334');
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {
       if (canTake()) controllers.events?.HalloweenGetReward(activityId);

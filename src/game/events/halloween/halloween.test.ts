@@ -98,7 +98,9 @@ it('gives for points what the ladder tells, once', async () => {
     await play.pass(700);
   }
   expect([count(FixedItemId.Gold) - gold, Mgr.data.Activity.IsGetted(STREET, 18_201), told]).toEqual([
-    ...[500, true, ['攒到1400积分才能领取']],
+    500,
+    true,
+    ['攒到1400积分才能领取'],
   ]);
   await tap(ui.tabList.getChildAt(1));
   expect(ui.rankLab.text).toMatch(/^\d+$/);

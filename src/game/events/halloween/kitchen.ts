@@ -14,8 +14,8 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../commerce/shops/shop';
 import { PosType } from '../../hud/rewards/aniMgr';
 import type { Draw, HalloweenView } from './main';
@@ -53,10 +53,10 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
   const targets = [PosType.H_P_1, PosType.H_P_2, PosType.H_P_3, PosType.H_P_4];
   for (const [i, counter] of counters.entries()) {
     Mgr.ani.SetPosition(targets[i], counter.x + 0.7 * counter.width, counter.y);
-    CommonUtil.renderLoader(textureMgr, counter.iconLoader, CANDIES[i], false);
+    renderLoader(textureMgr, counter.iconLoader, CANDIES[i], false);
   }
-  CommonUtil.renderLoader(textureMgr, ui.makeIcon1, Sweet.sugar, false);
-  CommonUtil.renderLoader(textureMgr, ui.makeIcon2, Sweet.paper, false);
+  renderLoader(textureMgr, ui.makeIcon1, Sweet.sugar, false);
+  renderLoader(textureMgr, ui.makeIcon2, Sweet.paper, false);
   const pots = screen.list(ui.makeList, drawPot);
 
   /** What the player gets for the kitchen: the first thing that the event exchanges. */
@@ -68,14 +68,14 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     ui.makeLab1.text = `${Mgr.data.GetItemCount(Sweet.sugar)}/${needs[0]?.value ?? 0}`;
     ui.makeLab2.text = `${Mgr.data.GetItemCount(Sweet.paper)}/${needs[0]?.value ?? 0}`;
     ui.btn_buy.visible = !!offer();
-    CommonUtil.renderBtn(ui.btn_buy, clientText('CN_186'), canBuy() ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(ui.btn_buy, clientText('CN_186'), canBuy() ? ButtonStyle.green : ButtonStyle.grey);
     pots.render(PLACES);
   }
 
   function drawPot(cell: Pot, place: number): void {
     const { status, end, candy } = potAt(place);
     cell.status.selectedIndex = status;
-    if (candy) CommonUtil.renderLoader(textureMgr, cell.iconLoader, Number(candy.rewardItems[0].entityID), false);
+    if (candy) renderLoader(textureMgr, cell.iconLoader, Number(candy.rewardItems[0].entityID), false);
     if (status === Status.cooking) {
       const tell = (seconds: number) => {
         showPrice(cell.btn_do, [{ entityID: FixedItemId.Diamond, value: priceOf(end) }], true);
@@ -100,7 +100,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     showWords(button, String(cost?.value ?? ''));
     button.iconLoader.visible = !!cost;
     button.img_speed.visible = isSpeed;
-    if (cost) CommonUtil.renderLoader(textureMgr, button.iconLoader, Number(cost.entityID), false);
+    if (cost) renderLoader(textureMgr, button.iconLoader, Number(cost.entityID), false);
   }
 
   function touch(place: number): void {

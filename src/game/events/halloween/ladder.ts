@@ -6,8 +6,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { givenBy, showReward } from '../../../widgets/rewards';
 import type { Draw, HalloweenView } from './main';
 
@@ -22,7 +21,7 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       const { qualityImg, iconLoader, countLab } = cell;
       showReward(screen, { qualityImg, iconLoader, countLab }, givenBy(rung, isTaken)[0]);
       cell.costLab.text = String(num);
-      CommonUtil.renderBtn(
+      renderBtn(
         cell.btn_do,
         clientText(isTaken ? 'CN_140' : 'CN_334'),
         !isTaken && isReached() ? ButtonStyle.green : ButtonStyle.grey,

@@ -9,7 +9,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { EventPage } from '../pages/eventPage';
 import { giftsOn } from './gifts';
 import { kitchenOn } from './kitchen';
@@ -52,7 +52,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     this.waits = 0;
     this.page = Page.orders;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween0.jpg');
-    CommonUtil.renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
+    renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
     this.pages = {
       [Page.orders]: ordersOn(this, ui, activityId),
       [Page.kitchen]: kitchenOn(this, ui, activityId),

@@ -8,7 +8,7 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardList } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import type { Draw, HalloweenView } from './main';
@@ -58,7 +58,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     const [owned, needed] = [Mgr.data.GetItemCount(Number(first.entityID)), Number(first.value)];
     cell.level.selectedIndex = order.isGolden ? 1 : 0;
     cell.choose.selectedIndex = place === chosen ? 1 : 0;
-    CommonUtil.renderLoader(textureMgr, cell.iconLoader, Number(first.entityID), false);
+    renderLoader(textureMgr, cell.iconLoader, Number(first.entityID), false);
     cell.countLab.text = HtmlUtil.getNumText(owned, needed);
     if (order.isCooling) {
       cell.status.selectedIndex = Status.cooling;

@@ -4,8 +4,7 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { showHead } from '../../../widgets/heads';
 import { rankList, showPlain } from '../../../widgets/ranks';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import type { Draw, HalloweenView } from './main';
 
 /** The player's own place among the ranked, as it is told. */
@@ -20,7 +19,7 @@ export function ranksOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   screen.textureMgr.addPanelBg(ui.rankBgLoader, 'bg_halloween2.png');
   showPlain(ui.nameLab, User.myUserInfo.Name);
   showHead(screen, ui.head, User.myUserInfo);
-  CommonUtil.renderBtn(ui.btn_rankReward, clientText('CN_2045'), ButtonStyle.green);
+  renderBtn(ui.btn_rankReward, clientText('CN_2045'), ButtonStyle.green);
   screen.addClickEvent(
     ui.btn_rankReward,
     () => void Mgr.module.openModule(ModuleId.HalloweenRankInfoModule, activityId),

@@ -5,7 +5,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 
 const CANDIES = [1, 2, 3, 4] as const;
@@ -23,7 +23,7 @@ export class HalloweenMakeMediator extends BaseRender<
       const candy = Mgr.cfg.GetHalloweenCandy(kind);
       const [made] = candy?.rewardItems ?? [];
       if (!candy || !made) continue;
-      CommonUtil.renderLoader(textureMgr, ui[`iconLoader${kind}`], Number(made.entityID), false);
+      renderLoader(textureMgr, ui[`iconLoader${kind}`], Number(made.entityID), false);
       ui[`countLab${kind}`].text = String(made.value);
       for (const i of FLOWERS) {
         const flower = candy.flowerIds[i - 1];

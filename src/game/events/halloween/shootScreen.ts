@@ -9,13 +9,13 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
 import { Lanterns } from './lanterns';
@@ -67,7 +67,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     }
     this.rules = rules;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween.jpg');
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, Shoot.ticket, false);
+    renderLoader(textureMgr, ui.iconLoader, Shoot.ticket, false);
     ui.btn_rank.nameLab.text = clientText('funName_32');
     ui.btn_reward.nameLab.text = clientText('CN_125');
     this.round = this.newRound();
@@ -111,7 +111,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private newRound(): Shooting {
-    return new Shooting(this.rules, Mgr.cfg.HalloweenShoots.getValues(), RandonNumber);
+    return new Shooting(this.rules, Mgr.cfg.HalloweenShoots.getValues(), randomNumber);
   }
 
   private turn(state: State): void {

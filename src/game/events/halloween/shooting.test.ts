@@ -5,7 +5,10 @@ import { firstAround, speedUpPrice } from './rules';
 import { aimOf, Height, LANES, LONG_PRESS, mostIn, Shooting } from './shooting';
 
 const rules = {
-  ...{ scores: [0, 100, 300], maxGoast: [2, 3, 4], freshTime: [1000, 800, 500], itemSpeed: 20 },
+  scores: [0, 100, 300],
+  maxGoast: [2, 3, 4],
+  freshTime: [1000, 800, 500],
+  itemSpeed: 20,
 } as unknown as Cfg<'HalloweenGame'>;
 const ghost = { index: 1, level: 1, pos: 2, color: 2, shield: 0, speed: 2, score: 10 };
 /** A round in which each ghost that comes is the next of these. */
@@ -47,8 +50,13 @@ it('mixes the light of two lanterns, in the lane of the second', () => {
 it('opens a shield first, and lets other light bounce off', () => {
   const { game, fire } = round({ shield: 5 });
   expect([fire(2, 2), fire(1, 5), fire(2, 5), game.score, fire(2, 5), fire(2, 2), game.score]).toEqual([
-    ...[[['bounced', 0]], [], [['opened', 5]], 0],
-    ...[[['bounced', 0]], [['caught', 0]], 10],
+    [['bounced', 0]],
+    [],
+    [['opened', 5]],
+    0,
+    [['bounced', 0]],
+    [['caught', 0]],
+    10,
   ]);
   expect([game.ghosts.size, game.shots.size]).toEqual([0, 0]);
 });

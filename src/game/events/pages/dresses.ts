@@ -5,7 +5,7 @@ import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GObject } from '../../../engine/toolkit/object';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { Dress } from './lists';
 
 // What several pages of events show besides their list.
@@ -17,7 +17,7 @@ import type { Dress } from './lists';
 export const purse =
   (itemId: number, flag: string, told: keyof typeof MainCmd): Dress =>
   (page, ui) => {
-    CommonUtil.renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
+    renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
     const draw = () => {
       ui.countLab.text = String(Mgr.data.GetItemCount(itemId));
     };

@@ -3,7 +3,7 @@ import type { NotShowTodayType } from '../../../core/session/settings/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Controller } from '../../../engine/toolkit/controller';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCheckBox } from '../../../widgets/render/fit';
 
 /** Lets the player have enough of an invitation: when it closes with the tick, it doesn't come again by itself. */
 export function neverAgain(
@@ -12,7 +12,7 @@ export function neverAgain(
   flag: (typeof NotShowTodayType)[keyof typeof NotShowTodayType],
 ): void {
   let isTicked = Mgr.local.IsNotShowToday(flag);
-  const draw = () => CommonUtil.renderCheckBox(box, isTicked);
+  const draw = () => renderCheckBox(box, isTicked);
   draw();
   screen.addClickEvent(box, () => {
     isTicked = !isTicked;

@@ -9,7 +9,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 
 type Rung = Cfg<'ActivityProgressReward'>;
@@ -25,7 +26,7 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
   override awake(): void {
     super.awake();
     const { ui, openData: activityId, point } = this;
-    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, point, false);
+    renderLoader(this.textureMgr, ui.iconImg, point, false);
     ui.countLab.text = String(Mgr.data.Activity.Point_All(activityId));
     ui.desLab2.text = clientText('CN_669', Mgr.cfg.GetItemName(point));
     const rungs = this.list(ui.list, this.drawRung);
@@ -44,13 +45,13 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     const isTaken = Activity.IsGetted(activityId, indexId);
     const claim = claimOf(Activity.Point_All(activityId) >= num, isTaken);
     cell.status.selectedIndex = claim;
-    CommonUtil.renderLoader(textureMgr, cell.iconImg, point, false);
+    renderLoader(textureMgr, cell.iconImg, point, false);
     cell.countLab.text = String(num);
     textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
     const [first, second] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.rewardIcon1, countLab: cell.rewardLab1 }, first, { count: ifMany });
     showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2 }, second, { count: ifMany });
-    CommonUtil.renderBtn(cell.btn_do, clientText('CN_334'), claim === Claim.ready ? READY : WAITING);
+    renderBtn(cell.btn_do, clientText('CN_334'), claim === Claim.ready ? READY : WAITING);
     this.addClickEvent(cell.btn_do, () => {
       if (claim === Claim.ready) this.controller.GetActivityReward(activityId, indexId);
       else if (claim === Claim.closed) Msg.prompLang('CN_391', Mgr.cfg.GetItemName(point), num);

@@ -15,7 +15,8 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import { timeLeft } from '../pages/dresses';
@@ -49,7 +50,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     ui.desLab3.text = `${clientText('CN_238')}:`;
     this.boxes = this.list(ui.list, this.drawBox);
     this.offers = Mgr.cfg.GetSBoxExchangeByActivityId(activityId).slice(0, PLACES.length);
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.Point_Id(activityId), false);
+    renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.Point_Id(activityId), false);
     this.showPrice(ui.btn_fresh, refreshPrice());
     for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
@@ -81,7 +82,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
 
   private showPrice(button: Bound<typeof amazingBoxView>['btn_fresh'], price: ReadonlyMap<number, number>): void {
     const [id, count] = [...price].at(-1) ?? [0, 0];
-    CommonUtil.renderLoader(this.textureMgr, button.iconImg, id, false);
+    renderLoader(this.textureMgr, button.iconImg, id, false);
     button.desLab2.text = String(count);
   }
 
@@ -98,8 +99,8 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const { button, ...slot } = this.slot(i);
     showReward(this, slot, rewardItems[0]);
     const price = Number(costItems[0]?.value ?? 0);
-    CommonUtil.renderLoader(this.textureMgr, button.costIcon, Number(costItems[0]?.entityID ?? 0), false);
-    CommonUtil.renderCostBtn(button, String(price));
+    renderLoader(this.textureMgr, button.costIcon, Number(costItems[0]?.entityID ?? 0), false);
+    renderCostBtn(button, String(price));
     this.addClickEvent(button, () => {
       if (Mgr.data.Activity.Point_Now(this.activityId) >= price)
         controllers.events?.ExchangeBox(this.activityId, indexId);
@@ -139,8 +140,8 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     }
     const price = unlockPrice(pos);
     const [id, count] = [...price].at(-1) ?? [0, 0];
-    CommonUtil.renderLoader(this.textureMgr, cell.btn_do.costIcon, id, false);
-    CommonUtil.renderCostBtn(cell.btn_do, String(count));
+    renderLoader(this.textureMgr, cell.btn_do.costIcon, id, false);
+    renderCostBtn(cell.btn_do, String(count));
     this.addClickEvent(cell.btn_do, () => {
       if (this.model.GetBoxTask(pos)) return;
       if (canPay(cells(price))) controllers.events?.UnlockBox(this.activityId, pos);

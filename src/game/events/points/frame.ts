@@ -14,7 +14,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import { timeLeft } from '../pages/dresses';
@@ -48,7 +48,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     this.pack = pack;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_goal.png');
     textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk5'));
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
+    renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
     ui.desLab3.text = `${clientText('CN_238')}:`;
     const [first, second] = pack.giftPackRewardItems;
     showReward(this, { iconImg: ui.rewardIcon1, countLab: ui.countLab1 }, first);

@@ -19,7 +19,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
@@ -94,8 +94,8 @@ export class HunddadAdurorExchangeMediator extends EventPage<Bound<typeof hundda
     const points = Mgr.data.Activity.Point_Now(activityId);
     const name = Mgr.cfg.GetItemName(pointId);
     ui.desLab1.text = clientText('CN_663', name, red(eachangeRatio) + Mgr.cfg.GetItemName(Gold), name, red(points));
-    CommonUtil.renderQuality(textureMgr, ui.qualityImg, Gold);
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, Gold, false);
+    renderQuality(textureMgr, ui.qualityImg, Gold);
+    renderLoader(textureMgr, ui.iconImg, Gold, false);
     ui.countLab.text = String(points * eachangeRatio);
     this.addClickEvent(ui.btn_sure, () => {
       controllers.events?.HundredExchange(activityId);

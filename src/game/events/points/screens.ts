@@ -16,7 +16,8 @@ export const later: Feature = {
     defineScreen({ ...look(ModuleId.GoalsModule3, 'goalView'), mediator: goalsPage(F.Personal_Goal3) }),
     defineScreen({
       ...look(ModuleId.GoalExchangeModule, 'comBuyView'),
-      ...{ package: 'common', mediator: GoalExchangeMediator },
+      package: 'common',
+      mediator: GoalExchangeMediator,
     }),
     defineScreen({ ...look(ModuleId.HunddadAdurorModule, 'hunddadAdurorView'), mediator: HunddadAdurorMediator }),
     defineScreen({

@@ -8,8 +8,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn, renderPbAndSlider } from '../../../widgets/render/fit';
 import { type Album, albumOf } from '../pages/album';
 import { EventPage } from '../pages/eventPage';
 
@@ -58,11 +57,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     this.drawSeries(ui.item0, album.series[0]);
     this.drawSeries(ui.item1, album.series[1]);
     const isTaken = !!album.whole && this.isTaken(album.whole);
-    CommonUtil.renderBtn(
-      ui.btn_get,
-      clientText(isTaken ? 'CN_140' : 'CN_334'),
-      this.due ? ButtonStyle.green : ButtonStyle.grey,
-    );
+    renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), this.due ? ButtonStyle.green : ButtonStyle.grey);
   }
 
   private drawSeries(row: Bound<typeof springCollectItem>, sets: readonly SetRow[]): void {
@@ -70,7 +65,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     const isDone = taken >= sets.length;
     row.img_get.visible = isDone;
     row.countLab.text = `${taken}/${sets.length}`;
-    CommonUtil.renderPbAndSlider(row.pb, isDone ? 100 : (taken / sets.length) * 100, true);
+    renderPbAndSlider(row.pb, isDone ? 100 : (taken / sets.length) * 100, true);
   }
 
   private claim(): void {

@@ -5,7 +5,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy, ifMany, partsOf, rewardId, SLOTS, showReward } from '../../../widgets/rewards';
 import type { SetRow } from './album';
 
@@ -24,7 +25,7 @@ export class SpringCollectDetailMediator extends BaseRender<
     const { ui } = this;
     const [, , series] = this.openData;
     this.textureMgr.addPanelBg(ui.bgLoader, `spring_c${series}.png`);
-    CommonUtil.SetXYWH(ui.boxRect, ui);
+    coverWindow(ui.boxRect, ui);
     this.preview(false);
     this.addClickEvent(ui.boxRect, () => this.preview(false), false);
     this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
@@ -53,7 +54,7 @@ export class SpringCollectDetailMediator extends BaseRender<
       if (!thing) continue;
       const id = rewardId(thing);
       cell.show.selectedIndex = Mgr.data.IsExit(id) ? 1 : 0;
-      CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, id, false);
+      renderLoader(this.textureMgr, cell.iconLoader, id, false);
       this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));
     }
     const isTaken = Mgr.data.Activity.isCollect(activityId, index);

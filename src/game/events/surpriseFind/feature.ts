@@ -39,7 +39,9 @@ const requests = {
   SurpriseFindFriendDo: request(
     'C_TREASURE_GIFT',
     (activityId: number, friendId: number | undefined, hasBox: boolean, type: number, giftId?: string) => ({
-      ...{ activityId, hasBox: hasBox ? 1 : 0, type },
+      activityId,
+      hasBox: hasBox ? 1 : 0,
+      type,
       ...(friendId && { friendId }),
       ...(giftId && { giftId }),
     }),

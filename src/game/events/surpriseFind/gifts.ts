@@ -14,8 +14,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
 import { showHead } from '../../../widgets/heads';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn, renderCheckBox, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../commerce/shops/shop';
 import type { SFGiftInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
@@ -57,8 +57,8 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     this.row = row;
     ui.desLab1.text = Mgr.cfg.GetItemName(row.giftId);
     ui.desLab2.text = Mgr.cfg.GetItemName(row.giftBoxId);
-    CommonUtil.renderLoader(textureMgr, ui.iconImg1, row.giftId, false);
-    CommonUtil.renderLoader(textureMgr, ui.iconImg2, row.giftBoxId, false);
+    renderLoader(textureMgr, ui.iconImg1, row.giftId, false);
+    renderLoader(textureMgr, ui.iconImg2, row.giftBoxId, false);
     ui.infoBox.visible = ui.noBox.visible = false;
     this.choose(this.data.GiftBoxCount > 0);
     this.addClickEvent(ui.checkBox, () => this.choose(!this.useBox));
@@ -89,7 +89,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
 
   private choose(useBox: boolean): void {
     this.useBox = useBox;
-    CommonUtil.renderCheckBox(this.ui.checkBox, useBox);
+    renderCheckBox(this.ui.checkBox, useBox);
   }
 
   /** Gives something to a friend, or for a gift that came: then the friend is known by it. */
@@ -114,7 +114,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     const user = Mgr.data.Main.GetPlayer(userId);
     const name = user?.Name ?? '';
     showHead(this, cell.head, user);
-    CommonUtil.renderSaveLab(cell.nameLab, name, NAME_WIDTH);
+    renderSaveLab(cell.nameLab, name, NAME_WIDTH);
     this.removeTip(cell.head);
     this.addTip(cell.head, TIP.text, TIP.up, HtmlUtil.escape(name));
   }
@@ -129,7 +129,11 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
   protected override begin(activity: Cfg<'Activity'>): void {
     const { list, btn_left, btn_right, pageLab } = this.ui;
     this.friends = new PagedList(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: 9 },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: 9,
       draw: (cell: Bound<typeof sfSendGiftItem>, id: number) => this.drawFriend(cell, id),
     });
     super.begin(activity);
@@ -148,8 +152,8 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
     const { data } = this;
     this.drawPerson(cell, id);
     const canSend = this.sendsLeft > 0 && data.GiftCount > 0;
-    if (data.IsSend(id)) CommonUtil.renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
-    else CommonUtil.renderBtn(cell.btn_do, clientText('CN_781'), canSend ? ButtonStyle.green : ButtonStyle.grey);
+    if (data.IsSend(id)) renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
+    else renderBtn(cell.btn_do, clientText('CN_781'), canSend ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
       if (!data.IsSend(id)) this.give(id);
     });
@@ -168,7 +172,11 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { ui } = this;
     const { list, btn_left, btn_right, pageLab } = ui;
     this.gifts = new PagedList(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: 5 },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: 5,
       draw: (cell: Bound<typeof sfGiftItem>, gift: SFGiftInfo) => this.drawGift(cell, gift),
     });
     this.showHave = this.showNoHave = true;
@@ -200,15 +208,15 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       rect.visible = filterBox.visible = isShown;
     };
     const tick = () => {
-      CommonUtil.renderCheckBox(cb_have.cb, this.showHave);
-      CommonUtil.renderCheckBox(cb_nohave.cb, this.showNoHave);
+      renderCheckBox(cb_have.cb, this.showHave);
+      renderCheckBox(cb_nohave.cb, this.showNoHave);
     };
     const turn = (change: () => void) => () => {
       change();
       tick();
       this.fill();
     };
-    CommonUtil.SetXYWH(rect, this.ui);
+    coverWindow(rect, this.ui);
     cb_have.desLab.text = clientText('CN_978');
     cb_nohave.desLab.text = clientText('CN_977');
     this.addClickEvent(btn_filter, () => show(true));
@@ -243,8 +251,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const isOver = gift.IsGetted || gift.IsGetTimeOut;
     btn_cost.visible = !isOver && this.freeLeft <= 0;
     btn_get.visible = !btn_cost.visible;
-    if (isOver) CommonUtil.renderBtn(btn_get, clientText(gift.IsGetted ? 'CN_140' : 'find_late'), ButtonStyle.plain);
-    else CommonUtil.renderBtn(btn_get, clientText('CN_334'), ButtonStyle.green);
+    if (isOver) renderBtn(btn_get, clientText(gift.IsGetted ? 'CN_140' : 'find_late'), ButtonStyle.plain);
+    else renderBtn(btn_get, clientText('CN_334'), ButtonStyle.green);
     const take = (type: number) =>
       controllers.events?.SurpriseFindFriendDo(this.activityId, gift.UserId, false, type, gift.GiftId);
     const canTake = () => !gift.IsGetted && !gift.IsGetTimeOut;
@@ -265,9 +273,9 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { data } = this;
     const isAnswered = () => gift.IsSend || data.IsSend(gift.UserId);
     const canSend = data.GiftCount > 0 && this.sendsLeft > 0;
-    if (isAnswered()) CommonUtil.renderBtn(btn_send, clientText('CN_782'), ButtonStyle.plain);
-    else if (gift.IsSendTimeOut) CommonUtil.renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
-    else CommonUtil.renderBtn(btn_send, clientText('CN_966'), canSend ? ButtonStyle.orange : ButtonStyle.grey);
+    if (isAnswered()) renderBtn(btn_send, clientText('CN_782'), ButtonStyle.plain);
+    else if (gift.IsSendTimeOut) renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
+    else renderBtn(btn_send, clientText('CN_966'), canSend ? ButtonStyle.orange : ButtonStyle.grey);
     this.addClickEvent(btn_send, () => {
       if (!isAnswered() && !gift.IsSendTimeOut) this.give(undefined, gift);
     });

@@ -21,7 +21,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { FLOORS, isBoxOrKey } from './rules';
@@ -69,9 +70,9 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.row = row;
     data.ClearSending();
     Mgr.data.Activity.Set_Point_Id(activityId, row.itemId);
-    CommonUtil.SetXYWH(ui.bgLoader, ui);
+    coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, row.pointId, false);
+    renderLoader(textureMgr, ui.iconImg, row.pointId, false);
     this.cells = this.list(ui.list, this.drawCell, (_cell: Cell, cell: number) => this.touch(cell));
     ui.list.scrollItemToViewOnClick = true;
     const signs: [Sign, string, string, () => void][] = [
@@ -81,8 +82,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       [ui.btn_gift, 'icon_sfgift', 'icon_hunt_04a', () => this.lead(ModuleId.SurpriseFindGetGiftModule)],
     ];
     for (const [sign, icon, name, open] of signs) {
-      CommonUtil.renderLoaderByAtlas(sign.iconLoader, CommonUtil.IconRes, icon);
-      CommonUtil.renderLoaderByAtlas(sign.nameLoader, CommonUtil.TitleRes, name);
+      renderLoaderByAtlas(sign.iconLoader, ICONS, icon);
+      renderLoaderByAtlas(sign.nameLoader, TITLES, name);
       this.addClickEvent(sign, open);
     }
     this.onRelease(() => this.forget());
@@ -152,7 +153,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
 
   private fill(cell: Cell, face: number, itemId: number, count = 0): void {
     cell.status.selectedIndex = face;
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, itemId, false);
+    renderLoader(this.textureMgr, cell.iconImg, itemId, false);
     cell.nameLab.text = Mgr.cfg.GetItemName(itemId);
     cell.countLab.text = count > 1 ? `x${count}` : '';
   }

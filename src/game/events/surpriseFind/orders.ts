@@ -17,8 +17,8 @@ import type { OrderInfo } from '../../../core/session/records/orderInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
@@ -111,15 +111,15 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     const { SurpriseFind } = Mgr.data.Activity;
     const row = Mgr.cfg.GetTreasureCfg(activityId)!;
     const { box, key, boxFrom, keyFrom, reward } = floorOf(row, floor);
-    CommonUtil.renderLoader(textureMgr, cell.iconImg1, box, false);
-    CommonUtil.renderLoader(textureMgr, cell.iconImg2, key, false);
+    renderLoader(textureMgr, cell.iconImg1, box, false);
+    renderLoader(textureMgr, cell.iconImg2, key, false);
     cell.nameLab1.text = clientText(boxFrom);
     cell.nameLab2.text = clientText(keyFrom);
     cell.getImg1.visible = SurpriseFind.IsBKGet(box);
     cell.getImg2.visible = SurpriseFind.IsBKGet(key);
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab }, reward[0]);
     const isTaken = SurpriseFind.IsBKReward(floor);
-    CommonUtil.renderBtn(
+    renderBtn(
       cell.btn_get,
       clientText(isTaken ? 'CN_140' : 'CN_334'),
       canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,

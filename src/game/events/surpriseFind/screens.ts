@@ -14,7 +14,8 @@ export const later: Feature = {
   screens: [
     defineScreen({
       ...look(ModuleId.SurpriseFindModule, 'surpriseFindView'),
-      ...{ animation: 'none', mediator: SurpriseFindMediator },
+      animation: 'none',
+      mediator: SurpriseFindMediator,
     }),
     defineScreen({ ...look(ModuleId.SurpriseFindBoxModule, 'sfBoxView'), mediator: SurpriseFindBoxMediator }),
     defineScreen({ ...look(ModuleId.SurpriseFindOrderModule, 'sfOrderView'), mediator: SurpriseFindOrderMediator }),
@@ -29,7 +30,8 @@ export const later: Feature = {
     defineScreen({ ...look(ModuleId.SurpriseFindShopModule, 'sfShopView'), mediator: SurpriseFindShopMediator }),
     defineScreen({
       ...look(ModuleId.SurpriseFindExchangeModule, 'comBuyView'),
-      ...{ package: 'common', mediator: SurpriseFindExchangeMediator },
+      package: 'common',
+      mediator: SurpriseFindExchangeMediator,
     }),
   ],
 };

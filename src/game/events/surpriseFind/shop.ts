@@ -12,7 +12,8 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy, ifMany, rewardId, showReward } from '../../../widgets/rewards';
 import { CountBuyMediator } from '../../commerce/shops/countBuy';
 import type { Shop } from '../../commerce/shops/shop';
@@ -46,9 +47,9 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, this.pointId, false);
+    renderLoader(textureMgr, ui.iconImg, this.pointId, false);
     ui.countLab.text = String(this.points);
-    CommonUtil.renderImgOrLab([ui.desLab1, ui.iconImg, ui.countLab], [GAP, GAP]);
+    renderImgOrLab([ui.desLab1, ui.iconImg, ui.countLab], [GAP, GAP]);
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     const rungs = this.list(ui.rewardList, this.drawRung);
     const drawRungs = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId));

@@ -10,7 +10,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCheckBox } from '../../../widgets/render/fit';
 
 const NAMELESS = '******';
 const { NONAME_GIFT } = LocalStorageName;
@@ -21,10 +21,10 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
     super.awake();
     const { ui } = this;
     const isNameless = () => Boolean(Mgr.local.getKey(NONAME_GIFT));
-    CommonUtil.renderCheckBox(ui.cb, isNameless());
+    renderCheckBox(ui.cb, isNameless());
     this.addClickEvent(ui.cb, () => {
       Mgr.local.setKey(NONAME_GIFT, isNameless() ? '0' : '1');
-      CommonUtil.renderCheckBox(ui.cb, isNameless());
+      renderCheckBox(ui.cb, isNameless());
     });
     const lines = recordList(this, ui.list, tell);
     this.listen(ActivityCmd.PK_LOG_UPDATE, () => {

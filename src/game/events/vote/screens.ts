@@ -9,12 +9,18 @@ const look = { package: 'activity', autoDispose: true };
 export const later: Feature = {
   screens: [
     defineScreen({
-      ...{ ...look, id: ModuleId.WeekendPkModule, component: 'weekendPKView' },
-      ...{ title: 'title_dadAduror1', mediator: WeekendPkMediator },
+      ...look,
+      id: ModuleId.WeekendPkModule,
+      component: 'weekendPKView',
+      title: 'title_dadAduror1',
+      mediator: WeekendPkMediator,
     }),
     defineScreen({
-      ...{ ...look, id: ModuleId.WeekendPkRecordModule, component: 'weekendRecordView' },
-      ...{ title: 'title_dadAduror2', mediator: WeekendPkRecordMediator },
+      ...look,
+      id: ModuleId.WeekendPkRecordModule,
+      component: 'weekendRecordView',
+      title: 'title_dadAduror2',
+      mediator: WeekendPkRecordMediator,
     }),
   ],
 };

@@ -15,7 +15,8 @@ import { Claim, claimOf, showClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showArrangement } from '../../../widgets/render/arrangement';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardList } from '../../../widgets/rewards';
 import type { NumberData } from '../../hud/dialogs/inputNum';
 import { EventPage } from '../pages/eventPage';
@@ -67,8 +68,8 @@ export class WeekendPkMediator extends EventPage<View> {
     Object.assign(this, { row, pool });
     textureMgr.addPanelBg(ui.bgLoader1, 'bg_pk1.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'bg_pk2.png');
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, row.vId, false);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader2, pool.itemId, false);
+    renderLoader(textureMgr, ui.iconLoader, row.vId, false);
+    renderLoader(textureMgr, ui.iconLoader2, pool.itemId, false);
     const isTurned = Mgr.local.PK_Direction(activityId);
     this.sides = [
       this.side(ui.putItem1, ui.putLab1, isTurned ? 2 : 1, row.scale1),
@@ -76,7 +77,7 @@ export class WeekendPkMediator extends EventPage<View> {
     ];
     this.boxes = Mgr.cfg.GetActivityRewardCfgByActivityId(activityId).sort((a, b) => a.num - b.num);
     this.content = rewardList(this, ui.rewardInfo.rewardList);
-    CommonUtil.SetXYWH(ui.blackRect, ui);
+    coverWindow(ui.blackRect, ui);
     this.addClickEvent(ui.blackRect, () => this.look(), false);
     this.look();
     for (const [i, box] of [ui.box0, ui.box1, ui.box2].entries()) this.addClickEvent(box, () => this.openBox(i));
@@ -104,7 +105,7 @@ export class WeekendPkMediator extends EventPage<View> {
       layer.setScale(Number(scale[0] ?? 1), Number(scale[1] ?? 1));
     }
     const name = Mgr.cfg.GetItemName(Mgr.cfg.getIkeCfg(id)?.vaseId ?? 0);
-    CommonUtil.renderSaveLab(card.nameLab, name, 200);
+    renderSaveLab(card.nameLab, name, 200);
     this.addTip(card.nameRect, TIP.text, TIP.up, name);
     const { btn_sub, btn_add, btn_max, putLab } = card;
     const picker = new CountPicker(this, { btn_sub, btn_add, btn_max, countLab: putLab }, () => this.votes);
@@ -120,7 +121,9 @@ export class WeekendPkMediator extends EventPage<View> {
   private press({ id, picker }: Side): void {
     if (!this.vote.Id) {
       CoreFunction.alert({
-        ...{ content: clientText('CN_2245'), sureText: clientText('CN_119'), cancelText: clientText('CN_2244') },
+        content: clientText('CN_2245'),
+        sureText: clientText('CN_119'),
+        cancelText: clientText('CN_2244'),
         okFunc: () => controllers.events?.PKSelect(this.activityId, id),
       });
     } else if (Mgr.data.IsEnough({ entityID: this.row.vId, value: picker.count }, true)) {

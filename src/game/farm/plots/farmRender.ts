@@ -13,7 +13,7 @@ import type { Sprite } from '../../../engine/display/sprite';
 import { Ease } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import { mapState } from '../../scene/garden';
 import type { MapToftConfig } from '../../scene/map/mapToftConfig';
 import { mapPicture } from '../../scene/units/mapPicture';
@@ -130,7 +130,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     if (!this.isDrawn) return;
     const { offsetX, offsetY } = this.toft.resCfg!;
     const picture = landPictures[this.land];
-    if (this.landLoader) CommonUtil.renderLoaderByAtlas(this.landLoader, 'main', picture);
+    if (this.landLoader) renderLoaderByAtlas(this.landLoader, 'main', picture);
     else {
       this.landLoader = mapPicture(picture);
       this.addChildAt(this.landLoader.displayObject, 0);

@@ -10,7 +10,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { SceneView } from '../../scene/units/sceneView';
 import { onTap } from './clicks';
@@ -46,7 +46,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
     const plot = scene().getFarm(plotId);
     view.type.selectedIndex = plot?.canWater ? ForWhat.water : ForWhat.harvest;
     view.water.grayed = !Mgr.data.User.isVip;
-    CommonUtil.renderLoaderByAtlas(view.water.nameLoader, CommonUtil.TitleRes, 'yijianjiaoshui');
+    renderLoaderByAtlas(view.water.nameLoader, TITLES, 'yijianjiaoshui');
     this.disObj.anchorOffsetX = 60;
     this.disObj.anchorOffsetY = 120;
     TweenUtils.pluse(this.disObj, 150);

@@ -16,7 +16,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { SceneView } from '../../scene/units/sceneView';
@@ -124,7 +124,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     const { data } = Mgr;
     for (const [name, title] of Object.entries(titles)) {
       const { titleLoader } = view[name as ButtonName];
-      CommonUtil.renderLoaderByAtlas(titleLoader, CommonUtil.TitleRes, title);
+      renderLoaderByAtlas(titleLoader, TITLES, title);
     }
     this.ripeTime = plot.harvestTime;
     view.com_residue.times.text = clientText('CN_392', plot.leftHarvestCount);

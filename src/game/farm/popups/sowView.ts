@@ -14,7 +14,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Touch, type TouchEvent } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { DragMgr } from '../../scene/drag/dragMgr';
 import { SceneView } from '../../scene/units/sceneView';
 import type { FarmInfo } from '../farmInfo';
@@ -113,7 +113,7 @@ export class SowView {
     const row = flower && Mgr.cfg.getFlowerCfg(flower.Id);
     if (!row) return;
     const isLocked = row.unlockLv > Mgr.data.User.Level;
-    CommonUtil.renderLoader(this.textures, slot.image_loader, row.flowerId);
+    renderLoader(this.textures, slot.image_loader, row.flowerId);
     slot.image_loader.grayed = isLocked;
     slot.name_txt.text = Mgr.cfg.GetItemName(row.flowerId);
     slot.num_txt.text = String(flower.Level);

@@ -9,8 +9,12 @@ export const chat: GuildArea = {
   replies: chatReplies,
   screens: [
     defineScreen({
-      ...{ id: ModuleId.ChatModule, package: 'main', component: 'chatView', title: 'title_dadAduror2' },
-      ...{ mediator: ChatMediator, autoDispose: true },
+      id: ModuleId.ChatModule,
+      package: 'main',
+      component: 'chatView',
+      title: 'title_dadAduror2',
+      mediator: ChatMediator,
+      autoDispose: true,
     }),
   ],
 };

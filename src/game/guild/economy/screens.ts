@@ -52,7 +52,10 @@ export const economyScreens: readonly Screen[] = [
   guildScreen(ModuleId.GuildStorageModule2, 'guildStorageView2', GuildStorageMediator2, 'title_guild3'),
   guildScreen(ModuleId.GuildShopModule, 'guildShopView', GuildShopMediator, Title.screen),
   defineScreen({
-    ...{ id: ModuleId.GuildExchangeModule, package: 'common', component: 'comBuyView', autoDispose: true },
+    id: ModuleId.GuildExchangeModule,
+    package: 'common',
+    component: 'comBuyView',
+    autoDispose: true,
     mediator: GuildExchangeMediator,
   }),
 ];

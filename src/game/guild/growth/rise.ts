@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
 import { centreRow } from './centreRow';
 
@@ -22,7 +22,7 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     ui.desLab.text = clientText('CN_2262');
     ui.titleLab.text = clientText('CN_287');
     for (const icon of [ui.rewardimg, ui.iconImg]) {
-      CommonUtil.renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
+      renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }
     ui.btn_sure.visible = MyInTime < UpStartTime;
     this.addClickEvent(ui.btn_sure, this.act);

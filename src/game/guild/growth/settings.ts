@@ -50,20 +50,17 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     const words = ModuleId.GuildConditionAndNoticeModule;
     return [
       {
-        ...{ number: 1, words: 'CN_284', isShown: may('application'), dots: [GUILD_APPLY] },
+        number: 1,
+        words: 'CN_284',
+        isShown: may('application'),
+        dots: [GUILD_APPLY],
         open: opens(ModuleId.GuildApplyModule),
       },
       { number: 2, words: 'CN_278', open: opens(words, [may('requirement') ? 4 : 3]) },
       { number: 3, words: 'CN_285', isShown: may('notice'), open: opens(words, [5]) },
       this.levelUp(),
-      {
-        ...{ number: 5, words: 'CN_288', isShown: may('position') },
-        open: opens(ModuleId.GuildMemberLevelSettingModule),
-      },
-      {
-        ...{ number: 6, words: 'CN_289', isShown: may('changeName') },
-        open: opens(ModuleId.GuildCreateAndRenameModule, [2]),
-      },
+      { number: 5, words: 'CN_288', isShown: may('position'), open: opens(ModuleId.GuildMemberLevelSettingModule) },
+      { number: 6, words: 'CN_289', isShown: may('changeName'), open: opens(ModuleId.GuildCreateAndRenameModule, [2]) },
       { number: 7, words: 'CN_290', open: () => this.leave() },
     ];
   }

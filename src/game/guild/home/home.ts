@@ -12,7 +12,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
 import { positionTitle } from '../model/titles';
 import { ElectionButton } from './electionButton';
@@ -33,10 +34,17 @@ const SETTINGS = [GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_
 const BUILDINGS = [TodayOpenType.GUILD_DONATE, TodayOpenType.GUILD_ORDER, TodayOpenType.GUILD_SHARE];
 
 const redraws = [
-  ...[GuildCmd.GUILD_UPDATE, GuildCmd.GUILD_APPLY_LIST_UPDATE, GuildCmd.GUILD_UPGRADE_UPDATE],
-  ...[GuildCmd.GUILD_DONATE_UPDATE, GuildCmd.GUILD_BUY_UPDATE, GuildCmd.GUILD_SHARE_UPDATE],
-  ...[GuildCmd.GUILD_ORDER_UPDATE, GuildCmd.GUILD_FLOWERS_UPDATE, GuildCmd.GUILD_PLANTING_UPDATE],
-  ...[GuildCmd.GUILD_NAME_UPDATE, MainCmd.EXCHANGE_UPDATE],
+  GuildCmd.GUILD_UPDATE,
+  GuildCmd.GUILD_APPLY_LIST_UPDATE,
+  GuildCmd.GUILD_UPGRADE_UPDATE,
+  GuildCmd.GUILD_DONATE_UPDATE,
+  GuildCmd.GUILD_BUY_UPDATE,
+  GuildCmd.GUILD_SHARE_UPDATE,
+  GuildCmd.GUILD_ORDER_UPDATE,
+  GuildCmd.GUILD_FLOWERS_UPDATE,
+  GuildCmd.GUILD_PLANTING_UPDATE,
+  GuildCmd.GUILD_NAME_UPDATE,
+  MainCmd.EXCHANGE_UPDATE,
 ];
 
 /** The front door of the guild; who has none founds one here, or looks for one. */
@@ -73,7 +81,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     const { textureMgr: textures } = this;
     const { bg, topBox, downBox, btn_close } = this.ui;
     for (const name of ['build', 'match', 'member', 'setting', 'shop'] as const) {
-      CommonUtil.renderLoaderByAtlas(downBox[`btn_${name}`].nameLoader, CommonUtil.TitleRes, `guild_btn_${name}`);
+      renderLoaderByAtlas(downBox[`btn_${name}`].nameLoader, TITLES, `guild_btn_${name}`);
     }
     textures.addGLoader(btn_close.iconLoader, PathCenter.me.getWordImg('guild_btn_close'));
     textures.addGLoader(downBox.btn_notice.iconLoader, PathCenter.me.getWordImg('guild_btn_notice'));
@@ -82,9 +90,9 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     textures.addGLoader(topBox.noguildbg, PathCenter.me.getGuildImg('guild_bg_noguild'));
     textures.addGLoader(downBox.bgLoader, PathCenter.me.getGuildImg('guild_bg_table'));
     textures.addGLoader(downBox.manLoader, PathCenter.me.getGuildImg('guild_man'));
-    CommonUtil.renderLoader(textures, topBox.icon3, FixedItemId.GuildFunds);
-    CommonUtil.renderLoader(textures, topBox.icon4, FixedItemId.GuildCoin);
-    CommonUtil.renderLoader(textures, topBox.icon0, FixedItemId.GuildExp);
+    renderLoader(textures, topBox.icon3, FixedItemId.GuildFunds);
+    renderLoader(textures, topBox.icon4, FixedItemId.GuildCoin);
+    renderLoader(textures, topBox.icon0, FixedItemId.GuildExp);
   }
 
   private showTexts(): void {
@@ -151,13 +159,13 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     topBox.desLab32.text = String(Info.Money);
     topBox.desLab42.text = String(Mgr.data.GetItemCount(FixedItemId.GuildCoin));
     topBox.expLab.text = HtmlUtil.getNumText(Info.Exp, needed);
-    CommonUtil.renderPbAndSlider(topBox.pb, Info.Exp >= needed ? 100 : (Info.Exp / needed) * 100, true);
+    renderPbAndSlider(topBox.pb, Info.Exp >= needed ? 100 : (Info.Exp / needed) * 100, true);
     this.showDots();
   }
 
   /** What is cut off can be read while the finger rests on it. */
   private showCut(label: GTextField, rect: GObject, words: string, width: number): void {
-    CommonUtil.renderSaveLab(label, words, width);
+    renderSaveLab(label, words, width);
     this.addTip(rect, TIP.text, TIP.up, words);
   }
 

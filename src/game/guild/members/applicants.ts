@@ -6,7 +6,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
 import { grants } from '../rules/positions';
 
@@ -46,8 +46,8 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     const player = Mgr.data.Main.GetPlayer(id);
     showHead(this, row.head, player);
     row.nameLab.text = player?.Name ?? '';
-    CommonUtil.renderBtn(row.btn_1, clientText('CN_293'), Style.green);
-    CommonUtil.renderBtn(row.btn_2, clientText('CN_161'), Style.orange);
+    renderBtn(row.btn_1, clientText('CN_293'), Style.green);
+    renderBtn(row.btn_2, clientText('CN_161'), Style.orange);
     this.addClickEvent(row.btn_1, () => this.admit(id));
     this.addClickEvent(row.btn_2, () => this.controller.DealApply([id], false));
   }

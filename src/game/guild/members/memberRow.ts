@@ -9,7 +9,8 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { positionTitle } from '../model/titles';
 
 const GAP = 10;
@@ -24,14 +25,14 @@ export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, col
   const user = Mgr.data.Main.GetPlayer(member.Id);
   const isMine = member.Id === Mgr.data.User.UserId;
   showHead(screen, row.head, user);
-  CommonUtil.renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
+  renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
   row.nameLab.text = user?.Name ?? '';
   row.desLab.text = clientText('CN_295') + colon;
   row.levelLab.text = positionTitle(member.Level);
   row.desLab2.text = clientText('CN_721');
   row.countLab.text = String(member.Money);
-  CommonUtil.renderImgOrLab([row.desLab, row.levelLab], [GAP]);
-  CommonUtil.renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);
+  renderImgOrLab([row.desLab, row.levelLab], [GAP]);
+  renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);
   row.status.selectedIndex = isMine ? Status.own : Status.other;
   row.timeLab.text = isMine || !user ? '' : TimeUtil.SecondsToPass((serverTime() - user.Time) / 1000);
   screen.addClickEvent(row.head, () => {

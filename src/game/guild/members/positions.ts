@@ -6,7 +6,7 @@ import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
 import { defaultTitle, marked, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
@@ -67,7 +67,7 @@ export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSet
 
   private draw(): void {
     for (const position of [1, 2, 3, 4] as const) {
-      CommonUtil.renderSaveLab(this.ui[`nameLab_${position}`], positionTitle(position), TITLE_WIDTH);
+      renderSaveLab(this.ui[`nameLab_${position}`], positionTitle(position), TITLE_WIDTH);
     }
   }
 }

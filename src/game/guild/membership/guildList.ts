@@ -8,7 +8,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
 import { canJoinNow } from './joinWait';
@@ -42,7 +42,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     ui.titleLab.text = clientText('CN_879');
     ui.noguildLab.text = clientText('CN_268');
     ui.input.prompt = clientText('CN_380');
-    CommonUtil.renderCostBtn(ui.btn_search, clientText('CN_406'));
+    renderCostBtn(ui.btn_search, clientText('CN_406'));
     this.guilds = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_search, this.search);
     this.addClickEvent(ui.btn_change, this.change);

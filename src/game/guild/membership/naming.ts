@@ -8,7 +8,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLabelCenter } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
 import { isUsableName } from './words';
 
@@ -61,7 +61,7 @@ export class NamingMediator extends GuildRender<
     const { title, hint, longest, cost } = this.mode;
     ui.titleLab.text = clientText(title);
     ui.desLab.text = clientText(hint);
-    CommonUtil.renderLabelCenter(ui.desLab, ui);
+    renderLabelCenter(ui.desLab, ui);
     ui.input.maxLength = longest();
     ui.btn_cost.visible = cost !== undefined;
     ui.btn_sure.visible = !cost;

@@ -7,7 +7,7 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
 
@@ -92,6 +92,6 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     row.rightLab.text = `${clientText('CN_277')}:${ActPoint}`;
     row.expLab.text = String(Exp);
     row.btn_condition.desLab.text = clientText('CN_278');
-    CommonUtil.renderPbAndSlider(row.pb, Exp >= needed ? 100 : (Exp / needed) * 100, true);
+    renderPbAndSlider(row.pb, Exp >= needed ? 100 : (Exp / needed) * 100, true);
   }
 }

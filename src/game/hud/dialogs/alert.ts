@@ -3,7 +3,8 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { AlertOptions } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLabelCenter } from '../../../widgets/render/fit';
+import { renderCostBtn } from '../../../widgets/render/prices';
 
 const NOTICE = 1;
 
@@ -18,9 +19,9 @@ export class AlertMediator extends BaseRender<Bound<typeof alertView>, AlertOpti
     ui.txt_tip.text = options.content;
     ui.btn_sure.sure.text = options.sureText || clientText('CN_119');
     ui.btn_canel.text = options.cancelText || clientText('CN_120');
-    CommonUtil.renderCostBtn(ui.btn_sure.video, clientText('CN_119'));
+    renderCostBtn(ui.btn_sure.video, clientText('CN_119'));
     ui.btn_sure.isVideo.selectedIndex = options.isVideo ? 1 : 0;
-    CommonUtil.renderLabelCenter(ui.txt_tip, ui);
+    renderLabelCenter(ui.txt_tip, ui);
   }
 
   okClick(): void {

@@ -42,7 +42,10 @@ it('answers a question with the next one', async () => {
   await play.pass(700);
   const first = view(AlertModule);
   expect([first.txt_title.text, first.txt_tip.text, first.btn_sure.sure.text, first.btn_canel.text]).toEqual([
-    ...['提示', 'one', '确定', '取消'],
+    '提示',
+    'one',
+    '确定',
+    '取消',
   ]);
   await tap(first.btn_sure);
   expect([said, openIds()]).toEqual([['one'], [CAlertModule]]);
@@ -73,7 +76,9 @@ it('shows a reward, then goes on', async () => {
   const { panel, name_title, btn_ok } = view(RewardAlertModule);
   const cells = Array.from({ length: panel.numChildren }, (_, i) => panel.getChildAt(i));
   expect([name_title.text, ...cells.map((cell) => [cell.x, cell.txt_title.text, cell.txt_count.text])]).toEqual([
-    ...['恭喜获得', [115, '金币', 'x30'], [285, '晨露', 'x2']],
+    '恭喜获得',
+    [115, '金币', 'x30'],
+    [285, '晨露', 'x2'],
   ]);
   await tap(btn_ok);
   expect([closed, openIds()]).toEqual([1, []]);

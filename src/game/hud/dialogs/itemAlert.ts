@@ -6,7 +6,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 
 /** What is shown of a thing: its amount, an arrangement with its flowers, or also what it is for. */
 const ItemForm = { plain: 0, arrangement: 1, described: 2 } as const;
@@ -24,7 +24,7 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
     ui.btn_do.text = clientText(this.hasSources ? 'CN_550' : 'CN_119');
     this.addClickEvent(ui.btn_do, this.onDoClick);
     if (isArrangement) this.showArrangement(Id);
-    else CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
+    else renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
     if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
     this.addClickEvent(ui.btn_page, () => this.openPage(Id));
   }

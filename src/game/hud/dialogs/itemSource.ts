@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { leaveDressPreview } from './leaveDressPreview';
 
 /** The player wants to know where a thing comes from, or has too little of it. */
@@ -40,7 +40,7 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     textureMgr.addGLoader(ui.img_title, PathCenter.me.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.GetItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, itemId);
+    renderLoader(textureMgr, ui.iconImg, itemId);
     ui.countLab.text = StringUtil.FormatCount(count);
     ui.countLab.visible = itemId !== FixedItemId.Exp;
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));

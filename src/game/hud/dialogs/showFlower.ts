@@ -5,7 +5,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 
 const IN_PACKAGE = 1;
 
@@ -33,7 +33,7 @@ export class ShowFlowerMediator extends BaseRender<Bound<typeof showFlowerView>,
     const row = Mgr.cfg.GetFlowerShowCfg(id);
     cell.choose.selectedIndex = id === this.current ? 1 : 0;
     if (!row) return;
-    if (row.path === IN_PACKAGE) CommonUtil.renderLoaderByAtlas(cell.iconImg, CommonUtil.IconRes, row.iconShow);
+    if (row.path === IN_PACKAGE) renderLoaderByAtlas(cell.iconImg, ICONS, row.iconShow);
     else this.textureMgr.addGLoader(cell.iconImg, PathCenter.me.getActIcon(row.iconShow));
   }
 

@@ -5,7 +5,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import type { UI_main } from './ui';
 
 /** Shows the flower in breeding: how long it takes, and that it is ready. */
@@ -14,7 +14,7 @@ export class BreedButton {
   private timer = 0;
 
   constructor(private readonly ui: UI_main['buttom']['btn_cul']) {
-    CommonUtil.renderLoaderByAtlas(ui.iconImg, CommonUtil.IconRes, 'icon_py');
+    renderLoaderByAtlas(ui.iconImg, ICONS, 'icon_py');
     ui.redPoint.visible = false;
     ui.show.setXY(52, 48);
     ui.show.displayObject.addChild(this.effect);

@@ -1,7 +1,9 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FGuiResMgr } from '../../../core/ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderAdaptiveLabelWithChangeLine, renderSaveLab } from '../../../widgets/render/fit';
+import { renderHead } from '../../../widgets/render/heads';
+import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import type { FriendInfo } from '../../social/friends/friendInfo';
 import type { UI_main } from './ui';
 
@@ -19,8 +21,8 @@ export class FriendStrip {
 
   updateLanguage(): void {
     const { btn_home } = this.ui.bottom;
-    CommonUtil.renderLoaderByAtlas(btn_home.iconLoader, CommonUtil.IconRes, 'friend_home_icon');
-    CommonUtil.renderLoaderByAtlas(btn_home.nameLoader, CommonUtil.TitleRes, 'friend_home_icon');
+    renderLoaderByAtlas(btn_home.iconLoader, ICONS, 'friend_home_icon');
+    renderLoaderByAtlas(btn_home.nameLoader, TITLES, 'friend_home_icon');
     this.ui.top.txt_des.text = Mgr.cfg.GetCNValue('CN_763');
   }
 
@@ -28,8 +30,8 @@ export class FriendStrip {
     const friend = Mgr.data.Main.Home.visitFriend;
     if (!friend?.User) return;
     const { top } = this.ui;
-    CommonUtil.renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.User);
-    CommonUtil.renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.User.Name);
+    renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.User);
+    renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.User.Name);
     this.updateSteal();
   }
 
@@ -40,8 +42,8 @@ export class FriendStrip {
 
   drawFriend(cell: any, { User, canSteal }: FriendInfo): void {
     if (!User) return;
-    CommonUtil.renderHead(ModuleId.MainModule, this.textures, cell.head, User);
-    CommonUtil.renderSaveLab(cell.nameLab, User.Name, 140);
+    renderHead(ModuleId.MainModule, this.textures, cell.head, User);
+    renderSaveLab(cell.nameLab, User.Name, 140);
     cell.status.selectedIndex = canSteal ? 1 : 0;
   }
 

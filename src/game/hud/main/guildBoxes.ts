@@ -5,7 +5,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
 import type { UI_main } from './ui';
 
 /** The last line of the guild's chat, and the player's task in the guild league. */
@@ -26,7 +26,7 @@ export class GuildBoxes {
       return;
     }
     const sender = Mgr.data.Main.GetPlayer(last.Id);
-    if (sender) CommonUtil.renderSaveLab(chatBox.desLab, `${sender.Name}:${last.Content}`, 270);
+    if (sender) renderSaveLab(chatBox.desLab, `${sender.Name}:${last.Content}`, 270);
     else if (!this.asked.has(last.Id)) {
       this.asked.add(last.Id);
       controllers.guild?.GetMemberList?.();

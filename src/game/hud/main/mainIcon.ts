@@ -14,7 +14,7 @@ import { FGuiResMgr } from '../../../core/ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoaderByAtlas, TITLES, updateBtn } from '../../../widgets/render/itemIcons';
 import { hideReapView } from './reapView';
 import type { UI_mainIconItem } from './ui';
 
@@ -146,8 +146,8 @@ export class MainIcon {
       const good = activity && Mgr.cfg.getPaymentLevelCfg(whole(activity.param));
       if (!good) return;
       if (good.giftPath === 1) {
-        CommonUtil.renderLoaderByAtlas(ui.iconImg, CommonUtil.IconRes, good.giftIcon);
-        CommonUtil.renderLoaderByAtlas(ui.nameImg, CommonUtil.TitleRes, good.giftName);
+        renderLoaderByAtlas(ui.iconImg, ICONS, good.giftIcon);
+        renderLoaderByAtlas(ui.nameImg, TITLES, good.giftName);
       } else {
         textures.addGLoader(ui.iconImg, PathCenter.me.getActIcon(good.giftIcon));
         textures.addGLoader(ui.nameImg, PathCenter.me.getActTitle(good.giftName));
@@ -158,12 +158,12 @@ export class MainIcon {
       ui.nameImg.url = '';
       swing(ui.img_jt, 100);
       const hint = hints.find(({ flag }) => Mgr.way[flag]);
-      if (hint) CommonUtil.renderLoaderByAtlas(ui.iconImg, CommonUtil.IconRes, hint.picture);
+      if (hint) renderLoaderByAtlas(ui.iconImg, ICONS, hint.picture);
       return;
     }
     ui.iconImg.url = '';
     ui.nameImg.url = '';
-    CommonUtil.updateBtn(textures, cfg, ui.iconImg, ui.nameImg);
+    updateBtn(textures, cfg, ui.iconImg, ui.nameImg);
   }
 
   private onTimerUpdate(): void {

@@ -22,7 +22,8 @@ import { Ease } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { clearHeads, renderMainHeadByInfo } from '../../../widgets/render/heads';
+import { updateBtn } from '../../../widgets/render/itemIcons';
 import { BreedButton } from './breedButton';
 import { bottomRoutes, GAME_CLUB_ROW, menuRoutes, type Route, SIDEBAR_ROW, TASK_ROW } from './buttons';
 import { FriendStrip, friendsInOrder } from './friendStrip';
@@ -109,7 +110,7 @@ export class MainMediator extends MainRender<UI_main> {
   override sleep(): void {
     this.resources.dispose();
     this.notices.stop();
-    CommonUtil.ClearHeadSK(this.moduleId);
+    clearHeads(this.moduleId);
     TimeMgr.me.clearTimeOut(this.balloonTimer);
     this.guild.dispose();
     this.breed.dispose();
@@ -174,8 +175,16 @@ export class MainMediator extends MainRender<UI_main> {
   updateFont(): void {
     const { taskBar, top } = this.ui;
     const texts: { font: string }[] = [
-      ...[taskBar.txt_taskName1, taskBar.txt_taskName2, taskBar.txt_taskPro, taskBar.desLab],
-      ...[top.txt_diamond, top.txt_coin, top.txt_level, top.txt_exp, top.txt_water, top.txt_water_time],
+      taskBar.txt_taskName1,
+      taskBar.txt_taskName2,
+      taskBar.txt_taskPro,
+      taskBar.desLab,
+      top.txt_diamond,
+      top.txt_coin,
+      top.txt_level,
+      top.txt_exp,
+      top.txt_water,
+      top.txt_water_time,
       top.res_tip.txt_tip as GTextField,
     ];
     for (const text of texts) text.font = '';
@@ -341,7 +350,7 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private onHeadUpdate(): void {
-    CommonUtil.renderMainHeadByInfo(this.moduleId, this.textureMgr, this.ui.top.head, Mgr.data.User.myUserInfo);
+    renderMainHeadByInfo(this.moduleId, this.textureMgr, this.ui.top.head, Mgr.data.User.myUserInfo);
   }
 
   private onVipUpdate(): void {
@@ -370,7 +379,7 @@ export class MainMediator extends MainRender<UI_main> {
     const dress = (button: GComponent, row: number) => {
       const cfg = Mgr.cfg.getFunBtnCfg(row);
       const { iconLoader, nameLoader } = button as any;
-      if (cfg) CommonUtil.updateBtn(this.textureMgr, cfg, iconLoader, nameLoader);
+      if (cfg) updateBtn(this.textureMgr, cfg, iconLoader, nameLoader);
     };
     for (const [name, { row }] of Object.entries(bottomRoutes)) dress(buttom[name as keyof typeof bottomRoutes], row);
     for (const [name, { row }] of Object.entries(menuRoutes)) dress(hallPage[name as keyof typeof menuRoutes], row);

@@ -4,7 +4,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getNoticeAndRunType } from '../../../widgets/render/texts';
 import type { UI_main } from './ui';
 
 const LAST_LOOK = 300;
@@ -21,7 +21,7 @@ export class Notices {
   start(): void {
     this.stop();
     const now = serverTime();
-    const edition = CommonUtil.GetNoticeAndRunType();
+    const edition = getNoticeAndRunType();
     this.keys = Mgr.cfg
       .GetRunNotices()
       .filter((row) => row.platform === edition && row.startTime * 1000 <= now && now < row.endTime * 1000 && row.des)

@@ -9,7 +9,7 @@ import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { Point } from '../../../engine/display/geometry';
 import { Ease } from '../../../engine/display/tween';
 import type { GObject } from '../../../engine/toolkit/object';
-import { itemIcons } from '../../../widgets/render/itemIcons';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { FlyingPieces } from './flyingPieces';
 import { LandingPlaces } from './landingPlaces';
 
@@ -156,7 +156,7 @@ export class Flights {
   private itemPiece(itemId: number, count: number) {
     if (hidden.includes(itemId) || !Mgr.cfg.GetItemCfg(itemId)) return null;
     const piece = this.pieces.take('showItem');
-    itemIcons.renderLoader(Mgr.startModule.textureMgr, piece.iconImg, itemId, false);
+    renderLoader(Mgr.startModule.textureMgr, piece.iconImg, itemId, false);
     piece.iconImg.setScale(ICON_SIZE);
     piece.countLab.text = count ? `x${count}` : '';
     return piece;

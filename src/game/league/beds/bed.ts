@@ -13,7 +13,8 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 import { bedLasts, bedPoints } from '../../guild/league/rules';
 
@@ -61,8 +62,8 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     const { ui, textureMgr } = this;
     const { ikebanaId, num } = this.row!;
     const { integral } = this.recipe!;
-    CommonUtil.renderLoader(textureMgr, ui.rewardIcon1, FixedItemId.GuildMatchPoint);
-    CommonUtil.renderLoader(textureMgr, ui.rewardIcon2, FixedItemId.Gold);
+    renderLoader(textureMgr, ui.rewardIcon1, FixedItemId.GuildMatchPoint);
+    renderLoader(textureMgr, ui.rewardIcon2, FixedItemId.Gold);
     ui.rewardLab1.text = `${bedPoints(num, integral)}${inBrackets(integral, num)}`;
     const price = Mgr.data.GetIkePrice(Number(ikebanaId), num);
     const { factor } = this;
@@ -84,7 +85,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     const gaps = [6, 26, 6];
     const width = parts.reduce((sum, part) => sum + part.width, 0) + gaps.reduce((sum, gap) => sum + gap);
     rewardIcon1.x = reward_bg.x + (reward_bg.width - width) / 2;
-    CommonUtil.renderImgOrLab(parts, gaps);
+    renderImgOrLab(parts, gaps);
   }
 
   private showNeed(): void {

@@ -11,7 +11,9 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
+import { renderFlowerMade } from '../../../widgets/render/flowers';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { GuildMatchFlowerInfo } from '../../guild/guildMatchRecords';
 import { GuildRender } from '../../guild/guildRender';
 import { playerName } from '../words';
@@ -35,7 +37,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     const { ui } = this;
     ui.titleLab.text = clientText('CN_929');
     ui.btn_record.text = clientText('CN_931');
-    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
+    renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     // Those that open or close meanwhile come or go with the next opening.
     this.beds = Mgr.cfg.getGuildMatchFlowerIndexs();
     this.rows = this.list(ui.list, this.drawRow);
@@ -57,10 +59,10 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     const { ikebanaId, num } = Mgr.cfg.getGuildMatchFlowerCfg(index)!;
     row.status.selectedIndex = bed.IsMy ? Owner.own : Owner.other;
     row.show.selectedIndex = bed.IsDoing ? Bed.runs : Bed.free;
-    CommonUtil.renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
-    CommonUtil.renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
-    CommonUtil.renderBtn(row.btn_up, clientText('CN_173'), Style.green);
-    CommonUtil.renderBtn(row.btn_down, clientText('CN_738'), bed.IsMy ? Style.orange : Style.grey);
+    renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
+    renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
+    renderBtn(row.btn_up, clientText('CN_173'), Style.green);
+    renderBtn(row.btn_down, clientText('CN_738'), bed.IsMy ? Style.orange : Style.grey);
     row.btn_up.visible = !bed.IsDoing;
     row.btn_down.visible = bed.IsDoing;
     if (bed.IsDoing) this.showProgress(row, bed);

@@ -14,7 +14,8 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { grants } from '../../guild/rules/positions';
@@ -54,8 +55,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.canDelete = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'delTask');
     this.onRelease(() => this.clearTiles());
     this.fillWords();
-    CommonUtil.renderLoader(textureMgr, ui.moneyIcon, FixedItemId.GuildMatchPoint);
-    CommonUtil.renderLoader(textureMgr, ui.info.rewardIcon, FixedItemId.LeagueCoin);
+    renderLoader(textureMgr, ui.moneyIcon, FixedItemId.GuildMatchPoint);
+    renderLoader(textureMgr, ui.info.rewardIcon, FixedItemId.LeagueCoin);
     textureMgr.addPanelBg(ui.info.lineLoader, 'line_bg.png');
     this.bind();
     this.listen(GuildCmd.GUILD_MATCH_TASK_INFO, this.layOut);
@@ -77,7 +78,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     ui.btn_accept.text = clientText('CN_915');
     ui.btn_level1.text = ui.btn_level2.text = clientText('CN_642');
     ui.btn_commit.text = clientText('CN_121');
-    CommonUtil.renderCostBtn(ui.btn_videoFresh.btn_video, clientText('CN_676'));
+    renderCostBtn(ui.btn_videoFresh.btn_video, clientText('CN_676'));
   }
 
   private bind(): void {

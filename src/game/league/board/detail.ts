@@ -6,7 +6,8 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { refreshCost } from '../replies';
@@ -62,6 +63,6 @@ function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board):
   btn_videoFresh.desLab.text = `${clientText('CN_130')}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
   const [price] = refreshCost(Guild.MatchFreshType - 1);
-  if (price) CommonUtil.renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
-  CommonUtil.renderCostBtn(btn_fresh.btn, clientText('CN_136'));
+  if (price) renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
+  renderCostBtn(btn_fresh.btn, clientText('CN_136'));
 }

@@ -5,7 +5,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 
 interface Standing {
@@ -32,9 +32,9 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
     ui.titleLab.text = clientText('CN_926');
     ui.desLab.text = clientText('CN_927');
     for (const icon of [ui.iconImg1, ui.iconImg2]) {
-      CommonUtil.renderLoader(textureMgr, icon, FixedItemId.GuildMatchPoint);
+      renderLoader(textureMgr, icon, FixedItemId.GuildMatchPoint);
     }
-    CommonUtil.renderLoader(textureMgr, ui.myIcon, FixedItemId.LeagueCoin);
+    renderLoader(textureMgr, ui.myIcon, FixedItemId.LeagueCoin);
     ui.countLab1.text = String(Guild.MySelfMatch.Point);
     ui.countLab2.text = String(Guild.MatchHightestPoint);
     showHead(this, ui.myHead, User.myUserInfo);
@@ -51,7 +51,7 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
     showHead(this, row.head, player);
     row.nameLab.text = player?.Name ?? '';
     row.taskLab.text = String(tasks);
-    CommonUtil.renderLoader(this.textureMgr, row.iconImg, FixedItemId.LeagueCoin);
+    renderLoader(this.textureMgr, row.iconImg, FixedItemId.LeagueCoin);
     row.countLab.text = String(points);
   }
 }

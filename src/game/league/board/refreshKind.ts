@@ -3,7 +3,8 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCheckBox } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 import { refreshCost } from '../replies';
 
@@ -22,9 +23,9 @@ export class GuildMatchTaskFreshSetMediator extends GuildRender<Bound<typeof gui
     const [price] = refreshCost(kind - 1);
     row.indexLab.text = String(kind);
     row.desLab.text = clientText(`CN_${WORDS + kind}`);
-    if (price) CommonUtil.renderLoader(this.textureMgr, row.costIcon, Number(price.entityID));
+    if (price) renderLoader(this.textureMgr, row.costIcon, Number(price.entityID));
     row.costLab.text = String(price?.value ?? 0);
-    CommonUtil.renderCheckBox(row.checkBox, kind === Mgr.data.Guild.MatchFreshType);
+    renderCheckBox(row.checkBox, kind === Mgr.data.Guild.MatchFreshType);
     this.addClickEvent(row.checkBox, () => {
       Mgr.data.Guild.MatchFreshType = kind;
       this.dispatch(GuildCmd.GUILD_MATCH_TASK_FRESH_SET);

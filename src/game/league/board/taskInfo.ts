@@ -4,7 +4,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 import { playerName, showTaskIcon, taskWords } from '../words';
 
@@ -25,7 +25,7 @@ export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMa
     ui.taskDes.text = task.Id ? clientText('CN_925', playerName(task.Id), words) : words;
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     showTaskIcon(this, ui.iconImg, task.TaskId, task.TargetId);
-    CommonUtil.renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);
+    renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);
     ui.rewardLab.text = String(task.RewardCount);
     ui.taskLab.text = TimeUtil.SecondsToHMS(task.Time);
   }

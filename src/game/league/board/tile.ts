@@ -5,7 +5,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { showTaskIcon } from '../words';
@@ -42,8 +42,8 @@ export function drawTile(
     return;
   }
   stopCountDown(screen, tile.timeLab);
-  CommonUtil.renderLoader(textureMgr, tile.rewardIcon, FixedItemId.LeagueCoin);
-  CommonUtil.renderLoader(textureMgr, tile.icon_up, FixedItemId.Diamond);
+  renderLoader(textureMgr, tile.rewardIcon, FixedItemId.LeagueCoin);
+  renderLoader(textureMgr, tile.icon_up, FixedItemId.Diamond);
   tile.rewardLab.text = String(task.RewardCount);
   tile.iconImg.visible = isFree;
   showHead(screen, tile.head, isFree ? null : Mgr.data.Main.GetPlayer(task.Id));

@@ -10,7 +10,8 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
 import { GuildRender } from '../../guild/guildRender';
 import { showPicture, showTier } from '../words';
@@ -32,11 +33,11 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.showContent();
     ui.titleLab.text = clientText('CN_967');
-    CommonUtil.renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
-    CommonUtil.renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
+    renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
+    renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
     textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('guild_reward_des'));
     this.showPurse();
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.showPurse);
@@ -93,7 +94,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
   }
 
   private drawItem(cell: Bound<typeof guildMatchBoxShowItem>, { entityID, value }: CfgItem): void {
-    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, Number(entityID));
+    renderLoader(this.textureMgr, cell.iconLoader, Number(entityID));
     cell.countLab.text = times(Number(value));
   }
 }

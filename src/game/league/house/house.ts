@@ -15,7 +15,8 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 import { hirePrice } from '../../guild/league/rules';
 import { grants } from '../../guild/rules/positions';
@@ -45,7 +46,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     this.canHire = grants(Mgr.cfg.getGuildPermission(Guild.MyLevel), 'hire');
     ui.titleLab.text = clientText('CN_947');
     ui.desLab.text = `${clientText('CN_949')}:`;
-    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
+    renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     for (const [page, [tab, words]] of [
       [ui.tab_1, 'CN_948'] as const,
       [ui.tab_2, 'CN_957'] as const,
@@ -98,7 +99,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
 
     showPicture(this, row.iconLoader, PathCenter.me.getGuildImg(cfg.icon));
     row.nameLab.text = clientText(cfg.Name);
-    CommonUtil.renderLoader(textureMgr, row.rewardIcon, FixedItemId.GuildMatchPoint);
+    renderLoader(textureMgr, row.rewardIcon, FixedItemId.GuildMatchPoint);
     row.rewardLab.text = HtmlUtil.GetColorText(clientText('CN_959', cfg.point), POINTS);
 
     row.autoSwitch.status.selectedIndex = isAuto ? 1 : 0;
@@ -114,7 +115,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     row.status.selectedIndex = isRunning ? 1 : 0;
     row.timeLab1.text = row.desLab.text = `${clientText('CN_952')}:${hours}${unit}`;
     row.btn_get.btn.text = clientText('CN_951');
-    CommonUtil.renderLoader(textureMgr, row.btn_get.costIcon, FixedItemId.GuildFunds);
+    renderLoader(textureMgr, row.btn_get.costIcon, FixedItemId.GuildFunds);
     row.btn_get.costLab.text = String(price);
     this.addClickEvent(row.btn_get.btn, () => this.hire(hireId, isRunning, hours, price));
 
@@ -156,8 +157,8 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const { getGuildImg } = PathCenter.me;
     showPicture(this, row.houseLoader, getGuildImg(`house${place}`));
     showPicture(this, row.rankLoader, getGuildImg(place));
-    CommonUtil.renderSaveLab(row.nameLab, guild.shownName, NAME_WIDTH);
-    CommonUtil.renderLoader(this.textureMgr, row.pointLoader, FixedItemId.GuildMatchPoint);
+    renderSaveLab(row.nameLab, guild.shownName, NAME_WIDTH);
+    renderLoader(this.textureMgr, row.pointLoader, FixedItemId.GuildMatchPoint);
     row.countLab.text = String(guild.Point);
     const isOwn = guildId === Guild.Info.Id;
     const helpers = Mgr.cfg

@@ -8,7 +8,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { turnLight } from '../../../widgets/lights';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchInfo } from '../../guild/league/leagueGuild';
 import { moveOf } from '../../guild/league/rules';
@@ -72,8 +73,8 @@ export class GuildTitles {
   private create(place: number): Title {
     const { textureMgr } = this.screen;
     const title = UIPackage.createObject('guildmatch', 'guildTitle') as Title;
-    CommonUtil.renderLoader(textureMgr, title.reward.iconLoader, FixedItemId.LeagueKey);
-    CommonUtil.renderLoader(textureMgr, title.iconImg, FixedItemId.GuildMatchPoint);
+    renderLoader(textureMgr, title.reward.iconLoader, FixedItemId.LeagueKey);
+    renderLoader(textureMgr, title.iconImg, FixedItemId.GuildMatchPoint);
     textureMgr.addGLoader(title.upImg, PathCenter.me.getWordImg('guild_match_jj'));
     textureMgr.addGLoader(title.downImg, PathCenter.me.getWordImg('guild_match_dj'));
     textureMgr.addGLoader(title.rankLab, PathCenter.me.getGuildImg(place + 1));
@@ -87,7 +88,7 @@ export class GuildTitles {
     title.status.selectedIndex = isOwn ? Owner.own : Owner.other;
     (this.map as unknown as Record<string, GObject>)[`house${place}`].visible = isOwn;
     this.showKeys(title, isOwn ? Mgr.data.Guild.MatchFlagCanGet : 0);
-    CommonUtil.renderSaveLab(title.nameLab, guild.shownName, NAME_WIDTH);
+    renderSaveLab(title.nameLab, guild.shownName, NAME_WIDTH);
     const { countLab, countBg, iconImg } = title;
     countLab.text = String(guild.Point);
     countBg.width = Math.max(POINTS.least, countLab.textWidth + POINTS.margin);

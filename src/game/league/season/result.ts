@@ -6,7 +6,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLabelCenter } from '../../../widgets/render/fit';
 import { GuildRender } from '../../guild/guildRender';
 
 const ENTRIES = [
@@ -33,7 +33,7 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     ui.titleLab.text = clientText('CN_971');
     ui.desLab.text = clientText('CN_984');
     ui.desLab.visible = Info.Rank === 0;
-    CommonUtil.renderLabelCenter(ui.desLab, ui);
+    renderLabelCenter(ui.desLab, ui);
     this.list(ui.list, this.drawEntry, (_cell, { id }: Entry) => Mgr.module.openModule(id)).render(
       ENTRIES,
       true,

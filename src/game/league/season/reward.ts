@@ -5,7 +5,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 import { tierName } from '../words';
 
@@ -42,6 +42,6 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
       this.onRelease(() => player.recover());
     } else if (row?.headFrameType === PICTURE) {
       textureMgr.addGLoader(ui.frameImg, PathCenter.me.getMainPath(row.headFrameSource));
-    } else CommonUtil.renderLoader(textureMgr, ui.frameImg, frameId);
+    } else renderLoader(textureMgr, ui.frameImg, frameId);
   }
 }

@@ -13,7 +13,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { flowerSource } from '../../../widgets/render/flowers';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { drawUpPrice } from '../../book/upPrice';
 import { rateText } from '../rules';
 import { growthOf, type MagicFlower } from './shelf';
@@ -90,7 +91,7 @@ export class MagicBookInfoMediator extends MainRender<
     owned: GLoader,
     source: GObject,
   ): void {
-    CommonUtil.renderLoader(this.textureMgr, picture, flowerId);
+    renderLoader(this.textureMgr, picture, flowerId);
     name.text = Mgr.cfg.GetItemName(flowerId);
     this.textureMgr.addGLoader(sign, PathCenter.me.getMainPath(`icon_starSign_${this.flower.type}`));
     placeBefore(sign, name);
@@ -126,7 +127,7 @@ export class MagicBookInfoMediator extends MainRender<
   private gotoFlower(flowerId: number): void {
     const row = Mgr.cfg.getFlowerCfg(flowerId);
     if (!row) return;
-    const { moduleId, wayId, giftId } = CommonUtil.GetFlowerEffect(row);
+    const { moduleId, wayId, giftId } = flowerSource(row);
     const isByLevel = row.unlockLv !== BY_LEVEL;
     if (isByLevel || moduleId <= 0 || !Mgr.way.goto(wayId, giftId)) {
       Msg.prompt(sourceOf(row));
@@ -139,9 +140,7 @@ export class MagicBookInfoMediator extends MainRender<
 
 /** Where the card of a flower comes from. */
 const sourceOf = (row: Cfg<'Flower'>): string =>
-  row.unlockLv === BY_LEVEL
-    ? clientText(CommonUtil.GetFlowerEffect(row).sourceDes)
-    : clientText('CN_393', row.unlockLv);
+  row.unlockLv === BY_LEVEL ? clientText(flowerSource(row).sourceDes) : clientText('CN_393', row.unlockLv);
 
 /** Names are centred on their box. */
 function placeBefore(sign: GLoader, name: GTextField): void {

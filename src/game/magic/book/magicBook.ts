@@ -10,7 +10,9 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
+import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { isListed } from '../rules';
 import { Opening } from './opening';
 import { arrange, growthOf, type MagicFlower, noFilter } from './shelf';
@@ -39,7 +41,11 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     const haveType = [...new Set(this.flowers.map(({ type }) => type))];
     const { list, btn_left, btn_right, pageList } = ui;
     this.cards = new PagedList(this, {
-      ...{ list, btn_left, btn_right, pageList, perPage: ON_PAGE },
+      list,
+      btn_left,
+      btn_right,
+      pageList,
+      perPage: ON_PAGE,
       draw: (cell: Bound<typeof magicBookItem>, flower: MagicFlower) => this.drawCard(cell, flower),
       tap: (flower) => this.onCardClick(flower),
     });
@@ -56,7 +62,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
 
   override sleep(): void {
     this.ui.filterBox.input.off('input', this.onSearch, this);
-    CommonUtil.clearAllDFlower(this.moduleId);
+    clearAllDFlower(this.moduleId);
     super.sleep();
   }
 
@@ -74,7 +80,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
       ui.rect.visible = shown !== null;
       for (const box of boxes) box.visible = box === shown;
     };
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.addClickEvent(ui.rect, () => show(null), false);
     this.addClickEvent(ui.btn_select, () => show(ui.filterBox));
     this.addClickEvent(ui.btn_useB.btn_set, () => show(ui.settingBox));
@@ -139,7 +145,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     const { level, seeds, need, isHighest, isReady } = growthOf(flower);
     textureMgr.addGLoader(cell.starLoader, PathCenter.me.getMainPath(`icon_starSign_${flower.type}a`));
     cell.levelLab.text = String(level);
-    CommonUtil.renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(flower.flowerId), NAME_WIDTH);
+    renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(flower.flowerId), NAME_WIDTH);
     cell.countLab.text = isHighest ? 'max' : HtmlUtil.getNumText(seeds, need);
     cell.img_up.visible = isReady;
     this.drawPicture(cell, flower.flowerId);
@@ -148,11 +154,11 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   private drawPicture(cell: Bound<typeof magicBookItem>, flowerId: number): void {
     if (Mgr.cfg.GetItemCfg(flowerId)?.aniRes) {
       this.textureMgr.removeGLoader(cell.loader_flower);
-      CommonUtil.renderDFlower(this.moduleId, cell.aniShow, flowerId, IN_BOOK);
+      renderDFlower(this.moduleId, cell.aniShow, flowerId, IN_BOOK);
       return;
     }
     const row = Mgr.cfg.getFlowerCfg(flowerId);
-    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, flowerId);
+    renderLoader(this.textureMgr, cell.loader_flower, flowerId);
     cell.loader_flower.setScale(row?.scaleX ?? 1, row?.scaleY ?? 1);
   }
 

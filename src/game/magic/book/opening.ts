@@ -7,7 +7,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { MagicItem, TICKETS } from '../rules';
 import type { MagicBookMediator } from './magicBook';
 import { drawSign, signBoxes } from './signBoxes';
@@ -43,7 +43,7 @@ export class Opening {
     settingBox.cb_nr.desLab.text = `${clientText('CN_2359')}/${price}`;
     for (const ticket of TICKETS) {
       const cell = this.cellOf(ticket);
-      CommonUtil.renderLoader(screen.textureMgr, cell.iconLoader, MagicItem.tickets[ticket - 1], false);
+      renderLoader(screen.textureMgr, cell.iconLoader, MagicItem.tickets[ticket - 1], false);
       screen.addClickEvent(cell, () => this.choose(ticket));
     }
     for (const [i, box] of signBoxes(settingBox).entries()) {

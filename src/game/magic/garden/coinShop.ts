@@ -7,7 +7,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { OfferList } from '../../commerce/shops/offerList';
 import { type Shop, usedUpLast } from '../../commerce/shops/shop';
 import type { MagicMediator } from './magicGarden';
@@ -40,7 +40,7 @@ export class CoinShop {
   private dress(cell: Bound<typeof magicItem3>, offer: Offer): void {
     const { textureMgr } = this.screen;
     const [{ entityID, value }] = offer.rewardItems;
-    CommonUtil.renderLoader(textureMgr, cell.iconLoader, Number(entityID), false);
+    renderLoader(textureMgr, cell.iconLoader, Number(entityID), false);
     cell.countLab.text = value > 1 ? `X${value}` : '';
     cell.desLab.text = nameOf(offer);
     cell.oldLab.text = String(offer.oPrice);

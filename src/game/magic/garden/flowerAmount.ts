@@ -5,7 +5,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { coinsFor, MagicItem } from '../rules';
 
 /** How many flowers are laid on a place of the prayer table, and what they will bring. */
@@ -28,9 +28,9 @@ export class MagicFlowerInfoMediator extends MainRender<
     ui.nameLab.text = Mgr.cfg.GetItemName(row?.flowerId ?? 0);
     ui.countLab.text = `(${clientText('CN_174')}:${held})`;
     ui.countLab2.text = String(per);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, row?.flowerId ?? 0, false);
+    renderLoader(textureMgr, ui.iconLoader, row?.flowerId ?? 0, false);
     for (const loader of [ui.iconLoader1, ui.iconLoader2]) {
-      CommonUtil.renderLoader(textureMgr, loader, MagicItem.coin, false);
+      renderLoader(textureMgr, loader, MagicItem.coin, false);
     }
     this.addClickEvent(ui.btn_do, this.onDoClick);
     const { btn_sub, btn_add, countLab1: countLab } = ui;

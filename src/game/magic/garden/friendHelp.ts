@@ -9,7 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GProgressBar } from '../../../engine/toolkit/progressBar';
 import { countDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { cardActivity, isCardOwned } from '../card';
 
 const MOST_FRIENDS = 5;
@@ -74,4 +74,4 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
 }
 
 const drawShare = (bar: GProgressBar, count: number, limit: number) =>
-  CommonUtil.renderPbAndSlider(bar, limit > 0 ? (count / limit) * 100 : 0, true);
+  renderPbAndSlider(bar, limit > 0 ? (count / limit) * 100 : 0, true);

@@ -5,7 +5,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { type Dot, Tabs } from '../../../widgets/tabs';
 import { cardActivity } from '../card';
 import { MagicItem } from '../rules';
@@ -89,9 +89,9 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     textureMgr.addGLoader(ui.btn_back.nameLoader, getWordImg('txt_xchs'));
     textureMgr.addGLoader(ui.btn_unlock.nameLoader, getWordImg('txt_jsqy'));
     for (const loader of [ui.iconLoader1, ui.iconLoader2]) {
-      CommonUtil.renderLoader(textureMgr, loader, MagicItem.coin, false);
+      renderLoader(textureMgr, loader, MagicItem.coin, false);
     }
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader3, FixedItemId.MagicCardPoint, false);
+    renderLoader(textureMgr, ui.iconLoader3, FixedItemId.MagicCardPoint, false);
     textureMgr.addPanelBg(ui.bgLoader0, 'magic_bg1.png');
   }
 

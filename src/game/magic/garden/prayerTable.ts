@@ -11,7 +11,9 @@ import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { drawFlowerCell } from '../flowerCell';
 import { readPlace } from '../magicData';
 import { layAll, speedPrice } from '../rules';
@@ -96,7 +98,7 @@ export class PrayerTable {
     screen.addClickEvent(cell.btn_get, () => this.onGetClick(pos), false);
     if (place?.flowerId) {
       const flowerId = Mgr.cfg.GetMaigcFlower(place.flowerId)?.flowerId ?? 0;
-      CommonUtil.renderLoader(screen.textureMgr, cell.iconLoader, flowerId, false);
+      renderLoader(screen.textureMgr, cell.iconLoader, flowerId, false);
       this.ripening.set(pos, cell);
       this.drawTime(cell, pos);
       return;
@@ -117,14 +119,14 @@ export class PrayerTable {
       this.ripening.delete(pos);
       return;
     }
-    CommonUtil.renderPbAndSlider(cell.pb, ((now - since) / (until - since)) * 100, true);
+    renderPbAndSlider(cell.pb, ((now - since) / (until - since)) * 100, true);
     cell.valueLab.text = TimeUtil.SecondsToHMS((until - now) / 1000);
     this.drawCost(cell, FixedItemId.Diamond, speedCost(until).value);
   }
 
   private drawCost({ btn_do }: PlaceCell, itemId: number, amount: number): void {
-    CommonUtil.renderLoader(this.screen.textureMgr, btn_do.costIcon, itemId, false);
-    CommonUtil.renderCostBtn(btn_do, String(amount));
+    renderLoader(this.screen.textureMgr, btn_do.costIcon, itemId, false);
+    renderCostBtn(btn_do, String(amount));
   }
 
   private onPlaceClick(pos: number): void {

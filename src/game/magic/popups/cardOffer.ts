@@ -6,7 +6,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { BuyBMCCard, tiersOf } from '../../commerce/monthCard/monthCards';
 import { CardGood } from '../../commerce/purchase/goods';
 import { isCardOwned } from '../card';
@@ -22,7 +23,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CardGood.magic)?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CardGood.magic)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CardGood.magic));
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
     this.list(ui.list, this.drawBenefit).render(this.benefits());
@@ -41,7 +42,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
 
   private drawBenefit(cell: Bound<typeof magicUnlockItem>, { itemId, words }: Benefit): void {
     cell.fImg.visible = itemId === 0;
-    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, itemId, false);
+    renderLoader(this.textureMgr, cell.iconLoader, itemId, false);
     cell.desLab.text = words;
   }
 }

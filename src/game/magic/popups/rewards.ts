@@ -8,7 +8,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { drawFlowerCell } from '../flowerCell';
 import { MagicItem } from '../rules';
 
@@ -40,8 +40,8 @@ export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardVi
     if (!row) return;
     ui.nameLab.text = clientText('CN_2290') + Mgr.cfg.GetItemName(row.flowerId);
     textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${row.type}`));
-    CommonUtil.renderQuality(textureMgr, ui.qualityImg, row.flowerId);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, row.flowerId, false);
+    renderQuality(textureMgr, ui.qualityImg, row.flowerId);
+    renderLoader(textureMgr, ui.iconLoader, row.flowerId, false);
   }
 }
 
@@ -58,7 +58,7 @@ export class MagicReward2Mediator extends RewardPopup<Bound<typeof magicRewardVi
     const { ui, openData: coins } = this;
     const sum = (items: readonly ItemInfo[]) => items.reduce((total, { Count }) => total + Count, 0);
     for (const { iconLoader } of [ui.reward0, ui.reward1, ui.reward2, ui.reward3, ui.reward4]) {
-      CommonUtil.renderLoader(this.textureMgr, iconLoader, MagicItem.coin, false);
+      renderLoader(this.textureMgr, iconLoader, MagicItem.coin, false);
     }
     ui.reward0.desLab.text = clientText('CN_2317') + sum(coins);
     for (const [i, { desLab }] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {

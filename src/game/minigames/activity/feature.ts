@@ -26,7 +26,9 @@ const requests = {
   /** The result may have been lost on its way, or the answer: the server takes it once. */
   RepeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending!, { when: () => model().ending }),
   ActGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
-    ...{ gameId, gameKey, type },
+    gameId,
+    gameKey,
+    type,
   })),
   ActGameBuy: request('C_ACTIVITY_GAME_BUY', (gameId: number, num: number) => ({ gameId, num }), paid),
 };

@@ -10,7 +10,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
 import { Touch, type TouchEvent, type TouchKind } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { pop } from '../run/flying';
 import { newPiece } from '../run/pieces';
 import { roll } from '../run/random';
@@ -54,7 +54,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
     const { ui, textureMgr } = this;
     Object.assign(this, { score: 0, highest: SPROUT, isShowing: false, isOver: false, spare: [] });
     this.pieces.clear();
-    CommonUtil.SetXYWH(ui.bgLoader, ui);
+    coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_worker2.jpg');
     ui.titleLab.text = clientText('miniGame_101');
     ui.btn_fresh.visible = false;

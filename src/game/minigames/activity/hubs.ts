@@ -10,7 +10,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import { currentGame } from './entrance';
@@ -40,7 +40,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     ui.titleLab.text = clientText(this.title);
     ui.btn_do.text = clientText('CN_2046');
     textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(this.picture, 'jpg'));
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
+    renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
     for (const told of [ActivityCmd.ACT_GAME_UPDATE, ActivityCmd.ACT_GAME_BUY, ActivityCmd.CARD_UPDATE]) {
       this.listen(told, this.countTickets);
@@ -101,8 +101,8 @@ export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
       [ui.btn_rank, 'icon_happy_03', ModuleId.ActGameRankModule],
     ] as const;
     for (const [button, name, module] of leads) {
-      CommonUtil.renderLoaderByAtlas(button.iconLoader, CommonUtil.IconRes, name);
-      CommonUtil.renderLoaderByAtlas(button.nameLoader, CommonUtil.TitleRes, name);
+      renderLoaderByAtlas(button.iconLoader, ICONS, name);
+      renderLoaderByAtlas(button.nameLoader, TITLES, name);
       this.addClickEvent(button, () => void Mgr.module.openModule(module, activityId));
     }
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.HappyGame2048InfoModule));

@@ -6,8 +6,8 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { drawRank, type RankEntry } from '../../../widgets/ranks';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { ActGameItem } from './plan';
 
 const NOWHERE = -1;
@@ -19,7 +19,7 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     const { ui, openData: activityId } = this;
     const { Activity, User } = Mgr.data;
     ui.titleLab.text = clientText('CN_2333');
-    CommonUtil.renderBtn(ui.btn_info, clientText('CN_197'), ButtonStyle.green);
+    renderBtn(ui.btn_info, clientText('CN_197'), ButtonStyle.green);
     this.addClickEvent(ui.btn_info, () => {
       const activity = Mgr.cfg.getActivityCfg(activityId);
       if (activity) Mgr.module.openModule(ModuleId.RankRewardModule, activity);
@@ -38,6 +38,6 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
 
   private draw(row: Bound<typeof actGameRankItem>, entry: RankEntry, isOwn = false): void {
     drawRank(this, row, entry, isOwn);
-    CommonUtil.renderLoader(this.textureMgr, row.iconLoader, ActGameItem.score, false);
+    renderLoader(this.textureMgr, row.iconLoader, ActGameItem.score, false);
   }
 }

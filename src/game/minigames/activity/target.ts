@@ -8,7 +8,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { claimOf, drawClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy } from '../../../widgets/rewards';
 import { ActGameItem } from './plan';
 
@@ -18,7 +18,7 @@ export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTarge
     super.awake();
     const { ui, openData: activityId } = this;
     ui.titleLab.text = clientText('CN_2376');
-    CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
+    renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
     ui.countLab.text = String(Mgr.data.Activity.Worker.All);
     const rungs = this.list(ui.list, this.drawRung);
     const draw = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId), false);
@@ -32,7 +32,7 @@ export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTarge
     const { activityId, indexId, itemId, num } = rung;
     const { Activity } = Mgr.data;
     const isTaken = Activity.IsGetted(activityId, indexId);
-    CommonUtil.renderLoader(this.textureMgr, row.iconLoader, itemId, false);
+    renderLoader(this.textureMgr, row.iconLoader, itemId, false);
     drawClaim(this, row, {
       words: String(num),
       rewards: givenBy(rung, isTaken).slice(0, 1),

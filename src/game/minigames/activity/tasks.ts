@@ -35,9 +35,7 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
   private read(activityId: number, { taskId, desId, rewardItems, need }: Task): ClaimData {
     const { Count, FinishCount, isComplete, IsFinish } = Mgr.task
       .GetTasks(activityId)
-      .find(({ Id }) => Id === taskId) ?? {
-      ...{ Count: need, FinishCount: 0, isComplete: false, IsFinish: false },
-    };
+      .find(({ Id }) => Id === taskId) ?? { Count: need, FinishCount: 0, isComplete: false, IsFinish: false };
     return {
       words: clientText(desId, Count, HtmlUtil.getNumText(FinishCount, Count, true)),
       rewards: rewardItems,

@@ -7,7 +7,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { rewardId } from '../../../widgets/rewards';
 import { roll } from '../run/random';
 import { oneLayout } from '../tiles/tileBoard';
@@ -33,7 +33,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
     this.isOver = false;
     const { ui, textureMgr } = this;
     const game = Mgr.cfg.GetActivityGame(this.openData)!;
-    CommonUtil.SetXYWH(ui.bgLoader, ui);
+    coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
     const layout = oneLayout(Mgr.cfg.rows('ACTDelete'), roll);
     this.table = new TileTable(this, layout, game, { won: () => this.win(), full: () => this.lose() });

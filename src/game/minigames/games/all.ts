@@ -10,6 +10,13 @@ import { screens as sorting } from './sorting/screen';
 import { screens as vases } from './vases/screen';
 
 export const games: readonly Screen[] = [
-  ...[...find, ...clear, ...pairs, ...sorting, ...vases],
-  ...[...cups, ...plots, ...harbour, ...delivery],
+  ...find,
+  ...clear,
+  ...pairs,
+  ...sorting,
+  ...vases,
+  ...cups,
+  ...plots,
+  ...harbour,
+  ...delivery,
 ];

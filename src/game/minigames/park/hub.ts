@@ -11,7 +11,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { GameType, PLAYABLE } from './rules';
 import { canStart, dressStart, parkActivity, showPurse } from './start';
 import { isClaimable } from './taskRules';
@@ -65,8 +65,8 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
 
   private lead(button: Row['btn_start'] | any, picture: string, module: number, data?: () => unknown): void {
     const { iconLoader, nameLoader } = button as Sign;
-    CommonUtil.renderLoaderByAtlas(iconLoader, CommonUtil.IconRes, picture);
-    CommonUtil.renderLoaderByAtlas(nameLoader, CommonUtil.TitleRes, picture);
+    renderLoaderByAtlas(iconLoader, ICONS, picture);
+    renderLoaderByAtlas(nameLoader, TITLES, picture);
     this.addClickEvent(button, () => void Mgr.module.openModule(module, data?.()));
   }
 

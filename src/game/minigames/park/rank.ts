@@ -10,7 +10,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { bandOf } from './rules';
 
 type Game = Cfg<'HappyParadiseV2'>;
@@ -85,12 +86,12 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
     row.rank.selectedIndex = hasMedal ? place : MEDALS;
     row.rankLab.text = place < 0 ? clientText('CN_490') : String(place + 1);
     showHead(this, row.head, user);
-    CommonUtil.renderSaveLab(row.nameLab, user?.Name ?? '', NAME_WIDTH);
+    renderSaveLab(row.nameLab, user?.Name ?? '', NAME_WIDTH);
     row.countLab.text = clientText('CN_2060') + score;
     const reward = bandOf(this.bands, place + 1)?.rewardItems[0];
     row.showReward.selectedIndex = reward ? 1 : 0;
     if (!reward) return;
-    CommonUtil.renderLoader(this.textureMgr, row.iconLoader, Number(reward.entityID));
+    renderLoader(this.textureMgr, row.iconLoader, Number(reward.entityID));
     row.valueLab.text = String(reward.value);
   }
 }

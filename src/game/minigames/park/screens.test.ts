@@ -10,8 +10,11 @@ const FIRST_LEVEL = 1;
 
 /** Screens whose game has levels open with one of them. */
 const levelGames = [
-  ...[ModuleId.HappyGameComposeLevelModule, ModuleId.HappyGameThreeModule, ModuleId.HappyGameFarmModule],
-  ...[ModuleId.HappyGameShipModule, ModuleId.HappyGameSendModule],
+  ModuleId.HappyGameComposeLevelModule,
+  ModuleId.HappyGameThreeModule,
+  ModuleId.HappyGameFarmModule,
+  ModuleId.HappyGameShipModule,
+  ModuleId.HappyGameSendModule,
 ];
 
 opensItsScreens(later.screens!, {

@@ -9,7 +9,7 @@ import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { OfferList } from '../../commerce/shops/offerList';
 import type { Shop } from '../../commerce/shops/shop';
 import { PARK_TICKET } from './rules';
@@ -28,7 +28,7 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
     const rows = Mgr.cfg.getExchangeShopCfgByActivityId(parkActivity()).toSorted((a, b) => a.sort - b.sort);
     const offers = new OfferList(this, ui.list, goods);
     ui.titleLab.text = clientText('CN_2054');
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
+    renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule));
     this.listen(MainCmd.EXCHANGE_UPDATE, () => {
       ui.countLab.text = String(Mgr.data.GetItemCount(PARK_TICKET));

@@ -8,7 +8,7 @@ import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { PARK_COIN } from './rules';
 
 /** Its tasks and its shop belong to this activity. */
@@ -33,7 +33,7 @@ export function showPurse(
   screen: BaseRender,
   ui: { iconImg: GLoader; countLab: GObject; btn_add: GObject },
 ): () => void {
-  CommonUtil.renderLoader(screen.textureMgr, ui.iconImg, PARK_COIN);
+  renderLoader(screen.textureMgr, ui.iconImg, PARK_COIN);
   screen.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule, FROM_COINS));
   const count = () => {
     ui.countLab.text = String(Mgr.data.GetItemCount(PARK_COIN));

@@ -12,7 +12,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderBtn } from '../../../widgets/render/fit';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { parkActivity } from './start';
 import { claimTimes, isClaimable, isUsedUp, targetOf } from './taskRules';
@@ -61,10 +62,10 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
     row.pbLab.text = `${task.FinishCount}/${target}`;
     row.btn_get.visible = !isVideo;
     row.btn_video.visible = isVideo;
-    if (isVideo) CommonUtil.renderCostBtn(row.btn_video, clientText('CN_249'));
-    else if (usedUp) CommonUtil.renderBtn(row.btn_get, clientText('CN_334'), Style.grey);
-    else if (claimable) CommonUtil.renderBtn(row.btn_get, clientText('CN_334'), Style.green);
-    else CommonUtil.renderBtn(row.btn_get, clientText('CN_552'), Style.orange);
+    if (isVideo) renderCostBtn(row.btn_video, clientText('CN_249'));
+    else if (usedUp) renderBtn(row.btn_get, clientText('CN_334'), Style.grey);
+    else if (claimable) renderBtn(row.btn_get, clientText('CN_334'), Style.green);
+    else renderBtn(row.btn_get, clientText('CN_552'), Style.orange);
     for (const button of [row.btn_get, row.btn_video]) {
       this.removeClickEvent(button);
       this.addClickEvent(button, () => this.take(task));

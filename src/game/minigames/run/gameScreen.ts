@@ -11,7 +11,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import { partOf } from '../../../widgets/rewards';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { GameType, Outcome } from '../park/rules';
@@ -71,7 +71,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.ruleID = this.row.gameRule;
     this.isOver = this.isHeld = this.isRevived = this.isAsking = this.isLate = false;
     if (ui.bgLoader) {
-      CommonUtil.SetXYWH(ui.bgLoader, ui);
+      coverWindow(ui.bgLoader, ui);
       textureMgr.addPanelBg(ui.bgLoader, rules.background);
     }
     const exit = partOf<GObject>(ui, 'btn_exit', 'closeBtn');

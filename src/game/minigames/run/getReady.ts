@@ -3,7 +3,7 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 
 const [GROW, STAY] = [300, 700];
 
@@ -44,7 +44,7 @@ export function getReady(screen: BaseRender, ui: CountDownParts & GObject, done:
   };
   stop();
   screen.onRelease(stop);
-  CommonUtil.SetXYWH(ui.blackRect, ui);
+  coverWindow(ui.blackRect, ui);
   screen.textureMgr.addGLoader(ui.img_begin, PathCenter.me.getWordImg('begin'));
   setShown(true);
   for (const word of words) {

@@ -3,7 +3,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf } from '../../../widgets/rewards';
 import { flowersOnOffer } from '../run/flowers';
 import { effectAt, middleOn } from '../run/flying';
@@ -147,7 +147,7 @@ export class TileTable {
     for (const index of board.stack) {
       const tile = this.tiles.get(index)!;
       itemPanel.addChild(tile);
-      CommonUtil.renderLoader(screen.textureMgr, tile.iconLoader, board.flowers.get(index)!, false);
+      renderLoader(screen.textureMgr, tile.iconLoader, board.flowers.get(index)!, false);
       tile.status.selectedIndex = board.isCovered(index) ? Status.covered : Status.free;
       const { x, y } = this.tilePlace(index);
       if (isStill) tile.setXY(x, y);
@@ -162,7 +162,7 @@ export class TileTable {
       const tile = board.tray[i];
       slot.visible = tile !== undefined;
       if (slot.visible) {
-        CommonUtil.renderLoader(screen.textureMgr, slot.iconLoader, board.flowers.get(tile)!, false);
+        renderLoader(screen.textureMgr, slot.iconLoader, board.flowers.get(tile)!, false);
       }
     }
   }

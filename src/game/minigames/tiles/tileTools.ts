@@ -2,7 +2,7 @@ import type { happyGameDeleteView } from '../../../../interface/happygame';
 import { Msg } from '../../../core/platform/prompt/msg';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import type { TileTable } from './tileTable';
 
 /** What the player can do besides taking tiles, as the messages number it. */
@@ -35,23 +35,39 @@ export class TileTools {
     const { board } = table;
     this.tools = [
       {
-        ...{ tool: Tool.shuffle, button: btn_fresh, name: 'icon_happy_06', refusal: () => '' },
-        ...{ free: uses.freshTimes, most: uses.maxFresh, used: 0, work: () => table.shuffle() },
+        tool: Tool.shuffle,
+        button: btn_fresh,
+        name: 'icon_happy_06',
+        refusal: () => '',
+        free: uses.freshTimes,
+        most: uses.maxFresh,
+        used: 0,
+        work: () => table.shuffle(),
       },
       {
-        ...{ tool: Tool.undo, button: btn_undo, name: 'icon_happy_05' },
-        ...{ free: uses.undoTimes, most: uses.maxUndo, used: 0, work: () => table.undo() },
+        tool: Tool.undo,
+        button: btn_undo,
+        name: 'icon_happy_05',
+        free: uses.undoTimes,
+        most: uses.maxUndo,
+        used: 0,
+        work: () => table.undo(),
         refusal: () => (board.canUndo ? '' : 'CN_999'),
       },
       {
-        ...{ tool: Tool.lift, button: btn_top, name: 'icon_happy_04' },
-        ...{ free: uses.topTimes, most: uses.maxTop, used: 0, work: () => table.lift() },
+        tool: Tool.lift,
+        button: btn_top,
+        name: 'icon_happy_04',
+        free: uses.topTimes,
+        most: uses.maxTop,
+        used: 0,
+        work: () => table.lift(),
         refusal: () => (board.tray.length > 0 ? '' : 'CN_2064'),
       },
     ];
     for (const [page, one] of this.tools.entries()) {
       one.button.status.selectedIndex = page;
-      CommonUtil.renderLoaderByAtlas(one.button.nameLoader, CommonUtil.TitleRes, one.name);
+      renderLoaderByAtlas(one.button.nameLoader, TITLES, one.name);
       screen.addClickEvent(one.button, () => this.use(one));
     }
     this.draw();

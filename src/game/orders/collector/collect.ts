@@ -5,8 +5,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { FilterPanels } from '../../book/filterPanels';
 import { OfferList } from '../../commerce/shops/offerList';
 import { usedUpLast } from '../../commerce/shops/shop';
@@ -26,8 +26,8 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.SetXYWH(ui.rect, ui);
-    CommonUtil.renderBtn(ui.btn_select, clientText('CN_517'), ButtonStyle.green);
+    coverWindow(ui.rect, ui);
+    renderBtn(ui.btn_select, clientText('CN_517'), ButtonStyle.green);
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.select());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.page));
     for (const page of [Page.flowers, Page.vases]) {
@@ -57,7 +57,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   private showMoney(): void {
     const [flowers, vases] = this.offers;
     const id = whole([...vases, ...flowers][0]?.costItems[0]?.entityID);
-    CommonUtil.renderLoader(this.textureMgr, this.ui.iconImg, id);
+    renderLoader(this.textureMgr, this.ui.iconImg, id);
     this.ui.txt_count.text = String(Mgr.data.GetItemCount(id));
   }
 
@@ -76,8 +76,8 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     const [cost] = offer.costItems;
     cell.txt_name.text = Mgr.cfg.GetItemName(id);
     cell.newSign.visible = offer.isNew === 1;
-    CommonUtil.renderLoader(this.textureMgr, cell.loader_flower, id);
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
+    renderLoader(this.textureMgr, cell.loader_flower, id);
+    renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
     cell.txt_count.text = String(cost?.value ?? 0);
     cell.btn_exhange.text = clientText(isGone ? 'CN_429' : 'CN_408');
   }

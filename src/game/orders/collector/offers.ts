@@ -6,7 +6,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { itemQuality } from '../../../widgets/render/itemIcons';
 import type { Filter } from '../../book/filterPanels';
 import { isGone, isOnSale, isOwned } from '../../commerce/shops/offer';
 import { player } from '../../commerce/shops/player';
@@ -42,7 +42,7 @@ export function orderOffers(offers: readonly Offer[], filter: Filter): Offer[] {
       if (filter.asksForOwned && !isUnique(kindOf(offer))) return false;
       return filter.passes({
         isOwned: isOwned(offer, player),
-        quality: CommonUtil.GetQuality(id),
+        quality: itemQuality(id),
         name: Mgr.cfg.GetItemName(id),
       });
     })

@@ -11,7 +11,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
@@ -23,8 +24,8 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader1, Gold);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader2, Exp);
+    renderLoader(textureMgr, ui.iconLoader1, Gold);
+    renderLoader(textureMgr, ui.iconLoader2, Exp);
     this.addClickEvent(ui.btn_fresh, this.onFreshClick);
     this.addClickEvent(ui.btn_complete, this.onCompleteClick);
     this.listen(MainCmd.SUPER_ORDER_UPDATE, this.onUpdate);
@@ -38,7 +39,7 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
     const { Id, Count } = Order.Target;
     if (Id) {
       const owned = Mgr.data.GetItemCount(Id);
-      CommonUtil.renderLoader(this.textureMgr, ui.iconImg, Id);
+      renderLoader(this.textureMgr, ui.iconImg, Id);
       ui.countLab.text = HtmlUtil.getNumText(owned, Count);
       ui.nameLab.text = Mgr.cfg.GetItemName(Id);
       ui.btn_complete.grayed = owned < Count;
@@ -77,8 +78,8 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
     const amount = (id: number) => StringUtil.FormatCount(Order.OrderCRewardCount(id, true) * factor, 0);
     ui.countLab1.text = String(Order.Count);
     ui.countLab2.text = clientText('CN_540', factor);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader1, Gold);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader2, Exp);
+    renderLoader(textureMgr, ui.iconLoader1, Gold);
+    renderLoader(textureMgr, ui.iconLoader2, Exp);
     ui.rewardLab1.text = amount(Gold);
     ui.rewardLab2.text = amount(Exp);
     for (const button of [ui.btn_ok, ui.closeBtn]) this.addClickEvent(button, this.take);
@@ -98,8 +99,8 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     const { ui } = this;
     const [price] = Config.OrderC.onceMore;
     if (price) {
-      CommonUtil.renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
-      CommonUtil.renderCostBtn(ui.btn_cost, String(price.value));
+      renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
+      renderCostBtn(ui.btn_cost, String(price.value));
       ui.desLab.text = clientText('CN_900', HtmlUtil.GetCostItems([price]));
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);

@@ -12,7 +12,8 @@ import { setting, settingItems } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
 import { drawReward } from '../rewardCell';
@@ -87,7 +88,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const isServed = market.Status !== 0;
     const owned = Mgr.data.GetItemCount(goods.Id);
     ui.nameLab.text = Mgr.cfg.GetItemName(goods.Id);
-    CommonUtil.renderLoader(this.textureMgr, ui.iconImg, goods.Id);
+    renderLoader(this.textureMgr, ui.iconImg, goods.Id);
     ui.countLab.text = isServed ? clientText('CN_510') : HtmlUtil.getNumText(owned, goods.Count);
     ui.sureBtn.text = clientText(isServed ? 'CN_140' : 'CN_121');
     ui.sureBtn.grayed = isServed || owned < goods.Count;
@@ -104,7 +105,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     freshBtn.btn.text = isPaid ? '' : clientText('CN_130');
     if (!isPaid) return;
     for (const { Count } of settingItems('TrainPrice')) {
-      CommonUtil.renderCostBtn(freshBtn, Count + clientText('CN_136'));
+      renderCostBtn(freshBtn, Count + clientText('CN_136'));
     }
   }
 

@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { orderFactor } from '../boosts';
 import { drawReward } from '../rewardCell';
 
@@ -49,8 +49,8 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     cell.countLab.text = HtmlUtil.getNumText(owned, Count);
     cell.nameLab.text = Mgr.cfg.GetItemName(Id);
     cell.checkImg.visible = owned >= Count;
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
-    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
+    renderLoader(this.textureMgr, cell.iconImg, Id, false);
+    renderQuality(this.textureMgr, cell.qualityImg, Id);
   }
 
   private drawReward(cell: Bound<typeof orderRewardItem>, item: ItemInfo): void {

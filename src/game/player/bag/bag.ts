@@ -6,7 +6,8 @@ import { PageCarousel } from '../../../core/ui/list/pageCarousel';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { clearAllDFlower, renderDFlower, renderFlowerMade } from '../../../widgets/render/flowers';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
 import { BagTab, bagLists, type Entry, flowerOrders, sortFlowers } from './bagLists';
 
@@ -71,7 +72,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
 
   override sleep(): void {
     this.lists = {};
-    CommonUtil.clearAllDFlower(this.moduleId);
+    clearAllDFlower(this.moduleId);
     super.sleep();
   }
 
@@ -156,10 +157,10 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     cell.img_loader.visible = isArrangement;
     cell.sk_container.visible = isMoving;
     cell.itemImg.visible = !isArrangement && !isMoving;
-    CommonUtil.renderQuality(textureMgr, cell.qualityImg, isArrangement ? 0 : Id);
-    if (isArrangement) CommonUtil.renderFlowerMade(textureMgr, cell.img_loader, Id);
-    else if (isMoving) CommonUtil.renderDFlower(this.moduleId, cell.sk_container, Id, IN_BAG);
-    else CommonUtil.renderLoader(textureMgr, cell.itemImg, Id, tab === BagTab.items);
+    renderQuality(textureMgr, cell.qualityImg, isArrangement ? 0 : Id);
+    if (isArrangement) renderFlowerMade(textureMgr, cell.img_loader, Id);
+    else if (isMoving) renderDFlower(this.moduleId, cell.sk_container, Id, IN_BAG);
+    else renderLoader(textureMgr, cell.itemImg, Id, tab === BagTab.items);
   }
 
   private onTap(x: number, y: number): void {

@@ -9,7 +9,8 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../widgets/render/fit';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 
 type Recipe = Cfg<'ItemCompose'>;
 
@@ -46,7 +47,11 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     }
     const { mlist: list, btn_left, btn_right, pageLab } = ui;
     this.targets = new PagedList(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: CELLS },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: CELLS,
       draw: (cell: Bound<typeof compose.materialListItem>, recipe: Recipe) => this.drawTarget(cell, recipe),
       tap: (recipe) => this.choose(recipe),
     });
@@ -89,8 +94,8 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   }
 
   private drawThing({ iconImg, bg, countLab }: Bound<typeof compose.materialChooseItem>, id: number): void {
-    CommonUtil.renderLoader(this.textureMgr, iconImg, id);
-    CommonUtil.renderQuality(this.textureMgr, bg, id);
+    renderLoader(this.textureMgr, iconImg, id);
+    renderQuality(this.textureMgr, bg, id);
     countLab.text = String(Mgr.data.GetItemCount(id));
   }
 
@@ -126,7 +131,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     ui.valueSlider.max = this.most;
     ui.maxLab.text = String(this.most);
     const cost = isChosen ? recipe.costItems[0] : undefined;
-    CommonUtil.renderLoader(this.textureMgr, ui.costIcon, Number(cost?.entityID ?? 0));
+    renderLoader(this.textureMgr, ui.costIcon, Number(cost?.entityID ?? 0));
     this.setCount(1);
   }
 
@@ -146,11 +151,11 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   private setCount(count: number): void {
     const { ui, recipe, source, textureMgr } = this;
     this.count = count;
-    CommonUtil.renderPbAndSlider(ui.valueSlider, count, true);
+    renderPbAndSlider(ui.valueSlider, count, true);
     ui.countLab.text = clientText('CN_520', count);
-    CommonUtil.renderLoader(textureMgr, ui.icon2.iconImg, recipe?.itemId ?? 0);
+    renderLoader(textureMgr, ui.icon2.iconImg, recipe?.itemId ?? 0);
     ui.nameLab2.text = Mgr.cfg.GetItemName(recipe?.itemId ?? 0);
-    CommonUtil.renderLoader(textureMgr, ui.icon1.iconImg, source);
+    renderLoader(textureMgr, ui.icon1.iconImg, source);
     ui.nameLab1.text = Mgr.cfg.GetItemName(source);
     // Nothing is paid before the material is chosen.
     const [cost] = (source && recipe?.costItems) || [];

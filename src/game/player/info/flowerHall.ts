@@ -6,7 +6,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { ROW } from '../hallRules';
 import { PAGE } from '../personalData';
 import type { PersonalInfoMediator } from './personalInfo';
@@ -23,7 +23,10 @@ export class FlowerHall {
     const { ui } = screen;
     const { flowerList, btn_left, btn_right, pageList, unLockBox } = ui;
     this.places = new PagedList(screen, {
-      ...{ list: flowerList, btn_left, btn_right, pageList },
+      list: flowerList,
+      btn_left,
+      btn_right,
+      pageList,
       perPage: PAGE,
       draw: (cell: Bound<typeof personalFlowerItem>, place: number) => this.draw(cell, place),
       tap: (place) => this.choose(place),
@@ -61,7 +64,7 @@ export class FlowerHall {
     const page = flower ? SlotPage.flower : SlotPage.empty;
     cell.status.selectedIndex = this.data.isLocked(place) ? SlotPage.locked : page;
     if (cell.status.selectedIndex === SlotPage.flower) {
-      CommonUtil.renderLoader(this.screen.textureMgr, cell.flowerIcon, flower!, false);
+      renderLoader(this.screen.textureMgr, cell.flowerIcon, flower!, false);
     }
   }
 

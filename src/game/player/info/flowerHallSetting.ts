@@ -4,7 +4,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../core/session/records/flowerInfo';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 
 /** On a page of the list. */
 const CELLS = 16;
@@ -31,7 +31,11 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
     ui.input.onInput(() => this.filterFlower());
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.cells = new PagedList(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: CELLS },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: CELLS,
       draw: (cell: Bound<typeof personalFlowerSettingItem>, id: number) => this.draw(cell, id),
       tap: (id) => this.choose(id),
     });
@@ -50,8 +54,8 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
 
   private draw(cell: Bound<typeof personalFlowerSettingItem>, id: number): void {
     const { textureMgr, selectedFlower } = this;
-    CommonUtil.renderLoader(textureMgr, cell.flowerImg, id, false);
-    CommonUtil.renderQuality(textureMgr, cell.qualityImg, id);
+    renderLoader(textureMgr, cell.flowerImg, id, false);
+    renderQuality(textureMgr, cell.qualityImg, id);
     cell.gouImg.visible = cell.bgImg.visible = id === selectedFlower;
     cell.blackImg.visible = this.isElsewhere(id);
     this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));

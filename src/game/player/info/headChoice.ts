@@ -7,7 +7,8 @@ import { EditType } from '../../../core/session/requests/account';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { isAddress, renderMainHead } from '../../../widgets/render/heads';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { PersonalInfoMediator } from './personalInfo';
 
 type Cell = Bound<typeof personalHeadFrameItem>;
@@ -64,7 +65,7 @@ export class HeadChoice {
   /** The player has changed: what was tried on goes. */
   reset(): void {
     const { User } = Mgr.data;
-    const head = CommonUtil.isAddress(User.HeadImg) ? User.HeadImg : User.GetHead(User.HeadImg);
+    const head = isAddress(User.HeadImg) ? User.HeadImg : User.GetHead(User.HeadImg);
     this.worn = { head, frame: User.GetHeadFrame(User.HeadFrame) };
     this.tried = this.worn;
     this.update();
@@ -77,7 +78,7 @@ export class HeadChoice {
   private update(): void {
     const { screen, tried, worn } = this;
     const { head, frame } = tried;
-    CommonUtil.renderMainHead(screen.moduleId, screen.textureMgr, screen.ui.head, head, frame, Mgr.data.User.isVip);
+    renderMainHead(screen.moduleId, screen.textureMgr, screen.ui.head, head, frame, Mgr.data.User.isVip);
     this.list.render(this.isHeads ? headOrder(worn.head) : frameOrder(worn.frame));
   }
 
@@ -108,7 +109,7 @@ export class HeadChoice {
       this.showPicture(cell, row?.headFrameSource);
       return true;
     }
-    CommonUtil.renderLoader(this.screen.textureMgr, cell.iconImg, id);
+    renderLoader(this.screen.textureMgr, cell.iconImg, id);
     if (!isOwned(id)) return false;
     if (row?.headFrameType === FrameType.timed) {
       cell.showTime.selectedIndex = 1;

@@ -12,7 +12,9 @@ import { SystemUtil } from '../../../core/session/records/systemUtil';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
+import { clearHeads } from '../../../widgets/render/heads';
+import { updateBtn } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
 import { FlowerHall } from './flowerHall';
 import { functionButtons, type ProfileButton } from './functionButtons';
@@ -71,7 +73,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
 
   override sleep(): void {
     this.controller.isUpdateWechat = false;
-    CommonUtil.ClearHeadSK(this.moduleId);
+    clearHeads(this.moduleId);
     super.sleep();
   }
 
@@ -100,13 +102,13 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const gained = User.Exp - start;
     const span = next && next.exp - start;
     ui.expLab.text = span ? `${gained}/${span}` : String(gained);
-    CommonUtil.renderPbAndSlider(ui.expPb, span ? (gained / span) * 100 : 100, true);
+    renderPbAndSlider(ui.expPb, span ? (gained / span) * 100 : 100, true);
   }
 
   private showButtons(): void {
     this.list(this.ui.btn_list, (cell: any, button: ProfileButton) => {
       const row = Mgr.cfg.getFunBtnCfg(button.row);
-      if (row) CommonUtil.updateBtn(this.textureMgr, row, cell.iconLoader, cell.nameLoader);
+      if (row) updateBtn(this.textureMgr, row, cell.iconLoader, cell.nameLoader);
       this.addClickEvent(cell, button.tap);
     }).render(functionButtons());
   }
@@ -119,8 +121,8 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, HtmlUtil.escape(guild));
     this.removeTip(ui.nameRect);
     this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.UserName));
-    CommonUtil.renderSaveLab(ui.guildLab, User.IsJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
-    CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME_WIDTH);
+    renderSaveLab(ui.guildLab, User.IsJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
+    renderSaveLab(ui.nameLab, User.UserName, NAME_WIDTH);
     this.heads.reset();
   }
 }

@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { RecordInfo } from './recordInfo';
 
 const TURN_SOUND = 'Sound_Common_05';
@@ -31,7 +31,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     const { ui } = this;
     const icons = [ui.iconImg1, ui.iconImg2, ui.iconImg3, ui.iconImg4];
     for (const [i, itemId] of Object.values(earnings).entries()) {
-      CommonUtil.renderLoader(this.textureMgr, icons[i], itemId);
+      renderLoader(this.textureMgr, icons[i], itemId);
     }
     this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);

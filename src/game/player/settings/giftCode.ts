@@ -4,7 +4,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { unlockAllFlowers } from '../../../widgets/render/debug';
 
 /** What makers of the game can do from here, by the first letter of what they type. */
 const shortcuts: Record<string, ((rest: string) => void) | undefined> = {
@@ -15,7 +15,7 @@ const shortcuts: Record<string, ((rest: string) => void) | undefined> = {
   },
   '!': (animation) => Mgr.module.openModule(ModuleId.AnimationModule, animation),
   '#': (moduleId) => Mgr.module.openModule(Number(moduleId)),
-  _: () => CommonUtil.UnlockAllFlower(),
+  _: () => unlockAllFlowers(),
 };
 
 /** Takes a code and sends it in. What it stands for flies to the player when the answer comes. */

@@ -12,7 +12,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getNoticeAndRunType } from '../../../widgets/render/texts';
 
 const TURN_SOUND = 'Sound_Common_05';
 
@@ -56,7 +56,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewService?.());
     this.lines = recordList(this, ui.noticeList, (key: string) => clientText(key));
-    this.notices = noticesFor(Mgr.cfg.rows('Notice'), CommonUtil.GetNoticeAndRunType(), serverTime());
+    this.notices = noticesFor(Mgr.cfg.rows('Notice'), getNoticeAndRunType(), serverTime());
     this.show(0);
     this.showFoot(feet[PlatformConfig.platform] ?? usual);
   }

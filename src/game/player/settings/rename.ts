@@ -7,7 +7,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 
 const NAME = 1;
 const CHINESE = 'zh';
@@ -32,7 +32,7 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
     ui.desLab1.visible = isFree;
     ui.desLab2.visible = ui.countBox.visible = !isFree && !!first;
     if (!isFree && first) {
-      CommonUtil.renderLoader(this.textureMgr, ui.countBox.iconImg, first.Id);
+      renderLoader(this.textureMgr, ui.countBox.iconImg, first.Id);
       ui.countBox.countLab.text = String(first.Count);
     }
     this.addClickEvent(ui.btn_sure, this.onSureClick);

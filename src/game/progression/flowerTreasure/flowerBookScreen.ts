@@ -11,8 +11,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { Claim, claimOf } from '../../../widgets/claims';
 import { turnLight } from '../../../widgets/lights';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId, rewardList } from '../../../widgets/rewards';
 import { GUIDE, isReached, isTaken } from './pages';
 
@@ -53,7 +53,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     const hide = () => {
       back.visible = box.visible = false;
     };
-    CommonUtil.SetXYWH(back, this.ui);
+    coverWindow(back, this.ui);
     this.addClickEvent(back, hide, false);
     hide();
   }
@@ -77,7 +77,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     status.selectedIndex = box.status.selectedIndex = claim === Claim.taken ? 1 : 0;
     box.canGet.selectedIndex = claim === Claim.ready ? 0 : 1;
     if (claim === Claim.ready) turnLight(this, box.img_light);
-    CommonUtil.renderBtn(btn_go, clientText('CN_552'), ButtonStyle.green);
+    renderBtn(btn_go, clientText('CN_552'), ButtonStyle.green);
     this.addClickEvent(btn_go, () => {
       if (page.wayId > 0 && Mgr.way.goto(page.wayId)) this.closeMe();
     });
@@ -91,7 +91,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     desLab2.visible = page.type !== ICONS;
     for (const [i, icon] of [reward0, reward1].entries()) {
       icon.visible = !!items[i];
-      if (items[i]) CommonUtil.renderLoader(this.textureMgr, icon, rewardId(items[i]));
+      if (items[i]) renderLoader(this.textureMgr, icon, rewardId(items[i]));
     }
     reward0.x = items.length > 1 ? FIRST : ALONE;
   }

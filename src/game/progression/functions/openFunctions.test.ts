@@ -18,7 +18,11 @@ const fun = (funId: number, more: object = {}) => ({
   ...more,
 });
 const button = (id: number, funId: number, posType: number, sort: number, isShowMain = 1) => ({
-  ...{ id, funId, posType, sort, isShowMain },
+  id,
+  funId,
+  posType,
+  sort,
+  isShowMain,
 });
 
 let session: TestSession;
@@ -27,9 +31,16 @@ function begin(activities: [activityId: number, funId: number, from: number, to:
   session = new TestSession(
     {
       FunOpen: [
-        ...[fun(F.Bag), fun(F.Shop, { condtions: 0 }), fun(F.Chris, { isCommon: 2 }), fun(F.VIP_Right)],
-        ...[fun(F.SPRING, { isCommon: 2 }), fun(F.MULTI_TIP, { minLevel: 1 }), fun(F.LIMIT_GIFT), fun(F.New_Player)],
-        ...[fun(F.WEEKEND_PK, { isCommon: 2 }), fun(F.Bind)],
+        fun(F.Bag),
+        fun(F.Shop, { condtions: 0 }),
+        fun(F.Chris, { isCommon: 2 }),
+        fun(F.VIP_Right),
+        fun(F.SPRING, { isCommon: 2 }),
+        fun(F.MULTI_TIP, { minLevel: 1 }),
+        fun(F.LIMIT_GIFT),
+        fun(F.New_Player),
+        fun(F.WEEKEND_PK, { isCommon: 2 }),
+        fun(F.Bind),
       ],
       Activity: activities.map(([activityId, funId, from, to, more]) => {
         const now = session.now / 1000;
@@ -54,8 +65,13 @@ function begin(activities: [activityId: number, funId: number, from: number, to:
         ...DRESSES.map((itemId) => ({ itemId, type: 3001 })),
       ],
       FunBtn: [
-        ...[button(1, F.Bag, 1, 2), button(2, F.VIP_Right, 1, 1), button(3, F.Shop, 1, 0), button(4, F.Bag, 2, 0)],
-        ...[button(5, F.Bag, 1, 1), button(6, F.Bag, 1, 0, 0), button(7, F.WEEKEND_PK, 2, 1)],
+        button(1, F.Bag, 1, 2),
+        button(2, F.VIP_Right, 1, 1),
+        button(3, F.Shop, 1, 0),
+        button(4, F.Bag, 2, 0),
+        button(5, F.Bag, 1, 1),
+        button(6, F.Bag, 1, 0, 0),
+        button(7, F.WEEKEND_PK, 2, 1),
       ],
       ClientCn: [
         { id: 'CN_101', value: '{0}{1}' },
@@ -116,7 +132,7 @@ describe('a function', () => {
       return Mgr.way.CheckOpen(F.MULTI_TIP);
     };
     expect([isOpenAt(4, true), isOpenAt(5, true), isOpenAt(14, true), isOpenAt(14, false), isOpenAt(15, true)]).toEqual(
-      [...[false, true, true, false, false]],
+      [false, true, true, false, false],
     );
   });
 

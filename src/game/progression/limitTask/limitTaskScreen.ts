@@ -10,8 +10,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { rewardList } from '../../../widgets/rewards';
 import { LimitTaskState } from './limitTaskData';
 
@@ -43,7 +42,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     const info = Mgr.cfg.GetLimitTaskInfo(Id);
     this.rewards.render(info?.rewardItems);
     ui.showLab.text = clientText(info?.dialogue ?? '');
-    CommonUtil.renderBtn(
+    renderBtn(
       ui.btn_go,
       clientText('CN_2103'),
       State === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
@@ -59,7 +58,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     cell.desLab.text = clientText(desId, progress);
     cell.countLab.text = HtmlUtil.getNumText(done, progress);
     cell.state.selectedIndex = done >= progress ? 1 : 0;
-    CommonUtil.renderBtn(cell.btn_go, clientText('CN_2101'), ButtonStyle.orange);
+    renderBtn(cell.btn_go, clientText('CN_2101'), ButtonStyle.orange);
     this.addClickEvent(cell.btn_go, () => {
       if (wayId > 0 && Mgr.way.goto(wayId)) this.closeMe();
     });

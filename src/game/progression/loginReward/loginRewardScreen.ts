@@ -8,7 +8,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar, type Burst } from '../../../widgets/boxBar';
 import { claimOf, showClaim } from '../../../widgets/claims';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderTimeTip } from '../../../widgets/render/fit';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import type { LoginRewardData } from './loginRewardData';
 
@@ -110,7 +110,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
   private drawTimes(): void {
     const { list, item_big } = this.ui;
     const cells = Array.from({ length: list.numChildren }, (_, i) => list.getChildAt(i) as Bound<typeof loginItem>);
-    for (const { timeBox } of [...cells, item_big]) if (timeBox.visible) CommonUtil.renderTimeTip(timeBox);
+    for (const { timeBox } of [...cells, item_big]) if (timeBox.visible) renderTimeTip(timeBox);
   }
 }
 

@@ -69,12 +69,10 @@ it('advances every task that counts what was done, and tells once when one is co
   Mgr.task.addTaskValue(HARVEST, 4, ROSE);
   Mgr.task.addTaskValue(HARVEST, 0, ROSE);
   expect(counts(DAILY)).toEqual([
-    ...[
-      [1, 7],
-      [2, 4],
-      [3, 0],
-      [9, 0],
-    ],
+    [1, 7],
+    [2, 4],
+    [3, 0],
+    [9, 0],
   ]);
   expect(banners).toEqual([[TaskSource.DAILY, 1]]);
   expect(Mgr.data.Main.RedPoint.IsRedPoint(RedPointType.DAILY_TASK)).toBe(true);

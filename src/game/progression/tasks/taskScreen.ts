@@ -22,7 +22,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
 import { claimOf, claimOrder, drawClaim } from '../../../widgets/claims';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { taskList } from '../../../widgets/tasks';
@@ -81,7 +81,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     }));
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
     ui.desLab1.text = clientText('CN_544', '');
-    if (boxes[0]) CommonUtil.renderLoader(this.textureMgr, ui.iconImg, boxes[0].itemId);
+    if (boxes[0]) renderLoader(this.textureMgr, ui.iconImg, boxes[0].itemId);
     const extra = gifts();
     this.daily = taskList(
       this,

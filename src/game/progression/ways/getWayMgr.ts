@@ -9,7 +9,7 @@ import { ActorType } from '../../../core/session/records/kinds';
 import { whole } from '../../../core/session/records/numbers';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GObject } from '../../../engine/toolkit/object';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { flowerSource } from '../../../widgets/render/flowers';
 import { OpenFunctions } from '../functions/openFunctions';
 import { Pointing } from './pointing';
 import { openFunction } from './screenWays';
@@ -52,7 +52,7 @@ export class GetWayMgr extends OpenFunctions {
       return this.goto(status === FlowerStatus.Cultivated ? WayId.Planting : WayId.Breeding);
     const row = Mgr.cfg.getFlowerCfg(flowerId);
     if (!row) return false;
-    const { moduleId, wayId, giftId, sourceDes } = CommonUtil.GetFlowerEffect(row);
+    const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
     if (moduleId > 0 && this.goto(wayId, giftId)) return true;
     Msg.prompLang(sourceDes);
     return false;

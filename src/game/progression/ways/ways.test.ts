@@ -15,7 +15,17 @@ import { progression } from '../feature';
 const FLOWER = 30000001;
 const GIFT = 501;
 const way = (id: number, funId: number, more: object = {}) => ({
-  ...{ id, funId, type: 1, openModuleId: 100 + id, posX: 0, posY: 0, mapNpc: 0, pX: 0, pY: 0, index: 7, params: 'p' },
+  id,
+  funId,
+  type: 1,
+  openModuleId: 100 + id,
+  posX: 0,
+  posY: 0,
+  mapNpc: 0,
+  pX: 0,
+  pY: 0,
+  index: 7,
+  params: 'p',
   ...more,
 });
 
@@ -25,7 +35,10 @@ function begin() {
   /** Where the map looked, and what pointed. */
   const pointed: unknown[] = [];
   const plot = (farmId: number, state = {}) => ({
-    ...{ farmId, getMapX: () => farmId, getMapY: () => 1, getData: () => state },
+    farmId,
+    getMapX: () => farmId,
+    getMapY: () => 1,
+    getData: () => state,
   });
   const collector = { mapX: 3, mapY: 4, orderInfo: null, showGuide: () => pointed.push('hand'), hideGuide() {} };
   const features = {
@@ -44,11 +57,24 @@ function begin() {
     {
       FunOpen: [...functions, F.Shop].map((funId) => ({ funId, condtions: funId === F.Shop ? 0 : 1, minLevel: 1 })),
       Activity: [F.Item_Gift, F.Flower_Gift1].map((funId) => ({
-        ...{ activityId: funId, funId, level: 1, timeType: 1, startTime: 0, endTime: 9e9, param: GIFT },
+        activityId: funId,
+        funId,
+        level: 1,
+        timeType: 1,
+        startTime: 0,
+        endTime: 9e9,
+        param: GIFT,
       })),
       GetWay: [
-        ...[way(1, F.Bag), way(2, F.Shop), way(3, F.Recharge), way(4, F.VaseBook), way(5, F.Item_Gift)],
-        ...[way(6, F.Flower_Gift1), way(7, F.VIP_Shop), way(8, F.Balloon), way(9, F.Happy_Game)],
+        way(1, F.Bag),
+        way(2, F.Shop),
+        way(3, F.Recharge),
+        way(4, F.VaseBook),
+        way(5, F.Item_Gift),
+        way(6, F.Flower_Gift1),
+        way(7, F.VIP_Shop),
+        way(8, F.Balloon),
+        way(9, F.Happy_Game),
         way(10, 0, { type: 2, posX: 20, posY: 30 }),
         way(11, 0, { type: 2 }),
         way(12, 0, { type: 4, params: '77' }),

@@ -6,7 +6,7 @@ import type { Sprite } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import { mapPicture } from '../units/mapPicture';
 
 // What characters and buildings carry over their heads.
@@ -18,7 +18,7 @@ export class IconOver {
   constructor(private readonly owner: Sprite) {}
 
   show(name: string, x: number, y: number, scale = 1, pack = 'main'): GLoader {
-    if (this.loader) CommonUtil.renderLoaderByAtlas(this.loader, pack, name);
+    if (this.loader) renderLoaderByAtlas(this.loader, pack, name);
     else {
       this.loader = mapPicture(name, x, y, pack);
       this.owner.addChild(this.loader.displayObject);

@@ -5,7 +5,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -44,7 +44,7 @@ export class LimitTaskActor extends SceneActor {
     if (this.box) this.box.redPoint.visible = State === ALL_DONE;
     TimeMgr.me.clearTimeOut(this.emojiTimer);
     if (this.emoji) this.emoji.visible = false;
-    if (State !== ALL_DONE) this.emojiTimer = TimeMgr.me.setTimeOut(this.showImg, this, RandonNumber(Min, Max) * 1000);
+    if (State !== ALL_DONE) this.emojiTimer = TimeMgr.me.setTimeOut(this.showImg, this, randomNumber(Min, Max) * 1000);
   }
 
   ShowDialog(): void {

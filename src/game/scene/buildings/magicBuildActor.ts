@@ -8,7 +8,7 @@ import { services } from '../../../core/ui/services';
 import { Sprite } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { keepFromMap } from '../input/keepFromMap';
 import { TempBuildActor } from './talkers';
 
@@ -77,8 +77,8 @@ export class MagicBuildActor extends TempBuildActor {
     });
     const cfg = Mgr.cfg.getFunBtnCfg(row);
     if (cfg) {
-      CommonUtil.renderLoaderByAtlas(icon.iconImg, CommonUtil.IconRes, cfg.iconRes);
-      CommonUtil.renderLoaderByAtlas(icon.nameImg, CommonUtil.TitleRes, cfg.nameRes);
+      renderLoaderByAtlas(icon.iconImg, ICONS, cfg.iconRes);
+      renderLoaderByAtlas(icon.nameImg, TITLES, cfg.nameRes);
     }
     return icon;
   }
@@ -99,7 +99,7 @@ export class MagicBuildActor extends TempBuildActor {
         const friend = Mgr.data.Main.Home.visitFriend;
         if (friend) controllers.main.MagicFriendHelp(friend.Id);
       });
-      CommonUtil.renderLoaderByAtlas(this.friendIcon.iconImg, CommonUtil.IconRes, 'icon_magic_5');
+      renderLoaderByAtlas(this.friendIcon.iconImg, ICONS, 'icon_magic_5');
       // Below what lies over a friend's garden: the house stands at the far edge of the map.
       this.friendIcon.setXY(-70, -250);
     }

@@ -8,7 +8,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { Sprite } from '../../../engine/display/sprite';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getIconUrl } from '../../../widgets/render/itemIcons';
 import { bob, IconOver, TASK_BUBBLE } from '../actors/attachments';
 import { mapState } from '../garden';
 import type { MapToftConfig } from '../map/mapToftConfig';
@@ -47,7 +47,7 @@ export class CulBuildActor extends NpcRender {
       bob(this.ball, steps, 500);
     }
     this.ball.visible = isReady;
-    if (isReady) this.flower.load(CommonUtil.GetIconUrl(Mgr.data.Main.Cultivate.FlowerId, false));
+    if (isReady) this.flower.load(getIconUrl(Mgr.data.Main.Cultivate.FlowerId, false));
   }
 
   override dispose(): void {
@@ -81,7 +81,7 @@ export class ResearchActor extends NpcRender {
       this.icon.show('unlock_icon', -15, -255);
       return;
     }
-    this.target.load(CommonUtil.GetIconUrl(Technology.TargetId, false));
+    this.target.load(getIconUrl(Technology.TargetId, false));
     this.addChild(this.target.pos(-30, -260).scaleTo(0.5));
   }
 }

@@ -4,7 +4,7 @@ import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RandonNumber } from '../../../core/session/records/numbers';
+import { randomNumber } from '../../../core/session/records/numbers';
 import type { Rabbits } from '../units/unitKinds';
 import { RabbitActor } from './rabbitActor';
 
@@ -79,7 +79,7 @@ export class SceneRabbit implements Rabbits {
   /** A cloud over one of them calls the player. */
   showTip(): void {
     const rabbits = [...this.rabbits.values()];
-    const rabbit = rabbits[RandonNumber(0, rabbits.length - 1)];
+    const rabbit = rabbits[randomNumber(0, rabbits.length - 1)];
     if (rabbit) Mgr.sceneView.rabbitTip.showTip(rabbit.mapX, rabbit.mapY);
   }
 

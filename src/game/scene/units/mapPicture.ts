@@ -1,5 +1,5 @@
 import { GLoader } from '../../../engine/toolkit/loader';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 
 /** A picture of a package, to be put onto the map. */
 export function mapPicture(name: string, x = 0, y = 0, pack = 'main'): GLoader {
@@ -7,6 +7,6 @@ export function mapPicture(name: string, x = 0, y = 0, pack = 'main'): GLoader {
   loader.autoSize = true;
   loader.touchable = false;
   loader.setXY(x, y);
-  CommonUtil.renderLoaderByAtlas(loader, pack, name);
+  renderLoaderByAtlas(loader, pack, name);
   return loader;
 }

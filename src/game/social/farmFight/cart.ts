@@ -10,7 +10,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow, renderCheckBox, renderImgOrLab, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 import type { FarmFightBoxInfo } from './records';
 import { isMoving, isOwnersWay, travelTime } from './rules';
@@ -47,7 +48,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.cart = this.openData;
     this.isGone = false;
     this.max = data.Count - data.UsedCount + this.ownCount;
-    CommonUtil.SetXYWH(ui.rect, ui);
+    coverWindow(ui.rect, ui);
     this.explain(false);
     ui.desBox.desLab.text = clientText('CN_403');
     ui.titleLab.text = clientText('CN_837');
@@ -84,11 +85,11 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
   private showPower(): void {
     const { checkBox, powerLoader, powerLab, width } = this.ui;
     const { powerId } = Config.farmFightOtherCfg;
-    CommonUtil.renderLoader(this.textureMgr, powerLoader, powerId);
+    renderLoader(this.textureMgr, powerLoader, powerId);
     const left = clientText('CN_835', HtmlUtil.GetColorText(this.data.Power, TextColor.Red));
     powerLab.text = `x1 ${Mgr.cfg.GetItemName(powerId)}${left}`;
     checkBox.x = (width - checkBox.width - powerLoader.width - powerLab.width - 2 * GAP) / 2;
-    CommonUtil.renderImgOrLab([checkBox, powerLoader, powerLab], [GAP, GAP]);
+    renderImgOrLab([checkBox, powerLoader, powerLab], [GAP, GAP]);
   }
 
   // ---- what can be done
@@ -140,7 +141,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
       showHead(this, ui[`${side}Head`], player);
       const name = ui[`${side}NameLab`];
       if (id === User.UserId) name.text = clientText('CN_2042');
-      else CommonUtil.renderSaveLab(name, player?.Name ?? '', NAME_WIDTH);
+      else renderSaveLab(name, player?.Name ?? '', NAME_WIDTH);
     }
   }
 
@@ -159,7 +160,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
   private estimate(): void {
     const { ui } = this;
     ui.status.selectedIndex = this.usePower ? 1 : 0;
-    CommonUtil.renderCheckBox(ui.checkBox, this.usePower);
+    renderCheckBox(ui.checkBox, this.usePower);
     ui.countLab.text = `${this.count}/${this.max}`;
     ui.timeLab.text = this.arrival;
     ui.color1.width = ui.color2.width = ui.timeLab.textWidth + MARGIN;
@@ -210,6 +211,8 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
 }
 
 const sidesOf = ({ masterCount, masterPower, otherCount, otherPower }: FarmFightBoxInfo) => ({
-  ...{ masterCount, masterPower },
-  ...{ otherCount, otherPower },
+  masterCount,
+  masterPower,
+  otherCount,
+  otherPower,
 });

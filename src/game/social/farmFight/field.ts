@@ -17,7 +17,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { FarmFightNews } from './news';
 import type { FarmFightBoxInfo } from './records';
 import { Track } from './rules';
@@ -111,12 +112,12 @@ export class FarmFightMediator extends OfferRender<UI> {
     for (const number of BUTTONS) {
       const button = ui[`btn_${number}`];
       const name = `ff_icon_${number}`;
-      CommonUtil.renderLoaderByAtlas(button.iconLoader, PACKAGE, name);
-      CommonUtil.renderLoaderByAtlas(button.titleLoader, CommonUtil.TitleRes, name);
+      renderLoaderByAtlas(button.iconLoader, PACKAGE, name);
+      renderLoaderByAtlas(button.titleLoader, TITLES, name);
       button.showCount.selectedIndex = number === 1 ? 1 : 0;
       this.addClickEvent(button, clicks[number]);
     }
-    CommonUtil.renderLoaderByAtlas(ui.btn_home.titleLoader, CommonUtil.TitleRes, 'ff_icon_6');
+    renderLoaderByAtlas(ui.btn_home.titleLoader, TITLES, 'ff_icon_6');
     this.addClickEvent(ui.btn_home, () => !data.IsInHome && this.controller.LeaveFarmFight(data.visitId));
   }
 
@@ -149,7 +150,7 @@ export class FarmFightMediator extends OfferRender<UI> {
     ui.isHome.selectedIndex = IsInHome ? 0 : 1;
     ui.titleBox.nameLab.text = clientText('CN_814');
     if (!IsInHome) {
-      CommonUtil.renderSaveLab(ui.titleBox2.nameLab, clientText('CN_815', fieldName(data.visitId)), NAME_WIDTH);
+      renderSaveLab(ui.titleBox2.nameLab, clientText('CN_815', fieldName(data.visitId)), NAME_WIDTH);
     }
     ui.countBox.visible = IsInHome;
     ui.countBox.topLab.text = clientText('CN_816', Count - UsedCount);

@@ -6,7 +6,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType, RechargePage } from '../../../core/session/records/kinds';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { getLimitTypeDes } from '../../../widgets/render/texts';
 import { Tabs } from '../../../widgets/tabs';
 import { giftShop } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
@@ -28,7 +28,7 @@ export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShop
     const packs = Mgr.cfg.GetRechargeActivityByActivityId(activityId);
     const offers = new OfferList(this, ui.list, giftShop(RechargePage.FARM_FIGHT_SHOP));
     const tabs = new Tabs(this, [ui.tab1, ui.tab2], (page) => {
-      ui.desLab.text = CommonUtil.GetLimitTypeDes(KINDS[page]);
+      ui.desLab.text = getLimitTypeDes(KINDS[page]);
       offers.show(packs.filter(({ limitType }) => limitType === KINDS[page]));
     });
     tabs.select((openData || FIRST) === FIRST ? 0 : 1);

@@ -10,8 +10,7 @@ import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
 import { GoType } from './farmFightingData';
 import { MOST_CARTS } from './rules';
 import { fieldName, goToField } from './visits';
@@ -70,7 +69,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   private showWait(): void {
     const { box, data } = this;
     const isWaiting = data.ListFreshCD > serverTime();
-    CommonUtil.renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
+    renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
     box.timeLab.visible = isWaiting;
     if (!isWaiting) stopCountDown(this, box.timeLab);
     else {
@@ -96,7 +95,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     if (id === undefined) return;
     this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
     showHead(this, row.head, Mgr.data.Main.GetPlayer(id));
-    CommonUtil.renderSaveLab(row.nameLab, clientText('CN_815', fieldName(id)), NAME_WIDTH);
+    renderSaveLab(row.nameLab, clientText('CN_815', fieldName(id)), NAME_WIDTH);
     const places = Array.from({ length: MOST_CARTS }, (_, i) => i + 1);
     const kinds = places.flatMap((place) => this.data.GetBox(id, place)?.kind ?? []);
     for (const [i, place] of places.entries()) {

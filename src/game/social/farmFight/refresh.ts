@@ -14,7 +14,8 @@ import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../widgets/render/prices';
 import { refreshPrice } from './rules';
 import { askPlayer } from './tip';
 
@@ -36,9 +37,9 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
     ui.titleLab.text = clientText('CN_828');
     ui.desLab.text = clientText('CN_829');
     ui.restLab.text = clientText('CN_830', Mgr.data.Main.Video.getLeftVideoCount(VIDEO));
-    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_136'));
-    CommonUtil.renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));
-    CommonUtil.renderCostBtn(ui.btn_cost, `${price.value}${clientText('CN_136')}`);
+    renderCostBtn(ui.btn_video, clientText('CN_136'));
+    renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));
+    renderCostBtn(ui.btn_cost, `${price.value}${clientText('CN_136')}`);
     this.addClickEvent(ui.btn_video, this.watch, false);
     this.addClickEvent(ui.btn_cost, this.pay);
     const isWaiting = data.FreshEndTime > serverTime();

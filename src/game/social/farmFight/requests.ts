@@ -26,7 +26,9 @@ export const farmFightRequests = {
   FarmFight: request(
     'C_FLOWER_WAR_FIGHT',
     (...[friendId, indexId, num, hasPower, isAdded]: Send) => ({
-      ...{ friendId, indexId, num },
+      friendId,
+      indexId,
+      num,
       physical: hasPower ? 1 : 0,
       type: isAdded ? 0 : 1,
     }),

@@ -5,8 +5,10 @@ import { type Crew, positionOf, refreshPrice, travelTime } from './rules';
 const kind = { weight: 2, growerMax: 3 };
 const speeds = { goodSpeed: 4, badSpeed: 2, assistParam: 1.2 };
 const crew = (masterCount: number, otherCount: number, power: 'owner' | 'robber' | '' = ''): Crew => ({
-  ...{ masterCount, otherCount },
-  ...{ masterPower: power === 'owner', otherPower: power === 'robber' },
+  masterCount,
+  otherCount,
+  masterPower: power === 'owner',
+  otherPower: power === 'robber',
 });
 
 it.each<[string, Crew, from: number, string]>([

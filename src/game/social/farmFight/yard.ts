@@ -15,7 +15,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GoType } from './farmFightingData';
 import type { FarmFightBoxInfo } from './records';
 import { askPlayer } from './tip';
@@ -52,7 +53,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
       [ui.resBox2, recruitCostId, () => this.openShop(Goods.cakes, '暂未开放')],
       [ui.resBox3, powerId, this.buyPower],
     ] as const) {
-      CommonUtil.renderLoader(textureMgr, box.iconLoader, id);
+      renderLoader(textureMgr, box.iconLoader, id);
       this.addClickEvent(box.btn_add, add);
     }
     this.addClickEvent(ui.infoBox1.btn_cost, this.upgrade);
@@ -86,7 +87,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     ui.allLab.text = clientText('CN_817', data.Count);
     const parts = [ui.img_cat, ui.restLab, ui.allLab];
     ui.img_cat.x = (ui.width - parts.reduce((sum, { width }) => sum + width, 0) - 2 * GAP) / 2;
-    CommonUtil.renderImgOrLab(parts, [GAP, GAP]);
+    renderImgOrLab(parts, [GAP, GAP]);
     const isBusy = data.myWorkingBoxs.length > 0;
     ui.catList.visible = isBusy;
     ui.noBox.visible = !isBusy;
@@ -97,7 +98,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   private showPrice(button: UI['infoBox1']['btn_cost'], costs: readonly CfgItem[] | undefined): void {
     button.visible = costs !== undefined;
     if (!costs?.[0]) return;
-    CommonUtil.renderLoader(this.textureMgr, button.iconLoader, Number(costs[0].entityID));
+    renderLoader(this.textureMgr, button.iconLoader, Number(costs[0].entityID));
     button.countLab.text = String(costs[0].value);
   }
 

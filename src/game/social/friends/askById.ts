@@ -1,6 +1,6 @@
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendMediator } from './friendScreen';
 
 /** The box in which the number of a player is typed. */
@@ -8,7 +8,7 @@ export class AskById {
   constructor(private readonly screen: FriendMediator) {
     const { sureBtn, cancelBtn, closeBtn, rect } = this.ui;
     this.ui.visible = false;
-    CommonUtil.SetXYWH(rect, this.ui);
+    coverWindow(rect, this.ui);
     screen.addClickEvent(sureBtn, () => this.ask());
     for (const button of [cancelBtn, closeBtn]) screen.addClickEvent(button, () => this.hide());
   }

@@ -1,5 +1,5 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendInfo } from './friendInfo';
 import type { FriendMediator } from './friendScreen';
 
@@ -9,7 +9,7 @@ export class FriendSettings {
 
   constructor(private readonly screen: FriendMediator) {
     const { settingBox, settingRect } = screen.ui;
-    CommonUtil.SetXYWH(settingRect, screen.ui);
+    coverWindow(settingRect, screen.ui);
     screen.addClickEvent(settingRect, () => this.hide(), false);
     screen.addClickEvent(settingBox.btn_left, () => this.friend && screen.controller.DeleteFriend(this.friend.Id));
     screen.addClickEvent(settingBox.btn_right, () => this.friend && screen.controller.MarkFriend(this.friend.Id));

@@ -12,8 +12,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn, renderPbAndSlider } from '../../../widgets/render/fit';
 import { type Reward, rewardList } from '../../../widgets/rewards';
 import { dailyGift, type Gift, levelGifts } from './gifts';
 import type { IFriendMediator } from './invitationScreen';
@@ -41,7 +40,7 @@ export class InvitedFriends {
     this.places = screen.list(ui.list2, (cell, id) => this.drawPlace(cell, id));
     this.today = rewardList(screen, ui.list3);
     this.content = rewardList(screen, ui.rewardInfo.rewardList) as typeof this.content;
-    CommonUtil.SetXYWH(ui.blackRect, ui);
+    coverWindow(ui.blackRect, ui);
     screen.textureMgr.addGLoader(ui.btn_copy.iconLoader, PathCenter.me.getWordImg('friend_copy'));
     this.look(null);
     screen.addClickEvent(ui.blackRect, () => this.look(null), false);
@@ -60,7 +59,7 @@ export class InvitedFriends {
     const highest = gifts.at(-1)?.target ?? 1;
     ui.desLab1.text = clientText('CN_2068', ILevel);
     ui.pbLab.text = `${ILevel}/${highest}`;
-    CommonUtil.renderPbAndSlider(ui.pb, Math.min(100, (ILevel / highest) * 100), true);
+    renderPbAndSlider(ui.pb, Math.min(100, (ILevel / highest) * 100), true);
     ui.idLab.text = clientText('CN_2073') + ICode;
     this.gifts.render(gifts);
     const free = Math.max(0, setting('InviteSlots') - IFriends.length);
@@ -75,7 +74,7 @@ export class InvitedFriends {
     const isReached = friend().ILevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
     cell.desLab.text = clientText('CN_2040', gift.target);
-    CommonUtil.renderBtn(cell.btn_get, clientText('CN_334'), isReached ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(cell.btn_get, clientText('CN_334'), isReached ? ButtonStyle.green : ButtonStyle.grey);
     screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
@@ -115,11 +114,7 @@ export class InvitedFriends {
     const isTaken = !!gift && friend().IsIDailyReward(gift.indexId);
     const canTake = !!gift && !isTaken && ILevel >= gift.target;
     this.today.render(gift?.rewardItems);
-    CommonUtil.renderBtn(
-      ui.btn_get,
-      clientText(isTaken ? 'CN_140' : 'CN_334'),
-      canTake ? ButtonStyle.green : ButtonStyle.grey,
-    );
+    renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), canTake ? ButtonStyle.green : ButtonStyle.grey);
     this.screen.addClickEvent(ui.btn_get, () => canTake && controller.GetIFriendDailyReward(gift.indexId));
   }
 

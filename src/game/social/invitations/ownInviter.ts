@@ -6,8 +6,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { type Reward, rewardList } from '../../../widgets/rewards';
 import type { IFriendMediator } from './invitationScreen';
 
@@ -37,7 +36,7 @@ export class OwnInviter {
     ui.btn_input.visible = !isBound;
     ui.img_bound.visible = isBound;
     this.gift.render(settingItems('InviteReward'));
-    CommonUtil.renderBtn(
+    renderBtn(
       ui.btn_get2,
       clientText(IBeReward ? 'CN_140' : 'CN_334'),
       IBeReward ? ButtonStyle.grey : ButtonStyle.green,

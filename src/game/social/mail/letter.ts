@@ -10,7 +10,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
 import { nextStep, Step, stepWords } from './button';
 import type { MailInfo } from './mailInfo';
@@ -65,8 +65,8 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
   }
 
   private drawItem(cell: Bound<typeof mailRewardItem>, { Id, Count }: ItemInfo): void {
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
-    CommonUtil.renderQuality(this.textureMgr, cell.bgImg, Id);
+    renderLoader(this.textureMgr, cell.iconImg, Id, false);
+    renderQuality(this.textureMgr, cell.bgImg, Id);
     cell.countLab.text = times(Count);
     cell.status.selectedIndex = this.mail?.isGet ? Reward.taken : Reward.toClaim;
   }

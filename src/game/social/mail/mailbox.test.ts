@@ -39,7 +39,9 @@ it('shows letters as they were written or filled, and gives what is in them once
   change((player) => {
     sendLetter(player, { ...gift, link: 'page.txt' });
     sendLetter(player, {
-      ...{ title: 'mail_rank', from: 'mail_from', text: 'mail_rank_text' },
+      title: 'mail_rank',
+      from: 'mail_from',
+      text: 'mail_rank_text',
       fill: [Fill.rank, { activityId: ActAndFunType.SPRING * 10_000 + 1, rank: 3, score: 9 }],
     });
     sendLetter(player, gift);

@@ -7,7 +7,9 @@ import type { UserInfo } from '../../../core/session/records/userInfo';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { clearHeads, renderMainHeadByInfo } from '../../../widgets/render/heads';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from './headTitle';
 
 /** Places on a page of the hall. */
@@ -34,7 +36,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ui.levelLab.text = String(user.Level);
     ui.chLab.text = headTitle(user.HeadFrame);
     ui.frLab.text = ui.guildLab.text = '';
-    CommonUtil.renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
+    renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
     this.showCut(ui.nameLab, ui.nameRect, user.Name);
     for (const [icon, key] of [
       [ui.icon1, 'CN_570'],
@@ -48,7 +50,10 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
 
     const { flowerList, btn_left, btn_right, pageList } = ui;
     this.places = new PagedList(this, {
-      ...{ list: flowerList, btn_left, btn_right, pageList },
+      list: flowerList,
+      btn_left,
+      btn_right,
+      pageList,
       perPage: PAGE,
       draw: this.drawPlace,
     });
@@ -58,7 +63,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
   }
 
   override sleep(): void {
-    CommonUtil.ClearHeadSK(this.moduleId);
+    clearHeads(this.moduleId);
     super.sleep();
   }
 
@@ -79,13 +84,13 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     area: Bound<typeof friendInfoView>['nameRect'],
     name: string,
   ): void {
-    CommonUtil.renderSaveLab(label, name, NAME_WIDTH);
+    renderSaveLab(label, name, NAME_WIDTH);
     this.addTip(area, TIP.text, TIP.up, name);
   }
 
   private drawPlace = (cell: Bound<typeof friendFlowerItem>, place: number): void => {
     const flower = this.flowers.get(place);
     cell.status.selectedIndex = flower ? 1 : 0;
-    if (flower) CommonUtil.renderLoader(this.textureMgr, cell.flowerIcon, flower, false);
+    if (flower) renderLoader(this.textureMgr, cell.flowerIcon, flower, false);
   };
 }

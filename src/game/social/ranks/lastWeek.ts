@@ -4,7 +4,7 @@ import type { S_RANK_CYCLE_LAST_WEEK_INFO } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { bandOf, type Measure, measures } from './measures';
 
 /** How the player stood last week, and what it has brought. */
@@ -35,7 +35,7 @@ export class FlowerRankResultMediator extends BaseRender<
     cell.noLab.visible = !reward;
     cell.rewardLoader.visible = cell.rewardLab.visible = !!reward;
     if (!reward) return;
-    CommonUtil.renderLoader(this.textureMgr, cell.rewardLoader, Number(reward.entityID));
+    renderLoader(this.textureMgr, cell.rewardLoader, Number(reward.entityID));
     cell.rewardLab.text = Mgr.cfg.GetItemName(Number(reward.entityID));
   }
 }

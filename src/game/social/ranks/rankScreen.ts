@@ -9,8 +9,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import { ifMany } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { headTitle } from '../profile/headTitle';
@@ -49,10 +49,10 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     ui.desLab2.text = clientText('CN_324');
     ui.nowDesLab.text = clientText('CN_326');
     ui.lastDesLab.text = clientText('CN_327');
-    CommonUtil.renderBtn(ui.btn_show, clientText('CN_197'), ButtonStyle.green);
+    renderBtn(ui.btn_show, clientText('CN_197'), ButtonStyle.green);
     showView.titleLab.text = clientText('CN_197');
     showView.desLab.text = clientText('CN_410');
-    CommonUtil.SetXYWH(showView.rect, ui);
+    coverWindow(showView.rect, ui);
     showView.visible = false;
     for (const part of ['bg2', 'bg3', 'bg4', 'icon2', 'icon3', 'desLab'] as const)
       showView.rewardOne[part].visible = false;
@@ -119,11 +119,11 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     cell.rankLab.visible = cell.bg_rank.visible = !hasMedal;
     cell.bgLoader.visible = cell.iconLoader.visible = hasMedal;
     if (hasMedal) {
-      CommonUtil.renderLoaderByAtlas(cell.bgLoader, 'main', `rank_bg${Index}`);
-      CommonUtil.renderLoaderByAtlas(cell.iconLoader, 'main', `rank_icon${Index}`);
+      renderLoaderByAtlas(cell.bgLoader, 'main', `rank_bg${Index}`);
+      renderLoaderByAtlas(cell.iconLoader, 'main', `rank_icon${Index}`);
     } else cell.rankLab.text = String(Index);
     showHead(this, cell.head, User);
-    CommonUtil.renderSaveLab(cell.nameLab, User?.Name ?? '', NAME_WIDTH);
+    renderSaveLab(cell.nameLab, User?.Name ?? '', NAME_WIDTH);
     this.addTip(cell.nameRect, TIP.text, TIP.up, User?.Name ?? '');
     this.showPicture(cell);
     cell.valueLab.text = String(Value);
@@ -142,7 +142,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     // Several places may bring the same thing, each another amount.
     const count = Number(reward?.value ?? 0);
     cell.chLab.text = `${Mgr.cfg.GetItemName(id)} ${ifMany(count)}`;
-    CommonUtil.renderLoader(this.textureMgr, cell.rewardLoader, id);
+    renderLoader(this.textureMgr, cell.rewardLoader, id);
   }
 
   private drawReward(cell: Bound<typeof flowerRankRewardItem>, band: Band): void {

@@ -13,8 +13,8 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
+import { itemList } from '../../../widgets/render/texts';
 import { FriendInfo } from '../friends/friendInfo';
 
 type Row = Bound<typeof stealRecordItem>;
@@ -53,15 +53,15 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     const thief = Mgr.data.Main.GetPlayer(uid);
     this.removeTip(row.rect);
     showHead(this, row.head, thief);
-    CommonUtil.renderSaveLab(row.nameLab, thief?.Name ?? '', NAME_WIDTH);
+    renderSaveLab(row.nameLab, thief?.Name ?? '', NAME_WIDTH);
     if (thief) this.addTip(row.rect, TIP.text, TIP.up, thief.Name);
-    const taken = CommonUtil.GetItemDes(ItemInfo.createItemsM(costItems), NAME_FIRST);
+    const taken = itemList(ItemInfo.createItemsM(costItems), NAME_FIRST);
     row.desLab.text = clientText('CN_556', HtmlUtil.GetColorText(taken, itemType === RARE ? TextColor.Red : null));
     row.des_bg.height = row.desLab.height + ROOM.words;
     row.height = row.des_bg.height + ROOM.row;
     row.line.y = row.height - row.line.height;
     row.timeLab.text = TimeUtil.SecondsToPass((serverTime() - time) / 1000);
-    CommonUtil.renderBtn(row.btn_visit, clientText('CN_163'), ButtonStyle.green);
+    renderBtn(row.btn_visit, clientText('CN_163'), ButtonStyle.green);
     this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
   }
 

@@ -7,7 +7,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
 import { isNoCount } from '../../hud/dialogs/inputNum';
 import type { FriendShopInfo } from './friendShopInfo';
@@ -30,7 +30,7 @@ export class TradeFlowerBuyMediator extends MainRender<
     ui.btn_buy.text = clientText('CN_186');
     ui.input.text = '';
     ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
-    CommonUtil.renderLoader(this.textureMgr, ui.flowerImg.flowerImg, FlowerId, false);
+    renderLoader(this.textureMgr, ui.flowerImg.flowerImg, FlowerId, false);
     ui.flowerImg.countLab.text = times(FlowerCount);
     this.addClickEvent(ui.btn_buy, this.buy);
     this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.closeMe);

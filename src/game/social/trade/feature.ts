@@ -12,7 +12,10 @@ const requests = {
   TradeUp: request(
     'C_TRADEITE_ONSHELF',
     (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password?: number) => ({
-      ...{ pos, itemId, num, price },
+      pos,
+      itemId,
+      num,
+      price,
       ...(isLocked && password !== undefined && { password }),
     }),
   ),

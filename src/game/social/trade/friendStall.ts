@@ -6,7 +6,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
 import type { FriendShopInfo } from './friendShopInfo';
 import type { TradeInfo } from './tradeInfo';
@@ -53,7 +53,7 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
     cell.status.selectedIndex = FlowerId ? 1 : 0;
     cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
     if (!FlowerId) return;
-    CommonUtil.renderLoader(this.textureMgr, cell.flowerImg, FlowerId, false);
+    renderLoader(this.textureMgr, cell.flowerImg, FlowerId, false);
     cell.countLab.text = times(FlowerCount);
     cell.priceLab.text = String(FlowerCount * FlowerPrice);
   }

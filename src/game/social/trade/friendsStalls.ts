@@ -11,8 +11,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { FriendShopInfo } from './friendShopInfo';
 import type { TradeInfo } from './tradeInfo';
 
@@ -42,8 +42,8 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
     const places = shop.GetShops();
-    CommonUtil.renderBtn(cell.sureBtn, clientText('CN_183'), ButtonStyle.green);
-    CommonUtil.renderSaveLab(cell.nameLab, shop.User?.Name ?? '', NAME_WIDTH);
+    renderBtn(cell.sureBtn, clientText('CN_183'), ButtonStyle.green);
+    renderSaveLab(cell.nameLab, shop.User?.Name ?? '', NAME_WIDTH);
     showHead(this, cell.head, shop.User);
     for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);
     this.addClickEvent(cell.sureBtn, () => Mgr.module.openModule(ModuleId.TradeShopInfoModule, shop.Id));
@@ -55,6 +55,6 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     const { FlowerId, Password } = place;
     cell.status.selectedIndex = FlowerId ? 1 : 0;
     cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, FlowerId, false);
+    renderLoader(this.textureMgr, cell.iconImg, FlowerId, false);
   }
 }

@@ -14,7 +14,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderCheckBox } from '../../../widgets/render/fit';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { offerCounts } from './rules';
 import type { TradeInfo } from './tradeInfo';
 
@@ -44,7 +45,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     ui.sureBtn.text = clientText('CN_173');
     textureMgr.addGLoader(ui.btn_min.iconLoader, PathCenter.me.getWordImg('btn_min'));
     textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
-    CommonUtil.renderLoader(textureMgr, ui.itemImg, Id, false);
+    renderLoader(textureMgr, ui.itemImg, Id, false);
     ui.nameLab.text = Mgr.cfg.GetItemName(Id);
     ui.countLab.text = `(${clientText('CN_174')}${Count})`;
     ui.countDes.text = `(${least}-${most})`;
@@ -97,7 +98,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
   // The password
 
   private showLock(): void {
-    CommonUtil.renderCheckBox(this.ui.checkBox.box, this.isLocked);
+    renderCheckBox(this.ui.checkBox.box, this.isLocked);
   }
 
   private switchLock(): void {

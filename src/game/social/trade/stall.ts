@@ -22,7 +22,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
+import { itemList } from '../../../widgets/render/texts';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { isForSale } from './rules';
 import type { TradeInfo } from './tradeInfo';
@@ -118,7 +119,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     cell.flower.selectedIndex = IsUnLocked && FlowerId ? 1 : 0;
     if (!IsUnLocked) this.drawLocked(cell, place);
     else if (FlowerId) {
-      CommonUtil.renderLoader(this.textureMgr, cell.flowerLoader, FlowerId, false);
+      renderLoader(this.textureMgr, cell.flowerLoader, FlowerId, false);
       cell.countLab.text = `X${FlowerCount}`;
       cell.priceLab.text = String(FlowerPrice);
       cell.icon_pass.visible = Password !== -1;
@@ -135,7 +136,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     cell.costIcon.visible = !!cost;
     cell.icon_video.visible = !cost;
     if (cost) {
-      CommonUtil.renderLoader(this.textureMgr, cell.costIcon, Number(cost.entityID));
+      renderLoader(this.textureMgr, cell.costIcon, Number(cost.entityID));
       cell.costLab.text = String(cost.value);
       return;
     }
@@ -167,7 +168,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     }
     const costs = ItemInfo.createItemsI(price);
     CoreFunction.alert({
-      content: clientText('CN_181', CommonUtil.GetItemDes(costs, 2, false, true)),
+      content: clientText('CN_181', itemList(costs, 2, false, true)),
       okFunc: () => {
         const isPaid = costs.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true));
         if (isPaid) this.controller.TradeBuyTimes(Index);
@@ -233,8 +234,8 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   }
 
   private drawFlower = (cell: Bound<typeof tradeListItem>, { Id, Count }: FlowerInfo): void => {
-    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, Id);
-    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, Id, false);
+    renderQuality(this.textureMgr, cell.qualityImg, Id);
+    renderLoader(this.textureMgr, cell.itemImg, Id, false);
     cell.txt_count.text = String(Count);
   };
 

@@ -8,7 +8,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../widgets/render/itemIcons';
 import { SURPLUS, surplusPrice } from './rules';
 
 const PER_PAGE = 8;
@@ -47,7 +47,7 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
   }
 
   private drawFlower = (cell: Bound<typeof tradeFlowerListItem>, { Id, Count }: FlowerInfo): void => {
-    CommonUtil.renderLoader(this.textureMgr, cell.flowerImg, Id, false);
+    renderLoader(this.textureMgr, cell.flowerImg, Id, false);
     cell.flowerImg.grayed = !Mgr.data.Main.Trade.canSell;
     cell.countLab.text = String(Count);
   };
@@ -67,7 +67,7 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     ui.countLab.text = `(${clientText('CN_174')}${Count})`;
     ui.upImg.visible = isVideoReward;
     ui.priceLab.text = String(surplusPrice(Mgr.cfg.getFlowerCfg(Id)?.gold ?? 0, isVideoReward));
-    CommonUtil.renderLoader(this.textureMgr, ui.flowerImg, Id, false);
+    renderLoader(this.textureMgr, ui.flowerImg, Id, false);
     this.addClickEvent(ui.sureBtn, () => this.controller.TradeSell(Id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
   }

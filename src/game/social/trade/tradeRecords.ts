@@ -12,7 +12,8 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../widgets/render/fit';
+import { itemList } from '../../../widgets/render/texts';
 
 type Sale = socialMessage.Message;
 
@@ -20,8 +21,7 @@ const NAME_WIDTH = 190;
 /** What a row is higher than its words, and their paper. */
 const [ROW, PAPER] = [82, 13];
 
-const words = (items: string) =>
-  HtmlUtil.GetColorText(CommonUtil.GetItemDes(ItemInfo.createItemsM(items), 1), TextColor.Red);
+const words = (items: string) => HtmlUtil.GetColorText(itemList(ItemInfo.createItemsM(items), 1), TextColor.Red);
 
 /** Who has bought at the player's stall. */
 export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShopRecordView>> {
@@ -47,7 +47,7 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
   private drawRecord(cell: Bound<typeof tradeFriendShopRecordItem>, sale: Sale): void {
     const user = Mgr.data.Main.GetPlayer(sale.uid);
     showHead(this, cell.head, user);
-    CommonUtil.renderSaveLab(cell.nameLab, user?.Name ?? '', NAME_WIDTH);
+    renderSaveLab(cell.nameLab, user?.Name ?? '', NAME_WIDTH);
     cell.desLab.text = clientText('CN_321', words(sale.costItems), words(sale.rewardItems));
     cell.desbg.height = cell.desLab.height + PAPER;
     cell.height = cell.desbg.height + ROW;

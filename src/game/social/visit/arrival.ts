@@ -4,7 +4,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { CommonUtil } from '../../../widgets/render/commonUtil';
+import { clearHeads } from '../../../widgets/render/heads';
 import { closePopup } from '../../scene/input/mapPopups';
 import { SceneTimer } from '../../scene/sceneTimer';
 import { SceneView } from '../../scene/units/sceneView';
@@ -40,7 +40,7 @@ function showResidents(): void {
 
 function tellScreens(): void {
   const names = home().isHome ? [MainCmd.UPDATE_HOME, MainCmd.UPDATE_USER_INFO] : [MainCmd.UPDATE_VISIT];
-  if (home().isHome) CommonUtil.ClearHeadSK(ModuleId.MainModule);
+  if (home().isHome) clearHeads(ModuleId.MainModule);
   for (const name of names) Edispatch.me.dispatch(name);
 }
 

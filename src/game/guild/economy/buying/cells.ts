@@ -8,7 +8,7 @@ import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
 import { type CellRow, collected, isFull } from './wish';
@@ -23,7 +23,11 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     ui.titleLab.text = clientText('CN_434');
     const { list, btn_left, btn_right, pageLab } = ui;
     const cells = new PagedList<CellRow, Bound<typeof guildBuyItem2>>(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: PER_PAGE },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: PER_PAGE,
       draw: (cell, row) => this.draw(cell, row),
       tap: (row) => this.tap(row),
     });
@@ -47,7 +51,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     cell.iconImg.visible = cell.countLab.visible = request !== undefined;
     cell.desLab.text = clientText(request ? 'CN_435' : 'CN_436');
     if (!request) return;
-    CommonUtil.renderLoader(this.textureMgr, cell.iconImg, request.FlowerId, false);
+    renderLoader(this.textureMgr, cell.iconImg, request.FlowerId, false);
     cell.countLab.text = collected(request);
   }
 

@@ -49,9 +49,7 @@ export const buyingReplies: Replies<GuildController> = {
       const before = Guild.requestIn(data.cellId);
       Guild.setCell({ cellId: data.cellId });
       if (before) {
-        settle({
-          ...{ rewards: termsOf(before.FlowerId)?.guildRewardItems, times: portions(before.NeedCount), show: 'fly' },
-        });
+        settle({ rewards: termsOf(before.FlowerId)?.guildRewardItems, times: portions(before.NeedCount), show: 'fly' });
         Guild.AddFlower(before.FlowerId, before.Count);
       }
     }

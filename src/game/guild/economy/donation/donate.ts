@@ -15,7 +15,7 @@ import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showCost } from '../../../../widgets/goods';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderCostBtn } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
 import { currencyOf, DonationType } from '../../rules/donation';
 import { HouseRender } from '../house';
@@ -30,7 +30,9 @@ const SPACE = 146;
 const VIDEO = VideoEnum.video_8;
 const report = (event: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
-    ...{ ad_type: String(VIDEO), ad_position_type: '社团捐献', ad_position: '视频捐献' },
+    ad_type: String(VIDEO),
+    ad_position_type: '社团捐献',
+    ad_position: '视频捐献',
   });
 
 /** Gold, diamonds or a video for the guild, some times a day. */
@@ -75,7 +77,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     const { ui } = this;
     ui.video_box.visible = donation !== undefined;
     if (!donation) return;
-    CommonUtil.renderCostBtn(ui.btn_video, clientText('CN_426'));
+    renderCostBtn(ui.btn_video, clientText('CN_426'));
     this.showRewards(ui, donation);
     this.addClickEvent(ui.btn_video, () => {
       if (this.videosLeft <= 0) Msg.prompLang('CN_113');

@@ -15,7 +15,8 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../../widgets/countDown';
 import { showCost } from '../../../../widgets/goods';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../../widgets/render/fit';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../commerce/shops/shop';
 import type { GuildOrderInfo } from '../../guildRecords';
 import { FillWith, percentOf, speedUpPrice } from '../../rules/orders';
@@ -42,7 +43,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
       this.fill,
     );
     this.inDemand = this.list(ui.hotList, (cell: Bound<typeof guildOrderHotItem>, id: number) =>
-      CommonUtil.renderLoader(this.textureMgr, cell.iconImg, id, false),
+      renderLoader(this.textureMgr, cell.iconImg, id, false),
     );
     this.showStorage();
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildOrderLogModule));
@@ -92,7 +93,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     const demanded = Mgr.cfg.getGuildOrderHotFlower(Guild.OrderIndex)?.flowerIds ?? [];
     this.inDemand.render([...demanded].sort((a, b) => b - a));
     ui.pbLab.text = `${percentOf(Guild.OrderValue)}%`;
-    CommonUtil.renderPbAndSlider(ui.pb, percentOf(Guild.OrderValue), true);
+    renderPbAndSlider(ui.pb, percentOf(Guild.OrderValue), true);
     const most = Config.guildOtherCfg.orderCommitInit;
     ui.countLab.text = clientText('CN_432', `:${HtmlUtil.getNumText(Math.max(0, most - Guild.OrderTimes), most)}`);
   }

@@ -2,7 +2,7 @@ import type { guildOrderItem } from '../../../../../interface/guild';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import type { GuildOrderInfo } from '../../guildRecords';
 import type { GuildRender } from '../../guildRender';
 import { progressOf } from '../../rules/orders';
@@ -21,7 +21,7 @@ export function drawOrder(
   cell.white_bg.visible = !isHot;
   cell.icon_hot.visible = isHot && !Status;
   cell.maskBox.visible = Status;
-  CommonUtil.renderLoader(screen.textureMgr, cell.iconImg, FlowerId, false);
+  renderLoader(screen.textureMgr, cell.iconImg, FlowerId, false);
   cell.countLab.text = HtmlUtil.getNumText(owned, Count);
   const hot = Mgr.cfg.getGuildOrderHotFlower(Mgr.data.Guild.OrderIndex);
   const quality = Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(FlowerId)?.quality ?? 0);

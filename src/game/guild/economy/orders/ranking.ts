@@ -7,7 +7,7 @@ import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderSaveLab } from '../../../../widgets/render/fit';
 import { Tabs } from '../../../../widgets/tabs';
 import { GuildRender } from '../../guildRender';
 import { percentOf } from '../../rules/orders';
@@ -30,7 +30,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     ui.tab_2.text = clientText('CN_489');
     ui.desLab1.text = clientText('CN_491');
     showHead(this, ui.head, User.myUserInfo);
-    CommonUtil.renderSaveLab(ui.nameLab, User.UserName, NAME.own);
+    renderSaveLab(ui.nameLab, User.UserName, NAME.own);
     // Each opening asks anew.
     Mgr.data.Guild.OrderRank.clear();
     this.places = this.list(ui.list, this.draw);
@@ -61,7 +61,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getMainPath(`rank_icon${Index}`));
     else cell.rankLab.text = String(Index);
     showHead(this, cell.head, User);
-    CommonUtil.renderSaveLab(cell.nameLab, User?.Name ?? '', NAME.other);
+    renderSaveLab(cell.nameLab, User?.Name ?? '', NAME.other);
     cell.desLab.text = clientText('CN_491');
     cell.pbLab.text = `${percentOf(Value)}%`;
   }

@@ -14,7 +14,7 @@ import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../commerce/shops/shop';
 import type { GuildPlantInfo } from '../../guildRecords';
 import { nextFlower, potPeriod } from '../../rules/pots';
@@ -49,10 +49,13 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     textureMgr.addPanelBg(ui.bgLoader, 'guild_plant_bg.png');
     textureMgr.addPanelBg(ui.pLoader1, 'panel.png');
     textureMgr.addPanelBg(ui.pLoader2, 'panel.png');
-    CommonUtil.renderLoader(textureMgr, ui.iconImg, FixedItemId.GuildCoin);
+    renderLoader(textureMgr, ui.iconImg, FixedItemId.GuildCoin);
     const { list, btn_left, btn_right } = ui;
     this.pots = new PagedList<number, Cell>(this, {
-      ...{ list, btn_left, btn_right, perPage: PER_PAGE },
+      list,
+      btn_left,
+      btn_right,
+      perPage: PER_PAGE,
       draw: (cell, index) => this.draw(cell, index),
       turned: (page) => {
         this.page = page;

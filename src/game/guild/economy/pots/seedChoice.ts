@@ -3,7 +3,7 @@ import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
 import { StageUtil } from '../../../../core/ui/layers/stageUtil';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { coverWindow } from '../../../../widgets/render/fit';
 import type { GuildRender } from '../../guildRender';
 
 /** The garden's ring of seeds over the pots. A shield under it takes the taps beside it. */
@@ -23,7 +23,7 @@ export class SeedChoice {
 
   open(pots: readonly number[]): void {
     this.chosen = pots;
-    CommonUtil.SetXYWH(this.shield, this.screen.ui);
+    coverWindow(this.shield, this.screen.ui);
     this.shield.visible = true;
     const { plantView } = Mgr.sceneView;
     plantView.showView(true);

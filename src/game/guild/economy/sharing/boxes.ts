@@ -17,7 +17,7 @@ import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { showReward } from '../../../../widgets/rewards';
 import type { GuildShareInfo } from '../../guildRecords';
 import { grants } from '../../rules/positions';
@@ -83,7 +83,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
       showReward(this, { iconImg: cell.costIcon, countLab: cell.costLab }, row?.costItems[0], { count: String });
     }
     if (page === BoxPage.onShelf && box) {
-      CommonUtil.renderLoader(this.textureMgr, cell.iconImg, box.FlowerId, false);
+      renderLoader(this.textureMgr, cell.iconImg, box.FlowerId, false);
       cell.countLab.text = HtmlUtil.getNumText(inFlowers(left(box)), inFlowers(box.MaxTimes));
     }
     // A box that has just been unlocked is known a moment later.
@@ -121,7 +121,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
       const box = Mgr.data.Guild.IsShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
       flower.visible = box !== undefined;
       if (!box) continue;
-      CommonUtil.renderLoader(this.textureMgr, flower.flowerImg, box.FlowerId, false);
+      renderLoader(this.textureMgr, flower.flowerImg, box.FlowerId, false);
       flower.countLab.text = `${inFlowers(left(box))}/${inFlowers(box.MaxTimes)}`;
       flower.grayed = left(box) <= 0;
       this.addClickEvent(flower, () => this.take(userId, i + 1), false);

@@ -10,7 +10,7 @@ import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { showReward } from '../../../../widgets/rewards';
 import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
@@ -29,9 +29,13 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
     ui.desLab.text = clientText('CN_460');
     const { list, btn_left, btn_right, pageLab } = ui;
     const flowers = new PagedList<FlowerInfo, Bound<typeof guildFlowerShareSettingItem>>(this, {
-      ...{ list, btn_left, btn_right, pageLab, perPage: PER_PAGE },
+      list,
+      btn_left,
+      btn_right,
+      pageLab,
+      perPage: PER_PAGE,
       draw: (cell, { Id, Count }) => {
-        CommonUtil.renderLoader(this.textureMgr, cell.iconImg, Id, false);
+        renderLoader(this.textureMgr, cell.iconImg, Id, false);
         cell.countLab.text = String(Count);
       },
       tap: (flower) => Mgr.module.openModule(ModuleId.GuildShareInfoModule, [this.openData, flower]),

@@ -5,7 +5,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { recordList } from '../../../../widgets/records';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { itemList } from '../../../../widgets/render/texts';
 import type { ShareLogInfo } from '../../guildRecords';
 import { GuildRender } from '../../guildRender';
 import { markedName } from '../../model/titles';
@@ -22,7 +22,7 @@ const wordsOf = ({ Name, IsNpc, FlowerId, Count, Reward, Time }: ShareLogInfo): 
     timeOf(Time),
     Count * Config.guildOtherCfg.shareGetNum + itemName(FlowerId),
     markedName(IsNpc ? clientText(`npcName${Name}`) : Name),
-    CommonUtil.GetItemDes(Reward, 3),
+    itemList(Reward, 3),
   );
 
 /** Who took which of the player's flowers, and what that earns. */

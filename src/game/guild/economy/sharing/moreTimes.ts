@@ -13,7 +13,9 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 const VIDEO = VideoEnum.video_9;
 const report = (event: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
-    ...{ ad_type: String(VIDEO), ad_position_type: '社团分享', ad_position: '增加分享次数' },
+    ad_type: String(VIDEO),
+    ad_position_type: '社团分享',
+    ad_position: '增加分享次数',
   });
 
 /** Another portion out of the boxes of the others: for a video, and once those are watched for diamonds. */

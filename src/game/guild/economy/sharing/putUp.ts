@@ -5,7 +5,7 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guildRender';
 import { mostShared } from '../../rules/sharing';
 
@@ -32,8 +32,8 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
     ui.desLab2.text = clientText('CN_630');
     ui.btn_sure.text = clientText('CN_655');
     ui.btn_cancel.text = clientText('CN_487');
-    CommonUtil.renderLoader(textureMgr, ui.flowerIcon, Id, false);
-    CommonUtil.renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
+    renderLoader(textureMgr, ui.flowerIcon, Id, false);
+    renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
 
     const set = (amount: number) => {
       this.amount = amount;

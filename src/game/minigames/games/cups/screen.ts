@@ -7,7 +7,7 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { getIconUrl, renderLoader } from '../../../../widgets/render/itemIcons';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { FlowerGame } from '../../run/flowerGame';
@@ -91,7 +91,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
         const isHeld = held?.cup === index && held.slot === slot && layer === top;
         item.visible = flower !== EMPTY && !isHeld;
         if (!item.visible) continue;
-        CommonUtil.renderLoader(this.textureMgr, item.iconLoader, flower, false);
+        renderLoader(this.textureMgr, item.iconLoader, flower, false);
         item.iconLoader.grayed = layer !== top;
       }
     }
@@ -118,7 +118,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     this.draw(cup);
     this.playSoundEffect('Sound_Common_02');
     const drop = (end: Point) => this.drop(cup, slot, this.cupAt(end));
-    return { url: CommonUtil.GetIconUrl(flower, false), size: ICON, drop };
+    return { url: getIconUrl(flower, false), size: ICON, drop };
   }
 
   private drop(from: number, slot: number, to: number): void {
@@ -145,7 +145,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     this.playSoundEffect('Sound_Right_01');
     const bloom = () => {
       for (const item of items.flat()) item.visible = false;
-      CommonUtil.renderLoader(this.textureMgr, ui.iconLoader, flower);
+      renderLoader(this.textureMgr, ui.iconLoader, flower);
       ui.iconLoader.visible = true;
       ui.iconLoader.setScale(0);
       TweenUtil.get(ui.iconLoader).to({ scaleX: 1, scaleY: 1 }, GROW).wait(STAY).then(done);

@@ -1,5 +1,5 @@
 import type { Cfg } from '../../../../core/config/tables';
-import { numbers } from '../../../../widgets/render/numbers';
+import { randomParts } from '../../../../widgets/render/numbers';
 import { draw, type Roll, shuffled } from '../../run/random';
 
 type Row = Pick<Cfg<'HappyParadiseV2'>, 'findNeedF' | 'findPassF' | 'findAllF' | 'findShowF' | 'findByF' | 'findInF'>;
@@ -42,7 +42,7 @@ export class FindBoard {
 }
 
 function wanted({ findNeedF, findPassF, findAllF }: Row, flowers: readonly number[], roll: Roll): Map<number, number> {
-  const counts = numbers.RandonNumberList(findNeedF, findPassF[0], findPassF[1], findAllF, roll);
+  const counts = randomParts(findNeedF, findPassF[0], findPassF[1], findAllF, roll);
   const rest = [...flowers];
   return new Map(counts.map((count): [number, number] => [draw(rest, roll), count]).sort(([a], [b]) => a - b));
 }
@@ -54,7 +54,7 @@ function deal(
   targets: readonly number[],
   roll: Roll,
 ): number[] {
-  const shares = numbers.RandonNumberList(findShowF, findByF[0], findByF[1], findInF, roll);
+  const shares = randomParts(findShowF, findByF[0], findByF[1], findInF, roll);
   const others = shuffled(
     flowers.filter((flower) => !targets.includes(flower)),
     roll,

@@ -10,7 +10,7 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { GameId } from '../../park/games';
 import { flowersOnOffer } from '../../run/flowers';
 import { fly, pop } from '../../run/flying';
@@ -55,14 +55,14 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     this.targets.set(flower, target);
     const needed = this.board.needed.get(flower) ?? 0;
     const missing = this.board.missingOf(flower);
-    CommonUtil.renderLoader(this.textureMgr, target.iconLoader, flower, false);
+    renderLoader(this.textureMgr, target.iconLoader, flower, false);
     target.countLab.text = `${needed - missing}/${needed}`;
     target.show.selectedIndex = missing === 0 ? 1 : 0;
   }
 
   private drawCell(cell: Cell, index: number): void {
     this.cells.set(index, cell);
-    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, this.board.cells[index], false);
+    renderLoader(this.textureMgr, cell.iconLoader, this.board.cells[index], false);
     cell.iconLoader.rotation = roll(0, 360);
     this.mark(index);
   }

@@ -17,7 +17,8 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GComponent } from '../../../../engine/toolkit/component';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../../widgets/render/fit';
+import { getIconUrl, renderLoader } from '../../../../widgets/render/itemIcons';
 import { partOf } from '../../../../widgets/rewards';
 import { GameId } from '../../park/games';
 import { effectAt, fly } from '../../run/flying';
@@ -122,7 +123,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     view.setXY(x + view.width / 2, y + view.height / 2);
     const isDocked = boat.isDocked(now);
     view.list.visible = view.pb.visible = isDocked;
-    if (isDocked) CommonUtil.renderPbAndSlider(view.pb, boat.patience(now) * 100, true);
+    if (isDocked) renderPbAndSlider(view.pb, boat.patience(now) * 100, true);
   }
 
   private newBoat(boat: Boat): BoatView {
@@ -134,7 +135,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
       const { flower, left } = boat.orders[i];
       item.show.selectedIndex = left > 0 ? 0 : 1;
       item.countLab.text = String(left);
-      CommonUtil.renderLoader(this.textureMgr, item.iconLoader, flower, false);
+      renderLoader(this.textureMgr, item.iconLoader, flower, false);
     };
     view.list.numItems = boat.orders.length;
     return view;
@@ -154,7 +155,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
       item.status.selectedIndex = plot.isOpen ? Status.open : Status.locked;
       item.costLab.text = String(plot.price);
       this.textureMgr.addGLoader(item.iconLoader, PathCenter.me.getFarmFlower(`${farm.flower}_2`));
-      CommonUtil.renderLoader(this.textureMgr, item.showIcon.iconLoader, farm.flower, false);
+      renderLoader(this.textureMgr, item.showIcon.iconLoader, farm.flower, false);
       this.addClickEvent(item.rect, () => this.unlock(plot, item), false);
       this.addClickEvent(item.showIcon, () => this.pick(farm, plot, item), false);
     }
@@ -194,7 +195,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
       return;
     }
     this.playSoundEffect('Sound_Harvest_01');
-    const url = CommonUtil.GetIconUrl(farm.flower, false);
+    const url = getIconUrl(farm.flower, false);
     fly(this, url, item, this.boats.get(load.boat)!, { ms: FLIGHT, done: () => this.land(load) });
   }
 

@@ -8,7 +8,7 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { GameId } from '../../park/games';
 import { flowersOnOffer } from '../../run/flowers';
 import { effectAt } from '../../run/flying';
@@ -75,7 +75,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     for (const card of this.cards) card.visible = false;
     for (const [cell, flower] of this.board.cells.entries()) {
       const card = (this.cards[cell] ??= this.newCard(cell));
-      CommonUtil.renderLoader(this.textureMgr, card.iconLoader, flower);
+      renderLoader(this.textureMgr, card.iconLoader, flower);
       card.status.selectedIndex = Side.back;
       card.visible = true;
       card.setScale(scale);

@@ -7,7 +7,7 @@ import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { getIconUrl, renderLoader } from '../../../../widgets/render/itemIcons';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { FlowerGame } from '../../run/flowerGame';
@@ -28,7 +28,7 @@ const WAITING = { x: 645, y: 55, step: 118 };
 const SLIDE = 1000;
 const FALL = 1000;
 
-const iconOf = (flower: number): string => CommonUtil.GetIconUrl(flower, false);
+const iconOf = (flower: number): string => getIconUrl(flower, false);
 
 /** Flowers are moved from plot to plot. Three of a kind on one plot are harvested, and others fall from the queue. */
 export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarmView>> {
@@ -85,7 +85,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     for (const [i, slot] of this.slots.entries()) {
       const flower = this.board.slots[i];
       slot.iconLoader.visible = flower !== EMPTY && i !== this.held;
-      if (flower !== EMPTY) CommonUtil.renderLoader(this.textureMgr, slot.iconLoader, flower, false);
+      if (flower !== EMPTY) renderLoader(this.textureMgr, slot.iconLoader, flower, false);
     }
   }
 
@@ -161,7 +161,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
         this.isBusy = false;
         this.draw();
       };
-      CommonUtil.renderLoader(this.textureMgr, this.slots[slot].iconLoader, flower, false);
+      renderLoader(this.textureMgr, this.slots[slot].iconLoader, flower, false);
       fly(this, iconOf(flower), this.waiting[i], this.slots[slot], { size: ICON, ms: FALL, done });
     }
     this.drawQueue();

@@ -10,7 +10,8 @@ import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
+import { renderCostBtn } from '../../../../widgets/render/prices';
 import { GameId } from '../../park/games';
 import { effectAt, hop, pour } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
@@ -45,7 +46,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     this.onRelease(() => {
       for (const cup of this.cups) for (const part of [...flowersOf(cup), cup.flower]) TweenUtil.clearTarget(part);
     });
-    CommonUtil.renderCostBtn(ui.btn_video, `+${clientText('CN_2065')}`);
+    renderCostBtn(ui.btn_video, `+${clientText('CN_2065')}`);
     this.reportOffer(VideoEnum.video_21, PLACE);
     this.addClickEvent(ui.btn_video, () => {
       this.watchForHelp(VideoEnum.video_21, PLACE, () => this.addCup());
@@ -96,7 +97,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     for (const [place, loader] of flowersOf(this.cups[index]).entries()) {
       loader.visible = place < flowers.length;
       loader.setScale(1);
-      if (loader.visible) CommonUtil.renderLoader(this.textureMgr, loader, flowers[place], false);
+      if (loader.visible) renderLoader(this.textureMgr, loader, flowers[place], false);
     }
   }
 
@@ -177,7 +178,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
       if (isWon) this.onSorted();
     };
     effectAt(this, ui.itemView, ui.itemView, { x: cup.x, y: cup.y - 40 }, 'tx_xiaoyouxi_03', 'animation', done);
-    CommonUtil.renderLoader(this.textureMgr, cup.flower, board.cups[index][0]);
+    renderLoader(this.textureMgr, cup.flower, board.cups[index][0]);
     cup.flower.setScale(0);
     cup.flower.visible = true;
     TweenUtil.get(cup.flower)
@@ -193,8 +194,13 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
 }
 
 const flowersOf = (cup: Cup): GLoader[] => [
-  ...[cup.flower1, cup.flower2, cup.flower3, cup.flower4],
-  ...[cup.flower5, cup.flower6, cup.flower7],
+  cup.flower1,
+  cup.flower2,
+  cup.flower3,
+  cup.flower4,
+  cup.flower5,
+  cup.flower6,
+  cup.flower7,
 ];
 
 /** One level a round. */

@@ -8,7 +8,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { partOf } from '../../../../widgets/rewards';
 import { GameId } from '../../park/games';
 import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
@@ -47,7 +47,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
     this.vases = this.board.vases.map(({ flower }, i) => {
       const vase = newPiece<Vase>(this, 'hg_flowerCupItem', ui.itemView);
       vase.setXY(ui.itemView.width / 2, FIRST + vase.height / 2 + i * (vase.height + GAP));
-      CommonUtil.renderLoader(this.textureMgr, vase.loader, flower, false);
+      renderLoader(this.textureMgr, vase.loader, flower, false);
       return vase;
     });
     for (const vase of this.vases.keys()) this.drawVase(vase);

@@ -11,7 +11,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import { MainCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderPbAndSlider } from '../../../../widgets/render/fit';
 import { grownExp } from '../rules';
 
 /** How much wider than their words the bubble and the clock are. */
@@ -53,14 +53,14 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     if (!Mgr.cfg.getTreeLevelCfg(level + 1)) {
       ui.txt_next.text = clientText('CN_538');
       ui.countLab.text = '';
-      CommonUtil.renderPbAndSlider(ui.proBar, 100, true);
+      renderPbAndSlider(ui.proBar, 100, true);
       return;
     }
     const before = level > 1 ? demand(level - 1) : 0;
     const [have, need] = [num - before, demand(level) - before];
     ui.txt_next.text = clientText('CN_685', level + 1);
     ui.countLab.text = `${clientText('CN_413', need)}(${HtmlUtil.getNumText(have, need)})`;
-    CommonUtil.renderPbAndSlider(ui.proBar, (have / need) * 100, true);
+    renderPbAndSlider(ui.proBar, (have / need) * 100, true);
   }
 
   private drawPlanting(): void {

@@ -8,7 +8,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../../widgets/render/itemIcons';
 
 type Seed = Cfg<'TreeProp'>;
 
@@ -26,7 +26,10 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     const { list, btn_left, btn_right, btn_sure } = this.ui;
     this.seed = undefined;
     this.seeds = new PagedList(this, {
-      ...{ list, btn_left, btn_right, perPage: PAGE },
+      list,
+      btn_left,
+      btn_right,
+      perPage: PAGE,
       draw: (cell: Bound<typeof wishBagItem>, seed: Seed) => this.drawSeed(cell, seed),
       tap: (seed) => this.onSeedClick(seed),
     });
@@ -37,8 +40,8 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
 
   private drawSeed(cell: Bound<typeof wishBagItem>, seed: Seed): void {
     const { itemId } = seed;
-    CommonUtil.renderLoader(this.textureMgr, cell.itemImg, itemId);
-    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, itemId);
+    renderLoader(this.textureMgr, cell.itemImg, itemId);
+    renderQuality(this.textureMgr, cell.qualityImg, itemId);
     cell.txt_count.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(itemId), 1);
     cell.status.selectedIndex = seed === this.seed ? 1 : 0;
   }

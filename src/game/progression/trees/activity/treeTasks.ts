@@ -9,7 +9,8 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../../../widgets/render/fit';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 
 type Task = Cfg<'TreeTask'>;
 
@@ -64,10 +65,10 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
     const reward = Mgr.cfg.GetTreeGroupReward(group)?.rewardItems[0];
     rewardIcon.visible = rewardLab2.visible = !!reward;
     if (!reward) return;
-    CommonUtil.renderLoader(this.textureMgr, rewardIcon, Number(reward.entityID));
+    renderLoader(this.textureMgr, rewardIcon, Number(reward.entityID));
     rewardLab2.text = String(reward.value);
     rewardLab1.x = (width - rewardLab1.width - rewardIcon.width - rewardLab2.width) / 2;
-    CommonUtil.renderImgOrLab([rewardLab1, rewardIcon, rewardLab2], [0, 0]);
+    renderImgOrLab([rewardLab1, rewardIcon, rewardLab2], [0, 0]);
   }
 
   private onOkClick(): void {

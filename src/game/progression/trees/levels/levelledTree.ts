@@ -10,8 +10,8 @@ import { MainCmd } from '../../../../core/ui/notify/names';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
-import { ButtonStyle } from '../../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn, renderPbAndSlider, renderTimeTip } from '../../../../widgets/render/fit';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { Tabs } from '../../../../widgets/tabs';
 import { FruitStage, fruitState } from '../rules';
 import { Offering } from './offerings';
@@ -35,8 +35,8 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    CommonUtil.SetXYWH(ui.rect, ui);
-    CommonUtil.renderBtn(ui.btn_up, '升级', ButtonStyle.green);
+    coverWindow(ui.rect, ui);
+    renderBtn(ui.btn_up, '升级', ButtonStyle.green);
     ui.oView.btn_left.show.selectedIndex = Action.remove;
     ui.oView.btn_left.nameLab.text = '铲除';
     this.closeFruit();
@@ -76,7 +76,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   }
 
   private tick(): void {
-    CommonUtil.renderTimeTip(this.ui.timeBox);
+    renderTimeTip(this.ui.timeBox);
     for (const place of this.fruits.keys()) this.drawFruit(place);
     if (this.place !== NONE) this.drawActions();
   }
@@ -110,7 +110,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     ui.countLab1.text = `x${row?.pickMax ?? 0}`;
     ui.countLab2.text = `x${FruitIds.count}`;
     ui.pbLab.text = next ? `${have}/${need}` : 'Max';
-    CommonUtil.renderPbAndSlider(ui.pb, next ? Math.min(100, (have / need) * 100) : 100, true);
+    renderPbAndSlider(ui.pb, next ? Math.min(100, (have / need) * 100) : 100, true);
     ui.btn_up.visible = !!next && have >= need;
     ui.btn_do.text = '施肥';
     ui.btn_do.grayed = FruitIds.count > 0;
@@ -129,7 +129,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     slot.show.selectedIndex = isSmall ? 0 : 1;
     slot.levelLab.text = `Lv.${fruit.level}`;
     (isSmall ? slot.bg_red : slot.bg_green).fillAmount = share;
-    CommonUtil.renderLoader(this.textureMgr, slot.iconLoader, Number(fruit.pickReward[0]?.entityID ?? 0));
+    renderLoader(this.textureMgr, slot.iconLoader, Number(fruit.pickReward[0]?.entityID ?? 0));
   }
 
   private stateOf(place: number) {

@@ -3,7 +3,8 @@ import { MainRender } from '../../../../core/session/controller/mainRender';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderImgOrLab } from '../../../../widgets/render/fit';
+import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { times } from '../../../../widgets/rewards';
 
 const GAP = 10;
@@ -36,9 +37,9 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
     const cost = this.next?.upgradeCost[0];
     desLab.text = '消耗';
     costLab.text = String(cost?.value ?? 0);
-    CommonUtil.renderLoader(this.textureMgr, costIcon, Number(cost?.entityID ?? 0));
+    renderLoader(this.textureMgr, costIcon, Number(cost?.entityID ?? 0));
     desLab.x = (width - desLab.textWidth - costIcon.width - costLab.textWidth - 2 * GAP) / 2;
-    CommonUtil.renderImgOrLab([desLab, costIcon, costLab], [GAP, GAP]);
+    renderImgOrLab([desLab, costIcon, costLab], [GAP, GAP]);
   }
 
   private onDoClick(): void {

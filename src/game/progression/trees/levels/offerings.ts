@@ -7,7 +7,7 @@ import { MainCmd } from '../../../../core/ui/notify/names';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { CommonUtil } from '../../../../widgets/render/commonUtil';
+import { renderLoader, renderQuality } from '../../../../widgets/render/itemIcons';
 import { times } from '../../../../widgets/rewards';
 import { words } from './words';
 
@@ -48,8 +48,8 @@ export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
       textureMgr.addGLoader(ui.qualityImg, PathCenter.me.getMainPath('q4'));
       return;
     }
-    CommonUtil.renderQuality(textureMgr, ui.qualityImg, itemId);
-    CommonUtil.renderLoader(textureMgr, ui.iconLoader, itemId);
+    renderQuality(textureMgr, ui.qualityImg, itemId);
+    renderLoader(textureMgr, ui.iconLoader, itemId);
     ui.countLab1.text = times(row.fruitNum);
     ui.countLab2.text = times(row.treeExp);
   }
@@ -80,8 +80,8 @@ export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>,
   }
 
   private drawThing(cell: Bound<typeof treeSelectItem>, { itemId }: Thing): void {
-    CommonUtil.renderQuality(this.textureMgr, cell.qualityImg, itemId);
-    CommonUtil.renderLoader(this.textureMgr, cell.iconLoader, itemId);
+    renderQuality(this.textureMgr, cell.qualityImg, itemId);
+    renderLoader(this.textureMgr, cell.iconLoader, itemId);
     cell.countLab.text = String(Mgr.data.GetItemCount(itemId));
   }
 

@@ -3,7 +3,11 @@ import { TestSession } from '../../../test/testSession';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ExchangeLimitType } from '../../core/session/records/kinds';
 import { GTextField } from '../../engine/toolkit/textField';
-import { CommonUtil } from './commonUtil';
+import { renderSaveLab } from './fit';
+import { isReplaced } from './flowers';
+import { getIconUrl, itemQuality } from './itemIcons';
+import { loopNumber, randomParts } from './numbers';
+import { getLimitCountDes, getLimitTypeDes2, itemList } from './texts';
 
 const FLOWER = 40010001;
 const CARD = 41010001;
@@ -39,8 +43,8 @@ it.each([
 ])('finds the picture of item %i', (id, book, plain, quality) => {
   begin();
   const url = (name: string) => name && `resource/${name}.png`;
-  expect([CommonUtil.GetIconUrl(id), CommonUtil.GetIconUrl(id, false)]).toEqual([url(book), url(plain)]);
-  expect(CommonUtil.GetQuality(id)).toBe(quality);
+  expect([getIconUrl(id), getIconUrl(id, false)]).toEqual([url(book), url(plain)]);
+  expect(itemQuality(id)).toBe(quality);
 });
 
 it('tells amounts and limits', () => {
@@ -50,13 +54,13 @@ it('tells amounts and limits', () => {
     { Id: FLOWER, Count: 3 },
     { Id: FLOWER, Count: 5 },
   ];
-  expect([1, 2, 9].map((style) => CommonUtil.GetItemDes(items, style))).toEqual(['玫瑰x3,玫瑰x5', '3玫瑰,5玫瑰', '']);
-  expect(CommonUtil.GetItemDes([], 1)).toBe('');
+  expect([1, 2, 9].map((style) => itemList(items, style))).toEqual(['玫瑰x3,玫瑰x5', '3玫瑰,5玫瑰', '']);
+  expect(itemList([], 1)).toBe('');
   expect([
-    CommonUtil.GetLimitCountDes(All, -1, 0),
-    CommonUtil.GetLimitCountDes(DAY, 5, 2),
-    CommonUtil.GetLimitCountDes(MONTH, 5, 5, false),
-    CommonUtil.GetLimitTypeDes2(MONTH, 4),
+    getLimitCountDes(All, -1, 0),
+    getLimitCountDes(DAY, 5, 2),
+    getLimitCountDes(MONTH, 5, 5, false),
+    getLimitTypeDes2(MONTH, 4),
   ]).toEqual(['', 'CN_751<br>3/5', 'CN_749<font color="#FF0000">0</font>/5', 'CN_749<br>4']);
 });
 
@@ -64,7 +68,7 @@ it('cuts a line where its place ends', () => {
   const label = new GTextField();
   label.fontSize = 20;
   const shown = (text: string) => {
-    CommonUtil.renderSaveLab(label, text, 100);
+    renderSaveLab(label, text, 100);
     return label.text;
   };
   // Room for ten letters, or five Chinese ones.
@@ -80,15 +84,15 @@ it('replaces a reward whose last flower or vase is there already', () => {
   begin();
   const cells = (...ids: number[]) => ids.map((entityID) => ({ entityID, value: 1 }));
   Mgr.data.AddItem(VASE, 1);
-  const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map(CommonUtil.IsReplace);
+  const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map(isReplaced);
   expect(replaced).toEqual([false, true, false, false]);
 });
 
 it('splits a number at random, within its bounds', () => {
   for (let i = 0; i < 20; i++) {
-    const parts = CommonUtil.RandonNumberList(5, 1, 9, 20);
+    const parts = randomParts(5, 1, 9, 20);
     expect([parts.length, parts.reduce((sum, part) => sum + part, 0)]).toEqual([5, 20]);
     expect(parts.every((part) => part >= 1 && part <= 9)).toBe(true);
   }
-  expect([CommonUtil.LoopNumber(7, 3), CommonUtil.LoopNumber(3, 3)]).toEqual([1, 3]);
+  expect([loopNumber(7, 3), loopNumber(3, 3)]).toEqual([1, 3]);
 });
