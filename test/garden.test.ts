@@ -60,8 +60,8 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
 }
 
 const canGrow = ({ Id, Level }: FlowerInfo) => {
-  const { seedId, quality } = Mgr.cfg.getFlowerCfg(Id)!;
-  const { upgrade, coin } = Mgr.cfg.getFlowerQualityCfg(quality)!;
+  const { seedId, quality } = Mgr.cfg.row('Flower', Id)!;
+  const { upgrade, coin } = Mgr.cfg.row('FlowerQuality', quality)!;
   return owned(seedId) >= upgrade[Level - 1] && owned(Gold) >= coin[Level - 1];
 };
 
@@ -89,7 +89,7 @@ async function open(): Promise<void> {
     if (!Main.IsBuildingUnlock(id) && Main.CanBuildingUnlock(id)) await step('building', () => me.openBuilding(id));
   }
   for (const { farmId, locked } of plots()) {
-    const { unlockLv, costItems } = Mgr.cfg.getFarmUnlockCfg(farmId)!;
+    const { unlockLv, costItems } = Mgr.cfg.row('FarmUnlock', farmId)!;
     if (locked && unlockLv <= User.Level && hasAll(costItems)) await step('plot', () => me.openPlot(farmId));
   }
 }
@@ -123,7 +123,7 @@ async function sell(): Promise<void> {
     await step('order', () => me.deliver());
   if (!Main.IsBuildingUnlock(Building.shop)) return;
   for (const { Index, TaskId, Count } of [...Order.npcOrderInfos]) {
-    const { flowerCombinationId } = Mgr.cfg.getIkeCfg(TaskId)!;
+    const { flowerCombinationId } = Mgr.cfg.row('Ikebana', TaskId)!;
     if (me.customerAt(Index) && hasAll(flowerCombinationId, Count)) await step('customer', () => me.serve(Index));
   }
   const bed = Scene.getTabel(1)!;

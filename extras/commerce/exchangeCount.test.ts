@@ -29,7 +29,7 @@ it('reads a typed count', () => {
 });
 
 it('takes a row several times, as often as it may be taken', async () => {
-  const ui = await open(ModuleId.ExchangeModule, Mgr.cfg.getExchangeShopCfgById(ROW));
+  const ui = await open(ModuleId.ExchangeModule, Mgr.cfg.row('ExchangeShop', ROW));
   for (const _ of [1, 2, 3]) await tap(ui.btn_add, 100);
   expect([ui.input.text, ui.costLab.text, ui.countSlider.value]).toEqual(['3', 'x30', 3]);
   await tap(ui.btn_sub, 100);

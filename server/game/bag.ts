@@ -48,7 +48,8 @@ const FIRST_MATERIALS = 3;
 
 const bagState = statePart('bag', (player): BagState => {
   const { tables, now } = player.game;
-  const open = <R extends { readonly unlockLv: number }>(rows: R[]) => rows.filter(({ unlockLv }) => unlockLv === 1);
+  const open = <R extends { readonly unlockLv: number }>(rows: readonly R[]) =>
+    rows.filter(({ unlockLv }) => unlockLv === 1);
   const materials = tables.rows('Item').filter(({ type }) => type === ItemKind.PlantItem);
   return {
     level: 1,

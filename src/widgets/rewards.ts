@@ -76,7 +76,7 @@ export function showReward(
   renderLoader(screen.textureMgr, icon, id, isBook);
   if (quality) renderQuality(screen.textureMgr, quality, id);
   // There is only one card of a flower.
-  if (label) label.text = Mgr.cfg.GetItemCfg(id)?.type === ItemKind.FlowerCard ? '' : count(rewardCount(reward));
+  if (label) label.text = Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard ? '' : count(rewardCount(reward));
   if (name?.visible) name.text = words;
   else screen.addTip(whole, TIP.text, TIP.up, words);
 }

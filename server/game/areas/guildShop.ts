@@ -21,7 +21,7 @@ const shop = statePart('guildShop', () => ({
 }));
 
 function choose(game: Game): Record<number, number> {
-  const rest = game.tables.rows('GuildShop');
+  const rest = [...game.tables.rows('GuildShop')];
   const count = Math.min(GOODS, rest.length);
   const chosen = Array.from({ length: count }, () => rest.splice(game.random(rest.length), 1)[0]);
   return Object.fromEntries(chosen.map(({ id }) => [id, State.open]));

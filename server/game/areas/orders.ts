@@ -66,7 +66,7 @@ export const ordersToday = dailyPart('ordersToday', () => ({ count: 0 }));
 function newWish(player: Player, comes: number): Wish {
   const { game, bag } = player;
   const grown = grownFlowers(player).map(({ flowerId }) => flowerId);
-  const recipes = game.tables.rows('Ikebana').sort((a, b) => a.level - b.level);
+  const recipes = game.tables.rows('Ikebana').toSorted((a, b) => a.level - b.level);
   const able = recipes.filter(
     ({ vaseId, flowerCombinationId }) =>
       bag.count(vaseId) > 0 && flowerCombinationId.every(({ entityID }) => grown.includes(Number(entityID))),

@@ -135,7 +135,7 @@ const constants = {
       waterRecoveryTime: Number(minutes) * 60_000,
       waterRecoveryCount: Number(count),
       rabbitMax: cfg.table('Monster').getValue(1)?.limit ?? 50,
-      MaxLevel: cfg.userLevelCfgs.getValues().at(-1)?.level ?? 0,
+      MaxLevel: cfg.rows('UserLevel').at(-1)?.level ?? 0,
       OpenPower: isOn(switches[0]),
       closeOne: isOn(switches[1]),
       rechargeState: edition.platform === 'tt' && edition.isIos && !edition.isNovelapp ? 1 : 0,
@@ -166,7 +166,7 @@ function mapValues<K extends string, V, R>(map: Readonly<Record<K, V>>, read: (v
 /** Reads a setting as text. One that is missing is logged and counts as empty. */
 function paramsOf(cfg: ConfigCenter): (id: number) => string {
   return (id) => {
-    const row = cfg.getCommonConfigCfg(id);
+    const row = cfg.row('CommonConfig', id);
     if (!row) Loggers.error(`CommonConfig has no row ${id}`);
     return String(row?.param ?? '');
   };

@@ -30,14 +30,18 @@ describe('texts and rows', () => {
 
   it('finds a row by number or text, and names items', () => {
     const cfg = centreOf({ Item: [{ itemId: 7, itemName: 'N7' }], ClientCn: [{ id: 'N7', value: '初雪' }] });
-    expect(cfg.GetItemCfg(7)).toBe(cfg.itemCfgs.getValue('7'));
+    expect(cfg.row('Item', 7)).toBe(cfg.row('Item', '7'));
     expect([cfg.GetItemName(7), cfg.GetItemName(0), cfg.GetItemName(8)]).toEqual(['初雪', '', '']);
   });
 
   it('asks for a missing table once', () => {
     const log = vi.spyOn(console, 'log').mockReturnValue();
     const cfg = centreOf({});
-    expect([cfg.getHelpCfg(1), cfg.getHelpCfg(2), cfg.GetHalloween()]).toEqual([undefined, undefined, undefined]);
+    expect([cfg.row('Help', 1), cfg.row('Help', 2), cfg.row('Halloween', 1)]).toEqual([
+      undefined,
+      undefined,
+      undefined,
+    ]);
     expect(log.mock.calls.filter(([line]) => line.includes('no table Help'))).toHaveLength(1);
   });
 
@@ -53,13 +57,11 @@ describe('texts and rows', () => {
         { indexId: 2, activityId: 1, floor: 1 },
       ],
     });
-    const tasks = cfg.getTasksCfg(5);
+    const tasks = cfg.rowsBy('Task', 'activityId', 5);
     expect(tasks.map((row) => row.taskId)).toEqual([1, 2]);
-    tasks.length = 0;
-    expect(cfg.getTasksCfg('5')).toHaveLength(2);
-    expect(cfg.GetActivityGame2(1)?.gameId).toBe(9);
-    expect(cfg.GetTreasureLevelCfgByActivityId(1).map((row) => row.floor)).toEqual([1, 2]);
-    expect(cfg.GetTreasureLevelCfgByActivityIdAndLevel(1, 2)?.indexId).toBe(1);
+    expect(cfg.rowsBy('Task', 'activityId', '5')).toBe(tasks);
+    expect(cfg.lastRow('ActivityGame', { activityId: 1 })?.gameId).toBe(9);
+    expect(cfg.lastRow('TreasureCell', { activityId: 1, floor: 2 })?.indexId).toBe(1);
   });
 });
 

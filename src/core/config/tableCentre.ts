@@ -5,8 +5,7 @@ import { StringUtil } from '../framework/text/stringUtil';
 import { serverTime } from '../framework/time/serverTime';
 import { ConfigMgr } from './gameData';
 import { ItemInfo } from './itemInfo';
-import { DeclaredLookups } from './lookups';
-import { ascending, isCell, type Key } from './tableStore';
+import { ascending, isCell, type Key, TableStore } from './tableStore';
 import type { Cfg } from './tables';
 
 /** What the offers of level gifts depend on. */
@@ -24,7 +23,7 @@ const PAY_LEVEL = 2;
 const STAR_BOOK_SLOTS = 12;
 
 /** Where the game reads its rules and texts. Lists are new each time; tables and rows are shared and never written. */
-export class ConfigCenter extends DeclaredLookups {
+export class ConfigCenter extends TableStore {
   /** The player's record hands itself in here. */
   player: PlayerGifts = { Level: 0, IsGiftBuy: () => false, GiftEndTime: () => 0 };
 
@@ -52,11 +51,11 @@ export class ConfigCenter extends DeclaredLookups {
 
   GetItemName(itemId: Key): string {
     if (!itemId) return '';
-    return this.GetCNValue(this.GetItemCfg(itemId)?.itemName ?? '');
+    return this.GetCNValue(this.row('Item', itemId)?.itemName ?? '');
   }
 
   GetItemQuality(itemId: Key): number | undefined {
-    return this.GetItemCfg(itemId)?.quality;
+    return this.row('Item', itemId)?.quality;
   }
 
   /** Built anew at each read: it is read once, and long. */
@@ -92,7 +91,7 @@ export class ConfigCenter extends DeclaredLookups {
     return this.rows('PaymentActivityShop')
       .filter((row) => isCell(row.activityId, activityId))
       .filter(openNow())
-      .sort(ascending('sort'));
+      .toSorted(ascending('sort'));
   }
 
   /** The beds of the guild league, by id. */
@@ -125,7 +124,7 @@ export class ConfigCenter extends DeclaredLookups {
   GetStarIds(): (Cfg<'Lottery'> | undefined)[] {
     const draws: (Cfg<'Lottery'> | undefined)[] = this.rows('Lottery')
       .filter((row) => !isCell(row.starType, 0))
-      .sort(ascending('bookSort'));
+      .toSorted(ascending('bookSort'));
     while (draws.length < STAR_BOOK_SLOTS) draws.push(undefined);
     return draws;
   }
@@ -177,7 +176,7 @@ export class ConfigCenter extends DeclaredLookups {
   GetFlowerPlantUnlockLevel(count: number): number {
     return (
       this.rows('GuildLevel')
-        .sort(ascending('level'))
+        .toSorted(ascending('level'))
         .find((row) => row.flowerpotNum >= count)?.level ?? 0
     );
   }
@@ -194,22 +193,24 @@ export class ConfigCenter extends DeclaredLookups {
 
   /** In yuan. */
   GetPrice(priceId: Key): number {
-    return this.getPriceCfg(priceId)?.priceRMB ?? 0;
+    return this.row('PaymentPrice', priceId)?.priceRMB ?? 0;
   }
 
   /** In yuan, before the discount. */
   GetOriginPrice(priceId: Key): number {
-    return this.getPriceCfg(priceId)?.originalRMB ?? 0;
+    return this.row('PaymentPrice', priceId)?.originalRMB ?? 0;
   }
 
   /** What the purchase adds to the recharge total. */
   GetPricePoint(priceId: Key): number {
-    return this.getPriceCfg(priceId)?.accumulate ?? 0;
+    return this.row('PaymentPrice', priceId)?.accumulate ?? 0;
   }
 
   /** The product name of a purchase: a level gift is named by its good id, anything else by its price id. */
   GetPricePath(id: Key, goodType: Key): string {
-    const name = isCell(goodType, PAY_LEVEL) ? this.getPaymentLevelCfg(id)?.giftNameDes : this.getPriceCfg(id)?.name;
+    const name = isCell(goodType, PAY_LEVEL)
+      ? this.row('PaymentLevel', id)?.giftNameDes
+      : this.row('PaymentPrice', id)?.name;
     return this.GetCNValue(name ?? '');
   }
 
@@ -239,7 +240,7 @@ export class ConfigCenter extends DeclaredLookups {
   }
 
   GetLimitGiftsByType(giftType: number, goodId: Key): Cfg<'TimeLimitedTriggerGift'>[] {
-    const triggered = this.GetLimitGiftById(goodId);
+    const triggered = this.row('TimeLimitedTriggerGift', goodId);
     if (giftType !== 1 || !triggered) return [];
     return this.rows('TimeLimitedTriggerGift').filter((gift) => isCell(gift.type, 1) && gift.index <= triggered.index);
   }
@@ -263,7 +264,7 @@ export class ConfigCenter extends DeclaredLookups {
   }
 
   GetFlowerQualityBgByQuality(quality: Key): number | undefined {
-    return this.getFlowerQualityCfg(quality)?.showQuailty;
+    return this.row('FlowerQuality', quality)?.showQuailty;
   }
 
   GetFGExp(itemId: Key): number {

@@ -5,22 +5,58 @@ import type { Cfg, TableName } from './tables';
 export type Key = string | number;
 type Column<N extends TableName> = keyof Cfg<N> & string;
 
-/** The tables that the game has asked for. Each is built at its first use and kept. */
+/** How client and server read the game's tables. Each is built at its first use and kept. */
 export class TableStore {
   private readonly kept = new Map<TableName, Dictionary>();
+  private readonly lists = new Map<TableName, readonly object[]>();
+  private readonly groups = new Map<string, Map<number, object[]>>();
+
+  constructor(private readonly source = ConfigMgr.me) {}
 
   table<N extends TableName>(name: N): Dictionary<Cfg<N>> {
     let table = this.kept.get(name);
     if (!table) {
-      table = ConfigMgr.me.getBean(name);
+      table = this.source.getBean(name);
       this.kept.set(name, table);
     }
     return table;
   }
 
-  /** The rows in a list of the caller's own. */
-  rows<N extends TableName>(name: N): Cfg<N>[] {
-    return this.table(name).getValues();
+  row<N extends TableName>(name: N, key: Key): Cfg<N> | undefined {
+    return this.table(name).getValue(key);
+  }
+
+  /** All rows, by ascending key. */
+  rows<N extends TableName>(name: N): readonly Cfg<N>[] {
+    let list = this.lists.get(name);
+    if (!list) {
+      list = this.table(name).getValues();
+      this.lists.set(name, list);
+    }
+    return list as readonly Cfg<N>[];
+  }
+
+  /** Those with a number in a column. */
+  rowsBy<N extends TableName>(name: N, column: Column<N>, value: Key): readonly Cfg<N>[] {
+    const key = `${name}.${column}`;
+    let groups = this.groups.get(key);
+    if (!groups) {
+      groups = new Map();
+      for (const row of this.rows(name)) {
+        const cell = Number(row[column]);
+        const group = groups.get(cell);
+        if (group) group.push(row);
+        else groups.set(cell, [row]);
+      }
+      this.groups.set(key, groups);
+    }
+    return (groups.get(Number(value)) ?? []) as Cfg<N>[];
+  }
+
+  /** The last row with these values: of whole-number keys, the highest. */
+  lastRow<N extends TableName>(name: N, values: { readonly [C in Column<N>]?: Key }): Cfg<N> | undefined {
+    const columns = Object.entries<unknown>(values) as [Column<N>, unknown][];
+    return this.rows(name).findLast((row) => columns.every(([column, value]) => isCell(row[column], value)));
   }
 }
 
@@ -35,39 +71,3 @@ export const ascending =
   <C extends string>(column: C) =>
   (a: { readonly [K in C]: Key }, b: { readonly [K in C]: Key }): number =>
     Number(a[column]) - Number(b[column]);
-
-// The builders below make the members of the table centre.
-
-export const rowByKey = <N extends TableName>(name: N) =>
-  function (this: TableStore, key: Key): Cfg<N> | undefined {
-    return this.table(name).getValue(key);
-  };
-
-/** The one row of a table that only holds settings. */
-export const settingsRow = <N extends TableName>(name: N) =>
-  function (this: TableStore): Cfg<N> | undefined {
-    return this.table(name).getValue(1);
-  };
-
-export const allRows = <N extends TableName>(name: N, sort?: Column<N>) =>
-  function (this: TableStore): Cfg<N>[] {
-    return sorted(this.rows(name), sort);
-  };
-
-export const rowsBy = <N extends TableName>(name: N, column: Column<N>, sort?: Column<N>) =>
-  function (this: TableStore, value: Key): Cfg<N>[] {
-    return sorted(
-      this.rows(name).filter((row) => isCell(row[column], value)),
-      sort,
-    );
-  };
-
-/** The last row whose columns equal the arguments: of whole-number keys, the highest. */
-export const lastRowBy = <N extends TableName, C extends Column<N>[]>(name: N, ...columns: C) =>
-  function (this: TableStore, ...values: { [I in keyof C]: Key }): Cfg<N> | undefined {
-    return this.rows(name).findLast((row) => columns.every((column, i) => isCell(row[column], values[i])));
-  };
-
-function sorted<R extends object>(rows: R[], column: (keyof R & string) | undefined): R[] {
-  return column ? rows.sort((a, b) => Number(a[column]) - Number(b[column])) : rows;
-}

@@ -128,8 +128,8 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private get wantedRecipe(): Cfg<'Ikebana'> | undefined {
     const data = this.openData;
-    if (data?.[0] === For.customer) return Mgr.cfg.getIkeCfg(data[1].TaskId);
-    return data?.[0] === For.league ? Mgr.cfg.getIkeCfg(data[1]) : undefined;
+    if (data?.[0] === For.customer) return Mgr.cfg.row('Ikebana', data[1].TaskId);
+    return data?.[0] === For.league ? Mgr.cfg.row('Ikebana', data[1]) : undefined;
   }
 
   private setVase(vase: Vase): void {
@@ -320,7 +320,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     const { Bag } = Mgr.data.Main;
     if (Bag.IsFlowerCardUnlock(flowerId))
       return Bag.isFlowerCulitivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
-    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    const row = Mgr.cfg.row('Flower', flowerId);
     return row ? flowerSource(row).sourceDes : '';
   }
 

@@ -36,7 +36,7 @@ export class FlowerMakerShowMediator extends MainRender<
     super.awake();
     const { ui, textureMgr } = this;
     const [{ ikebanaId }] = this.openData;
-    this.vaseId = whole(Mgr.cfg.getIkeCfg(ikebanaId)?.vaseId);
+    this.vaseId = whole(Mgr.cfg.row('Ikebana', ikebanaId)?.vaseId);
     ui.showVS.selectedIndex = 0;
     this.bonus = new BonusOffer(this, ui.card, this.vaseId, {
       title: Mgr.cfg.GetItemName(this.vaseId),
@@ -87,7 +87,7 @@ export class FlowerMakerShowMediator extends MainRender<
 
   private showBonus(): void {
     const { ui, bonus } = this;
-    const rewards = Mgr.cfg.getFlowerVaseCfg(this.vaseId)?.vsRewards;
+    const rewards = Mgr.cfg.row('FlowerVase', this.vaseId)?.vsRewards;
     ui.showVS.selectedIndex = bonus.show(ui.list, ui.desLab2, rewards) ? 1 : 0;
     ui.btn_share.status.selectedIndex = bonus.isVideo ? 1 : 0;
   }

@@ -63,7 +63,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
     textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
 
-    const places = Mgr.cfg.getFlowerTabelCfg(bed.tabelId)?.maxNum ?? 0;
+    const places = Mgr.cfg.row('Flowerbed', bed.tabelId)?.maxNum ?? 0;
     this.tableMax = places + Mgr.data.User.GetDressAttUp(DressAttType.UpCount);
     this._flowers = Mgr.data.Main.Bag.GetFlowerMades().sort((a, b) => b.Count - a.Count || a.Id - b.Id);
     const hasMore = this._flowers.length > IN_VIEW;
@@ -115,7 +115,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const hasBonus = !!flower && factor !== 1;
     const value = flower ? Mgr.data.GetIkePrice(flower.Id, count) : 0;
     const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
-    const seconds = (flower && Mgr.cfg.getIkeCfg(flower.Id)?.sellTime) ?? 0;
+    const seconds = (flower && Mgr.cfg.row('Ikebana', flower.Id)?.sellTime) ?? 0;
     const pace = seconds * (1 - User.GetDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
     ui.txt_time.text = TimeUtil.getTimeBySecond(Math.floor(plain(pace * count)));

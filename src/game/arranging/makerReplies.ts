@@ -12,7 +12,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 export const makerReplies: Replies<MainController> = {
   S_IKEBANA_MAKE(reply) {
     const { ikebanaId, count } = reply;
-    const recipe = Mgr.cfg.getIkeCfg(ikebanaId);
+    const recipe = Mgr.cfg.row('Ikebana', ikebanaId);
     for (const { entityID, value } of recipe?.flowerCombinationId ?? []) {
       Mgr.data.RemoveItem(whole(entityID), Number(value) * count);
     }

@@ -22,12 +22,12 @@ function show(cells: readonly CfgItem[] | undefined, counts: boolean): void {
   Mgr.ani.ShowItemsGet(items);
 }
 
-const qualityOf = (flowerId: number) => Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(flowerId)?.quality ?? 0);
+const qualityOf = (flowerId: number) => Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', flowerId)?.quality ?? 0);
 
 const takers: Record<number, (id: number) => void> = {
-  [BookReward.vase]: (id) => show(Mgr.cfg.getFlowerVaseCfg(id)?.rewardItems, false),
+  [BookReward.vase]: (id) => show(Mgr.cfg.row('FlowerVase', id)?.rewardItems, false),
   [BookReward.flower]: (id) => show(qualityOf(id)?.spectrumReward, true),
-  [BookReward.collection]: (id) => show(Mgr.cfg.getFlowerVaseCfg(Math.floor(id / 10))?.collectRewards, false),
+  [BookReward.collection]: (id) => show(Mgr.cfg.row('FlowerVase', Math.floor(id / 10))?.collectRewards, false),
 };
 
 function take(id: number, type: number): void {
@@ -37,7 +37,7 @@ function take(id: number, type: number): void {
 
 function takeAll(vaseId: number): void {
   const { Vase, Bag } = Mgr.data.Main;
-  const flowers = Mgr.cfg.getFlowerVaseCfg(vaseId)?.flowerIds ?? [];
+  const flowers = Mgr.cfg.row('FlowerVase', vaseId)?.flowerIds ?? [];
   for (const id of flowers) if (Bag.isFlowerCulitivated(id) && !Vase.isReward(id)) take(id, BookReward.flower);
   if (!Vase.isReward(vaseId)) take(vaseId, BookReward.vase);
   const all = collectionId(vaseId);
@@ -48,7 +48,7 @@ function takeAll(vaseId: number): void {
 export const bookReplies: Replies<MainController> = {
   S_FLOWER_UPGRADE({ status, itemId }) {
     const flower = status ? Mgr.data.Main.Bag.GetFlower(itemId) : undefined;
-    const row = Mgr.cfg.getFlowerCfg(itemId);
+    const row = Mgr.cfg.row('Flower', itemId);
     const quality = qualityOf(itemId);
     if (!flower || !row || !quality) return;
     const [seeds, coins] = [quality.upgrade[flower.Level - 1] ?? 0, quality.coin[flower.Level - 1] ?? 0];
@@ -88,9 +88,9 @@ export const bookReplies: Replies<MainController> = {
 
   /** The new bonus is only offered; it counts once the player takes it. */
   S_FLOWER_STAR_REFRESH(reply) {
-    const flower = Mgr.cfg.getFlowerCfg(reply.itemId);
+    const flower = Mgr.cfg.row('Flower', reply.itemId);
     const quality = qualityOf(reply.itemId);
-    const row = Mgr.cfg.getFlowerStarRefreshCfg(reply.pos);
+    const row = Mgr.cfg.row('FlowerStarRefresh', reply.pos);
     if (flower && quality && row) Mgr.data.RemoveItems(ItemInfo.createItemsC(starRefreshCosts(flower, quality, row)));
     this.dispatch(MainCmd.FLOWER_STAR_REFRESH, reply);
   },

@@ -18,7 +18,7 @@ const IN_BOOK = 2;
 /** What the next level of a flower costs; nothing at the highest. */
 export function nextLevel(row: Flower): { level: number; seeds: number; coins: number } | undefined {
   const level = Mgr.data.Main.Bag.GetFlower(row.flowerId)?.Level ?? 1;
-  const quality = Mgr.cfg.getFlowerQualityCfg(row.quality);
+  const quality = Mgr.cfg.row('FlowerQuality', row.quality);
   if (!quality || level >= quality.upgrade.length) return undefined;
   return { level, seeds: quality.upgrade[level - 1], coins: quality.coin[level - 1] ?? 0 };
 }
@@ -54,7 +54,7 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   card.txt_lock.text = isGrown ? '' : lockText(row);
   renderStarGroup(card.starGroup2, flowerId);
 
-  const isMoving = !!Mgr.cfg.GetItemCfg(flowerId)?.aniRes;
+  const isMoving = !!Mgr.cfg.row('Item', flowerId)?.aniRes;
   card.aniShow.visible = isMoving;
   card.loader_flower.visible = !isMoving;
   if (isMoving) renderDFlower(moduleId, card.aniShow, flowerId, IN_BOOK);

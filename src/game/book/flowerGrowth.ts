@@ -33,7 +33,7 @@ export function drawMilestones(ui: UI, { quality }: Flower): void {
 
 /** What a flower gives now and at the next level, and what that costs. */
 export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality, seedId }: Flower): void {
-  const row = Mgr.cfg.getFlowerQualityCfg(quality);
+  const row = Mgr.cfg.row('FlowerQuality', quality);
   if (!row) return;
   const highest = row.interval.length;
   const level = Math.min(Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 1, highest);

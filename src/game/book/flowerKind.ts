@@ -49,7 +49,7 @@ export class FlowerTypeMediator extends BaseRender<Bound<typeof flowerTypeView>,
   override awake(): void {
     super.awake();
     const { ui, openData: flowerId } = this;
-    const flower = Mgr.cfg.getFlowerCfg(flowerId);
+    const flower = Mgr.cfg.row('Flower', flowerId);
     ui.nameLab.text = Mgr.cfg.GetItemName(flowerId);
     ui.desLab.text = clientText(flower?.interest ?? '');
     renderLabelCenter(ui.desLab, ui);
@@ -65,7 +65,7 @@ export class FlowerTypeHelpMediator extends BaseRender<Bound<typeof flowerTypeHe
     super.awake();
     const { ui } = this;
     this.addClickEvent(ui.btn_sure, this.closeMe);
-    showSigns(this, Mgr.cfg.getFlowerCfg(this.openData), true);
+    showSigns(this, Mgr.cfg.row('Flower', this.openData), true);
   }
 }
 

@@ -140,7 +140,7 @@ export class VFlowerShowMediator extends MainRender<
 
   private drawFlower(box: Bound<typeof vaseFlowerBox>, row: Flower): void {
     const { textureMgr } = this;
-    const isMoving = !!Mgr.cfg.GetItemCfg(row.flowerId)?.aniRes;
+    const isMoving = !!Mgr.cfg.row('Item', row.flowerId)?.aniRes;
     const hasVase = row.showVase === 1;
     box.sk_container.visible = isMoving;
     box.loader_flower.visible = !isMoving;

@@ -30,7 +30,7 @@ export function arrange(flowerId: number): void {
   const recipe = Mgr.cfg
     .rows('Ikebana')
     .findLast(({ flowerCombinationId }) => flowerCombinationId.some(({ entityID }) => whole(entityID) === flowerId));
-  const vase = recipe && Mgr.cfg.getFlowerVaseCfg(recipe.vaseId);
+  const vase = recipe && Mgr.cfg.row('FlowerVase', recipe.vaseId);
   if (!vase) return;
   const vaseId = whole(vase.vaseId);
   if (serverTime() < vase.displayTime * 1000) Msg.prompLang('CN_2199');

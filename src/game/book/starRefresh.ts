@@ -48,9 +48,9 @@ export class VaseStarInfoMediator extends MainRender<
 
   private get costs(): CfgItem[] {
     const [flowerId, slot] = this.openData;
-    const flower = Mgr.cfg.getFlowerCfg(flowerId);
-    const quality = Mgr.cfg.getFlowerQualityCfg(flower?.quality ?? 0);
-    const row = Mgr.cfg.getFlowerStarRefreshCfg(slot + 1);
+    const flower = Mgr.cfg.row('Flower', flowerId);
+    const quality = Mgr.cfg.row('FlowerQuality', flower?.quality ?? 0);
+    const row = Mgr.cfg.row('FlowerStarRefresh', slot + 1);
     return flower && quality && row ? starRefreshCosts(flower, quality, row) : [];
   }
 

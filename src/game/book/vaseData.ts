@@ -49,7 +49,7 @@ export class VaseData {
 
   /** The rewards that wait. Whether the vase itself is there is for the caller to know. */
   getLeftCount(vaseId: number): number {
-    if (!Mgr.cfg.getFlowerVaseCfg(vaseId)) return 0;
+    if (!Mgr.cfg.row('FlowerVase', vaseId)) return 0;
     const flowers = flowersOf(vaseId).filter((id) => isGrown(id) && !this.isReward(id)).length;
     const isCollectionLeft = this.isOwnAll(vaseId) && !this.isReward(collectionId(vaseId));
     return flowers + Number(isCollectionLeft) + Number(!this.isReward(vaseId));
@@ -70,7 +70,7 @@ export class VaseData {
     let levels = this.FlowerUpgradeDetail.get(key);
     if (!levels) {
       const column = growing[kind - 1];
-      levels = column ? stepsOf(Mgr.cfg.getFlowerQualityCfg(quality)?.[column] ?? []) : [];
+      levels = column ? stepsOf(Mgr.cfg.row('FlowerQuality', quality)?.[column] ?? []) : [];
       this.FlowerUpgradeDetail.set(key, levels);
     }
     return levels;
@@ -97,5 +97,5 @@ export class VaseData {
   }
 }
 
-const flowersOf = (vaseId: number): number[] => (Mgr.cfg.getFlowerVaseCfg(vaseId)?.flowerIds ?? []).map(whole);
+const flowersOf = (vaseId: number): number[] => (Mgr.cfg.row('FlowerVase', vaseId)?.flowerIds ?? []).map(whole);
 const isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isFlowerCulitivated(flowerId);

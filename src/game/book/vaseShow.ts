@@ -129,7 +129,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   private drawFlowers(): void {
     const flowers = this.flowersAt(this._pageIdx).slice(0, this.cards.length);
     for (const [i, card] of this.cards.entries()) {
-      const row = Mgr.cfg.getFlowerCfg(flowers[i] ?? 0);
+      const row = Mgr.cfg.row('Flower', flowers[i] ?? 0);
       card.visible = !!row;
       if (!row) continue;
       card.x = (this.ui.width - card.width) / 2 + (i - (flowers.length - 1) / 2) * CARD_STEP;
@@ -195,7 +195,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   // Ways on
 
   private onCardClick(i: number): void {
-    const row = Mgr.cfg.getFlowerCfg(this.flowersAt(this._pageIdx)[i]);
+    const row = Mgr.cfg.row('Flower', this.flowersAt(this._pageIdx)[i]);
     const flowers = shownFlowers();
     // A flower that is not out yet has no page.
     if (!row || !flowers.includes(row)) return;

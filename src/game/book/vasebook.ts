@@ -235,9 +235,9 @@ export class VasebookMediator extends MainRender<
   }
 
   private openItem(itemId: number): void {
-    const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
-    const flower = kind === ItemKind.Flower && Mgr.cfg.getFlowerCfg(itemId);
-    const vase = kind === ItemKind.Vase && Mgr.cfg.getFlowerVaseCfg(itemId);
+    const kind = Mgr.cfg.row('Item', itemId)?.type;
+    const flower = kind === ItemKind.Flower && Mgr.cfg.row('Flower', itemId);
+    const vase = kind === ItemKind.Vase && Mgr.cfg.row('FlowerVase', itemId);
     if (flower) Mgr.module.openModule(ModuleId.VFlowerShowModule, [flower, this.flowers]);
     if (vase) this.openVase(vase, this.vases);
   }

@@ -52,7 +52,7 @@ it('gives the present of a new flower when the player is back from sharing it', 
   vi.spyOn(Mgr.data.Main.VideoShare, 'isVS').mockReturnValue(VideoShare.Share);
   const { card } = await open(HarvestModle, TULIP);
   await play.pass(1500);
-  const [{ entityID, value }] = Mgr.cfg.getFlowerCfg(TULIP)!.rewardItems;
+  const [{ entityID, value }] = Mgr.cfg.row('Flower', TULIP)!.rewardItems;
   const id = Number(entityID);
   const before = count(id);
   await tap(card.btn_vs.btn);

@@ -28,7 +28,7 @@ export const breedingReplies: Replies<MainController> = {
 
   S_CULTIVATE_PLANT(plant) {
     Mgr.data.Main.Cultivate.parseData(plant);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.getFlowerCfg(plant.itemId)?.costItems));
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.row('Flower', plant.itemId)?.costItems));
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
     Msg.prompLang('CN_683');
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
@@ -40,7 +40,7 @@ export const breedingReplies: Replies<MainController> = {
     const { FlowerId } = Cultivate;
     Cultivate.clearCurrentState();
     this.dispatch(MainCmd.CULTIVATE_HARVEST_UDPATE);
-    Mgr.data.AddItem(Mgr.cfg.getFlowerCfg(FlowerId)?.seedId ?? 0, 1);
+    Mgr.data.AddItem(Mgr.cfg.row('Flower', FlowerId)?.seedId ?? 0, 1);
     Mgr.module.openModule(ModuleId.HarvestModle, FlowerId);
     if (Order.orderInfos?.[0]?.Target.length === 0) this.FreshOrder();
     Mgr.task.addTaskValue(TaskType.task_20001, 1, FlowerId);

@@ -133,7 +133,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private get quality(): Cfg<'FlowerQuality'> | undefined {
-    return Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(this.cultivate.FlowerId)?.quality ?? 0);
+    return Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', this.cultivate.FlowerId)?.quality ?? 0);
   }
 
   private get speedPrice(): number {
@@ -155,12 +155,12 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private gatherFlowers(): void {
-    const known = Mgr.data.Main.Bag.GetSeeds().filter(({ Id }) => Mgr.cfg.getFlowerCfg(Id));
+    const known = Mgr.data.Main.Bag.GetSeeds().filter(({ Id }) => Mgr.cfg.row('Flower', Id));
     this.flowers = readyFirst(known, ({ Id }) => this.hasMaterials(Id));
   }
 
   private hasMaterials(flowerId: number): boolean {
-    return !!Mgr.cfg.getFlowerCfg(flowerId)?.costItems.every((cost) => Mgr.data.IsEnough(cost));
+    return !!Mgr.cfg.row('Flower', flowerId)?.costItems.every((cost) => Mgr.data.IsEnough(cost));
   }
 
   private updateView(): void {
@@ -194,7 +194,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     const { btn } = ui.btn_sure;
     btn.title.text = clientText('CN_745');
     this.allowStart(!isGrowing);
-    const icon = Mgr.cfg.GetItemCfg(flowerId)?.icon ?? '';
+    const icon = Mgr.cfg.row('Item', flowerId)?.icon ?? '';
     this.textureMgr.addGLoader(ui.img_flower, PathCenter.me.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
     if (isGrowing) {
       this.showOptions();
@@ -271,7 +271,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.isSowing = true;
     this.selected = flower;
     const { loader_seed } = this.ui;
-    renderLoader(this.textureMgr, loader_seed, Mgr.cfg.getFlowerCfg(flower.Id)?.seedId ?? 0, false);
+    renderLoader(this.textureMgr, loader_seed, Mgr.cfg.row('Flower', flower.Id)?.seedId ?? 0, false);
     Object.assign(loader_seed, { y: SEED.from, alpha: 1, visible: true });
     TweenUtil.clearTarget(loader_seed);
     TweenUtil.get(loader_seed)

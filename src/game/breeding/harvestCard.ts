@@ -99,7 +99,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
   private offerBonus(): void {
     const { ui, offer } = this;
     const { btn_sure, btn_vs } = ui.card;
-    const isOffered = offer.show(ui.list, ui.desLab, Mgr.cfg.getFlowerCfg(this.openData)?.rewardItems);
+    const isOffered = offer.show(ui.list, ui.desLab, Mgr.cfg.row('Flower', this.openData)?.rewardItems);
     ui.showVS.selectedIndex = isOffered ? 1 : 0;
     btn_sure.visible = !isOffered;
     btn_vs.visible = isOffered;

@@ -67,7 +67,7 @@ export class FlowerAlertMediator extends NewsMediator<
     super.awake();
     const { ui, textureMgr } = this;
     const [id, kind] = this.openData;
-    const row = Mgr.cfg.getFlowerCfg(id);
+    const row = Mgr.cfg.row('Flower', id);
     const leadsOn = kind === LEADS_ON;
     textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
     ui.nameLab.text = Mgr.cfg.GetItemName(id);

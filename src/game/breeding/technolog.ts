@@ -79,7 +79,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private get fullLuck(): number {
-    return Mgr.cfg.getTechResearchCfg(ONLY_ROW)?.luckyValue ?? 0;
+    return Mgr.cfg.row('CultivateResearch', ONLY_ROW)?.luckyValue ?? 0;
   }
 
   private get speedPrice(): number {
@@ -112,7 +112,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
       const shown = [ui.loader_item, ui.loader_00, ui.loader_11, ui.loader_22, ui.loader_33];
       for (const loader of shown) renderLoader(textureMgr, loader, TargetId, false);
       for (const i of SLOTS) ui[`btn_add${i}`].grayed = this.owned === 0;
-      this.portion = Mgr.cfg.getTechCostCfg(Mgr.cfg.GetItemCfg(TargetId)?.quality ?? 0)?.num ?? 1;
+      this.portion = Mgr.cfg.row('CultivateResearchCost', Mgr.cfg.row('Item', TargetId)?.quality ?? 0)?.num ?? 1;
     }
     const isRunning = Time > serverTime();
     ui.status.selectedIndex = isRunning ? Page.researching : Page.ready;
@@ -155,8 +155,9 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     }
     ui.sureBtn.visible = TargetId > 0;
     ui.sureBtn.enabled = total > 0;
-    const quality = Mgr.cfg.GetItemCfg(TargetId)?.quality ?? 0;
-    ui.txt_rcount.text = (total > 0 && Mgr.cfg.getTechQualityCfg(quality, total)?.quantity.join('-')) || '0';
+    const quality = Mgr.cfg.row('Item', TargetId)?.quality ?? 0;
+    ui.txt_rcount.text =
+      (total > 0 && Mgr.cfg.lastRow('CultivateResearchQuantity', { quality, num: total })?.quantity.join('-')) || '0';
     ui.txt_count.text = String(this.owned - total);
   }
 

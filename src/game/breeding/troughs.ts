@@ -45,7 +45,7 @@ export class Troughs {
   show(flowerId: number): void {
     this.flowerId = flowerId;
     this.applied = [false, false, false];
-    this.materials.render(Mgr.cfg.getFlowerCfg(flowerId)?.costItems);
+    this.materials.render(Mgr.cfg.row('Flower', flowerId)?.costItems);
     this.mark();
     for (const pulse of this.pulses) pulse.play(true);
   }
@@ -75,7 +75,7 @@ export class Troughs {
 
   /** Arrows stand at what can be put in now. */
   private mark(): void {
-    const costs = Mgr.cfg.getFlowerCfg(this.flowerId)?.costItems ?? [];
+    const costs = Mgr.cfg.row('Flower', this.flowerId)?.costItems ?? [];
     for (const [i, arrow] of this.arrows.entries()) {
       arrow.visible = !this.applied[i] && !!costs[i] && Mgr.data.IsEnough(costs[i]);
     }
@@ -86,7 +86,7 @@ export class Troughs {
     const { textureMgr } = this.screen;
     const id = whole(cost.entityID);
     const [owned, needed] = [Mgr.data.GetItemCount(id), Number(cost.value)];
-    const price = (Mgr.cfg.GetItemCfg(id)?.price ?? 0) * (needed - owned);
+    const price = (Mgr.cfg.row('Item', id)?.price ?? 0) * (needed - owned);
     cell.txt_name.text = Mgr.cfg.GetItemName(id);
     cell.txt_count.text = HtmlUtil.getNumText(owned, needed);
     renderLoader(textureMgr, cell.img_fert, id);

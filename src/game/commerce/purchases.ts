@@ -21,6 +21,6 @@ export function purchase({ id, kind, page, priceId, chosenIds, isAnonymous }: Pa
 
 /** Buys one of the `PaymentFixed` goods. */
 export function purchaseFixed(id: number, page: RechargePage): void {
-  const priceId = Mgr.cfg.getRechargeFixed(id)?.rechargeId ?? 0;
+  const priceId = Mgr.cfg.row('PaymentFixed', id)?.rechargeId ?? 0;
   purchase({ id, kind: RechargeEnum.pay_fixed, page, priceId });
 }

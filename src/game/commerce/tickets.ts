@@ -6,7 +6,7 @@ import type { Shop } from './shops/shop';
 
 /** Tickets against the ghosts, as goods of a shop. */
 export function ticketsOf(activityId: number): Priced {
-  const row = Mgr.cfg.GetHalloweenGame(activityId);
+  const row = Mgr.cfg.row('HalloweenGame', activityId);
   return {
     rewardItems: row?.costItems ?? [],
     costItems: row?.spendBuy ?? [],

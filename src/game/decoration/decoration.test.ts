@@ -13,7 +13,7 @@ const MOON = 2;
 
 const { play, told, view, change, count, player, open, tap } = inGarden();
 const worn = (slot: number) => [scene().getDress(slot)!.showId, scene().getDress(slot)!.useId];
-const suit = (groupId: number) => Mgr.cfg.getToftGroup(groupId)!;
+const suit = (groupId: number) => Mgr.cfg.row('ToftGroup', groupId)!;
 
 it('tries on, buys and wears a piece, and shows what is worn when the player leaves', async () => {
   const first = worn(SOFA)[1];

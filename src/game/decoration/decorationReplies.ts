@@ -18,11 +18,11 @@ const WITHOUT_EFFECT: number[] = [
 export const decorationReplies: Replies<MainController> = {
   S_TOFT_REPLACE({ itemIds }) {
     for (const id of itemIds) {
-      const piece = Mgr.cfg.getToftCfg(id);
+      const piece = Mgr.cfg.row('Toft', id);
       if (!piece) continue;
       Mgr.data.Scene.replaceDress(piece.type, id);
       Mgr.sceneView.updateDress(piece.type);
-      const [place] = Mgr.cfg.getToftCfgsByType(piece.type);
+      const [place] = Mgr.cfg.rowsBy('Toft', 'type', piece.type);
       if (WITHOUT_EFFECT.includes(piece.type)) continue;
       TopEffectPlay.me.playSceneAni('tx_huanzhuang_01', 'animation', place.posX, place.posY);
     }
@@ -33,7 +33,7 @@ export const decorationReplies: Replies<MainController> = {
   S_TOFT_BUY({ itemIds }) {
     for (const id of itemIds) {
       Mgr.data.AddItem(id, 1);
-      Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.getToftCfg(id)?.costItems ?? []));
+      Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.row('Toft', id)?.costItems ?? []));
     }
     Mgr.data.updateDressPoint();
     this.dispatch(MainCmd.DRESS_UPDATE);
@@ -42,7 +42,7 @@ export const decorationReplies: Replies<MainController> = {
 
   S_TOFT_REWARD({ indexId }) {
     Mgr.data.User.addDressReward(indexId);
-    const reward = ItemInfo.createItemsC(Mgr.cfg.getToftGroupRewd(indexId)?.rewardItems ?? []);
+    const reward = ItemInfo.createItemsC(Mgr.cfg.row('ToftGroupReward', indexId)?.rewardItems ?? []);
     Mgr.data.AddItems(reward);
     Mgr.ani.ShowItemsGet(reward);
     this.dispatch(MainCmd.SUIT_UPDATE);

@@ -83,9 +83,9 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     const { txt_level, txt_value } = this.ui.pointsui;
     const points = Mgr.data.User.dressPoint;
     const level = Mgr.cfg.GetBonanzalLevel(points);
-    const hasNext = Mgr.cfg.GetBonanzalCfg(level + 1) !== undefined;
+    const hasNext = Mgr.cfg.row('BonanzaLevel', level + 1) !== undefined;
     txt_level.text = String(level);
-    txt_value.text = hasNext ? `${points}/${Mgr.cfg.GetBonanzalCfg(level)?.maxNum ?? 0}` : String(points);
+    txt_value.text = hasNext ? `${points}/${Mgr.cfg.row('BonanzaLevel', level)?.maxNum ?? 0}` : String(points);
     this.pieces.fresh();
     this.suitCounts = countSuits();
     this.suits.fresh();
@@ -109,7 +109,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     if (type === this.currentSelectType) return;
     this.currentSelectType = type;
     this.types.fresh();
-    const pieces = Mgr.cfg.getToftCfgsByType(type);
+    const pieces = Mgr.cfg.rowsBy('Toft', 'type', type);
     this.currentSelectItem = pieces[0]?.id ?? 0;
     this.pieces.render(pieces);
     if (pieces[0]) Mgr.scene.move2MapPos(pieces[0].posX, pieces[0].posY);

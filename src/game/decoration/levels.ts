@@ -38,7 +38,7 @@ export class DressUpgradeMediator extends BaseRender<Bound<typeof dressUpgradeVi
   override awake(): void {
     super.awake();
     const { ui, openData: level } = this;
-    const row = Mgr.cfg.GetBonanzalCfg(level);
+    const row = Mgr.cfg.row('BonanzaLevel', level);
     ui.levelLab1.text = String(level - 1);
     ui.levelLab2.text = String(level);
     ui.desLab.text = clientText('CN_795', row ? bonusText(row) : '');

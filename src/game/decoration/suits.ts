@@ -12,7 +12,7 @@ export const isOwned = (piece: Toft): boolean => Mgr.data.GetItemCount(piece.id)
 
 /** What the player has of a suit, in two parts: what the shop doesn't wear yet, and what it does. */
 export function ownedOf(groupId: number) {
-  const owned = Mgr.cfg.getToftCfgsByGroupId(groupId).filter(isOwned);
+  const owned = Mgr.cfg.rowsBy('Toft', 'groupId', groupId).filter(isOwned);
   const isWorn = ({ id, type }: Toft) => scene().getDress(type)?.useId === id;
   return { count: owned.length, toWear: owned.filter((piece) => !isWorn(piece)), worn: owned.filter(isWorn) };
 }

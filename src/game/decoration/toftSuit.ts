@@ -37,7 +37,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     this.addClickEvent(ui.btn_show, this.preview);
     this.steps = Mgr.cfg.rows('ToftGroupReward').filter(({ groupId }) => groupId === suit.groupId);
     this.pieces = this.list(ui.toftList, this.drawPiece);
-    this.pieces.render(Mgr.cfg.getToftCfgsByGroupId(suit.groupId));
+    this.pieces.render(Mgr.cfg.rowsBy('Toft', 'groupId', suit.groupId));
     this.updateSteps();
     this.listen(MainCmd.SUIT_UPDATE, this.updateSteps);
     this.listen(MainCmd.DRESS_UPDATE, () => {
@@ -49,7 +49,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
   private get count(): number {
     const { groupId } = this.openData;
     if (groupId === FIRST_SUIT) return SLOTS;
-    return Mgr.data.GetTofts().filter(({ Id }) => Mgr.cfg.getToftCfg(Id)?.groupId === groupId).length;
+    return Mgr.data.GetTofts().filter(({ Id }) => Mgr.cfg.row('Toft', Id)?.groupId === groupId).length;
   }
 
   private isTaken(step: Cfg<'ToftGroupReward'>): boolean {

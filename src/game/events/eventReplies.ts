@@ -8,7 +8,7 @@ import { givenBy } from '../../widgets/rewards';
 /** What the server answers about any event. A row that the tables lack gives nothing, and is taken all the same. */
 export const eventReplies: Replies = {
   S_ACTIVITY_PROGRESS_REWARD({ activityId, indexId }) {
-    const rung = Mgr.cfg.GetActivityRewardCfg(indexId);
+    const rung = Mgr.cfg.row('ActivityProgressReward', indexId);
     if (rung) settle({ rewards: givenBy(rung, false), show: 'dialog' });
     Mgr.data.Activity.AddGetted(activityId, indexId);
     this.dispatch(ActivityCmd.ACTIVITY_GET_UPDATE);
@@ -21,7 +21,7 @@ export const eventReplies: Replies = {
   S_ACTIVITY_SIGN_IN({ activityId, indexId, isReSign }) {
     const { Activity } = Mgr.data;
     Activity.AddLogin(activityId, indexId);
-    settle({ rewards: Mgr.cfg.GetActivityLogin(indexId)?.rewardItems, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('ActivitySignIn', indexId)?.rewardItems, show: 'fly' });
     Activity.SetLoginCount(activityId, Activity.LoginCount(activityId) + 1);
     if (isReSign) Activity.SetReloginCount(activityId, Activity.ReLoginCount(activityId) + 1);
     this.dispatch(ActivityCmd.ACTIVITY_LOGIN_UPDATE);
@@ -39,7 +39,7 @@ export const eventReplies: Replies = {
   S_ACTIVITY_COLLECT_REWARD({ activityId, index }) {
     if (activityId && index) {
       Mgr.data.Activity.addCollect(activityId, index);
-      const row = Mgr.cfg.GetCollectByIndex(index);
+      const row = Mgr.cfg.row('Collect', index);
       if (row) settle({ rewards: givenBy({ ...row, replaceRewards: row.replaceItems }, false), show: 'dialog' });
     }
     this.dispatch(ActivityCmd.COLLECT_UPDATE);
@@ -51,7 +51,7 @@ export const eventReplies: Replies = {
       const { Activity } = Mgr.data;
       Activity.parsePoints(activityId, { total, num: Mgr.data.GetItemCount(Activity.Point_Id(activityId)), reward });
       // The scores of the small game.
-      if (Mgr.cfg.GetActivityGame2(activityId)) Object.assign(Activity.Worker, { All: total, Max: score });
+      if (Mgr.cfg.lastRow('ActivityGame', { activityId })) Object.assign(Activity.Worker, { All: total, Max: score });
     }
     this.dispatch(ActivityCmd.WORKER_UPDATE);
   },
@@ -66,7 +66,7 @@ export const spendingReplies: Replies = {
     this.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
   },
   S_GAME_PAYMENT_ACCUMULATED_REWARD({ activityId, indexId }) {
-    const row = Mgr.cfg.GetActRewardCfg(indexId);
+    const row = Mgr.cfg.row('Cumulative', indexId);
     if (row) {
       Mgr.data.Main.Recharge.addActivityReward(activityId, indexId);
       settle({ rewards: row.rewardItems, show: 'fly' });

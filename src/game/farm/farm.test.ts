@@ -253,7 +253,7 @@ it('sells arrangements on a bed', async () => {
 });
 
 it('ripens everything for a video, a few times a day', async () => {
-  const { limit } = Mgr.cfg.getVideoCfg(VideoEnum.video_7)!;
+  const { limit } = Mgr.cfg.row('Video', VideoEnum.video_7)!;
   const watch = async () => {
     const { btn_video } = await grow(70_000);
     const offer = btn_video.lb_count.text;

@@ -129,7 +129,7 @@ export class FarmInfo {
   }
 
   private get quality() {
-    return Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(this.itemId)?.quality ?? 0);
+    return Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', this.itemId)?.quality ?? 0);
   }
 
   /** Whether the flower has a time to grow at its level: the player's own, or in a friend's garden that of the crop. */

@@ -82,7 +82,7 @@ export const farmReplies: Replies<SceneController> = {
       return [{ plotId, flowerId, seedId: IDUtil.FlowerIdToSeedId(flowerId), plot, plant }];
     });
     const percent = User.isVip ? Config.vipExpAddPercent : 0;
-    const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+    const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
     const { totals, flights } = shareHarvest(reply, harvested, percent, kindOf);
     for (const [id, total] of totals) {
       if (kindOf(id) === ItemKind.Flower) Mgr.task.addTaskValue(TaskType.task_20013, total, id);
@@ -134,7 +134,7 @@ export const farmReplies: Replies<SceneController> = {
 
   /** What it cost comes with the totals of the items. */
   S_PLANT_UNLOCK({ decorId }) {
-    const [cost] = Mgr.cfg.getFarmUnlockCfg(decorId)?.costItems ?? [];
+    const [cost] = Mgr.cfg.row('FarmUnlock', decorId)?.costItems ?? [];
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: whole(cost?.value) });
     const plot = scene().getFarm(decorId);
     if (plot) plot.locked = false;
@@ -180,7 +180,7 @@ export const farmReplies: Replies<SceneController> = {
 function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
   const flowerId = plot.itemId;
   const magic = isVariation
-    ? (Mgr.cfg.GetMaigcFlower(plot.magicId) ?? Mgr.cfg.GetMagicFlowerByFlowerId(flowerId))
+    ? (Mgr.cfg.row('GildingVariationFlower', plot.magicId) ?? Mgr.cfg.lastRow('GildingVariationFlower', { flowerId }))
     : undefined;
   if (magic) {
     Mgr.data.Main.Magic.AddFlower(magic.id, 1);

@@ -79,7 +79,7 @@ export class SceneData extends BaseData {
   setWearPB(worn: Readonly<Record<string, number>> | undefined): void {
     for (const place of range(DRESSES)) {
       const id = worn?.[place] ?? FIRST_DRESS + place;
-      const row = Mgr.cfg.getToftCfg(id);
+      const row = Mgr.cfg.row('Toft', id);
       if (!row) continue;
       const dress = this.dresses.get(row.type) ?? new DressInfo();
       this.dresses.set(row.type, Object.assign(dress, { showId: row.id, useId: id, type: row.type }));
@@ -103,7 +103,7 @@ export class SceneData extends BaseData {
 
   /** Shows a whole suit. */
   replaceDressGroup(groupId: number): void {
-    for (const { type, id } of Mgr.cfg.getToftCfgsByGroupId(groupId)) this.updateDress(type, id);
+    for (const { type, id } of Mgr.cfg.rowsBy('Toft', 'groupId', groupId)) this.updateDress(type, id);
   }
 
   resetAllDress(): void {
@@ -113,7 +113,7 @@ export class SceneData extends BaseData {
   // Flower beds
 
   setTabelPB(beds: readonly Flowerbed[]): void {
-    this.beds = range(BEDS).map((id) => new TabelInfo(id, Mgr.cfg.getFlowerTabelCfg(id)));
+    this.beds = range(BEDS).map((id) => new TabelInfo(id, Mgr.cfg.row('Flowerbed', id)));
     for (const bed of beds) this.getTabel(bed.indexId)?.setPB(bed);
   }
 

@@ -86,14 +86,14 @@ export class GuildMatchFlowerInfo {
 
   /** League points earned so far; only whole periods count. */
   get RewardCount(): number {
-    const arrangement = Mgr.cfg.getGuildMatchFlowerCfg(this.Index)?.ikebanaId ?? 0;
+    const arrangement = Mgr.cfg.row('GuildCompetitionBed', this.Index)?.ikebanaId ?? 0;
     const used = bedUsed(serverTime() - this.StartTime, this.num, Config.MatchOther);
-    return bedPoints(used, Mgr.cfg.getIkeCfg(arrangement)?.integral ?? 0);
+    return bedPoints(used, Mgr.cfg.row('Ikebana', arrangement)?.integral ?? 0);
   }
 
   /** How many arrangements it takes. */
   private get num(): number {
-    return Mgr.cfg.getGuildMatchFlowerCfg(this.Index)?.num ?? 0;
+    return Mgr.cfg.row('GuildCompetitionBed', this.Index)?.num ?? 0;
   }
 }
 

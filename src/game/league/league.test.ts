@@ -48,7 +48,7 @@ it('leads from the house to the map, and through a task to points', async () => 
   expect([Guild.MatchSelfInfo.TaskIndex, task.Id]).toEqual([2, GlobalConfig.userId]);
 
   // What counts for the task is mirrored at once, and the server counts by itself.
-  const { taskType } = Mgr.cfg.getGuildMatchTaskCfg(task.TaskId)!;
+  const { taskType } = Mgr.cfg.row('GuildCompetitionTask', task.TaskId)!;
   const { countWork } = await import('../../../server/game/areas/tasks');
   garden.change((player) => countWork(player, taskType, task.Count, task.TargetId));
   Mgr.task.addTaskValue(TaskType.task_20050, 1);
@@ -123,7 +123,7 @@ it('goes from phase to phase while somebody looks on', async () => {
   await play.pass(3000);
   // The season's head frame comes over the map.
   expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.IsRest]).toEqual([true, true]);
-  const frame = Number(Mgr.cfg.getGuildMatchRankCfg(Mgr.data.Guild.Info.Rank)!.rankHeadFrame[0].entityID);
+  const frame = Number(Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.Info.Rank)!.rankHeadFrame[0].entityID);
   expect([Mgr.module.isOpen(ModuleId.GuildMatchRewardModule), garden.count(frame)]).toEqual([true, 1]);
   Mgr.module.closeModule(ModuleId.GuildMatchRewardModule);
   await until('ready');

@@ -117,14 +117,14 @@ const bedReplies: LeagueReplies = {
   },
   S_GUILD_COMPETITION_BED_ONSHELF({ pos }) {
     Mgr.data.Guild.parseMatchFlowerUpDown(true, pos);
-    const row = Mgr.cfg.getGuildMatchFlowerCfg(pos);
+    const row = Mgr.cfg.row('GuildCompetitionBed', pos);
     if (row) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, Number(row.ikebanaId), row.num);
     bedsChanged(this);
   },
   S_GUILD_COMPETITION_BED_OFFSHELF({ pos, gold, ikebanaId, count }) {
-    const row = Mgr.cfg.getGuildMatchFlowerCfg(pos);
+    const row = Mgr.cfg.row('GuildCompetitionBed', pos);
     if (ikebanaId && count) Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, ikebanaId, count);
-    const integral = row ? (Mgr.cfg.getIkeCfg(row.ikebanaId)?.integral ?? 0) : 0;
+    const integral = row ? (Mgr.cfg.row('Ikebana', row.ikebanaId)?.integral ?? 0) : 0;
     const earned = [
       [FixedItemId.Gold, gold],
       [FixedItemId.GuildMatchPoint, row ? bedPoints(row.num - count, integral) : 0],
@@ -146,7 +146,7 @@ const hireReplies: LeagueReplies = {
   },
   S_GUILD_COMPETITION_HIRE(reply) {
     Mgr.data.Guild.parseMatchHireUpdate(reply);
-    const row = Mgr.cfg.getGuildMatchHireCfg(reply.data?.hireId ?? 0);
+    const row = Mgr.cfg.row('GuildCompetitionHire', reply.data?.hireId ?? 0);
     const price = row && hirePrice(row, reply.data!.duration);
     if (price) Mgr.data.RemoveItem(FixedItemId.GuildFunds, price);
     hiresChanged(this);
@@ -167,7 +167,7 @@ export const leagueReplies: LeagueReplies = {
   },
   S_GUILD_COMPETITION_REWARD({ indexId, num, rewardItems }) {
     settle({ rewards: rewardItems, show: 'dialog' });
-    settle({ costs: Mgr.cfg.getGuildMatchBoxCfg(indexId)?.costItems, times: num });
+    settle({ costs: Mgr.cfg.row('GuildCompetitionReward', indexId)?.costItems, times: num });
     this.dispatch(GUILD_MATCH_UPDATE);
   },
   S_GUILD_COMPETITION_FLAG_REWARD({ status }) {

@@ -13,7 +13,7 @@ import { renderLoader } from '../../widgets/render/itemIcons';
 const { Bronze, Sliver, Gold, Diamond } = GuildRankColor;
 const COLOURS: Record<number, string> = { 1: Bronze, 2: Sliver, 3: Gold, 4: Diamond };
 
-export const tierName = (tier: number): string => clientText(Mgr.cfg.getGuildMatchRankCfg(tier)?.Name ?? '');
+export const tierName = (tier: number): string => clientText(Mgr.cfg.row('GuildCompetitionRank', tier)?.Name ?? '');
 
 /** The name of a tier in its colour. */
 export function showTier(label: GTextField, tier: number): void {
@@ -23,12 +23,12 @@ export function showTier(label: GTextField, tier: number): void {
 
 /** What a task asks for. `amount` may show how far it has come. */
 export const taskWords = (taskId: number, amount: number | string, itemId: number): string =>
-  clientText(Mgr.cfg.getGuildMatchTaskCfg(taskId)?.description ?? '', amount, itemId ? itemName(itemId) : '');
+  clientText(Mgr.cfg.row('GuildCompetitionTask', taskId)?.description ?? '', amount, itemId ? itemName(itemId) : '');
 
 const BY_SIGN = 3;
 /** The picture of what a task is about. */
 export function showTaskIcon(screen: BaseRender, loader: GLoader, taskId: number, itemId: number): void {
-  const row = Mgr.cfg.getGuildMatchTaskCfg(taskId);
+  const row = Mgr.cfg.row('GuildCompetitionTask', taskId);
   if (row?.IconType !== BY_SIGN) renderLoader(screen.textureMgr, loader, itemId, false);
   else showPicture(screen, loader, PathCenter.me.getTaskIcon(row.taskIcon));
 }

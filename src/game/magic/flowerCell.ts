@@ -13,7 +13,7 @@ export function drawFlowerCell(
   count: number,
   isDoubled = false,
 ): void {
-  const row = Mgr.cfg.GetMaigcFlower(id);
+  const row = Mgr.cfg.row('GildingVariationFlower', id);
   if (!row) return;
   const { getMainPath } = PathCenter.me;
   textures.addGLoader(cell.qualityImg, getMainPath(`q${row.quality}`));

@@ -84,7 +84,10 @@ it('opens flowers in the book, and raises them', async () => {
   ui.filterBox.input.displayObject.event('input');
   await play.pass(100);
   expect([ui.list.numItems, ui.list.getChildAt(0).nameLab.text]).toEqual([1, '焰心']);
-  Mgr.module.openModule(MagicBookInfoModule, [Mgr.cfg.GetMaigcFlower(FLAME), [Mgr.cfg.GetMaigcFlower(FLAME)]]);
+  Mgr.module.openModule(MagicBookInfoModule, [
+    Mgr.cfg.row('GildingVariationFlower', FLAME),
+    [Mgr.cfg.row('GildingVariationFlower', FLAME)],
+  ]);
   await play.pass(OPENED);
   const page = view(MagicBookInfoModule);
   expect([page.valueLab1.text, page.valueLab4.text, page.btn_uplevel.txt_upCount.text]).toEqual(['1', '6%', '100']);
@@ -123,7 +126,7 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   await tap(ui.tab1);
 
   const { Id, Count } = Mgr.task.GetTasks(cardActivity()!.activityId)[0];
-  const { taskType } = Mgr.cfg.getBigMonthCardTaskCfg(Id)!;
+  const { taskType } = Mgr.cfg.row('ContractTask', Id)!;
   change((player) => countWork(player, taskType, Count));
   Mgr.task.addTaskValue(taskType, Count);
   await play.pass(1500);

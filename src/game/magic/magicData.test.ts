@@ -97,7 +97,7 @@ it('lays flowers down, collects their coins and buys with them', () => {
 });
 
 it('puts what can be raised first in the book, and finds only open flowers by their name', () => {
-  const rows = Mgr.cfg.GetMaigcFlowers();
+  const rows = Mgr.cfg.rows('GildingVariationFlower');
   const shown = (filter: Partial<ReturnType<typeof noFilter>> = {}) =>
     arrange(rows, { ...noFilter(), ...filter }).map(({ id }) => id);
   for (const id of [1, 2]) magic().UnlockFlower(id);

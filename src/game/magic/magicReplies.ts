@@ -93,7 +93,7 @@ export const magicReplies: Replies<MainController> = {
   },
 
   S_GILDING_EXCHANGE({ id, num }) {
-    const row = Mgr.cfg.GetMagicExchange(id);
+    const row = Mgr.cfg.row('GildingExchange', id);
     settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
     Mgr.data.Main.Magic.AddExchangeCount(id, num);
     this.dispatch(MainCmd.MAGIC_EXCHANGE_UPDATE);

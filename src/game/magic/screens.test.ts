@@ -7,7 +7,7 @@ import { later } from './screens';
 
 const TULIP = 40011003;
 const flowers = () => [ItemInfo.create(TULIP, 3)];
-const magicFlower = () => Mgr.cfg.GetMaigcFlowers()[0];
+const magicFlower = () => Mgr.cfg.rows('GildingVariationFlower')[0];
 const message = (name: keyof typeof messages, values: object) => new (messages[name] as any)(values);
 
 opensItsScreens(later.screens!, {

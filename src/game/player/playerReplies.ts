@@ -14,7 +14,7 @@ export const playerReplies: Replies<MainController> = {
   S_FLOWER_HALL_UNLOCK({ indexId }) {
     if (!indexId) return;
     Mgr.data.Main.Person.UnlockFlower(indexId);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.GetFlowerHallCfg(indexId)?.costItems));
+    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.row('FlowerHall', indexId)?.costItems));
     this.dispatch(MainCmd.PERSONAL_FLOWER_UPDATE);
   },
 

@@ -12,7 +12,7 @@ interface Layers {
 
 /** Shows a finished arrangement in its layers; 0 shows nothing. */
 export function showArrangement(textures: FGuiTextureMgr, layers: Layers, arrangementId: number): void {
-  const row = Mgr.cfg.getIkeCfg(arrangementId);
+  const row = Mgr.cfg.row('Ikebana', arrangementId);
   const names = row ? [row.vaseId, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)] : [];
   for (const [i, loader] of [layers.vaseImg, layers.flowerImg1, layers.flowerImg2, layers.flowerImg3].entries()) {
     textures.addGLoader(loader, names[i] ? PathCenter.me.getFlowerMaker(names[i]) : '');

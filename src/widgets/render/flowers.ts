@@ -51,7 +51,7 @@ export function renderFlowerMade(
   arrangementId = 0,
   isSmall = true,
 ): void {
-  const row = Mgr.cfg.getIkeCfg(arrangementId);
+  const row = Mgr.cfg.row('Ikebana', arrangementId);
   if (arrangementId && !row) return;
   const { getIkeIcon, getFlowerMaker } = PathCenter.me;
   const path = (name: string) => (isSmall ? getIkeIcon(`${name}_s`) : getFlowerMaker(name));
@@ -72,7 +72,7 @@ export function renderDFlower(
   mode: number,
   action = 'animation',
 ): void {
-  const flower = Mgr.cfg.getFlowerCfg(flowerId);
+  const flower = Mgr.cfg.row('Flower', flowerId);
   if (!flower) return;
   let shown = moving.get(moduleId);
   if (!shown) moving.set(moduleId, (shown = new Map()));
@@ -109,6 +109,6 @@ export function isReplaced(items: readonly CfgItem[]): boolean {
   const { FlowerCard, Vase } = ItemKind;
   const once = items
     .map(({ entityID }) => whole(entityID))
-    .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.GetItemCfg(id)?.type));
+    .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.row('Item', id)?.type));
   return once !== undefined && Mgr.data.IsExit(once);
 }

@@ -42,14 +42,14 @@ function decoded(address: string): string {
 }
 
 function showPicture(textures: FGuiTextureMgr, loader: GLoader, head: string | number): void {
-  const row = isAddress(head) ? undefined : Mgr.cfg.getHeadCfg(head);
+  const row = isAddress(head) ? undefined : Mgr.cfg.row('Head', head);
   const known = row ? PathCenter.me.getMainPath(row.headSource) : '';
   const url = isAddress(head) ? ownPicture(head) : known;
   if (loader.url !== url) textures.addGLoader(loader, url);
 }
 
 function showFrame(moduleId: number, textures: FGuiTextureMgr, head: UI_head | UI_mainHead, frameId: number): void {
-  const row = Mgr.cfg.getHeadFrameCfg(frameId);
+  const row = Mgr.cfg.row('HeadFrame', frameId);
   const isAnimated = row?.isAni === ANIMATED;
   head.frameAni.visible = isAnimated;
   head.frameImg.visible = !isAnimated;

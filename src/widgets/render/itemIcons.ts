@@ -17,14 +17,14 @@ const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | un
   [ItemKind.FlowerCard]: ({ itemId }, isBook) => getIconUrl(IDUtil.CardIdToFlowerId(itemId), isBook),
   [ItemKind.Vase]: ({ icon }) => paths.getVase(`${icon}fs`),
   [ItemKind.Dress]({ itemId }) {
-    const dress = Mgr.cfg.getToftCfg(itemId);
+    const dress = Mgr.cfg.row('Toft', itemId);
     return dress ? paths.getDressIconPath(`${dress.groupId}/${dress.type}`) : '';
   },
 };
 
 /** Where the picture of an item lies; '' for one that the tables don't know. */
 export function getIconUrl(itemId: number, isBook = true): string {
-  const row = Mgr.cfg.GetItemCfg(itemId);
+  const row = Mgr.cfg.row('Item', itemId);
   if (!row) return '';
   return icons[row.type]?.(row, isBook) ?? paths.getItemIcon(row.icon);
 }
@@ -35,9 +35,9 @@ function show(textures: FGuiTextureMgr, loader: GLoader, url: string): void {
 }
 
 export function itemQuality(itemId: number): number {
-  const row = Mgr.cfg.GetItemCfg(itemId);
+  const row = Mgr.cfg.row('Item', itemId);
   const flowerId = row?.type === ItemKind.FlowerCard ? IDUtil.CardIdToFlowerId(itemId) : itemId;
-  const flower = Mgr.cfg.getFlowerCfg(flowerId);
+  const flower = Mgr.cfg.row('Flower', flowerId);
   return (flower ? Mgr.cfg.GetFlowerQualityBgByQuality(flower.quality) : row?.quality) ?? 0;
 }
 

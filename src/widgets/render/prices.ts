@@ -76,7 +76,7 @@ export function getRechargePrice(rechargeId: number): number {
 export function renderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
   textures.addPanelBg(card.loader, 'bg_rc2.png');
   textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
-  renderRechargeBtn(card.btn, Mgr.cfg.getRechargeFixed(FixedGood.RightCard)?.rechargeId ?? 0);
+  renderRechargeBtn(card.btn, Mgr.cfg.row('PaymentFixed', FixedGood.RightCard)?.rechargeId ?? 0);
 }
 
 export function renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {

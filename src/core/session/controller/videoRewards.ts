@@ -13,7 +13,7 @@ import type { MainController } from './mainController';
 const BY_VIDEO = 3;
 const LEAGUE_REFRESH = 3;
 
-const rowItems = (videoId: number) => ItemInfo.createItemsM(Mgr.cfg.getVideoCfg(videoId)?.rewardItems ?? '');
+const rowItems = (videoId: number) => ItemInfo.createItemsM(Mgr.cfg.row('Video', videoId)?.rewardItems ?? '');
 
 function grant(items: ItemInfo[]): void {
   Mgr.ani.ShowItemsGet(items);
@@ -23,12 +23,12 @@ function grant(items: ItemInfo[]): void {
 /** What each video gives at once; the others are dealt with by the screens that offer them. */
 const rewards: Record<number, ((controller: MainController, offer: VideoOffer) => void) | undefined> = {
   [V.video_1](_controller, { videoId }) {
-    const seconds = whole(Mgr.cfg.getVideoCfg(videoId)?.rewardItems);
+    const seconds = whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
     Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(serverTime() + 1000 * seconds));
   },
   [V.video_2](_controller, { videoId }) {
     const { Cultivate } = Mgr.data.Main;
-    if (Cultivate.Time > serverTime()) Cultivate.Time -= 1000 * whole(Mgr.cfg.getVideoCfg(videoId)?.rewardItems);
+    if (Cultivate.Time > serverTime()) Cultivate.Time -= 1000 * whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
     Cultivate.Status++;
     Cultivate.VideoTimes++;
   },
@@ -74,16 +74,16 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     const id = whole(param);
     const { Trade } = Mgr.data.Main;
     Trade.AddVideoTimes(id);
-    const needed = Mgr.cfg.getTradeCfg(id)?.videoNum ?? Number.POSITIVE_INFINITY;
+    const needed = Mgr.cfg.row('TradeIte', id)?.videoNum ?? Number.POSITIVE_INFINITY;
     if (Trade.GetVideoTimes(id) >= needed) controller.TradeUnlock(id);
     else controller.dispatch(MainCmd.TRADE_UPDATE);
   },
   [V.video_17](controller, { param }) {
     const id = whole(param);
-    const kind = Mgr.cfg.GetItemCfg(id)?.type;
+    const kind = Mgr.cfg.row('Item', id)?.type;
     if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
     const cells =
-      kind === ItemKind.Vase ? Mgr.cfg.getFlowerVaseCfg(id)?.vsRewards : Mgr.cfg.getFlowerCfg(id)?.rewardItems;
+      kind === ItemKind.Vase ? Mgr.cfg.row('FlowerVase', id)?.vsRewards : Mgr.cfg.row('Flower', id)?.rewardItems;
     grant(ItemInfo.createItemsC(cells));
     Mgr.data.Main.VideoShare.addVS(id);
     controller.dispatch(MainCmd.VIDEO_SHARE_UPDATE);

@@ -11,7 +11,7 @@ import { askForTasks, dotOf, hasTaskReward } from './taskLists';
 export function hasRung(activityId: number): boolean {
   const { Activity } = Mgr.data;
   return Mgr.cfg
-    .GetActivityRewardCfgByActivityId(activityId)
+    .rowsBy('ActivityProgressReward', 'activityId', activityId)
     .some(({ indexId, num }) => Activity.Point_All(activityId) >= num && !Activity.IsGetted(activityId, indexId));
 }
 

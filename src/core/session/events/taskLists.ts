@@ -30,7 +30,7 @@ export const sourceOf = ({ functionId, tasks }: TaskList): number =>
 export const taskRow = ({ tasks }: TaskList, taskId: number): Cfg<TaskTable> | undefined =>
   Mgr.cfg.table(tasks.table).getValue(taskId) as Cfg<TaskTable> | undefined;
 
-export const boxesOf = (activityId: number) => Mgr.cfg.getTaskProgressRewardByActId(activityId);
+export const boxesOf = (activityId: number) => Mgr.cfg.rowsBy('TaskProgressReward', 'activityId', activityId);
 
 /** Tasks of later days are done in silence. */
 export const isDue = (list: TaskList, taskId: number): boolean =>

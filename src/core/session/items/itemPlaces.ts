@@ -117,8 +117,8 @@ const FOREVER = -1;
 
 /** When a new head frame ends. Where nobody says it, it lasts as long as its kind does. */
 function frameEnd(id: number, time: number): number {
-  const seconds = Mgr.cfg.GetItemCfg(id)?.expireTime ?? 0;
-  if (Mgr.cfg.getHeadFrameCfg(id)?.headFrameType === PERMANENT_FRAME) return FOREVER;
+  const seconds = Mgr.cfg.row('Item', id)?.expireTime ?? 0;
+  if (Mgr.cfg.row('HeadFrame', id)?.headFrameType === PERMANENT_FRAME) return FOREVER;
   return time || (seconds > 0 ? serverTime() + seconds * 1000 : FOREVER);
 }
 
@@ -141,7 +141,7 @@ const kindPlaces: Record<number, ItemPlace | undefined> = {
 };
 
 function placeOfKind(id: number): ItemPlace | undefined {
-  const kind = Mgr.cfg.GetItemCfg(id)?.type ?? 0;
+  const kind = Mgr.cfg.row('Item', id)?.type ?? 0;
   const section = bagOfKind[kind];
   return kindPlaces[kind] ?? (section === undefined ? undefined : bag(section));
 }

@@ -22,7 +22,7 @@ const itemsOf = (amounts: Amounts | undefined, times: number): ItemInfo[] =>
   amounts instanceof Map ? ItemInfo.createItemsI(amounts, times) : ItemInfo.createItemsC(amounts as CfgItem[], times);
 
 const isNews = ({ Id }: ItemInfo): boolean => {
-  const kind = Mgr.cfg.GetItemCfg(Id)?.type;
+  const kind = Mgr.cfg.row('Item', Id)?.type;
   return kind === ItemKind.FlowerCard || kind === ItemKind.Vase;
 };
 

@@ -102,7 +102,7 @@ export class DataCenter {
 
   /** Takes the total that the server tells. */
   SetItem(id: number, total: number, time = 0): void {
-    if (id && Mgr.cfg.GetItemCfg(id)) itemPlace(id, 'set')?.(id, total, time);
+    if (id && Mgr.cfg.row('Item', id)) itemPlace(id, 'set')?.(id, total, time);
   }
 
   AddItems(items: readonly ItemInfo[], time = 0): void {
@@ -125,7 +125,7 @@ export class DataCenter {
   /** Whether the player owns a decoration, a vase or the flower of a card. */
   IsExit(id: number): boolean {
     const { Bag } = this.Main;
-    const kind = Mgr.cfg.GetItemCfg(id)?.type;
+    const kind = Mgr.cfg.row('Item', id)?.type;
     if (kind === ItemKind.Dress) return Bag.GetBagDataCount(BagType.DRESS, id) > 0;
     if (kind === ItemKind.FlowerCard) return Bag.IsFlowerCardUnlock(id);
     return kind === ItemKind.Vase && Bag.isVaseUnlocked(id);
@@ -135,7 +135,7 @@ export class DataCenter {
   CanUnlock(cell: CfgItem, isPrompt = false): boolean {
     if (!cell.entityID) return true;
     const id = whole(cell.entityID);
-    const kind = Mgr.cfg.GetItemCfg(id)?.type;
+    const kind = Mgr.cfg.row('Item', id)?.type;
     const can = isUnique(kind) ? this.IsExit(id) : kind !== undefined && this.GetItemCount(id) >= Number(cell.value);
     if (!can && isPrompt) Msg.prompLang('CN_2238', Mgr.cfg.GetItemName(id));
     return can;
@@ -154,26 +154,26 @@ export class DataCenter {
   // Prices
 
   GetFlowerPrice(flowerId: number, withStar = true, withVideo = true): number {
-    const gold = Mgr.cfg.getFlowerCfg(flowerId)?.gold ?? 0;
+    const gold = Mgr.cfg.row('Flower', flowerId)?.gold ?? 0;
     const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPrecent ?? 0) : 0;
     const video = withVideo && this.User.isVideoReward ? setting('VideoFlower') : 1;
     return gold * (1 + percent / 100) * video;
   }
 
   GetFlowerExp(flowerId: number, withStar = true, withVip = true): number {
-    const exp = Mgr.cfg.getFlowerCfg(flowerId)?.exp ?? 0;
+    const exp = Mgr.cfg.row('Flower', flowerId)?.exp ?? 0;
     const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addExpPrecent ?? 0) : 0;
     const vip = withVip && this.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1;
     return exp * (1 + percent / 100) * vip;
   }
 
   GetIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true): number {
-    const row = Mgr.cfg.getIkeCfg(arrangementId);
+    const row = Mgr.cfg.row('Ikebana', arrangementId);
     if (!row) return 0;
     const video = withVideo && this.User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
     const dress = withDress ? this.User.GetDressAttUp(DressAttType.FlowerMade_Price) : 0;
     return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
-      gold: Mgr.cfg.getFlowerCfg(id)?.gold ?? 0,
+      gold: Mgr.cfg.row('Flower', id)?.gold ?? 0,
       star: this.Main.Vase.getFlowerStar(id),
     }));
   }
@@ -183,7 +183,7 @@ export class DataCenter {
   }
 
   updateDressPoint(): void {
-    this.User.dressPoint = this.GetTofts().reduce((sum, { Id }) => sum + (Mgr.cfg.getToftCfg(Id)?.bonanza ?? 0), 0);
+    this.User.dressPoint = this.GetTofts().reduce((sum, { Id }) => sum + (Mgr.cfg.row('Toft', Id)?.bonanza ?? 0), 0);
   }
 
   private hub<T extends BaseData>(name: string): T {

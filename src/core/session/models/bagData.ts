@@ -39,7 +39,7 @@ export const bagOfKind: Record<number, number | undefined> = {
 
 const FOREVER = -1;
 
-const isKind = (id: number, kind: number): boolean => Mgr.cfg.GetItemCfg(id)?.type === kind;
+const isKind = (id: number, kind: number): boolean => Mgr.cfg.row('Item', id)?.type === kind;
 
 /** What the player owns, apart from the currencies, the water and what belongs to the guild. */
 export class BagData {
@@ -61,7 +61,7 @@ export class BagData {
   parseItemsData(items: readonly Item[]): void {
     this.amounts = { ...emptySections(), [BagType.FlowerMede]: this.amounts[BagType.FlowerMede] };
     for (const { itemId, num, expireTime } of items) {
-      const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
+      const kind = Mgr.cfg.row('Item', itemId)?.type;
       if (kind === undefined) continue;
       const section = this.section(bagOfKind[kind]) ?? this.amounts[BagType.Item];
       section.set(itemId, ItemInfo.create(itemId, num, expireTime));
@@ -162,7 +162,7 @@ export class BagData {
 
   /** In the order of the flower table, or the fewest first. */
   GetHarvestedFlowers(isSorted: boolean): FlowerInfo[] {
-    const key = (flower: FlowerInfo) => (isSorted ? (Mgr.cfg.getFlowerCfg(flower.Id)?.sort ?? 0) : flower.Count);
+    const key = (flower: FlowerInfo) => (isSorted ? (Mgr.cfg.row('Flower', flower.Id)?.sort ?? 0) : flower.Count);
     return this.flowersOf(FlowerStatus.Cultivated).sort((a, b) => key(a) - key(b));
   }
 
@@ -202,7 +202,7 @@ export class BagData {
 
   /** The planting items that others are made from. */
   GetComposeItem(): ItemInfo[] {
-    return this.GetPlantItem().filter((item) => Mgr.cfg.getItemComposeCfg(item.Id));
+    return this.GetPlantItem().filter((item) => Mgr.cfg.row('ItemCompose', item.Id));
   }
 
   canCompose(): boolean {

@@ -93,7 +93,7 @@ export class MainData extends Base {
 
   /** Whether the building may be unlocked now. One that is paid for never opens by itself. */
   CanBuildingUnlock(id: number): boolean {
-    const row = Mgr.cfg.getBuildingCfg(id);
+    const row = Mgr.cfg.row('Buildding', id);
     if (!row || Mgr.data.User.Level < row.unlockLevel) return false;
     if (row.type === BY_LEVEL_AND_TASK) return Mgr.task.isPast(whole(row.param));
     return row.type === BY_LEVEL;

@@ -19,7 +19,7 @@ import type { UserData } from './userData';
 
 const NO_NPC = '-1';
 
-const minLevel = (functionId: number) => Mgr.cfg.getFunOpenCfg(functionId)?.minLevel;
+const minLevel = (functionId: number) => Mgr.cfg.row('FunOpen', functionId)?.minLevel;
 const isLoginRewardOpen = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward);
 
 /** Whether a flower or vase was already published. */
@@ -41,7 +41,7 @@ export class LevelUp {
     this.isRunning = false;
     this.hadLoginReward = isLoginRewardOpen();
     const before = user.Level;
-    const level = levelFor(before, user.Exp, (other) => Mgr.cfg.getUserLevelCfg(other)?.exp);
+    const level = levelFor(before, user.Exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
     user.Level = level;
     this.isRunning = true;
@@ -119,7 +119,7 @@ export class LevelUp {
   private grant(before: number, level: number): void {
     const { data, cfg } = Mgr;
     for (let passed = before + 1; passed <= level; passed++) {
-      data.AddItems(ItemInfo.createItemsC(cfg.getUserLevelCfg(passed)?.rewardItems));
+      data.AddItems(ItemInfo.createItemsC(cfg.row('UserLevel', passed)?.rewardItems));
     }
     const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
       row.unlockLv > before && row.unlockLv <= level && isOut(row);

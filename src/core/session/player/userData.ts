@@ -130,11 +130,11 @@ export class UserData extends PlayerAssets {
 
   /** The head picture of a text, or the first one. */
   GetHead(text: string): number {
-    return Mgr.cfg.getHeadCfg(whole(text)) ? whole(text) : 1;
+    return Mgr.cfg.row('Head', whole(text)) ? whole(text) : 1;
   }
 
   GetHeadFrame(id: number): number {
-    return Mgr.cfg.getHeadFrameCfg(id) ? id : 0;
+    return Mgr.cfg.row('HeadFrame', id) ? id : 0;
   }
 
   // What the player has seen and taken

@@ -6,7 +6,7 @@ const CARD = 1_000_000;
 
 /** The id moved by `offset` when it names an item of the kind, else 0. */
 function moved(id: number, kind: number, offset: number): number {
-  return Mgr.cfg.GetItemCfg(id)?.type === kind ? Number(id) + offset : 0;
+  return Mgr.cfg.row('Item', id)?.type === kind ? Number(id) + offset : 0;
 }
 
 /** From a flower to its seed and its card, and back. */

@@ -4,7 +4,7 @@ import { Mgr } from '../locator/mgr';
 import { whole } from './numbers';
 
 /** A common setting as text; '' when it is missing. */
-export const settingText = (name: SettingName): string => Mgr.cfg.getCommonConfigCfg(SettingId[name])?.param ?? '';
+export const settingText = (name: SettingName): string => Mgr.cfg.row('CommonConfig', SettingId[name])?.param ?? '';
 
 /** A whole number of the common settings; 0 without one. */
 export const setting = (name: SettingName): number => whole(settingText(name));

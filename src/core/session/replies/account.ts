@@ -66,7 +66,7 @@ export const accountReplies: Replies<MainController> = {
     }
     Mgr.actor.UpdateUnlock();
     units[npc]?.();
-    const guide = Mgr.cfg.getNPCDesCfg(npc)?.guideId;
+    const guide = Mgr.cfg.row('NpcDes', npc)?.guideId;
     if (guide) Mgr.data.guide.startupWeak(guide);
     Mgr.actor.MoveWaitingToCreate();
     this.dispatch(MainCmd.NPC_UNLOCK_UPDATE);
@@ -74,7 +74,7 @@ export const accountReplies: Replies<MainController> = {
 
   S_BUILDDING_UNLOCK({ indexId }) {
     Mgr.data.Main.AddBuildingUnlock(indexId);
-    const row = Mgr.cfg.getBuildingCfg(indexId);
+    const row = Mgr.cfg.row('Buildding', indexId);
     if (row?.type === PAID_BUILDING) Mgr.data.RemoveItems(ItemInfo.createItemsM(row.param));
     if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
     if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.createFlowerOrders();

@@ -26,7 +26,7 @@ export function updateTierDot(): void {
 
 /** The reward of a tier was given. */
 export function takeTier(id: number): void {
-  const tier = Mgr.cfg.GetRechargeCountCfg(id);
+  const tier = Mgr.cfg.row('PaymentCumulative', id);
   if (tier) {
     claim(grants.allPurchases, tier);
     Mgr.data.CommonActivity.FlowerAct.RewardState[id] = serverTime();

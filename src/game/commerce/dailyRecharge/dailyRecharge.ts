@@ -40,7 +40,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     }
     textureMgr.addPanelBg(ui.bgLoader, 'bg_dailyR.png');
     textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('chonzhi1'));
-    this.rows = Mgr.cfg.GetDailyRecharges(activity.activityId).slice(0, SLOTS);
+    this.rows = Mgr.cfg.rowsBy('DailyRecharge', 'activityId', activity.activityId).slice(0, SLOTS);
     const best = this.rows.at(-1)?.rewardItems[0];
     if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
     this.addClickEvent(ui.btn_goto, () => {

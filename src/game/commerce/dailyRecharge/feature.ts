@@ -27,7 +27,7 @@ const replies: Replies = {
   S_DAILY_RECHARGE_REWARD({ activityId, indexId }) {
     if (activityId && indexId) {
       Mgr.data.Activity.DailyRecharge.AddGetted(activityId, indexId);
-      const row = Mgr.cfg.getDailyRecharge(indexId);
+      const row = Mgr.cfg.row('DailyRecharge', indexId);
       if (row) settle({ rewards: row.rewardItems, show: isPlain(row) ? 'fly' : 'dialog' });
     }
     this.dispatch(ActivityCmd.DAILY_RECHARGE_UPDATE);
@@ -36,7 +36,10 @@ const replies: Replies = {
 
 function hasReward(): boolean {
   const activity = Mgr.way.firstActivity(dailyRechargePlan.functionId);
-  return !!activity && Mgr.cfg.GetDailyRecharges(activity.activityId).some(Mgr.data.Activity.DailyRecharge.canTake);
+  return (
+    !!activity &&
+    Mgr.cfg.rowsBy('DailyRecharge', 'activityId', activity.activityId).some(Mgr.data.Activity.DailyRecharge.canTake)
+  );
 }
 
 /** Rewards for paying something on many days. */

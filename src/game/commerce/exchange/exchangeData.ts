@@ -23,7 +23,7 @@ export class ExchangeData {
 
   /** Not beyond the limit, and nothing that can only be owned once. */
   CanExchange(id: number): boolean {
-    const row = Mgr.cfg.getExchangeShopCfgById(id);
+    const row = Mgr.cfg.row('ExchangeShop', id);
     return !!row && !isGone(row, this.Count(id), player);
   }
 }

@@ -23,7 +23,7 @@ const replies: Replies<MainController> = {
   },
   S_EXCHANGE(reply) {
     Mgr.data.Main.Exchange.parseExchange(reply);
-    const row = Mgr.cfg.getExchangeShopCfgById(reply.indexId);
+    const row = Mgr.cfg.row('ExchangeShop', reply.indexId);
     if (row?.activityId === reply.activityId) {
       settle({ costs: row.costItems, rewards: row.rewardItems, times: reply.num });
     }

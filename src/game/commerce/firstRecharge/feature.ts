@@ -19,7 +19,7 @@ const requests = {
 
 const replies: Replies = {
   S_SURPRISE_PACKAGE: (reply) => takeOfferState(reply.goodId, reply),
-  S_SURPRISE_PACKAGE_REWARD: ({ indexId }) => takeOfferDay(Mgr.cfg.GetSurpriseGiftByIndex(indexId)),
+  S_SURPRISE_PACKAGE_REWARD: ({ indexId }) => takeOfferDay(Mgr.cfg.row('SurprisePackage', indexId)),
 };
 
 /** What a player gets for his first payments: three offers, each with rewards on three days. */

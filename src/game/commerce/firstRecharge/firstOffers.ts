@@ -23,7 +23,9 @@ const GREETING_LEVEL = 15;
 export const isFirst = (goodId: number): boolean => goodId === FixedGood.FirstRecharge;
 
 export const offerDay = (goodId: number, day: number): OfferDay | undefined =>
-  isFirst(goodId) ? Mgr.cfg.GetTargetGiftById(goodId, day) : Mgr.cfg.GetSurpriseGiftById(goodId, day);
+  isFirst(goodId)
+    ? Mgr.cfg.lastRow('TargetRecharge', { goodId, day })
+    : Mgr.cfg.lastRow('SurprisePackage', { goodId, day });
 
 const hub = () => Mgr.data.CommonActivity;
 

@@ -100,7 +100,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   }
 
   private get row() {
-    return Mgr.cfg.getRechargeFixed(this.goodId);
+    return Mgr.cfg.row('PaymentFixed', this.goodId);
   }
 
   /** When it was bought (server ms); 0 before. */
@@ -108,7 +108,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     return Mgr.data.CommonActivity.GetCompleteTime(this.goodId);
   }
 
-  private readonly nameOf = (goodId: number) => clientText(Mgr.cfg.getRechargeFixed(goodId)?.giftNameDes ?? '');
+  private readonly nameOf = (goodId: number) => clientText(Mgr.cfg.row('PaymentFixed', goodId)?.giftNameDes ?? '');
 
   /** The offers are asked for one after the other. */
   private askNext(): void {

@@ -20,7 +20,7 @@ const replies: Replies = {
     const { PlantingMoney } = Mgr.data.CommonActivity;
     for (const id of ids) {
       PlantingMoney.SetGetted(id);
-      claim(grants.fund, Mgr.cfg.getFundCfg(id));
+      claim(grants.fund, Mgr.cfg.row('Fund', id));
     }
     this.dispatch(CommonActivityCmd.PLANTING_MONEY_UPDATE);
     Mgr.way.isPlantingMoneyComplete = PlantingMoney.isComplete;

@@ -9,7 +9,7 @@ export function BuyTrainGift(id: number): void {
     id,
     kind: RechargeEnum.pay_train,
     page: RechargePage.TRAIN_GIFT,
-    priceId: Mgr.cfg.GetTrainGiftCfgById(id)?.rechargeId ?? 0,
+    priceId: Mgr.cfg.row('PropGift', id)?.rechargeId ?? 0,
     isAnonymous: Boolean(Mgr.local.getKey(LocalStorageName.NONAME_GIFT)),
   });
 }

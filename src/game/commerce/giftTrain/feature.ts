@@ -31,7 +31,7 @@ const replies: Replies = {
     Mgr.data.CommonActivity.TrainGift.AddGetted(indexId);
     // The train goes on when the player has seen what was in the carriage.
     const goOn = () => this.dispatch(CommonActivityCmd.TRAIN_GIFT_UPDATE);
-    claim(grants.giftTrain, Mgr.cfg.GetTrainGiftCfgById(indexId), goOn);
+    claim(grants.giftTrain, Mgr.cfg.row('PropGift', indexId), goOn);
   },
 };
 

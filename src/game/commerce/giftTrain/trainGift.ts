@@ -54,7 +54,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     const { ui, textureMgr } = this;
     const activity = Mgr.way.firstActivity(ActAndFunType.Train_Gift);
     this.activityId = activity?.activityId ?? 0;
-    this.chain = [...Mgr.cfg.GetTrainGiftCfgByActivityId(this.activityId)].sort((a, b) => a.indexId - b.indexId);
+    this.chain = [...Mgr.cfg.rowsBy('PropGift', 'activityId', this.activityId)].sort((a, b) => a.indexId - b.indexId);
     this.isMoving = false;
     textureMgr.addPanelBg(ui.bgLoader, 'train_bg.png');
     for (const line of [ui.lineLoader1, ui.lineLoader2]) textureMgr.addPanelBg(line, 'train_middle.png');

@@ -17,7 +17,7 @@ export class GiftOneMediator extends MainRender<Bound<typeof giftOneView>, reado
     super.awake();
     const { ui } = this;
     const [goodId, mode] = this.openData;
-    const gift = Mgr.cfg.getPaymentLevelCfg(goodId);
+    const gift = Mgr.cfg.row('PaymentLevel', goodId);
     if (!gift) {
       this.closeMe();
       return;

@@ -75,7 +75,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
   }
 
   private drawFlower(cell: Bound<typeof giftbag.giftCircleFlowerItem>, place: number): void {
-    const gift = Mgr.cfg.getPaymentLevelCfg(this.tour.giftId[place]);
+    const gift = Mgr.cfg.row('PaymentLevel', this.tour.giftId[place]);
     if (gift) drawSign(this, cell.iconLoader, cell.nameImg, gift);
     cell.btn_do.text = clientText('CN_186');
     cell.btn_do.grayed = isOwned(Number(this.tour.flowerId[place]));
@@ -92,7 +92,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     const [reward] = tourReward(tour, step, ({ entityID }) => !isTaken && Mgr.data.IsExit(Number(entityID)));
     showReward(this, cell, reward, { count: String });
     cell.visible = true;
-    cell.countLab.visible = Mgr.cfg.GetItemCfg(rewardId(reward))?.type !== ItemKind.FlowerCard;
+    cell.countLab.visible = Mgr.cfg.row('Item', rewardId(reward))?.type !== ItemKind.FlowerCard;
     cell.btn_do.text = clientText(isTaken ? 'CN_140' : 'CN_334');
     cell.btn_do.grayed = isTaken || this.ownedCount <= step;
     this.addClickEvent(cell.btn_do, () => this.take(step));

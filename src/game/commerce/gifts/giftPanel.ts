@@ -53,7 +53,7 @@ export function drawSign(
 function caption(reward: CfgItem): string {
   const id = rewardId(reward);
   const name = Mgr.cfg.GetItemName(id);
-  return Mgr.cfg.GetItemCfg(id)?.type === ItemKind.FlowerCard ? name : `${name}x${reward.value}`;
+  return Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard ? name : `${name}x${reward.value}`;
 }
 
 /** What is in a pack, slot by slot. */

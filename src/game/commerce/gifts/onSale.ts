@@ -29,7 +29,7 @@ export const isOver = ({ activity }: Pack): boolean => activity.endTime * 1000 <
 const packsOf = (activities: readonly Cfg<'Activity'>[], isWanted: (items: readonly CfgItem[]) => boolean): Pack[] =>
   activities
     .flatMap((activity) => {
-      const gift = Mgr.cfg.getPaymentLevelCfg(activity.param);
+      const gift = Mgr.cfg.row('PaymentLevel', activity.param);
       return gift && isWanted(gift.rewardItems) ? { activity, gift } : [];
     })
     .filter((pack) => !isOver(pack));

@@ -142,7 +142,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
 
   private drawOnce(): void {
     const { rewd_0, rew_1, btn_get } = this.ui;
-    const task = Mgr.cfg.getGameclubTaskCfg(FIRST);
+    const task = Mgr.cfg.row('GameCircleTask', FIRST);
     for (const [i, slot] of [rewd_0, rew_1].entries()) showReward(this, slot, task?.rewardItems[i]);
     if (task) this.drawButton(btn_get, task, this.club.training.length > 0);
   }
@@ -152,7 +152,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     const days = HtmlUtil.GetColorText(String(signInDays), TextColor.Green);
     this.ui.txt_days.text = clientText('game_club3', days);
     for (const [i, cell] of this.cells.entries()) {
-      const row = Mgr.cfg.getGameclubSigninCfg(i + 1);
+      const row = Mgr.cfg.row('GameCircleSignIn', i + 1);
       cell.visible = row !== undefined;
       if (!row) continue;
       const { iconLoader, countLab } = cell;

@@ -23,16 +23,16 @@ function grantSubscription(controller: MainController, status: boolean): void {
 function grantSidebar(controller: MainController, status: boolean): void {
   if (!status) return;
   const { User } = Mgr.data;
-  const row = Mgr.cfg.getTtSidebarReward(sidebarDay(User.ttSliderRewardDays));
+  const row = Mgr.cfg.row('TtSidebarReward', sidebarDay(User.ttSliderRewardDays));
   User.isTTSliderBarGetted = true;
   settle({ rewards: row?.rewardItems, show: 'dialog' });
   controller.dispatch(MainCmd.GET_TT_REWARD);
 }
 
-const taskRewards = (index: number) => Mgr.cfg.getGameclubTaskCfg(index)?.rewardItems;
+const taskRewards = (index: number) => Mgr.cfg.row('GameCircleTask', index)?.rewardItems;
 /** What the game club gives: where it is noted, and where it stands. */
 const clubRewards = [
-  { taken: 'signIn', rewards: (index: number) => Mgr.cfg.getGameclubSigninCfg(index)?.rewardItems },
+  { taken: 'signIn', rewards: (index: number) => Mgr.cfg.row('GameCircleSignIn', index)?.rewardItems },
   { taken: 'training', rewards: taskRewards },
   { taken: 'dailyTask', rewards: taskRewards },
 ] as const;

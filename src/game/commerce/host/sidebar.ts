@@ -78,7 +78,7 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     btn_get.enabled = canTake;
     btn_look.visible = !btn_get.visible;
     des3Lab.text = isTaken ? '明日可领取' : '今日可领取';
-    this.rewards.render(Mgr.cfg.getTtSidebarReward(sidebarDay(ttSliderRewardDays))?.rewardItems ?? []);
+    this.rewards.render(Mgr.cfg.row('TtSidebarReward', sidebarDay(ttSliderRewardDays))?.rewardItems ?? []);
   }
 
   private drawDesktop(): void {

@@ -31,7 +31,7 @@ const replies: Replies = {
     const { LuckTurn } = Mgr.data.CommonActivity;
     if (LuckTurn.State !== WheelState.open || LuckTurn.Time === date) return;
     Object.assign(LuckTurn, { Id: indexId, Time: date });
-    const won = Mgr.cfg.GetTurnCfg(indexId);
+    const won = Mgr.cfg.row('Turntable', indexId);
     if (won && !isChoice(won)) claim(grants.wheel, won);
     this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
   },
@@ -57,7 +57,7 @@ const replies: Replies = {
     this.dispatch(CommonActivityCmd.LUCK_DRAW_UPDATE);
   },
   S_LUCKY_TURNTABLE_PLAY({ activityId, id: order }) {
-    claim(grants.draw, Mgr.cfg.GetLuckDrawRewardById(activityId, order));
+    claim(grants.draw, Mgr.cfg.lastRow('LuckyTurntableReward', { activityId, order }));
     Mgr.data.CommonActivity.LuckTurn.AddGetted(order);
     this.dispatch(CommonActivityCmd.LUCK_DRAW_GET, order);
   },

@@ -79,7 +79,7 @@ it('runs over all that was open', () => {
 
 it('tells who won what, with his name as he wrote it', () => {
   Mgr.data.Main.AddPlayer(Object.assign(new UserInfo(), { Id: 7, Name: '<b>' }));
-  const card = Number(Mgr.cfg.GetTurnCfg(1)!.rewardItems[0].entityID);
+  const card = Number(Mgr.cfg.row('Turntable', 1)!.rewardItems[0].entityID);
   const time = new Date(2026, 0, 2, 3, 4).getTime();
   const cases: [id: number, amount: number, isGrand: boolean, words: string][] = [
     [Diamond, 300, false, '<font color="#FF0000">300钻石</font>'],

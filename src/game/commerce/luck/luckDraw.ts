@@ -36,7 +36,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     const { ui, textureMgr } = this;
     const activity = Mgr.way.firstActivity(ActAndFunType.LUCK_DRAW);
     this.activityId = activity?.activityId ?? 0;
-    this.prizes = Mgr.cfg.GetLuckDrawRewardByActivityId(this.activityId);
+    this.prizes = Mgr.cfg.rowsBy('LuckyTurntableReward', 'activityId', this.activityId);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_luck.png');
     for (const { order, reward } of this.prizes) {
       const cell = cellOf(ui, order);
@@ -109,7 +109,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
       this.lamp = TimeMgr.me.setTimeOut(() => this.step(run, i + 1), this, STEP);
       return;
     }
-    const prize = Mgr.cfg.GetLuckDrawRewardById(this.activityId, run[i]);
+    const prize = Mgr.cfg.lastRow('LuckyTurntableReward', { activityId: this.activityId, order: run[i] });
     Mgr.ani.ShowItemsGet(ItemInfo.createItemsC(prize?.reward));
     this.draw();
   }

@@ -45,7 +45,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
       TweenUtil.clearTarget(ui.itemPanel);
     });
     for (const row of Mgr.cfg.TurnCfgs) showPrize(this, ui.itemPanel, row.pos, row);
-    renderRechargeBtn(ui.btn_do, Mgr.cfg.getRechargeFixed(SPIN)?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_do, Mgr.cfg.row('PaymentFixed', SPIN)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_do.btnTab, () => purchaseFixed(SPIN, RechargePage.LUCK_TURN));
     this.addClickEvent(ui.helpBtn, () => Mgr.module.openModule(ModuleId.LuckTurnHelpModule));
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.LuckTurnRecordModule));
@@ -58,7 +58,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
     const { ui, state } = this;
     const choice = state.State === WheelState.choosing ? Mgr.cfg.TurnCfgs.findLast(isChoice) : undefined;
     const isOver = !choice && state.State === WheelState.done;
-    const won = choice || isOver ? undefined : Mgr.cfg.GetTurnCfg(state.Id);
+    const won = choice || isOver ? undefined : Mgr.cfg.row('Turntable', state.Id);
     stopCountDown(this, ui.timeLab);
     ui.btn_do.visible = !choice && !isOver && !won;
     ui.timeLab.visible = ui.timeBg.visible = isOver;

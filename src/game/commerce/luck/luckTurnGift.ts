@@ -14,7 +14,7 @@ export class LuckTurnGiftMediator extends OfferRender<Bound<typeof luckTurnGiftV
 
   override awake(): void {
     super.awake();
-    this.rewards = Mgr.cfg.GetTurnCfg(this.openData)?.rewardItems ?? [];
+    this.rewards = Mgr.cfg.row('Turntable', this.openData)?.rewardItems ?? [];
     const first = this.rewards.findIndex((reward) => !isOwned(reward));
     this.chosen = Math.max(0, first);
     for (const [i, cell] of choicesOf(this.ui).entries()) {

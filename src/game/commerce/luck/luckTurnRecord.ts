@@ -23,7 +23,7 @@ const TONES: Readonly<Record<number, Readonly<Record<number, string>> | undefine
 /** When, who, and what he won. */
 export function winText({ Id, Reward: [prize], Time, IsLegion }: CardLogInfo): string {
   const name = HtmlUtil.escape(Mgr.data.Main.GetPlayer(Id)?.Name ?? '');
-  const isCard = Mgr.cfg.GetItemCfg(prize?.Id ?? 0)?.type === ItemKind.FlowerCard;
+  const isCard = Mgr.cfg.row('Item', prize?.Id ?? 0)?.type === ItemKind.FlowerCard;
   const thing = prize ? `${isCard ? '' : prize.Count}${Mgr.cfg.GetItemName(prize.Id)}` : '';
   const tone = IsLegion ? Red : prize && TONES[prize.Id]?.[prize.Count];
   const words = clientText('CN_2092', HtmlUtil.GetColorText(name, Blue), HtmlUtil.GetColorText(thing, tone));

@@ -19,13 +19,13 @@ export function showPrize(screen: BaseRender, ui: object, place: number, prize: 
   const count = partOf<GObject>(ui, `countLab${place}`);
   if (!icon || !count) return;
   const itemId = Number(prize.icon);
-  if (Mgr.cfg.GetItemCfg(itemId)) renderLoader(screen.textureMgr, icon, itemId);
+  if (Mgr.cfg.row('Item', itemId)) renderLoader(screen.textureMgr, icon, itemId);
   else screen.textureMgr.addGLoader(icon, PathCenter.me.getRechargeIcon(prize.icon));
   const [first] = prize.rewardItems;
   count.text = `X${isChoice(prize) || !first ? 1 : rewardCount(first)}`;
 }
 
-const isFlowerCard = (reward: CfgItem) => Mgr.cfg.GetItemCfg(rewardId(reward))?.type === ItemKind.FlowerCard;
+const isFlowerCard = (reward: CfgItem) => Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.FlowerCard;
 /** There is only one card of a flower. */
 export const isOwned = (reward: CfgItem): boolean =>
   isFlowerCard(reward) && Mgr.data.Main.Bag.IsFlowerCardUnlock(IDUtil.CardIdToFlowerId(rewardId(reward)));

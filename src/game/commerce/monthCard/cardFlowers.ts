@@ -39,7 +39,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
     ui.btn_left.visible = page > 0;
     ui.btn_right.visible = page < tiers.length - 1;
     const cardId = whole(tiers[page]?.seniorReward[0]?.entityID);
-    const flower = Mgr.cfg.getFlowerCfg(IDUtil.CardIdToFlowerId(cardId));
+    const flower = Mgr.cfg.row('Flower', IDUtil.CardIdToFlowerId(cardId));
     if (!flower) return;
     ui.titleLab.text = Mgr.cfg.GetItemName(flower.flowerId);
     ui.desLab.text = clientText('CN_514', tiers[page].target);

@@ -22,7 +22,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const good = Mgr.cfg.getRechargeFixed(CardGood.garden);
+    const good = Mgr.cfg.row('PaymentFixed', CardGood.garden);
     ui.desLab2.text = clientText('CN_516');
     textureMgr.addPanelBg(ui.rewardLoader, 'bmc_card.png');
     textureMgr.addGLoader(ui.img_now, PathCenter.me.getWordImg('bmc_now'));
@@ -84,7 +84,7 @@ export class BigMonthCardExpMediator extends OfferRender<Bound<typeof bigMonthCa
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const good = Mgr.cfg.getRechargeFixed(this.openData === 1 ? CardGood.gardenPoints : CardGood.magicPoints);
+    const good = Mgr.cfg.row('PaymentFixed', this.openData === 1 ? CardGood.gardenPoints : CardGood.magicPoints);
     if (!good) return;
     renderRechargeBtn(ui.sureBtn, good.rechargeId);
     const { iconLoader, countLab } = ui;

@@ -63,7 +63,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   const task = ui.taskList.getChildAt(0);
   expect([task.nameLab.text, task.btn_go.visible, ui.redPoint1.visible]).toEqual(['丰收时节', true, true]);
   const [{ Id, Count }] = Mgr.task.GetTasks(Mgr.way.firstActivity(141)!.activityId);
-  const { taskType } = Mgr.cfg.getBigMonthCardTaskCfg(Id)!;
+  const { taskType } = Mgr.cfg.row('ContractTask', Id)!;
   change((player) => countWork(player, taskType, Count));
   Mgr.task.addTaskValue(taskType, Count);
   await play.pass(2000);

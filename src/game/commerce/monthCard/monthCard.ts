@@ -168,7 +168,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     cell: Bound<typeof bigMonthCardTaskItem>,
     { Id, Count, FinishCount, isComplete, IsFinish }: TaskInfo,
   ) {
-    const row = Mgr.cfg.getBigMonthCardTaskCfg(Id);
+    const row = Mgr.cfg.row('ContractTask', Id);
     if (!row) return;
     this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
     cell.nameLab.text = clientText(row.nameId);

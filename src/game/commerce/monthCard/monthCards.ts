@@ -30,7 +30,7 @@ export const seniorReward = (tier: Tier) =>
 /** Those that give a flower to the owner of the card, the highest first. */
 export const flowerTiers = (activityId: number): Tier[] =>
   tiersOf(activityId)
-    .filter(({ seniorReward: [first] }) => Mgr.cfg.GetItemCfg(whole(first?.entityID))?.type === ItemKind.FlowerCard)
+    .filter(({ seniorReward: [first] }) => Mgr.cfg.row('Item', whole(first?.entityID))?.type === ItemKind.FlowerCard)
     .reverse();
 
 /** A tier that was reached has a reward that the player can take. */
@@ -76,7 +76,7 @@ export const cardReplies: Replies = {
     this.dispatch(MainCmd.REDPOINT_BMC);
   },
   S_CONTRACT_REWARD({ activityId, type, pos }) {
-    const tier = Mgr.cfg.getBigMonthCardCfg(pos);
+    const tier = Mgr.cfg.row('ContractReward', pos);
     if (tier) {
       const isFree = type === Track.common;
       const rewards = isFree ? tier.commonReward : seniorReward(tier);

@@ -59,7 +59,7 @@ export class CommonActivityData extends Base {
 
   /** Each offer comes when the one before it was bought. */
   CanFirstBuy(goodId: number): boolean {
-    const previous = Mgr.cfg.getRechargeFixed(goodId)?.previousId ?? 0;
+    const previous = Mgr.cfg.row('PaymentFixed', goodId)?.previousId ?? 0;
     return previous === 0 || this.GetCompleteTime(previous) > 0;
   }
 

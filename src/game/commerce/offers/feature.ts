@@ -24,7 +24,7 @@ const replies: Replies = {
   },
   S_FLOWER_ABOUT_REWARD({ type, indexId }) {
     if (type === FlowerAbout.allPurchases) takeTier(indexId);
-    else takeOfferDay(Mgr.cfg.GetTargetGiftByIndex(indexId));
+    else takeOfferDay(Mgr.cfg.row('TargetRecharge', indexId));
   },
 };
 

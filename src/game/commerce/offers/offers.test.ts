@@ -98,7 +98,7 @@ it('lets one carriage of gifts follow the other', async () => {
   const diamonds = count(Diamond);
   await ask(() => controllers.offers?.GetTrainGiftReward(train, 3));
   expect(told).toEqual(['还没有解锁']);
-  const [first, second, third] = Mgr.cfg.GetTrainGiftCfgByActivityId(train);
+  const [first, second, third] = Mgr.cfg.rowsBy('PropGift', 'activityId', train);
   await ask(() => controllers.offers?.GetTrainGiftReward(train, first.indexId), 2000);
   await ask(() => BuyTrainGift(second.indexId), PAID);
   expect([first, second, third].map(({ indexId }) => hub().TrainGift.IsGetted(indexId))).toEqual([true, true, false]);
@@ -116,7 +116,7 @@ it('rewards the days of the first week that have come', async () => {
 
 it('turns the wheel once a day, and draws each prize once', async () => {
   await ask(() => purchaseFixed(WHEEL, RechargePage.LUCK_TURN), PAID);
-  const won = Mgr.cfg.GetTurnCfg(hub().LuckTurn.Id)!;
+  const won = Mgr.cfg.row('Turntable', hub().LuckTurn.Id)!;
   const last = won.rewardItems.at(-1)!;
   await ask(() => controllers.offers?.GetLuckTurnReward(Number(last.entityID)));
   await ask(() => controllers.offers?.GetLuckTurnLog());

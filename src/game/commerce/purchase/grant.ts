@@ -53,7 +53,7 @@ export function showPayResult(purchase: Purchase, items: Items): void {
 
 /** The game has begun with the goods of a purchase: the player only hears that they have come. */
 export function welcome(purchase: Purchase, items: Items): void {
-  Mgr.ani.ShowAlert(ItemInfo.createItemsC(cellsOf(items).filter(({ entityID }) => Mgr.cfg.GetItemCfg(entityID))));
+  Mgr.ani.ShowAlert(ItemInfo.createItemsC(cellsOf(items).filter(({ entityID }) => Mgr.cfg.row('Item', entityID))));
   payWatch.end();
   report(purchase);
 }

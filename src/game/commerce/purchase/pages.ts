@@ -34,7 +34,7 @@ function ownMonthCard({ goodId }: Good): void {
 
 /** The offer has served its turn. Whoever had run dry waters now what was left over. */
 function endLimitGift({ goodId }: Good): void {
-  const type = Mgr.cfg.GetLimitGiftById(goodId)?.type ?? 0;
+  const type = Mgr.cfg.row('TimeLimitedTriggerGift', goodId)?.type ?? 0;
   Mgr.data.Main.Recharge.SetLimitGift(type, Object.assign(new MemberInfo(), { Id: goodId, Time: 0 }));
   const dry = Mgr.sceneView.waitingWater;
   if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.WaterFarm(dry);

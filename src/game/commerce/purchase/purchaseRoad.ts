@@ -96,7 +96,7 @@ export class PurchaseRoad {
     }
     const { orderNo, price, payParams } = data;
     const { goodId, goodType, pageType, priceId, ids, androidPayType } = draft;
-    const row = Mgr.cfg.getPriceCfg(priceId);
+    const row = Mgr.cfg.row('PaymentPrice', priceId);
     const { rewards, extras } = contentOf(draft);
     this.orders.addRecharge({
       orderNo,

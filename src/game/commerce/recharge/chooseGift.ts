@@ -28,10 +28,10 @@ export class ChooseGiftMediator extends BaseRender<Bound<typeof rechargeChooseVi
   override awake(): void {
     super.awake();
     const { ui, openData: good } = this;
-    const count = Mgr.cfg.GetChooseGift(good.rechargeId)?.cellNum ?? 0;
+    const count = Mgr.cfg.row('OptionalGiftPackage', good.rechargeId)?.cellNum ?? 0;
     const stored = Mgr.data.Main.Recharge.getChooseIndex(good.goodId);
     this.chosen = Array.from({ length: count }, (_, i) => stored[i] ?? 0);
-    this.things = Mgr.cfg.GetChooseGiftItems(good.rechargeId);
+    this.things = Mgr.cfg.rowsBy('OptionalGiftPackageItem', 'packageId', good.rechargeId);
     this.cell = 0;
     ui.titleLab.text = clientText(good.giftNameDes);
     for (const [i, cell] of [ui.reward1, ui.reward2, ui.reward3].entries()) {

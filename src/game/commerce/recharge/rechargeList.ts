@@ -44,7 +44,7 @@ const boughtOf = ({ type, goodId, rechargeId }: Good): number => {
     : Recharge.PayTimes(RechargeEnum.pay_goods, goodId);
 };
 const isSoldOut = (good: Good): boolean => good.limit !== UNLIMITED && boughtOf(good) >= good.limit;
-const packageOf = ({ rechargeId }: Good) => Mgr.cfg.GetChooseGift(rechargeId);
+const packageOf = ({ rechargeId }: Good) => Mgr.cfg.row('OptionalGiftPackage', rechargeId);
 
 /** Jewels, gold, cards and gifts for money. */
 export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
@@ -144,7 +144,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
     const cells = packageOf(good)?.cellNum ?? 0;
     for (const [i, cell] of [row.choose1, row.choose2, row.choose3].entries()) {
       cell.visible = i < cells;
-      if (cell.visible) this.drawChosen(cell, Mgr.cfg.GetChooseGiftItem(chosen[i]));
+      if (cell.visible) this.drawChosen(cell, Mgr.cfg.row('OptionalGiftPackageItem', chosen[i]));
     }
   }
 

@@ -4,4 +4,4 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { later } from './screens';
 
 const CHOICE = 402;
-opensItsScreens(later.screens!, { [ModuleId.ChooseGiftModule]: () => Mgr.cfg.getRechargeCfg(CHOICE) });
+opensItsScreens(later.screens!, { [ModuleId.ChooseGiftModule]: () => Mgr.cfg.row('PaymentGood', CHOICE) });

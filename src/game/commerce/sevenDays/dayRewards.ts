@@ -56,7 +56,7 @@ export class DayRewards {
 
   private drawDay(cell: Bound<typeof sevenDay_loginItem>, day: number): void {
     const { screen, state } = this;
-    const row = Mgr.cfg.getSevenLoginCfg(day);
+    const row = Mgr.cfg.row('SevenLogin', day);
     const isTaken = state.IsGetted(day);
     const isDue = day <= state.Day && !isTaken;
     showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
@@ -72,7 +72,7 @@ export class DayRewards {
   private drawLast(): void {
     const { screen, state } = this;
     const { ui } = screen;
-    const rewards = Mgr.cfg.getSevenLoginCfg(LAST_DAY)?.rewardItems ?? [];
+    const rewards = Mgr.cfg.row('SevenLogin', LAST_DAY)?.rewardItems ?? [];
     const slots = [
       { iconImg: ui.iconImg1, nameLab: ui.nameLab1, countLab: ui.countLab1 },
       { iconImg: ui.iconImg2, nameLab: ui.nameLab2, countLab: ui.countLab2 },

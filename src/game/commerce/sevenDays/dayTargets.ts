@@ -34,7 +34,9 @@ export class DayTargets {
 
   constructor(private readonly screen: SevenDayMediator) {
     const { ui } = screen;
-    this.steps = [...Mgr.cfg.getTaskProgressRewardByActId(this.activityId)].sort((a, b) => a.target - b.target);
+    this.steps = [...Mgr.cfg.rowsBy('TaskProgressReward', 'activityId', this.activityId)].sort(
+      (a, b) => a.target - b.target,
+    );
     const parts = { pb: ui.taskPb, blackRect: ui.rect, rewardInfo: ui.rewardBox };
     this.boxes = new BoxBar(
       screen,
@@ -72,7 +74,7 @@ export class DayTargets {
   }
 
   private tasksOf(day: number): TaskInfo[] {
-    return Mgr.task.GetTasks(this.activityId).filter(({ Id }) => Mgr.cfg.getSevenTaskCfg(Id)?.day === day);
+    return Mgr.task.GetTasks(this.activityId).filter(({ Id }) => Mgr.cfg.row('SevenTargetTask', Id)?.day === day);
   }
 
   private draw(): void {
@@ -98,7 +100,7 @@ export class DayTargets {
   }
 
   private drawTask(cell: Bound<typeof sevenDay_taskItem>, task: TaskInfo): void {
-    const row = Mgr.cfg.getSevenTaskCfg(task.Id);
+    const row = Mgr.cfg.row('SevenTargetTask', task.Id);
     const { iconLoader, desLab, btn_do, btn_go } = cell;
     const parts = {
       iconLoader,

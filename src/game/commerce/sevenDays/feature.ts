@@ -20,7 +20,7 @@ const requests = {
 function takeDays(days: readonly number[]): void {
   claim(
     grants.sevenDays,
-    days.map((day) => Mgr.cfg.getSevenLoginCfg(day)),
+    days.map((day) => Mgr.cfg.row('SevenLogin', day)),
   );
   Mgr.data.CommonActivity.SevenDay.parseGetted(days);
 }

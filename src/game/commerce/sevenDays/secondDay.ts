@@ -21,10 +21,10 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     textureMgr.addPanelBg(ui.bgLoader, 'sd_bg.png');
     textureMgr.addPanelBg(ui.vaseLoader, 'vase.png');
     textureMgr.addPanelBg(ui.flowerLoader, 'flower.png');
-    const card = Mgr.cfg.getSevenLoginCfg(SECOND)?.rewardItems[0];
+    const card = Mgr.cfg.row('SevenLogin', SECOND)?.rewardItems[0];
     const flowerId = card ? IDUtil.CardIdToFlowerId(rewardId(card)) : 0;
     ui.titleLab.text = Mgr.cfg.GetItemName(flowerId);
-    ui.desLab.text = clientText(Mgr.cfg.getFlowerCfg(flowerId)?.meaning ?? '');
+    ui.desLab.text = clientText(Mgr.cfg.row('Flower', flowerId)?.meaning ?? '');
     this.addClickEvent(ui.btn_get, this.take);
     this.listen(CommonActivityCmd.SEVEN_DAY_UPDATE, this.closeMe);
     this.draw();

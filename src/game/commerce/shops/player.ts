@@ -4,7 +4,7 @@ import type { Buyer } from './offer';
 
 /** The player, as the rules of the shops see him. */
 export const player: Buyer = {
-  isUnique: (id) => isUnique(Mgr.cfg.GetItemCfg(id)?.type),
+  isUnique: (id) => isUnique(Mgr.cfg.row('Item', id)?.type),
   count: (id) => (player.isUnique(id) ? Number(Mgr.data.IsExit(id)) : Mgr.data.GetItemCount(id)),
   meets: (conditions) => conditions.every((condition) => Mgr.data.CanUnlock(condition)),
 };

@@ -24,7 +24,7 @@ const replies: Replies = {
     this.dispatch(CommonActivityCmd.GIFT_BAG_UPDATE);
   },
   S_TOUR_GIFT_REWARD({ tourId, indexId }) {
-    const row = Mgr.cfg.getTourGiftCfg(tourId);
+    const row = Mgr.cfg.row('TourGift', tourId);
     if (row) settle({ rewards: tourReward(row, indexId, isOwned), show: 'dialog' });
     Mgr.data.CommonActivity.CircleGift.AddCircleGiftReward(tourId, indexId);
     this.dispatch(CommonActivityCmd.GIFT_BAG_UPDATE);

@@ -24,10 +24,12 @@ const replies: Replies<MainController> = {
     Busy.clearWorking(CSType.type_1246);
   },
   S_SHARE({ itemId }) {
-    const kind = Mgr.cfg.GetItemCfg(itemId)?.type;
+    const kind = Mgr.cfg.row('Item', itemId)?.type;
     if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
     const cells =
-      kind === ItemKind.Vase ? Mgr.cfg.getFlowerVaseCfg(itemId)?.vsRewards : Mgr.cfg.getFlowerCfg(itemId)?.rewardItems;
+      kind === ItemKind.Vase
+        ? Mgr.cfg.row('FlowerVase', itemId)?.vsRewards
+        : Mgr.cfg.row('Flower', itemId)?.rewardItems;
     const rewards = ItemInfo.createItemsC(cells);
     Mgr.ani.ShowItemsGet(rewards);
     Mgr.data.AddItems(rewards);
@@ -41,7 +43,7 @@ const replies: Replies<MainController> = {
   /** The reply already tells of the next balloon. */
   S_HOT_AIR_BALLOON_REWARD({ data }) {
     const { User } = Mgr.data;
-    settle({ rewards: Mgr.cfg.GetHotAirBalloonCfg(User.balloonIndex)?.rewardItems, show: 'dialog' });
+    settle({ rewards: Mgr.cfg.row('HotAirBalloon', User.balloonIndex)?.rewardItems, show: 'dialog' });
     User.UpdateBalloon(data);
     Mgr.task.addTaskValue(TaskType.task_20039, 1);
   },

@@ -17,7 +17,7 @@ import { showReward } from '../../../widgets/rewards';
 import { purchaseFixed } from '../purchases';
 
 const buyCard = () => purchaseFixed(FixedGood.RightCard, RechargePage.RIGHT_CARD);
-const rowOfCard = () => Mgr.cfg.getRechargeFixed(FixedGood.RightCard);
+const rowOfCard = () => Mgr.cfg.row('PaymentFixed', FixedGood.RightCard);
 
 /** The card that spares videos is for sale, and the player has none. */
 export const canBuyRightCard = (): boolean =>

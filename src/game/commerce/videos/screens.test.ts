@@ -5,6 +5,6 @@ import { later } from './screens';
 
 const CARD = 302;
 opensItsScreens(later.screens!, {
-  [ModuleId.VideoFreeModule]: () => Mgr.cfg.getRechargeCfg(CARD),
+  [ModuleId.VideoFreeModule]: () => Mgr.cfg.row('PaymentGood', CARD),
   [ModuleId.VideoModule]: () => 1,
 });

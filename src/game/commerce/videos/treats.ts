@@ -22,7 +22,7 @@ export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView
     ui.titleLab.text = clientText('CN_993');
     ui.desLab.text = clientText('CN_992');
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_rabbit.png');
-    const [reward] = ItemInfo.createItemsM(Mgr.cfg.getVideoCfg(VideoEnum.video_3)?.rewardItems ?? '');
+    const [reward] = ItemInfo.createItemsM(Mgr.cfg.row('Video', VideoEnum.video_3)?.rewardItems ?? '');
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, reward);
     renderCostBtn(ui.btn_video, clientText('CN_119'));
     offerRightCard(this, ui.rightCard);
@@ -35,7 +35,7 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const balloon = Mgr.cfg.GetHotAirBalloonCfg(Mgr.data.User.balloonIndex);
+    const balloon = Mgr.cfg.row('HotAirBalloon', Mgr.data.User.balloonIndex);
     const isByVideo = balloon?.condition === BY_VIDEO;
     ui.titleLab.text = clientText('funName_50');
     ui.desLab.text = clientText('CN_112');

@@ -20,7 +20,7 @@ export class VideoData {
 
   /** Below 0 when the server has counted more than there are. */
   getLeftVideoCount(videoId: number): number {
-    const row = Mgr.cfg.getVideoCfg(videoId);
+    const row = Mgr.cfg.row('Video', videoId);
     return row ? row.limit - this._videoList.getValueOrDefault(videoId, 0) : 0;
   }
 
@@ -28,7 +28,7 @@ export class VideoData {
     const count = this._videoList.getValue(videoId);
     if (count !== undefined) this._videoList.set(videoId, count + amount);
     else {
-      const isDaily = Mgr.cfg.getVideoCfg(videoId)?.freshTime === VideoReset.Midnight;
+      const isDaily = Mgr.cfg.row('Video', videoId)?.freshTime === VideoReset.Midnight;
       this.file(isDaily ? this.list0 : this.list5, videoId, amount);
     }
   }

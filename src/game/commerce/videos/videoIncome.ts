@@ -33,7 +33,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     ui.desLab1.text = clientText('CN_903');
     ui.desLab2.text = clientText('CN_904');
     renderCostBtn(ui.btn_video, clientText('CN_426'));
-    renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeCfg(CARD)?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentGood', CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
     const place = { id: VideoEnum.video_1, kind: '双倍收益', name: '双倍收益' };
     offerVideo(this, ui.btn_video, place, () => ui.status.selectedIndex === State.none);
@@ -55,7 +55,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
   }
 
   private buy(): void {
-    const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.getRechargeCfg(CARD) ?? {};
+    const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.row('PaymentGood', CARD) ?? {};
     const sold = Mgr.data.Main.Recharge.PayTimes(RechargeEnum.pay_goods, goodId);
     if (limit !== UNLIMITED && sold >= limit) Msg.prompLang('CN_765');
     else purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });

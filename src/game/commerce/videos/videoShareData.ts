@@ -26,7 +26,7 @@ export class VideoShareData {
 
   /** Draws anew at every call. */
   isVS(itemId: number): number {
-    const row = levelRows[Mgr.cfg.GetItemCfg(itemId)?.type ?? 0];
+    const row = levelRows[Mgr.cfg.row('Item', itemId)?.type ?? 0];
     const level = row ? setting(row) : 0;
     if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
     if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;

@@ -38,7 +38,7 @@ const replies: Replies<MainController> = {
   },
   S_VIP_SHOP_BUY({ indexId, num }) {
     Mgr.data.Main.VIP.AddHasBuy(indexId, num);
-    const row = Mgr.cfg.GetVIPShopCfg(indexId);
+    const row = Mgr.cfg.row('VipShop', indexId);
     settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
     this.dispatch(MainCmd.VIP_SHOP_UPDATE);
     Mgr.task.addTaskValue(TaskType.task_20022, num, indexId);

@@ -24,7 +24,7 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const card = Mgr.cfg.getRechargeCfg(CARD);
+    const card = Mgr.cfg.row('PaymentGood', CARD);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_vip.png');
     textureMgr.addGLoader(ui.dayLoader, PathCenter.me.getWordImg('img_vipday'));
     ui.titleLab.text = clientText('CN_733');

@@ -80,7 +80,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
   }
 
   private drawSpecial(panel: Special, id: number): void {
-    const row = Mgr.cfg.GetVIPShopCfg(id);
+    const row = Mgr.cfg.row('VipShop', id);
     panel.visible = row !== undefined;
     if (!row) return;
     const isFlower = Mgr.data.Main.VIP.IsSpecialFlower(id);
@@ -127,7 +127,7 @@ export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
   }
 
   protected get offer(): Row {
-    return Mgr.cfg.GetVIPShopCfg(this.openData)!;
+    return Mgr.cfg.row('VipShop', this.openData)!;
   }
 
   /** Also more than the player can pay: he is shown where to get it. */

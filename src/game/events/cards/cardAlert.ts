@@ -26,7 +26,7 @@ const UNCOUNTED: readonly (number | undefined)[] = [Flower, FlowerCard, Dress];
 /** The flower's page closes without leading anywhere. */
 const CLOSES = 2;
 
-const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
 
 /** All that was drawn, side by side. What was there already turns into its replacement. */
 export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, lottery.LOTTERY[]> {
@@ -55,7 +55,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
   /** The rarest come first. */
   private sorted(): lottery.LOTTERY[] {
     const place = ({ lotteryId }: lottery.LOTTERY) => {
-      const row = Mgr.cfg.GetLotteryItemCfg(lotteryId);
+      const row = Mgr.cfg.row('LotteryItem', lotteryId);
       return [row?.rarityType ?? 0, row ? rewardId(row.rewardItems[0]) : 0];
     };
     return [...this.openData].sort((a, b) => {
@@ -73,7 +73,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
   }
 
   private show({ card }: Item, { lotteryId, isReplace }: lottery.LOTTERY): void {
-    const row = Mgr.cfg.GetLotteryItemCfg(lotteryId);
+    const row = Mgr.cfg.row('LotteryItem', lotteryId);
     if (!row) return;
     TweenUtil.clearTarget(card);
     card.scaleX = 1;

@@ -42,12 +42,14 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     const { ui } = this;
     const activityId = starBook()?.activityId ?? 0;
     const stars = litStars();
-    const steps = Mgr.cfg.GetActivityRewardCfgByActivityId(activityId).map(({ indexId, num, rewardItems }) => ({
-      target: num,
-      rewards: rewardItems,
-      isTaken: () => Mgr.data.Activity.IsGetted(activityId, indexId),
-      take: () => controllers.events?.GetActivityReward(activityId, indexId),
-    }));
+    const steps = Mgr.cfg
+      .rowsBy('ActivityProgressReward', 'activityId', activityId)
+      .map(({ indexId, num, rewardItems }) => ({
+        target: num,
+        rewards: rewardItems,
+        isTaken: () => Mgr.data.Activity.IsGetted(activityId, indexId),
+        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+      }));
     const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, 'CN_2420');
     ui.valueLab.text = String(stars);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => boxes.show(stars));

@@ -30,7 +30,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
   override awake(): void {
     super.awake();
     const [activityId, mode] = this.openData;
-    const cards = Mgr.cfg.GetLotteryItem(activityId).filter(({ showPre }) => showPre === 1);
+    const cards = Mgr.cfg.rowsBy('LotteryItem', 'activityId', activityId).filter(({ showPre }) => showPre === 1);
     this.foot = 0;
     for (let rarity = 1; rarity <= Math.max(0, ...cards.map(({ rarityType }) => rarityType)); rarity++) {
       const line = this.add<Bound<typeof cardInfoLine>>('cardInfoLine', 0, this.foot);
@@ -67,7 +67,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     const { textureMgr } = this;
     const [thing] = rewardItems;
     const [id, count] = [rewardId(thing), rewardCount(thing)];
-    const isFlower = Mgr.cfg.GetItemCfg(id)?.type === ItemKind.Flower;
+    const isFlower = Mgr.cfg.row('Item', id)?.type === ItemKind.Flower;
     renderQuality(textureMgr, cell.qualityImg, id);
     renderLoader(textureMgr, cell.iconLoader, id, false);
     cell.countLab.text = `x${count}`;

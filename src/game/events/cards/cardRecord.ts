@@ -39,7 +39,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   private draw(line: Bound<typeof cardRecordItem>, { Id, Reward, Count }: CardLogInfo): void {
     const user = Mgr.data.Main.GetPlayer(Id);
     const [thing] = Reward;
-    const guarantee = Mgr.cfg.GetLotteryCfg(this.openData)?.baodi || 1;
+    const guarantee = Mgr.cfg.row('Lottery', this.openData)?.baodi || 1;
     showHead(this, line.head, user);
     const name = HtmlUtil.escape(user?.Name ?? '');
     const won = thing ? `${Mgr.cfg.GetItemName(thing.Id)}X${thing.Count}` : '';

@@ -64,7 +64,7 @@ it('can draw again after a refusal, and is paid once when the answer got lost', 
 });
 
 it('turns a rare card over by itself, and once more when it was there already', async () => {
-  const [best] = Mgr.cfg.GetLotteryItem(1740001);
+  const [best] = Mgr.cfg.rowsBy('LotteryItem', 'activityId', 1740001);
   const { card100 } = await open(CardShowAlertModule, [{ lotteryId: best.id, isReplace: 1 }]);
   const { isBack, nameLab, replaceLab } = card100.card;
   const seen = () => [isBack.selectedIndex, nameLab.text, replaceLab.text];
@@ -140,7 +140,7 @@ it('brings a star of the past back for a ticket', async () => {
 it('shows whoever comes for the first time where tickets are', async () => {
   const ui = await open(CardModule);
   Mgr.guide.isOpen = true;
-  Mgr.data.guide.startupWeak(Mgr.cfg.GetLotteryCfg(1760001)!.firstGuide);
+  Mgr.data.guide.startupWeak(Mgr.cfg.row('Lottery', 1760001)!.firstGuide);
   // The old lady has said it.
   for (let taps = 0; taps < 4 && Mgr.data.guide.stepId < 2; taps++) await tap(ui.desLab, 1500);
   expect([Mgr.guide.isRunning, Mgr.data.guide.stepId]).toEqual([true, 2]);

@@ -12,7 +12,7 @@ const { CARD, STAR_CARD } = ActAndFunType;
 
 /** The pool has a story whose reward waits. */
 function hasNewStory({ activityId }: Cfg<'Activity'>): boolean {
-  return !!Mgr.cfg.GetLotteryCfg(activityId)?.flowerShow && !Mgr.data.Activity.IsStoryId(activityId);
+  return !!Mgr.cfg.row('Lottery', activityId)?.flowerShow && !Mgr.data.Activity.IsStoryId(activityId);
 }
 
 /** Cards are drawn from pools; some of these come and go with the stars. */

@@ -17,7 +17,7 @@ const { CARD, ITEM_CARD, STAR_CARD, STAR_BOOK } = ActAndFunType;
 export function openPools(): OpenPool[] {
   return [STAR_CARD, ITEM_CARD, CARD].flatMap((functionId) =>
     Mgr.way.GetActivityData(functionId).flatMap(({ activityId, endTime }) => {
-      const pool = Mgr.cfg.GetLotteryCfg(activityId);
+      const pool = Mgr.cfg.row('Lottery', activityId);
       const end = endTime * 1000;
       return pool && end > serverTime() ? [{ pool, functionId, end }] : [];
     }),
@@ -46,6 +46,6 @@ export function hasStarBox(): boolean {
   if (!book) return false;
   const stars = litStars();
   return Mgr.cfg
-    .GetActivityRewardCfgByActivityId(book.activityId)
+    .rowsBy('ActivityProgressReward', 'activityId', book.activityId)
     .some(({ indexId, num }) => num <= stars && !Mgr.data.Activity.IsGetted(book.activityId, indexId));
 }

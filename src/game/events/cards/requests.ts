@@ -27,7 +27,7 @@ export const cardRequests = {
 
 /** What a drawn card gives; something else when that was there already. */
 export function gainOf({ lotteryId, isReplace }: lottery.LOTTERY): readonly CfgItem[] {
-  const card = Mgr.cfg.GetLotteryItemCfg(lotteryId);
+  const card = Mgr.cfg.row('LotteryItem', lotteryId);
   return (isReplace ? card?.replaceItems : card?.rewardItems) ?? [];
 }
 
@@ -52,12 +52,12 @@ export const cardReplies: Replies<GameController> = {
   S_LOTTERY_INFO(reply) {
     Mgr.data.Activity.parseCardInfo(reply);
     this.dispatch(ActivityCmd.CARD_UPDATE);
-    const guide = reply.state && Mgr.cfg.GetLotteryCfg(reply.activityId)?.firstGuide;
+    const guide = reply.state && Mgr.cfg.row('Lottery', reply.activityId)?.firstGuide;
     if (guide) Mgr.data.guide.startupWeak(guide);
   },
   S_LOTTERY(reply) {
     const { activityId, list } = reply;
-    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    const pool = Mgr.cfg.row('Lottery', activityId);
     settle({ costs: pool?.costItems, rewards: pool?.rewardItems, times: list.length, show: 'nothing' });
     settle({ rewards: list.flatMap(gainOf), show: 'nothing' });
     this.dispatch(ActivityCmd.CARD_DRAW_START);
@@ -74,7 +74,7 @@ export const cardReplies: Replies<GameController> = {
   S_LOTTERY_REWARD({ activityId }) {
     if (!activityId) return;
     Mgr.data.Activity.AddStoryId(activityId);
-    settle({ rewards: Mgr.cfg.GetLotteryCfg(activityId)?.storyReward, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('Lottery', activityId)?.storyReward, show: 'fly' });
     this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
     this.dispatch(MainCmd.REDPOINT_CARD);
   },

@@ -4,10 +4,10 @@ import { ModuleId as M } from '../../../core/ui/screen/moduleId';
 import { later } from './screens';
 
 const [EVENING, STARS] = [1740001, 1760001];
-const pool = () => Mgr.cfg.GetLotteryCfg(EVENING);
+const pool = () => Mgr.cfg.row('Lottery', EVENING);
 const drawn = (count: number) =>
   Mgr.cfg
-    .GetLotteryItem(EVENING)
+    .rowsBy('LotteryItem', 'activityId', EVENING)
     .slice(0, count)
     .map(({ id, replaceItems }) => ({ lotteryId: id, isReplace: Math.min(1, replaceItems.length) }));
 
@@ -16,7 +16,7 @@ opensItsScreens(
   {
     [M.Card2Module]: () => {
       Mgr.data.Activity.AddCall(STARS + 1, 2 ** 42);
-      return Mgr.cfg.GetLotteryCfg(STARS + 1);
+      return Mgr.cfg.row('Lottery', STARS + 1);
     },
     [M.CardShowAlertModule]: () => drawn(10),
     [M.CardAlertModule]: () => drawn(12),

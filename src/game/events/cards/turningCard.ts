@@ -48,7 +48,7 @@ export class TurningCard {
   }
 
   private get row() {
-    return Mgr.cfg.GetLotteryItemCfg(this.record.lotteryId);
+    return Mgr.cfg.row('LotteryItem', this.record.lotteryId);
   }
   get isRare(): boolean {
     return RARE[this.row?.rarityType ?? 0] !== undefined;
@@ -128,7 +128,7 @@ export class TurningCard {
     card.color.selectedIndex = row.rarityType - 1;
     card.desLab.text = rarityName(row.rarityType);
     renderLoader(screen.textureMgr, card.iconLoader, rewardId(thing), false);
-    const isSingle = SINGLE.includes(Mgr.cfg.GetItemCfg(rewardId(thing))?.type);
+    const isSingle = SINGLE.includes(Mgr.cfg.row('Item', rewardId(thing))?.type);
     for (const label of [card.countLab1, card.countLab2, card.countLab3]) {
       label.text = isSingle ? '' : String(rewardCount(thing));
     }

@@ -20,7 +20,7 @@ export class DragonBoatChatMediator extends BaseRender<Bound<typeof dBChatView>,
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.story = new Story(Mgr.cfg.GetDBCartons(this.openData[1]));
+    this.story = new Story(Mgr.cfg.rowsBy('DBCarton', 'group', this.openData[1]));
     coverWindow(ui.rect, ui);
     this.answers = this.list(
       ui.list,

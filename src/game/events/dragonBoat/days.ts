@@ -34,7 +34,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
   protected begin({ activityId, startTime }: Cfg<'Activity'>): void {
     const { ui } = this;
     const { Activity } = Mgr.data;
-    this.days = Mgr.cfg.GetActivityLogins(activityId);
+    this.days = Mgr.cfg.rowsBy('ActivitySignIn', 'activityId', activityId);
     this.today = eventDay(1000 * startTime, serverTime());
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db2.png');
     this.boxes = new BoxBar(
@@ -77,7 +77,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
     if (!row || this.isSigned(row) || row.day > this.today) return;
     const { activityId } = this;
     const sign = () => controllers.events?.ActivityLogin(activityId, row.indexId);
-    const late = Mgr.cfg.GetActivityLoginOther(activityId);
+    const late = Mgr.cfg.row('ActivitySignInOther', activityId);
     if (row.day === this.today) sign();
     else if (late) {
       const { itemId, itemNum } = late;

@@ -38,13 +38,13 @@ const boat = () => Mgr.data.Activity.DragonBoat;
 const replies: Replies = {
   S_DRAGON_BOAT(reply) {
     boat().parseInfo(reply);
-    const guide = Mgr.cfg.GetDragonBoatOther(reply.activityId)?.firstGuide;
+    const guide = Mgr.cfg.row('DragonBoat', reply.activityId)?.firstGuide;
     if (reply.info?.state === 1 && guide) Mgr.data.guide.startupWeak(guide);
     this.dispatch(ActivityCmd.DRAGON_BOAT_INFO);
   },
   S_DRAGON_BOAT_REWARD({ activityId }) {
     Mgr.data.Activity.AddStoryId(activityId);
-    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.storyReward, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.storyReward, show: 'fly' });
     this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
   },
 
@@ -73,7 +73,7 @@ const replies: Replies = {
   S_DRAGON_BOAT_SHARE({ activityId }) {
     const data = boat();
     if (!activityId || TimeUtil.IsTheSameDay(data.ShareTime)) return;
-    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.firstShareReward, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.firstShareReward, show: 'fly' });
     data.ShareTime = serverTime();
     data.ShareCount++;
     this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE);
@@ -86,7 +86,7 @@ const replies: Replies = {
   S_DRAGON_BOAT_PLAY_REWARD({ activityId }) {
     const data = boat();
     if (!activityId || data.PlayStatus !== 0) return;
-    settle({ rewards: Mgr.cfg.GetDragonBoatOther(activityId)?.firstPlayReward, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.firstPlayReward, show: 'fly' });
     data.PlayStatus = 1;
     this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
   },

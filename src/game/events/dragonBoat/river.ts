@@ -104,7 +104,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.whenStill(btn_do.btn_main, this.throwDice);
     this.whenStill(btn_do.btn_add, open(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
     this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
-    const story = Mgr.cfg.GetDragonBoatOther(activityId);
+    const story = Mgr.cfg.row('DragonBoat', activityId);
     this.addClickEvent(ui.btn_show, open(ModuleId.CardStoryModule, [STORY, story]));
     this.setStake(0);
   }
@@ -141,7 +141,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.forget();
     this.clear();
     const { Type, Index } = this.data;
-    const rows = [...Mgr.cfg.GetDBMaps(Type)].sort((a, b) => a.posY - b.posY);
+    const rows = [...Mgr.cfg.rowsBy('Monopoly', 'type', Type)].sort((a, b) => a.posY - b.posY);
     if (rows.length === 0) return;
     this.track = trackOf(Type);
     this.carp.pos(...this.carpPlace(Type));

@@ -29,7 +29,7 @@ export function moving(
 /** The item that a throw takes. */
 export const diceItem = (): number => Number(Config.DFW.costItems[0]?.entityID ?? 0);
 
-export const trackOf = (mapType: number) => new Track(Mgr.cfg.GetDBMaps(mapType));
+export const trackOf = (mapType: number) => new Track(Mgr.cfg.rowsBy('Monopoly', 'type', mapType));
 
 type Numbered = { [N in 0 | 1 | 2 | 3 | 4 as `iconLoader${N}`]: GLoader } & {
   [N in 0 | 1 | 2 | 3 | 4 as `countLab${N}`]: GObject;

@@ -36,7 +36,7 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
     ui.titleLab.text = clientText('CN_2409');
     ui.desLab.text = clientText('CN_2411');
     ui.btn_share.text = clientText('CN_655');
-    const [daily] = Mgr.cfg.GetDragonBoatOther(activityId)?.firstShareReward ?? [];
+    const [daily] = Mgr.cfg.row('DragonBoat', activityId)?.firstShareReward ?? [];
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, daily);
     this.addClickEvent(ui.btn_share, () => shareSong(activityId));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);

@@ -159,7 +159,7 @@ export class DragonBoatShopMediator extends EventPage<
     const { iconLoader, qualityImg, countLab } = cell;
     showReward(this, { iconLoader, qualityImg, countLab }, reward, { count: ifMany });
     renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(id), NAME_WIDTH);
-    cell.color.selectedIndex = Mgr.cfg.GetItemCfg(id)?.quality ?? 0;
+    cell.color.selectedIndex = Mgr.cfg.row('Item', id)?.quality ?? 0;
     cell.sold.selectedIndex = isGone(good, exchangeShop.sold(good), player) ? 1 : 0;
     this.textureMgr.addGLoader(cell.img_sold, PathCenter.me.getWordImg('icon_yiyongyou'));
     cell.btn_do.visible = isFeatured;

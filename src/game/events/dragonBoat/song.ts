@@ -61,7 +61,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     this.addClickEvent(ui.btn_shareReward, () =>
       Mgr.module.openModule(ModuleId.DragonBoatShareRewardModule, activityId),
     );
-    const gifts = Mgr.cfg.GetDragonBoatOther(activityId);
+    const gifts = Mgr.cfg.row('DragonBoat', activityId);
     showReward(this, { iconLoader: ui.playIcon, countLab: ui.playLab }, gifts?.firstPlayReward[0]);
     showReward(this, { iconLoader: ui.shareIcon, countLab: ui.shareLab }, gifts?.firstShareReward[0]);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.draw);

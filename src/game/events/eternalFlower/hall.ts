@@ -24,7 +24,7 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
   protected readonly functionId = ActAndFunType.ETERNAL_FLOWER;
 
   protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
-    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    const pool = Mgr.cfg.row('Lottery', activityId);
     if (!pool) {
       this.end();
       return;

@@ -85,7 +85,7 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
     textureMgr.addPanelBg(ui.imgLoader, 'fg_bg1.png');
     renderPbAndSlider(ui.pb, percent(), true);
     ui.valueLab.text = percentWords();
-    const gifts = [...Mgr.cfg.GetFGAll()].sort((a, b) => a.targetPoint - b.targetPoint);
+    const gifts = [...Mgr.cfg.rows('FlowerGodGift')].sort((a, b) => a.targetPoint - b.targetPoint);
     this.fill(gifts, ['fg_allItemS', 'fg_allItemB'], { perLine: 2, wide: 334, high: 195 });
     this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.showStates);
   }
@@ -114,12 +114,12 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
   private showPack({ giftLoader, btn_buy }: GiftBox, { giftId, giftType }: Gift): void {
     const { textureMgr } = this;
     if (giftType === GOOD) {
-      const good = Mgr.cfg.getRechargeCfg(giftId);
+      const good = Mgr.cfg.row('PaymentGood', giftId);
       if (!good) return;
       textureMgr.addGLoader(giftLoader, PathCenter.me.getRechargeIcon(good.icon));
       btn_buy.text = getPriceText(good.rechargeId);
     } else {
-      const pack = Mgr.cfg.getPaymentLevelCfg(giftId);
+      const pack = Mgr.cfg.row('PaymentLevel', giftId);
       if (!pack) return;
       if (pack.giftPath === 1) renderLoaderByAtlas(giftLoader, ICONS, pack.giftIcon);
       else textureMgr.addGLoader(giftLoader, PathCenter.me.getActIcon(pack.giftIcon));
@@ -154,7 +154,7 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'fg_bg4.png');
     ui.countLab.text = String(god().Point);
-    const rungs = Mgr.cfg.GetActivityRewardCfgByActivityId(this.activityId);
+    const rungs = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', this.activityId);
     this.fill(rungs, ['fgRewardItemS', 'fgRewardItemB'], { perLine: 3, wide: BOX + 2 * GAP, high: 243 });
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showStates);
   }

@@ -62,7 +62,7 @@ const replies: Replies = {
   },
   S_FLOWER_GOD_FREE_REWARD({ indexId }) {
     god().AddFreeGet(indexId);
-    settle({ rewards: Mgr.cfg.GetFGAllByIndex(indexId)?.rewardItems, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('FlowerGodGift', indexId)?.rewardItems, show: 'fly' });
     this.dispatch(ActivityCmd.FLOWER_GOD_REWARD_UPDATE);
     this.dispatch(MainCmd.REDPOINT_FLOWERGOD);
   },
@@ -73,7 +73,7 @@ const replies: Replies = {
   },
   S_FLOWER_GOD_TASK_COMMIT({ info }) {
     // The reply brings the next wish.
-    const granted = Mgr.cfg.GetFGTask(god().Id);
+    const granted = Mgr.cfg.row('FlowerGodTask', god().Id);
     settle({ costs: granted?.costItems, rewards: granted?.rewardItems, show: 'fly' });
     takeWish(info);
     this.dispatch(ActivityCmd.FLOWER_GOD_TASK_UPDATE);

@@ -81,7 +81,7 @@ it('has a house in the garden, whose spirit gives food for flowers', async () =>
   Mgr.scene.onFakeMapClick(x, y);
   await play.pass(1500);
   const { countLab, costList, btn_do } = view(ModuleId.FlowerGodDailyModule);
-  const [wish] = Mgr.cfg.GetFGTask(god().Id)!.costItems;
+  const [wish] = Mgr.cfg.row('FlowerGodTask', god().Id)!.costItems;
   expect([countLab.text.slice(-2), costList.numItems > 0, btn_do.grayed]).toEqual(['/5', true, false]);
   await tap(btn_do);
   expect(told.at(-1)).toContain(Mgr.cfg.GetItemName(Number(wish.entityID)));

@@ -20,7 +20,7 @@ export class FlowerGodGiftMediator extends BaseRender<Bound<typeof fgGiftView>, 
   override awake(): void {
     super.awake();
     const { ui, openData: indexId } = this;
-    const gift = Mgr.cfg.getRechargeCfg(Mgr.cfg.GetFGAllByIndex(indexId)?.giftId ?? 0);
+    const gift = Mgr.cfg.row('PaymentGood', Mgr.cfg.row('FlowerGodGift', indexId)?.giftId ?? 0);
     this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.closeMe);
     if (!gift) {
       this.closeMe();
@@ -40,7 +40,7 @@ export class FlowerGodFlowerGiftMediator extends BaseRender<Bound<typeof giftOne
   override awake(): void {
     super.awake();
     const { ui, openData: indexId } = this;
-    const gift = Mgr.cfg.getPaymentLevelCfg(Mgr.cfg.GetFGAllByIndex(indexId)?.giftId ?? 0);
+    const gift = Mgr.cfg.row('PaymentLevel', Mgr.cfg.row('FlowerGodGift', indexId)?.giftId ?? 0);
     this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.closeMe);
     if (!gift) {
       this.closeMe();

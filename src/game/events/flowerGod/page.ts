@@ -142,10 +142,10 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const { activityId } = this;
     const now = percent();
     btn_gift.redPoint.visible = Mgr.cfg
-      .GetFGAll()
+      .rows('FlowerGodGift')
       .some((gift) => isFree(gift) && isReached(gift, now) && !god().IsFreeGet(gift.indexId));
     btn_reward.redPoint.visible = Mgr.cfg
-      .GetActivityRewardCfgByActivityId(activityId)
+      .rowsBy('ActivityProgressReward', 'activityId', activityId)
       .some(({ num, indexId }) => num <= god().Point && !Activity.IsGetted(activityId, indexId));
     btn_task.redPoint.visible = isRed(RedPointType.FG_TASK);
   }

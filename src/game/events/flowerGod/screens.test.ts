@@ -4,7 +4,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { FOOD, flowerGodPlan } from './plan';
 import { later } from './screens';
 
-const gift = (giftType: number) => Mgr.cfg.GetFGAll().find((one) => one.giftType === giftType)!.indexId;
+const gift = (giftType: number) => Mgr.cfg.rows('FlowerGodGift').find((one) => one.giftType === giftType)!.indexId;
 
 opensItsScreens(
   later.screens!,

@@ -48,7 +48,7 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     return this.god.Times >= (Config.FlowerGod?.submitLimit ?? 0);
   }
   private get wish(): Cfg<'FlowerGodTask'> | undefined {
-    return Mgr.cfg.GetFGTask(this.god.Id);
+    return Mgr.cfg.row('FlowerGodTask', this.god.Id);
   }
 
   private draw(): void {

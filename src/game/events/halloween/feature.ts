@@ -55,13 +55,13 @@ const requests = {
 const replies: Replies = {
   S_HALLOWEEN(reply) {
     sweets().parseInfo(reply);
-    const guide = Mgr.cfg.getActivityCfg(reply.activityId)?.guide;
+    const guide = Mgr.cfg.row('Activity', reply.activityId)?.guide;
     if (reply.info?.state && guide) Mgr.data.guide.startupWeak(guide);
     this.dispatch(ActivityCmd.HALLOWEEN_INFO_UPDATE);
   },
   S_HALLOWEEN_REWARD({ cdTime }) {
     const data = sweets();
-    settle({ rewards: Mgr.cfg.GetHalloween()?.freeReward, show: 'fly' });
+    settle({ rewards: Mgr.cfg.row('Halloween', 1)?.freeReward, show: 'fly' });
     data.Time = cdTime;
     data.Count++;
     this.dispatch(ActivityCmd.HALLOWEEN_REWARD_UPDATE);
@@ -70,13 +70,13 @@ const replies: Replies = {
   // The kitchen. Diamonds are counted by the server alone.
   S_HALLOWEEN_CANDY_UNLOCK({ pos }) {
     sweets().CandyUnlock(pos);
-    settle({ costs: Mgr.cfg.GetHalloween()?.unlockCost, show: 'nothing' });
+    settle({ costs: Mgr.cfg.row('Halloween', 1)?.unlockCost, show: 'nothing' });
     this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
   },
   S_HALLOWEEN_CANDY_MAKE({ info, flowerId }) {
     if (!info) return;
     sweets().parseCandy(info);
-    const candy = Mgr.cfg.GetHalloweenCandy(info.indexId);
+    const candy = Mgr.cfg.row('HalloweenCandy', info.indexId);
     const flowers = candy?.flowerIds.filter(({ entityID }) => Number(entityID) === flowerId) ?? [];
     settle({ costs: [...(candy?.costItems ?? []), ...flowers], show: 'nothing' });
     this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
@@ -88,12 +88,12 @@ const replies: Replies = {
   },
   S_HALLOWEEN_CANDY_COMMIT({ info }) {
     if (!info) return;
-    const candy = Mgr.cfg.GetHalloweenCandy(sweets().GetCandy(info.pos)?.Index ?? 0);
+    const candy = Mgr.cfg.row('HalloweenCandy', sweets().GetCandy(info.pos)?.Index ?? 0);
     const items = settle({ rewards: candy?.rewardItems, show: 'nothing' });
     sweets().parseCandy(info);
     const tell = () => this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
     // The pot is empty once the candy has arrived.
-    if (Mgr.cfg.GetItemCfg(items[0]?.Id)) Mgr.ani.ShowItemsGet(items, 0, 0, 0, tell);
+    if (Mgr.cfg.row('Item', items[0]?.Id)) Mgr.ani.ShowItemsGet(items, 0, 0, 0, tell);
     else tell();
   },
 
@@ -101,7 +101,7 @@ const replies: Replies = {
   S_HALLOWEEN_ORDER_COMMIT({ info }) {
     if (!info) return;
     const order = sweets().GetOrder(info.pos);
-    const candy = Mgr.cfg.GetHalloweenCandy(order?.Index ?? 0);
+    const candy = Mgr.cfg.row('HalloweenCandy', order?.Index ?? 0);
     if (order && candy) {
       settle({ costs: askedBy(candy, order.Type), rewards: paidFor(candy, order.Type), show: 'fly' });
     }
@@ -110,13 +110,13 @@ const replies: Replies = {
   },
   S_HALLOWEEN_ORDER_REFRESH({ info }) {
     if (!info) return;
-    settle({ costs: Mgr.cfg.GetHalloween()?.orderRefresh, show: 'nothing' });
+    settle({ costs: Mgr.cfg.row('Halloween', 1)?.orderRefresh, show: 'nothing' });
     sweets().parseOrder(info);
     this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
   },
   S_HALLOWEEN_ORDER_SPEEDUP({ info }) {
     if (!info) return;
-    settle({ costs: Mgr.cfg.GetHalloween()?.orderSpeed, show: 'nothing' });
+    settle({ costs: Mgr.cfg.row('Halloween', 1)?.orderSpeed, show: 'nothing' });
     sweets().parseOrder(info);
     this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
   },
@@ -140,7 +140,7 @@ const replies: Replies = {
   },
   S_HALLOWEEN_GAME_COST({ activityId, gameKey }) {
     if (gameKey !== shoot().GameKey) return;
-    settle({ costs: Mgr.cfg.GetHalloweenGame(activityId)?.resurrection, show: 'nothing' });
+    settle({ costs: Mgr.cfg.row('HalloweenGame', activityId)?.resurrection, show: 'nothing' });
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_COST);
   },
   S_HALLOWEEN_GAME_END({ activityId, gameKey, score, rank, userInfo }) {

@@ -25,13 +25,13 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
 
   const canTake = () => {
     const { Time, Count } = Mgr.data.Activity.Halloween;
-    return Time <= serverTime() && Count < (Mgr.cfg.GetHalloween()?.limit ?? 0);
+    return Time <= serverTime() && Count < (Mgr.cfg.row('Halloween', 1)?.limit ?? 0);
   };
   function drawFree(cell: Cell): void {
     cell.nameLab.text = clientText('halloween_free');
     cell.desLab.text = clientText('CN_249');
     cell.limitLab.visible = false;
-    showRewards(screen, cell, Mgr.cfg.GetHalloween()?.freeReward ?? []);
+    showRewards(screen, cell, Mgr.cfg.row('Halloween', 1)?.freeReward ?? []);
     renderRechargeLang3(cell.btn_buy, 'CN_334');
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {

@@ -32,7 +32,7 @@ const order = (indexId: number, quality: number) =>
 
 it('cooks candy of a flower, at once for diamonds, and in another pot', async () => {
   const ui = await street(3);
-  const [candy] = [Mgr.cfg.GetHalloweenCandy(1)!];
+  const [candy] = [Mgr.cfg.row('HalloweenCandy', 1)!];
   const [{ entityID, value }] = candy.flowerIds;
   const flower = Number(entityID);
   change(({ bag }) => bag.add(flower, Number(value)));
@@ -69,7 +69,7 @@ it('delivers what stood at the door, once, and has the next child wait', async (
   const ui = await street();
   const [cell] = cells(ui.orderList);
   expect([cell.level.selectedIndex, cell.status.selectedIndex, ui.btn_order.grayed]).toEqual([1, 1, false]);
-  const { rankReward, goldenNum } = Mgr.cfg.GetHalloweenCandy(1)!;
+  const { rankReward, goldenNum } = Mgr.cfg.row('HalloweenCandy', 1)!;
   const points = Number(rankReward[0].value) * goldenNum;
   await tap(ui.btn_order);
   expect([owned(CANDIES[0], Sweet.score), ui.countLab.text]).toEqual([both(6, points), String(points)]);

@@ -29,7 +29,7 @@ const Status = { locked: 0, empty: 1, cooking: 2, done: 3 } as const;
 
 function potAt(place: number) {
   const pot = Mgr.data.Activity.Halloween.GetCandy(place);
-  const candy = Mgr.cfg.GetHalloweenCandy(pot?.Index ?? 0);
+  const candy = Mgr.cfg.row('HalloweenCandy', pot?.Index ?? 0);
   const end = pot?.CanDoTime ?? 0;
   if (!pot) return { status: Status.locked, end };
   if (!pot.Index) return { status: Status.empty, end };
@@ -47,8 +47,8 @@ const words = (items: readonly CfgItem[]) =>
 /** Pots in which candy is cooked, and what it takes. */
 export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
   const { textureMgr } = screen;
-  const settings = Mgr.cfg.GetHalloween();
-  const needs = Mgr.cfg.GetHalloweenCandy(1)?.costItems ?? [];
+  const settings = Mgr.cfg.row('Halloween', 1);
+  const needs = Mgr.cfg.row('HalloweenCandy', 1)?.costItems ?? [];
   const counters = [ui.makeItem0, ui.makeItem1, ui.makeItem2, ui.makeItem3];
   const targets = [PosType.H_P_1, PosType.H_P_2, PosType.H_P_3, PosType.H_P_4];
   for (const [i, counter] of counters.entries()) {

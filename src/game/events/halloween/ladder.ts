@@ -33,5 +33,5 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       });
     },
   );
-  return () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId));
+  return () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId));
 }

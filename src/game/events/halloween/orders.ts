@@ -22,7 +22,7 @@ const Status = { short: 0, enough: 1, cooling: 2 } as const;
 /** What stands in a place: nothing until the server has told of it. */
 function orderAt(place: number) {
   const order = Mgr.data.Activity.Halloween.GetOrder(place);
-  const candy = Mgr.cfg.GetHalloweenCandy(order?.Index ?? 0);
+  const candy = Mgr.cfg.row('HalloweenCandy', order?.Index ?? 0);
   if (!order || !candy) return undefined;
   return {
     asked: askedBy(candy, order.Type),
@@ -37,7 +37,7 @@ function orderAt(place: number) {
 export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
   let chosen = PLACES[0];
   const { textureMgr } = screen;
-  const settings = Mgr.cfg.GetHalloween();
+  const settings = Mgr.cfg.row('Halloween', 1);
   textureMgr.addPanelBg(ui.orderLoader, 'bg_halloween1.png');
   const rewards = rewardList(screen, ui.orderRewardList);
   const cells = screen.list(ui.orderList, drawCell);

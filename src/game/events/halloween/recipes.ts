@@ -20,7 +20,7 @@ export class HalloweenMakeMediator extends BaseRender<
     super.awake();
     const { ui, textureMgr } = this;
     for (const kind of CANDIES) {
-      const candy = Mgr.cfg.GetHalloweenCandy(kind);
+      const candy = Mgr.cfg.row('HalloweenCandy', kind);
       const [made] = candy?.rewardItems ?? [];
       if (!candy || !made) continue;
       renderLoader(textureMgr, ui[`iconLoader${kind}`], Number(made.entityID), false);

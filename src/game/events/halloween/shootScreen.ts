@@ -60,7 +60,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
 
   protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
-    const rules = Mgr.cfg.GetHalloweenGame(activityId);
+    const rules = Mgr.cfg.row('HalloweenGame', activityId);
     if (!rules) {
       this.end();
       return;
@@ -111,7 +111,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private newRound(): Shooting {
-    return new Shooting(this.rules, Mgr.cfg.HalloweenShoots.getValues(), randomNumber);
+    return new Shooting(this.rules, Mgr.cfg.rows('HalloweenShoot'), randomNumber);
   }
 
   private turn(state: State): void {

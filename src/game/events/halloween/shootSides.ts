@@ -17,7 +17,7 @@ import { showRewards } from '../../../widgets/rewards';
 import { placeWords } from './ranks';
 
 export const rewardsOf = (activityId: number): Cfg<'HalloweenGameReward'>[] =>
-  [...Mgr.cfg.GetHalloweenGameRewards(activityId)].sort((a, b) => b.target - a.target);
+  [...Mgr.cfg.rowsBy('HalloweenGameReward', 'activityId', activityId)].sort((a, b) => b.target - a.target);
 
 export type ShootRankRow = GObject & RankRow & { desLab: GObject };
 export function drawShooter(screen: BaseRender, row: ShootRankRow, entry: RankEntry, isOwn = false): void {

@@ -30,11 +30,11 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     ui.countLab.text = String(Mgr.data.Activity.Point_All(activityId));
     ui.desLab2.text = clientText('CN_669', Mgr.cfg.GetItemName(point));
     const rungs = this.list(ui.list, this.drawRung);
-    const draw = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId), false);
+    const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
     draw();
     // It closes with the event.
-    const { endTime = 0 } = Mgr.cfg.getActivityCfg(activityId) ?? {};
+    const { endTime = 0 } = Mgr.cfg.row('Activity', activityId) ?? {};
     if (endTime) this.every(1000, () => serverTime() >= endTime * 1000 && this.closeMe());
   }
 

@@ -53,7 +53,7 @@ export const taskPage = (functionId: number, dress?: Dress) =>
       const tasks = taskList(
         screen,
         list,
-        (id) => Mgr.cfg.getTaskCfg(id),
+        (id) => Mgr.cfg.row('Task', id),
         ({ Id }) => controllers.main.GetTaskReward(activityId, Id, FLIES),
       );
       const draw = () => tasks.show(Mgr.task.GetTasks(activityId));
@@ -89,7 +89,7 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
       );
       const draw = () => {
         if (total) total.text = `${clientText('CN_886')}${Math.round(spent())}`;
-        steps.render(claimOrder(Mgr.cfg.getActRewardCfgs(activityId), claim));
+        steps.render(claimOrder(Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId), claim));
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
       draw();

@@ -15,7 +15,7 @@ export class RankRewardMediator extends BaseRender<Bound<typeof rankRewardView>,
     super.awake();
     const { openData } = this;
     const activityId = typeof openData === 'number' ? openData : openData.activityId;
-    this.list(this.ui.list, this.drawPlaces).render(Mgr.cfg.GetRankActivity(activityId));
+    this.list(this.ui.list, this.drawPlaces).render(Mgr.cfg.rowsBy('RankActivityReward', 'activityId', activityId));
   }
 
   private drawPlaces(cell: Bound<typeof rankRewardItem>, { min, max, rewardItems }: Cfg<'RankActivityReward'>): void {
@@ -24,7 +24,7 @@ export class RankRewardMediator extends BaseRender<Bound<typeof rankRewardView>,
     for (const [i, slot] of [cell.reward0, cell.reward1, cell.reward2].entries()) {
       const reward = rewardItems[i];
       showReward(this, slot, reward, { count: String });
-      const isCard = !!reward && Mgr.cfg.GetItemCfg(rewardId(reward))?.type === ItemKind.FlowerCard;
+      const isCard = !!reward && Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.FlowerCard;
       slot.img_j.visible = isCard;
       if (isCard) this.textureMgr.addGLoader(slot.img_j, PathCenter.me.getWordImg('icon_jue'));
     }

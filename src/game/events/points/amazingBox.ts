@@ -49,7 +49,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     ui.titleLab.text = clientText(actName);
     ui.desLab3.text = `${clientText('CN_238')}:`;
     this.boxes = this.list(ui.list, this.drawBox);
-    this.offers = Mgr.cfg.GetSBoxExchangeByActivityId(activityId).slice(0, PLACES.length);
+    this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
     renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.Point_Id(activityId), false);
     this.showPrice(ui.btn_fresh, refreshPrice());
     for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
@@ -135,7 +135,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     cell.status.selectedIndex = task ? ((task.Quality - 1) % QUALITIES) + 1 : 0;
     cell.gouImg.visible = !!task?.isComplete;
     if (task) {
-      const icon = Mgr.cfg.GetSBoxTask(task.Id)?.iconId ?? '';
+      const icon = Mgr.cfg.row('SurpriseBoxTask', task.Id)?.iconId ?? '';
       this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(icon));
     }
     const price = unlockPrice(pos);
@@ -157,7 +157,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const { ui, place } = this;
     const task = this.model.GetBoxTask(place);
     const quality = qualityAt(place);
-    const row = task && Mgr.cfg.GetSBoxTask(task.Id);
+    const row = task && Mgr.cfg.row('SurpriseBoxTask', task.Id);
     const parts: GObject[] = [
       ui.desLab,
       ui.desLab1,

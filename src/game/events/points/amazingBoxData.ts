@@ -26,7 +26,7 @@ export class AmazingBoxData {
     // What is left of the last event counts no more.
     if (!Mgr.way.CheckOpen(boxPlan.functionId)) return;
     for (const task of this.TaskList.values()) {
-      const row = Mgr.cfg.GetSBoxTask(task.Id);
+      const row = Mgr.cfg.row('SurpriseBoxTask', task.Id);
       if (!row || row.taskType !== taskType || (row.itemId !== 0 && row.itemId !== itemId)) continue;
       const wasComplete = task.isComplete;
       task.FinishCount += amount;

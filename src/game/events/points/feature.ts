@@ -93,16 +93,16 @@ const replies: Replies = {
   },
   S_FLOWER_BLOOMING_CLEAR_CD({ activityId, data }) {
     if (data) hub().HunddadAduror.parseOrder(data);
-    settle({ costs: Mgr.cfg.GetFlowersBloomingCfg(activityId)?.cdCostItems });
+    settle({ costs: Mgr.cfg.row('FlowersBlooming', activityId)?.cdCostItems });
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
   },
   S_FLOWER_BLOOMING_BUY({ activityId }) {
-    hub().HunddadAduror.CdTime = buyPack(Mgr.cfg.GetFlowersBloomingCfg(activityId));
+    hub().HunddadAduror.CdTime = buyPack(Mgr.cfg.row('FlowersBlooming', activityId));
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
     report(ActAndFunType.Hundred_Flower);
   },
   S_FLOWER_BLOOMING_CLEAR_GIFT_CD({ activityId }) {
-    settle({ costs: Mgr.cfg.GetFlowersBloomingCfg(activityId)?.cdGiftPackCostItems });
+    settle({ costs: Mgr.cfg.row('FlowersBlooming', activityId)?.cdGiftPackCostItems });
     hub().HunddadAduror.CdTime = 0;
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
   },
@@ -118,17 +118,17 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.GOALS_UPDATE);
   },
   S_GOALS_EXCHANGE({ indexId, num }) {
-    const row = Mgr.cfg.GetGoalExchangeCfg(indexId);
+    const row = Mgr.cfg.row('GoalsExchange', indexId);
     settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'fly' });
     this.dispatch(ActivityCmd.GOALS_UPDATE);
   },
   S_GOALS_BUY({ activityId }) {
-    hub().GoalTime = buyPack(Mgr.cfg.GetGoalsCfg(activityId));
+    hub().GoalTime = buyPack(Mgr.cfg.row('Goals', activityId));
     this.dispatch(ActivityCmd.GOALS_UPDATE);
-    report(Mgr.cfg.getActivityCfg(activityId)?.funId ?? 0);
+    report(Mgr.cfg.row('Activity', activityId)?.funId ?? 0);
   },
   S_GOALS_CLEAR_GIFT_CD({ activityId }) {
-    settle({ costs: Mgr.cfg.GetGoalsCfg(activityId)?.cdGiftPackCostItems });
+    settle({ costs: Mgr.cfg.row('Goals', activityId)?.cdGiftPackCostItems });
     hub().GoalTime = 0;
     this.dispatch(ActivityCmd.GOALS_UPDATE);
   },
@@ -164,7 +164,7 @@ const replies: Replies = {
     report(ActAndFunType.Amazing_Box);
   },
   S_SURPRISE_BOX_EXCHANGE(reply) {
-    const row = Mgr.cfg.GetSBoxExchange(reply.indexId);
+    const row = Mgr.cfg.row('SurpriseBoxExchange', reply.indexId);
     settle({ costs: row?.costItems });
     settle({ rewards: row?.rewardItems, times: reply.times, show: 'fly' });
     this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE, reply);

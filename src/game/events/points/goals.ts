@@ -30,14 +30,15 @@ export const goalsPage = (functionId: number) =>
       super.begin(activity);
     }
 
-    protected rowOf = (activityId: number) => Mgr.cfg.GetGoalsCfg(activityId);
+    protected rowOf = (activityId: number) => Mgr.cfg.row('Goals', activityId);
     protected get packTime(): number {
       return Mgr.data.Activity.GoalTime;
     }
     protected ask = () => controllers.events?.GetGoalInfo(this.activityId);
     protected buyPack = () => controllers.events?.GoalGiftBuy(this.activityId);
     protected clearPack = () => controllers.events?.GoalGiftFresh(this.activityId);
-    protected drawList = () => this.offers.render(Mgr.cfg.GetGoalExchangeCfgByActivityId(this.activityId), false);
+    protected drawList = () =>
+      this.offers.render(Mgr.cfg.rowsBy('GoalsExchange', 'activityId', this.activityId), false);
 
     private drawOffer(cell: Bound<typeof goalItem>, { indexId, costItems, rewardItems }: Offer): void {
       const [price] = costItems;
@@ -60,6 +61,6 @@ export class GoalExchangeMediator extends CountBuyMediator<Offer, readonly [acti
     buy: ({ activityId, indexId }, count) => controllers.events?.GoalExchange(activityId, indexId, count),
   };
   protected get offer(): Offer {
-    return Mgr.cfg.GetGoalExchangeCfg(this.openData[1])!;
+    return Mgr.cfg.row('GoalsExchange', this.openData[1])!;
   }
 }

@@ -27,7 +27,7 @@ import { PointPage } from './frame';
 
 const F = ActAndFunType;
 const Order = { open: 0, waiting: 1 } as const;
-const rowOf = (activityId: number) => Mgr.cfg.GetFlowersBloomingCfg(activityId);
+const rowOf = (activityId: number) => Mgr.cfg.row('FlowersBlooming', activityId);
 const red = (text: string | number) => HtmlUtil.GetColorText(String(text), TextColor.Red);
 
 /** Everybody brings flowers for a festival; the points for them become gold in the end. */

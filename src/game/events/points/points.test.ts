@@ -14,7 +14,7 @@ const WATERING = 15_702;
 const DAISY = 40011001;
 const { Gold, Diamond } = FixedItemId;
 const workOf = (taskId: number): [counter: number, amount: number, itemId: number] => {
-  const { taskType, itemId } = Mgr.cfg.GetSBoxTask(taskId)!;
+  const { taskType, itemId } = Mgr.cfg.row('SurpriseBoxTask', taskId)!;
   return [taskType, 1, itemId];
 };
 const both = (id: number) => [count(id), player().bag.count(id)];

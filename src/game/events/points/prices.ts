@@ -9,5 +9,5 @@ export const unlockPrice = (pos: number): Map<number, number> =>
 export const refreshPrice = (): Map<number, number> => amounts(JSON.parse(settingText('BoxRefresh') || '{}'));
 export const qualityAt = (pos: number) => {
   const task = Mgr.data.Activity.AmazingBox.GetBoxTask(pos);
-  return task && Mgr.cfg.GetSBoxQuality(task.Quality);
+  return task && Mgr.cfg.row('SurpriseBoxQuality', task.Quality);
 };

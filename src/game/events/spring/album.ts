@@ -21,7 +21,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
 
   protected begin(activity: Cfg<'Activity'>): void {
     const { ui, textureMgr, activityId } = this;
-    this.album = albumOf(Mgr.cfg.GetCollectById(activityId));
+    this.album = albumOf(Mgr.cfg.rowsBy('Collect', 'activityId', activityId));
     textureMgr.addPanelBg(ui.bgLoader, 'spring_collect.jpg');
     ui.titleLab.text = clientText('CN_2269');
     for (const [i, [row, name]] of (

@@ -15,7 +15,7 @@ export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> 
   protected begin(activity: Cfg<'Activity'>): void {
     const { ui } = this;
     const { activityId, endTime } = activity;
-    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    const pool = Mgr.cfg.row('Lottery', activityId);
     if (!pool) {
       this.end();
       return;

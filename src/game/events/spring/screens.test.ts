@@ -7,6 +7,6 @@ import { later } from './screens';
 
 const page = () => {
   const activity = Mgr.way.firstActivity(ActAndFunType.SPRING)!;
-  return [activity, albumOf(Mgr.cfg.GetCollectById(activity.activityId)).series[0], 1];
+  return [activity, albumOf(Mgr.cfg.rowsBy('Collect', 'activityId', activity.activityId)).series[0], 1];
 };
 opensItsScreens(later.screens!, { [ModuleId.SpringCollectDetailModule]: page }, { scenario: 'all' });

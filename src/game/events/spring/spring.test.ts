@@ -40,7 +40,7 @@ it('lets kites go, and trades the petals that fall', async () => {
 it('fills the album set by set, and gives its last reward only for all of them', async () => {
   const activity = () => Mgr.way.firstActivity(ActAndFunType.SPRING)!;
   const { activityId } = activity();
-  const sets = Mgr.cfg.GetCollectById(activityId);
+  const sets = Mgr.cfg.rowsBy('Collect', 'activityId', activityId);
   const last = sets.at(-1)!;
   const prize = Number(last.rewardItems[0].entityID);
   const album = await open(SpringCollectModule, activity());

@@ -49,7 +49,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
-    const row = Mgr.cfg.GetTreasureCfg(activityId);
+    const row = Mgr.cfg.row('Treasure', activityId);
     if (!row) {
       this.end();
       return;

@@ -57,12 +57,12 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     return Mgr.data.Activity.SurpriseFind;
   }
   private get floor(): Cfg<'TreasureCell'> | undefined {
-    return Mgr.cfg.GetTreasureLevelCfgByActivityIdAndLevel(this.activityId, this.data.Level);
+    return Mgr.cfg.lastRow('TreasureCell', { activityId: this.activityId, floor: this.data.Level });
   }
 
   protected begin({ activityId, guide }: Cfg<'Activity'>): void {
     const { ui, textureMgr, data } = this;
-    const row = Mgr.cfg.GetTreasureCfg(activityId);
+    const row = Mgr.cfg.row('Treasure', activityId);
     if (!row) {
       this.end();
       return;

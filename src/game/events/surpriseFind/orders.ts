@@ -8,6 +8,7 @@ import type {
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { ItemInfo } from '../../../core/config/itemInfo';
+import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
@@ -101,7 +102,8 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const rows = this.list(this.ui.list, this.drawBox);
-    const draw = () => rows.render(Mgr.cfg.GetTreasureLevelCfgByActivityId(activityId));
+    const draw = () =>
+      rows.render(Mgr.cfg.rowsBy('TreasureCell', 'activityId', activityId).toSorted(ascending('floor')));
     this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, draw);
     draw();
   }
@@ -109,7 +111,7 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
   private drawBox(cell: Bound<typeof sfBoxItem>, { floor }: Cfg<'TreasureCell'>): void {
     const { activityId, textureMgr } = this;
     const { SurpriseFind } = Mgr.data.Activity;
-    const row = Mgr.cfg.GetTreasureCfg(activityId)!;
+    const row = Mgr.cfg.row('Treasure', activityId)!;
     const { box, key, boxFrom, keyFrom, reward } = floorOf(row, floor);
     renderLoader(textureMgr, cell.iconImg1, box, false);
     renderLoader(textureMgr, cell.iconImg2, key, false);

@@ -18,7 +18,7 @@ export const forPlayer = (itemId: number, count: number): number =>
 
 /** Things that the hunt counts by itself. Answers what was told of by that. */
 function count(activityId: number, items: ReadonlyMap<number, number>): string[] {
-  const row = Mgr.cfg.GetTreasureCfg(activityId);
+  const row = Mgr.cfg.row('Treasure', activityId);
   if (!row) return [];
   const data = hunt();
   const [gifts, boxes, stamina] = [row.giftId, row.giftBoxId, row.pointId].map((id) => items.get(id) ?? 0);
@@ -36,7 +36,7 @@ const amounts = (items: readonly CfgItem[], times = 1) =>
 
 /** One thing that lay in a cell. */
 function dig(activityId: number, floor: number, cell: number, itemId: number, amount: number): void {
-  const row = Mgr.cfg.GetTreasureCfg(activityId);
+  const row = Mgr.cfg.row('Treasure', activityId);
   const data = hunt();
   if (row && isBoxOrKey(row, itemId)) data.AddBKGet(itemId);
   else if (itemId === row?.orderId) data.OrderCount += amount;
@@ -66,7 +66,7 @@ export const huntReplies: Replies = {
     });
   },
   S_TREASURE_BOX_REWARD({ activityId, floor }) {
-    const row = Mgr.cfg.GetTreasureCfg(activityId);
+    const row = Mgr.cfg.row('Treasure', activityId);
     hunt().AddBKReward(floor);
     settle({ rewards: row && floorOf(row, floor).reward, show: 'fly' });
     this.dispatch(ActivityCmd.SURPRISE_FIND_BOX_UPDATE);
@@ -89,7 +89,7 @@ export const huntReplies: Replies = {
     this.dispatch(ActivityCmd.SURPRISE_FIND_ORDER_UPDATE);
   },
   S_TREASURE_EXCHANGE({ activityId, indexId, num }) {
-    const row = Mgr.cfg.GetTreasureExchange(indexId);
+    const row = Mgr.cfg.row('TreasureExchange', indexId);
     const data = hunt();
     if (row) {
       const costs = amounts(row.costItems, num);
@@ -117,7 +117,7 @@ export const huntReplies: Replies = {
       this.dispatch(ActivityCmd.SURPRISE_FIND_SEND_UPDATE);
       return;
     }
-    const row = Mgr.cfg.GetTreasureCfg(activityId);
+    const row = Mgr.cfg.row('Treasure', activityId);
     const gift = data.GetGift(giftId);
     data.SetGift(giftId);
     // Of a gift that the client doesn't know, the server tells the totals of what was in it.

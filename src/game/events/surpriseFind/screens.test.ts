@@ -3,5 +3,5 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { later } from './screens';
 
-const row = () => Mgr.cfg.GetTreasureExchange(15_903);
+const row = () => Mgr.cfg.row('TreasureExchange', 15_903);
 opensItsScreens(later.screens!, { [ModuleId.SurpriseFindExchangeModule]: row }, { scenario: 'one:Surprise_Find' });

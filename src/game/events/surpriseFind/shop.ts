@@ -30,7 +30,7 @@ const AT_ONCE = 99;
 
 const usedOf = ({ indexId }: Exchange): number => Mgr.data.Activity.SurpriseFind.ShopExchangeCount(indexId);
 const isFree = (row: Exchange): boolean => {
-  const activity = Mgr.cfg.getActivityCfg(row.activityId);
+  const activity = Mgr.cfg.row('Activity', row.activityId);
   return !!activity && isUnlimited(row, activity, TimeUtil.IsTheSameDay);
 };
 
@@ -52,9 +52,9 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     renderImgOrLab([ui.desLab1, ui.iconImg, ui.countLab], [GAP, GAP]);
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     const rungs = this.list(ui.rewardList, this.drawRung);
-    const drawRungs = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId));
+    const drawRungs = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId));
     const offers = this.list(ui.buyList, this.drawOffer);
-    const drawOffers = () => offers.render(Mgr.cfg.GetTreasureExchangeCfgByActivityId(activityId));
+    const drawOffers = () => offers.render(Mgr.cfg.rowsBy('TreasureExchange', 'activityId', activityId));
     this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule, activityId));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, drawRungs);
     this.listen(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE, drawOffers);
@@ -65,7 +65,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   }
 
   private drawBoxMark(): void {
-    const row = Mgr.cfg.GetTreasureCfg(this.activityId);
+    const row = Mgr.cfg.row('Treasure', this.activityId);
     this.ui.btn_box.showImg.visible = !!row && FLOORS.some((floor) => canEmpty(row, floor));
   }
 
@@ -75,7 +75,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const isTaken = Mgr.data.Activity.IsGetted(activityId, indexId);
     const [reward] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, reward);
-    if (Mgr.cfg.GetItemCfg(rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
+    if (Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
     cell.btn_get.text = clientText(isTaken ? 'CN_140' : 'CN_334');
     cell.btn_get.grayed = isTaken || points < num;
     this.addClickEvent(cell.btn_get, () => {
@@ -130,7 +130,7 @@ export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exc
   override awake(): void {
     super.awake();
     const { ui, offer } = this;
-    const row = Mgr.cfg.GetTreasureCfg(offer.activityId);
+    const row = Mgr.cfg.row('Treasure', offer.activityId);
     ui.desLab.text = clientText(isFree(offer) ? 'CN_792' : 'CN_547');
     ui.haveLab.text = clientText('CN_544', owned(row, rewardId(offer.rewardItems[0])));
   }

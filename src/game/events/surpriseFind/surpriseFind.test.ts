@@ -122,7 +122,7 @@ it('gives a friend something once, takes what came, and answers it', async () =>
 });
 
 it('asks a price that rises up to the last step, or the same each time', () => {
-  const row = { ...Mgr.cfg.GetTreasureExchange(15_901)!, costItems: [{ entityID: 1, value: 10 }], maxTimes: 3 };
+  const row = { ...Mgr.cfg.row('TreasureExchange', 15_901)!, costItems: [{ entityID: 1, value: 10 }], maxTimes: 3 };
   const steps = [0, 1, 2, 3].map((used) => priceOf(row, used, 1));
   expect([steps, priceOf(row, 0, 4), priceOf({ ...row, type: 0 }, 2, 3)]).toEqual([[10, 20, 30, 30], 90, 30]);
 });

@@ -28,7 +28,7 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.PK_UPDATE);
   },
   S_PK_VOTE({ activityId, num, vote: totals }) {
-    const item = Mgr.cfg.GetPK2Config(activityId)?.vId;
+    const item = Mgr.cfg.row('PkDetail', activityId)?.vId;
     if (item) settle({ costs: new Map([[item, num]]) });
     vote().parseVote(totals);
     vote().Count += num;

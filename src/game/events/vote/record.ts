@@ -38,6 +38,6 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
 
 function tell({ Type, Name, Role, Index, CanDoTime }: OrderInfo): string {
   const buyer = Type === 0 ? HtmlUtil.escape(Name) : NAMELESS;
-  const gift = clientText(Mgr.cfg.GetTrainGiftCfgById(Number.parseInt(Role, 10))?.giftNameDes ?? '');
+  const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(Role, 10))?.giftNameDes ?? '');
   return `${TimeUtil.chatFormat(CanDoTime)},${clientText(Index === 1 ? 'CN_2249' : 'CN_2250', buyer, gift)}`;
 }

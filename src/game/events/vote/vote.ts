@@ -59,8 +59,8 @@ export class WeekendPkMediator extends EventPage<View> {
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
-    const row = Mgr.cfg.GetPK2Config(activityId);
-    const pool = Mgr.cfg.GetPKConfig();
+    const row = Mgr.cfg.row('PkDetail', activityId);
+    const pool = Mgr.cfg.row('Pk', 1);
     if (!row || !pool) {
       this.end();
       return;
@@ -75,7 +75,7 @@ export class WeekendPkMediator extends EventPage<View> {
       this.side(ui.putItem1, ui.putLab1, isTurned ? 2 : 1, row.scale1),
       this.side(ui.putItem2, ui.putLab2, isTurned ? 1 : 2, row.scale2),
     ];
-    this.boxes = Mgr.cfg.GetActivityRewardCfgByActivityId(activityId).sort((a, b) => a.num - b.num);
+    this.boxes = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId).toSorted((a, b) => a.num - b.num);
     this.content = rewardList(this, ui.rewardInfo.rewardList);
     coverWindow(ui.blackRect, ui);
     this.addClickEvent(ui.blackRect, () => this.look(), false);
@@ -104,7 +104,7 @@ export class WeekendPkMediator extends EventPage<View> {
     for (const layer of [card.vaseImg, card.flowerImg1, card.flowerImg2, card.flowerImg3]) {
       layer.setScale(Number(scale[0] ?? 1), Number(scale[1] ?? 1));
     }
-    const name = Mgr.cfg.GetItemName(Mgr.cfg.getIkeCfg(id)?.vaseId ?? 0);
+    const name = Mgr.cfg.GetItemName(Mgr.cfg.row('Ikebana', id)?.vaseId ?? 0);
     renderSaveLab(card.nameLab, name, 200);
     this.addTip(card.nameRect, TIP.text, TIP.up, name);
     const { btn_sub, btn_add, btn_max, putLab } = card;

@@ -15,7 +15,7 @@ export class WorkerCardMediator extends EventPage<Bound<typeof workerCardView>> 
 
   protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
     const { ui } = this;
-    const pool = Mgr.cfg.GetLotteryCfg(activityId);
+    const pool = Mgr.cfg.row('Lottery', activityId);
     if (!pool) {
       this.end();
       return;

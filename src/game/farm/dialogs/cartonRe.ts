@@ -1,4 +1,5 @@
 import type { cartonReItem, cartonReView } from '../../../../interface/main';
+import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -11,7 +12,7 @@ type Story = Cfg<'CartonHistory'>;
 export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
   override awake(): void {
     super.awake();
-    const stories = Mgr.cfg.rows('CartonHistory').sort((a, b) => a.group - b.group);
+    const stories = Mgr.cfg.rows('CartonHistory').toSorted(ascending('group'));
     this.list(this.ui.list, this.drawStory).render(stories);
   }
 

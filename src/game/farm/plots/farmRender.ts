@@ -118,7 +118,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
       return;
     }
     this.resetFarm();
-    const row = Mgr.cfg.getFarmUnlockCfg(this.farmId);
+    const row = Mgr.cfg.row('FarmUnlock', this.farmId);
     this.drawLand(Mgr.data.Main.Home.isHome && row && row.unlockLv <= Mgr.data.User.Level ? Land.ready : Land.locked);
   }
 
@@ -158,7 +158,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     this.ripeFlower = drop(this.ripeFlower);
     const { plot, style } = this;
     if (this.isLocked || !plot) return;
-    const row = style === PlotStyle.nothing ? undefined : Mgr.cfg.GetItemCfg(plot.itemId);
+    const row = style === PlotStyle.nothing ? undefined : Mgr.cfg.row('Item', plot.itemId);
     if (!row) {
       this.resetFarm();
       return;
@@ -171,7 +171,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
       this.flower.pos(-2, 31);
       this.flower.load(PathCenter.me.getFarmFlower(`${row.icon}_${style}`));
     }
-    const magic = isRipe && plot.magicId ? Mgr.cfg.GetMaigcFlower(plot.magicId) : undefined;
+    const magic = isRipe && plot.magicId ? Mgr.cfg.row('GildingVariationFlower', plot.magicId) : undefined;
     this.star.visible = !!magic;
     if (magic) this.star.load(PathCenter.me.getMainPath(`star_${magic.showType}`));
     if (isRipe && Mgr.data.Main.Vase.getFlowerStarCount(plot.itemId) >= STARS_THAT_GLOW) {

@@ -133,7 +133,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     view.bt_js_all.lb_count.text = speedUps;
     for (const forVip of [view.bt_cc_all, view.bt_js_all]) forVip.grayed = !data.User.isVip;
     const videos = data.Main.Video.getLeftVideoCount(VideoEnum.video_7);
-    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.getVideoCfg(VideoEnum.video_7)?.limit ?? 0}`;
+    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.row('Video', VideoEnum.video_7)?.limit ?? 0}`;
     view.btn_video.grayed = videos <= 0;
     this.isVideoShown = this.ripeTime - serverTime() > FREE_SPEED_TIME;
     view.btn_video.visible = this.isVideoShown;

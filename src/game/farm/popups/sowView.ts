@@ -110,7 +110,7 @@ export class SowView {
 
   private drawSlot(slot: Slot, flower: FlowerInfo | undefined): void {
     slot.status.selectedIndex = flower ? 0 : 1;
-    const row = flower && Mgr.cfg.getFlowerCfg(flower.Id);
+    const row = flower && Mgr.cfg.row('Flower', flower.Id);
     if (!row) return;
     const isLocked = row.unlockLv > Mgr.data.User.Level;
     renderLoader(this.textures, slot.image_loader, row.flowerId);
@@ -225,7 +225,7 @@ export class SowView {
 
   private pickUp(flower: FlowerInfo | undefined): void {
     SceneView.me.plantView.hideView();
-    const icon = flower && Mgr.cfg.getFlowerCfg(flower.Id) && Mgr.cfg.GetItemCfg(flower.Id)?.icon;
+    const icon = flower && Mgr.cfg.row('Flower', flower.Id) && Mgr.cfg.row('Item', flower.Id)?.icon;
     if (!icon) return;
     DragMgr.me.dragData = flower;
     DragMgr.me.dragImg(PathCenter.me.getFlowerIconPath(icon));

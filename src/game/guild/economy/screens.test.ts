@@ -7,7 +7,7 @@ import { economyScreens } from './screens';
 
 const flower = () => Mgr.data.Main.Bag.GetFlowers()[0];
 
-const cell = () => Mgr.cfg.getGuildCellCfg(1);
+const cell = () => Mgr.cfg.row('GuildAcquiringCell', 1);
 /** The first cell asks for a flower. */
 const wish = () => {
   Mgr.data.Guild.setCell({ cellId: 1, itemId: flower().Id, num: 5, shelfCount: 20 });
@@ -31,5 +31,5 @@ opensItsScreens(economyScreens, {
     return cell();
   },
   [ModuleId.GuildBuyChooseModule]: cell,
-  [ModuleId.GuildBuyShowModule]: () => [cell(), Mgr.cfg.getFlowerCfg(flower().Id)],
+  [ModuleId.GuildBuyShowModule]: () => [cell(), Mgr.cfg.row('Flower', flower().Id)],
 });

@@ -15,7 +15,7 @@ import { GuildRender } from '../guildRender';
 import { grants } from '../rules/positions';
 import { centreRow } from './centreRow';
 
-const levelRow = (more = 0) => Mgr.cfg.getGuildLevelCfg(Mgr.data.Guild.Info.Level + more);
+const levelRow = (more = 0) => Mgr.cfg.row('GuildLevel', Mgr.data.Guild.Info.Level + more);
 
 /** What the guild's next level takes, and what it brings. */
 export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpView>> {
@@ -32,7 +32,7 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
   }
 
   private get mayBegin(): boolean {
-    return grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'upgrade');
+    return grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'upgrade');
   }
 
   private showTexts(): void {

@@ -10,9 +10,9 @@ const { GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType
 function canBegin(): boolean {
   const { Guild } = Mgr.data;
   const { Level, Exp, Money } = Guild.Info;
-  const row = Mgr.cfg.getGuildLevelCfg(Level);
+  const row = Mgr.cfg.row('GuildLevel', Level);
   if (!row || !Guild.HaveNext()) return false;
-  return Exp >= row.exp && Money >= row.money && grants(Mgr.cfg.getGuildPermission(Guild.MyLevel), 'upgrade');
+  return Exp >= row.exp && Money >= row.money && grants(Mgr.cfg.row('GuildPermission', Guild.MyLevel), 'upgrade');
 }
 
 /** What of the guild's rise waits for the player: to begin it, to join it, or to collect its reward. */

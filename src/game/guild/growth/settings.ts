@@ -44,7 +44,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   }
 
   private all(): Entry[] {
-    const mine = Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel);
+    const mine = Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel);
     const may = (right: Right) => grants(mine, right);
     const opens = (id: number, data?: unknown) => () => Mgr.module.openModule(id, data);
     const words = ModuleId.GuildConditionAndNoticeModule;

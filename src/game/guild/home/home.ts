@@ -145,7 +145,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     const { Guild } = Mgr.data;
     const { Info } = Guild;
     const { topBox } = this.ui;
-    const row = Mgr.cfg.getGuildLevelCfg(Info.Level);
+    const row = Mgr.cfg.row('GuildLevel', Info.Level);
     const needed = row?.exp ?? 0;
     this.showCut(topBox.nameLab, topBox.nameRect, Info.Name, 270);
     this.showCut(topBox.desLab22, topBox.posRect, positionTitle(Guild.MyLevel), 220);

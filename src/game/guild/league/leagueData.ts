@@ -175,7 +175,7 @@ export abstract class LeagueData extends LeagueState {
     const isKnown = this.MatchBattleStartTime !== 0 || this.MatchBattleEndTime !== 0;
     const task = this.GetMatchTask(this.MatchSelfInfo.TaskIndex);
     if (!task?.IsActive || task.isComplete || !(isKnown ? this.IsBattle : this.LoginBattle)) return;
-    const taskType = Mgr.cfg.getGuildMatchTaskCfg(task.TaskId)?.taskType ?? 0;
+    const taskType = Mgr.cfg.row('GuildCompetitionTask', task.TaskId)?.taskType ?? 0;
     if (!countsWork({ taskType, itemId: task.TargetId }, counter, itemId)) return;
     task.finishCount += amount;
     this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
@@ -195,7 +195,7 @@ export abstract class LeagueData extends LeagueState {
   }
 
   get MatchMaxTimes(): number {
-    return (Mgr.cfg.getGuildMatchRankCfg(this.Info.Rank)?.taskLimit ?? 0) + this.MatchSelfInfo.BuyCount;
+    return (Mgr.cfg.row('GuildCompetitionRank', this.Info.Rank)?.taskLimit ?? 0) + this.MatchSelfInfo.BuyCount;
   }
 
   parseMatchMemberInfo({ list }: S_GUILD_COMPETITION_MEMBER): void {
@@ -245,7 +245,7 @@ export abstract class LeagueData extends LeagueState {
   }
 
   get HireRewardCount(): number {
-    return this.activeHires.reduce((sum, { Id }) => sum + (Mgr.cfg.getGuildMatchHireCfg(Id)?.point ?? 0), 0);
+    return this.activeHires.reduce((sum, { Id }) => sum + (Mgr.cfg.row('GuildCompetitionHire', Id)?.point ?? 0), 0);
   }
 
   private get activeHires(): GuildMatchHireInfo[] {

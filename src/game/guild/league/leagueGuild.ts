@@ -38,6 +38,6 @@ export class GuildMatchInfo {
 
   /** As players read it. */
   get shownName(): string {
-    return this.Id > 0 ? this.Name : clientText(Mgr.cfg.getGuildMatchRobot(this.RobotId)?.robotName ?? '');
+    return this.Id > 0 ? this.Name : clientText(Mgr.cfg.row('GuildCompetitionRobot', this.RobotId)?.robotName ?? '');
   }
 }

@@ -76,10 +76,10 @@ export class GuildMatchTaskInfo {
   }
 
   private get score(): number {
-    return Mgr.cfg.getGuildMatchTaskCfg(this.TaskId)?.score ?? 0;
+    return Mgr.cfg.row('GuildCompetitionTask', this.TaskId)?.score ?? 0;
   }
 
   private get factor(): number {
-    return Mgr.cfg.getGuildMatchRankCfg(Mgr.data.Guild.Info.Rank)?.goldenRequireNum ?? 1;
+    return Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.Info.Rank)?.goldenRequireNum ?? 1;
   }
 }

@@ -23,7 +23,7 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     ui.desLab.text = clientText('CN_292');
     ui.noLab.text = clientText('CN_696');
     ui.noBox.visible = false;
-    ui.stateBox.visible = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'joinApprove');
+    ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'joinApprove');
     this.players = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_state, () => this.controller.SetApplyAuto());
     this.listen(GuildCmd.GUILD_APPLY_LIST_UPDATE, this.draw);
@@ -54,7 +54,7 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
 
   private admit(id: number): void {
     const { Count, Level } = Mgr.data.Guild.Info;
-    if (Count >= (Mgr.cfg.getGuildLevelCfg(Level)?.num ?? 0)) Msg.prompLang('CN_294');
+    if (Count >= (Mgr.cfg.row('GuildLevel', Level)?.num ?? 0)) Msg.prompLang('CN_294');
     else this.controller.DealApply([id], true);
   }
 }

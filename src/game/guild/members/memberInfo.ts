@@ -40,7 +40,7 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
   private placeButtons(): void {
     const { ui, openData: target } = this;
     const { MyLevel } = Mgr.data.Guild;
-    const mine = Mgr.cfg.getGuildPermission(MyLevel);
+    const mine = Mgr.cfg.row('GuildPermission', MyLevel);
     const buttons = [
       [ui.btn_give, MyLevel === GuildMemberType.Leader],
       [ui.btn_set, grants(mine, 'lifting') && target.Level !== GuildMemberType.Leader],

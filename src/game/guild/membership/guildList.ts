@@ -23,7 +23,7 @@ export function drawGuild(row: Bound<typeof guildListItem>, guild: GuildInfo, ha
   row.nameLab.text = guild.Name;
   row.levelLab.text = `Lv.${guild.Level}`;
   row.actPointLab.text = String(guild.ActPoint);
-  row.memberLab.text = `${guild.Count}/${Mgr.cfg.getGuildLevelCfg(guild.Level)?.num ?? 0}`;
+  row.memberLab.text = `${guild.Count}/${Mgr.cfg.row('GuildLevel', guild.Level)?.num ?? 0}`;
   row.btn_condition.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
   row.btn_condition.grayed = hasApplied;
 }

@@ -85,7 +85,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
   }
 
   private drawGuild(row: Row, { Id, Name, Level, Exp, ActPoint }: GuildInfo): void {
-    const needed = Mgr.cfg.getGuildLevelCfg(Level)?.exp ?? 0;
+    const needed = Mgr.cfg.row('GuildLevel', Level)?.exp ?? 0;
     row.nameLab.text = Name;
     row.levelLab.text = String(Level);
     row.leftLab.text = `ID:${Id}`;

@@ -21,7 +21,7 @@ const ADMITTED = 1;
 
 const report = (value: object) => SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.club, value);
 
-const mayAdmit = () => grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'application');
+const mayAdmit = () => grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'application');
 
 /** Whether somebody waits to be admitted whom the player may admit. */
 function tellApplicants(controller: GuildController): void {

@@ -35,7 +35,7 @@ export class LevelUp {
 
   /** There is another level. */
   HaveNext(): boolean {
-    return Mgr.cfg.getGuildLevelCfg(Mgr.data.Guild.Info.Level + 1) !== undefined;
+    return Mgr.cfg.row('GuildLevel', Mgr.data.Guild.Info.Level + 1) !== undefined;
   }
 
   get CanJoinUp(): boolean {
@@ -61,6 +61,6 @@ export class LevelUp {
   /** What the player collects when it has ended. */
   get UpMyReward(): number {
     if (this.IsJoinUp) return this.UpRewardCount;
-    return Mgr.cfg.getGuildLevelCfg(this.UpFromLevel)?.upgradeDiamondNum ?? 0;
+    return Mgr.cfg.row('GuildLevel', this.UpFromLevel)?.upgradeDiamondNum ?? 0;
   }
 }

@@ -22,7 +22,7 @@ export class OwnGuild {
     this.MyLevel = info?.position || GuildMemberType.Member;
     this.MyMoney = info?.money ?? 0;
     this.MyInTime = info?.time ?? 0;
-    const row = Mgr.cfg.getGuildLevelCfg(this.Info.Level);
+    const row = Mgr.cfg.row('GuildLevel', this.Info.Level);
     this.LevelMaxCount = new Map([
       [GuildMemberType.Leader, 1],
       [GuildMemberType.SubLeader, row?.vicePresident ?? 0],

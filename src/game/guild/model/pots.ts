@@ -32,7 +32,7 @@ export class Pots {
   /** The flowers that wait in a pot. */
   GetPlantCount(index: number): number {
     const { Level, FlowerId: flowerId, Time: time } = this.GetPlantInfo(index);
-    const row = Mgr.cfg.GetGuildPlantLevelCfg(Level);
+    const row = Mgr.cfg.row('GuildPlantLevel', Level);
     return row ? potYield({ flowerId, time }, row, Config.guildOtherCfg.guildPlantTime, serverTime()) : 0;
   }
 }

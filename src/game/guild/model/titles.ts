@@ -4,7 +4,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 
 /** The game's own name of a position. */
 export const defaultTitle = (position: number): string =>
-  clientText(Mgr.cfg.getGuildPermission(position)?.defaultName ?? '');
+  clientText(Mgr.cfg.row('GuildPermission', position)?.defaultName ?? '');
 
 /** What the guild calls a position. Players may have written it: see `marked`. */
 export const positionTitle = (position: number): string =>

@@ -141,7 +141,7 @@ it('celebrates a new level until its effect is over, and goes on when it closes'
   await play.pass(700);
   const { btn_ok, levelLab, list } = view(ModuleId.LevelUpModule);
   await tap(btn_ok);
-  const rewards = Mgr.cfg.getUserLevelCfg(2)!.rewardItems.length;
+  const rewards = Mgr.cfg.row('UserLevel', 2)!.rewardItems.length;
   expect([next, levelLab.text, list.numItems]).toEqual([0, '2', rewards]);
   await play.pass(2000);
   await tap(btn_ok);

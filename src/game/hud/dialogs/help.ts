@@ -11,7 +11,7 @@ export class HelpMediator extends BaseRender<Bound<typeof helpView>, number | un
     const { ui, openData: helpId } = this;
     this.addClickEvent(ui.btn_sure, this.closeMe);
     if (!helpId) return;
-    const entry = Mgr.cfg.getHelpCfg(helpId);
+    const entry = Mgr.cfg.row('Help', helpId);
     if (entry) ui.titleLab.text = clientText(entry.title);
     ui.des.desLab.text = entry ? clientText(entry.content) : `缺少帮助配置，帮助说明配置编号：${helpId}`;
   }

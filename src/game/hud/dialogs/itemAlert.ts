@@ -25,7 +25,7 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
     this.addClickEvent(ui.btn_do, this.onDoClick);
     if (isArrangement) this.showArrangement(Id);
     else renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
-    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.GetItemCfg(Id)?.desc ?? '');
+    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.row('Item', Id)?.desc ?? '');
     this.addClickEvent(ui.btn_page, () => this.openPage(Id));
   }
 
@@ -37,7 +37,7 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
 
   private get hasSources(): boolean {
     const [form, { Id }] = this.openData;
-    return form === ItemForm.described && !!Mgr.cfg.GetItemCfg(Id)?.source.length;
+    return form === ItemForm.described && !!Mgr.cfg.row('Item', Id)?.source.length;
   }
 
   private onDoClick(): void {
@@ -49,7 +49,7 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
 
   private showArrangement(id: number): void {
     const { ui, textureMgr } = this;
-    const row = Mgr.cfg.getIkeCfg(id);
+    const row = Mgr.cfg.row('Ikebana', id);
     if (!row) return;
     ui.desLab3.text = Mgr.cfg.GetItemName(row.vaseId);
     showArrangement(textureMgr, ui, id);

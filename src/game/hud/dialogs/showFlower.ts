@@ -30,7 +30,7 @@ export class ShowFlowerMediator extends BaseRender<Bound<typeof showFlowerView>,
   }
 
   private drawIcon(cell: Bound<typeof showFlowerIcon>, id: number): void {
-    const row = Mgr.cfg.GetFlowerShowCfg(id);
+    const row = Mgr.cfg.row('FlowerShow', id);
     cell.choose.selectedIndex = id === this.current ? 1 : 0;
     if (!row) return;
     if (row.path === IN_PACKAGE) renderLoaderByAtlas(cell.iconImg, ICONS, row.iconShow);
@@ -41,7 +41,7 @@ export class ShowFlowerMediator extends BaseRender<Bound<typeof showFlowerView>,
     if (!id || id === this.current) return;
     this.current = id;
     const { titleLab, aniShow } = this.ui;
-    const animation = Mgr.cfg.GetFlowerShowCfg(id)?.aniShow;
+    const animation = Mgr.cfg.row('FlowerShow', id)?.aniShow;
     titleLab.text = Mgr.cfg.GetItemName(id);
     this.player?.recover();
     this.player = null;

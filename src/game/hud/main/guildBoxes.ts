@@ -47,7 +47,7 @@ export class GuildBoxes {
       taskBox.desLab.text = `${Mgr.cfg.GetCNValue('CN_588')}(${Guild.MatchLeftTimes}/${Guild.MatchMaxTimes})`;
       return;
     }
-    const { description } = Mgr.cfg.getGuildMatchTaskCfg(task.TaskId) ?? { description: '' };
+    const { description } = Mgr.cfg.row('GuildCompetitionTask', task.TaskId) ?? { description: '' };
     const progress = `${task.FinishCount}/${task.Count}`;
     taskBox.desLab.text = Mgr.cfg.GetCNValue(description, progress, Mgr.cfg.GetItemName(task.TargetId));
     taskBox.status.selectedIndex = task.isComplete ? 1 : 0;

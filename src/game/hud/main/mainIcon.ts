@@ -143,7 +143,7 @@ export class MainIcon {
     const rule = ruleOf(cfg.funId);
     this.endTime = rule?.ends?.() ?? (activity ? activity.endTime * 1000 : NO_END);
     if (rule?.isGood) {
-      const good = activity && Mgr.cfg.getPaymentLevelCfg(whole(activity.param));
+      const good = activity && Mgr.cfg.row('PaymentLevel', whole(activity.param));
       if (!good) return;
       if (good.giftPath === 1) {
         renderLoaderByAtlas(ui.iconImg, ICONS, good.giftIcon);

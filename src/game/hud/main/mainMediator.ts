@@ -377,7 +377,7 @@ export class MainMediator extends MainRender<UI_main> {
   private updateHallBtn(): void {
     const { buttom, hallPage, taskBar } = this.ui;
     const dress = (button: GComponent, row: number) => {
-      const cfg = Mgr.cfg.getFunBtnCfg(row);
+      const cfg = Mgr.cfg.row('FunBtn', row);
       const { iconLoader, nameLoader } = button as any;
       if (cfg) updateBtn(this.textureMgr, cfg, iconLoader, nameLoader);
     };
@@ -401,7 +401,7 @@ export class MainMediator extends MainRender<UI_main> {
     const canGrow = Mgr.cfg.rows('Flower').some((row) => {
       const flower = row.displayTime * 1000 <= now && Main.Bag.GetFlower(row.flowerId);
       if (!flower) return false;
-      const costs = Mgr.cfg.getFlowerQualityCfg(row.quality)?.upgrade ?? [];
+      const costs = Mgr.cfg.row('FlowerQuality', row.quality)?.upgrade ?? [];
       return flower.Level <= costs.length - 1 && costs[flower.Level - 1] <= Mgr.data.GetItemCount(row.seedId);
     });
     this.ui.buttom.btn_vase.upImg.visible = canGrow;

@@ -83,7 +83,7 @@ it('marks what has something for the player, also when the feature came late', a
 it('keeps its icons in sight when the level rises', async () => {
   const { leftIcons, rightIcons } = main();
   const before = [leftIcons.x, rightIcons.x];
-  const [now, next] = [5, 6].map((level) => Mgr.cfg.getUserLevelCfg(level)!.exp);
+  const [now, next] = [5, 6].map((level) => Mgr.cfg.row('UserLevel', level)!.exp);
   change((player) => player.bag.add(FixedItemId.Exp, next - now));
   await play.pass(3000);
   await tap(view(ModuleId.LevelUpModule).btn_ok);

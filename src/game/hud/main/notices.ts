@@ -23,7 +23,7 @@ export class Notices {
     const now = serverTime();
     const edition = getNoticeAndRunType();
     this.keys = Mgr.cfg
-      .GetRunNotices()
+      .rows('runNotice')
       .filter((row) => row.platform === edition && row.startTime * 1000 <= now && now < row.endTime * 1000 && row.des)
       .map((row) => row.des);
     this.index = 0;

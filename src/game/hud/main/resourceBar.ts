@@ -117,7 +117,7 @@ export class ResourceBar {
 }
 
 /** Experience since the last level. */
-const expInLevel = () => Mgr.data.User.Exp - (Mgr.cfg.getUserLevelCfg(Mgr.data.User.Level)?.exp ?? 0);
+const expInLevel = () => Mgr.data.User.Exp - (Mgr.cfg.row('UserLevel', Mgr.data.User.Level)?.exp ?? 0);
 
 const amount = (item: number, count: number) => Mgr.cfg.GetCNValue('CN_907', Mgr.cfg.GetItemName(item), count);
 
@@ -127,8 +127,8 @@ const tips = {
   gold: () => amount(FixedItemId.Gold, Mgr.data.User.Gold),
   exp(): string {
     const { Level } = Mgr.data.User;
-    const now = Mgr.cfg.getUserLevelCfg(Level);
-    const next = Level < Config.MaxLevel ? Mgr.cfg.getUserLevelCfg(Level + 1) : undefined;
+    const now = Mgr.cfg.row('UserLevel', Level);
+    const next = Level < Config.MaxLevel ? Mgr.cfg.row('UserLevel', Level + 1) : undefined;
     const first = amount(FixedItemId.Exp, expInLevel());
     if (!now || !next) return first;
     return `${first}\n${Mgr.cfg.GetCNValue('CN_910', Mgr.cfg.GetItemName(FixedItemId.Exp), next.exp - now.exp)}`;

@@ -25,7 +25,7 @@ export class TaskBar {
     taskBar.showVideo.selectedIndex = 0;
     taskBar.visible = !isComplete;
     leftIcons.y = rightIcons.y - (isComplete ? FREED : 0);
-    const row = mainTask && Mgr.cfg.getNewPlayerCfg(mainTask.Id);
+    const row = mainTask && Mgr.cfg.row('Training', mainTask.Id);
     const isDone = !isComplete && !!mainTask?.isComplete;
     this.showEffect(isDone);
     taskBar.status.selectedIndex = isDone && mainTask?.Id === 1 ? 1 : 0;

@@ -131,7 +131,7 @@ export class Flights {
 
   /** One flower hops out of a technology plot. Takes a point of the stage. */
   playTechFlowerEffect(itemId: number, _count: number, stageX: number, stageY: number): void {
-    const icon = Mgr.cfg.GetItemCfg(itemId)?.icon;
+    const icon = Mgr.cfg.row('Item', itemId)?.icon;
     if (!icon) return;
     const piece = this.pieces.take('showFlowerAni');
     Mgr.startModule.textureMgr.addGLoader(piece.iconImg, PathCenter.me.getFarmFlower(`${icon}_3`));
@@ -154,7 +154,7 @@ export class Flights {
   updateDiamand(): void {}
 
   private itemPiece(itemId: number, count: number) {
-    if (hidden.includes(itemId) || !Mgr.cfg.GetItemCfg(itemId)) return null;
+    if (hidden.includes(itemId) || !Mgr.cfg.row('Item', itemId)) return null;
     const piece = this.pieces.take('showItem');
     renderLoader(Mgr.startModule.textureMgr, piece.iconImg, itemId, false);
     piece.iconImg.setScale(ICON_SIZE);
@@ -164,7 +164,7 @@ export class Flights {
 
   /** What has no place of its own on the screen goes to the bag. */
   private targetOf(itemId: number): number {
-    const isSeed = Mgr.cfg.GetItemCfg(itemId)?.type === ItemKind.Seed;
+    const isSeed = Mgr.cfg.row('Item', itemId)?.type === ItemKind.Seed;
     const target = targets[itemId] ?? (isSeed ? PosType.VASEBOOK : PosType.BAG);
     return this.places.has(target) ? target : PosType.BAG;
   }

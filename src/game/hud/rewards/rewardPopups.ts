@@ -15,7 +15,7 @@ interface Special {
   leadsOn: boolean;
 }
 
-const kindOf = (id: number) => Mgr.cfg.GetItemCfg(id)?.type;
+const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
 
 /** Shows a reward in one screen, and then each new flower and vase in a screen of its own. */
 export class RewardPopups {

@@ -29,9 +29,9 @@ interface Source {
 }
 /** Tasks that belong to no list: their function, and their rows. */
 const sources: Record<number, Source | undefined> = {
-  [TaskSource.NEW_PLAYER]: { functionId: New_Player, row: (id) => Mgr.cfg.getNewPlayerCfg(id) },
-  [TaskSource.SURPRISEBOX]: { functionId: Amazing_Box, row: (id) => Mgr.cfg.GetSBoxTask(id) },
-  [TaskSource.TREE]: { functionId: Tree, row: (id) => Mgr.cfg.getTreeTaskCfg(id) },
+  [TaskSource.NEW_PLAYER]: { functionId: New_Player, row: (id) => Mgr.cfg.row('Training', id) },
+  [TaskSource.SURPRISEBOX]: { functionId: Amazing_Box, row: (id) => Mgr.cfg.row('SurpriseBoxTask', id) },
+  [TaskSource.TREE]: { functionId: Tree, row: (id) => Mgr.cfg.row('TreeTask', id) },
 };
 function sourceBy(type: number): Source | undefined {
   const list = taskLists().find((one) => sourceOf(one) === type);
@@ -89,7 +89,7 @@ function draw(tip: Bound<typeof taskTip>, { Type, Id, FinishCount, Count }: Done
   const source = sourceBy(Type);
   const row = source?.row(Id);
   const progress = HtmlUtil.getNumText(Math.min(FinishCount, Count), Count);
-  tip.desLab.text = clientText(Mgr.cfg.getFunOpenCfg(source?.functionId ?? 0)?.funName ?? '');
+  tip.desLab.text = clientText(Mgr.cfg.row('FunOpen', source?.functionId ?? 0)?.funName ?? '');
   tip.valueLab.text = `${clientText(row?.nameId ?? '')}(${progress})`;
   if (row) Mgr.startModule.textureMgr.addGLoader(tip.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
 }

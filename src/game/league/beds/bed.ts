@@ -47,11 +47,11 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
   }
 
   private get row() {
-    return Mgr.cfg.getGuildMatchFlowerCfg(this.openData);
+    return Mgr.cfg.row('GuildCompetitionBed', this.openData);
   }
 
   private get recipe() {
-    return Mgr.cfg.getIkeCfg(this.row?.ikebanaId ?? 0);
+    return Mgr.cfg.row('Ikebana', this.row?.ikebanaId ?? 0);
   }
 
   private get owned(): number {

@@ -17,7 +17,7 @@ function story({ Type, Name, Index, Gold, Point }: GuildMatchFlowerLogInfo): str
   const name = GetColorText(HtmlUtil.escape(Name), TextColor.Blue);
   const earned = [amount(Gold, FixedItemId.Gold), amount(Point, FixedItemId.GuildMatchPoint)];
   if (Type === 1) {
-    return clientText('CN_935', name, GetColorText(Mgr.cfg.getGuildMatchFlowerCfg(Index)?.num ?? 0, TextColor.Red));
+    return clientText('CN_935', name, GetColorText(Mgr.cfg.row('GuildCompetitionBed', Index)?.num ?? 0, TextColor.Red));
   }
   return Type === 2 ? clientText('CN_936', name, ...earned) : Type === 3 ? clientText('CN_937', name, ...earned) : '';
 }

@@ -56,7 +56,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
 
   private drawRow(row: Row, index: number): void {
     const bed = Mgr.data.Guild.GetMatchFlower(index);
-    const { ikebanaId, num } = Mgr.cfg.getGuildMatchFlowerCfg(index)!;
+    const { ikebanaId, num } = Mgr.cfg.row('GuildCompetitionBed', index)!;
     row.status.selectedIndex = bed.IsMy ? Owner.own : Owner.other;
     row.show.selectedIndex = bed.IsDoing ? Bed.runs : Bed.free;
     renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));

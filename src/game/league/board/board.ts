@@ -52,7 +52,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { ui, textureMgr } = this;
     this.chosen = 0;
     this.waiting = [];
-    this.canDelete = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'delTask');
+    this.canDelete = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'delTask');
     this.onRelease(() => this.clearTiles());
     this.fillWords();
     renderLoader(textureMgr, ui.moneyIcon, FixedItemId.GuildMatchPoint);

@@ -50,7 +50,7 @@ export function drawTile(
   if (!isFree) return;
   showTaskIcon(screen, tile.iconImg, task.TaskId, task.TargetId);
   // Whether the player can grow what is asked for.
-  if (Mgr.cfg.GetItemCfg(task.TargetId)?.type !== ItemKind.Flower) return;
+  if (Mgr.cfg.row('Item', task.TargetId)?.type !== ItemKind.Flower) return;
   const isKnown = Mgr.data.Main.Bag.IsFlowerCardUnlock(task.TargetId);
   tile.img_green.visible = isKnown;
   tile.img_gray.visible = !isKnown;

@@ -51,7 +51,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     }
     this.content = this.list(ui.show.list, this.drawItem);
     const boxes = Mgr.cfg.getGuildMatchBoxIndexs().sort((a, b) => a - b);
-    this.list(ui.list, this.drawBox).render(boxes.flatMap((id) => Mgr.cfg.getGuildMatchBoxCfg(id) ?? []));
+    this.list(ui.list, this.drawBox).render(boxes.flatMap((id) => Mgr.cfg.row('GuildCompetitionReward', id) ?? []));
   }
 
   private showPurse(): void {

@@ -43,7 +43,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const { Guild } = Mgr.data;
     this.page = -1;
     this.hours.clear();
-    this.canHire = grants(Mgr.cfg.getGuildPermission(Guild.MyLevel), 'hire');
+    this.canHire = grants(Mgr.cfg.row('GuildPermission', Guild.MyLevel), 'hire');
     ui.titleLab.text = clientText('CN_947');
     ui.desLab.text = `${clientText('CN_949')}:`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
@@ -88,7 +88,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
 
   private drawHelper(row: HelperRow, hireId: number): void {
     const { textureMgr } = this;
-    const cfg = Mgr.cfg.getGuildMatchHireCfg(hireId)!;
+    const cfg = Mgr.cfg.row('GuildCompetitionHire', hireId)!;
     const hire = Mgr.data.Guild.GetMyHire(hireId);
     const isRunning = !!hire?.IsActive;
     const isAuto = isRunning && hire.IsAuto;
@@ -165,7 +165,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
       .getGuildMatchHireIndex()
       .filter((id) => guild.IsHire(id) && (!isOwn || Guild.GetMyHire(id)?.IsActive));
     for (const [i, head] of [row.head1, row.head2].entries()) {
-      const cfg = helpers[i] ? Mgr.cfg.getGuildMatchHireCfg(helpers[i]) : undefined;
+      const cfg = helpers[i] ? Mgr.cfg.row('GuildCompetitionHire', helpers[i]) : undefined;
       head.visible = !!cfg;
       if (cfg) showPicture(this, head, getGuildImg(cfg.icon));
     }

@@ -57,7 +57,7 @@ export class MapHelpers {
   private create(place: number, hireId: number): GComponent {
     const holder = UIPackage.createObject('common', 'aniShow') as GComponent;
     this.map.ani.addChild(holder).setXY(...(PLACES[hireId]?.[place] ?? [0, 0]));
-    const row = Mgr.cfg.getGuildMatchHireCfg(hireId)!;
+    const row = Mgr.cfg.row('GuildCompetitionHire', hireId)!;
     const player = holder.addSprite(BaseAnimation.create('skel'));
     player.play(row.action, -1);
     player.load(row.Model, 'model');

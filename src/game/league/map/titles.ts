@@ -107,7 +107,7 @@ export class GuildTitles {
   /** Who goes up or down is marked after the battle; until then arrows tell who would. */
   private showZone(title: Title, place: number): void {
     const { Guild } = Mgr.data;
-    const row = Mgr.cfg.getGuildMatchRankCfg(Guild.Info.Rank);
+    const row = Mgr.cfg.row('GuildCompetitionRank', Guild.Info.Rank);
     const move = row ? moveOf(place, Config.MatchOther.guildNum, row) : 0;
     this.rest(title);
     title.isUp.selectedIndex = Guild.IsRest && move > 0 ? 1 : 0;

@@ -23,7 +23,7 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
     ui.desLab2.text = clientText('CN_970', HtmlUtil.GetColorText(tierName(tier), TextColor.Red));
     ui.btn_get.text = clientText('CN_334');
     this.addClickEvent(ui.btn_get, this.closeMe);
-    const frame = Number(Mgr.cfg.getGuildMatchRankCfg(tier)?.rankHeadFrame[0]?.entityID ?? 0);
+    const frame = Number(Mgr.cfg.row('GuildCompetitionRank', tier)?.rankHeadFrame[0]?.entityID ?? 0);
     if (frame && Guild.LastRankRewardTime) Mgr.data.AddItem(frame, 1, Guild.LastRankRewardTime);
     Guild.LastRankRewardTime = 0;
     this.showFrame(User.GetHeadFrame(frame));
@@ -31,7 +31,7 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
 
   private showFrame(frameId: number): void {
     const { ui, textureMgr } = this;
-    const row = Mgr.cfg.getHeadFrameCfg(frameId);
+    const row = Mgr.cfg.row('HeadFrame', frameId);
     const isAnimated = row?.isAni === ANIMATED;
     ui.frameImg.visible = !isAnimated;
     ui.frameAni.visible = isAnimated;

@@ -24,7 +24,7 @@ const VASE = 1;
 const SIGN_GAP = 50;
 const BY_LEVEL = -1;
 
-const rateAt = (level: number) => rateText(Mgr.cfg.GetMagicFlowerLevel(level)?.rate ?? 0);
+const rateAt = (level: number) => rateText(Mgr.cfg.row('GildingVariationLevel', level)?.rate ?? 0);
 
 /** One magic flower beside the flower that it comes from, and how far it has grown. */
 export class MagicBookInfoMediator extends MainRender<
@@ -97,7 +97,7 @@ export class MagicBookInfoMediator extends MainRender<
     placeBefore(sign, name);
     owned.visible = Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId);
     source.visible = !owned.visible;
-    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    const row = Mgr.cfg.row('Flower', flowerId);
     if (row) source.text = sourceOf(row);
   }
 
@@ -125,7 +125,7 @@ export class MagicBookInfoMediator extends MainRender<
   }
 
   private gotoFlower(flowerId: number): void {
-    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    const row = Mgr.cfg.row('Flower', flowerId);
     if (!row) return;
     const { moduleId, wayId, giftId } = flowerSource(row);
     const isByLevel = row.unlockLv !== BY_LEVEL;

@@ -12,7 +12,7 @@ export class MagicBookLevelMediator extends BaseRender<Bound<typeof magicBookLev
   override awake(): void {
     super.awake();
     for (const level of LEVELS) {
-      const row = Mgr.cfg.GetMagicFlowerLevel(level);
+      const row = Mgr.cfg.row('GildingVariationLevel', level);
       const rate = row ? HtmlUtil.GetColorText(rateText(row.rate), TextColor.Green_white) : '';
       this.ui[`levelLab${level}`].text = `Lv.${level}:${rate}`;
     }

@@ -35,7 +35,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     super.awake();
     const { ui } = this;
     this.flowers = Mgr.cfg
-      .GetMaigcFlowers()
+      .rows('GildingVariationFlower')
       .filter((flower) => isListed(flower, serverTime()))
       .sort((a, b) => a.id - b.id);
     const haveType = [...new Set(this.flowers.map(({ type }) => type))];
@@ -152,12 +152,12 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   }
 
   private drawPicture(cell: Bound<typeof magicBookItem>, flowerId: number): void {
-    if (Mgr.cfg.GetItemCfg(flowerId)?.aniRes) {
+    if (Mgr.cfg.row('Item', flowerId)?.aniRes) {
       this.textureMgr.removeGLoader(cell.loader_flower);
       renderDFlower(this.moduleId, cell.aniShow, flowerId, IN_BOOK);
       return;
     }
-    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    const row = Mgr.cfg.row('Flower', flowerId);
     renderLoader(this.textureMgr, cell.loader_flower, flowerId);
     cell.loader_flower.setScale(row?.scaleX ?? 1, row?.scaleY ?? 1);
   }

@@ -22,7 +22,7 @@ const countOf = (ticket: number) => Mgr.data.GetItemCount(MagicItem.tickets[tick
 /** The flower that stands for a star sign. */
 const flowerOfSign = (sign: number): number =>
   Mgr.cfg
-    .GetMaigcFlowers()
+    .rows('GildingVariationFlower')
     .filter(({ type }) => type === sign)
     .reduce((last, flower) => (flower.id > last.id ? flower : last), { id: 0, constellation: 0 }).constellation;
 

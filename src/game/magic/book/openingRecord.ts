@@ -9,7 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 
 /** What one opening brought: a new flower, or gold and seeds. */
 export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
-  const name = Mgr.cfg.GetItemName(Mgr.cfg.GetMaigcFlower(itemId)?.flowerId ?? 0);
+  const name = Mgr.cfg.GetItemName(Mgr.cfg.row('GildingVariationFlower', itemId)?.flowerId ?? 0);
   const lines: string[] = [];
   if (!gold && !seed) lines.push(clientText(constellationId ? 'CN_2366' : 'CN_2289', name));
   if (gold) lines.push(clientText('CN_2324', name, gold));

@@ -27,7 +27,7 @@ const recordOf = ({ id }: MagicFlower) => Mgr.data.Main.Magic.GetFlower(id);
 export function growthOf(flower: MagicFlower) {
   const { Level: level = 1, SeedCount: seeds = 0 } = recordOf(flower) ?? {};
   const highest = isHighest(flower, level);
-  const need = highest ? 0 : (Mgr.cfg.GetMagicFlowerLevel(level + 1)?.seedCount ?? 0);
+  const need = highest ? 0 : (Mgr.cfg.row('GildingVariationLevel', level + 1)?.seedCount ?? 0);
   return { level, seeds, need, isHighest: highest, isReady: !highest && seeds >= need };
 }
 

@@ -19,7 +19,7 @@ export class MagicFlowerInfoMediator extends MainRender<
     super.awake();
     const { ui, textureMgr } = this;
     const id = this.openData[1];
-    const row = Mgr.cfg.GetMaigcFlower(id);
+    const row = Mgr.cfg.row('GildingVariationFlower', id);
     const held = Mgr.data.Main.Magic.GetFlower(id)?.Count ?? 0;
     const { maxNum, prayerTableRewardCoin } = Config.Magic;
     const most = Math.min(held, maxNum);

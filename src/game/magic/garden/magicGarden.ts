@@ -36,7 +36,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     const [magic] = Mgr.way.GetActivityData(ActAndFunType.MAGIC);
     const card = cardActivity();
     this.table = new PrayerTable(this, Mgr.cfg.GetMagicDouble());
-    this.shop = new CoinShop(this, magic ? Mgr.cfg.GetMagicExchanges(magic.activityId) : []);
+    this.shop = new CoinShop(this, magic ? Mgr.cfg.rowsBy('GildingExchange', 'activityId', magic.activityId) : []);
     this.card = card ? new MonthCard(this, card) : null;
     this.placeTabs(card ? 3 : 2);
     this.hasAskedForTable = false;

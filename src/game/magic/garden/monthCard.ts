@@ -63,7 +63,7 @@ export class MonthCard {
   }
 
   private drawTask(cell: Bound<typeof magicTaskItem>, { Id, FinishCount, Count }: TaskInfo): void {
-    const row = Mgr.cfg.getBigMonthCardTaskCfg(Id);
+    const row = Mgr.cfg.row('ContractTask', Id);
     if (!row) return;
     cell.desLab.text = clientText(row.desId, HtmlUtil.getNumText(FinishCount, Count));
     const { iconLoader, countLab } = cell;

@@ -97,7 +97,7 @@ export class PrayerTable {
     screen.addClickEvent(cell.btn_do, () => this.onDoClick(pos), false);
     screen.addClickEvent(cell.btn_get, () => this.onGetClick(pos), false);
     if (place?.flowerId) {
-      const flowerId = Mgr.cfg.GetMaigcFlower(place.flowerId)?.flowerId ?? 0;
+      const flowerId = Mgr.cfg.row('GildingVariationFlower', place.flowerId)?.flowerId ?? 0;
       renderLoader(screen.textureMgr, cell.iconLoader, flowerId, false);
       this.ripening.set(pos, cell);
       this.drawTime(cell, pos);

@@ -23,7 +23,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    renderRechargeBtn(ui.btn_buy, Mgr.cfg.getRechargeFixed(CardGood.magic)?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentFixed', CardGood.magic)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CardGood.magic));
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
     this.list(ui.list, this.drawBenefit).render(this.benefits());

@@ -36,7 +36,7 @@ export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardVi
     ui.nameLab.y = ui.desLab.visible ? NAME_PLACE.withWords : NAME_PLACE.alone;
     if (gold) ui.desLab.text = clientText('CN_2292', gold);
     if (seed) ui.desLab.text = clientText('CN_2291', seed);
-    const row = Mgr.cfg.GetMaigcFlower(itemId);
+    const row = Mgr.cfg.row('GildingVariationFlower', itemId);
     if (!row) return;
     ui.nameLab.text = clientText('CN_2290') + Mgr.cfg.GetItemName(row.flowerId);
     textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${row.type}`));

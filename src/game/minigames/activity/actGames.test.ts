@@ -14,7 +14,7 @@ const { ticket, score, best } = ActGameItem;
 const state = () => Mgr.data.Main.ActGame;
 const worker = () => Mgr.data.Activity.Worker;
 const isOpen = (id: number) => Mgr.module.isOpen(id);
-const growing = () => Mgr.cfg.GetActivityGame(GROWING)!;
+const growing = () => Mgr.cfg.row('ActivityGame', GROWING)!;
 const gained = (item: number) => gainedIn(player(), growing().activityId, item);
 
 /** From an event's page over the game's hub to the board. */
@@ -67,7 +67,7 @@ it('counts a round of growing flowers once, also when the answer is lost, and pa
 
   // The first rung has been reached, and can be taken once.
   await tap(view(hub).btn_target);
-  const [rung] = Mgr.cfg.GetActivityRewardCfgByActivityId(growing().activityId);
+  const [rung] = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', growing().activityId);
   const gold = count(FixedItemId.Gold);
   const row = () => view(M.ActGameTargetModule).list.getChildAt(0);
   await tap(row().btn_do, 1500);
@@ -158,7 +158,7 @@ it('rewards whoever clears all tiles, and nobody else', async () => {
 it('sells further uses of a tool, as many as a round allows', async () => {
   change(({ bag }) => bag.add(FixedItemId.Diamond, 500));
   const ui = await startTiles();
-  const { freshTimes, maxFresh, items1 } = Mgr.cfg.GetActivityGame(state().GameId)!;
+  const { freshTimes, maxFresh, items1 } = Mgr.cfg.row('ActivityGame', state().GameId)!;
   const diamonds = count(FixedItemId.Diamond);
   for (let used = 0; used < maxFresh; used++) {
     if (used >= freshTimes) {

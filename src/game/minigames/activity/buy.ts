@@ -19,7 +19,7 @@ export class ActGameBuyMediator extends CountBuyMediator<Priced, number> {
   };
 
   private get game(): Cfg<'ActivityGame'> {
-    return Mgr.cfg.GetActivityGame2(this.openData)!;
+    return Mgr.cfg.lastRow('ActivityGame', { activityId: this.openData })!;
   }
 
   protected get offer(): Priced {

@@ -14,7 +14,7 @@ const hubOf = ({ gameId }: Game): number => (isGrowing(gameId) ? ModuleId.ActGam
 export function currentGame(hub: number): Game | undefined {
   const games = Mgr.way
     .GetActivityData(ActAndFunType.ACT_GAME)
-    .flatMap(({ activityId }) => Mgr.cfg.GetActivityGame2(activityId) ?? []);
+    .flatMap(({ activityId }) => Mgr.cfg.lastRow('ActivityGame', { activityId }) ?? []);
   return games.find((game) => hubOf(game) === hub) ?? games[0];
 }
 

@@ -38,13 +38,13 @@ const replies: Replies = {
     // Answers come in their order: a result that still waits was refused.
     model().ending = null;
     Mgr.data.SetItems(ItemInfo.createItemsI(items));
-    const game = Mgr.cfg.GetActivityGame2(activityId);
+    const game = Mgr.cfg.lastRow('ActivityGame', { activityId });
     if (game) model().SetGameBuyCount(game.gameId, buyNum);
     this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
   },
 
   S_ACTIVITY_GAME_START({ gameId, gameKey }) {
-    const game = Mgr.cfg.GetActivityGame(gameId);
+    const game = Mgr.cfg.row('ActivityGame', gameId);
     if (!game) return;
     Object.assign(model(), { GameId: gameId, GameKey: gameKey });
     settle({ costs: game.costItems });
@@ -55,7 +55,7 @@ const replies: Replies = {
 
   S_ACTIVITY_GAME_END({ gameId, status, score }) {
     model().clear();
-    const game = Mgr.cfg.GetActivityGame(gameId);
+    const game = Mgr.cfg.row('ActivityGame', gameId);
     if (!game) {
       // The server knows nothing of this round: there is no result to wait for.
       this.dispatch(ActivityCmd.ACT_GAME_EXIT);
@@ -73,13 +73,13 @@ const replies: Replies = {
   },
 
   S_ACTIVITY_GAME_COST(reply) {
-    const game = Mgr.cfg.GetActivityGame(reply.gameId);
+    const game = Mgr.cfg.row('ActivityGame', reply.gameId);
     settle({ costs: game && [game.items1, game.items2, game.items3][reply.type - 1] });
     this.dispatch(ActivityCmd.ACT_GAME_COST, reply);
   },
 
   S_ACTIVITY_GAME_BUY({ gameId, num }) {
-    const game = Mgr.cfg.GetActivityGame(gameId);
+    const game = Mgr.cfg.row('ActivityGame', gameId);
     if (!game || !num) return;
     settle({ costs: game.spendBuy, rewards: game.costItems, times: num, show: 'fly' });
     model().AddGameBuyCount(gameId, num);

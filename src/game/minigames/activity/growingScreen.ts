@@ -137,7 +137,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
     if (grown > 0) this.playSoundEffect(grown > this.highest ? 'Sound_Right_01' : 'Sound_Common_06');
     this.highest = Math.max(this.highest, grown);
     this.add();
-    const { changeScore } = Mgr.cfg.GetActivityGame(this.openData)!;
+    const { changeScore } = Mgr.cfg.row('ActivityGame', this.openData)!;
     if (this.score >= changeScore) this.add();
   }
 

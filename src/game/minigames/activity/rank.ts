@@ -21,7 +21,7 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     ui.titleLab.text = clientText('CN_2333');
     renderBtn(ui.btn_info, clientText('CN_197'), ButtonStyle.green);
     this.addClickEvent(ui.btn_info, () => {
-      const activity = Mgr.cfg.getActivityCfg(activityId);
+      const activity = Mgr.cfg.row('Activity', activityId);
       if (activity) Mgr.module.openModule(ModuleId.RankRewardModule, activity);
     });
     const rows = this.list(ui.list, (row: Bound<typeof actGameRankItem>, entry: RankEntry) => this.draw(row, entry));

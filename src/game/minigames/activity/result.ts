@@ -19,7 +19,7 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
     super.awake();
     const { ui, textureMgr } = this;
     const [gameId, isWon] = this.openData;
-    const items = isWon ? ItemInfo.createItemsC(Mgr.cfg.GetActivityGame(gameId)?.successItems ?? []) : [];
+    const items = isWon ? ItemInfo.createItemsC(Mgr.cfg.row('ActivityGame', gameId)?.successItems ?? []) : [];
     ui.show.selectedIndex = EVENT;
     ui.showReward.selectedIndex = ITEMS;
     ui.status.selectedIndex = isWon ? 1 : 0;

@@ -4,7 +4,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { GROWING } from './plan';
 import { later } from './screens';
 
-const activity = () => Mgr.cfg.GetActivityGame(GROWING)!.activityId;
+const activity = () => Mgr.cfg.row('ActivityGame', GROWING)!.activityId;
 
 opensItsScreens(
   later.screens!,

@@ -21,10 +21,10 @@ export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTarge
     renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
     ui.countLab.text = String(Mgr.data.Activity.Worker.All);
     const rungs = this.list(ui.list, this.drawRung);
-    const draw = () => rungs.render(Mgr.cfg.GetActivityRewardCfgByActivityId(activityId), false);
+    const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
     draw();
-    const { endTime = 0 } = Mgr.cfg.getActivityCfg(activityId) ?? {};
+    const { endTime = 0 } = Mgr.cfg.row('Activity', activityId) ?? {};
     countDown(this, ui.timeLab, endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
   }
 

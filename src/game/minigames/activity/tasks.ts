@@ -20,7 +20,7 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
     const { ui } = this;
     ui.titleLab.text = clientText('CN_2045');
     const activityId = currentGame(ModuleId.ActGameModule)?.activityId ?? 0;
-    const tasks = Mgr.cfg.getTasksCfg(activityId).toSorted((a, b) => a.taskId - b.taskId);
+    const tasks = Mgr.cfg.rowsBy('Task', 'activityId', activityId).toSorted((a, b) => a.taskId - b.taskId);
     const last = tasks.pop();
     const read = (task: Task): ClaimData => this.read(activityId, task);
     const rows = stepList(this, ui.list, read);

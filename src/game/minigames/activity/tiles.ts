@@ -32,7 +32,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
     super.awake();
     this.isOver = false;
     const { ui, textureMgr } = this;
-    const game = Mgr.cfg.GetActivityGame(this.openData)!;
+    const game = Mgr.cfg.row('ActivityGame', this.openData)!;
     coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
     const layout = oneLayout(Mgr.cfg.rows('ACTDelete'), roll);

@@ -40,7 +40,7 @@ const requests = {
 
 /** Answers what the result screen tells of the reward. The server sends the new totals. */
 function countScore(gameId: number, isWon: boolean, left: number): [itemId: number, amount: number] {
-  const { entityID, value } = scoreReward(Mgr.cfg.GetHappyGameCfg(gameId)!, isWon, left);
+  const { entityID, value } = scoreReward(Mgr.cfg.row('HappyParadiseV2', gameId)!, isWon, left);
   if (isWon) model().AddSuccessTimes(gameId);
   model().AddValue(gameId, Number(value));
   model().AddMaxTimes(gameId);
@@ -48,7 +48,7 @@ function countScore(gameId: number, isWon: boolean, left: number): [itemId: numb
 }
 
 function countLevel(gameId: number, isWon: boolean, level: number): void {
-  const row = Mgr.cfg.GetHappyGameLevel(gameId, level);
+  const row = Mgr.cfg.lastRow('HappyParadiseLevel', { gameId, level });
   if (isWon) model().AddFinishedLevel(gameId, level);
   settle({ rewards: isWon ? row?.successItems : row?.failItems, show: 'nothing' });
 }
@@ -61,7 +61,7 @@ const replies: Replies<MainController> = {
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
   },
   S_HAPPY_PARADISE_GAME_START_V2({ gameId, gameKey, level }) {
-    const row = Mgr.cfg.GetHappyGameCfg(gameId);
+    const row = Mgr.cfg.row('HappyParadiseV2', gameId);
     const screen = gameScreens[gameId];
     if (!row || !screen) return;
     model().GameKey = gameKey;
@@ -70,7 +70,7 @@ const replies: Replies<MainController> = {
   },
   S_HAPPY_PARADISE_GAME_END_V2({ gameId, status, num, level }) {
     model().ending = null;
-    const row = Mgr.cfg.GetHappyGameCfg(gameId);
+    const row = Mgr.cfg.row('HappyParadiseV2', gameId);
     if (!row) {
       // The server knows nothing of this round: there is no result to wait for.
       this.dispatch(MainCmd.HAPPY_GAME_EXIT);

@@ -122,7 +122,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
   }
 
   private drawLevels(row: Row, game: Game): void {
-    const levels = Mgr.cfg.GetHappyGameLevels(game.gameId).length;
+    const levels = Mgr.cfg.rowsBy('HappyParadiseLevel', 'gameId', game.gameId).length;
     row.timesLab.text = clientText('CN_2259', Mgr.data.Main.HappyGame.FinishedCount(game.gameId), levels);
     this.addClickEvent(row.rect, () => void Mgr.module.openModule(ModuleId.HappyGameLevelModule, game), false);
   }

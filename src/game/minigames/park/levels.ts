@@ -23,7 +23,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     super.awake();
     const { ui, openData: game } = this;
     const levels = Mgr.cfg
-      .GetHappyGameLevels(game.gameId)
+      .rowsBy('HappyParadiseLevel', 'gameId', game.gameId)
       .map(({ level }) => level)
       .sort((a, b) => a - b);
     this.chosen = levels.find((level) => !this.isFinished(level)) ?? levels[0];

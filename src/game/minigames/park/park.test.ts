@@ -83,7 +83,7 @@ it('lets a player leave, and marks what was wrong for a while', async () => {
 
 it('goes on for a video when the time is up, once', async () => {
   const ui = await find();
-  const { limitTime, videoTime } = Mgr.cfg.GetHappyGameCfg(GameId.FIND)!;
+  const { limitTime, videoTime } = Mgr.cfg.row('HappyParadiseV2', GameId.FIND)!;
   await play.pass(limitTime * 1000 + 1500);
   expect([ui.list.touchable, Mgr.module.isOpen(AlertModule)]).toEqual([false, true]);
   await tap(view(AlertModule).btn_sure, 1500);
@@ -137,7 +137,7 @@ it('takes a flower only into a vase that asks for it', async () => {
 });
 
 it('opens the next level for whoever has won, and tells it again at the next login', async () => {
-  const game = Mgr.cfg.GetHappyGameCfg(GameId.COMPOSE_LEVEL)!;
+  const game = Mgr.cfg.row('HappyParadiseV2', GameId.COMPOSE_LEVEL)!;
   const levels = await open(ModuleId.HappyGameLevelModule, game);
   const status = () => [0, 1, 2].map((i) => levels.list.getChildAt(i).status.selectedIndex);
   expect(status()).toEqual([1, 0, 0]);
@@ -165,7 +165,7 @@ it('opens the next level for whoever has won, and tells it again at the next log
 });
 
 it('lets a video harvest what a player can’t find, while the clock stands still', async () => {
-  const game = Mgr.cfg.GetHappyGameCfg(GameId.FARM)!;
+  const game = Mgr.cfg.row('HappyParadiseV2', GameId.FARM)!;
   await tap((await open(ModuleId.HappyGameLevelModule, game)).btn_start, READY + 700);
   const ui = view(ModuleId.HappyGameFarmModule);
   const pieces = (): any[] => Array.from({ length: ui.itemView.numChildren }, (_, i) => ui.itemView.getChildAt(i));

@@ -19,7 +19,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
     super.awake();
     const { ui, textureMgr } = this;
     const [gameId, isWon, itemId, amount, level] = this.openData;
-    const isLevel = Mgr.cfg.GetHappyGameCfg(gameId)?.gameType === GameType.level;
+    const isLevel = Mgr.cfg.row('HappyParadiseV2', gameId)?.gameType === GameType.level;
     const words = clientText(isWon ? 'CN_358' : 'CN_361');
     ui.show.selectedIndex = PARK;
     ui.status.selectedIndex = isWon ? 1 : 0;
@@ -27,7 +27,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
     textureMgr.addGLoader(ui.titleLoader, PathCenter.me.getWordImg(isWon ? 'success' : 'fail'));
     ui.desLab1.text = ui.desLab2.text = words;
     if (isLevel) {
-      const row = Mgr.cfg.GetHappyGameLevel(gameId, level);
+      const row = Mgr.cfg.lastRow('HappyParadiseLevel', { gameId, level });
       const items = this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: CfgItem) =>
         showReward(this, slot, item),
       );

@@ -5,7 +5,7 @@ import { GameId } from './games';
 import { PARK_TICKET } from './rules';
 import { later } from './screens';
 
-const game = (id: number) => Mgr.cfg.GetHappyGameCfg(id)!;
+const game = (id: number) => Mgr.cfg.row('HappyParadiseV2', id)!;
 const FIRST_LEVEL = 1;
 
 /** Screens whose game has levels open with one of them. */

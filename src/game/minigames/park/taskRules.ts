@@ -2,7 +2,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
 
 /** How often the reward of a task of the park can be had. */
-export const claimTimes = ({ Id }: TaskInfo): number => Mgr.cfg.getTaskCfg(Id)?.claimTimes ?? 1;
+export const claimTimes = ({ Id }: TaskInfo): number => Mgr.cfg.row('Task', Id)?.claimTimes ?? 1;
 
 /** All its rewards were taken. */
 export const isUsedUp = (task: TaskInfo): boolean => task.status >= claimTimes(task);

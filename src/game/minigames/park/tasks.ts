@@ -50,7 +50,7 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   }
 
   private drawTask(row: Row, task: TaskInfo): void {
-    const cfg = Mgr.cfg.getTaskCfg(task.Id);
+    const cfg = Mgr.cfg.row('Task', task.Id);
     if (!cfg) return;
     const [usedUp, claimable, target] = [isUsedUp(task), isClaimable(task), targetOf(task)];
     const isVideo = cfg.taskType === TaskType.task_20007 && !usedUp && !claimable;
@@ -73,7 +73,7 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   }
 
   private take(task: TaskInfo): void {
-    const cfg = Mgr.cfg.getTaskCfg(task.Id);
+    const cfg = Mgr.cfg.row('Task', task.Id);
     if (!cfg || isUsedUp(task)) return;
     if (isClaimable(task)) this.controller.GetTaskReward(parkActivity(), task.Id, FLIES);
     else if (cfg.taskType === TaskType.task_20007) {

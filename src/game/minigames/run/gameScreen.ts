@@ -67,7 +67,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   override awake(): void {
     super.awake();
     const { ui, rules, textureMgr } = this;
-    this.row = Mgr.cfg.GetHappyGameCfg(rules.gameId)!;
+    this.row = Mgr.cfg.row('HappyParadiseV2', rules.gameId)!;
     this.ruleID = this.row.gameRule;
     this.isOver = this.isHeld = this.isRevived = this.isAsking = this.isLate = false;
     if (ui.bgLoader) {

@@ -19,7 +19,7 @@ export const collectorReplies: Replies<MainController> = {
 
   S_COLLECTION_EXCHANGE({ indexId }) {
     Mgr.data.Main.Collect.addExchangeCount(indexId, 1);
-    const offer = Mgr.cfg.getExchangeCfg(indexId);
+    const offer = Mgr.cfg.row('Exchange', indexId);
     if (!offer) return;
     settle({ costs: offer.costItems, rewards: offer.rewardItems, show: 'nothing' });
     const [id, kind] = [rewardOf(offer), kindOf(offer)];

@@ -23,7 +23,7 @@ export const collector: Shop<Offer> = {
 
 /** An offer is known by the first thing it gives. */
 export const rewardOf = ({ rewardItems: [reward] }: Offer): number => whole(reward?.entityID);
-export const kindOf = (offer: Offer): number | undefined => Mgr.cfg.GetItemCfg(rewardOf(offer))?.type;
+export const kindOf = (offer: Offer): number | undefined => Mgr.cfg.row('Item', rewardOf(offer))?.type;
 
 /** Those that the collector has with him now: flowers and other things, then vases. */
 export function offersNow(): [flowers: Offer[], vases: Offer[]] {

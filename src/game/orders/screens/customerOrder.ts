@@ -57,7 +57,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   private showWish(avatarId: string): void {
     const { ui, textureMgr } = this;
     const paths = PathCenter.me;
-    const recipe = Mgr.cfg.getIkeCfg(this.order.TaskId);
+    const recipe = Mgr.cfg.row('Ikebana', this.order.TaskId);
     textureMgr.addGLoader(ui.btn_goto.iconLoader, paths.getWordImg('btn_fm'));
     textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
     textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
@@ -68,7 +68,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   /** An estimate: what the customer gives is told when he has the flowers. */
   private get rewards(): Reward[] {
     const { TaskId, Count } = this.order;
-    const recipe = Mgr.cfg.getIkeCfg(TaskId);
+    const recipe = Mgr.cfg.row('Ikebana', TaskId);
     if (!recipe) return [];
     const gold = (id: number) => Mgr.data.GetFlowerPrice(id, true, false);
     const exp = (id: number) => Mgr.data.GetFlowerExp(id, true, false);

@@ -10,7 +10,7 @@ export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, strin
   override awake(): void {
     super.awake();
     const { ui, textureMgr, openData: avatarId } = this;
-    const row = Mgr.cfg.getNPCDesCfg(avatarId);
+    const row = Mgr.cfg.row('NpcDes', avatarId);
     textureMgr.addPanelBg(ui.img_light, 'light.png');
     textureMgr.addPanelBg(ui.img_content, 'new_2.png');
     textureMgr.addGLoader(ui.img_role, PathCenter.me.getRoleImg(avatarId));

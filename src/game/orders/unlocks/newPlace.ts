@@ -12,7 +12,7 @@ export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Bu
     super.awake();
     const { ui, textureMgr } = this;
     const { indexId, funId } = this.openData;
-    const row = Mgr.cfg.getFunOpenCfg(funId);
+    const row = Mgr.cfg.row('FunOpen', funId);
     textureMgr.addPanelBg(ui.img_light, 'light.png');
     textureMgr.addPanelBg(ui.img_content, 'new_1.png');
     textureMgr.addGLoader(ui.img_fun, PathCenter.me.getRoleImg(`fun_${funId}`));

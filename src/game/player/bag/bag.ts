@@ -151,7 +151,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   private draw(cell: Cell, { Id, Count }: Entry): void {
     const { tab, textureMgr } = this;
     const isArrangement = tab === BagTab.arrangements;
-    const isMoving = tab === BagTab.flowers && !!Mgr.cfg.GetItemCfg(Id)?.aniRes;
+    const isMoving = tab === BagTab.flowers && !!Mgr.cfg.row('Item', Id)?.aniRes;
     cell.txt_count.text = String(Count);
     cell.bgImg.visible = isArrangement;
     cell.img_loader.visible = isArrangement;

@@ -27,7 +27,7 @@ export const flowerOrders: readonly Order[] = [
 export function sortFlowers(
   flowers: Entry[],
   { key, isUp }: Order,
-  rowOf: (id: number) => Pick<Cfg<'Flower'>, 'sort'> | undefined = (id) => Mgr.cfg.getFlowerCfg(id),
+  rowOf: (id: number) => Pick<Cfg<'Flower'>, 'sort'> | undefined = (id) => Mgr.cfg.row('Flower', id),
 ): Entry[] {
   const way = isUp ? 1 : -1;
   return flowers.sort((a, b) => {
@@ -48,6 +48,6 @@ export function bagLists(): Record<number, Entry[]> {
       flowerOrders[0],
     ),
     [BagTab.arrangements]: Bag.GetFlowerMades(),
-    [BagTab.items]: Bag.GetItems().filter(({ Id }) => !ELSEWHERE.includes(Mgr.cfg.GetItemCfg(Id)?.type ?? 0)),
+    [BagTab.items]: Bag.GetItems().filter(({ Id }) => !ELSEWHERE.includes(Mgr.cfg.row('Item', Id)?.type ?? 0)),
   };
 }

@@ -19,7 +19,7 @@ const KINDS = [1, 2, 3] as const;
 const CELLS = 8;
 const MOST = 99;
 
-const quality = ({ itemId }: Recipe) => Mgr.cfg.GetItemCfg(itemId)?.quality ?? 0;
+const quality = ({ itemId }: Recipe) => Mgr.cfg.row('Item', itemId)?.quality ?? 0;
 
 /** Makes one thing out of several others. */
 export class MaterialComposeMediator extends MainRender<Bound<typeof compose.materialComposeView>> {

@@ -74,7 +74,7 @@ export class FlowerHall {
 
   private offerRow(): void {
     const row = this.data.MaxUnlock / ROW + 1;
-    const costs = Mgr.cfg.GetFlowerHallCfg(row)?.costItems ?? [];
+    const costs = Mgr.cfg.row('FlowerHall', row)?.costItems ?? [];
     CoreFunction.alert({
       content: clientText('CN_671', HtmlUtil.GetCostItems(costs)),
       okFunc: () => {

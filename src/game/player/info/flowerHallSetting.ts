@@ -10,7 +10,7 @@ import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 const CELLS = 16;
 const TIP = { text: 1, up: 1 };
 
-const quality = ({ Id }: FlowerInfo) => Mgr.cfg.getFlowerCfg(Id)?.quality ?? 0;
+const quality = ({ Id }: FlowerInfo) => Mgr.cfg.row('Flower', Id)?.quality ?? 0;
 
 /** The flower for one place of the hall. Opens with the place. */
 export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalFlowerSettingView>, number> {

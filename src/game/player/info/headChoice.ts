@@ -98,13 +98,13 @@ export class HeadChoice {
 
   /** Answers whether the player may wear it. */
   private drawHead(cell: Cell, id: number): boolean {
-    const row = Mgr.cfg.getHeadCfg(id);
+    const row = Mgr.cfg.row('Head', id);
     this.showPicture(cell, row?.headSource);
     return isHeadOpen(row);
   }
 
   private drawFrame(cell: Cell, id: number): boolean {
-    const row = Mgr.cfg.getHeadFrameCfg(id);
+    const row = Mgr.cfg.row('HeadFrame', id);
     if (isFree(row)) {
       this.showPicture(cell, row?.headFrameSource);
       return true;
@@ -140,11 +140,11 @@ export class HeadChoice {
 
 /** Where something comes from that the player doesn't have yet. */
 function headHint(id: number): string {
-  const row = Mgr.cfg.getHeadCfg(id);
+  const row = Mgr.cfg.row('Head', id);
   return row && !isHeadOpen(row) ? clientText('CN_301', Mgr.cfg.GetItemName(row.flowerId)) : '';
 }
 
 function frameHint(id: number): string {
-  const row = Mgr.cfg.getHeadFrameCfg(id);
+  const row = Mgr.cfg.row('HeadFrame', id);
   return row && !isFree(row) && !isOwned(id) ? clientText(row.headFrameSource) : '';
 }

@@ -97,8 +97,8 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const vipLeft = (User.vipTime - serverTime()) / 1000;
     ui.vipLab.text = vipLeft > 0 ? clientText('CN_228', TimeUtil.SecondsToWordDHM(vipLeft)) : clientText('CN_619');
 
-    const start = Mgr.cfg.getUserLevelCfg(User.Level)?.exp ?? 0;
-    const next = Mgr.cfg.getUserLevelCfg(User.Level + 1);
+    const start = Mgr.cfg.row('UserLevel', User.Level)?.exp ?? 0;
+    const next = Mgr.cfg.row('UserLevel', User.Level + 1);
     const gained = User.Exp - start;
     const span = next && next.exp - start;
     ui.expLab.text = span ? `${gained}/${span}` : String(gained);
@@ -107,7 +107,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
 
   private showButtons(): void {
     this.list(this.ui.btn_list, (cell: any, button: ProfileButton) => {
-      const row = Mgr.cfg.getFunBtnCfg(button.row);
+      const row = Mgr.cfg.row('FunBtn', button.row);
       if (row) updateBtn(this.textureMgr, row, cell.iconLoader, cell.nameLoader);
       this.addClickEvent(cell, button.tap);
     }).render(functionButtons());

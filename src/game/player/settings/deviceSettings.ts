@@ -76,7 +76,7 @@ export class SettingMediator extends BaseRender<Bound<typeof settingView>> {
   private onSwitch({ key, apply }: Choice): void {
     const next = !isOn(key);
     if (key === WATER_ALL && next && !Mgr.data.User.isVip) {
-      Mgr.way.openPay(ModuleId.VIPModule, Mgr.cfg.getRechargeCfg(VIP_GOOD));
+      Mgr.way.openPay(ModuleId.VIPModule, Mgr.cfg.row('PaymentGood', VIP_GOOD));
     } else {
       Mgr.local.setKey(key, next ? '1' : '0');
       apply?.(next);

@@ -18,7 +18,7 @@ const requests = {
 const replies: Replies<MainController> = {
   S_FLOWER_TREASURE_REWARD({ type, indexId }) {
     if (type !== GUIDE) return;
-    settle({ rewards: Mgr.cfg.GetFlowerTreasureGuide(indexId)?.rewardItems, show: 'dialog' });
+    settle({ rewards: Mgr.cfg.row('FlowerTreasureGuide', indexId)?.rewardItems, show: 'dialog' });
     Mgr.data.Main.AddGuideReward(indexId);
     this.dispatch(MainCmd.FLOWER_BOOK_UPDATE);
     this.dispatch(MainCmd.REDPOINT_MENU);

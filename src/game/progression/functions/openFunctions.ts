@@ -20,7 +20,7 @@ const SOON = 'CN_2258';
 
 /** Whether the function's screen is there, if it leads to one. */
 function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
-  const screen = Mgr.cfg.getGetWayCfg(getway)?.openModuleId ?? 0;
+  const screen = Mgr.cfg.row('GetWay', getway)?.openModuleId ?? 0;
   return screen === 0 || Mgr.module.exists(screen);
 }
 /** The game doesn't have it yet. */
@@ -40,7 +40,7 @@ export abstract class OpenFunctions extends TimedHints {
 
   CheckOpen(functionId: number, prompt = false): boolean {
     if (this.functions.has(functionId)) return true;
-    const row = Mgr.cfg.getFunOpenCfg(functionId);
+    const row = Mgr.cfg.row('FunOpen', functionId);
     if (!prompt || !row) return false;
     if (isMissing(row)) Msg.prompLang(SOON);
     else if (!isReached(row, Mgr.data.User.Level)) Msg.prompLang('CN_101', clientText(row.funName), row.minLevel);

@@ -19,10 +19,10 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
     super.awake();
     const { ui, textureMgr } = this;
     const { Level } = Mgr.data.User;
-    this.rewards = ItemInfo.createItemsC(Mgr.cfg.getUserLevelCfg(Level)?.rewardItems);
+    this.rewards = ItemInfo.createItemsC(Mgr.cfg.row('UserLevel', Level)?.rewardItems);
     ui.levelLab.text = String(Level);
     rewardList(this, ui.list, { isBook: true }).render(
-      this.rewards.filter(({ Id }) => Mgr.cfg.GetItemCfg(Id)?.type !== ItemKind.Seed),
+      this.rewards.filter(({ Id }) => Mgr.cfg.row('Item', Id)?.type !== ItemKind.Seed),
     );
     this.addClickEvent(ui.btn_ok, this.closeMe);
     // It can be touched when the burst is over.

@@ -27,7 +27,7 @@ export class LimitTaskData {
     this.Value.clear();
     for (const [taskId, count] of task) this.Value.set(taskId, count);
     this.Tasks = Mgr.cfg.rows('LimitTask').filter((row) => row.limitId === limitId);
-    const info = Mgr.cfg.GetLimitTaskInfo(limitId);
+    const info = Mgr.cfg.row('LimitTaskInfo', limitId);
     if (info) [this.Min, this.Max] = info.Emoji;
     this.CheckState();
   }

@@ -39,7 +39,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     const words = (left: number) => `${clientText('CN_2104')}:${TimeUtil.SecondsToHMS(left)}`;
     countDown(this, ui.timeLab, Time, words);
     this.tasks.render(Tasks);
-    const info = Mgr.cfg.GetLimitTaskInfo(Id);
+    const info = Mgr.cfg.row('LimitTaskInfo', Id);
     this.rewards.render(info?.rewardItems);
     ui.showLab.text = clientText(info?.dialogue ?? '');
     renderBtn(

@@ -31,7 +31,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   private draw(): void {
     const { ui } = this;
     const task = Mgr.task.mainTask;
-    const row = task && Mgr.cfg.getNewPlayerCfg(task.Id);
+    const row = task && Mgr.cfg.row('Training', task.Id);
     if (!row) return;
     ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
     const done = Math.min(task.FinishCount, task.Count);

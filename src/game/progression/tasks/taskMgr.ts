@@ -72,7 +72,7 @@ export class TaskMgr extends DayPoints {
       TaskSource.NEW_PLAYER,
     );
     if (this.mainTask.Id > 0) {
-      this.mainCfg = Mgr.cfg.getNewPlayerCfg(this.mainTask.Id);
+      this.mainCfg = Mgr.cfg.row('Training', this.mainTask.Id);
       return;
     }
     this.isComplete = true;

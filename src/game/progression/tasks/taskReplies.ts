@@ -67,7 +67,7 @@ export const progressReplies: Replies<MainController> = {
   },
 
   S_TRAINING_REWARD(reply) {
-    const row = Mgr.cfg.getNewPlayerCfg(reply.taskId);
+    const row = Mgr.cfg.row('Training', reply.taskId);
     const title = whole(row?.iconId) === VIDEO ? clientText('CN_553') : undefined;
     Mgr.ani.ShowAlert(grant(reply.rewardItems), true, title);
     Mgr.task.parseMainTaskReward(reply);
@@ -124,7 +124,7 @@ export const progressReplies: Replies<MainController> = {
     Mgr.task.AddPReward(indexId);
     show(grant(rewardItems), type);
     rewardSevenDays();
-    const list = listOf(Mgr.cfg.getTaskProgressReward(indexId)?.activityId ?? 0);
+    const list = listOf(Mgr.cfg.row('TaskProgressReward', indexId)?.activityId ?? 0);
     if (list) updateTaskDot(list.functionId);
     this.dispatch(MainCmd.TASK_UPDATE);
   },

@@ -37,8 +37,8 @@ const [FLY, DIALOG] = [1, 2];
 /** While the weekend's vote runs, each daily task gives a little more. */
 function gifts(): readonly CfgItem[] {
   const vote = Mgr.way.firstActivity(WEEKEND_PK);
-  const endTime = vote && Mgr.cfg.GetPK2Config(vote.activityId)?.endTime;
-  return endTime && serverTime() < endTime * 1000 ? (Mgr.cfg.GetPKConfig()?.dailyReward ?? []) : [];
+  const endTime = vote && Mgr.cfg.row('PkDetail', vote.activityId)?.endTime;
+  return endTime && serverTime() < endTime * 1000 ? (Mgr.cfg.row('Pk', 1)?.dailyReward ?? []) : [];
 }
 
 export class TaskMediator extends MainRender<Bound<typeof taskView>, number | undefined> {
@@ -101,7 +101,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     if (!isGrowing(activity)) return { ...row, rewardItems: rewards };
     const { User } = Mgr.data;
     const growth = {
-      level: Mgr.cfg.getUserLevelCfg(User.Level)?.percentage ?? 100,
+      level: Mgr.cfg.row('UserLevel', User.Level)?.percentage ?? 100,
       vip: User.isVip ? setting('VipExp') : 0,
     };
     return { ...row, rewardItems: grownRewards(rewards, task.Count, growth) };

@@ -54,7 +54,7 @@ export class VishTreeData implements Planting {
   /** All tasks of the group whose turn it is are done. */
   get isTaskComplete(): boolean {
     if (this.isComplete) return true;
-    const isNext = ({ Id }: TaskInfo) => Mgr.cfg.getTreeTaskCfg(Id)?.groupId === this.status + 1;
+    const isNext = ({ Id }: TaskInfo) => Mgr.cfg.row('TreeTask', Id)?.groupId === this.status + 1;
     return this.tasks.length > 0 && this.tasks.every((one) => one.isComplete || !isNext(one));
   }
 
@@ -119,7 +119,7 @@ export class VishTreeData implements Planting {
     if (this.isComplete) return;
     let isNew = false;
     for (const one of this.tasks) {
-      const row = Mgr.cfg.getTreeTaskCfg(one.Id);
+      const row = Mgr.cfg.row('TreeTask', one.Id);
       if (!row || !countsWork(row, counter, itemId)) continue;
       const wasComplete = one.isComplete;
       one.FinishCount += amount;

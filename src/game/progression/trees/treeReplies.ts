@@ -39,7 +39,7 @@ function completeGroup(this: MainController, { groupId }: { groupId: number }): 
     Mgr.module.openModule(treeScreen());
     SoundMgr.me.playEffect('Sound_Upgrade_02');
   } else this.dispatch(MainCmd.VISH_TREE_UPDATE);
-  settle({ rewards: Mgr.cfg.GetTreeGroupReward(groupId)?.rewardItems });
+  settle({ rewards: Mgr.cfg.row('TreeGroupReward', groupId)?.rewardItems });
 }
 
 export const treeReplies: Replies<MainController> = {
@@ -69,7 +69,7 @@ export const treeReplies: Replies<MainController> = {
 
   S_TREE_UPGRADE_V2({ newLevel }) {
     Mgr.data.Main.Tree.Level = newLevel;
-    settle({ costs: Mgr.cfg.GetTreeLevel(newLevel)?.upgradeCost });
+    settle({ costs: Mgr.cfg.row('TreeLevelV2', newLevel)?.upgradeCost });
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   /** A new blessing replaces the old one, or the player is asked. */
@@ -111,7 +111,7 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_HARVEST_V2({ info, indexId }) {
     const { Tree } = Mgr.data.Main;
     for (const place of indexId) {
-      settle({ rewards: Mgr.cfg.GetTreeFruit(Tree.FruitIds.getValueOrDefault(place, 0))?.pickReward });
+      settle({ rewards: Mgr.cfg.row('TreeFruitV2', Tree.FruitIds.getValueOrDefault(place, 0))?.pickReward });
     }
     Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);

@@ -38,7 +38,7 @@ export class GetWayMgr extends OpenFunctions {
 
   /** Leads the player where a way goes. Answers whether anything was opened or pointed at. */
   goto(wayId: number, param: unknown = null): boolean {
-    const way = Mgr.cfg.getGetWayCfg(wayId);
+    const way = Mgr.cfg.row('GetWay', wayId);
     if (way) return this.kinds[way.type]?.(way, param) ?? false;
     Msg.prompt(`error:need path config: ${wayId}`);
     return false;
@@ -50,7 +50,7 @@ export class GetWayMgr extends OpenFunctions {
     const status = Mgr.data.Main.Bag.GetFlower(flowerId)?.Status ?? FlowerStatus.Locked;
     if (status !== FlowerStatus.Locked)
       return this.goto(status === FlowerStatus.Cultivated ? WayId.Planting : WayId.Breeding);
-    const row = Mgr.cfg.getFlowerCfg(flowerId);
+    const row = Mgr.cfg.row('Flower', flowerId);
     if (!row) return false;
     const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
     if (moduleId > 0 && this.goto(wayId, giftId)) return true;

@@ -86,7 +86,7 @@ export class Pointing {
   }
 
   showLTHand(): void {
-    this.limitTaskGuest((guest) => guest.showGuide(Mgr.cfg.getGetWayCfg(WayId.Plots)!));
+    this.limitTaskGuest((guest) => guest.showGuide(Mgr.cfg.row('GetWay', WayId.Plots)!));
   }
 
   hideLTHand(): void {
@@ -100,7 +100,7 @@ export class Pointing {
 
   private pointAtFirst(plots: readonly PlotUnit[], ms: number): void {
     const plot = lowest(plots);
-    const way = Mgr.cfg.getGetWayCfg(WayId.Plots);
+    const way = Mgr.cfg.row('GetWay', WayId.Plots);
     if (plot && way) this.pointAtPlot(way, plot, ms);
   }
 

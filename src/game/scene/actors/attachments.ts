@@ -50,7 +50,7 @@ export class SpeechCloud {
   ) {}
 
   get row() {
-    return Mgr.cfg.getNpcCfg(this.npcId());
+    return Mgr.cfg.row('Npc', this.npcId());
   }
 
   /** Says one of the row's texts; one that is on its way out keeps its time. */

@@ -16,7 +16,7 @@ const GUIDE_STEPS = 20;
 type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlocks) => string | undefined;
 
 const isMet = (id: string, known: AvatarUnlocks) =>
-  Mgr.cfg.getNPCDesCfg(id)?.needUnlock !== MUST_BE_MET || known.IsUnlock(id);
+  Mgr.cfg.row('NpcDes', id)?.needUnlock !== MUST_BE_MET || known.IsUnlock(id);
 const anyMet: Choose = (_info, candidates, known) => anyOf(candidates.filter((id) => isMet(id, known)));
 
 /** Whom the player meets now is to be introduced. */
@@ -27,7 +27,7 @@ function introduce(id: string, known: AvatarUnlocks): string {
 
 function mayCome(id: string, known: AvatarUnlocks): boolean {
   if (known.IsShowingUnlock(id)) return false;
-  const row = Mgr.cfg.getNPCDesCfg(id);
+  const row = Mgr.cfg.row('NpcDes', id);
   if (row?.needUnlock !== MUST_BE_MET) return true;
   const hasFriend = row.needNpc === NOBODY || known.IsUnlock(row.needNpc);
   return Mgr.data.User.Level >= row.level && hasFriend;
@@ -60,7 +60,7 @@ const choices: Record<number, Choose | undefined> = {
   [ActorType.loogn]: (_info, candidates) => anyOf(candidates),
 };
 
-const guideModel = ({ npcId }: NpcInfo): string => Mgr.cfg.getNpcCfg(npcId)?.guideModel ?? '';
+const guideModel = ({ npcId }: NpcInfo): string => Mgr.cfg.row('Npc', npcId)?.guideModel ?? '';
 
 export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
 
@@ -68,7 +68,7 @@ export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
 export function chooseAvatar(info: NpcInfo, known: AvatarUnlocks): boolean {
   const choose = choices[info.actorType];
   if (!choose) return true;
-  const candidates = jsonList<string>(Mgr.cfg.getNpcCfg(info.npcId)?.randomModels);
+  const candidates = jsonList<string>(Mgr.cfg.row('Npc', info.npcId)?.randomModels);
   const id = choose(info, candidates, known);
   if (id) info.AvatarId = id;
   return !!id;

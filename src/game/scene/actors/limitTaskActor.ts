@@ -54,7 +54,7 @@ export class LimitTaskActor extends SceneActor {
     // The face would lie over the words, and take the tap on them.
     this.updateRed();
     box.show.selectedIndex = 1;
-    box.desLab.text = Mgr.cfg.GetCNValue(Mgr.cfg.GetLimitTaskInfo(Mgr.data.Main.LimitTask.Id)?.say ?? '');
+    box.desLab.text = Mgr.cfg.GetCNValue(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.Id)?.say ?? '');
     box.skipLab.text = Mgr.cfg.GetCNValue('CN_730');
   }
 

@@ -84,7 +84,7 @@ export class SceneActor extends MapSprite {
   }
 
   updateAvatar(): void {
-    this.stopTime = Mgr.cfg.getNpcCfg(this.orderInfo.npcId)?.stayTime ?? STAY;
+    this.stopTime = Mgr.cfg.row('Npc', this.orderInfo.npcId)?.stayTime ?? STAY;
     this.avatarId = this.orderInfo.AvatarId;
   }
 

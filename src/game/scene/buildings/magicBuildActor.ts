@@ -75,7 +75,7 @@ export class MagicBuildActor extends TempBuildActor {
       this.hideIcons();
       Mgr.module.openModule(module);
     });
-    const cfg = Mgr.cfg.getFunBtnCfg(row);
+    const cfg = Mgr.cfg.row('FunBtn', row);
     if (cfg) {
       renderLoaderByAtlas(icon.iconImg, ICONS, cfg.iconRes);
       renderLoaderByAtlas(icon.nameImg, TITLES, cfg.nameRes);

@@ -148,7 +148,7 @@ export class CardBuildActor extends NpcRender {
     this.flower?.recover();
     this.flower = null;
     const show = Mgr.cfg.GetFlowerShow();
-    const flower = show && Mgr.cfg.getFlowerCfg(show.d_flower);
+    const flower = show && Mgr.cfg.row('Flower', show.d_flower);
     if (!show || !flower) return;
     this.flower = BaseAnimation.create('skel').pos(show.flowerX, show.flowerY);
     this.flower.scaleTo(show.scaleX, show.scaleY);

@@ -18,7 +18,7 @@ export class NpcRender extends MapTileRender implements StandingNpc {
   }
 
   get row() {
-    return Mgr.cfg.getNpcCfg(this.npcId);
+    return Mgr.cfg.row('Npc', this.npcId);
   }
 
   setData(npc: NpcInfo): void {

@@ -54,7 +54,7 @@ const canUnlock =
   (buildingId: number): Gate =>
   () => {
     if (Mgr.data.Main.CanBuildingUnlock(buildingId)) return true;
-    Msg.prompLang(Mgr.cfg.getBuildingCfg(buildingId)?.des ?? '');
+    Msg.prompLang(Mgr.cfg.row('Buildding', buildingId)?.des ?? '');
     return false;
   };
 
@@ -69,7 +69,7 @@ const last = () => SinglonUtil.getSinglon(LastTaps);
 
 /** The building says something, if it has anything to say and didn't just now. */
 const speak = (funType: number, npcId: number) => () => {
-  const row = Mgr.cfg.getNpcCfg(npcId);
+  const row = Mgr.cfg.row('Npc', npcId);
   const now = serverTime();
   if (row?.showDes !== 1 || now - (last().words.get(funType) ?? 0) <= row.desLoopTime) return;
   SceneView.me.getNpc(funType)?.showTip2?.();

@@ -31,7 +31,7 @@ export const isInLaboratory = (point: MapPoint): boolean =>
   zones.technology(point) || plotAt(SceneView.me.technologFarms.getValues(), point) !== null;
 
 function unlock({ farmId }: FarmInfo): void {
-  const row = Mgr.cfg.getFarmUnlockCfg(farmId);
+  const row = Mgr.cfg.row('FarmUnlock', farmId);
   if (!row) return;
   const [cost] = row.costItems;
   if (row.unlockLv > Mgr.data.User.Level) Msg.prompLang('CN_243', row.unlockLv);

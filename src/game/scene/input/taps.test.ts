@@ -121,8 +121,8 @@ it('asks what lies on top first', () => {
   view.sceneRabbit.getTouchRabbit = () => rabbit;
   const clickRabbit = vi.spyOn(NPCClickCenter, 'clickRabbit').mockReturnValue();
   expect([tap(PLOT), clickRabbit.mock.calls]).toEqual([[], [[rabbit]]]);
-  view.buildingLocks.set(1, unit({ getCfg: () => Mgr.cfg.getBuildingCfg(1) }));
-  expect(tap(PLOT)).toEqual([[316, Mgr.cfg.getBuildingCfg(1)]]);
+  view.buildingLocks.set(1, unit({ getCfg: () => Mgr.cfg.row('Buildding', 1) }));
+  expect(tap(PLOT)).toEqual([[316, Mgr.cfg.row('Buildding', 1)]]);
   // The shop is closed, and so is everything that stands in it.
   expect(tap(SHOP)).toEqual([]);
   walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));

@@ -38,7 +38,7 @@ export class RouteMgr {
   setup(): void {
     this.next = 0;
     this.routes = new Map();
-    for (const { type, index, paths } of Mgr.cfg.routeCfgs.getValues()) {
+    for (const { type, index, paths } of Mgr.cfg.rows('Route')) {
       if (!this.routes.has(type)) this.routes.set(type, new Map());
       const ofType = this.routes.get(type)!;
       let key = 0;

@@ -1,4 +1,5 @@
 import { MapUnit } from '../../../core/config/mapIds';
+import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { MapLayerBaseType, MapTileSize } from '../../../core/framework/map/mapConstants';
 import { SinglonUtil } from '../../../core/framework/pools/singleton';
@@ -35,7 +36,7 @@ export class CartonMgr {
 
   /** A story that a task asks for ends with the task's reward. */
   RunCarton(group: number, needToReward = false): void {
-    this.steps = Mgr.cfg.GetCartonByGroup(group);
+    this.steps = Mgr.cfg.rowsBy('Carton', 'group', group).toSorted(ascending('step'));
     if (this.steps.length === 0) return;
     if (!this.view) {
       this.view = new CartonView();

@@ -28,7 +28,7 @@ export class DressRender extends MapTileRender {
   /** Every suit has the same pictures in a folder of its own. */
   updateDress(): void {
     if (!this.dress) return;
-    const suit = Mgr.cfg.getToftCfg(this.dress.showId)?.groupId;
+    const suit = Mgr.cfg.row('Toft', this.dress.showId)?.groupId;
     if (suit === undefined) return;
     const picture = this.toft.resCfg!.resourcePath.replace('map/1', String(Math.floor(Number(suit))));
     this.loadTile(PathCenter.me.getDressPath(picture));

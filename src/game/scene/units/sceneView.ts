@@ -153,7 +153,7 @@ export class SceneView {
 
   /** A lock without a building covers nothing. */
   addBuildingLock(unit: BuildingLock): void {
-    const row = Mgr.cfg.getBuildingCfg(Number(unit.getUnitId()));
+    const row = Mgr.cfg.row('Buildding', Number(unit.getUnitId()));
     if (!row) return;
     unit.setCfg(row);
     this.buildingLocks.set(row.indexId, unit);
@@ -331,7 +331,7 @@ export class SceneView {
 }
 
 function unlockLevel({ farmId }: FarmInfo): number {
-  return Mgr.cfg.getFarmUnlockCfg(farmId)?.unlockLv ?? Number.MAX_SAFE_INTEGER;
+  return Mgr.cfg.row('FarmUnlock', farmId)?.unlockLv ?? Number.MAX_SAFE_INTEGER;
 }
 
 function sortSoon(key: number): void {

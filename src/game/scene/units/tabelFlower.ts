@@ -20,7 +20,7 @@ export class TabelFlower extends Sprite {
       this.clear();
       return;
     }
-    const row = Mgr.cfg.getIkeCfg(recipeId);
+    const row = Mgr.cfg.row('Ikebana', recipeId);
     if (!row) return;
     const flowers = row.flowerCombinationId.slice(0, 3).map(({ entityID }) => `${entityID}_${row.vaseId}`);
     for (const [i, name] of [row.vaseId, ...flowers].entries()) {

@@ -218,8 +218,8 @@ export class FarmFightingData {
 
   checkRedPoint(): void {
     const { cfg, data } = Mgr;
-    const level = cfg.GetFarmFightCfg(this.Level + 1);
-    const worker = this.hasRoom ? cfg.GetFarmFightRecruitCfg(this.Count + 1) : undefined;
+    const level = cfg.row('FlowerWar', this.Level + 1);
+    const worker = this.hasRoom ? cfg.row('FlowerWarRecruit', this.Count + 1) : undefined;
     data.Main.RedPoint.SetRedPoint(RedPointType.FF_UPGRADE, !!level && canPay(level.costItems));
     data.Main.RedPoint.SetRedPoint(RedPointType.FF_RECRUIT, !!worker && canPay(worker.costItems));
   }
@@ -229,7 +229,7 @@ export class FarmFightingData {
     return this.Count < this.recruitLimit;
   }
   get recruitLimit(): number {
-    return Mgr.cfg.GetFarmFightCfg(this.Level)?.recruitLimit ?? 0;
+    return Mgr.cfg.row('FlowerWar', this.Level)?.recruitLimit ?? 0;
   }
 
   private workingPlace(ownerId: number, index: number): number {

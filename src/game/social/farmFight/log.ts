@@ -36,7 +36,7 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
 
   private drawRow(row: Bound<typeof ff_record_item>, { Type, Time, Id, BoxId, User }: FarmFightLogInfo): void {
     const isRobbed = Type === ROBBED;
-    const kind = Mgr.cfg.GetFarmFightBoxCfg(BoxId);
+    const kind = Mgr.cfg.row('FlowerWarBox', BoxId);
     const cart = `[${kind ? clientText(kind.nameDes) : ''}]`;
     row.timeLab.text = TimeUtil.formatTime(Time);
     row.desLab.text = clientText(isRobbed ? 'CN_844' : 'CN_843', HtmlUtil.escape(User?.Name ?? ''), cart);

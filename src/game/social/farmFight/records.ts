@@ -53,7 +53,7 @@ export class FarmFightBoxInfo implements MovingCart {
   }
 
   get kind(): Cfg<'FlowerWarBox'> | undefined {
-    return Mgr.cfg.GetFarmFightBoxCfg(this.BoxId);
+    return Mgr.cfg.row('FlowerWarBox', this.BoxId);
   }
 
   get IsMaster(): boolean {

@@ -72,7 +72,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   S_FLOWER_WAR_UPGRADE({ status }) {
     if (!status) return;
     const data = fight();
-    settle({ costs: Mgr.cfg.GetFarmFightCfg(data.Level + 1)?.costItems });
+    settle({ costs: Mgr.cfg.row('FlowerWar', data.Level + 1)?.costItems });
     data.Level++;
     Mgr.task.addTaskValue(TaskType.task_20044, 1);
     data.checkRedPoint();
@@ -82,7 +82,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   S_FLOWER_WAR_RECRUIT({ status }) {
     if (!status) return;
     const data = fight();
-    settle({ costs: Mgr.cfg.GetFarmFightRecruitCfg(data.Count + 1)?.costItems });
+    settle({ costs: Mgr.cfg.row('FlowerWarRecruit', data.Count + 1)?.costItems });
     data.Count++;
     Mgr.task.addTaskValue(TaskType.task_20045, 1);
     data.checkRedPoint();
@@ -91,7 +91,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   },
   S_FLOWER_WAR_BUY({ status }) {
     if (!status) return;
-    const row = Mgr.cfg.GetFarmFightPowerCfg(fight().BuyTimes + 1);
+    const row = Mgr.cfg.row('FlowerWarPhysical', fight().BuyTimes + 1);
     settle({ costs: row?.costItems, rewards: row?.rewardItems });
     fight().BuyTimes++;
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO_UPDATE);

@@ -81,8 +81,8 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     ui.resBox3.countLab.text = String(data.Power);
     ui.infoBox1.desLab.text = `Lv.${data.Level}`;
     ui.infoBox2.desLab.text = `${data.Count}/${data.recruitLimit}`;
-    this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.GetFarmFightCfg(data.Level + 1)?.costItems);
-    this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.GetFarmFightRecruitCfg(data.Count + 1)?.costItems);
+    this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.row('FlowerWar', data.Level + 1)?.costItems);
+    this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.row('FlowerWarRecruit', data.Count + 1)?.costItems);
     ui.restLab.text = clientText('CN_816', data.Count - data.UsedCount);
     ui.allLab.text = clientText('CN_817', data.Count);
     const parts = [ui.img_cat, ui.restLab, ui.allLab];
@@ -118,18 +118,18 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   }
 
   private upgrade(): void {
-    const next = Mgr.cfg.GetFarmFightCfg(this.data.Level + 1);
+    const next = Mgr.cfg.row('FlowerWar', this.data.Level + 1);
     if (next && this.canPay(next.costItems, Goods.planks)) this.controller.UpgradeFarmFight();
   }
 
   private recruit(): void {
-    const next = Mgr.cfg.GetFarmFightRecruitCfg(this.data.Count + 1);
+    const next = Mgr.cfg.row('FlowerWarRecruit', this.data.Count + 1);
     if (!this.data.hasRoom) Msg.prompLang('CN_839');
     else if (next && this.canPay(next.costItems, Goods.cakes)) this.controller.RecruitFarmFight();
   }
 
   private buyPower(): void {
-    const row = Mgr.cfg.GetFarmFightPowerCfg(this.data.BuyTimes + 1);
+    const row = Mgr.cfg.row('FlowerWarPhysical', this.data.BuyTimes + 1);
     if (!row) {
       Msg.prompLang('CN_108');
       return;

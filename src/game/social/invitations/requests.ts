@@ -11,7 +11,7 @@ function grant(items: ItemInfo[]): void {
   Mgr.ani.ShowItemsGet(items);
 }
 
-const inviteReward = (id: number) => ItemInfo.createItemsC(Mgr.cfg.GetIFriendReward(id)?.rewardItems);
+const inviteReward = (id: number) => ItemInfo.createItemsC(Mgr.cfg.row('InviteFriendsReward', id)?.rewardItems);
 
 /** Players who invite others, and those who were invited. */
 export const invitationRequests = {

@@ -9,7 +9,7 @@ const eventName = (activityId: number) => clientText(Mgr.cfg.GetRankName(activit
 const fillings: Record<number, ((param: string) => unknown[]) | undefined> = {
   1(param) {
     const { rankActivityId, rank } = jsonMap(param);
-    return [clientText(Mgr.cfg.GetGameCfgByRankType(rankActivityId)?.gameName ?? ''), rank];
+    return [clientText(Mgr.cfg.lastRow('HappyParadiseV2', { rankType: rankActivityId })?.gameName ?? ''), rank];
   },
   2(param) {
     const { activityId, rank } = jsonMap(param);

@@ -67,7 +67,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
   }
 
   private get row() {
-    return Mgr.cfg.getFlowerCfg(this.openData[0].Id);
+    return Mgr.cfg.row('Flower', this.openData[0].Id);
   }
 
   private get counts() {

@@ -41,7 +41,7 @@ const isFree = ({ IsUnLocked, FlowerId, UpCount }: TradeInfo) => IsUnLocked && F
 
 /** The best come first. One that the table doesn't know stays where it is. */
 function byQuality(a: FlowerInfo, b: FlowerInfo): number {
-  const [one, other] = [Mgr.cfg.getFlowerCfg(a.Id), Mgr.cfg.getFlowerCfg(b.Id)];
+  const [one, other] = [Mgr.cfg.row('Flower', a.Id), Mgr.cfg.row('Flower', b.Id)];
   return one && other ? other.quality - one.quality || a.Id - b.Id : 0;
 }
 
@@ -114,7 +114,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private drawPlace(cell: Bound<typeof tradeBoxItem>, place: TradeInfo): void {
     const { IsUnLocked, FlowerId, FlowerCount, FlowerPrice, Password, UpCount, Index } = place;
-    const row = Mgr.cfg.getTradeCfg(Index);
+    const row = Mgr.cfg.row('TradeIte', Index);
     cell.status.selectedIndex = IsUnLocked ? Place.open : Place.locked;
     cell.flower.selectedIndex = IsUnLocked && FlowerId ? 1 : 0;
     if (!IsUnLocked) this.drawLocked(cell, place);
@@ -131,7 +131,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   }
 
   private drawLocked(cell: Bound<typeof tradeBoxItem>, { Index }: TradeInfo): void {
-    const row = Mgr.cfg.getTradeCfg(Index);
+    const row = Mgr.cfg.row('TradeIte', Index);
     const [cost] = row && isForSale(row) ? row.costItems : [];
     cell.costIcon.visible = !!cost;
     cell.icon_video.visible = !cost;
@@ -179,7 +179,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private unlock({ Index }: TradeInfo): void {
     const { controller } = this;
-    const row = Mgr.cfg.getTradeCfg(Index);
+    const row = Mgr.cfg.row('TradeIte', Index);
     const [cost] = row && isForSale(row) ? row.costItems : [];
     if (cost) {
       CoreFunction.alert({

@@ -66,7 +66,7 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     ui.nameLab.text = Mgr.cfg.GetItemName(Id);
     ui.countLab.text = `(${clientText('CN_174')}${Count})`;
     ui.upImg.visible = isVideoReward;
-    ui.priceLab.text = String(surplusPrice(Mgr.cfg.getFlowerCfg(Id)?.gold ?? 0, isVideoReward));
+    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', Id)?.gold ?? 0, isVideoReward));
     renderLoader(this.textureMgr, ui.flowerImg, Id, false);
     this.addClickEvent(ui.sureBtn, () => this.controller.TradeSell(Id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);

@@ -30,7 +30,7 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_UNLOCK({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
-    const row = data && Mgr.cfg.getTradeCfg(data.pos);
+    const row = data && Mgr.cfg.row('TradeIte', data.pos);
     if (row && isForSale(row)) Mgr.data.RemoveItems(ItemInfo.createItemsC(row.costItems));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },

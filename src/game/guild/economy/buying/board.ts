@@ -27,7 +27,7 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
     ui.desLab.text = clientText('CN_433');
     ui.btn_setting.text = clientText('CN_434');
     ui.noLab.text = clientText('CN_598');
-    ui.btn_setting.visible = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'acquiring');
+    ui.btn_setting.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);

@@ -31,7 +31,7 @@ export const buyingReplies: Replies<GuildController> = {
   S_GUILD_UNLOCK_CELL({ cellId }) {
     if (cellId) {
       Mgr.data.Guild.setCell({ cellId });
-      settle({ costs: Mgr.cfg.getGuildCellCfg(cellId)?.costItems });
+      settle({ costs: Mgr.cfg.row('GuildAcquiringCell', cellId)?.costItems });
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },

@@ -19,7 +19,7 @@ export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.d
 
 /** What asking for a flower costs and brings, a portion at a time. */
 export const termsOf = (flowerId: number): Cfg<'FlowerQuality'> | undefined =>
-  Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(flowerId)?.quality ?? 0);
+  Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', flowerId)?.quality ?? 0);
 export const portions = (flowers: number): number => portionsOf(flowers, Config.guildOtherCfg);
 
 /** "30 coins" with the amount in red: the first thing of a price or a reward, for so many flowers. */

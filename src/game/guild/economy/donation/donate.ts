@@ -68,7 +68,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
   private showCounts(): void {
     const { ui, left, videosLeft } = this;
     ui.countLab.text = clientText('CN_422', HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
-    const limit = Mgr.cfg.getVideoCfg(VIDEO)?.limit ?? 0;
+    const limit = Mgr.cfg.row('Video', VIDEO)?.limit ?? 0;
     ui.nameLab.text = clientText('CN_428') + HtmlUtil.getNumText(videosLeft, limit);
     ui.btn_video.grayed = videosLeft <= 0;
   }

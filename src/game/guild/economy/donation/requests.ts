@@ -17,7 +17,7 @@ declare module '../../../../core/session/controller/controllers' {
 
 export const donationReplies: Replies<GuildController> = {
   S_GUILD_DONATE({ indexId }) {
-    const row = Mgr.cfg.getGuildDonateCfg(indexId);
+    const row = Mgr.cfg.row('GuildDonate', indexId);
     if (!row) return;
     const { Guild } = Mgr.data;
     Guild.MyDonateTimes++;

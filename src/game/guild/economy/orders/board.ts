@@ -73,7 +73,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
   /** Only some positions may fill orders out of the guild's storage. */
   private showStorage(): void {
     const { ui } = this;
-    const mayUse = grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'orderCommit');
+    const mayUse = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'orderCommit');
     ui.btn_left.visible = Config.ShowGuildStorage && mayUse;
     if (!ui.btn_left.visible) ui.btn_right.x = ALONE - ui.btn_right.width / 2;
   }
@@ -90,7 +90,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     this.orders.render(Guild.OrderList, true, false);
     this.showWaiting();
     showSteps(this, ui);
-    const demanded = Mgr.cfg.getGuildOrderHotFlower(Guild.OrderIndex)?.flowerIds ?? [];
+    const demanded = Mgr.cfg.row('GuildOrderHotFlower', Guild.OrderIndex)?.flowerIds ?? [];
     this.inDemand.render([...demanded].sort((a, b) => b - a));
     ui.pbLab.text = `${percentOf(Guild.OrderValue)}%`;
     renderPbAndSlider(ui.pb, percentOf(Guild.OrderValue), true);

@@ -23,7 +23,7 @@ export function drawOrder(
   cell.maskBox.visible = Status;
   renderLoader(screen.textureMgr, cell.iconImg, FlowerId, false);
   cell.countLab.text = HtmlUtil.getNumText(owned, Count);
-  const hot = Mgr.cfg.getGuildOrderHotFlower(Mgr.data.Guild.OrderIndex);
-  const quality = Mgr.cfg.getFlowerQualityCfg(Mgr.cfg.getFlowerCfg(FlowerId)?.quality ?? 0);
+  const hot = Mgr.cfg.row('GuildOrderHotFlower', Mgr.data.Guild.OrderIndex);
+  const quality = Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', FlowerId)?.quality ?? 0);
   cell.addLab.text = `+${progressOf(isHot, hot, quality)}%`;
 }

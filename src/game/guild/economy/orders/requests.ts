@@ -23,7 +23,7 @@ export const orderRequests = {
   OrderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({}), paid),
   /** Of this period with 0, of the last one with 1. */
   GetOrderLog: request('C_GUILD_ORDER_RANK', (period: number) => {
-    const members = Mgr.cfg.getGuildLevelCfg(Mgr.data.Guild.Info.Level)?.num ?? 0;
+    const members = Mgr.cfg.row('GuildLevel', Mgr.data.Guild.Info.Level)?.num ?? 0;
     return { rankType: String(period), page: 1, rows: members + SPARE };
   }),
 };
@@ -35,7 +35,7 @@ declare module '../../../../core/session/controller/controllers' {
 function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
   const order = data && Mgr.data.Guild.OrderList.find(({ Id }) => Id === data.orderId);
   if (!order) return;
-  const gold = (Mgr.cfg.getFlowerCfg(order.FlowerId)?.gold ?? 0) * order.Count;
+  const gold = (Mgr.cfg.row('Flower', order.FlowerId)?.gold ?? 0) * order.Count;
   order.setData(data);
   const costs =
     type === FillWith.money ? Config.guildOtherCfg.orderCommitCost : [{ entityID: data.itemId, value: data.num }];

@@ -26,7 +26,7 @@ export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrder
     const listed = ItemInfo.createItemsI(rewardItems)
       .filter(({ Id }) => Id !== FixedItemId.GuildMoney)
       .sort((a, b) => a.Id - b.Id);
-    const isOfGuild = ({ Id }: ItemInfo) => Mgr.cfg.GetItemCfg(Id)?.type === ItemKind.GuildFund;
+    const isOfGuild = ({ Id }: ItemInfo) => Mgr.cfg.row('Item', Id)?.type === ItemKind.GuildFund;
     rewardList(this, ui.list).render(listed.filter((reward) => !isOfGuild(reward)));
     const [first, second] = listed.filter(isOfGuild);
     showReward(this, { iconImg: ui.iconImg1, countLab: ui.countLab1 }, first);

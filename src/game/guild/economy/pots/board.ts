@@ -106,7 +106,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
       cell.btn_unlock.text = clientText('CN_439');
     } else {
       cell.status.selectedIndex = pot.FlowerId ? PAGE.growing : PAGE.empty;
-      const canRise = Mgr.cfg.GetGuildPlantLevelCfg(pot.Level + 1) !== undefined;
+      const canRise = Mgr.cfg.row('GuildPlantLevel', pot.Level + 1) !== undefined;
       cell.canUp.selectedIndex = canRise ? 0 : 1;
       cell.btn_up.text = clientText(canRise ? 'CN_642' : 'CN_538');
       cell.btn_up.grayed = !canRise;
@@ -125,7 +125,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
 
   /** How many flowers wait, and when the next one opens. */
   private showTime(cell: Cell, pot: GuildPlantInfo): void {
-    const row = Mgr.cfg.GetGuildPlantLevelCfg(pot.Level);
+    const row = Mgr.cfg.row('GuildPlantLevel', pot.Level);
     if (!row) return;
     const count = held(pot);
     cell.countLab.text = clientText('CN_701', HtmlUtil.getAntiNumText(count, row.store));
@@ -170,8 +170,8 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private raise(index: number): void {
     const { Guild } = Mgr.data;
     const pot = Guild.GetPlantInfo(index);
-    if (index > (Mgr.cfg.getGuildLevelCfg(Guild.Info.Level)?.flowerpotNum ?? 0)) Msg.prompLang('CN_2329');
-    else if (pot.Level === 0 || !Mgr.cfg.GetGuildPlantLevelCfg(pot.Level + 1)) return;
+    if (index > (Mgr.cfg.row('GuildLevel', Guild.Info.Level)?.flowerpotNum ?? 0)) Msg.prompLang('CN_2329');
+    else if (pot.Level === 0 || !Mgr.cfg.row('GuildPlantLevel', pot.Level + 1)) return;
     else if (held(pot) > 0) Msg.prompLang('CN_702');
     else Mgr.module.openModule(ModuleId.GuildPlantingUpModule, index);
   }

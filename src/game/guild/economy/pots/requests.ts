@@ -26,7 +26,7 @@ declare module '../../../../core/session/controller/controllers' {
   interface GuildRequests extends RequestMethods<typeof potRequests> {}
 }
 
-const isFlower = ({ Id }: ItemInfo): boolean => Mgr.cfg.GetItemCfg(Id)?.type === ItemKind.Flower;
+const isFlower = ({ Id }: ItemInfo): boolean => Mgr.cfg.row('Item', Id)?.type === ItemKind.Flower;
 
 export const potReplies: Replies<GuildController> = {
   S_GUILD_PLANT(reply) {
@@ -41,7 +41,7 @@ export const potReplies: Replies<GuildController> = {
   },
   S_GUILD_PLANT_UPGRADE({ data }) {
     const { Guild } = Mgr.data;
-    const before = Mgr.cfg.GetGuildPlantLevelCfg(Guild.GetPlantInfo(data?.indexId ?? 0).Level);
+    const before = Mgr.cfg.row('GuildPlantLevel', Guild.GetPlantInfo(data?.indexId ?? 0).Level);
     if (before) settle({ costs: before.costItems });
     Guild.parsePlantCellData(data);
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);

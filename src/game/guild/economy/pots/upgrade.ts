@@ -19,7 +19,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
     super.awake();
     const { ui, openData: index } = this;
     const { Level } = Mgr.data.Guild.GetPlantInfo(index);
-    const costs = Mgr.cfg.GetGuildPlantLevelCfg(Level)?.costItems ?? [];
+    const costs = Mgr.cfg.row('GuildPlantLevel', Level)?.costItems ?? [];
     this.showLevel(Level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
     this.showLevel(Level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);
     ui.desLab.text = clientText('CN_106');
@@ -34,7 +34,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
   }
 
   private showLevel(level: number, name: Label, pot: GLoader, time: Label, store: Label): void {
-    const row = Mgr.cfg.GetGuildPlantLevelCfg(level);
+    const row = Mgr.cfg.row('GuildPlantLevel', level);
     name.text = `Lv${level}`;
     this.textureMgr.addGLoader(pot, PathCenter.me.getGuildImg(`guild_flower_port${level}`));
     time.text = clientText('CN_102', red(`${row?.shorten ?? 0}%`));

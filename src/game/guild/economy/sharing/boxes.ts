@@ -60,7 +60,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     ui.noBox.visible = Guild.FlowerShareList.size === 0;
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
     const watched =
-      (Mgr.cfg.getVideoCfg(VideoEnum.video_9)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.video_9);
+      (Mgr.cfg.row('Video', VideoEnum.video_9)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.video_9);
     const total = Guild.MaxTimes + Guild.ShareAddTimes + watched;
     ui.countLab.text = clientText('CN_463', `${Guild.ShareGetTimes}/${total}`);
   }
@@ -69,7 +69,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
 
   private drawBox(cell: Box, index: number): void {
     const { Guild } = Mgr.data;
-    const row = Mgr.cfg.getGuildShareCfg(index);
+    const row = Mgr.cfg.row('GuildShare', index);
     const box = Guild.MyShare.get(index);
     const isUnlocked = Guild.IsShareUnlock(index);
     const page = boxPage({
@@ -92,7 +92,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private tapBox(page: BoxPage, index: number): void {
-    if (page === BoxPage.locked) Msg.prompLang('CN_631', Mgr.cfg.getGuildShareCfg(index)?.unlockLv);
+    if (page === BoxPage.locked) Msg.prompLang('CN_631', Mgr.cfg.row('GuildShare', index)?.unlockLv);
     else if (page === BoxPage.openable) this.unlock(index);
     else if (page === BoxPage.empty) Mgr.module.openModule(ModuleId.GuildShareSettingModule, index);
     else if (page === BoxPage.emptiedToday) Msg.prompLang('CN_632');
@@ -101,12 +101,12 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private unlock(index: number): void {
-    if (!grants(Mgr.cfg.getGuildPermission(Mgr.data.Guild.MyLevel), 'share')) {
+    if (!grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'share')) {
       Msg.prompLang('CN_633');
       return;
     }
     CoreFunction.alert({
-      content: clientText('CN_195', HtmlUtil.GetCostItems(Mgr.cfg.getGuildShareCfg(index)?.costItems ?? [])),
+      content: clientText('CN_195', HtmlUtil.GetCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? [])),
       okFunc: () => this.controller.UnlockShare(index),
     });
   }

@@ -17,7 +17,7 @@ import { GuildRender } from '../../guildRender';
 import { BoxStatus } from '../../rules/sharing';
 
 const PER_PAGE = 16;
-const qualityOf = ({ Id }: FlowerInfo): number => Mgr.cfg.getFlowerCfg(Id)?.quality ?? 0;
+const qualityOf = ({ Id }: FlowerInfo): number => Mgr.cfg.row('Flower', Id)?.quality ?? 0;
 
 /** An empty box of the player: he chooses what to put in, or makes it larger. */
 export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlowerShareSettingView>, number> {
@@ -55,7 +55,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
   }
 
   private get next() {
-    return Mgr.cfg.getGuildShareLevelCfg((this.box?.Level ?? 0) + 1);
+    return Mgr.cfg.row('GuildShareLevel', (this.box?.Level ?? 0) + 1);
   }
 
   private update(): void {
@@ -76,7 +76,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
       return;
     }
     if (!next || !canPay(next.costItems, 1, true)) return;
-    const more = next.num - (Mgr.cfg.getGuildShareLevelCfg(box.Level)?.num ?? 0);
+    const more = next.num - (Mgr.cfg.row('GuildShareLevel', box.Level)?.num ?? 0);
     const gain = HtmlUtil.GetColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
       content: clientText('CN_465', HtmlUtil.GetCostItems(next.costItems), gain),

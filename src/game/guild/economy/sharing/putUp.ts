@@ -21,7 +21,7 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
     const [index, { Id }] = this.openData;
     const { shareGetNum: portion } = Config.guildOtherCfg;
     const box = Mgr.data.Guild.MyShare.get(index);
-    const capacity = Mgr.cfg.getGuildShareLevelCfg(box?.Level ?? 0)?.num ?? 0;
+    const capacity = Mgr.cfg.row('GuildShareLevel', box?.Level ?? 0)?.num ?? 0;
     const owned = Mgr.data.GetItemCount(Id);
     const most = mostShared(portion, capacity, owned);
 
@@ -38,7 +38,7 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
     const set = (amount: number) => {
       this.amount = amount;
       ui.buyLab.text = String(amount);
-      ui.rewardLab.text = String((amount / portion) * (Mgr.cfg.GetItemCfg(Id)?.price ?? 0));
+      ui.rewardLab.text = String((amount / portion) * (Mgr.cfg.row('Item', Id)?.price ?? 0));
       ui.btn_sub.grayed = amount <= portion;
       ui.btn_add.grayed = amount >= most;
     };

@@ -71,7 +71,7 @@ export const sharingReplies: Replies<GuildController> = {
   /** It is everybody's now; the player's own box there comes with the news. */
   S_GUILD_SHARE_UNLOCK({ indexId }) {
     Mgr.data.Guild.unlockShare(indexId);
-    settle({ costs: Mgr.cfg.getGuildShareCfg(indexId)?.costItems });
+    settle({ costs: Mgr.cfg.row('GuildShare', indexId)?.costItems });
     this.GetShareInfo();
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },

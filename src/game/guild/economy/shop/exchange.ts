@@ -17,7 +17,7 @@ export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>,
   override awake(): void {
     super.awake();
     const { ui, openData: id } = this;
-    const { rewardItems, costItems } = Mgr.cfg.GetGuildShop(id)!;
+    const { rewardItems, costItems } = Mgr.cfg.row('GuildShop', id)!;
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
     ui.desLab.text = '';

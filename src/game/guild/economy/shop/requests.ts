@@ -28,7 +28,7 @@ export const shopReplies: Replies<GuildController> = {
     this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
   },
   S_GUILD_SHOP_EXCHANGE({ id }) {
-    const row = Mgr.cfg.GetGuildShop(id);
+    const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
     Mgr.data.Guild.AddShopBuy(id);
     settle({ costs: row.costItems, rewards: row.rewardItems });

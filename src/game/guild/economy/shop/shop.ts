@@ -77,7 +77,7 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
   }
 
   private draw(cell: Bound<typeof guildShopItem>, id: number): void {
-    const row = Mgr.cfg.GetGuildShop(id);
+    const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
     const isBought = Mgr.data.Guild.IsShopBuy(id);
     const { qualityImg, iconImg, countLab } = cell;

@@ -40,7 +40,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
   private held: { cup: number; slot: number } | undefined;
 
   protected begin(): void {
-    const level = Mgr.cfg.GetHappyGameThreeLevel(this.level);
+    const level = Mgr.cfg.row('HGThreeLevel', this.level);
     if (!level) {
       this.end(false);
       return;

@@ -12,7 +12,7 @@ const { play, view, open, tap, change } = inGarden({ level: 12 });
 it('stands still while a player thinks of leaving, and is won by whoever sends what cars want', async () => {
   change(({ bag }) => bag.add(PARK_COIN, 1));
   await play.pass(1500);
-  const levels = await open(HappyGameLevelModule, Mgr.cfg.GetHappyGameCfg(GameId.SEND));
+  const levels = await open(HappyGameLevelModule, Mgr.cfg.row('HappyParadiseV2', GameId.SEND));
   await tap(levels.btn_start, READY);
   const ui = view(HappyGameSendModule);
   await tap(ui.btn_exit, 4000);

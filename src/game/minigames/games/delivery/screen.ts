@@ -49,7 +49,7 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
 
   protected begin(): void {
     const { ui } = this;
-    const level = Mgr.cfg.GetHappyGameSendLevel(this.level);
+    const level = Mgr.cfg.row('HGSendLevel', this.level);
     if (!level) {
       this.end(false);
       return;

@@ -18,7 +18,7 @@ const plotsOf = (ui: any): any[] =>
 async function start(): Promise<any> {
   change(({ bag }) => bag.add(PARK_COIN, 1));
   await play.pass(1500);
-  const levels = await open(HappyGameLevelModule, Mgr.cfg.GetHappyGameCfg(GameId.SHIP));
+  const levels = await open(HappyGameLevelModule, Mgr.cfg.row('HappyParadiseV2', GameId.SHIP));
   await tap(levels.btn_start, READY);
   return view(HappyGameShipModule);
 }
@@ -49,7 +49,7 @@ it('is won by whoever gives the boats what they want', async () => {
 
 it('goes on after its time for a video, and is lost after that', async () => {
   const ui = await start();
-  const { videoTime } = Mgr.cfg.GetHappyGameCfg(GameId.SHIP)!;
+  const { videoTime } = Mgr.cfg.row('HappyParadiseV2', GameId.SHIP)!;
   await play.until('the offer', () => Mgr.module.isOpen(AlertModule), 100_000);
   await play.pass(700);
   await tap(view(AlertModule).btn_sure, 4000);

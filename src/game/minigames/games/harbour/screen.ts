@@ -51,7 +51,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
 
   protected begin(): void {
     const { ui } = this;
-    const layout = Mgr.cfg.GetHappyGameShipLevel(this.level);
+    const layout = Mgr.cfg.row('HGShipLevel', this.level);
     if (!layout) {
       this.end(false);
       return;

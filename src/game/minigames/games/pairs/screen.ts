@@ -67,7 +67,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
   private deal(): void {
     const { ui, round } = this;
     const { width, height } = ui.itemPanel;
-    this.layout = Mgr.cfg.GetHappyGameCardCfg(round)!;
+    this.layout = Mgr.cfg.row('HGCard', round)!;
     const { numX, numY, scale } = this.layout;
     this.board = new PairsBoard(numX * numY, flowersOnOffer(), roll);
     this.closing.clear();
@@ -166,7 +166,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
 
   /** The time that is left goes on with the next cards. */
   private nextRound(): void {
-    if (!Mgr.cfg.GetHappyGameCardCfg(this.round + 1)) {
+    if (!Mgr.cfg.row('HGCard', this.round + 1)) {
       this.end(true);
       return;
     }

@@ -42,7 +42,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
 
   protected begin(): void {
     const { ui } = this;
-    const level = Mgr.cfg.GetHappyGameFarmLevel(this.level);
+    const level = Mgr.cfg.row('HGFarmLevel', this.level);
     if (!level) {
       this.end(false);
       return;

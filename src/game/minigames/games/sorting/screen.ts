@@ -211,7 +211,7 @@ export class HappyGameComposeLevelMediator extends FlowerSorting {
     super.begin();
     this.ui.status.selectedIndex = LEVEL_PAGE;
     this.ui.levelLab.text = clientText('CN_2081', this.level);
-    const layout = Mgr.cfg.GetHappyGameComposeLevelCfg(this.level);
+    const layout = Mgr.cfg.row('HGComposeLevel', this.level);
     if (layout) this.start(this.deal(layout));
     else this.end(false);
   }
@@ -234,12 +234,12 @@ export class HappyGameComposeMediator extends FlowerSorting {
 
   private dealRound(): number {
     this.ui.status.selectedIndex = this.round - 1;
-    return this.deal(Mgr.cfg.GetHappyGameComposeCfg(this.round)!);
+    return this.deal(Mgr.cfg.row('HGCompose', this.round)!);
   }
 
   protected onSorted(): void {
     const { ui } = this;
-    if (!Mgr.cfg.GetHappyGameComposeCfg(this.round + 1)) {
+    if (!Mgr.cfg.row('HGCompose', this.round + 1)) {
       ui.status.selectedIndex = WON_PAGE;
       this.end(true);
       return;

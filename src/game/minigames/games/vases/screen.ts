@@ -39,7 +39,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
 
   protected begin(): void {
     const { ui, row } = this;
-    const layout = Mgr.cfg.GetHappyGameFlowerCfg(1)!;
+    const layout = Mgr.cfg.row('HGFlower', 1)!;
     this.board = new VaseBoard(layout, roll);
     this.hurry = 0;
     ui.desLab.text = clientText('CN_2036');
@@ -63,7 +63,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
   protected override play(seconds = 0): void {
     super.play(seconds);
     this.lastMove = serverTime();
-    this.hurry ||= this.lastMove + 1000 * (Mgr.cfg.GetHappyGameFlowerCfg(1)?.sec ?? 0);
+    this.hurry ||= this.lastMove + 1000 * (Mgr.cfg.row('HGFlower', 1)?.sec ?? 0);
   }
 
   /** They rise, and those that have passed come again from below. */

@@ -48,9 +48,9 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
   private drawLevel(): void {
     const { ui } = this;
     const { level, num } = Mgr.data.Main.Tree;
-    const demand = (of: number) => Mgr.cfg.getTreeLevelCfg(of)?.demand ?? 0;
+    const demand = (of: number) => Mgr.cfg.row('TreeLevel', of)?.demand ?? 0;
     ui.txt_level.text = clientText('CN_233', level);
-    if (!Mgr.cfg.getTreeLevelCfg(level + 1)) {
+    if (!Mgr.cfg.row('TreeLevel', level + 1)) {
       ui.txt_next.text = clientText('CN_538');
       ui.countLab.text = '';
       renderPbAndSlider(ui.proBar, 100, true);

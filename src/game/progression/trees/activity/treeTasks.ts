@@ -62,7 +62,7 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
 
   private drawReward(group: number): void {
     const { rewardLab1, rewardIcon, rewardLab2, width } = this.ui;
-    const reward = Mgr.cfg.GetTreeGroupReward(group)?.rewardItems[0];
+    const reward = Mgr.cfg.row('TreeGroupReward', group)?.rewardItems[0];
     rewardIcon.visible = rewardLab2.visible = !!reward;
     if (!reward) return;
     renderLoader(this.textureMgr, rewardIcon, Number(reward.entityID));

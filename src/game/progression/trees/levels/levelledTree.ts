@@ -90,7 +90,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     ui.levelLab.text = `Lv.${Level}`;
     ui.btn_do.text = Times < freeWish ? '免费祈愿' : '祈愿';
     ui.btn_do.grayed = Times >= wishMax;
-    const wish = Mgr.cfg.GetTreeBuff(Mgr.buff.activeTreeBuffId);
+    const wish = Mgr.cfg.row('TreeBuffV2', Mgr.buff.activeTreeBuffId);
     this.removeTip(ui.buffLoader);
     ui.buffLoader.visible = ui.timeBox.visible = !!wish;
     if (!wish) return;
@@ -103,7 +103,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   private drawFruits(): void {
     const { ui } = this;
     const { Level, Exp, FruitIds } = tree();
-    const [row, next] = [Mgr.cfg.GetTreeLevel(Level), Mgr.cfg.GetTreeLevel(Level + 1)];
+    const [row, next] = [Mgr.cfg.row('TreeLevelV2', Level), Mgr.cfg.row('TreeLevelV2', Level + 1)];
     const begin = row?.treeExp ?? 0;
     const [have, need] = [Exp - begin, (next?.treeExp ?? 0) - begin];
     ui.levelLab2.text = `Lv.${Level}`;
@@ -119,7 +119,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
 
   private drawFruit(place: number): void {
     const slot = this.fruits[place];
-    const fruit = Mgr.cfg.GetTreeFruit(tree().FruitIds.getValueOrDefault(place + 1, 0));
+    const fruit = Mgr.cfg.row('TreeFruitV2', tree().FruitIds.getValueOrDefault(place + 1, 0));
     slot.visible = !!fruit;
     if (!fruit) return;
     const { stage, share } = this.stateOf(place);
@@ -195,6 +195,6 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   }
 
   private onUpClick(): void {
-    if (Mgr.cfg.GetTreeLevel(tree().Level + 1)) Mgr.module.openModule(ModuleId.TreeUpModule);
+    if (Mgr.cfg.row('TreeLevelV2', tree().Level + 1)) Mgr.module.openModule(ModuleId.TreeUpModule);
   }
 }

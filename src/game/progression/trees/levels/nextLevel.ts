@@ -16,7 +16,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
     super.awake();
     const { ui } = this;
     const { Level } = Mgr.data.Main.Tree;
-    const rows = [Mgr.cfg.GetTreeLevel(Level), Mgr.cfg.GetTreeLevel(Level + 1)];
+    const rows = [Mgr.cfg.row('TreeLevelV2', Level), Mgr.cfg.row('TreeLevelV2', Level + 1)];
     const labels = ui as unknown as Record<string, GObject>;
     for (const [i, row] of rows.entries()) {
       labels[`levelLab${i + 1}`].text = `Lv.${Level + i}`;
@@ -29,7 +29,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
   }
 
   private get next() {
-    return Mgr.cfg.GetTreeLevel(Mgr.data.Main.Tree.Level + 1);
+    return Mgr.cfg.row('TreeLevelV2', Mgr.data.Main.Tree.Level + 1);
   }
 
   private drawCost(): void {

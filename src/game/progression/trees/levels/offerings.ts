@@ -40,7 +40,7 @@ export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
   private choose(itemId: number): void {
     const { ui, textureMgr } = this;
     this.itemId = itemId;
-    const row = Mgr.cfg.GetTreeItem(itemId);
+    const row = Mgr.cfg.row('ItemQuality', itemId);
     ui.isSelect.selectedIndex = row ? 1 : 0;
     ui.btn_do.grayed = !row;
     ui.iconLoader.visible = !!row;
@@ -70,7 +70,7 @@ export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>,
     super.awake();
     const { ui } = this;
     const owned = Mgr.cfg
-      .GetTreeItems()
+      .rows('ItemQuality')
       .filter(({ itemId }) => Mgr.data.GetItemCount(itemId) > 0)
       .sort((a, b) => b.quality - a.quality);
     ui.desLab.text = words('描述');

@@ -20,7 +20,7 @@ export class TreeGetMediator extends MainRender<Bound<typeof treeGetView>, numbe
     super.awake();
     const { ui } = this;
     this.addClickEvent(ui.btn_ok, this.closeMe);
-    const wish = Mgr.cfg.GetTreeBuff(this.openData);
+    const wish = Mgr.cfg.row('TreeBuffV2', this.openData);
     if (!wish) return;
     drawSign(this.textureMgr, ui.buffLoader, wish);
     ui.desLab.text = clientText(wish.desc);
@@ -37,7 +37,7 @@ export class TreeReplaceMediator extends MainRender<Bound<typeof treeReplaceView
       [this.openData, ui.buff2Loader, ui.name2Lab, ui.des2Lab],
     ] as const;
     for (const [id, sign, name, des] of sides) {
-      const wish = Mgr.cfg.GetTreeBuff(id);
+      const wish = Mgr.cfg.row('TreeBuffV2', id);
       if (!wish) continue;
       drawSign(this.textureMgr, sign, wish);
       name.text = clientText(wish.name);
@@ -61,8 +61,8 @@ export class TreeInfoMediator extends MainRender<Bound<typeof treeInfoView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const wishes = Mgr.cfg.GetTreeBuffs();
-    const { buffProp = [] } = Mgr.cfg.GetTreeLevel(Mgr.data.Main.Tree.Level) ?? {};
+    const wishes = Mgr.cfg.rows('TreeBuffV2');
+    const { buffProp = [] } = Mgr.cfg.row('TreeLevelV2', Mgr.data.Main.Tree.Level) ?? {};
     this.chances = new Map(buffProp.map(({ entityID, value }) => [Number(entityID), value]));
     this.weights = new Map();
     for (const { quality, prop } of wishes) this.weights.set(quality, (this.weights.get(quality) ?? 0) + prop);
