@@ -54,7 +54,7 @@ export class UserData extends PlayerAssets {
   private readonly bindStates = new Map<string, number>();
   /** The activities that were opened on this device. */
   private activityIds: number[] = [];
-  private userName = '';
+  private ownName = '';
   private points = 0;
 
   constructor() {
@@ -108,11 +108,11 @@ export class UserData extends PlayerAssets {
   // Who the player is
 
   get UserName(): string {
-    return this.userName;
+    return this.ownName;
   }
 
   set UserName(name: string) {
-    this.userName = maskName(name);
+    this.ownName = maskName(name);
   }
 
   /** A new summary at each reading. */

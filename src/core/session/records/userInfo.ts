@@ -18,18 +18,18 @@ export class UserInfo {
   /** As it was when the record was filled. */
   IsVip = false;
 
-  private name = '';
+  private shownName = '';
 
   static create(): UserInfo {
     return PoolUtil.pop(UserInfo);
   }
 
   get Name(): string {
-    return this.name;
+    return this.shownName;
   }
 
   set Name(name: string) {
-    this.name = name === '' ? clientText('CN_317') : maskName(name);
+    this.shownName = name === '' ? clientText('CN_317') : maskName(name);
   }
 
   setData(user: User): void {

@@ -3,7 +3,7 @@ import { Dictionary } from '../../../core/framework/collections/dictionary';
 /** The gift packs that were bought, and how long those of a level are offered. */
 export class GiftData {
   private giftIds: number[] = [];
-  private readonly giftEndTime = new Dictionary<number>();
+  private readonly endTimes = new Dictionary<number>();
 
   parseIds(ids: readonly number[]): void {
     this.giftIds = [...ids];
@@ -22,10 +22,10 @@ export class GiftData {
   }
 
   AddGiftEndTime(id: number, time: number): void {
-    this.giftEndTime.set(id, time);
+    this.endTimes.set(id, time);
   }
 
   GiftEndTime(id: number): number {
-    return this.giftEndTime.getValueOrDefault(id, 0);
+    return this.endTimes.getValueOrDefault(id, 0);
   }
 }

@@ -28,8 +28,8 @@ export class RechargeData extends Draft {
   readonly payLimitBuyTimes = new Dictionary<Dictionary<number>>();
   readonly chooseIndexs = new Dictionary<readonly number[]>();
   /** What was spent during each activity that shows it, and the steps whose reward was taken. */
-  readonly activityMoney = new Dictionary<number>();
-  readonly activityReward = new Dictionary<readonly number[]>();
+  private readonly spent = new Dictionary<number>();
+  private readonly taken = new Dictionary<readonly number[]>();
   /** The gift of each type that is on offer: `Id` names it, `Time` is its end. */
   readonly limitGift = new Dictionary<MemberInfo>();
   /** When the privileges of a good began. */
@@ -84,29 +84,29 @@ export class RechargeData extends Draft {
   // What was spent during an activity
 
   setActivityMoney(activityId: number, money: number): void {
-    this.activityMoney.set(activityId, money);
+    this.spent.set(activityId, money);
   }
 
   ActivityMoney(activityId: number): number {
-    return this.activityMoney.getValueOrDefault(activityId, 0);
+    return this.spent.getValueOrDefault(activityId, 0);
   }
 
   /** It counts for every activity that has told its sum. */
   addActivityMoney(money: number): void {
-    this.activityMoney.forIn((id, spent) => this.activityMoney.set(id, spent + money));
+    this.spent.forIn((id, before) => this.spent.set(id, before + money));
   }
 
   setActivityReward(activityId: number, ids: readonly number[]): void {
-    this.activityReward.set(activityId, ids);
+    this.taken.set(activityId, ids);
   }
 
   addActivityReward(activityId: number, id: number): void {
-    const taken = this.activityReward.getValueOrDefault(activityId, []);
+    const taken = this.taken.getValueOrDefault(activityId, []);
     if (!taken.includes(id)) this.setActivityReward(activityId, [...taken, id]);
   }
 
   ActivityReward(activityId: number, id: number): boolean {
-    return this.activityReward.getValueOrDefault(activityId, []).includes(id);
+    return this.taken.getValueOrDefault(activityId, []).includes(id);
   }
 
   // Gifts that are offered for a while

@@ -7,7 +7,7 @@ export const LAST_DAY = 7;
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {
   private HasGetted: number[] = [];
-  private day: number | null = null;
+  private knownDay: number | null = null;
 
   /** Adds to the days whose reward was taken. */
   parseGetted(days: readonly number[]): void {
@@ -16,12 +16,12 @@ export class SevenDayData {
 
   /** The day is counted anew at its next reading. */
   reset(): void {
-    this.day = null;
+    this.knownDay = null;
   }
 
   get Day(): number {
-    this.day ??= dayOfPlayer(Mgr.data.User.RegisterTime, serverTime());
-    return this.day;
+    this.knownDay ??= dayOfPlayer(Mgr.data.User.RegisterTime, serverTime());
+    return this.knownDay;
   }
 
   IsGetted(day: number): boolean {

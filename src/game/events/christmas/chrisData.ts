@@ -26,7 +26,7 @@ export class ChrisFriendInfo {
   readonly stealCounts = new Map<number, number>();
   readonly treeInfo = new Map<number, number>();
   /** The server hasn't refused yet. */
-  private canSteal = true;
+  private isAllowed = true;
 
   setData(tree: TREE): void {
     for (const [id, count] of tree.stealUIds) this.stealCounts.set(id, count);
@@ -43,7 +43,7 @@ export class ChrisFriendInfo {
 
   get CanSteal(): boolean {
     const rules = Config.ChrisCfg;
-    return !this.IsEmpty && this.canSteal && !!rules && mayPick(this.stealCounts, Mgr.data.User.UserId, rules);
+    return !this.IsEmpty && this.isAllowed && !!rules && mayPick(this.stealCounts, Mgr.data.User.UserId, rules);
   }
 
   AddMySteal(): void {
@@ -52,7 +52,7 @@ export class ChrisFriendInfo {
   }
 
   AddErrorSteal(): void {
-    this.canSteal = false;
+    this.isAllowed = false;
   }
 }
 

@@ -177,7 +177,7 @@ export abstract class LeagueData extends LeagueState {
     if (!task?.IsActive || task.isComplete || !(isKnown ? this.IsBattle : this.LoginBattle)) return;
     const taskType = Mgr.cfg.row('GuildCompetitionTask', task.TaskId)?.taskType ?? 0;
     if (!countsWork({ taskType, itemId: task.TargetId }, counter, itemId)) return;
-    task.finishCount += amount;
+    task.progress += amount;
     this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   }
 

@@ -15,7 +15,7 @@ export class GuildMatchTaskInfo {
   TargetId = 0;
   isGold = false;
   Count = 0;
-  finishCount = 0;
+  progress = 0;
   /** The place is empty until then. */
   CDTime = 0;
   /** How long the holder has (s). */
@@ -32,7 +32,7 @@ export class GuildMatchTaskInfo {
     this.TargetId = task.itemId;
     this.isGold = task.type === GOLD;
     this.Count = task.needProcess;
-    this.finishCount = task.process;
+    this.progress = task.process;
     this.CDTime = task.cdTime;
     this.Time = task.timeRange;
     this.Id = task.userId;
@@ -46,12 +46,12 @@ export class GuildMatchTaskInfo {
   }
 
   get isComplete(): boolean {
-    return this.finishCount >= this.Count;
+    return this.progress >= this.Count;
   }
 
   /** Never more than is asked for. */
   get FinishCount(): number {
-    return Math.min(this.finishCount, this.Count);
+    return Math.min(this.progress, this.Count);
   }
 
   get canShow(): boolean {

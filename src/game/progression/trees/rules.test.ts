@@ -34,6 +34,6 @@ it('reads the fruits of a message, and none from a broken one', () => {
   expect([tree.FruitIds.count, tree.FruitIds.getValue(2), tree.HTime.getValue(2)]).toEqual([1, 5, 95]);
   for (const text of ['', '{}', '[{']) {
     tree.parseUpdate(info(text));
-    expect([tree.FruitIds.count, tree.Level]).toEqual([0, 2]);
+    expect([tree.FruitIds.count, tree.treeLevel]).toEqual([0, 2]);
   }
 });

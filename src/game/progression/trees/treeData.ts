@@ -34,8 +34,8 @@ export class VishTreeData implements Planting {
   exp = 0;
 
   // The second form
-  Level = 0;
-  Exp = 0;
+  treeLevel = 0;
+  treeExp = 0;
   /** What it was fertilised with last. */
   SelectId = 0;
   /** The wishes of today. */
@@ -102,8 +102,8 @@ export class VishTreeData implements Planting {
   }
 
   parseUpdate(info: S_TREE_INFO_V2['info']): void {
-    this.Level = info?.level ?? 0;
-    this.Exp = info?.exp ?? 0;
+    this.treeLevel = info?.level ?? 0;
+    this.treeExp = info?.exp ?? 0;
     this.SelectId = info?.itemId ?? 0;
     this.status = info?.status ?? 0;
     this.FruitIds.clear();

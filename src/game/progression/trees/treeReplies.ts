@@ -68,7 +68,7 @@ export const treeReplies: Replies<MainController> = {
   },
 
   S_TREE_UPGRADE_V2({ newLevel }) {
-    Mgr.data.Main.Tree.Level = newLevel;
+    Mgr.data.Main.Tree.treeLevel = newLevel;
     settle({ costs: Mgr.cfg.row('TreeLevelV2', newLevel)?.upgradeCost });
     this.dispatch(MainCmd.TREE_UPDATE);
   },

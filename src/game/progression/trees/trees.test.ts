@@ -119,7 +119,7 @@ it('grants wishes and bears fruits in test builds', async () => {
   await play.pass(1500);
   await tapTree();
   const ui = view(TreeModule);
-  expect([ui.btn_do.text, ui.buffLoader.visible, tree().Level]).toEqual(['免费祈愿', false, 1]);
+  expect([ui.btn_do.text, ui.buffLoader.visible, tree().treeLevel]).toEqual(['免费祈愿', false, 1]);
   await tap(ui.btn_do);
   const first = Mgr.buff.activeTreeBuffId;
   expect([first > 0, Mgr.module.isOpen(TreeGetModule)]).toEqual([true, true]);
@@ -177,7 +177,7 @@ it('grants wishes and bears fruits in test builds', async () => {
   const gold = count(Gold);
   await tap(ui.btn_up);
   await tap(view(TreeUpModule).btn_do, 1500);
-  expect([tree().Level, gold - count(Gold)]).toEqual([2, 1000]);
+  expect([tree().treeLevel, gold - count(Gold)]).toEqual([2, 1000]);
 
   change((player) => {
     wishesOf(player).buffId = LETTERS;

@@ -164,16 +164,12 @@ export class TreeActor extends NpcRender {
 
   override renderTile(): void {
     super.renderTile();
-    this.UpdateIcon();
-  }
-
-  UpdateIcon(): void {
-    const { isComplete, isTaskComplete } = Mgr.data.Main.Tree;
-    if (isComplete || !Mgr.way.CheckOpen(ActAndFunType.Tree)) this.mark.clear();
-    else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
+    this.updateIcon();
   }
 
   override updateIcon(): void {
-    this.UpdateIcon();
+    const { isComplete, isTaskComplete } = Mgr.data.Main.Tree;
+    if (isComplete || !Mgr.way.CheckOpen(ActAndFunType.Tree)) this.mark.clear();
+    else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
   }
 }

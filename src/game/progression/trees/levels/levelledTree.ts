@@ -85,9 +85,9 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
 
   private drawWish(): void {
     const { ui, textureMgr } = this;
-    const { Level, Times } = tree();
+    const { treeLevel: level, Times } = tree();
     const { freeWish, wishMax } = Config.Tree;
-    ui.levelLab.text = `Lv.${Level}`;
+    ui.levelLab.text = `Lv.${level}`;
     ui.btn_do.text = Times < freeWish ? '免费祈愿' : '祈愿';
     ui.btn_do.grayed = Times >= wishMax;
     const wish = Mgr.cfg.row('TreeBuffV2', Mgr.buff.activeTreeBuffId);
@@ -102,11 +102,11 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
 
   private drawFruits(): void {
     const { ui } = this;
-    const { Level, Exp, FruitIds } = tree();
-    const [row, next] = [Mgr.cfg.row('TreeLevelV2', Level), Mgr.cfg.row('TreeLevelV2', Level + 1)];
+    const { treeLevel: level, treeExp: exp, FruitIds } = tree();
+    const [row, next] = [Mgr.cfg.row('TreeLevelV2', level), Mgr.cfg.row('TreeLevelV2', level + 1)];
     const begin = row?.treeExp ?? 0;
-    const [have, need] = [Exp - begin, (next?.treeExp ?? 0) - begin];
-    ui.levelLab2.text = `Lv.${Level}`;
+    const [have, need] = [exp - begin, (next?.treeExp ?? 0) - begin];
+    ui.levelLab2.text = `Lv.${level}`;
     ui.countLab1.text = `x${row?.pickMax ?? 0}`;
     ui.countLab2.text = `x${FruitIds.count}`;
     ui.pbLab.text = next ? `${have}/${need}` : 'Max';
@@ -195,6 +195,6 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   }
 
   private onUpClick(): void {
-    if (Mgr.cfg.row('TreeLevelV2', tree().Level + 1)) Mgr.module.openModule(ModuleId.TreeUpModule);
+    if (Mgr.cfg.row('TreeLevelV2', tree().treeLevel + 1)) Mgr.module.openModule(ModuleId.TreeUpModule);
   }
 }

@@ -15,8 +15,8 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { Level } = Mgr.data.Main.Tree;
-    const rows = [Mgr.cfg.row('TreeLevelV2', Level), Mgr.cfg.row('TreeLevelV2', Level + 1)];
+    const { treeLevel: level } = Mgr.data.Main.Tree;
+    const rows = [Mgr.cfg.row('TreeLevelV2', level), Mgr.cfg.row('TreeLevelV2', level + 1)];
     const labels = ui as unknown as Record<string, GObject>;
     for (const [i, row] of rows.entries()) {
       labels[`levelLab${i + 1}`].text = `Lv.${Level + i}`;
@@ -29,7 +29,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
   }
 
   private get next() {
-    return Mgr.cfg.row('TreeLevelV2', Mgr.data.Main.Tree.Level + 1);
+    return Mgr.cfg.row('TreeLevelV2', Mgr.data.Main.Tree.treeLevel + 1);
   }
 
   private drawCost(): void {
@@ -44,7 +44,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
 
   private onDoClick(): void {
     const { next } = this;
-    if (!next || Mgr.data.Main.Tree.Exp < next.treeExp) return;
+    if (!next || Mgr.data.Main.Tree.treeExp < next.treeExp) return;
     if (!next.upgradeCost.every((cost) => Mgr.data.IsEnough(cost, true))) return;
     this.controller.TreeUpgrade();
     this.closeMe();

@@ -62,7 +62,7 @@ export class TreeInfoMediator extends MainRender<Bound<typeof treeInfoView>> {
     super.awake();
     const { ui } = this;
     const wishes = Mgr.cfg.rows('TreeBuffV2');
-    const { buffProp = [] } = Mgr.cfg.row('TreeLevelV2', Mgr.data.Main.Tree.Level) ?? {};
+    const { buffProp = [] } = Mgr.cfg.row('TreeLevelV2', Mgr.data.Main.Tree.treeLevel) ?? {};
     this.chances = new Map(buffProp.map(({ entityID, value }) => [Number(entityID), value]));
     this.weights = new Map();
     for (const { quality, prop } of wishes) this.weights.set(quality, (this.weights.get(quality) ?? 0) + prop);
