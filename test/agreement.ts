@@ -13,7 +13,7 @@ const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;
 const TICK = 1100;
 
 /** Fields of the server's records, and what the client calls them. */
-const FLOWER = { num: 'Count', seedNum: 'SeedCount', status: 'Status', level: 'Level' };
+const FLOWER = { num: 'count', seedNum: 'seedCount', status: 'status', level: 'level' };
 const PLOT = {
   itemId: 'itemId',
   status: 'statue',
@@ -21,8 +21,8 @@ const PLOT = {
   harvestNum: 'harvestNum',
 };
 const BED = { itemId: 'itemId', num: 'num' };
-const WISH = { taskId: 'TaskId', num: 'Count' };
-const BREEDING = { itemId: 'FlowerId', status: 'Status', harvestTime: 'Time' };
+const WISH = { taskId: 'taskId', num: 'count' };
+const BREEDING = { itemId: 'flowerId', status: 'status', harvestTime: 'time' };
 
 /** Everything in which the client's models and the server's state of its player differ; nothing when they agree. */
 export function differences({ game }: Play): string[] {
@@ -39,21 +39,21 @@ export function differences({ game }: Play): string[] {
     for (const [theirs, ours] of Object.entries(fields)) same(`${what} ${theirs}`, client?.[ours], server?.[theirs]);
   };
 
-  same('level', User.Level, bag.level);
+  same('level', User.level, bag.level);
   const { amount, time } = bag.water;
   const [minutes, drops] = game.tables.setting('Water').split(',').map(Number);
   const [since, step] = [game.now - time, minutes * 60_000];
-  const ahead = Mgr.data.GetItemCount(FixedItemId.Water) - amount;
+  const ahead = Mgr.data.getItemCount(FixedItemId.Water) - amount;
   const isDropNew = (since < TICK && ahead === -drops) || (since > step - TICK && ahead === drops);
   for (const { itemId } of Mgr.cfg.rows('Item')) {
     if (itemId === FixedItemId.Water && isDropNew) continue;
-    if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.IsExit(itemId), bag.count(itemId) > 0);
-    else if (!game.specials[itemId]) same(`item ${itemId}`, Mgr.data.GetItemCount(itemId), bag.count(itemId));
+    if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.isOwned(itemId), bag.count(itemId) > 0);
+    else if (!game.specials[itemId]) same(`item ${itemId}`, Mgr.data.getItemCount(itemId), bag.count(itemId));
   }
   for (const flower of flowerList!)
-    alike(`flower ${flower!.itemId}`, Main.Bag.GetFlower(flower!.itemId!), flower, FLOWER);
+    alike(`flower ${flower!.itemId}`, Main.Bag.getFlower(flower!.itemId!), flower, FLOWER);
   for (const { id } of Mgr.cfg.rows('Ikebana')) {
-    same(`arrangement ${id}`, Main.Bag.GetBagDataCount(BagType.FlowerMede, id), bag.state.arrangements[id] ?? 0);
+    same(`arrangement ${id}`, Main.Bag.getBagDataCount(BagType.FlowerMede, id), bag.state.arrangements[id] ?? 0);
   }
 
   for (const { indexId } of Mgr.cfg.rows('FarmUnlock')) {
@@ -67,24 +67,24 @@ export function differences({ game }: Play): string[] {
   alike('breeding', Main.Cultivate, cultivateInfo, BREEDING);
 
   const [order] = Main.Order.orderInfos;
-  same('order', amountsOf(order.Target), flowerOrder!.target);
-  same('reward of the order', amountsOf(order.Reward), flowerOrder!.reward);
+  same('order', amountsOf(order.target), flowerOrder!.target);
+  same('reward of the order', amountsOf(order.reward), flowerOrder!.reward);
   for (const wish of rest.customerOrderList!) {
     alike(`customer ${wish!.indexId}`, Main.Order.getOrderNpcInfo(wish!.indexId!), wish, WISH);
   }
   const task = game.act(player.id, trainingRecord);
-  same('task', Mgr.task.mainTask?.Id, task?.taskId);
-  same('progress', Mgr.task.mainTask?.FinishCount, task?.progress);
+  same('task', Mgr.task.mainTask?.id, task?.taskId);
+  same('progress', Mgr.task.mainTask?.finishCount, task?.progress);
 
   // Of some events only the server counts, and tells when it is asked.
-  const isCounted = (funId: number) => Mgr.way.CheckOpen(funId) && !game.events.get(funId)?.tasks?.isTold;
+  const isCounted = (funId: number) => Mgr.way.checkOpen(funId) && !game.events.get(funId)?.tasks?.isTold;
   for (const activity of activitiesOf(player).filter(({ funId }) => isCounted(funId))) {
-    for (const { Id, FinishCount, status } of Mgr.task.GetTasks(activity.activityId)) {
-      const row = tasksOf(player, activity).find(({ taskId }) => taskId === Id);
+    for (const { id, finishCount, status } of Mgr.task.getTasks(activity.activityId)) {
+      const row = tasksOf(player, activity).find(({ taskId }) => taskId === id);
       // How far all others are is told when the list opens.
       if (row?.taskType === TaskType.task_all) continue;
       const { done, taken } = row ? taskState(player, activity, row) : { done: 0, taken: 0 };
-      same(`task ${Id} of ${activity.activityId}`, `${FinishCount} ${status}`, `${done} ${taken}`);
+      same(`task ${id} of ${activity.activityId}`, `${finishCount} ${status}`, `${done} ${taken}`);
     }
   }
 
@@ -92,13 +92,13 @@ export function differences({ game }: Play): string[] {
     JSON.parse(rest.profileInfoList!.find((record) => record!.infoType === kind)!.info!);
   const [buildings, people] = [USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC].map(opened);
   for (const { indexId } of Mgr.cfg.rows('Buildding')) {
-    same(`building ${indexId}`, Main.IsBuildingUnlock(indexId), buildings.includes(indexId));
+    same(`building ${indexId}`, Main.isBuildingUnlock(indexId), buildings.includes(indexId));
   }
   for (const { id, needUnlock } of Mgr.cfg.rows('NpcDes')) {
-    if (needUnlock) same(`acquaintance ${id}`, Mgr.actor.IsUnlock(id), people.includes(id));
+    if (needUnlock) same(`acquaintance ${id}`, Mgr.actor.isUnlock(id), people.includes(id));
   }
   return found;
 }
 
 const amountsOf = (items: readonly ItemInfo[]) =>
-  JSON.stringify(Object.fromEntries(items.map(({ Id, Count }) => [Id, Count])));
+  JSON.stringify(Object.fromEntries(items.map(({ id, count }) => [id, count])));

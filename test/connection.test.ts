@@ -83,22 +83,22 @@ interface Deed {
 /** In an order in which each is possible. */
 function deeds(): Deed[] {
   const { Main } = Mgr.data;
-  const order = { ...Main.Order.orderInfos[0].Target[0] };
-  const ordered = player().bag.count(order.Id);
-  const cards = Main.Bag.GetSeeds().length;
+  const order = { ...Main.Order.orderInfos[0].target[0] };
+  const ordered = player().bag.count(order.id);
+  const cards = Main.Bag.getSeeds().length;
   const made = () => Object.values(player().bag.state.arrangements).reduce((sum, count) => sum + count, 0);
   const unlock = (id: number) => ({
     message: 'C_BUILDDING_UNLOCK' as const,
     act: () => me.openBuilding(id),
-    isDone: () => Main.IsBuildingUnlock(id),
+    isDone: () => Main.isBuildingUnlock(id),
   });
   return [
     unlock(Building.orders),
     {
       message: 'C_FLOWER_ORDER_COMMIT',
       act: () => me.deliver(),
-      isDone: () => player().bag.count(order.Id) < ordered,
-      effect: { [order.Id]: -order.Count },
+      isDone: () => player().bag.count(order.id) < ordered,
+      effect: { [order.id]: -order.count },
     },
     { message: 'C_PLANT', act: () => me.sow(1, DAISY), isDone: () => farm(1).itemId === DAISY },
     { message: 'C_PLANT_WATER', act: () => me.water(1), isDone: () => farm(1).canReap, effect: { [Water]: -1 } },
@@ -111,7 +111,7 @@ function deeds(): Deed[] {
     {
       message: 'C_TRAINING_REWARD',
       act: me.takeReward,
-      isDone: () => Mgr.task.mainTask!.Id === 2,
+      isDone: () => Mgr.task.mainTask!.id === 2,
       effect: { [Exp]: 10, [Gold]: 50 },
     },
     {
@@ -121,14 +121,14 @@ function deeds(): Deed[] {
       effect: { [Gold]: -100 },
     },
     unlock(Building.breeding),
-    { message: 'C_CULTIVATE_PLANT', act: () => me.breed(), isDone: () => Main.Cultivate.FlowerId > 0 },
+    { message: 'C_CULTIVATE_PLANT', act: () => me.breed(), isDone: () => Main.Cultivate.flowerId > 0 },
     {
       message: 'C_CULTIVATE_HARVEST',
       act: async () => {
         await me.wait(31_000);
         await me.takeBred();
       },
-      isDone: () => Main.Bag.GetSeeds().length < cards,
+      isDone: () => Main.Bag.getSeeds().length < cards,
     },
     unlock(Building.shop),
     {

@@ -1,5 +1,5 @@
 import { AssetManager } from '../src/core/framework/assets/assetManager';
-import { SinglonUtil } from '../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../src/core/framework/time/enterFrameDispatcher';
 import { useClock } from '../src/engine/display/clock';
 import { stage } from '../src/engine/display/stage';
@@ -13,7 +13,7 @@ let now = 0;
 export function startFrames(files: Readonly<Record<string, () => unknown>>): void {
   now = 10_000;
   useClock(() => now);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   EnterFrameDispatcher.instance.init([0], 60);
   AssetManager.instance.registerResLoader({ loadRes: async (url) => files[url]?.() ?? null, disposeRes: () => {} });
 }
@@ -22,7 +22,7 @@ export function startFrames(files: Readonly<Record<string, () => unknown>>): voi
 export function endFrames(): void {
   stage.removeChildren();
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 }
 
 export async function pass(ms: number): Promise<void> {

@@ -1,5 +1,5 @@
 import { ByteArray } from '../src/core/framework/bytes/byteArray';
-import { SinglonUtil } from '../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../src/core/framework/pools/singleton';
 import { TimeMgr } from '../src/core/framework/time/timeMgr';
 import { type Frame, readFrame, writeFrame } from '../src/core/net/frame';
 import { type Draft, MessageID, type Messages, messages } from '../src/core/net/messages';
@@ -42,7 +42,7 @@ export class GameLine {
     // An earlier game may still have timers.
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
-    SinglonUtil.clear();
+    SingletonUtil.clear();
     useClock(() => this.now);
     setNetHost(this.host);
     setSocketBackend((url, events) => this.attempt(url, events));

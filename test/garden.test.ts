@@ -35,16 +35,16 @@ const reached: number[] = [];
 const NEWS = ['task', 'building', 'plot', 'flower'];
 const TRADE = ['order', 'customer', 'sale'];
 
-const owned = (id: unknown) => Mgr.data.GetItemCount(Number(id));
+const owned = (id: unknown) => Mgr.data.getItemCount(Number(id));
 const hasAll = (items: readonly CfgItem[], times = 1) =>
   items.every(({ entityID, value }) => owned(entityID) >= Number(value) * times);
-const plots = () => Mgr.data.Scene.farms.filter(({ isTechnolog }) => !isTechnolog);
+const plots = () => Mgr.data.Scene.farms.filter(({ isTechnology }) => !isTechnology);
 const player = () => play.game.player(GlobalConfig.userId)!;
 
 /** One step of the play: something comes of it, and both ends tell the same after it. */
 async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   await play.pass(QUICK.includes(name) ? HURRY : THOUGHT, HURRY);
-  const [saved, level, gold, exp] = [player().saved, Mgr.data.User.Level, owned(Gold), owned(Exp)];
+  const [saved, level, gold, exp] = [player().saved, Mgr.data.User.level, owned(Gold), owned(Exp)];
   await work();
   await me.closeScreens();
   const when = `${name} after ${Math.round((play.now - start) / MINUTE)} minutes`;
@@ -55,14 +55,14 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   sum.count++;
   sum.gold += Math.max(0, owned(Gold) - gold);
   sum.exp += Math.max(0, owned(Exp) - exp);
-  if (NEWS.includes(name) || Mgr.data.User.Level > level) news.push(play.now);
-  for (let next = level + 1; next <= Mgr.data.User.Level; next++) reached[next] = (play.now - start) / MINUTE;
+  if (NEWS.includes(name) || Mgr.data.User.level > level) news.push(play.now);
+  for (let next = level + 1; next <= Mgr.data.User.level; next++) reached[next] = (play.now - start) / MINUTE;
 }
 
-const canGrow = ({ Id, Level }: FlowerInfo) => {
-  const { seedId, quality } = Mgr.cfg.row('Flower', Id)!;
+const canGrow = ({ id, level }: FlowerInfo) => {
+  const { seedId, quality } = Mgr.cfg.row('Flower', id)!;
   const { upgrade, coin } = Mgr.cfg.row('FlowerQuality', quality)!;
-  return owned(seedId) >= upgrade[Level - 1] && owned(Gold) >= coin[Level - 1];
+  return owned(seedId) >= upgrade[level - 1] && owned(Gold) >= coin[level - 1];
 };
 
 /** Does what only the task asks for. */
@@ -70,7 +70,7 @@ async function lead(): Promise<void> {
   const { Scene, Main } = Mgr.data;
   if (Mgr.task.mainTask?.isComplete) return;
   const kind = Mgr.task.mainCfg?.taskType;
-  if (kind === TaskType.task_20021 && Main.Bag.GetHarvestedFlowers(false).some(canGrow)) {
+  if (kind === TaskType.task_20021 && Main.Bag.getHarvestedFlowers(false).some(canGrow)) {
     await step('upgrade', me.upgrade);
   }
   const bed = [2, 3, 4, 5, 6].map((id) => Scene.getTabel(id)!).find(({ locked }) => locked);
@@ -86,29 +86,29 @@ async function open(): Promise<void> {
   const { Main, User } = Mgr.data;
   while (Mgr.task.mainTask?.isComplete) await step('task', me.takeReward);
   for (const id of Object.values(Building)) {
-    if (!Main.IsBuildingUnlock(id) && Main.CanBuildingUnlock(id)) await step('building', () => me.openBuilding(id));
+    if (!Main.isBuildingUnlock(id) && Main.canBuildingUnlock(id)) await step('building', () => me.openBuilding(id));
   }
   for (const { farmId, locked } of plots()) {
     const { unlockLv, costItems } = Mgr.cfg.row('FarmUnlock', farmId)!;
-    if (locked && unlockLv <= User.Level && hasAll(costItems)) await step('plot', () => me.openPlot(farmId));
+    if (locked && unlockLv <= User.level && hasAll(costItems)) await step('plot', () => me.openPlot(farmId));
   }
 }
 
 async function breed(): Promise<void> {
   const { Main } = Mgr.data;
-  if (!Main.IsBuildingUnlock(Building.breeding)) return;
-  if (Main.Cultivate.FlowerId && Main.Cultivate.Time < play.now) await step('flower', () => me.takeBred());
-  if (!Main.Cultivate.FlowerId && Main.Bag.GetSeeds().length > 0) await step('breeding', () => me.breed());
+  if (!Main.isBuildingUnlock(Building.breeding)) return;
+  if (Main.Cultivate.flowerId && Main.Cultivate.time < play.now) await step('flower', () => me.takeBred());
+  if (!Main.Cultivate.flowerId && Main.Bag.getSeeds().length > 0) await step('breeding', () => me.breed());
 }
 
 /** Grows what is ordered, and then what there is least of. */
 async function farm(): Promise<void> {
   const { Order, Bag } = Mgr.data.Main;
-  const missing = Order.orderInfos[0].Target.filter(({ Id, Count }) => owned(Id) < Count);
-  const flowers = [...missing, ...Bag.GetHarvestedFlowers(false).sort((a, b) => a.Count - b.Count)];
+  const missing = Order.orderInfos[0].target.filter(({ id, count }) => owned(id) < count);
+  const flowers = [...missing, ...Bag.getHarvestedFlowers(false).sort((a, b) => a.count - b.count)];
   const free = plots().filter(({ canSow }) => canSow);
   for (const [i, { farmId }] of free.slice(0, owned(Water)).entries()) {
-    await step('sowing', () => me.sow(farmId, flowers[i % flowers.length].Id));
+    await step('sowing', () => me.sow(farmId, flowers[i % flowers.length].id));
   }
   const dry = plots().filter(({ canWater }) => canWater);
   if (dry.length > 0) await step('watering', () => me.water(...dry.map(({ farmId }) => farmId)));
@@ -119,18 +119,18 @@ async function farm(): Promise<void> {
 async function sell(): Promise<void> {
   const { Main, Scene } = Mgr.data;
   const { Order } = Main;
-  while (Order.orderInfos[0].Target.every(({ Id, Count }) => owned(Id) >= Count))
+  while (Order.orderInfos[0].target.every(({ id, count: Count }) => owned(id) >= Count))
     await step('order', () => me.deliver());
-  if (!Main.IsBuildingUnlock(Building.shop)) return;
-  for (const { Index, TaskId, Count } of [...Order.npcOrderInfos]) {
-    const { flowerCombinationId } = Mgr.cfg.row('Ikebana', TaskId)!;
-    if (me.customerAt(Index) && hasAll(flowerCombinationId, Count)) await step('customer', () => me.serve(Index));
+  if (!Main.isBuildingUnlock(Building.shop)) return;
+  for (const { index, taskId, count: Count } of [...Order.npcOrderInfos]) {
+    const { flowerCombinationId } = Mgr.cfg.row('Ikebana', taskId)!;
+    if (me.customerAt(index) && hasAll(flowerCombinationId, Count)) await step('customer', () => me.serve(index));
   }
   const bed = Scene.getTabel(1)!;
   if (bed.itemId && bed.harvestTime < play.now) await step('sale', () => me.tapBed(1));
   const [first] = Mgr.cfg.rows('Ikebana');
   const { mainCfg, mainTask } = Mgr.task;
-  const asked = BUNCH_TASKS.includes(mainCfg?.taskType ?? 0) ? mainTask!.Count - mainTask!.FinishCount : BUNCHES;
+  const asked = BUNCH_TASKS.includes(mainCfg?.taskType ?? 0) ? mainTask!.count - mainTask!.finishCount : BUNCHES;
   const count = Math.min(Math.max(1, asked), BUNCHES);
   if (bed.itemId || !hasAll(first.flowerCombinationId, count)) return;
   await step('bunches', () => me.arrange(count));
@@ -162,16 +162,16 @@ it('always has something new for a player of the first evening', async () => {
   const { userId } = GlobalConfig;
   await me.enter();
   expect(differences(play)).toEqual([]);
-  expect([GlobalConfig.userId, Mgr.data.User.Level]).toEqual([userId, User.Level]);
+  expect([GlobalConfig.userId, Mgr.data.User.level]).toEqual([userId, User.level]);
 }, 120_000);
 
 it('is left open for a night', async () => {
   play.now = new Date(play.now).setHours(23, 59, 0, 0);
   await me.enter();
   const { Order } = Mgr.data.Main;
-  expect(Order.OrderCount).toBeGreaterThan(0);
+  expect(Order.orderCount).toBeGreaterThan(0);
   await play.pass(2 * MINUTE, 1000);
-  expect([Order.OrderCount, differences(play)]).toEqual([0, []]);
+  expect([Order.orderCount, differences(play)]).toEqual([0, []]);
   await play.pass(5 * 60 * MINUTE, 10_000);
   expect(differences(play)).toEqual([]);
   for (const work of [open, breed, farm, sell]) await work();

@@ -109,7 +109,7 @@ export class Gardener {
   /** Taps a tile, with what stands there. */
   async tapTile(tileX: number, tileY: number): Promise<void> {
     Mgr.scene.setMapPosition(tileX, tileY);
-    await this.tapMap(Mgr.scene.covertMap2State(tileX, tileY));
+    await this.tapMap(Mgr.scene.mapToStage(tileX, tileY));
   }
 
   /** Taps something that takes taps by its picture, so much above its ground. */
@@ -149,8 +149,8 @@ export class Gardener {
   async sow(plot: number, flowerId?: number): Promise<void> {
     await this.tapPlot(plot);
     const ring = (SceneView.me.plantView as any).view;
-    const flowers = Mgr.data.Main.Bag.GetHarvestedFlowers(false);
-    const place = flowerId ? flowers.findIndex(({ Id }) => Id === flowerId) : 0;
+    const flowers = Mgr.data.Main.Bag.getHarvestedFlowers(false);
+    const place = flowerId ? flowers.findIndex(({ id }) => id === flowerId) : 0;
     for (let page = 0; page < Math.floor(place / SLOTS); page++) await this.tap(ring.page.btn_PageRight, FRAME);
     await this.tap(ring[`flowe_${place % SLOTS}`], SOON);
   }
@@ -268,7 +268,7 @@ export class Gardener {
   /** The customer who waits at a place of the shop, if one does. */
   customerAt(place: number): any {
     const customers: any[] = Mgr.actor.getActorsByType(ActorType.customer);
-    return customers.find(({ orderInfo: { Index, status } }) => Index === place && status === WAITING);
+    return customers.find(({ orderInfo: { index, status } }) => index === place && status === WAITING);
   }
 
   /** Makes what a customer wants, and hands it over. */

@@ -8,7 +8,7 @@ import { EntryLogin } from '../src/boot/entryLogin';
 import '../src/boot/joinRooms';
 import { allFeatures } from '../src/boot/features';
 import { PathMgr } from '../src/core/framework/assets/paths';
-import { SinglonUtil } from '../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../src/core/framework/pools/singleton';
 import { TimeMgr } from '../src/core/framework/time/timeMgr';
 import { MsgCode } from '../src/core/net/messages';
 import { Rpc } from '../src/core/net/rpc';
@@ -115,7 +115,7 @@ export class Play {
     TimeMgr.me.stop();
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
-    SinglonUtil.clear();
+    SingletonUtil.clear();
     // Whoever walked on would meddle with the timers of the new game.
     Tween.forgetAll();
     stage.removeChildren();

@@ -77,7 +77,7 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
     /** The component of an open screen. */
     view,
     player: () => play.game.player(GlobalConfig.userId)!,
-    count: (id: number) => Mgr.data.GetItemCount(id),
+    count: (id: number) => Mgr.data.getItemCount(id),
     async open(id: number, data?: unknown): Promise<any> {
       Mgr.module.openModule(id, data);
       await play.pass(OPENED);

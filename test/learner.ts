@@ -24,7 +24,7 @@ export class Learner extends Gardener {
   private get shown(): Sprite | undefined {
     const { isVisible, mask, dialog, pointer } = Mgr.guide;
     if (!isVisible || mask.isShown) return undefined;
-    if (dialog.Showing) return dialog.view.dialog.displayObject;
+    if (dialog.showing) return dialog.view.dialog.displayObject;
     return pointer.isPointing ? pointer.view.ctrl.displayObject : undefined;
   }
 
@@ -34,7 +34,7 @@ export class Learner extends Gardener {
     if (shown) {
       const { x, y } = middleOf(shown);
       stage.tap(x, y);
-    } else if (!Mgr.guide.isVisible && Mgr.guide.CanShow) await this.closeScreens();
+    } else if (!Mgr.guide.isVisible && Mgr.guide.canShow) await this.closeScreens();
     await this.wait(LOOK);
     return shown !== undefined;
   }
@@ -60,9 +60,9 @@ export class Learner extends Gardener {
   private async growOrdered(): Promise<void> {
     await this.closeScreens();
     const { Main, Scene } = Mgr.data;
-    const missing = Main.Order.orderInfos[0].Target.find(({ Id, Count }) => Mgr.data.GetItemCount(Id) < Count);
-    const plots = Scene.farms.filter(({ isTechnolog, canSow }) => canSow && !isTechnolog).map(({ farmId }) => farmId);
-    for (const id of plots.slice(0, 2)) await this.sow(id, missing?.Id);
+    const missing = Main.Order.orderInfos[0].target.find(({ id, count }) => Mgr.data.getItemCount(id) < count);
+    const plots = Scene.farms.filter(({ isTechnology, canSow }) => canSow && !isTechnology).map(({ farmId }) => farmId);
+    for (const id of plots.slice(0, 2)) await this.sow(id, missing?.id);
     const dry = Scene.farms.filter(({ canWater }) => canWater).map(({ farmId }) => farmId);
     await this.water(...dry);
     await this.harvest(Scene.farms.find(({ canReap }) => canReap)!.farmId);

@@ -100,10 +100,10 @@ const cases: Partial<Record<RequestName, Case>> = {
   C_GAME_CHRISTMAS_COMPOSE: { of: F.Chris },
   C_GAME_CHRISTMAS_TREE_REWARD: { of: F.Chris },
 
-  C_FLOWER_BLOOMING_REWARD: { of: F.Hundred_Flower, info: ['GetHundredInfo'], args: numbers(1) },
+  C_FLOWER_BLOOMING_REWARD: { of: F.Hundred_Flower, info: ['getHundredInfo'], args: numbers(1) },
   C_FLOWER_BLOOMING_CLEAR_CD: {
     of: F.Hundred_Flower,
-    info: ['GetHundredInfo'],
+    info: ['getHundredInfo'],
     args: numbers(1),
     ready: (player, activityId) => {
       const { byFunction } = part(player, 'pointEvents');
@@ -113,13 +113,13 @@ const cases: Partial<Record<RequestName, Case>> = {
   C_FLOWER_BLOOMING_BUY: { of: F.Hundred_Flower },
   C_FLOWER_BLOOMING_CLEAR_GIFT_CD: {
     of: F.Hundred_Flower,
-    info: ['GetHundredInfo'],
+    info: ['getHundredInfo'],
     ready: pack({ packTime: play.now + LATER }),
   },
   C_FLOWER_BLOOMING_EXCHANGE: { of: F.Hundred_Flower },
   C_GOALS_EXCHANGE: { of: F.Personal_Goal1, args: first('GoalsExchange', undefined, 1) },
   C_GOALS_BUY: { of: F.Personal_Goal1 },
-  C_GOALS_CLEAR_GIFT_CD: { of: F.Personal_Goal1, info: ['GetGoalInfo'], ready: pack({ packTime: play.now + LATER }) },
+  C_GOALS_CLEAR_GIFT_CD: { of: F.Personal_Goal1, info: ['getGoalInfo'], ready: pack({ packTime: play.now + LATER }) },
   C_SURPRISE_BOX_UNLOCK: { of: F.Amazing_Box, args: numbers(2), ready: box(0) },
   C_SURPRISE_BOX_REFRESH: { of: F.Amazing_Box, args: numbers(1), ready: box(0) },
   C_SURPRISE_BOX_COMPLETE: { of: F.Amazing_Box, args: numbers(1), ready: box(0) },
@@ -131,23 +131,23 @@ const cases: Partial<Record<RequestName, Case>> = {
 
   C_FLOWER_GOD_FEEDING: { of: F.FLOWER_GOD, args: numbers(FOOD[0], 3) },
   C_FLOWER_GOD_FREE_REWARD: { of: F.FLOWER_GOD, args: first('FlowerGodGift', ({ giftId }) => giftId === 0) },
-  C_FLOWER_GOD_TASK_COMMIT: { of: F.FLOWER_GOD, info: ['GetFlowerGodDailyInfo'] },
+  C_FLOWER_GOD_TASK_COMMIT: { of: F.FLOWER_GOD, info: ['getFlowerGodDailyInfo'] },
   C_FLOWER_GOD_TASK_CLEAR_CD: {
     of: F.FLOWER_GOD,
-    info: ['GetFlowerGodDailyInfo'],
+    info: ['getFlowerGodDailyInfo'],
     ready: (player) => (part(player, 'flowerGod').ready = play.now + LATER),
   },
 
   C_MONOPOLY_PLAY: { of: F.DRAGON_BOAT, args: numbers(1) },
   C_MONOPOLY_SELECT: {
     of: F.DRAGON_BOAT,
-    info: ['GetDBInfo'],
+    info: ['getDBInfo'],
     args: numbers(true),
     ready: boat({ choice: { stop: 1, stake: 1, storyId: 0 } }),
   },
   C_MONOPOLY_REWARD: {
     of: F.DRAGON_BOAT,
-    info: ['GetDBInfo'],
+    info: ['getDBInfo'],
     args: numbers(0),
     ready: boat({ prize: { storyId: 0 } }),
   },
@@ -175,7 +175,7 @@ const cases: Partial<Record<RequestName, Case>> = {
   C_HALLOWEEN_CANDY_UNLOCK: { of: F.Halloween, args: numbers(3) },
   C_HALLOWEEN_CANDY_MAKE: {
     of: F.Halloween,
-    info: ['GetHalloweenInfo'],
+    info: ['getHalloweenInfo'],
     args({ game }) {
       const { index, flowerIds } = game.tables.rows('HalloweenCandy')[0];
       return [1, index, Number(flowerIds[0].entityID)];
@@ -192,7 +192,7 @@ const cases: Partial<Record<RequestName, Case>> = {
   },
   C_HALLOWEEN_GAME_BUY: { of: F.SHOOT, args: numbers(1) },
   C_HALLOWEEN_GAME_START: { of: F.SHOOT },
-  C_HALLOWEEN_GAME_COST: { of: F.SHOOT, info: ['GetHalloweenGameInfo', 'HalloweenGameStart'] },
+  C_HALLOWEEN_GAME_COST: { of: F.SHOOT, info: ['getHalloweenGameInfo', 'halloweenGameStart'] },
   C_ACTIVITY_GAME_START: { args: first('ActivityGame') },
   C_ACTIVITY_GAME_BUY: { args: first('ActivityGame', ({ spendMax }) => spendMax > 0, 1) },
 

@@ -52,8 +52,8 @@ function buttonsOf(node: Sprite): Sprite[] {
 
 /** Whatever answers taps on the screens, and on the pop-ups of the map. */
 function buttons(): Sprite[] {
-  const { plantView, reapView, handerView, soldView } = SceneView.me;
-  const popups = [plantView, reapView, handerView, soldView].filter(({ _isShow }) => _isShow);
+  const { plantView, reapView, handlerView, soldView } = SceneView.me;
+  const popups = [plantView, reapView, handlerView, soldView].filter(({ _isShow }) => _isShow);
   return [stage, ...popups.map(({ disObj }: any) => disObj)].flatMap(buttonsOf).filter(isWithinReach);
 }
 

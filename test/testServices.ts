@@ -12,18 +12,18 @@ export const way = {
   isPlantingMoneyComplete: false,
   isFirstRechargeComplete: false,
   /** When the tick checks each hint (server ms). */
-  MainTaskSTime: Number.MAX_SAFE_INTEGER,
-  HarvestSTime: Number.MAX_SAFE_INTEGER,
-  PlantSTime: Number.MAX_SAFE_INTEGER,
-  OrderSTime: Number.MAX_SAFE_INTEGER,
-  CultivateDTime: Number.MAX_SAFE_INTEGER,
-  CanCultivate: false,
+  mainTaskTime: Number.MAX_SAFE_INTEGER,
+  harvestTime: Number.MAX_SAFE_INTEGER,
+  plantTime: Number.MAX_SAFE_INTEGER,
+  orderTime: Number.MAX_SAFE_INTEGER,
+  cultivateEnd: Number.MAX_SAFE_INTEGER,
+  canCultivate: false,
   startup(): void {},
-  CheckOpen: (_functionId: number, _prompt?: boolean): boolean => false,
+  checkOpen: (_functionId: number, _prompt?: boolean): boolean => false,
   /** The open activities of a function. */
-  GetActivityData: (_functionId: number): readonly Cfg<'Activity'>[] => [],
+  getActivityData: (_functionId: number): readonly Cfg<'Activity'>[] => [],
   openPay(_moduleId: number, _data?: unknown): void {},
-  UpdateActivity(): void {},
+  updateActivity(): void {},
   startHints(): void {},
   postponeHints(): void {},
   checkMainTask(): void {},
@@ -31,7 +31,7 @@ export const way = {
   checkPlant(): void {},
   checkOrder(): void {},
   checkCultivate(): void {},
-  HideHand(): void {},
+  hideHand(): void {},
 };
 
 /** The main task, the task lists and their progress. */
@@ -43,20 +43,20 @@ export const task = {
   mainCfg: undefined as Cfg<'Training'> | undefined,
   startup(): void {},
   isPast(taskId: number): boolean {
-    return (this.mainTask?.Id ?? 0) > taskId;
+    return (this.mainTask?.id ?? 0) > taskId;
   },
   addTaskValue(_counter: number, _amount: number, _itemId?: number): void {},
-  ClearPReward(): void {},
-  AddPReward(_rewardId: number): void {},
-  ClearPoint(): void {},
-  SetPoint(_itemId: number, _points: number): void {},
+  clearPReward(): void {},
+  addPReward(_rewardId: number): void {},
+  clearPoint(): void {},
+  setPoint(_itemId: number, _points: number): void {},
 };
 
 /** The characters of the map. */
 export const actor = {
   actors: [] as Walker[],
   getActorsByType: (_kind: number): Walker[] => [],
-  createLoongnActors(): void {},
+  createDragonActors(): void {},
   startup(): void {},
   start(): void {},
   createActor(_count?: number): void {},
@@ -64,23 +64,23 @@ export const actor = {
   createCustomOrder(_fresh: boolean): void {},
   createSuperOrders(): void {},
   createCollectActor(): void {},
-  CreateTrain(): void {},
-  CreateLimitTask(): void {},
-  MoveOrderNPC(): void {},
-  MoveTrain(): void {},
+  createTrain(): void {},
+  createLimitTask(): void {},
+  moveOrderNPC(): void {},
+  moveTrain(): void {},
   updateState(_index: number, _status: number): void {},
   removeSuperActor(): void {},
   refreshSuperActor(): void {},
-  removeLTNPC(): void {},
-  ClearUnlock(): void {},
-  AddUnlock(_avatarId: string): void {},
-  IsUnlock: (_avatarId: string): boolean => false,
+  removeLimitTaskActor(): void {},
+  clearUnlock(): void {},
+  addUnlock(_avatarId: string): void {},
+  isUnlock: (_avatarId: string): boolean => false,
   /** It stands on the map and waits for the tap that unlocks it. */
-  IsShowingUnlock: (_avatarId: string): boolean => false,
-  AddNeedToUnlock(_avatarId: string): void {},
-  RemoveShowingUnlock(_avatarId: string): void {},
-  UpdateUnlock(): void {},
-  MoveWaitingToCreate(): void {},
+  isShowingUnlock: (_avatarId: string): boolean => false,
+  addNeedToUnlock(_avatarId: string): void {},
+  removeShowingUnlock(_avatarId: string): void {},
+  updateUnlock(): void {},
+  moveWaitingToCreate(): void {},
   hideNpc(): void {},
   showNpc(): void {},
 };
@@ -88,11 +88,11 @@ export const actor = {
 /** Rewards that fly to their place on the screen, and the reward dialogs. */
 export const ani = {
   startup(): void {},
-  ShowItemsGet(_items: ItemInfo[]): void {},
-  ShowItemGet(_itemId: number, _count: number): void {},
-  ShowAlert(_items: ItemInfo[], _goOn?: boolean, _title?: string, _done?: () => void): void {},
-  ShowAlertChris(_items?: ItemInfo[]): void {},
-  SetPosition(_target: number, _x: number, _y: number): void {},
+  showItemsGet(_items: ItemInfo[]): void {},
+  showItemGet(_itemId: number, _count: number): void {},
+  showAlert(_items: ItemInfo[], _goOn?: boolean, _title?: string, _done?: () => void): void {},
+  showAlertChris(_items?: ItemInfo[]): void {},
+  setPosition(_target: number, _x: number, _y: number): void {},
 };
 
 /** The walking routes. */
@@ -109,7 +109,7 @@ export const scene = {
   /** Plays a cut scene; `isTask` marks one that a task asks for. */
   runStory(_storyId: number, _isTask?: boolean): void {},
   /** The point of the stage where a tile lies now. */
-  covertMap2State: (_tileX: number, _tileY: number): { x: number; y: number } => ({ x: 0, y: 0 }),
+  mapToStage: (_tileX: number, _tileY: number): { x: number; y: number } => ({ x: 0, y: 0 }),
   sortFloor(): void {},
 };
 
@@ -120,8 +120,8 @@ export const sceneView = {
   /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
   getHarvestFarms: (): PlotUnit[] => [],
   getPlantFarms: (): PlotUnit[] => [],
-  getUnlockedfulFarms: (): PlotUnit[] => [],
-  getlockedfulFarms: (): PlotUnit[] => [],
+  getUnlockableFarms: (): PlotUnit[] => [],
+  getLockedFarms: (): PlotUnit[] => [],
   updateDresses(): void {},
   getNpc: (_functionType: number): NpcUnit | undefined => undefined,
   updateFarms(): void {},

@@ -2,7 +2,7 @@ import { allFeatures } from '../src/boot/features';
 import { Config, requiredRows } from '../src/core/config/constants';
 import { SettingId, type SettingName } from '../src/core/config/settings';
 import { type TableName, tables } from '../src/core/config/tables';
-import { SinglonUtil } from '../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../src/core/framework/pools/singleton';
 import { SdkReporterIns } from '../src/core/framework/records/sdkReporterIns';
 import { setServerTimeSource } from '../src/core/framework/time/serverTime';
 import { type MessageClass, messages } from '../src/core/net/messages';
@@ -51,7 +51,7 @@ export class TestSession {
   readonly reports: any[] = [];
 
   constructor(rows: Rows = {}, settings: Settings = {}, services: Feature['services'] = {}) {
-    SinglonUtil.clear();
+    SingletonUtil.clear();
     storage.clear();
     useClock(() => this.now);
     setServerTimeSource(() => this.now);

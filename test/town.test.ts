@@ -60,7 +60,7 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   friend.change(({ bag }) => bag.give({ [Exp]: play.game.tables.row('UserLevel', 20)!.exp, [Gold]: 5000 }));
   const me = player().id;
   friend.ask('C_FRIEND_APPLY', { friendIds: [me] });
-  controllers.main.DealFriendApply([FRIEND], true);
+  controllers.main.dealFriendApply([FRIEND], true);
   friend.ask('C_FLOWER_WAR_V2');
   const field = await open(M.FarmFightModule);
   for (const id of [me, FRIEND]) {
@@ -69,14 +69,14 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
     });
   }
   const { FarmFighting } = Mgr.data.CommonActivity;
-  const visit = () => controllers.offers!.GetFramFightPlayerInfo(FRIEND);
+  const visit = () => controllers.offers!.getFramFightPlayerInfo(FRIEND);
   await loseAnswer('C_FLOWER_WAR_FRIEND', visit);
   visit();
   await play.pass(1000);
   expect([FarmFighting.visitId, field.car1.visible]).toEqual([FRIEND, true]);
-  const { btn_sure } = await open(M.FarmFightBoxModule, FarmFighting.GetBox(FRIEND, 1));
+  const { btn_sure } = await open(M.FarmFightBoxModule, FarmFighting.getBox(FRIEND, 1));
   await loseAnswer('C_FLOWER_WAR_FIGHT', () => tap(btn_sure));
-  expect([FarmFighting.UsedCount, FarmFighting.GetBox(FRIEND, 1)?.otherCount]).toEqual([1, 1]);
+  expect([FarmFighting.usedCount, FarmFighting.getBox(FRIEND, 1)?.otherCount]).toEqual([1, 1]);
 
   const before = count(Gold);
   await beAway(() => play.pass(110_000, 1000));
@@ -84,7 +84,7 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   await loseAnswer('C_FLOWER_WAR_REWARD', () => tap(view(M.RewardAlertModule).btn_ok));
   expect(both(Gold)).toEqual([before + 70, before + 70]);
 
-  controllers.offers!.LeaveFarmFight(FRIEND);
+  controllers.offers!.leaveFarmFight(FRIEND);
   await play.pass(2000);
   // People of the town rob him too.
   const [free] = Object.entries(farmFight(player()).carts).find(([, { otherCount }]) => otherCount === 0)!;
@@ -104,7 +104,7 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
 
   Mgr.module.closeModule(M.FarmFightModule);
   const stall = await open(M.TradeModule);
-  controllers.main.TradeUp(1, SNOW, 5, 10, false);
+  controllers.main.tradeUp(1, SNOW, 5, 10, false);
   await play.pass(3000);
   const place = stall.shopList.getChildAt(0);
   const earned = count(Gold);
@@ -118,9 +118,9 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
 it('lists other fields once their time has come', async () => {
   await open(M.FarmFightListModule);
   const { FarmFighting } = Mgr.data.CommonActivity;
-  const time = FarmFighting.ListFreshTime;
+  const time = FarmFighting.listFreshTime;
   await play.pass(time - play.now + 5000, 60_000);
-  expect(FarmFighting.ListFreshTime).toBeGreaterThan(time);
+  expect(FarmFighting.listFreshTime).toBeGreaterThan(time);
 });
 
 it('rewards what a new player does in his first week', async () => {
@@ -147,11 +147,11 @@ it('rewards what a new player does in his first week', async () => {
   expect([count(Diamond) - before, differences(play)]).toEqual([80, []]);
 
   // The week is over with its last reward, also for whoever comes back.
-  const isOpen = () => Mgr.way.CheckOpen(Seven_Day_Task);
+  const isOpen = () => Mgr.way.checkOpen(Seven_Day_Task);
   const seen = [isOpen()];
-  controllers.offers?.Login();
+  controllers.offers?.login();
   for (const { indexId } of boxesOf(activityOf(Seven_Day_Task)!)) {
-    if (!Mgr.task.IsGetPReward(indexId)) controllers.main.GetTaskPReward(indexId, 1);
+    if (!Mgr.task.isGetPReward(indexId)) controllers.main.getTaskPReward(indexId, 1);
     await play.pass(1500);
   }
   seen.push(isOpen());
@@ -168,7 +168,7 @@ function sendBalloon(load: number): void {
         { load, lands: 1, isPaid: false },
       ),
   );
-  controllers.main.GetBalloonInfo();
+  controllers.main.getBalloonInfo();
 }
 async function takeBalloon(button: 'btn_get' | 'btn_video'): Promise<void> {
   const balloon = await open(M.BallonModule);
@@ -187,10 +187,10 @@ interface Case {
 const cases: Record<string, Case> = {
   'putting flowers up for sale': {
     message: 'C_TRADEITE_ONSHELF',
-    act: () => controllers.main.TradeUp(1, SNOW, 5, 10, false),
+    act: () => controllers.main.tradeUp(1, SNOW, 5, 10, false),
     change: { [SNOW]: -5 },
     ready: () => open(M.TradeModule),
-    isDone: () => Mgr.data.Main.Trade.GetTradeInfo(1)?.FlowerId === SNOW,
+    isDone: () => Mgr.data.Main.Trade.getTradeInfo(1)?.flowerId === SNOW,
   },
   'claiming all letters': {
     message: 'C_MAIL_REWARD',
@@ -203,13 +203,13 @@ const cases: Record<string, Case> = {
       change((me) => {
         for (const _ of [1, 2]) sendLetter(me, letter);
       }),
-    isDone: () => Mgr.data.Main.Mail.Mails.filter(({ Link }) => !Link).every(({ isGet }) => isGet),
+    isDone: () => Mgr.data.Main.Mail.mails.filter(({ link }) => !link).every(({ isGet }) => isGet),
   },
   'following the link of a letter': {
     message: 'C_MAIL_JUMP_LINK',
     async act() {
-      const linked = Mgr.data.Main.Mail.Mails.find(({ Link, isGet }) => Link === PAGE && !isGet);
-      if (linked) await tap((await open(M.MailInfoModule, linked.Id)).btn_sure, 1500);
+      const linked = Mgr.data.Main.Mail.mails.find(({ link, isGet }) => link === PAGE && !isGet);
+      if (linked) await tap((await open(M.MailInfoModule, linked.id)).btn_sure, 1500);
       const { btn_sure } = view(M.MailInfoModule) ?? {};
       if (btn_sure) await tap(btn_sure, 1500);
     },
@@ -219,7 +219,7 @@ const cases: Record<string, Case> = {
       change((me) => sendLetter(me, { ...letter, link: PAGE }));
       await open(M.MailModule);
     },
-    isDone: () => Mgr.data.Main.Mail.Mails.every(({ Link, isGet }) => Link !== PAGE || isGet),
+    isDone: () => Mgr.data.Main.Mail.mails.every(({ link, isGet }) => link !== PAGE || isGet),
   },
   'taking what the balloon brings': {
     message: 'C_HOT_AIR_BALLOON_REWARD',
@@ -242,7 +242,7 @@ const cases: Record<string, Case> = {
       await tap(btn_left);
     },
     change: {},
-    isDone: () => Mgr.data.Main.Mail.Mails.every(({ isGet }) => !isGet),
+    isDone: () => Mgr.data.Main.Mail.mails.every(({ isGet }) => !isGet),
   },
 };
 
@@ -269,7 +269,7 @@ it('pays for jewels twice while the line breaks, and doubles the first', async (
 });
 
 it('keeps a spin whose result was lost', async () => {
-  Mgr.data.User.AddBind('wx', 1);
+  Mgr.data.User.addBind('wx', 1);
   const wheel = await open(M.LuckTurnModule);
   const luck = vi.spyOn(play.game, 'random').mockReturnValue(0);
   await loseDelivery(() => tap(wheel.btn_do.btnTab));
@@ -306,13 +306,13 @@ it('doubles what is earned for a while after a video', async () => {
       bag.give(recipe.flowerCombinationId, 2);
     });
     await play.pass(1500);
-    const order = await earned(() => main.CompleteOrder());
-    main.FlowerMaker(recipe.id, 2);
+    const order = await earned(() => main.completeOrder());
+    main.flowerMaker(recipe.id, 2);
     await play.pass(1000);
-    main.FlowerBedSell(1, recipe.id, 2);
+    main.flowerBedSell(1, recipe.id, 2);
     await play.pass(2000 * recipe.sellTime + 3000, 1000);
-    const bunches = await earned(() => main.FlowerBedReward(1));
-    return [order / reward[Gold], bunches, await earned(() => main.TradeSell(SNOW))];
+    const bunches = await earned(() => main.flowerBedReward(1));
+    return [order / reward[Gold], bunches, await earned(() => main.tradeSell(SNOW))];
   }
   const plain = await work();
   await play.pass(DAY, PACE);

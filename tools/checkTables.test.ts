@@ -11,7 +11,7 @@ it('finds the sample game complete, and starts with it', () => {
   const cfg = new ConfigCenter();
   Config.startup(cfg, { platform: 'web', isIos: false, isNovelapp: false });
   expect(Config.MaxLevel).toBe(60);
-  expect(cfg.GetItemName(cfg.rows('Flower')[0].flowerId)).toBe('初雪');
+  expect(cfg.getItemName(cfg.rows('Flower')[0].flowerId)).toBe('初雪');
 });
 
 it('names each fault', () => {

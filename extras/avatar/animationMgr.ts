@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import type { Sprite } from '../../src/engine/display/sprite';
 import { Tween } from '../framework/tween/tween';
 import { AnimationUtil } from './animationUtil';
@@ -33,9 +33,9 @@ const SHAKE: [ms: number, scale: number, rotation: number, lift?: number][] = [
 ];
 
 /** Shakes its target like a spring, over and over. */
-export class ShakeAnin extends Animation {
+export class shakeAnimation extends Animation {
   static readonly TYPE = 0;
-  override readonly aniType = ShakeAnin.TYPE;
+  override readonly aniType = shakeAnimation.TYPE;
   private readonly rest: { y: number; scaleX: number; scaleY: number; rotation: number };
 
   constructor(target: Sprite) {
@@ -64,12 +64,12 @@ export class AnimationMgr {
   private animations: Animation[] = [];
 
   static get me(): AnimationMgr {
-    return SinglonUtil.getSinglon(AnimationMgr);
+    return SingletonUtil.getSingleton(AnimationMgr);
   }
 
   addShakeAni(target: Sprite): void {
-    let shake = this.find(target, ShakeAnin.TYPE);
-    if (!shake) this.animations.push((shake = new ShakeAnin(target)));
+    let shake = this.find(target, shakeAnimation.TYPE);
+    if (!shake) this.animations.push((shake = new shakeAnimation(target)));
     shake.play();
   }
 

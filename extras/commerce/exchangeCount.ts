@@ -44,9 +44,9 @@ export class ExchangeMediator extends MainRender<Bound<typeof exchangeCountView>
     super.awake();
     const { ui, openData: row } = this;
     const { Exchange } = Mgr.data.Main;
-    const isOpen = Exchange.CanExchange(row.id);
+    const isOpen = Exchange.canExchange(row.id);
     if (!isOpen) Msg.prompt('error');
-    const max = mostOf(row, isOpen ? Exchange.Count(row.id) : 0, (id) => Mgr.data.GetItemCount(id));
+    const max = mostOf(row, isOpen ? Exchange.count(row.id) : 0, (id) => Mgr.data.getItemCount(id));
     const [reward] = row.rewardItems;
     const [cost] = row.costItems;
     ui.titleLab.text = clientText('CN_408');
@@ -81,12 +81,12 @@ export class ExchangeMediator extends MainRender<Bound<typeof exchangeCountView>
 
   private ask(count: number): void {
     const { id, activityId, unlock, costItems, rewardItems } = this.openData;
-    if (!(unlock ?? []).every((condition) => Mgr.data.CanUnlock(condition, true))) return;
-    if (!Mgr.data.Main.Exchange.CanExchange(id) || !canPay(costItems, count)) return;
+    if (!(unlock ?? []).every((condition) => Mgr.data.canUnlock(condition, true))) return;
+    if (!Mgr.data.Main.Exchange.canExchange(id) || !canPay(costItems, count)) return;
     const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(items, count), 1, false, true);
     CoreFunction.alert({
       content: clientText('CN_185', words(costItems), words(rewardItems)),
-      okFunc: () => this.controller.Exchange(activityId, id, count),
+      okFunc: () => this.controller.exchange(activityId, id, count),
     });
   }
 }

@@ -2,7 +2,7 @@ import { gzipSync, strToU8 } from 'fflate';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AssetManager } from '../../src/core/framework/assets/assetManager';
 import { ByteArray } from '../../src/core/framework/bytes/byteArray';
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import { ConfigMgr } from './configMgr';
 import { ConfigParser } from './configParser';
 
@@ -17,7 +17,7 @@ beforeEach(() => {
   AssetManager.instance.registerResLoader({ loadRes: async (url) => files[url] ?? null, disposeRes: () => {} });
 });
 afterEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Base64 } from '../../src/core/framework/bytes/base64';
 import { ByteArray } from '../../src/core/framework/bytes/byteArray';
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import { useClock } from '../../src/engine/display/clock';
 import { setHttpBackend } from '../../src/engine/display/http';
 import { runTimers } from '../../src/engine/display/timers';
@@ -43,7 +43,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   now = 10_000;
   useClock(() => now);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   sent = [];
   WebSocketClient.open = () => line;
   NetManager.instance.connectToServer('ws://zone');
@@ -51,7 +51,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

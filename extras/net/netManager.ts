@@ -1,6 +1,6 @@
 import { AppEventDispatcher } from '../../src/core/framework/events/appEventDispatcher';
 import { Loggers } from '../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import { attempt } from '../framework/log/attempt';
 import { NetEvent, type NetLink, setNetLink } from '../framework/services/netLink';
 import { HttpRequestClient, type JsonAnswer } from './httpRequestClient';
@@ -27,7 +27,7 @@ export const NetManagerEvent = {
  */
 export class NetManager extends AppEventDispatcher implements NetLink, SocketOwner {
   static get instance(): NetManager {
-    return SinglonUtil.getSinglon(NetManager);
+    return SingletonUtil.getSingleton(NetManager);
   }
 
   hasLogin = false;

@@ -1,5 +1,5 @@
 import type { ByteArray } from '../../src/core/framework/bytes/byteArray';
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 
 /** Name, type, how many lists lie around the value, and the record or the class that the type means. */
 type Field = readonly [name: string, type: number, dimensions?: number, reference?: string];
@@ -46,7 +46,7 @@ const plain: readonly [read: (bytes: ByteArray) => unknown, write: (bytes: ByteA
 /** Reads and writes messages whose fields a file describes. */
 export class ProtoCfgParser {
   static get instance(): ProtoCfgParser {
-    return SinglonUtil.getSinglon(ProtoCfgParser);
+    return SingletonUtil.getSingleton(ProtoCfgParser);
   }
 
   private description: Description = { p: {} };

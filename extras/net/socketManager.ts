@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import { wallClock } from '../../src/engine/display/clock';
 import { loadingSign } from '../framework/services/netLink';
 import { NetManager, NetManagerEvent, type Reply } from './netManager';
@@ -10,7 +10,7 @@ const PAUSE = 2500;
 /** Keeps impatient fingers from sending a command twice. */
 export class SocketManager {
   static get instance(): SocketManager {
-    return SinglonUtil.getSinglon(SocketManager);
+    return SingletonUtil.getSingleton(SocketManager);
   }
 
   /** When each command was sent that waits for its answer. */

@@ -35,7 +35,7 @@ export const NotifyMgr = {
     for (let i = list.length - 1; i >= 0; i--) list[i]?.callback?.call(list[i].owner, data);
   },
 
-  removeThisObjectNofity(owner: unknown): void {
+  removeThisObjectNotify(owner: unknown): void {
     for (const [name, list] of registry) {
       for (const entry of list.filter((one) => one.owner === owner)) {
         NotifyMgr.unRegisterNotify(name, entry.callback, owner);

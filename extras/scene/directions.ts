@@ -1,4 +1,4 @@
-import { ConvertTile2Pixel } from '../../src/core/framework/map/convertTile';
+import { tileToPixel } from '../../src/core/framework/map/convertTile';
 import { Point } from '../../src/engine/display/geometry';
 
 const DIRECTIONS_8 = [-90, -45, 0, 45, 90, 135, 180, -135];
@@ -52,8 +52,8 @@ export const MathDirectionUtil = {
     const down = y1 - y0;
     if (right === down && right !== 0) return right > 0 ? 5 : 1;
     if (right === -down && right !== 0) return right > 0 ? 3 : 7;
-    const from = ConvertTile2Pixel.convert(x0, y0);
-    const to = ConvertTile2Pixel.convert(x1, y1);
+    const from = tileToPixel.convert(x0, y0);
+    const to = tileToPixel.convert(x1, y1);
     return MathDirectionUtil.getDirectionValueBy2Position(from.x, from.y, to.x, to.y, 18)[0];
   },
 };

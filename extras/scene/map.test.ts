@@ -16,7 +16,7 @@ const names = (points: Point[] | null) => points?.map(({ x, y }) => `${x},${y}`)
 
 it('keeps the view on the map', () => {
   const camera = new MapCameraStrategy();
-  camera.setParams({ registTileX: 1, registTileY: 55, maxWidth: 3072, maxHeight: 2299 });
+  camera.setParams({ registerTileX: 1, registerTileY: 55, maxWidth: 3072, maxHeight: 2299 });
   camera.initCamera();
   camera.setScreenSize(750, 1334);
   const at = (x: number, y: number) => {

@@ -12,8 +12,8 @@ declare module '../../src/core/ui/notify/notices' {
 
 /** How far the map reaches. */
 export interface MapBounds {
-  registTileX: number;
-  registTileY: number;
+  registerTileX: number;
+  registerTileY: number;
   maxWidth: number;
   maxHeight: number;
 }
@@ -36,8 +36,8 @@ export class MapCameraStrategy {
   }
 
   initCamera(): void {
-    const { registTileX, registTileY, maxWidth, maxHeight } = this.params!;
-    this.bounds = new Rectangle(registTileX, registTileY, maxWidth, maxHeight);
+    const { registerTileX, registerTileY, maxWidth, maxHeight } = this.params!;
+    this.bounds = new Rectangle(registerTileX, registerTileY, maxWidth, maxHeight);
   }
 
   get viewRect(): Rectangle | null {

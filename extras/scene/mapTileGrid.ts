@@ -1,4 +1,4 @@
-import { ConvertPixel2Position, ConvertTile2Pixel } from '../../src/core/framework/map/convertTile';
+import { pixelToPosition, tileToPixel } from '../../src/core/framework/map/convertTile';
 import { MapEvent } from '../../src/core/framework/map/mapConstants';
 import { Edispatch } from '../../src/core/ui/notify/edispatch';
 import { type Color, colorNumber } from '../../src/engine/display/color';
@@ -144,7 +144,7 @@ export class MapTileGrid extends Sprite {
 
   private tileAt({ stageX, stageY }: TouchEvent): Point {
     const { x, y } = this.globalToLocal(new Point(stageX, stageY));
-    return ConvertPixel2Position.convert(x, y, this.tileWidth, this.tileHeight);
+    return pixelToPosition.convert(x, y, this.tileWidth, this.tileHeight);
   }
 
   private drawLines(color: Color, width: number): void {
@@ -174,6 +174,6 @@ export class MapTileGrid extends Sprite {
   }
 
   private corner(x: number, y: number): Point {
-    return ConvertTile2Pixel.convert(x, y, this.tileWidth, this.tileHeight);
+    return tileToPixel.convert(x, y, this.tileWidth, this.tileHeight);
   }
 }

@@ -1,4 +1,4 @@
-import { ConvertTile2Pixel } from '../../src/core/framework/map/convertTile';
+import { tileToPixel } from '../../src/core/framework/map/convertTile';
 import { MapTileSize } from '../../src/core/framework/map/mapConstants';
 import { Sprite } from '../../src/engine/display/sprite';
 import { MapTileGrid } from './mapTileGrid';
@@ -16,7 +16,7 @@ export function showGrid(map: Sprite, roads: readonly (readonly [x: number, y: n
   for (const [tileX, tileY] of roads) {
     const mark = gridOf(1, 0x0000ff);
     mark.show3();
-    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+    const { x, y } = tileToPixel.convert(tileX, tileY);
     marks.addChild(mark.pos(x, y + TILE_HEIGHT / 2));
   }
   map.addChildAt(marks.pos(0, -TILE_HEIGHT / 2), 2);

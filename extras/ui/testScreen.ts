@@ -1,5 +1,5 @@
 import { AssetManager } from '../../src/core/framework/assets/assetManager';
-import { SinglonUtil } from '../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../src/core/framework/time/enterFrameDispatcher';
 import { LayerManager } from '../../src/core/ui/layers/layerManager';
 import { setAfterPass } from '../../src/engine/display/loop';
@@ -10,7 +10,7 @@ import { clearStage, pass, startStage } from '../../test/testStage';
 
 /** For `beforeEach`. What isn't among the files fails to load. */
 export function startScreen(files: Record<string, unknown> = {}): void {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   startStage();
   resizeStage(750, 1334);
   LayerManager.instance.initLayerManager();
@@ -28,7 +28,7 @@ export function clearScreen(): void {
   resizeStage(750, 1334);
   setAfterPass(() => {});
   clearStage();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 }
 
 /** Runs frames for so long. */

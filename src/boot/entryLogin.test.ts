@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { SinglonUtil } from '../core/framework/pools/singleton';
+import { SingletonUtil } from '../core/framework/pools/singleton';
 import { useClock } from '../engine/display/clock';
 import { setTransport } from '../engine/display/loader';
 import { enginePass } from '../engine/display/loop';
@@ -9,7 +9,7 @@ const host = globalThis as Record<string, any>;
 
 afterEach(() => {
   host.sdkImpl = undefined;
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   useClock();
   vi.restoreAllMocks();
 });

@@ -39,7 +39,7 @@ export function countDown(
   screen: BaseRender,
   label: Label,
   end: number,
-  words: (seconds: number) => string = TimeUtil.SecondsToHMS,
+  words: (seconds: number) => string = TimeUtil.secondsToHMS,
   over?: () => void,
 ): void {
   const waits = waitsOf(screen);

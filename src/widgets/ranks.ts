@@ -21,9 +21,9 @@ const Row = { others: 0, own: 1 } as const;
 
 export interface RankEntry {
   /** The first is 0; -1 for somebody who isn't on the list. */
-  readonly Index: number;
-  readonly Value: number;
-  readonly User: UserInfo | null | undefined;
+  readonly index: number;
+  readonly value: number;
+  readonly user: UserInfo | null | undefined;
 }
 export type RankRow = { rankLab: GObject; nameLab: GObject; valueLab: GObject; head?: UI_head; show?: Controller } & (
   | { rank: Controller }
@@ -31,14 +31,14 @@ export type RankRow = { rankLab: GObject; nameLab: GObject; valueLab: GObject; h
 );
 
 /** Medals for the first three, a number for the others. */
-export function drawRank(screen: BaseRender, row: RankRow, { Index, Value, User }: RankEntry, isOwn = false): void {
-  const hasMedal = Index >= 0 && Index < MEDALS;
-  partOf<Controller>(row, 'rank', 'status')!.selectedIndex = hasMedal ? Index : MEDALS;
-  if (!hasMedal) row.rankLab.text = Index < 0 ? clientText('CN_490') : String(Index + 1);
-  row.valueLab.text = String(Value);
-  showPlain(row.nameLab, User?.Name ?? '');
+export function drawRank(screen: BaseRender, row: RankRow, { index, value, user }: RankEntry, isOwn = false): void {
+  const hasMedal = index >= 0 && index < MEDALS;
+  partOf<Controller>(row, 'rank', 'status')!.selectedIndex = hasMedal ? index : MEDALS;
+  if (!hasMedal) row.rankLab.text = index < 0 ? clientText('CN_490') : String(index + 1);
+  row.valueLab.text = String(value);
+  showPlain(row.nameLab, user?.name ?? '');
   const [head, show] = [partOf<UI_head>(row, 'head'), partOf<Controller>(row, 'show')];
-  if (head) showHead(screen, head, User);
+  if (head) showHead(screen, head, user);
   if (show) show.selectedIndex = isOwn ? Row.own : Row.others;
 }
 
@@ -53,9 +53,9 @@ export function showPodium(screen: BaseRender, podium: Podium, entries: readonly
     const entry = entries[i];
     const [name, value] = [parts[`name_${n}`], parts[`txt_rank${n}`]];
     for (const part of [parts[`bg_${n}`], parts[`icon_${n}`], name, value]) part.visible = !!entry;
-    showHead(screen, parts[`rank_${n}`] as UI_head, entry?.User);
-    showPlain(name, entry?.User?.Name ?? '');
-    value.text = String(entry?.Value ?? '');
+    showHead(screen, parts[`rank_${n}`] as UI_head, entry?.user);
+    showPlain(name, entry?.user?.name ?? '');
+    value.text = String(entry?.value ?? '');
   }
 }
 
@@ -68,8 +68,8 @@ export function rankList(screen: BaseRender, list: GList, own?: RankRow) {
       rows.render(entries);
       if (!own) return;
       const { User } = Mgr.data;
-      const mine = entries.find((entry) => entry.User?.Id === User.UserId);
-      drawRank(screen, own, mine ?? { Index: -1, Value: value, User: User.myUserInfo }, true);
+      const mine = entries.find((entry) => entry.user?.id === User.userId);
+      drawRank(screen, own, mine ?? { index: -1, value: value, user: User.myUserInfo }, true);
     },
   };
 }

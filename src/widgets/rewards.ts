@@ -23,7 +23,7 @@ type Label = GObject;
 type One<Names extends string, Part> = { [N in Names]: Record<N, Part> }[Names];
 
 /** As the tables tell it, or as the game keeps it. */
-export type Reward = CfgItem | Pick<ItemInfo, 'Id' | 'Count'>;
+export type Reward = CfgItem | Pick<ItemInfo, 'id' | 'count'>;
 
 const ICONS = ['iconLoader', 'iconImg', 'itemImg', 'loader_item', 'rewardIcon'] as const;
 const COUNTS = ['countLab', 'rewardLab', 'txt_count'] as const;
@@ -41,8 +41,8 @@ export const partsOf = <T>(owner: object, names: readonly string[]): T[] =>
   names.flatMap((name) => (name in owner ? [(owner as Record<string, T>)[name]] : []));
 export const partOf = <T>(owner: object, ...names: readonly string[]): T | undefined => partsOf<T>(owner, names)[0];
 
-export const rewardId = (reward: Reward): number => ('Id' in reward ? reward.Id : Number(reward.entityID));
-export const rewardCount = (reward: Reward): number => ('Id' in reward ? reward.Count : Number(reward.value));
+export const rewardId = (reward: Reward): number => ('id' in reward ? reward.id : Number(reward.entityID));
+export const rewardCount = (reward: Reward): number => ('id' in reward ? reward.count : Number(reward.value));
 
 /** How amounts are told: "x3", or only when there are several. */
 export const times = (count: number): string => `x${count}`;
@@ -72,7 +72,7 @@ export function showReward(
   screen.removeTip(whole);
   if (!reward) return;
   const id = rewardId(reward);
-  const words = Mgr.cfg.GetItemName(id);
+  const words = Mgr.cfg.getItemName(id);
   renderLoader(screen.textureMgr, icon, id, isBook);
   if (quality) renderQuality(screen.textureMgr, quality, id);
   // There is only one card of a flower.

@@ -17,7 +17,7 @@ interface TaskRow {
   readonly wayId?: number;
 }
 
-const claimOfTask = ({ isComplete, IsFinish }: TaskInfo): Claim => claimOf(isComplete, IsFinish);
+const claimOfTask = ({ isComplete, isFinish }: TaskInfo): Claim => claimOf(isComplete, isFinish);
 
 /** Shows tasks with progress, rewards and the button that takes them or leads to where they are done. */
 export function taskList(
@@ -27,13 +27,13 @@ export function taskList(
   take: (task: TaskInfo) => void,
 ): { show(tasks: readonly TaskInfo[]): void } {
   const rows = stepList(screen, list, (task: TaskInfo): ClaimData => {
-    const row = rowOf(task.Id);
+    const row = rowOf(task.id);
     const wayId = row?.wayId ?? 0;
     return {
       icon: row?.iconId && PathCenter.me.getTaskIcon(row.iconId),
       title: row?.nameId && clientText(row.nameId),
-      words: clientText(row?.desId ?? '', task.Count),
-      progress: HtmlUtil.getNumText(task.FinishCount, task.Count, true),
+      words: clientText(row?.desId ?? '', task.count),
+      progress: HtmlUtil.getNumText(task.finishCount, task.count, true),
       rewards: row?.rewardItems ?? [],
       claim: claimOfTask(task),
       take: () => take(task),

@@ -1,5 +1,5 @@
 import type { commonTips } from '../../interface/common';
-import { SinglonUtil } from '../core/framework/pools/singleton';
+import { SingletonUtil } from '../core/framework/pools/singleton';
 import { TimeMgr } from '../core/framework/time/timeMgr';
 import { TweenUtil } from '../core/framework/tween/tweenUtil';
 import { TipVO } from '../core/session/records/tipVO';
@@ -48,7 +48,7 @@ export class TipHelp implements Tips {
   private timer = 0;
 
   static get me(): TipHelp {
-    return SinglonUtil.getSinglon(TipHelp);
+    return SingletonUtil.getSingleton(TipHelp);
   }
 
   startup(): void {

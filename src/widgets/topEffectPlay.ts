@@ -1,5 +1,5 @@
 import { BaseAnimation } from '../core/avatar/baseAnimation';
-import { SinglonUtil } from '../core/framework/pools/singleton';
+import { SingletonUtil } from '../core/framework/pools/singleton';
 import { Mgr } from '../core/session/locator/mgr';
 import { LayerManager, type LayerName } from '../core/ui/layers/layerManager';
 import { StageUtil } from '../core/ui/layers/stageUtil';
@@ -10,7 +10,7 @@ export class TopEffectPlay {
   private readonly playingEffect = new Map<string, BaseAnimation>();
 
   static get me(): TopEffectPlay {
-    return SinglonUtil.getSinglon(TopEffectPlay);
+    return SingletonUtil.getSingleton(TopEffectPlay);
   }
 
   /** In the middle of what the player sees, unless told otherwise. */
@@ -36,17 +36,17 @@ export class TopEffectPlay {
     done?: () => void,
     layer: LayerName = 'top',
   ): void {
-    const { x, y } = Mgr.scene.covertMap2State(mapX, mapY);
+    const { x, y } = Mgr.scene.mapToStage(mapX, mapY);
     const place = LayerManager.instance.get2dLayerByType(layer)?.globalToLocal(new Point(x, y));
     this.play(name, action, done, layer, place?.x, place?.y);
   }
 
-  IsPlaying(name: string): boolean {
+  isPlaying(name: string): boolean {
     return this.playingEffect.has(name);
   }
 
   /** What was to follow doesn't come. */
-  StopPlaying(name: string): void {
+  stopPlaying(name: string): void {
     const player = this.playingEffect.get(name);
     if (!player) return;
     this.playingEffect.delete(name);

@@ -56,7 +56,7 @@ function pass(ms: number): void {
   }
 }
 
-const user = (Id: number, Name: string) => Object.assign(new UserInfo(), { Id, Name });
+const user = (Id: number, Name: string) => Object.assign(new UserInfo(), { id: Id, name: Name });
 
 it('counts down on each label once a second, and says once that it is over', () => {
   open('taskView');
@@ -116,10 +116,10 @@ it('lists tasks as they can be taken, and does what their buttons say', () => {
     screen,
     ui.list,
     (id) => ({ desId: '', rewardItems: [{ entityID: COIN, value: id }], wayId: id === 2 ? 1001 : 0 }),
-    ({ Id }) => taken.push(Id),
+    ({ id }) => taken.push(id),
   );
   const task = (Id: number, FinishCount: number, status = 0) =>
-    Object.assign(new TaskInfo(), { Id, Count: 5, FinishCount, status });
+    Object.assign(new TaskInfo(), { id: Id, count: 5, finishCount: FinishCount, status });
   list.show([task(1, 5, 1), task(2, 0), task(3, 4), task(4, 7)]);
   const rows = [0, 1, 2, 3].map((i) => ui.list.getChildAt(i) as Widgets['task']);
   expect(
@@ -170,16 +170,16 @@ it('puts boxes where their points lie, shows what is in them, and opens each onc
 
 it('shows the first three with medals, and the player who is not among them', () => {
   const ui = open('rankView');
-  Mgr.data.User.UserId = 9;
+  Mgr.data.User.userId = 9;
   const names = ['a', 'b', 'c', '<b>d</b>'];
-  const entries = names.map((name, Index) => ({ Index, Value: 10 - Index, User: user(Index + 1, name) }));
+  const entries = names.map((name, Index) => ({ index: Index, value: 10 - Index, user: user(Index + 1, name) }));
   const ranks = rankList(screen, ui.list, ui.myInfo);
   ranks.show(entries, 3);
   const fourth = ui.list.getChildAt(3) as Widgets['rank'];
   expect([fourth.rank.selectedIndex, fourth.rankLab.text, fourth.nameLab.text]).toEqual([3, '4', '<b>d</b>']);
   const own = () => [ui.myInfo.rank.selectedIndex, ui.myInfo.rankLab.text, ui.myInfo.valueLab.text];
   expect(own()).toEqual([3, 'CN_490', '3']);
-  Mgr.data.User.UserId = 2;
+  Mgr.data.User.userId = 2;
   ranks.show(entries);
   expect([own()[0], own()[2]]).toEqual([1, '9']);
   const marked = (open('record') as Widgets['record']).desLab;

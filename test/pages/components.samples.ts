@@ -33,7 +33,7 @@ type Fill<UI> = (screen: BaseRender, ui: UI) => void;
 
 const COIN = 11000001;
 const user = (Id: number, Name: string) =>
-  Object.assign(new UserInfo(), { Id, Name, Level: 12 + Id, Head: String(Id), HeadFrame: 0 });
+  Object.assign(new UserInfo(), { id: Id, name: Name, level: 12 + Id, head: String(Id), headFrame: 0 });
 const people = ['小满', '阿青', '晴天', '<b>园丁</b>', '月见草', '白鸽'].map((name, i) => user(i + 1, name));
 const things = (count: number, first = 0): CfgItem[] =>
   Mgr.cfg
@@ -49,7 +49,9 @@ const tasks = [
   [20, 20, 1],
   [0, 5, 0],
   [1, 1, 0],
-].map(([FinishCount, Count, status], i) => Object.assign(new TaskInfo(), { Id: i, Count, FinishCount, status }));
+].map(([FinishCount, Count, status], i) =>
+  Object.assign(new TaskInfo(), { id: i, count: Count, finishCount: FinishCount, status }),
+);
 const gifts = (): Offer[] =>
   ['funName_18', 'funName_25', 'CN_2302', 'CN_564'].map((giftNameDes, i) => ({
     giftNameDes,
@@ -93,7 +95,7 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
     }),
   gift: (screen, ui) => drawFirst(screen, ui, gifts()),
   offer: (screen, ui) => drawFirst(screen, ui, offers()),
-  rank: (screen, ui) => drawRank(screen, ui, { Index: 3, Value: 960, User: people[3] }),
+  rank: (screen, ui) => drawRank(screen, ui, { index: 3, value: 960, user: people[3] }),
   taskView(screen, ui) {
     const list = taskList(
       screen,
@@ -118,7 +120,7 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
   giftView: (screen, ui) => sell(screen, ui.list, gifts()),
   shopView: (screen, ui) => sell(screen, ui.list, offers()),
   rankView(screen, ui) {
-    const entries = people.map((User, Index) => ({ Index, Value: 9600 - Index * 730, User }));
+    const entries = people.map((User, Index) => ({ index: Index, value: 9600 - Index * 730, user: User }));
     showPodium(screen, ui, entries);
     rankList(screen, ui.list, ui.myInfo).show(entries);
   },
@@ -145,7 +147,7 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
       ui.bgLoader,
       `season_${new URLSearchParams(location.search).get('season') ?? 'spring'}.jpg`,
     );
-    countDown(screen, ui.timeLab, hours(76), TimeUtil.SecondsToWordDHM);
+    countDown(screen, ui.timeLab, hours(76), TimeUtil.secondsToWordDHM);
     ui.btn_task.redPoint.visible = true;
   },
 };
@@ -156,8 +158,8 @@ export async function fillSample(name: string, view: unknown): Promise<void> {
   if (!one) return;
   ConfigMgr.me.init(await BootTaskUtils.parseConfigData(readGameData, PathMgr.me.getConfigPath()));
   const data = {
-    GetItemCount: () => 0,
-    User: { UserId: 1, myUserInfo: people[0], GetHead: Number, GetHeadFrame: Number },
+    getItemCount: () => 0,
+    user: { userId: 1, myUserInfo: people[0], getHead: Number, getHeadFrame: Number },
   };
   Object.assign(Mgr, { cfg: ConfigCenter.me, data });
   ConfigCenter.me.startup();

@@ -12,7 +12,7 @@ import { AssetManager } from '../../src/core/framework/assets/assetManager';
 import type { AssetType } from '../../src/core/framework/assets/assetTypes';
 import { EngineCustomSpriteSheet, type PictureSheet } from '../../src/core/framework/assets/engineCustomSpriteSheet';
 import { AStar2DMap } from '../../src/core/framework/map/aStar2DMap';
-import { ConvertTile2Pixel } from '../../src/core/framework/map/convertTile';
+import { tileToPixel } from '../../src/core/framework/map/convertTile';
 import { MapEvent } from '../../src/core/framework/map/mapConstants';
 import { AStarNode } from '../../src/core/framework/map/pathFindingUtil';
 import { PlatformConfig } from '../../src/core/platform/platformConfig';
@@ -174,7 +174,7 @@ function camera(layer: Sprite): void {
   layer.addChild(map);
   map.addChild(view);
   const strategy = new MapCameraStrategy();
-  strategy.setParams({ registTileX: 1, registTileY: 55, maxWidth: 3072, maxHeight: 2299 });
+  strategy.setParams({ registerTileX: 1, registerTileY: 55, maxWidth: 3072, maxHeight: 2299 });
   strategy.initCamera();
   Edispatch.me.on(MapEvent.MOVE, ({ x, y, width, height }) => {
     view.graphics.clear().drawRect(x / 10, y / 10, width / 10, height / 10, '#fffaee', 0.7);
@@ -209,7 +209,7 @@ function grid(layer: Sprite): void {
   const mark = (x: number, y: number, fillColor: string) => {
     const one = new MapTileGrid();
     Object.assign(one, { fillColor, lineColor: '#6e5140' });
-    const corner = ConvertTile2Pixel.convert(x, y);
+    const corner = tileToPixel.convert(x, y);
     one.drawTile(corner.x, corner.y, 64, 32);
     marked.addChild(one);
   };

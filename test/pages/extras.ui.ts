@@ -93,7 +93,7 @@ class ModulePanel extends BaseGuiPanel {
   constructor() {
     super(1, 'extras');
   }
-  protected onBindGCompents(): void {}
+  protected onBindComponents(): void {}
   protected onOpen(): void {}
   protected onClose(): void {}
   protected onInited(): void {

@@ -22,7 +22,7 @@ export class Clist<T = any> {
     return this.remove(this.getIndexByKey(field, value));
   }
 
-  hasVlaue(value: T): boolean {
+  hasValue(value: T): boolean {
     return this.getIndex(value) >= 0;
   }
 

@@ -1,9 +1,9 @@
 import { afterEach, expect, it } from 'vitest';
 import { EngineVersionManager } from '../../../src/core/framework/assets/engineVersionManager';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { type MiniHostApi, MiniHostFiles } from './miniHostFiles';
 
-afterEach(() => SinglonUtil.clear());
+afterEach(() => SingletonUtil.clear());
 
 function hostWith(archive: Record<string, string>): MiniHostApi {
   const files = new Map<string, string>();

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 
 const PANEL =
   'position:fixed;inset:0;z-index:9998;overflow-y:auto;margin:0;white-space:pre-wrap;font:12px sans-serif;color:#fff;background:#80808080';
@@ -11,7 +11,7 @@ export class LogMgr {
   static readonly MAX = 300;
 
   static get me(): LogMgr {
-    return SinglonUtil.getSinglon(LogMgr);
+    return SingletonUtil.getSingleton(LogMgr);
   }
 
   logs: string[] = [];

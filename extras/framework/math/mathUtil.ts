@@ -46,7 +46,7 @@ export const MathUtil = {
   randomCount: (min: number, max: number): number => Math.round(min + Math.random() * (max - min)),
 
   /** One of five places on the map. */
-  getRodomPos(kind: number): Point {
+  getRandomPosition(kind: number): Point {
     const [x, y] = (kind === 1 ? PLACES : OTHER_PLACES)[Math.round(Math.random() * 4)];
     return new Point(x, y);
   },

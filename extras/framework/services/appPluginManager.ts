@@ -1,6 +1,6 @@
 import { ClsNameUtil } from '../../../src/core/framework/log/clsNameUtil';
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { attempt } from '../log/attempt';
 
 export class AppPluginBase {
@@ -27,7 +27,7 @@ const nameOf = (plugin: AppPluginBase) => ClsNameUtil.getQualifiedClassName(plug
 /** Takes its plugins through their states together. They can't come or go meanwhile. */
 export class AppPluginManager {
   static get instance(): AppPluginManager {
-    return SinglonUtil.getSinglon(AppPluginManager);
+    return SingletonUtil.getSingleton(AppPluginManager);
   }
 
   private state: PluginState = PluginState.NONE;
@@ -60,7 +60,7 @@ export class AppPluginManager {
     this.move('active', PluginState.INITED, PluginState.ACTIVE, (plugin) => plugin.onActive());
   }
 
-  deative(): void {
+  deactivate(): void {
     this.move('deactive', PluginState.ACTIVE, PluginState.INITED, (plugin) => plugin.onDeactive());
   }
 

@@ -1,13 +1,13 @@
 import type { AppEvent } from '../../../src/core/framework/events/appEvent';
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
 import { ServiceBase } from './serviceBase';
 
 /** Begins the registered services one after another, then waits until all of them are ready. */
 export class ServiceManager {
   static get instance(): ServiceManager {
-    return SinglonUtil.getSinglon(ServiceManager);
+    return SingletonUtil.getSingleton(ServiceManager);
   }
 
   private readonly services: ServiceBase[] = [];

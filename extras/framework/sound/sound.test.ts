@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AssetManager } from '../../../src/core/framework/assets/assetManager';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { useClock } from '../../../src/engine/display/clock';
 import { enginePass } from '../../../src/engine/display/loop';
 import { stage } from '../../../src/engine/display/stage';
@@ -13,7 +13,7 @@ let arrivals: (() => void)[] = [];
 beforeEach(() => {
   now = 1000;
   useClock(() => now);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   arrivals = [];
   const loadRes = () => new Promise((done) => arrivals.push(() => done(new Uint8Array(4))));
   AssetManager.instance.registerResLoader({ loadRes, disposeRes() {} });
@@ -22,7 +22,7 @@ afterEach(() => {
   SoundManager.instance.stopAll();
   stage.offAll('focus').offAll('blur');
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 async function wait(ms = 0): Promise<void> {

@@ -1,5 +1,5 @@
 import { AssetManager } from '../../../src/core/framework/assets/assetManager';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { SoundChannel } from '../../../src/engine/display/sound';
 import { stage } from '../../../src/engine/display/stage';
 import { MathUtil } from '../math/mathUtil';
@@ -11,7 +11,7 @@ const QUIET = 0.2;
 /** One music at a time, which fades into the next, and any number of effects. They fall silent with the window. */
 export class SoundManager {
   static get instance(): SoundManager {
-    return SinglonUtil.getSinglon(SoundManager);
+    return SingletonUtil.getSingleton(SoundManager);
   }
 
   /** Without it, sounds go on while the player is elsewhere; only new effects wait for him. */

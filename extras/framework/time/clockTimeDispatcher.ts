@@ -1,5 +1,5 @@
 import { AppEventDispatcher } from '../../../src/core/framework/events/appEventDispatcher';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
 import { DateUtil } from './dateUtil';
 
@@ -15,7 +15,7 @@ export class ClockTimeDispatcher extends AppEventDispatcher {
   static readonly NEXT_DAY_GMT8 = 'nextDayGMT8';
 
   static get instance(): ClockTimeDispatcher {
-    return SinglonUtil.getSinglon(ClockTimeDispatcher);
+    return SingletonUtil.getSingleton(ClockTimeDispatcher);
   }
 
   private readonly seen = new Set<string>();

@@ -81,7 +81,7 @@ export class DateUtil {
    * A duration by the letters d, H, m, s and S; `parts` receives the numbers. A folded unit is counted in the next
    * smaller one.
    */
-  static formatDeltTime(
+  static formatDeltaTime(
     pattern: string | null,
     ms: number,
     parts?: ((days: number, hours: number, minutes: number, seconds: number, ms: number) => void) | null,
@@ -139,12 +139,12 @@ export class DateUtil {
   }
 
   static isLeapYear(year: number): boolean {
-    return TimeUtil.IsLeapYear(year);
+    return TimeUtil.isLeapYear(year);
   }
 
   /** Months count from 0; -1 is the last month of the year before, 12 the first one of the next. */
   static getMonthDays(year: number, month: number): number {
-    return TimeUtil.MonthDays(year, (month + 12) % 12);
+    return TimeUtil.monthDays(year, (month + 12) % 12);
   }
 
   static getCurrentMonthDays(): number {

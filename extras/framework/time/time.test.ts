@@ -23,9 +23,9 @@ it('fills the letters of a pattern', () => {
 
 it('writes durations', () => {
   const ms = ((4 * 24 + 5) * 60 + 6) * 60_000 + 7008;
-  expect(DateUtil.formatDeltTime('d HH:mm:ss S', ms)).toBe('4 05:06:07 8');
-  expect(DateUtil.formatDeltTime('HH:mm', -ms, null, true)).toBe('-101:06');
-  expect(DateUtil.formatDeltTime('s', 3_661_000, null, true, true, true)).toBe('3661');
+  expect(DateUtil.formatDeltaTime('d HH:mm:ss S', ms)).toBe('4 05:06:07 8');
+  expect(DateUtil.formatDeltaTime('HH:mm', -ms, null, true)).toBe('-101:06');
+  expect(DateUtil.formatDeltaTime('s', 3_661_000, null, true, true, true)).toBe('3661');
 });
 
 it('keeps the calendar of UTC+8', () => {

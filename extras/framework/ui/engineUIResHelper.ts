@@ -1,5 +1,5 @@
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 
 /** One file of a resource description. */
 export interface ResInfo {
@@ -33,7 +33,7 @@ export interface SkinDescription {
 /** Knows pictures by short names, and the skins that screens are described with. */
 export class EngineUIResHelper {
   static get instance(): EngineUIResHelper {
-    return SinglonUtil.getSinglon(EngineUIResHelper);
+    return SingletonUtil.getSingleton(EngineUIResHelper);
   }
 
   private readonly resources = new Map<string, ResInfo>();

@@ -1,7 +1,7 @@
 import type { ByteArray } from '../../../src/core/framework/bytes/byteArray';
 import { FuncCallInfo } from '../../../src/core/framework/events/funcCallInfo';
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { unpackText } from '../bytes/gzipUtils';
 import { attempt } from '../log/attempt';
 import { readBlock } from './gZipInfoData';
@@ -20,7 +20,7 @@ interface ChangeListener {
 /** JSON texts that the server keeps for the player, by type and id. */
 export class UserGenericData {
   static get instance(): UserGenericData {
-    return SinglonUtil.getSinglon(UserGenericData);
+    return SingletonUtil.getSingleton(UserGenericData);
   }
 
   private data: DataMap = {};

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AssetManager } from '../../../src/core/framework/assets/assetManager';
 import { ByteArray } from '../../../src/core/framework/bytes/byteArray';
 import { AppEventDispatcher } from '../../../src/core/framework/events/appEventDispatcher';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
 import { BaseState } from '../../../src/core/ui/mvc/baseState';
 import { AppCommandGroup } from '../../framework/commands/appCommandGroup';
@@ -33,7 +33,7 @@ class Net extends AppEventDispatcher {
 let net: Net;
 
 beforeEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   net = new Net();
   setNetLink(
     () => net,
@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 it('tells the server how long the player has been there, without pauses', () => {
@@ -151,7 +151,7 @@ it('tells of a completed state after the next step has begun', () => {
     ) {
       super(owner);
     }
-    override get proprity(): number {
+    override get priority(): number {
       return this.step;
     }
     override get stateType(): string {

@@ -1,5 +1,5 @@
 import { AppEnvironment } from '../../../src/core/framework/environment';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
 import type { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
@@ -24,7 +24,7 @@ interface Margins {
 /** Keeps things at their side, corner or middle of the screen, whatever its size. */
 export class UIGridManager {
   static get instance(): UIGridManager {
-    return SinglonUtil.getSinglon(UIGridManager);
+    return SingletonUtil.getSingleton(UIGridManager);
   }
 
   private anchored: Anchored[] = [];

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
 import { type Sprite, Touch, type TouchEvent } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
@@ -10,7 +10,7 @@ export type Menu = Sprite & { onAdd?(): void; onRemove?(): void; checkClose?(eve
 /** Shows one menu at a time, until the next tap. */
 export class UIMenuManager {
   static get instance(): UIMenuManager {
-    return SinglonUtil.getSinglon(UIMenuManager);
+    return SingletonUtil.getSingleton(UIMenuManager);
   }
 
   private layerName = 'popup';

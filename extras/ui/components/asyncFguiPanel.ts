@@ -28,12 +28,12 @@ export abstract class AsyncFguiPanel extends CustomAsyncLoadPanel {
     return false;
   }
 
-  bindGCompent(url: string, type: new () => GComponent): void {
+  bindComponent(url: string, type: new () => GComponent): void {
     UIPackage.setExtension(url, type);
   }
 
   bindGameComponent(type: (new () => GComponent) & { URL: string }): void {
-    this.bindGCompent(type.URL, type);
+    this.bindComponent(type.URL, type);
   }
 
   getCloseBtn(component: GComponent | null = this.ui): GObject | null {

@@ -36,12 +36,12 @@ export abstract class BaseFGuiComponent extends Sprite {
   /** Binds classes to components, before any is made. */
   protected abstract bindFGuiComponent(): void;
 
-  bindGCompent(url: string, type: new () => GComponent): void {
+  bindComponent(url: string, type: new () => GComponent): void {
     UIPackage.setExtension(url, type);
   }
 
   bindGameComponent(type: (new () => GComponent) & { URL: string }): void {
-    this.bindGCompent(type.URL, type);
+    this.bindComponent(type.URL, type);
   }
 
   /** At once when the component is there. */

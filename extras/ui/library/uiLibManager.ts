@@ -1,5 +1,5 @@
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
 import { attempt } from '../../framework/log/attempt';
 import { AppUILibrary } from './appUILibrary';
@@ -17,7 +17,7 @@ const CHECK_INTERVAL = 2000;
 /** The libraries of display items: each is loaded once, and goes some seconds after its last user. */
 export class UILibManager {
   static get instance(): UILibManager {
-    return SinglonUtil.getSinglon(UILibManager);
+    return SingletonUtil.getSingleton(UILibManager);
   }
 
   private readonly libraries = new Map<string, AppUILibrary>();

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AssetManager } from '../../../src/core/framework/assets/assetManager';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
 import { useClock } from '../../../src/engine/display/clock';
 import { enginePass } from '../../../src/engine/display/loop';
@@ -11,7 +11,7 @@ import { ResLoadHelper } from './resLoadHelper';
 let loads: string[] = [];
 
 beforeEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   loads = [];
   const loadRes = async (url: string) => {
     loads.push(url);
@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 const settle = async () => {

@@ -1,6 +1,6 @@
 import { AssetManager } from '../../../src/core/framework/assets/assetManager';
 import type { AssetType } from '../../../src/core/framework/assets/assetTypes';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { UILibManager } from '../library/uiLibManager';
 
 type Told<T extends unknown[]> = ((...heard: T) => void) | null;
@@ -8,7 +8,7 @@ type Told<T extends unknown[]> = ((...heard: T) => void) | null;
 /** Loads libraries of display items and other files together, and tells how far it is. */
 export class ResLoadHelper {
   static get instance(): ResLoadHelper {
-    return SinglonUtil.getSinglon(ResLoadHelper);
+    return SingletonUtil.getSingleton(ResLoadHelper);
   }
 
   private readonly uiLibs = new Set<string>();

@@ -22,7 +22,7 @@ export class CallbackMgr {
   }
 
   /** The last listener comes first. Those that join meanwhile wait for the next time. */
-  dispath(key: unknown, ...args: unknown[]): void {
+  dispatch(key: unknown, ...args: unknown[]): void {
     const list = this.lists.get(key);
     for (const record of [...(list ?? [])].reverse()) {
       const index = list!.indexOf(record);

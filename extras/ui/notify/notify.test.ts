@@ -10,16 +10,16 @@ it('calls the listeners of a key from the last to the first, and those for one t
   callbacks.on('a', first);
   callbacks.once('a', () => {
     log.push('once');
-    callbacks.dispath('a', 'inner');
+    callbacks.dispatch('a', 'inner');
     callbacks.on('a', () => log.push('late'));
   });
-  callbacks.dispath('a', 'outer');
+  callbacks.dispatch('a', 'outer');
   expect(log).toEqual(['once', 'first inner', 'first outer']);
   callbacks.off('a', first);
-  callbacks.dispath('a');
+  callbacks.dispatch('a');
   expect(log.slice(3)).toEqual(['late']);
   callbacks.clearAll();
-  callbacks.dispath('a');
+  callbacks.dispatch('a');
   expect(log).toHaveLength(4);
 });
 

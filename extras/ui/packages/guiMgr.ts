@@ -2,7 +2,7 @@ import { AssetManager } from '../../../src/core/framework/assets/assetManager';
 import { loadFile } from '../../../src/core/framework/assets/loadFile';
 import { Loggers } from '../../../src/core/framework/log/loggers';
 import { LogUtil } from '../../../src/core/framework/log/logUtil';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { loadFont } from '../../../src/engine/display/fonts';
 import type { GComponent } from '../../../src/engine/toolkit/component';
 import type { GObject } from '../../../src/engine/toolkit/object';
@@ -18,7 +18,7 @@ export class GUIMgr {
   static defaultFont = 'SimHei';
 
   static get me(): GUIMgr {
-    return SinglonUtil.getSinglon(GUIMgr);
+    return SingletonUtil.getSingleton(GUIMgr);
   }
 
   getDirPath(name: string, dir: string): string {
@@ -103,7 +103,7 @@ export class GUIMgr {
   }
 
   /** Every later instance of the component is of this class. */
-  bindGCompent(url: string, type: new () => GComponent): void {
+  bindComponent(url: string, type: new () => GComponent): void {
     UIPackage.setExtension(url, type);
   }
 

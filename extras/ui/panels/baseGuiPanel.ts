@@ -14,7 +14,7 @@ export abstract class BaseGuiPanel extends BasePanel {
   private hasResLoaded = false;
 
   /** Binds components of the package to classes, before any is made. */
-  protected abstract onBindGCompents(): void;
+  protected abstract onBindComponents(): void;
 
   /** What the module works with. */
   get service(): ServiceBase | null {
@@ -25,8 +25,8 @@ export abstract class BaseGuiPanel extends BasePanel {
     return closeButtonOf(this.ui);
   }
 
-  bindGCompent(url: string, type: new () => GComponent): void {
-    GUIMgr.me.bindGCompent(url, type);
+  bindComponent(url: string, type: new () => GComponent): void {
+    GUIMgr.me.bindComponent(url, type);
   }
 
   override dispose(): void {
@@ -38,7 +38,7 @@ export abstract class BaseGuiPanel extends BasePanel {
   /** A panel without its component is shown all the same, empty. */
   protected buildUI(): void {
     this.hasResLoaded = true;
-    this.onBindGCompents();
+    this.onBindComponents();
     const made = GUIMgr.me.createView(this.uiName, `${this.uiName}Main`);
     if (!(made instanceof GComponent)) return;
     this.ui = made;

@@ -4,19 +4,19 @@ import { AsyncLoadPanel } from './asyncLoadPanel';
 
 /** Moves its parts by the margins that a larger screen leaves around the design. */
 export class FullScreenPanel extends AsyncLoadPanel {
-  getDeltScreenX(): number {
+  getDeltaScreenX(): number {
     return LayerManager.instance.leftBorder;
   }
 
-  getDeltScreenY(): number {
+  getDeltaScreenY(): number {
     return LayerManager.instance.topBorder;
   }
 
   alignH(node: Sprite, negate = false): void {
-    node.x += negate ? -this.getDeltScreenX() : this.getDeltScreenX();
+    node.x += negate ? -this.getDeltaScreenX() : this.getDeltaScreenX();
   }
 
   alignV(node: Sprite, negate = false): void {
-    node.y += negate ? -this.getDeltScreenY() : this.getDeltScreenY();
+    node.y += negate ? -this.getDeltaScreenY() : this.getDeltaScreenY();
   }
 }

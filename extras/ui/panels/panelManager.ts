@@ -1,5 +1,5 @@
 import { AppEventDispatcher } from '../../../src/core/framework/events/appEventDispatcher';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
 import type { Sprite } from '../../../src/engine/display/sprite';
 import { attempt } from '../../framework/log/attempt';
@@ -14,7 +14,7 @@ export class PanelManager extends AppEventDispatcher {
   static readonly PANEL_REMOVED = 'AUE_PANEL_REMOVED';
 
   static get instance(): PanelManager {
-    return SinglonUtil.getSinglon(PanelManager);
+    return SingletonUtil.getSingleton(PanelManager);
   }
 
   /** The lowest first. */

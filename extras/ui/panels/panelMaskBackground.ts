@@ -21,8 +21,10 @@ export class PanelMaskBackground extends Sprite {
   }
 
   resizeBackground(): void {
-    const { stageLogicWidth: width, logicHeight: height, stageLeftBoder } = LayerManager.instance;
-    this.graphics.clear().drawRect(-stageLeftBoder - BESIDE, -ABOVE, width + 4 * BESIDE, height + 2 * ABOVE, '#000000');
+    const { stageLogicWidth: width, logicHeight: height, stageLeftBorder } = LayerManager.instance;
+    this.graphics
+      .clear()
+      .drawRect(-stageLeftBorder - BESIDE, -ABOVE, width + 4 * BESIDE, height + 2 * ABOVE, '#000000');
     this.size(width, height);
   }
 

@@ -149,7 +149,7 @@ describe('the panel of a module', () => {
     constructor() {
       super(12, 'shop');
     }
-    protected onBindGCompents = say('bind');
+    protected onBindComponents = say('bind');
     protected onOpen = say('open');
     protected onClose = say('close');
     protected onInited = say('inited');

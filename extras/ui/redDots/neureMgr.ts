@@ -40,7 +40,7 @@ export abstract class NeureMgr {
       const data = this.datas.get(key);
       if (!data || data.result === data.reported) continue;
       data.reported = data.result;
-      this.dispath(key, data.result);
+      this.dispatch(key, data.result);
     }
   }
 
@@ -118,8 +118,8 @@ export abstract class NeureMgr {
     this.changes.add(key);
   }
 
-  protected dispath(key: string, value: unknown): void {
-    this.callbackMgr.dispath(key, value, key);
+  protected dispatch(key: string, value: unknown): void {
+    this.callbackMgr.dispatch(key, value, key);
   }
 
   /** Writes all values to the console, or those that are set. */

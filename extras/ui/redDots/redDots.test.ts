@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { Sprite } from '../../../src/engine/display/sprite';
 import { RedPointManager } from './redPointManager';
 import { RedPointMgr } from './redPointMgr';
 import { RedPointNode } from './redPointNode';
 
-beforeEach(() => SinglonUtil.clear());
+beforeEach(() => SingletonUtil.clear());
 
 describe('red dots by key', () => {
   let dots: RedPointMgr;

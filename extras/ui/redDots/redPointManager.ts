@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import type { Sprite } from '../../../src/engine/display/sprite';
 import type { RedPointNode } from './redPointNode';
 
@@ -10,7 +10,7 @@ type IdFunction = (type: number, subId: number) => number;
 /** The nodes of the red-dot tree by their ids. */
 export class RedPointManager {
   static get instance(): RedPointManager {
-    return SinglonUtil.getSinglon(RedPointManager);
+    return SingletonUtil.getSingleton(RedPointManager);
   }
 
   private readonly nodes = new Map<number, RedPointNode>();

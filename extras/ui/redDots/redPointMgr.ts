@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { TimeMgr } from '../../../src/core/framework/time/timeMgr';
 import type { NeureData } from './neureData';
 import { NeureMgr } from './neureMgr';
@@ -6,7 +6,7 @@ import { NeureMgr } from './neureMgr';
 /** Red dots by key: one above others is red when any of them is. */
 export class RedPointMgr extends NeureMgr {
   static get me(): RedPointMgr {
-    return SinglonUtil.getSinglon(RedPointMgr);
+    return SingletonUtil.getSingleton(RedPointMgr);
   }
 
   constructor() {

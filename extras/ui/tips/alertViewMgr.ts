@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { GDispatcher } from '../../../src/core/ui/notify/gDispatcher';
 
 export interface IAlertVo {
@@ -8,10 +8,10 @@ export interface IAlertVo {
 /** A queue of alerts, one kind at a time. How an alert is shown is for those who build on it. */
 export class AlertViewMgr {
   static get me(): AlertViewMgr {
-    return SinglonUtil.getSinglon(AlertViewMgr);
+    return SingletonUtil.getSingleton(AlertViewMgr);
   }
 
-  alerEnable = true;
+  alertEnabled = true;
   gmIsCloseTip = false;
   isOpenModule = true;
   readonly hasOpenIds: unknown[] = [];

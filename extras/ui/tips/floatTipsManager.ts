@@ -1,5 +1,5 @@
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { SinglonUtil } from '../../../src/core/framework/pools/singleton';
+import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
 import type { Sprite } from '../../../src/engine/display/sprite';
@@ -15,7 +15,7 @@ export class FloatTipsManager {
   static MAX_TIPS_LENGTH = 1;
 
   static get instance(): FloatTipsManager {
-    return SinglonUtil.getSinglon(FloatTipsManager);
+    return SingletonUtil.getSingleton(FloatTipsManager);
   }
 
   /** The oldest first. */

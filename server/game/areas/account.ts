@@ -53,7 +53,7 @@ function takeHostProfile(player: Player, name: string, head: string): void {
 
 function isName(game: Game, text: string): boolean {
   const name = text.trim();
-  const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+  const width = [...name].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
   return width > 0 && width <= game.tables.number('NameLength') * 2 && isClean(game, name);
 }
 

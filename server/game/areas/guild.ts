@@ -41,7 +41,7 @@ const Edit = { name: 1, notice: 3, joinApprove: 4, condition: 11 } as const;
 const APPLICANTS_DOT = 12;
 
 /** Chinese letters count twice. */
-const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
 
 /** A name as a player typed it; refused when it is empty, too long or not decent. */
 function named(game: Game, text: string, limit: 'GuildNameLength' | 'GuildRankLength'): string {

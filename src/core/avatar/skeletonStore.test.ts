@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { useClock } from '../../engine/display/clock';
 import { createTexture } from '../../engine/display/texture';
 import { AssetManager } from '../framework/assets/assetManager';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { loadSkeleton, type SkeletonPaths, type SkeletonUse, skeletonNow } from './skeletonStore';
 
 const skeleton = { bones: [], slots: [], skins: {}, animations: {} };
@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 it('keeps forty skeletons, and forgets first what nobody has shown for longest', async () => {

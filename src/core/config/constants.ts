@@ -139,18 +139,18 @@ const constants = {
       OpenPower: isOn(switches[0]),
       closeOne: isOn(switches[1]),
       rechargeState: edition.platform === 'tt' && edition.isIos && !edition.isNovelapp ? 1 : 0,
-      rpTip: cfg.GetCNValue(RECHARGE_POINTS_TIP),
+      rpTip: cfg.getCNValue(RECHARGE_POINTS_TIP),
       ErrorNameWord: param(SettingId.CoveredWords)
         .split(',')
         .filter((word) => word !== ''),
     });
-    this.ResetLanguage(cfg);
+    this.resetLanguage(cfg);
   },
 
-  ResetLanguage(cfg: ConfigCenter): void {
+  resetLanguage(cfg: ConfigCenter): void {
     const param = paramsOf(cfg);
     Object.assign(this, {
-      ...mapValues(clientTexts, (key) => cfg.GetCNValue(key)),
+      ...mapValues(clientTexts, (key) => cfg.getCNValue(key)),
       ...mapValues(nameLimits, (id) => whole(param(id))),
     });
   },

@@ -2,7 +2,7 @@ import { decompressSync, strFromU8 } from 'fflate';
 import { Dictionary } from '../framework/collections/dictionary';
 import { Loggers } from '../framework/log/loggers';
 import { LogUtil } from '../framework/log/logUtil';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { type Cfg, type TableName, tables } from './tables';
 
 /** The document of the game-data file: the rows of each table. */
@@ -24,7 +24,7 @@ export class ConfigMgr {
   private codes: Dictionary<Cfg<'CodeCfg'>> | undefined;
 
   static get me(): ConfigMgr {
-    return SinglonUtil.getSinglon(ConfigMgr);
+    return SingletonUtil.getSingleton(ConfigMgr);
   }
 
   init(data: GameData): void {

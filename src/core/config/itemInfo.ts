@@ -4,17 +4,17 @@ import type { CfgItem } from './tables/cells';
 
 /** An amount of an item: a cost, a reward, an entry of the bag. Whoever builds a list gives its records back. */
 export class ItemInfo {
-  Id = 0;
+  id = 0;
   /** May have a fraction. */
-  Count = 0;
+  count = 0;
   /** When a head frame expires (server ms); -1 never. */
-  Time = 0;
+  time = 0;
 
   static create(id = 0, count = 0, time = 0): ItemInfo {
     const item = PoolUtil.pop(ItemInfo);
-    item.Id = id;
-    item.Count = count;
-    item.Time = time;
+    item.id = id;
+    item.count = count;
+    item.time = time;
     return item;
   }
 
@@ -37,9 +37,9 @@ export class ItemInfo {
   }
 
   reset(): this {
-    this.Id = 0;
-    this.Count = 0;
-    this.Time = 0;
+    this.id = 0;
+    this.count = 0;
+    this.time = 0;
     return this;
   }
 
@@ -49,5 +49,5 @@ export class ItemInfo {
 }
 
 /** The same amounts as a cell of the tables holds them. */
-export const cellsOf = (items: readonly Pick<ItemInfo, 'Id' | 'Count'>[]): CfgItem[] =>
-  items.map(({ Id, Count }) => ({ entityID: Id, value: Count }));
+export const cellsOf = (items: readonly Pick<ItemInfo, 'id' | 'count'>[]): CfgItem[] =>
+  items.map(({ id, count }) => ({ entityID: id, value: count }));

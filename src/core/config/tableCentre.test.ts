@@ -24,14 +24,14 @@ describe('texts and rows', () => {
       [['bare', 1], ''],
       [['missing', 1], ''],
     ] as [[string, ...unknown[]], string][]) {
-      expect(cfg.GetCNValue(...args)).toBe(text);
+      expect(cfg.getCNValue(...args)).toBe(text);
     }
   });
 
   it('finds a row by number or text, and names items', () => {
     const cfg = centreOf({ Item: [{ itemId: 7, itemName: 'N7' }], ClientCn: [{ id: 'N7', value: '初雪' }] });
     expect(cfg.row('Item', 7)).toBe(cfg.row('Item', '7'));
-    expect([cfg.GetItemName(7), cfg.GetItemName(0), cfg.GetItemName(8)]).toEqual(['初雪', '', '']);
+    expect([cfg.getItemName(7), cfg.getItemName(0), cfg.getItemName(8)]).toEqual(['初雪', '', '']);
   });
 
   it('asks for a missing table once', () => {
@@ -68,14 +68,14 @@ describe('texts and rows', () => {
 describe('what is open now', () => {
   const window = { startTime: 10, endTime: 20 };
   const lookups: [name: string, open: (cfg: ConfigCenter) => boolean, atStart: boolean, atEnd: boolean][] = [
-    ['Turntable', (cfg) => cfg.TurnCfgs.length > 0, false, false],
-    ['TourGift', (cfg) => cfg.IsCircleGift(3), true, false],
+    ['Turntable', (cfg) => cfg.turnCfgs.length > 0, false, false],
+    ['TourGift', (cfg) => cfg.isCircleGift(3), true, false],
     ['ExchangeShop', (cfg) => cfg.getExchangeShopCfgByActivityId(7).length > 0, true, false],
-    ['PaymentActivityShop', (cfg) => cfg.GetRechargeActivityByActivityId(7).length > 0, true, false],
+    ['PaymentActivityShop', (cfg) => cfg.getRechargeActivityByActivityId(7).length > 0, true, false],
     ['GuildCompetitionBed', (cfg) => cfg.getGuildMatchFlowerIndexs().length > 0, true, false],
-    ['GildingDoubleFlower', (cfg) => cfg.GetMagicDouble().length > 0, true, false],
-    ['LotteryShow', (cfg) => cfg.GetFlowerShow() !== undefined, true, true],
-    ['Lottery', (cfg) => cfg.GetCalls().length > 0, true, true],
+    ['GildingDoubleFlower', (cfg) => cfg.getMagicDouble().length > 0, true, false],
+    ['LotteryShow', (cfg) => cfg.getFlowerShow() !== undefined, true, true],
+    ['Lottery', (cfg) => cfg.getCalls().length > 0, true, true],
   ];
   const row = {
     ...window,
@@ -109,7 +109,7 @@ describe('what is open now', () => {
     });
     expect(cfg.getExchangeShopCfgByActivityId(7).map((good) => good.id)).toEqual([0]);
     expect(cfg.getExchangeShopCfgByActivityId(7, true).map((good) => good.id)).toEqual([1, 2]);
-    expect(cfg.GetRechargeActivityByActivityId(7).map((gift) => gift.goodId)).toEqual([1, 0, 2]);
+    expect(cfg.getRechargeActivityByActivityId(7).map((gift) => gift.goodId)).toEqual([1, 0, 2]);
   });
 });
 
@@ -136,9 +136,9 @@ describe('derived values', () => {
       ],
     });
     expect([cfg.getFlowerRankCfg(3)?.indexId, cfg.getFlowerRankCfg(11)]).toEqual([2, undefined]);
-    expect([cfg.getFlowerCH(3), cfg.getFlowerCH(11)]).toEqual(['花仙', '未上榜']);
-    expect([100, 99, -1].map((points) => cfg.GetBonanzalLevel(points))).toEqual([2, 1, 0]);
-    expect([3, 7].map((pots) => cfg.GetFlowerPlantUnlockLevel(pots))).toEqual([2, 0]);
+    expect([cfg.getFlowerTitle(3), cfg.getFlowerTitle(11)]).toEqual(['花仙', '未上榜']);
+    expect([100, 99, -1].map((points) => cfg.getBonanzaLevel(points))).toEqual([2, 1, 0]);
+    expect([3, 7].map((pots) => cfg.getFlowerPlantUnlockLevel(pots))).toEqual([2, 0]);
   });
 
   it('tells prices and product names', () => {
@@ -161,9 +161,9 @@ describe('derived values', () => {
         },
       ],
     });
-    expect([cfg.GetPrice(6), cfg.GetPrice(7)]).toEqual([6, 0]);
-    expect([cfg.GetPricePath(6, 2), cfg.GetPricePath(6, 1), cfg.GetPricePath(7, 1)]).toEqual(['等级礼包', '钻石', '']);
-    expect([2, 3].map((count) => cfg.GetLuckDrawCost(1, count))).toEqual([[ItemInfo.create(5, 1)], []]);
+    expect([cfg.getPrice(6), cfg.getPrice(7)]).toEqual([6, 0]);
+    expect([cfg.getPricePath(6, 2), cfg.getPricePath(6, 1), cfg.getPricePath(7, 1)]).toEqual(['等级礼包', '钻石', '']);
+    expect([2, 3].map((count) => cfg.getLuckDrawCost(1, count))).toEqual([[ItemInfo.create(5, 1)], []]);
   });
 
   it('offers level gifts until their own end, never twice', () => {
@@ -172,9 +172,9 @@ describe('derived values', () => {
       PaymentLevel: [1, 2, 3, 4].map((goodId) => ({ goodId, type: 1, level: goodId === 4 ? 9 : 5 })),
     });
     const ends: Record<number, number> = { 1: 1001, 2: 1000, 3: 2000, 4: 2000 };
-    cfg.player = { Level: 5, IsGiftBuy: (id) => id === 3, GiftEndTime: (id) => ends[id] };
-    expect(cfg.GetLevelGift().map((gift) => gift.goodId)).toEqual([1]);
-    expect(cfg.GetLevelGiftInLevel(5).map((gift) => gift.goodId)).toEqual([1, 2]);
+    cfg.player = { level: 5, isGiftBuy: (id) => id === 3, giftEndTime: (id) => ends[id] };
+    expect(cfg.getLevelGift().map((gift) => gift.goodId)).toEqual([1]);
+    expect(cfg.getLevelGiftInLevel(5).map((gift) => gift.goodId)).toEqual([1, 2]);
   });
 
   it('gives every customer name once before any comes again', () => {
@@ -189,9 +189,9 @@ describe('derived values', () => {
       Array.from({ length: count }, (_, i) => ({ activityId: i, starType: 1, bookSort: -i }));
     expect(
       centreOf({ Lottery: draws(5) })
-        .GetStarIds()
+        .getStarIds()
         .map((row) => row?.activityId),
     ).toEqual([4, 3, 2, 1, 0, ...Array(7)]);
-    expect(centreOf({ Lottery: draws(14) }).GetStarIds()).toHaveLength(14);
+    expect(centreOf({ Lottery: draws(14) }).getStarIds()).toHaveLength(14);
   });
 });

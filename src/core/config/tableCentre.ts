@@ -1,5 +1,5 @@
 import type { Dictionary } from '../framework/collections/dictionary';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { setClientTexts } from '../framework/text/clientTexts';
 import { StringUtil } from '../framework/text/stringUtil';
 import { serverTime } from '../framework/time/serverTime';
@@ -10,10 +10,10 @@ import type { Cfg } from './tables';
 
 /** What the offers of level gifts depend on. */
 export interface PlayerGifts {
-  readonly Level: number;
-  IsGiftBuy(goodId: number): boolean;
+  readonly level: number;
+  isGiftBuy(goodId: number): boolean;
   /** When the player's offer of a gift ends (ms); 0 without one. */
-  GiftEndTime(goodId: number): number;
+  giftEndTime(goodId: number): number;
 }
 
 type RankTable = 'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft';
@@ -25,59 +25,59 @@ const STAR_BOOK_SLOTS = 12;
 /** Where the game reads its rules and texts. Lists are new each time; tables and rows are shared and never written. */
 export class ConfigCenter extends TableStore {
   /** The player's record hands itself in here. */
-  player: PlayerGifts = { Level: 0, IsGiftBuy: () => false, GiftEndTime: () => 0 };
+  player: PlayerGifts = { level: 0, isGiftBuy: () => false, giftEndTime: () => 0 };
 
   /** The customer names that this round has used. */
   private readonly hasAdd = new Set<number>();
 
   static get me(): ConfigCenter {
-    return SinglonUtil.getSinglon(ConfigCenter);
+    return SingletonUtil.getSingleton(ConfigCenter);
   }
 
   startup(): void {
     setClientTexts({
-      text: (key, ...values) => this.GetCNValue(key, ...values),
-      itemName: (id) => this.GetItemName(id),
+      text: (key, ...values) => this.getCNValue(key, ...values),
+      itemName: (id) => this.getItemName(id),
     });
   }
 
   // Texts and items
 
   /** The text of a key with its places filled; '' for a key without a text. */
-  GetCNValue(key: Key, ...values: unknown[]): string {
+  getCNValue(key: Key, ...values: unknown[]): string {
     const text = this.table('ClientCn').getValue(key)?.value ?? '';
     return values.length > 0 ? StringUtil.substitute(text, ...values) : text;
   }
 
-  GetItemName(itemId: Key): string {
+  getItemName(itemId: Key): string {
     if (!itemId) return '';
-    return this.GetCNValue(this.row('Item', itemId)?.itemName ?? '');
+    return this.getCNValue(this.row('Item', itemId)?.itemName ?? '');
   }
 
-  GetItemQuality(itemId: Key): number | undefined {
+  getItemQuality(itemId: Key): number | undefined {
     return this.row('Item', itemId)?.quality;
   }
 
   /** Built anew at each read: it is read once, and long. */
-  get ErrorWords(): Dictionary<Cfg<'ErrorWord'>> {
+  get errorWords(): Dictionary<Cfg<'ErrorWord'>> {
     return ConfigMgr.me.getBean('ErrorWord');
   }
 
   // What is open now
 
   /** The prizes of the lucky wheel. */
-  get TurnCfgs(): Cfg<'Turntable'>[] {
+  get turnCfgs(): Cfg<'Turntable'>[] {
     const now = serverTime();
     return this.rows('Turntable').filter((row) => row.startTime * 1000 < now && now < row.endTime * 1000);
   }
 
-  GetAbleTourGiftCfg(): Cfg<'TourGift'>[] {
+  getAbleTourGiftCfg(): Cfg<'TourGift'>[] {
     return this.rows('TourGift').filter(openNow());
   }
 
   /** Whether an open tour offers the gift. */
-  IsCircleGift(giftId: number): boolean {
-    return this.GetAbleTourGiftCfg().some((row) => row.giftId.includes(giftId));
+  isCircleGift(giftId: number): boolean {
+    return this.getAbleTourGiftCfg().some((row) => row.giftId.includes(giftId));
   }
 
   /** The goods of an event's shop, or of its second list. */
@@ -87,7 +87,7 @@ export class ConfigCenter extends TableStore {
       .filter(openNow());
   }
 
-  GetRechargeActivityByActivityId(activityId: Key): Cfg<'PaymentActivityShop'>[] {
+  getRechargeActivityByActivityId(activityId: Key): Cfg<'PaymentActivityShop'>[] {
     return this.rows('PaymentActivityShop')
       .filter((row) => isCell(row.activityId, activityId))
       .filter(openNow())
@@ -100,19 +100,19 @@ export class ConfigCenter extends TableStore {
   }
 
   /** The card draws whose recall has begun. */
-  GetCalls(): Cfg<'Lottery'>[] {
+  getCalls(): Cfg<'Lottery'>[] {
     const now = serverTime();
     return this.rows('Lottery').filter((row) => !isCell(row.isRecall, 0) && row.recallTime * 1000 <= now);
   }
 
   /** The flower that a card draw shows in the garden. */
-  GetFlowerShow(): Cfg<'LotteryShow'> | undefined {
+  getFlowerShow(): Cfg<'LotteryShow'> | undefined {
     const now = serverTime();
     return this.rows('LotteryShow').findLast((row) => row.startTime * 1000 <= now && now <= row.endTime * 1000);
   }
 
   /** The magic flowers that give double. */
-  GetMagicDouble(): number[] {
+  getMagicDouble(): number[] {
     return this.rows('GildingDoubleFlower')
       .filter(openNow())
       .flatMap((row) => row.flowerIds);
@@ -121,7 +121,7 @@ export class ConfigCenter extends TableStore {
   // Lists of one table
 
   /** The draws of the star book, with empty places up to its twelve. */
-  GetStarIds(): (Cfg<'Lottery'> | undefined)[] {
+  getStarIds(): (Cfg<'Lottery'> | undefined)[] {
     const draws: (Cfg<'Lottery'> | undefined)[] = this.rows('Lottery')
       .filter((row) => !isCell(row.starType, 0))
       .toSorted(ascending('bookSort'));
@@ -150,30 +150,30 @@ export class ConfigCenter extends TableStore {
 
   // Ranks and levels
 
-  getFlowerCH = (rank: number): string => this.rankTitle('RankFlower', rank);
-  getCulitivateCH = (rank: number): string => this.rankTitle('RankCultivate', rank);
-  getWaterCH = (rank: number): string => this.rankTitle('RankWater', rank);
-  getFRDCH = (rank: number): string => this.rankTitle('RankToft', rank);
+  getFlowerTitle = (rank: number): string => this.rankTitle('RankFlower', rank);
+  getCultivateTitle = (rank: number): string => this.rankTitle('RankCultivate', rank);
+  getWaterTitle = (rank: number): string => this.rankTitle('RankWater', rank);
+  getProsperityTitle = (rank: number): string => this.rankTitle('RankToft', rank);
   getFlowerRankCfg = (rank: number) => this.rankRow('RankFlower', rank);
-  getCulitivateRankCfg = (rank: number) => this.rankRow('RankCultivate', rank);
+  getCultivateRankCfg = (rank: number) => this.rankRow('RankCultivate', rank);
   getWaterRankCfg = (rank: number) => this.rankRow('RankWater', rank);
-  getFRDRankCfg = (rank: number) => this.rankRow('RankToft', rank);
+  getProsperityRankCfg = (rank: number) => this.rankRow('RankToft', rank);
 
   private rankRow(name: RankTable, rank: number): Cfg<RankTable> | undefined {
     return this.rows(name).find((row) => row.min <= rank && rank <= row.max);
   }
 
   private rankTitle(name: RankTable, rank: number): string {
-    return this.GetCNValue(this.rankRow(name, rank)?.chDes ?? 'CN_331');
+    return this.getCNValue(this.rankRow(name, rank)?.chDes ?? 'CN_331');
   }
 
   /** The level of a garden's prosperity; 0 outside every range. */
-  GetBonanzalLevel(points: number): number {
+  getBonanzaLevel(points: number): number {
     return this.rows('BonanzaLevel').findLast((row) => row.minNum <= points && points <= row.maxNum)?.level ?? 0;
   }
 
   /** The guild level that first has so many flower pots; 0 when none has. */
-  GetFlowerPlantUnlockLevel(count: number): number {
+  getFlowerPlantUnlockLevel(count: number): number {
     return (
       this.rows('GuildLevel')
         .toSorted(ascending('level'))
@@ -182,7 +182,7 @@ export class ConfigCenter extends TableStore {
   }
 
   /** The colour of a star's bonus. */
-  GetStarColor(additionKind: Key, value: Key): string {
+  getStarColor(additionKind: Key, value: Key): string {
     const row = this.rows('FlowerStarAddition').find(
       (addition) => isCell(addition.additionKind, additionKind) && isCell(addition.value, value),
     );
@@ -192,30 +192,30 @@ export class ConfigCenter extends TableStore {
   // Prices and purchases
 
   /** In yuan. */
-  GetPrice(priceId: Key): number {
+  getPrice(priceId: Key): number {
     return this.row('PaymentPrice', priceId)?.priceRMB ?? 0;
   }
 
   /** In yuan, before the discount. */
-  GetOriginPrice(priceId: Key): number {
+  getOriginPrice(priceId: Key): number {
     return this.row('PaymentPrice', priceId)?.originalRMB ?? 0;
   }
 
   /** What the purchase adds to the recharge total. */
-  GetPricePoint(priceId: Key): number {
+  getPricePoint(priceId: Key): number {
     return this.row('PaymentPrice', priceId)?.accumulate ?? 0;
   }
 
   /** The product name of a purchase: a level gift is named by its good id, anything else by its price id. */
-  GetPricePath(id: Key, goodType: Key): string {
+  getPricePath(id: Key, goodType: Key): string {
     const name = isCell(goodType, PAY_LEVEL)
       ? this.row('PaymentLevel', id)?.giftNameDes
       : this.row('PaymentPrice', id)?.name;
-    return this.GetCNValue(name ?? '');
+    return this.getCNValue(name ?? '');
   }
 
   /** What the next draw costs; `count` is its number. One without a cost is free. */
-  GetLuckDrawCost(activityId: Key, count: Key): ItemInfo[] {
+  getLuckDrawCost(activityId: Key, count: Key): ItemInfo[] {
     const row = this.rows('LuckyTurntable').findLast(
       (draw) => isCell(draw.activityId, activityId) && isCell(draw.count, count),
     );
@@ -224,22 +224,22 @@ export class ConfigCenter extends TableStore {
 
   // Gifts on offer
 
-  GetLevelGift(): Cfg<'PaymentLevel'>[] {
+  getLevelGift(): Cfg<'PaymentLevel'>[] {
     const now = serverTime();
     const { player } = this;
-    return this.levelGifts().filter((gift) => gift.level <= player.Level && player.GiftEndTime(gift.goodId) > now);
+    return this.levelGifts().filter((gift) => gift.level <= player.level && player.giftEndTime(gift.goodId) > now);
   }
 
   /** The gifts whose offer begins at a level. */
-  GetLevelGiftInLevel(level: Key): Cfg<'PaymentLevel'>[] {
+  getLevelGiftInLevel(level: Key): Cfg<'PaymentLevel'>[] {
     return this.levelGifts().filter((gift) => isCell(gift.level, level));
   }
 
   private levelGifts(): Cfg<'PaymentLevel'>[] {
-    return this.rows('PaymentLevel').filter((gift) => isCell(gift.type, 1) && !this.player.IsGiftBuy(gift.goodId));
+    return this.rows('PaymentLevel').filter((gift) => isCell(gift.type, 1) && !this.player.isGiftBuy(gift.goodId));
   }
 
-  GetLimitGiftsByType(giftType: number, goodId: Key): Cfg<'TimeLimitedTriggerGift'>[] {
+  getLimitGiftsByType(giftType: number, goodId: Key): Cfg<'TimeLimitedTriggerGift'>[] {
     const triggered = this.row('TimeLimitedTriggerGift', goodId);
     if (giftType !== 1 || !triggered) return [];
     return this.rows('TimeLimitedTriggerGift').filter((gift) => isCell(gift.type, 1) && gift.index <= triggered.index);
@@ -259,19 +259,19 @@ export class ConfigCenter extends TableStore {
     return names.getValue(index)?.nameDes ?? '';
   }
 
-  GetRankName(activityId: Key): string {
+  getRankName(activityId: Key): string {
     return this.table('rankName').getValue(activityId)?.name ?? '';
   }
 
-  GetFlowerQualityBgByQuality(quality: Key): number | undefined {
+  getFlowerQualityBgByQuality(quality: Key): number | undefined {
     return this.row('FlowerQuality', quality)?.showQuailty;
   }
 
-  GetFGExp(itemId: Key): number {
+  getFGExp(itemId: Key): number {
     return this.table('FlowerGodItems').getValue(itemId)?.getValue ?? 0;
   }
 
-  GetRankActivityPoint(activityId: Key): number {
+  getRankActivityPoint(activityId: Key): number {
     return this.table('RankActivity').getValue(activityId)?.target ?? 0;
   }
 }

@@ -1,5 +1,5 @@
 import { ByteArray } from '../framework/bytes/byteArray';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 
 const FIRST_BUFFERS = 20;
 const bigEndian = () => new ByteArray(undefined, false);
@@ -9,7 +9,7 @@ export class ByteArrayPool {
   private free = Array.from({ length: FIRST_BUFFERS }, bigEndian);
 
   static ins(): ByteArrayPool {
-    return SinglonUtil.getSinglon(ByteArrayPool);
+    return SingletonUtil.getSingleton(ByteArrayPool);
   }
 
   getSelf(): ByteArray {

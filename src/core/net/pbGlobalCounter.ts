@@ -1,14 +1,14 @@
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 
 /** Numbers messages from 0 on; every loss of the connection starts it again. */
 export class PbGlobalCounter {
   private _counter = -1;
 
   static getInstance(): PbGlobalCounter {
-    return SinglonUtil.getSinglon(PbGlobalCounter);
+    return SingletonUtil.getSingleton(PbGlobalCounter);
   }
 
-  getCountter(): number {
+  getCounter(): number {
     return ++this._counter;
   }
 

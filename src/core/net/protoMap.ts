@@ -1,11 +1,11 @@
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { MessageID, type Messages, messages } from './messages';
 import { ProtoMsgIdMap } from './protoMsgIdMap';
 
 /** Makes all messages known to the connection, once the game itself starts. */
 export class ProtoMap {
   static get me(): ProtoMap {
-    return SinglonUtil.getSinglon(ProtoMap);
+    return SingletonUtil.getSingleton(ProtoMap);
   }
 
   register(): void {

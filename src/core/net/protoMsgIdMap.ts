@@ -1,5 +1,5 @@
 import { LogUtil } from '../framework/log/logUtil';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { LoginMessageID, type MessageClass, messages } from './messages';
 
 /** The message types that the connection can send and receive now, by number. */
@@ -7,7 +7,7 @@ export class ProtoMsgIdMap {
   readonly msgIdMap = new Map<number, MessageClass>();
 
   static get ins(): ProtoMsgIdMap {
-    return SinglonUtil.getSinglon(ProtoMsgIdMap);
+    return SingletonUtil.getSingleton(ProtoMsgIdMap);
   }
 
   /** The five types that logging in needs. */

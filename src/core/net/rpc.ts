@@ -1,6 +1,6 @@
 import { wallClock } from '../../engine/display/clock';
 import { LogUtil } from '../framework/log/logUtil';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { C_WS_BASE, logText, MessageID } from './messages';
 import { netHost } from './netHost';
@@ -62,7 +62,7 @@ export class Rpc {
   }
 
   static get me(): Rpc {
-    return SinglonUtil.getSinglon(Rpc);
+    return SingletonUtil.getSingleton(Rpc);
   }
 
   get isconnect(): boolean {
@@ -193,13 +193,13 @@ export class Rpc {
       this.onDataIn(id, body);
     });
     this.socket.connect(address, {
-      connected: () => this.onConnectSucess(),
+      connected: () => this.onConnected(),
       closed: () => this.onConnectClose(),
       error: () => this.onConnectClose(),
     });
   }
 
-  private onConnectSucess(): void {
+  private onConnected(): void {
     const host = netHost();
     this.isConnected = true;
     this.reconnect.reset();

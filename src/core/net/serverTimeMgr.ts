@@ -1,5 +1,5 @@
 import { timers } from '../../engine/display/timers';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { setServerTimeSource } from '../framework/time/serverTime';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { MessageID, type S_WS_BASE } from './messages';
@@ -34,7 +34,7 @@ export class ServerTimeMgr {
   private loop: number | null = null;
 
   static get me(): ServerTimeMgr {
-    return SinglonUtil.getSinglon(ServerTimeMgr);
+    return SingletonUtil.getSingleton(ServerTimeMgr);
   }
 
   /** Once, before the first connection. */

@@ -7,7 +7,7 @@ export interface CoreController extends GameController {
   onFoucusIn(): void;
   onFocusOut(): void;
   /** Shows an error of the server that the player must confirm. */
-  ShowCodeAlert(text: string): void;
+  showCodeAlert(text: string): void;
   getPayResult(result: string): void;
   OnPayCanel(value: unknown): void;
   onRepairPayResult(result: string): void;
@@ -15,7 +15,7 @@ export interface CoreController extends GameController {
   getAdPlayFaild(): void;
   /** Sends the account that the platform has just bound. */
   getBindResult(): void;
-  BindReward(loginType: string): void;
+  bindReward(loginType: string): void;
   onCancelAccountRequest(idCard: string, name: string): void;
   /** Takes 1 (accepted) or 2 (rejected) by the template's place, counted from 1. */
   onSubscribeMessage(answers: Record<number, number>): void;

@@ -1,5 +1,5 @@
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { type BasePlatform, type LoginRequest, showReconnect } from './editions/basePlatform';
 import { PlatformEnum } from './editions/platformEnum';
 import { type Platform_tt, PlatformFactory } from './editions/platforms';
@@ -10,7 +10,7 @@ import type { PlatformPayRequest } from './service/records';
 /** Where the rest of the program finds the edition that runs. */
 export class PlatMgr {
   static get me(): PlatMgr {
-    return SinglonUtil.getSinglon(PlatMgr);
+    return SingletonUtil.getSingleton(PlatMgr);
   }
 
   platform!: BasePlatform;

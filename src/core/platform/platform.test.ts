@@ -4,7 +4,7 @@ import { NotifyMgr } from '../../../extras/platform/notifyMgr';
 import { useClock } from '../../engine/display/clock';
 import { GObject } from '../../engine/toolkit/object';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { ButtonUtils } from './buttonUtils';
 import { PlatformConfig } from './platformConfig';
 import { PlatMgr } from './platMgr';
@@ -16,7 +16,7 @@ import { RewardedVideo } from './video/rewardedVideo';
 const digest = (text: string) => createHash('md5').update(text).digest('hex').toUpperCase();
 const page = globalThis as Record<string, any>;
 
-beforeEach(() => SinglonUtil.clear());
+beforeEach(() => SingletonUtil.clear());
 afterEach(() => {
   useClock();
   page.GAME_CONFIG = page.sdkImpl = page.miniGameHost = undefined;
@@ -119,7 +119,7 @@ it('notifies the last listener first, and forgets an owner everywhere', () => {
   for (const callback of [a, b, b]) NotifyMgr.registerNotify('x', callback, owner);
   NotifyMgr.registerNotify('y', a, owner);
   NotifyMgr.sendNotification('x');
-  NotifyMgr.removeThisObjectNofity(owner);
+  NotifyMgr.removeThisObjectNotify(owner);
   NotifyMgr.sendNotification('x');
   expect([heard, NotifyMgr.hasNotification('y')]).toEqual([['b', 'a'], false]);
 });

@@ -1,5 +1,5 @@
 import { storage } from '../../engine/display/storage';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { LoginType } from '../framework/records/codes';
 import { GlobalConfig } from './globalConfig';
 import { JsUtil } from './jsUtil';
@@ -21,7 +21,7 @@ export interface VivoInfo {
 /** Who the player is on the platform. */
 export class SdkData {
   static get me(): SdkData {
-    return SinglonUtil.getSinglon(SdkData);
+    return SingletonUtil.getSingleton(SdkData);
   }
 
   /** One of `LoginType`. */

@@ -4,7 +4,7 @@ import { Touch, type TouchEvent } from '../../engine/display/touch';
 import { HOST_LEVEL } from '../config/limits';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { LogUtil } from '../framework/log/logUtil';
-import { SinglonUtil } from '../framework/pools/singleton';
+import { SingletonUtil } from '../framework/pools/singleton';
 import { LoginType } from '../framework/records/codes';
 import { DeviceInfo } from '../framework/records/deviceInfo';
 import { TimeMgr } from '../framework/time/timeMgr';
@@ -34,7 +34,7 @@ const LOGIN_FAILED = '游戏登录失败，请重新连接游戏';
 /** Hears the answers of the shell or the host, and asks it for what is the same on every edition. */
 export class SDKMgr implements SdkAnswers {
   static get me(): SDKMgr {
-    return SinglonUtil.getSinglon(SDKMgr);
+    return SingletonUtil.getSingleton(SDKMgr);
   }
 
   app: Application | null = null;

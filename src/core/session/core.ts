@@ -41,13 +41,13 @@ export const core: Feature = {
     const { User, Main } = Mgr.data;
     const { userInfo, assets, otherParams } = snapshot;
     if (userInfo) User.setData(userInfo);
-    User.Diamond = assets?.diamond ?? 0;
-    User.Gold = assets?.gold ?? 0;
-    User.uid = User.UserId;
+    User.diamond = assets?.diamond ?? 0;
+    User.gold = assets?.gold ?? 0;
+    User.uid = User.userId;
     User.setProfilePb(snapshot.profileInfoList, false);
     User.rabbitCount = otherParams?.monsterCount ?? 0;
-    User.Money = otherParams?.cumulativeMoney ?? 0;
-    GlobalConfig.level = User.Level;
+    User.money = otherParams?.cumulativeMoney ?? 0;
+    GlobalConfig.level = User.level;
     Mgr.local.startUpLater();
 
     Main.Bag.parseFlowersData(snapshot.flowerList);

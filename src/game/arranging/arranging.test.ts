@@ -26,7 +26,7 @@ const { play, told, view, change, open, tap, count } = inGarden({
 });
 const me = new Gardener(play);
 const screens = () => Mgr.module.getOpenModules();
-const made = () => Mgr.data.Main.Bag.GetBagDataCount(BagType.FlowerMede, BUNCH);
+const made = () => Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, BUNCH);
 const bed = () => Mgr.data.Scene.getTabel(1)!;
 async function setFlowers(...counts: number[]): Promise<void> {
   change(({ bag }) => {
@@ -116,7 +116,7 @@ it('takes a typed count', async () => {
 
 it('arranges what a customer wants, and brings the player back to him', async () => {
   await setFlowers(4);
-  const order = Object.assign(new OrderNPCInfo(), { Index: 0, TaskId: BUNCH, Count: 3 });
+  const order = Object.assign(new OrderNPCInfo(), { index: 0, taskId: BUNCH, count: 3 });
   const owned = made();
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
@@ -131,7 +131,7 @@ it('arranges what a customer wants, and brings the player back to him', async ()
 
 it('refuses a vase that the player does not have', async () => {
   const last = Mgr.cfg.rows('Ikebana').at(-1)!;
-  const order = Object.assign(new OrderNPCInfo(), { Index: 0, TaskId: last.id, Count: 1 });
+  const order = Object.assign(new OrderNPCInfo(), { index: 0, taskId: last.id, count: 1 });
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
   expect([told, screens()]).toEqual([['还没有这只花瓶'], [OrderNPCModule]]);

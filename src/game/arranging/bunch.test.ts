@@ -53,7 +53,7 @@ beforeEach(() => {
 });
 
 const own = (...counts: number[]) => {
-  for (const [i, count] of counts.entries()) Mgr.data.AddItem([A, B, C, D, E, F][i], count);
+  for (const [i, count] of counts.entries()) Mgr.data.addItem([A, B, C, D, E, F][i], count);
 };
 function bunchOf(...flowers: number[]): Bunch {
   const bunch = new Bunch(VASE);
@@ -63,17 +63,17 @@ function bunchOf(...flowers: number[]): Bunch {
 
 it('knows what goes into a vase', () => {
   const { FlowerMaker } = Mgr.data.Main;
-  expect([VASE, `${VASE}`, 7].map((id) => FlowerMaker.GetFlowerMakerCfg(id).map((row) => row.id))).toEqual([
+  expect([VASE, `${VASE}`, 7].map((id) => FlowerMaker.getFlowerMakerCfg(id).map((row) => row.id))).toEqual([
     [1, 2, 3],
     [1, 2, 3],
     [],
   ]);
-  expect([...FlowerMaker.GetFlowerConfigById(VASE)!]).toEqual([
+  expect([...FlowerMaker.getFlowerConfigById(VASE)!]).toEqual([
     [1, [A, D]],
     [2, [B, E]],
     [3, [C, A, F]],
   ]);
-  expect(FlowerMaker.GetFlowerConfigById(7)).toBeUndefined();
+  expect(FlowerMaker.getFlowerConfigById(7)).toBeUndefined();
   // The first recipe with a flower says how many of it one bunch takes.
   expect(new Bunch(VASE).choices[0]).toEqual([
     { id: A, need: 2 },

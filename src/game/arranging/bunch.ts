@@ -38,12 +38,12 @@ export class Bunch {
 
   /** The flowers are there for so many bunches. */
   canMake(count = this.count): boolean {
-    return this.isFull && this.stems.every(({ id, need }) => Mgr.data.GetItemCount(id) >= need * count);
+    return this.isFull && this.stems.every(({ id, need }) => Mgr.data.getItemCount(id) >= need * count);
   }
 
   /** For how many bunches the flowers last. */
   get most(): number {
-    return Math.min(...this.stems.map(({ id, need }) => Math.floor(Mgr.data.GetItemCount(id) / need)));
+    return Math.min(...this.stems.map(({ id, need }) => Math.floor(Mgr.data.getItemCount(id) / need)));
   }
 
   /** At least one bunch is always wanted. */
@@ -65,12 +65,12 @@ export class Bunch {
   get price(): number {
     const { recipe } = this;
     if (!recipe) return 0;
-    const sum = stemsOf(recipe).reduce((total, { id, need }) => total + Mgr.data.GetFlowerPrice(id) * need, 0);
+    const sum = stemsOf(recipe).reduce((total, { id, need }) => total + Mgr.data.getFlowerPrice(id) * need, 0);
     return Math.floor(plain((sum * recipe.goldAdditionRatio) / 100)) * this.count;
   }
 
   private get recipes(): Cfg<'Ikebana'>[] {
-    return Mgr.data.Main.FlowerMaker.GetFlowerMakerCfg(this.vaseId);
+    return Mgr.data.Main.FlowerMaker.getFlowerMakerCfg(this.vaseId);
   }
 
   private get stems(): Stem[] {

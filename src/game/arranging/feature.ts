@@ -5,7 +5,7 @@ import { FlowerMakerData } from './flowerMakerData';
 import { makerReplies } from './makerReplies';
 
 const makerRequests = {
-  FlowerMaker: request('C_IKEBANA_MAKE', (ikebanaId: number, count: number) => ({ ikebanaId, count }), {
+  flowerMaker: request('C_IKEBANA_MAKE', (ikebanaId: number, count: number) => ({ ikebanaId, count }), {
     when: (_id, count) => count,
     busy: 'type_1150',
   }),

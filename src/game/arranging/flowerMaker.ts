@@ -60,11 +60,11 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     super.awake();
     this.vases = Mgr.cfg
       .rows('FlowerVase')
-      .filter(({ vaseId }) => Mgr.data.IsExit(Number(vaseId)))
+      .filter(({ vaseId }) => Mgr.data.isOwned(Number(vaseId)))
       .sort((a, b) => a.sort - b.sort);
     const vase = this.vases.find(({ vaseId }) => !this.ownVaseId || Number(vaseId) === this.ownVaseId);
     if (!vase) {
-      Msg.prompLang('CN_943');
+      Msg.promptText('CN_943');
       Mgr.module.closeModule(this.moduleId);
       return;
     }
@@ -128,7 +128,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private get wantedRecipe(): Cfg<'Ikebana'> | undefined {
     const data = this.openData;
-    if (data?.[0] === For.customer) return Mgr.cfg.row('Ikebana', data[1].TaskId);
+    if (data?.[0] === For.customer) return Mgr.cfg.row('Ikebana', data[1].taskId);
     return data?.[0] === For.league ? Mgr.cfg.row('Ikebana', data[1]) : undefined;
   }
 
@@ -157,10 +157,10 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     }
     if (!recipe || !data) return;
     bunch.take(recipe);
-    const wanted = data[0] === For.customer ? data[1].Count : data[2];
-    const made = Mgr.data.Main.Bag.GetBagDataCount(BagType.FlowerMede, recipe.id);
+    const wanted = data[0] === For.customer ? data[1].count : data[2];
+    const made = Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, recipe.id);
     bunch.count = made >= wanted ? wanted : wanted - made;
-    bunch.limitCount(Math.min(...bunch.chosen.map((stem) => Mgr.data.GetItemCount(stem?.id ?? 0))));
+    bunch.limitCount(Math.min(...bunch.chosen.map((stem) => Mgr.data.getItemCount(stem?.id ?? 0))));
   }
 
   private turn(by: number): void {
@@ -198,10 +198,10 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   }
 
   private drawFlower(cell: Bound<typeof flowerMakerListItem>, { id }: Stem): void {
-    cell.nameLab.text = Mgr.cfg.GetItemName(id);
+    cell.nameLab.text = Mgr.cfg.getItemName(id);
     renderLoader(this.textureMgr, cell.iconImg, id, false);
     cell.checkImg.visible = this.bunch.chosen[this.openPlace]?.id === id;
-    cell.countLab.text = String(Mgr.data.GetItemCount(id));
+    cell.countLab.text = String(Mgr.data.getItemCount(id));
   }
 
   private choose(stem: Stem): void {
@@ -236,7 +236,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     ui.priceLab.text = `${clientText('CN_116')}:${bunch.price}`;
     for (const place of PLACES) {
       const stem = bunch.chosen[place];
-      const words = stem ? HtmlUtil.getNumText(Mgr.data.GetItemCount(stem.id), stem.need) : '';
+      const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need) : '';
       this.part<GRichTextField>('costLab', place).text = words;
       renderLoader(this.textureMgr, this.part<GLoader>('costImg', place), stem?.id ?? 0, false);
     }
@@ -246,7 +246,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onAddClick(): void {
     const { bunch } = this;
-    if (!bunch.isFull) Msg.prompLang('CN_242');
+    if (!bunch.isFull) Msg.promptText('CN_242');
     else if (bunch.canMake(bunch.count + 1)) this.setCount(bunch.count + 1);
   }
 
@@ -275,9 +275,9 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onSureClick(): void {
     const { bunch } = this;
-    if (!bunch.isFull) Msg.prompLang('CN_242');
-    else if (!bunch.canMake()) Msg.prompLang('CN_451');
-    else if (bunch.recipe) this.controller.FlowerMaker(bunch.recipe.id, bunch.count);
+    if (!bunch.isFull) Msg.promptText('CN_242');
+    else if (!bunch.canMake()) Msg.promptText('CN_451');
+    else if (bunch.recipe) this.controller.flowerMaker(bunch.recipe.id, bunch.count);
   }
 
   /** The table makes way for what was made on it. */
@@ -298,7 +298,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onFlowerClick(place: number): void {
     const stem = this.bunch.chosen[place];
-    if (stem && Mgr.data.GetItemCount(stem.id) < this.bunch.count * stem.need) this.showGo(place);
+    if (stem && Mgr.data.getItemCount(stem.id) < this.bunch.count * stem.need) this.showGo(place);
   }
 
   private showGo(place: number): void {
@@ -318,8 +318,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private sourceOf(flowerId: number): string {
     const { Bag } = Mgr.data.Main;
-    if (Bag.IsFlowerCardUnlock(flowerId))
-      return Bag.isFlowerCulitivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
+    if (Bag.isFlowerCardUnlock(flowerId)) return Bag.isCultivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
     const row = Mgr.cfg.row('Flower', flowerId);
     return row ? flowerSource(row).sourceDes : '';
   }

@@ -10,7 +10,7 @@ export class FlowerMakerData {
   private readonly flowers = new Map<number, Map<number, number[]>>();
 
   /** The recipes of a vase, in the order of their ids. */
-  GetFlowerMakerCfg(vaseId: number | string): Recipe[] {
+  getFlowerMakerCfg(vaseId: number | string): Recipe[] {
     const id = whole(vaseId);
     let recipes = this.recipes.get(id);
     if (!recipes) {
@@ -21,10 +21,10 @@ export class FlowerMakerData {
   }
 
   /** The flowers that the places 1, 2 and 3 of a vase take; nothing for a vase without recipes. */
-  GetFlowerConfigById(vaseId: number | string): Map<number, number[]> | undefined {
+  getFlowerConfigById(vaseId: number | string): Map<number, number[]> | undefined {
     const id = whole(vaseId);
     const known = this.flowers.get(id);
-    const recipes = this.GetFlowerMakerCfg(id);
+    const recipes = this.getFlowerMakerCfg(id);
     if (known || !recipes.length) return known;
     const flowersAt = (place: number) => [
       ...new Set(recipes.map(({ flowerCombinationId }) => whole(flowerCombinationId[place - 1]?.entityID))),

@@ -39,7 +39,7 @@ export class FlowerMakerShowMediator extends MainRender<
     this.vaseId = whole(Mgr.cfg.row('Ikebana', ikebanaId)?.vaseId);
     ui.showVS.selectedIndex = 0;
     this.bonus = new BonusOffer(this, ui.card, this.vaseId, {
-      title: Mgr.cfg.GetItemName(this.vaseId),
+      title: Mgr.cfg.getItemName(this.vaseId),
       picture: `share_${this.vaseId}fs.jpg`,
       place: '插花',
     });
@@ -52,7 +52,7 @@ export class FlowerMakerShowMediator extends MainRender<
     const timer = TimeMgr.me.setTimeOut(this.work, this, START);
     this.onRelease(() => {
       TimeMgr.me.clearTimeOut(timer);
-      TopEffectPlay.me.StopPlaying('chahua');
+      TopEffectPlay.me.stopPlaying('chahua');
     });
     if (Mgr.guide.isRunning) Mgr.guide.hide();
   }

@@ -64,8 +64,8 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
 
     const places = Mgr.cfg.row('Flowerbed', bed.tabelId)?.maxNum ?? 0;
-    this.tableMax = places + Mgr.data.User.GetDressAttUp(DressAttType.UpCount);
-    this._flowers = Mgr.data.Main.Bag.GetFlowerMades().sort((a, b) => b.Count - a.Count || a.Id - b.Id);
+    this.tableMax = places + Mgr.data.User.getDressAttUp(DressAttType.UpCount);
+    this._flowers = Mgr.data.Main.Bag.getFlowerMades().sort((a, b) => b.count - a.count || a.id - b.id);
     const hasMore = this._flowers.length > IN_VIEW;
     ui.btn_left.visible = hasMore;
     ui.btn_right.visible = hasMore;
@@ -86,7 +86,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
   /** The bed and the bag both set an end. */
   private get _max(): number {
-    return Math.min(this._currentFlower?.Count ?? 0, this.tableMax);
+    return Math.min(this._currentFlower?.count ?? 0, this.tableMax);
   }
 
   private choose(flower: ItemInfo | undefined): void {
@@ -94,10 +94,10 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     this.picker.set(this._max);
   }
 
-  private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { Id, Count }: ItemInfo): void {
-    txt_num.text = String(Count);
-    renderFlowerMade(this.textureMgr, ike, Id);
-    status.selectedIndex = Id === this._currentFlower?.Id ? 1 : 0;
+  private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { id, count }: ItemInfo): void {
+    txt_num.text = String(count);
+    renderFlowerMade(this.textureMgr, ike, id);
+    status.selectedIndex = id === this._currentFlower?.id ? 1 : 0;
   }
 
   private onFlowerClick(flower: ItemInfo): void {
@@ -111,16 +111,16 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const { count } = this.picker;
     const { User } = Mgr.data;
     const video = User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
-    const factor = plain(1 + video + User.GetDressAttUp(DressAttType.FlowerMade_Price) / 100);
+    const factor = plain(1 + video + User.getDressAttUp(DressAttType.FlowerMade_Price) / 100);
     const hasBonus = !!flower && factor !== 1;
-    const value = flower ? Mgr.data.GetIkePrice(flower.Id, count) : 0;
+    const value = flower ? Mgr.data.getIkePrice(flower.id, count) : 0;
     const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
-    const seconds = (flower && Mgr.cfg.row('Ikebana', flower.Id)?.sellTime) ?? 0;
-    const pace = seconds * (1 - User.GetDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
+    const seconds = (flower && Mgr.cfg.row('Ikebana', flower.id)?.sellTime) ?? 0;
+    const pace = seconds * (1 - User.getDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
     ui.txt_time.text = TimeUtil.getTimeBySecond(Math.floor(plain(pace * count)));
     ui.upImg.visible = hasBonus;
-    showArrangement(this.textureMgr, ui, flower?.Id ?? 0);
+    showArrangement(this.textureMgr, ui, flower?.id ?? 0);
     this.centrePrice(hasBonus);
   }
 
@@ -140,7 +140,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
       NPCClickCenter.onClick(MapUnit.Counter);
       return;
     }
-    if (!bed.locked) this.controller.FlowerBedSell(bed.tabelId, flower.Id, this.picker.count);
+    if (!bed.locked) this.controller.flowerBedSell(bed.tabelId, flower.id, this.picker.count);
     this.closeMe();
   }
 }

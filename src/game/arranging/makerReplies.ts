@@ -14,9 +14,9 @@ export const makerReplies: Replies<MainController> = {
     const { ikebanaId, count } = reply;
     const recipe = Mgr.cfg.row('Ikebana', ikebanaId);
     for (const { entityID, value } of recipe?.flowerCombinationId ?? []) {
-      Mgr.data.RemoveItem(whole(entityID), Number(value) * count);
+      Mgr.data.removeItem(whole(entityID), Number(value) * count);
     }
-    Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, ikebanaId, count);
+    Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, ikebanaId, count);
     this.dispatch(MainCmd.FLOWER_MAKER_UPDATE, reply);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { flower_success: count });
     if (recipe) Mgr.task.addTaskValue(TaskType.task_20041, count, whole(recipe.vaseId));

@@ -36,7 +36,7 @@ const cards = (ui: any): string[] => {
 it('opens from the main screen, and shows what is asked for', async () => {
   await tap(view(MainModule).buttom.btn_vase, 1500);
   const ui = view(VaseBookModule);
-  const grown = Mgr.data.Main.Bag.GetHarvestedFlowers(true).length;
+  const grown = Mgr.data.Main.Bag.getHarvestedFlowers(true).length;
   // First the flower that can grow, then the grown ones, then those that can be bred.
   expect([cards(ui).length, cards(ui)[0], ui.txt_flower.text]).toEqual([9, '粉颊', String(grown + 1)]);
   expect([ui.btn_left.visible, ui.btn_right.visible, ui.pageList.numItems]).toEqual([false, true, 4]);
@@ -164,7 +164,7 @@ it('gives the rewards of a vase once', async () => {
   change(({ bag }) => {
     for (const id of vases[0].flowerIds) bag.state.flowers[id] = { level: 1, count: 0, seeds: 0, status: 2 };
   });
-  for (const id of vases[0].flowerIds) Object.assign(Mgr.data.Main.Bag.GetFlower(id) ?? {}, { Status: 2 });
+  for (const id of vases[0].flowerIds) Object.assign(Mgr.data.Main.Bag.getFlower(id) ?? {}, { status: 2 });
   await tap(ui.btn_right);
   await tap(ui.btn_left);
   expect([ui.diomandItem.grayed, ui.btn_getAll.enabled]).toEqual([false, true]);

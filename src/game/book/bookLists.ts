@@ -20,17 +20,17 @@ export const shownVases = (): Vase[] => ownedFirst(Mgr.cfg.rows('FlowerVase').fi
 /** First the flowers that can be raised a level, then the others that are grown, those that can be, and the rest. */
 function rankOf(row: Flower): number {
   const { Bag } = Mgr.data.Main;
-  if (!Bag.isFlowerCulitivated(row.flowerId)) return Bag.IsFlowerCardUnlock(row.flowerId) ? 2 : 3;
+  if (!Bag.isCultivated(row.flowerId)) return Bag.isFlowerCardUnlock(row.flowerId) ? 2 : 3;
   const next = nextLevel(row);
-  return next && Mgr.data.GetItemCount(row.seedId) >= next.seeds ? 0 : 1;
+  return next && Mgr.data.getItemCount(row.seedId) >= next.seeds ? 0 : 1;
 }
 
 export function orderFlowers(flowers: readonly Flower[], filter: Filter): Flower[] {
   const passing = flowers.filter(({ flowerId, quality }) =>
     filter.passes({
-      isOwned: Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId),
-      quality: Mgr.cfg.GetFlowerQualityBgByQuality(quality) ?? 0,
-      name: Mgr.cfg.GetItemName(flowerId),
+      isOwned: Mgr.data.Main.Bag.isFlowerCardUnlock(flowerId),
+      quality: Mgr.cfg.getFlowerQualityBgByQuality(quality) ?? 0,
+      name: Mgr.cfg.getItemName(flowerId),
     }),
   );
   const ranks = new Map(passing.map((row) => [row, rankOf(row)]));
@@ -39,7 +39,7 @@ export function orderFlowers(flowers: readonly Flower[], filter: Filter): Flower
 
 export function orderVases(vases: readonly Vase[], filter: Filter): Vase[] {
   const passing = vases.filter((vase) =>
-    filter.passes({ isOwned: owns(vase), quality: 0, name: Mgr.cfg.GetItemName(whole(vase.vaseId)) }),
+    filter.passes({ isOwned: owns(vase), quality: 0, name: Mgr.cfg.getItemName(whole(vase.vaseId)) }),
   );
   return ownedFirst(passing.sort((a, b) => a.sort - b.sort));
 }

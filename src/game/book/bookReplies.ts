@@ -18,8 +18,8 @@ export const BookReward = { vase: 1, flower: 2, collection: 3, all: 4 } as const
 /** Shows a reward. Those for vases are counted by the server alone, which tells the new totals. */
 function show(cells: readonly CfgItem[] | undefined, counts: boolean): void {
   const items = ItemInfo.createItemsC(cells);
-  if (counts) Mgr.data.AddItems(items);
-  Mgr.ani.ShowItemsGet(items);
+  if (counts) Mgr.data.addItems(items);
+  Mgr.ani.showItemsGet(items);
 }
 
 const qualityOf = (flowerId: number) => Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', flowerId)?.quality ?? 0);
@@ -38,7 +38,7 @@ function take(id: number, type: number): void {
 function takeAll(vaseId: number): void {
   const { Vase, Bag } = Mgr.data.Main;
   const flowers = Mgr.cfg.row('FlowerVase', vaseId)?.flowerIds ?? [];
-  for (const id of flowers) if (Bag.isFlowerCulitivated(id) && !Vase.isReward(id)) take(id, BookReward.flower);
+  for (const id of flowers) if (Bag.isCultivated(id) && !Vase.isReward(id)) take(id, BookReward.flower);
   if (!Vase.isReward(vaseId)) take(vaseId, BookReward.vase);
   const all = collectionId(vaseId);
   if (Vase.isOwnAll(vaseId) && !Vase.isReward(all)) take(all, BookReward.collection);
@@ -47,18 +47,18 @@ function takeAll(vaseId: number): void {
 /** What the server answers about the book of flowers and vases. Gold and diamonds come with the totals of the items. */
 export const bookReplies: Replies<MainController> = {
   S_FLOWER_UPGRADE({ status, itemId }) {
-    const flower = status ? Mgr.data.Main.Bag.GetFlower(itemId) : undefined;
+    const flower = status ? Mgr.data.Main.Bag.getFlower(itemId) : undefined;
     const row = Mgr.cfg.row('Flower', itemId);
     const quality = qualityOf(itemId);
     if (!flower || !row || !quality) return;
-    const [seeds, coins] = [quality.upgrade[flower.Level - 1] ?? 0, quality.coin[flower.Level - 1] ?? 0];
-    flower.SeedCount -= seeds;
-    flower.Level++;
+    const [seeds, coins] = [quality.upgrade[flower.level - 1] ?? 0, quality.coin[flower.level - 1] ?? 0];
+    flower.seedCount -= seeds;
+    flower.level++;
     this.dispatch(MainCmd.FLOWER_UPGRADE);
     this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
     Mgr.task.addTaskValue(TaskType.task_20021, 1, itemId);
     Msg.prompt(`${itemName(row.seedId)} -${seeds}`);
-    const [all, ...byQuality] = Mgr.data.Main.Bag.QualityCount();
+    const [all, ...byQuality] = Mgr.data.Main.Bag.qualityCount();
     const counts = Object.fromEntries(byQuality.map((count, i) => [`flower_number${i + 1}`, count]));
     const report = { flower_number: all, ...counts, coin_consume: coins };
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_UP, report);
@@ -91,7 +91,7 @@ export const bookReplies: Replies<MainController> = {
     const flower = Mgr.cfg.row('Flower', reply.itemId);
     const quality = qualityOf(reply.itemId);
     const row = Mgr.cfg.row('FlowerStarRefresh', reply.pos);
-    if (flower && quality && row) Mgr.data.RemoveItems(ItemInfo.createItemsC(starRefreshCosts(flower, quality, row)));
+    if (flower && quality && row) Mgr.data.removeItems(ItemInfo.createItemsC(starRefreshCosts(flower, quality, row)));
     this.dispatch(MainCmd.FLOWER_STAR_REFRESH, reply);
   },
 };

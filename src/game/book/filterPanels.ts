@@ -61,7 +61,7 @@ export class FilterPanels {
     }
     for (const quality of QUALITIES) {
       const box = flowers[`cb_${quality}`];
-      box.desLab.color = HtmlUtil.QualityColor(quality);
+      box.desLab.color = HtmlUtil.qualityColor(quality);
       this.bind(box, clientText(`FQ_${quality}`), () => this.turnQuality(quality));
     }
     screen.addClickEvent(rect, () => this.hide(), false);

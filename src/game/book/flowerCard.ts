@@ -17,7 +17,7 @@ const IN_BOOK = 2;
 
 /** What the next level of a flower costs; nothing at the highest. */
 export function nextLevel(row: Flower): { level: number; seeds: number; coins: number } | undefined {
-  const level = Mgr.data.Main.Bag.GetFlower(row.flowerId)?.Level ?? 1;
+  const level = Mgr.data.Main.Bag.getFlower(row.flowerId)?.level ?? 1;
   const quality = Mgr.cfg.row('FlowerQuality', row.quality);
   if (!quality || level >= quality.upgrade.length) return undefined;
   return { level, seeds: quality.upgrade[level - 1], coins: quality.coin[level - 1] ?? 0 };
@@ -25,7 +25,7 @@ export function nextLevel(row: Flower): { level: number; seeds: number; coins: n
 
 /** Why a flower is not grown yet. */
 function lockText(row: Flower): string {
-  const status = Mgr.data.Main.Bag.GetFlower(row.flowerId)?.Status ?? FlowerStatus.Locked;
+  const status = Mgr.data.Main.Bag.getFlower(row.flowerId)?.status ?? FlowerStatus.Locked;
   if (status === FlowerStatus.Unlocked) return clientText('CN_396');
   if (row.unlockLv !== -1) return clientText('CN_393', row.unlockLv);
   return clientText(flowerSource(row).sourceDes);
@@ -35,13 +35,13 @@ function lockText(row: Flower): string {
 export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card: FlowerCard, row: Flower): void {
   const { flowerId, seedId } = row;
   const next = nextLevel(row);
-  const seeds = Mgr.data.GetItemCount(seedId);
-  const isGrown = Mgr.data.Main.Bag.isFlowerCulitivated(flowerId);
-  const quality = Mgr.cfg.GetFlowerQualityBgByQuality(row.quality) ?? 1;
-  card.txt_level.text = String(Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 1);
+  const seeds = Mgr.data.getItemCount(seedId);
+  const isGrown = Mgr.data.Main.Bag.isCultivated(flowerId);
+  const quality = Mgr.cfg.getFlowerQualityBgByQuality(row.quality) ?? 1;
+  card.txt_level.text = String(Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1);
   card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText('CN_538');
   card.uplv.visible = !!next && seeds >= next.seeds;
-  card.txt_name.text = Mgr.cfg.GetItemName(flowerId);
+  card.txt_name.text = Mgr.cfg.getItemName(flowerId);
   renderLoader(textures, card.loader_seed, seedId);
   for (const [loader, name] of [
     [card.loader_bg, quality],

@@ -13,7 +13,7 @@ type UI = Bound<typeof vaseflowerShowView>;
 type Flower = Cfg<'Flower'>;
 type Quality = Cfg<'FlowerQuality'>;
 
-const green = (text: string | number) => HtmlUtil.GetColorText(text, TextColor.Green);
+const green = (text: string | number) => HtmlUtil.getColorText(text, TextColor.Green);
 const HIGHEST = green('max');
 
 const valueAt = (quality: Quality, kind: number, level: number): string =>
@@ -26,7 +26,7 @@ const marks = (ui: UI) => [ui.img_p1, ui.img_p2, ui.img_p3, ui.img_p4, ui.img_p5
 /** The levels at which each value gets better. */
 export function drawMilestones(ui: UI, { quality }: Flower): void {
   for (const [i, label] of [ui.txt_b1, ui.txt_b2, ui.txt_b3, ui.txt_b4, ui.txt_b5].entries()) {
-    const levels = Mgr.data.Main.Vase.GetFlowerUpgradeDetail(quality, i + 1);
+    const levels = Mgr.data.Main.Vase.getFlowerUpgradeDetail(quality, i + 1);
     label.text = levels.map((level) => `Lv.${level}`).join('  ');
   }
 }
@@ -36,7 +36,7 @@ export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality
   const row = Mgr.cfg.row('FlowerQuality', quality);
   if (!row) return;
   const highest = row.interval.length;
-  const level = Math.min(Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 1, highest);
+  const level = Math.min(Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1, highest);
   const isHighest = level >= highest;
   ui.levelLab.text = String(level);
   renderLoader(textures, ui.seedLoader, seedId);
@@ -55,8 +55,8 @@ export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality
     return;
   }
   const [seeds, coins] = [row.upgrade[level - 1], row.coin[level - 1]];
-  const owned = Mgr.data.GetItemCount(seedId);
-  btn_uplevel.grayed = owned < seeds || Mgr.data.GetItemCount(FixedItemId.Gold) < coins;
+  const owned = Mgr.data.getItemCount(seedId);
+  btn_uplevel.grayed = owned < seeds || Mgr.data.getItemCount(FixedItemId.Gold) < coins;
   ui.seedLab.text = HtmlUtil.getNumText(owned, seeds);
   drawUpPrice(btn_uplevel, coins);
 }
@@ -71,8 +71,8 @@ export function drawMaterials(textures: FGuiTextureMgr, ui: UI, { costItems }: F
   ] as const;
   for (const [i, [name, picture, amount]] of cells.entries()) {
     const id = Number(costItems[i]?.entityID ?? 0);
-    name.text = Mgr.cfg.GetItemName(id);
+    name.text = Mgr.cfg.getItemName(id);
     renderLoader(textures, picture, id);
-    amount.text = id ? `${Mgr.data.GetItemCount(id)}/${costItems[i].value}` : '';
+    amount.text = id ? `${Mgr.data.getItemCount(id)}/${costItems[i].value}` : '';
   }
 }

@@ -50,7 +50,7 @@ export class FlowerTypeMediator extends BaseRender<Bound<typeof flowerTypeView>,
     super.awake();
     const { ui, openData: flowerId } = this;
     const flower = Mgr.cfg.row('Flower', flowerId);
-    ui.nameLab.text = Mgr.cfg.GetItemName(flowerId);
+    ui.nameLab.text = Mgr.cfg.getItemName(flowerId);
     ui.desLab.text = clientText(flower?.interest ?? '');
     renderLabelCenter(ui.desLab, ui);
     renderLoader(this.textureMgr, ui.iconLoader, flowerId);

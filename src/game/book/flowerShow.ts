@@ -146,7 +146,7 @@ export class VFlowerShowMediator extends MainRender<
     box.loader_flower.visible = !isMoving;
     box.bg_vase.visible = hasVase;
     if (isMoving) {
-      const action = row.aniName[Mgr.data.Activity.GetFlowerAniIndex(row.flowerId)];
+      const action = row.aniName[Mgr.data.Activity.getFlowerAniIndex(row.flowerId)];
       renderDFlower(this.moduleId, box.sk_container, row.flowerId, ON_PAGE, action);
     } else {
       renderLoader(textureMgr, box.loader_flower, row.flowerId);
@@ -161,7 +161,7 @@ export class VFlowerShowMediator extends MainRender<
   private onChangeClick(): void {
     const { Activity } = Mgr.data;
     const { flowerId, aniName } = this.flower;
-    Activity.SetFlowerAniIndex(flowerId, (Activity.GetFlowerAniIndex(flowerId) + 1) % aniName.length);
+    Activity.setFlowerAniIndex(flowerId, (Activity.getFlowerAniIndex(flowerId) + 1) % aniName.length);
     this.updatePages();
   }
 
@@ -169,13 +169,13 @@ export class VFlowerShowMediator extends MainRender<
 
   private updateView(): void {
     const { ui, textureMgr, flower } = this;
-    const status = Mgr.data.Main.Bag.GetFlower(flower.flowerId)?.Status ?? FlowerStatus.Locked;
+    const status = Mgr.data.Main.Bag.getFlower(flower.flowerId)?.status ?? FlowerStatus.Locked;
     const isGrown = status === FlowerStatus.Cultivated;
     ui.btn_left.enabled = this.index > 0;
     ui.btn_right.enabled = this.index < this.flowers.length - 1;
     ui.showJB.selectedIndex = flower.isLimit === 1 ? 1 : 0;
     ui.btn_change.visible = flower.aniName.length > 1;
-    ui.txt_name.text = Mgr.cfg.GetItemName(flower.flowerId);
+    ui.txt_name.text = Mgr.cfg.getItemName(flower.flowerId);
     ui.txt_des.text = clientText(flower.meaning);
     textureMgr.addPanelBg(ui.img_bg, `${flower.bgDes}.jpg`);
     this.drawKind();
@@ -206,8 +206,8 @@ export class VFlowerShowMediator extends MainRender<
     const { ui } = this;
     const { flowerId, gold, exp } = this.flower;
     const star = Mgr.data.Main.Vase.getFlowerStar(flowerId);
-    ui.txt_gold.text = String(starred(gold, star?.addMoneyPrecent));
-    ui.txt_exp.text = String(starred(exp, star?.addExpPrecent));
+    ui.txt_gold.text = String(starred(gold, star?.addMoneyPercent));
+    ui.txt_exp.text = String(starred(exp, star?.addExpPercent));
     renderStarGroup(ui.starGroup, flowerId);
     this.stars.show(flowerId);
   }
@@ -219,7 +219,7 @@ export class VFlowerShowMediator extends MainRender<
   }
 
   private onStarTabClick(): void {
-    if (Mgr.way.CheckOpen(ActAndFunType.Flower_Star, true)) this.showTab(Tab.stars);
+    if (Mgr.way.checkOpen(ActAndFunType.Flower_Star, true)) this.showTab(Tab.stars);
     else this.showTab(this.ui.button.selectedIndex);
   }
 
@@ -228,15 +228,15 @@ export class VFlowerShowMediator extends MainRender<
   private upLevelClick(): void {
     const { flower } = this;
     const next = nextLevel(flower);
-    if (!next) Msg.prompLang('CN_538');
+    if (!next) Msg.promptText('CN_538');
     else if (
-      Mgr.data.IsEnough({ entityID: flower.seedId, value: next.seeds }, true) &&
-      Mgr.data.IsEnough({ entityID: FixedItemId.Gold, value: next.coins }, false, true)
+      Mgr.data.isEnough({ entityID: flower.seedId, value: next.seeds }, true) &&
+      Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: next.coins }, false, true)
     ) {
       const [x, y] = [StageUtil.stageWidth / 2, StageUtil.stageHeight / 2 + 150];
       TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', x, y);
       this.playSoundEffect('Sound_Upgrade_03');
-      this.controller.FlowerUpgrade(flower.flowerId);
+      this.controller.flowerUpgrade(flower.flowerId);
     }
   }
 
@@ -248,9 +248,9 @@ export class VFlowerShowMediator extends MainRender<
   private onShareClick(): void {
     const { flowerId } = this.flower;
     SDKMgr.me.sdkShare({
-      title: clientText('CN_2119', Mgr.cfg.GetItemName(flowerId)),
+      title: clientText('CN_2119', Mgr.cfg.getItemName(flowerId)),
       img: `share_${flowerId}fg.jpg`,
-      param: `${Mgr.data.User.UserId}-1-${serverTime()}`,
+      param: `${Mgr.data.User.userId}-1-${serverTime()}`,
     });
   }
 }

@@ -32,11 +32,11 @@ export class FlowerStarInfo {
     return this.stars.filter(Boolean).length;
   }
 
-  get addMoneyPrecent(): number {
+  get addMoneyPercent(): number {
     return this.bonus(StarBonus.price);
   }
 
-  get addExpPrecent(): number {
+  get addExpPercent(): number {
     return this.bonus(StarBonus.exp);
   }
 

@@ -17,11 +17,11 @@ const FROM_BOOK = 3;
 
 /** Leads to where a flower is got or bred. When there is no way yet, the player is told why, and this is false. */
 export function gotoSource(row: Flower): boolean {
-  if (Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(WayId.Breeding);
+  if (Mgr.data.Main.Bag.isFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(WayId.Breeding);
   const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
-  if (row.unlockLv !== NO_LEVEL) Msg.prompLang('CN_393', row.unlockLv);
+  if (row.unlockLv !== NO_LEVEL) Msg.promptText('CN_393', row.unlockLv);
   else if (moduleId > 0 && Mgr.way.goto(wayId, giftId)) return true;
-  else Msg.prompLang(sourceDes);
+  else Msg.promptText(sourceDes);
   return false;
 }
 
@@ -33,11 +33,11 @@ export function arrange(flowerId: number): void {
   const vase = recipe && Mgr.cfg.row('FlowerVase', recipe.vaseId);
   if (!vase) return;
   const vaseId = whole(vase.vaseId);
-  if (serverTime() < vase.displayTime * 1000) Msg.prompLang('CN_2199');
+  if (serverTime() < vase.displayTime * 1000) Msg.promptText('CN_2199');
   else if (Mgr.data.Main.Bag.isVaseUnlocked(vaseId)) {
     Mgr.module.openModule(ModuleId.FlowerMakerModule, [FROM_BOOK, vaseId, flowerId]);
   } else {
-    Msg.prompLang('CN_398');
+    Msg.promptText('CN_398');
     Mgr.module.openModule(ModuleId.VaseShowModule, [vase, shownVases()]);
   }
 }

@@ -21,7 +21,7 @@ it.each([
 ])('counts of the stars of a flower %s', (_name, stars, expected) => {
   const info = new FlowerStarInfo();
   info.setPB(record(stars));
-  expect([info.starCount, info.addMoneyPrecent, info.addExpPrecent]).toEqual(expected);
+  expect([info.starCount, info.addMoneyPercent, info.addExpPercent]).toEqual(expected);
 });
 
 it('keeps a star that a record leaves out', () => {

@@ -68,8 +68,8 @@ export class VaseStarInfoMediator extends MainRender<
   private drawCost(cell: Bound<typeof vaseStarFreshCostItem>, { entityID, value }: CfgItem): void {
     const id = whole(entityID);
     renderLoader(this.textureMgr, cell.iconImg, id);
-    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(id), Number(value));
-    this.addTip(cell, TIP.type, TIP.direction, Mgr.cfg.GetItemName(id));
+    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(id), Number(value));
+    this.addTip(cell, TIP.type, TIP.direction, Mgr.cfg.getItemName(id));
   }
 
   private onRefresh(reply: S_FLOWER_STAR_REFRESH): void {
@@ -81,10 +81,10 @@ export class VaseStarInfoMediator extends MainRender<
   private onGoClick(): void {
     const [flowerId, slot] = this.openData;
     if (serverTime() < this.askedAt + PATIENCE) return;
-    if (!this.nowTemp && !this.costs.every((cost) => Mgr.data.IsEnough(cost, false, true))) return;
+    if (!this.nowTemp && !this.costs.every((cost) => Mgr.data.isEnough(cost, false, true))) return;
     this.askedAt = serverTime();
-    if (this.nowTemp) this.controller.ChangeFlowerStar(flowerId, slot + 1);
-    else this.controller.FreshFlowerStar(flowerId, slot + 1);
+    if (this.nowTemp) this.controller.changeFlowerStar(flowerId, slot + 1);
+    else this.controller.freshFlowerStar(flowerId, slot + 1);
   }
 
   private onLeaveClick(): void {

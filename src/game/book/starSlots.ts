@@ -51,7 +51,7 @@ export class StarSlots {
   }
 
   private isReached(slot: number): boolean {
-    return (Mgr.data.Main.Bag.GetFlower(this.flowerId)?.Level ?? 0) >= Config.levelsCfg[slot];
+    return (Mgr.data.Main.Bag.getFlower(this.flowerId)?.level ?? 0) >= Config.levelsCfg[slot];
   }
 
   private draw(cell: Slot, slot: number): void {
@@ -74,12 +74,12 @@ export class StarSlots {
     const { flowerId } = this;
     const price = { entityID: FixedItemId.Diamond, value: Config.starCosts[slot] };
     if (this.starIn(slot)) Mgr.module.openModule(ModuleId.VaseStarInfoModule, [flowerId, slot]);
-    else if (!this.isReached(slot)) Msg.prompLang('CN_210', Config.levelsCfg[slot]);
-    else if (Mgr.data.IsEnough(price, false, true)) {
-      const cost = HtmlUtil.GetColorText(price.value, TextColor.Red) + Mgr.cfg.GetItemName(price.entityID);
+    else if (!this.isReached(slot)) Msg.promptText('CN_210', Config.levelsCfg[slot]);
+    else if (Mgr.data.isEnough(price, false, true)) {
+      const cost = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(price.entityID);
       const okFunc = () => {
         this.showLight(cell);
-        (this.screen.controller as MainController).ActiveFlowerStar(flowerId, slot + 1);
+        (this.screen.controller as MainController).activeFlowerStar(flowerId, slot + 1);
       };
       CoreFunction.alert({ type: 0, title: '', content: clientText('CN_535', cost), okFunc });
     }

@@ -8,5 +8,5 @@ const TEXTS = ['CN_213', 'CN_214', 'CN_215', 'CN_216', 'CN_217', 'CN_218'] as co
 /** What a star does, with its value in the colour that tells how rare it is. */
 export function starText({ additionType, value }: Pick<Star, 'additionType' | 'value'>): string {
   const key = TEXTS[additionType - 1];
-  return key ? clientText(key, HtmlUtil.GetColorText(value, Mgr.cfg.GetStarColor(additionType, value))) : '';
+  return key ? clientText(key, HtmlUtil.getColorText(value, Mgr.cfg.getStarColor(additionType, value))) : '';
 }

@@ -31,8 +31,8 @@ export class VaseData {
   /** Ids of flowers and vases, and of complete vases. */
   rewards: number[] = [];
   /** Those of the garden that is visited, while one is. */
-  private readonly FlowerStars = new Map<number, FlowerStarInfo>();
-  private readonly FlowerUpgradeDetail = new Map<string, number[]>();
+  private readonly flowerStars = new Map<number, FlowerStarInfo>();
+  private readonly flowerUpgradeDetail = new Map<string, number[]>();
 
   isReward(id: number): boolean {
     return this.rewards.includes(id);
@@ -65,31 +65,31 @@ export class VaseData {
   }
 
   /** The levels at which a flower of the quality gets better in one of its values, which are numbered from 1. */
-  GetFlowerUpgradeDetail(quality: number, kind: number): number[] {
+  getFlowerUpgradeDetail(quality: number, kind: number): number[] {
     const key = `${quality} ${kind}`;
-    let levels = this.FlowerUpgradeDetail.get(key);
+    let levels = this.flowerUpgradeDetail.get(key);
     if (!levels) {
       const column = growing[kind - 1];
       levels = column ? stepsOf(Mgr.cfg.row('FlowerQuality', quality)?.[column] ?? []) : [];
-      this.FlowerUpgradeDetail.set(key, levels);
+      this.flowerUpgradeDetail.set(key, levels);
     }
     return levels;
   }
 
   parseStarInfo(stars: readonly FlowerStar[]): void {
-    this.FlowerStars.clear();
+    this.flowerStars.clear();
     for (const star of stars) this.setStarInfo(star);
   }
 
   setStarInfo(star: FlowerStar | undefined): void {
     if (!star) return;
-    const info = this.FlowerStars.get(star.itemId) ?? new FlowerStarInfo();
+    const info = this.flowerStars.get(star.itemId) ?? new FlowerStarInfo();
     info.setPB(star);
-    this.FlowerStars.set(info.id, info);
+    this.flowerStars.set(info.id, info);
   }
 
   getFlowerStar(flowerId: number): FlowerStarInfo | undefined {
-    return this.FlowerStars.get(whole(flowerId));
+    return this.flowerStars.get(whole(flowerId));
   }
 
   getFlowerStarCount(flowerId: number): number {
@@ -98,4 +98,4 @@ export class VaseData {
 }
 
 const flowersOf = (vaseId: number): number[] => (Mgr.cfg.row('FlowerVase', vaseId)?.flowerIds ?? []).map(whole);
-const isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isFlowerCulitivated(flowerId);
+const isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isCultivated(flowerId);

@@ -81,7 +81,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   }
 
   private flowersAt(place: number): number[] {
-    return Mgr.data.Main.FlowerMaker.GetFlowerConfigById(this.vaseId)?.get(place + 1) ?? [];
+    return Mgr.data.Main.FlowerMaker.getFlowerConfigById(this.vaseId)?.get(place + 1) ?? [];
   }
 
   private turn(by: number): void {
@@ -96,7 +96,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     ui.icon_state.visible = !this.isOwned;
     ui.btn_getAll.enabled = false;
     if (!vase) return;
-    ui.txt_name.text = Mgr.cfg.GetItemName(this.vaseId);
+    ui.txt_name.text = Mgr.cfg.getItemName(this.vaseId);
     const width = Math.max(PLATE.least, ui.txt_name.textWidth);
     ui.nameBg.width = width + 2 * PLATE.margin;
     ui.txt_name.x = ui.nameBg.x + PLATE.margin + (width - ui.txt_name.textWidth) / 2;
@@ -157,7 +157,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     }
   }
 
-  private readonly isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isFlowerCulitivated(flowerId);
+  private readonly isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isCultivated(flowerId);
 
   private giftState(id: number, isEarned: boolean): number {
     if (!isEarned) return GiftStateEnum.FRAME_2;
@@ -167,13 +167,13 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   // Rewards
 
   private take(id: number, type: number): void {
-    if (Mgr.data.Main.Vase.isReward(id)) Msg.prompLang('CN_139');
-    else this.controller.GetVaseReward(id, type);
+    if (Mgr.data.Main.Vase.isReward(id)) Msg.promptText('CN_139');
+    else this.controller.getVaseReward(id, type);
   }
 
   private takeVaseReward(id: number, type: number): void {
     if (this.isOwned) this.take(id, type);
-    else Msg.prompLang('CN_398');
+    else Msg.promptText('CN_398');
   }
 
   private onGiftClick(i: number, touch: TouchEvent): void {
@@ -183,13 +183,13 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   }
 
   private onCollectionClick(): void {
-    if (this.isOwned && !Mgr.data.Main.Vase.isOwnAll(this.vaseId)) Msg.prompLang('CN_137');
+    if (this.isOwned && !Mgr.data.Main.Vase.isOwnAll(this.vaseId)) Msg.promptText('CN_137');
     else this.takeVaseReward(collectionId(this.vaseId), BookReward.collection);
   }
 
   private onGetAllClick(): void {
-    if (Mgr.data.Main.Vase.getLeftCount(this.vaseId) > 0) this.controller.GetVaseReward(this.vaseId, BookReward.all);
-    else Msg.prompLang('CN_138');
+    if (Mgr.data.Main.Vase.getLeftCount(this.vaseId) > 0) this.controller.getVaseReward(this.vaseId, BookReward.all);
+    else Msg.promptText('CN_138');
   }
 
   // Ways on
@@ -205,9 +205,9 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   private onUnlockClick(): void {
     const { vase } = this;
     if (!vase) return;
-    if (vase.unlockLv) Msg.prompLang('CN_393', vase.unlockLv);
+    if (vase.unlockLv) Msg.promptText('CN_393', vase.unlockLv);
     else if (vase.moduleId > 0 && Mgr.way.goto(vase.wayId as number, vase.giftId)) {
       for (const id of [this.moduleId, ModuleId.VaseBookModule, ModuleId.VFlowerShowModule]) Mgr.module.closeModule(id);
-    } else Msg.prompLang(vase.sourceDes);
+    } else Msg.promptText(vase.sourceDes);
   }
 }

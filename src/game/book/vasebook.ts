@@ -36,7 +36,7 @@ export class VasebookMediator extends MainRender<
   Bound<typeof vaseBookView>,
   [itemId?: number, tab?: number] | undefined
 > {
-  private Type: number = Tab.flowers;
+  private type: number = Tab.flowers;
   private flowers: Flower[] = [];
   private vases: Vase[] = [];
   private _listDatas: Flower[] = [];
@@ -74,7 +74,7 @@ export class VasebookMediator extends MainRender<
     const [itemId, tab] = this.openData ?? [];
     this.switchTab(tab || Tab.flowers);
     if (itemId) this.openItem(itemId);
-    this.controller.GetVaseInfo();
+    this.controller.getVaseInfo();
   }
 
   private setPages(): void {
@@ -96,12 +96,12 @@ export class VasebookMediator extends MainRender<
   }
 
   private get isVases(): boolean {
-    return this.Type === Tab.vases;
+    return this.type === Tab.vases;
   }
 
   private switchTab(tab: number): void {
     const { ui } = this;
-    this.Type = tab;
+    this.type = tab;
     ui.tab_0.selected = !this.isVases;
     ui.tab_1.selected = this.isVases;
     ui.vaseList.visible = this.isVases;
@@ -190,7 +190,7 @@ export class VasebookMediator extends MainRender<
 
   private drawCard(card: FlowerCard, row: Flower): void {
     drawFlowerCard(this.moduleId, this.textureMgr, card, row);
-    renderSaveLab(card.txt_name, Mgr.cfg.GetItemName(row.flowerId), NAME_WIDTH);
+    renderSaveLab(card.txt_name, Mgr.cfg.getItemName(row.flowerId), NAME_WIDTH);
     card.loader_flower.setScale(row.staticScaleX, row.staticScaleY);
     card.img_jb.visible = row.isLimit === 1;
   }
@@ -220,7 +220,7 @@ export class VasebookMediator extends MainRender<
     const hasGift = isOwned && Vase.getLeftCount(id) > 0;
     cell.lock.visible = !isOwned;
     cell.txt_lock.text = clientText(vase.unlockLv ? 'CN_393' : vase.sourceDes, vase.unlockLv);
-    renderSaveLab(cell.txt_name, Mgr.cfg.GetItemName(id), NAME_WIDTH);
+    renderSaveLab(cell.txt_name, Mgr.cfg.getItemName(id), NAME_WIDTH);
     renderLoader(this.textureMgr, cell.loader_flower, id);
     cell.loader_flower.setScale(vase.scaleX, vase.scaleY);
     cell.txt_num.text = `${Vase.getRewardCount(id)}/${vase.flowerIds.length}`;

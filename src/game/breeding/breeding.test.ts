@@ -38,7 +38,7 @@ it('breeds the second flower of a new player', async () => {
   await play.pass(31_000);
   expect([ui.status.selectedIndex, ui.btn_sure.btn.enabled]).toEqual([4, true]);
   await tap(ui.btn_sure.btn, 100);
-  expect([count(TULIP_SEED), Mgr.data.Main.Bag.isFlowerCulitivated(TULIP)]).toEqual([1, true]);
+  expect([count(TULIP_SEED), Mgr.data.Main.Bag.isCultivated(TULIP)]).toEqual([1, true]);
   expect([player().bag.count(TULIP_SEED), player().bag.flower(TULIP)!.status]).toEqual([1, 2]);
   // The card pops in and offers a present, which can be had for a video.
   const { card, showVS } = view(HarvestModle);
@@ -90,7 +90,7 @@ it.each([
 });
 
 it('shows the new flowers of a reward one after the other', async () => {
-  Mgr.ani.ShowAlert([41011001, TULIP_CARD].map((id) => ItemInfo.create(id, 1)));
+  Mgr.ani.showAlert([41011001, TULIP_CARD].map((id) => ItemInfo.create(id, 1)));
   for (const name of ['粉颊', '初雪']) {
     await play.pass(OPENED);
     const ui = view(FlowerAlertModule);
@@ -117,11 +117,11 @@ it('sells each offer of the shop once', async () => {
 it('sends flowers to the laboratory, and grows others there', async () => {
   const { Technology } = Mgr.data.Main;
   const gardener = new Gardener(play);
-  const { mapX, mapY } = SceneView.me.technologFarms.getValue(62) as unknown as MapSprite;
-  Mgr.actor.AddUnlock('npc_08');
+  const { mapX, mapY } = SceneView.me.technologyFarms.getValue(62) as unknown as MapSprite;
+  Mgr.actor.addUnlock('npc_08');
   await gardener.tapTile(mapX, mapY);
   let ui = view(TechnologModule);
-  const old = Technology.TargetId;
+  const old = Technology.targetId;
   change(({ bag }) => bag.give({ [old]: 50, [FixedItemId.Diamond]: 100 }));
   await play.pass(1500);
   ui = await open(TechnologModule);
@@ -130,7 +130,7 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   const [diamonds, price] = [count(FixedItemId.Diamond), Number(ui.btn_start.txt_diomand.text.slice(1))];
   play.tap(ui.btn_start);
   await tap(ui.btn_start, 1500);
-  const target = Technology.TargetId;
+  const target = Technology.targetId;
   expect([target !== old, ui.btn_add0.visible, ui.sureBtn.enabled]).toEqual([true, true, false]);
   expect(count(FixedItemId.Diamond)).toBe(diamonds - price);
   change(({ bag }) => bag.add(target, 50));
@@ -151,14 +151,14 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   change(({ bag }) => bag.add(FixedItemId.Diamond, 100));
   await play.pass(1500);
   await tap(ui.btn_start);
-  expect([Technology.Status, Mgr.module.isOpen(TechnologModule)]).toEqual([true, false]);
-  const { FlowerId, FlowerCount } = Technology;
-  expect(Mgr.data.Scene.getFarm(61)?.itemId).toBe(FlowerId);
-  const before = count(FlowerId);
+  expect([Technology.status, Mgr.module.isOpen(TechnologModule)]).toEqual([true, false]);
+  const { flowerId, flowerCount } = Technology;
+  expect(Mgr.data.Scene.getFarm(61)?.itemId).toBe(flowerId);
+  const before = count(flowerId);
   // Harvested from the plots, they are the player's when he has seen them.
   await gardener.tapTile(mapX, mapY);
   await tap((SceneView.me.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
-  expect(count(FlowerId)).toBe(before);
+  expect(count(flowerId)).toBe(before);
   await tap(view(ModuleId.FlowerRewardModule).btn_ok);
-  expect([count(FlowerId), player().bag.count(FlowerId)]).toEqual([before + FlowerCount, before + FlowerCount]);
+  expect([count(flowerId), player().bag.count(flowerId)]).toEqual([before + flowerCount, before + flowerCount]);
 });

@@ -17,44 +17,44 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_INFO({ cultivateInfo, shareCount, allShareCount, userInfo }) {
     const { Cultivate } = Mgr.data.Main;
     // It was harvested, and the answer got lost.
-    if (Cultivate.FlowerId && cultivateInfo?.itemId === 0) Cultivate.clearCurrentState();
+    if (Cultivate.flowerId && cultivateInfo?.itemId === 0) Cultivate.clearCurrentState();
     if (cultivateInfo) Cultivate.parseData(cultivateInfo);
-    Cultivate.ShareTimes = shareCount;
-    Cultivate.TotalShareTimes = allShareCount;
+    Cultivate.shareTimes = shareCount;
+    Cultivate.totalShareTimes = allShareCount;
     const helpers = userInfo.map(({ name }) => HtmlUtil.escape(name)).join(',');
-    if (userInfo.length > 0) Msg.prompLang('CN_2116', helpers);
+    if (userInfo.length > 0) Msg.promptText('CN_2116', helpers);
     this.dispatch(MainCmd.CULTIVATE_UPDATE);
   },
 
   S_CULTIVATE_PLANT(plant) {
     Mgr.data.Main.Cultivate.parseData(plant);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.row('Flower', plant.itemId)?.costItems));
+    Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('Flower', plant.itemId)?.costItems));
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
-    Msg.prompLang('CN_683');
+    Msg.promptText('CN_683');
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
   },
 
   S_CULTIVATE_HARVEST({ status }) {
     if (!status) return;
     const { Cultivate, Order } = Mgr.data.Main;
-    const { FlowerId } = Cultivate;
+    const { flowerId } = Cultivate;
     Cultivate.clearCurrentState();
     this.dispatch(MainCmd.CULTIVATE_HARVEST_UDPATE);
-    Mgr.data.AddItem(Mgr.cfg.row('Flower', FlowerId)?.seedId ?? 0, 1);
-    Mgr.module.openModule(ModuleId.HarvestModle, FlowerId);
-    if (Order.orderInfos?.[0]?.Target.length === 0) this.FreshOrder();
-    Mgr.task.addTaskValue(TaskType.task_20001, 1, FlowerId);
+    Mgr.data.addItem(Mgr.cfg.row('Flower', flowerId)?.seedId ?? 0, 1);
+    Mgr.module.openModule(ModuleId.HarvestModle, flowerId);
+    if (Order.orderInfos?.[0]?.target.length === 0) this.freshOrder();
+    Mgr.task.addTaskValue(TaskType.task_20001, 1, flowerId);
   },
 
   S_CULTIVATE_SPEEDUP({ plant, num }) {
     if (plant) Mgr.data.Main.Cultivate.parseData(plant);
-    Mgr.data.RemoveItem(FixedItemId.Diamond, num);
+    Mgr.data.removeItem(FixedItemId.Diamond, num);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_consume: num });
     this.dispatch(MainCmd.CULTIVATE_SPEED_UPDATE);
   },
 
   S_CULTIVATE_REPAIR({ items }) {
-    for (const [id, total] of items) Mgr.data.SetItem(id, total);
+    for (const [id, total] of items) Mgr.data.setItem(id, total);
     this.dispatch(MainCmd.PLANT_ITEM_UPDATE);
   },
 
@@ -67,25 +67,25 @@ export const breedingReplies: Replies<MainController> = {
     const { PlantingShop } = Mgr.data.Main;
     PlantingShop.parseInfo(shop);
     const paid = shop.refreshCount - freeRefreshes();
-    if (paid >= 0) Mgr.data.RemoveItems(ItemInfo.createItemsI(refreshPrice(paid, refreshPrices())));
+    if (paid >= 0) Mgr.data.removeItems(ItemInfo.createItemsI(refreshPrice(paid, refreshPrices())));
     this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
   },
 
   S_CULTIVATE_SHOP_BUY({ pos }) {
     const { PlantingShop } = Mgr.data.Main;
-    PlantingShop.AddBuy(pos);
+    PlantingShop.addBuy(pos);
     this.dispatch(MainCmd.PLANT_SHOP_UPDATE);
-    const offer = PlantingShop.GetItem(pos);
+    const offer = PlantingShop.getItem(pos);
     if (!offer) return;
-    const [goods] = settle({ costs: cellsOf(offer.Target), rewards: cellsOf(offer.Reward), show: 'fly' });
-    Mgr.task.addTaskValue(TaskType.task_20005, 1, goods?.Id);
+    const [goods] = settle({ costs: cellsOf(offer.target), rewards: cellsOf(offer.reward), show: 'fly' });
+    Mgr.task.addTaskValue(TaskType.task_20005, 1, goods?.id);
   },
 
   S_CULTIVATE_RESEARCH_START({ data, num }) {
     if (!data) return;
     const { Technology } = Mgr.data.Main;
     // The record names the next target already.
-    Mgr.data.RemoveItem(Technology.TargetId, num);
+    Mgr.data.removeItem(Technology.targetId, num);
     Technology.parseData(data);
     this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
     Mgr.sceneView.updateTechFarms();
@@ -111,12 +111,12 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_RESEARCH_REWARD({ data }) {
     if (!data) return;
     const { Technology } = Mgr.data.Main;
-    const { FlowerId, FlowerCount } = Technology;
-    Mgr.module.openModule(ModuleId.FlowerRewardModule, [[ItemInfo.create(FlowerId, FlowerCount)]]);
+    const { flowerId, flowerCount } = Technology;
+    Mgr.module.openModule(ModuleId.FlowerRewardModule, [[ItemInfo.create(flowerId, flowerCount)]]);
     Technology.parseData(data);
-    Technology.IsHarvesting = false;
-    if (Technology.IsUpdateTechFarm) {
-      Technology.IsUpdateTechFarm = false;
+    Technology.isHarvesting = false;
+    if (Technology.isUpdateTechFarm) {
+      Technology.isUpdateTechFarm = false;
       Mgr.sceneView.updateTechFarms();
     }
     this.dispatch(MainCmd.TECHNOLOGY_UPDATE);

@@ -65,7 +65,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     ] as const;
     for (const [button, words, functionId, moduleId] of entries) {
       textureMgr.addGLoader(button.nameLoader, PathCenter.me.getWordImg(words));
-      button.visible = Mgr.way.CheckOpen(functionId);
+      button.visible = Mgr.way.checkOpen(functionId);
       this.addClickEvent(button, () => Mgr.module.openModule(moduleId));
     }
     this.seeds = this.list(ui.seedList, this.drawSeed, this.pick);
@@ -86,7 +86,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.showPage(Page.TAB_1);
     this.allowStart(false);
     this.every(1000, this.tick);
-    this.controller.CultivateInfo();
+    this.controller.cultivateInfo();
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_show, OFFER);
   }
 
@@ -129,15 +129,15 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private get isGrowing(): boolean {
-    return this.cultivate.FlowerId > 0 && serverTime() < this.cultivate.Time;
+    return this.cultivate.flowerId > 0 && serverTime() < this.cultivate.time;
   }
 
   private get quality(): Cfg<'FlowerQuality'> | undefined {
-    return Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', this.cultivate.FlowerId)?.quality ?? 0);
+    return Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', this.cultivate.flowerId)?.quality ?? 0);
   }
 
   private get speedPrice(): number {
-    return breedingSpeedPrice(this.cultivate.Time - serverTime(), this.quality?.addSpeedCost ?? '');
+    return breedingSpeedPrice(this.cultivate.time - serverTime(), this.quality?.addSpeedCost ?? '');
   }
 
   private showPage(page: number): void {
@@ -155,17 +155,17 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private gatherFlowers(): void {
-    const known = Mgr.data.Main.Bag.GetSeeds().filter(({ Id }) => Mgr.cfg.row('Flower', Id));
-    this.flowers = readyFirst(known, ({ Id }) => this.hasMaterials(Id));
+    const known = Mgr.data.Main.Bag.getSeeds().filter(({ id }) => Mgr.cfg.row('Flower', id));
+    this.flowers = readyFirst(known, ({ id }) => this.hasMaterials(id));
   }
 
   private hasMaterials(flowerId: number): boolean {
-    return !!Mgr.cfg.row('Flower', flowerId)?.costItems.every((cost) => Mgr.data.IsEnough(cost));
+    return !!Mgr.cfg.row('Flower', flowerId)?.costItems.every((cost) => Mgr.data.isEnough(cost));
   }
 
   private updateView(): void {
-    const { FlowerId } = this.cultivate;
-    if (FlowerId > 0) this.showBreeding(FlowerId);
+    const { flowerId } = this.cultivate;
+    if (flowerId > 0) this.showBreeding(flowerId);
     else this.showFlowers();
   }
 
@@ -180,7 +180,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   private showName(flowerId: number): void {
     const { txt_fname, name_bg } = this.ui;
-    txt_fname.text = Mgr.cfg.GetItemName(flowerId);
+    txt_fname.text = Mgr.cfg.getItemName(flowerId);
     const isLong = txt_fname.width > NAME.longest;
     fitPlate(name_bg, txt_fname, isLong ? txt_fname.width + NAME.margin : NAME.smallest);
   }
@@ -210,14 +210,14 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   /** How the flower can be had sooner. Friends help on one host only. */
   private showOptions(): void {
     const { ui, quality } = this;
-    const { VideoTimes, TotalShareTimes } = this.cultivate;
+    const { videoTimes, totalShareTimes } = this.cultivate;
     const videos = quality?.videoNum ?? 0;
     const most = setting('BreedingHelps');
     const canShare = PlatformConfig.platform === PlatformEnum.PF_WX;
-    ui.btn_video.enabled = VideoTimes < videos;
-    renderCostBtn(ui.btn_video, `${videos - VideoTimes}/${videos}`);
-    ui.btn_share.title.text = `${most - TotalShareTimes}/${most}`;
-    ui.btn_share.grayed = TotalShareTimes >= most;
+    ui.btn_video.enabled = videoTimes < videos;
+    renderCostBtn(ui.btn_video, `${videos - videoTimes}/${videos}`);
+    ui.btn_share.title.text = `${most - totalShareTimes}/${most}`;
+    ui.btn_share.grayed = totalShareTimes >= most;
     for (const part of [ui.btn_share, ui.txt_des1, ui.img_line2]) part.visible = canShare;
     ui.share_bg.height = canShare ? 350 : 242;
     ui.txt_des2.y = canShare ? 488 : 388;
@@ -230,12 +230,12 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   private tick(): void {
     if (this.page !== Page.TAB_3) return;
     const { ui } = this;
-    const left = (this.cultivate.Time - serverTime()) / 1000;
+    const left = (this.cultivate.time - serverTime()) / 1000;
     if (left <= 0) {
       this.updateView();
       return;
     }
-    ui.txt_time.text = TimeUtil.SecondsToHMS(left);
+    ui.txt_time.text = TimeUtil.secondsToHMS(left);
     ui.pro_bar.value = Math.floor(left);
     // Simple flowers cost nothing.
     const price = this.quality?.quality === 1 ? clientText('CN_249') : `x${this.speedPrice}`;
@@ -256,11 +256,11 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.hint = null;
   }
 
-  private drawSeed(cell: Bound<typeof seedlItem>, { Id }: FlowerInfo): void {
-    cell.txt_name.text = Mgr.cfg.GetItemName(Id);
-    renderLoader(this.textureMgr, cell.itemImg, Id, false);
-    renderQuality(this.textureMgr, cell.qualityImg, Id);
-    cell.redPoint.visible = this.hasMaterials(Id);
+  private drawSeed(cell: Bound<typeof seedlItem>, { id }: FlowerInfo): void {
+    cell.txt_name.text = Mgr.cfg.getItemName(id);
+    renderLoader(this.textureMgr, cell.itemImg, id, false);
+    renderQuality(this.textureMgr, cell.qualityImg, id);
+    cell.redPoint.visible = this.hasMaterials(id);
   }
 
   // What the player does
@@ -271,7 +271,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.isSowing = true;
     this.selected = flower;
     const { loader_seed } = this.ui;
-    renderLoader(this.textureMgr, loader_seed, Mgr.cfg.row('Flower', flower.Id)?.seedId ?? 0, false);
+    renderLoader(this.textureMgr, loader_seed, Mgr.cfg.row('Flower', flower.id)?.seedId ?? 0, false);
     Object.assign(loader_seed, { y: SEED.from, alpha: 1, visible: true });
     TweenUtil.clearTarget(loader_seed);
     TweenUtil.get(loader_seed)
@@ -288,22 +288,22 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.showPage(Page.TAB_2);
     this.ui.btn_sure.btn.title.text = clientText('CN_448');
     this.allowStart(false);
-    this.showName(flower.Id);
-    this.troughs.show(flower.Id);
+    this.showName(flower.id);
+    this.troughs.show(flower.id);
     guideOn('seedList', this.flowers.indexOf(flower));
   }
 
   private confirm(): void {
     if (this.page === Page.TAB_2 && this.selected) {
-      this.controller.CultivatePlant(this.selected.Id);
+      this.controller.cultivatePlant(this.selected.id);
       TopEffectPlay.me.play('peiyu', 'animation');
-    } else if (this.page === Page.TAB_4) this.controller.CultivateHarvest();
+    } else if (this.page === Page.TAB_4) this.controller.cultivateHarvest();
   }
 
   private speedUp(): void {
     if (!this.isGrowing) return;
     const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
-    if (Mgr.data.IsEnough(price, false, true)) this.controller.CultivateSpeedUp();
+    if (Mgr.data.isEnough(price, false, true)) this.controller.cultivateSpeedUp();
     this.removeHint();
   }
 
@@ -314,8 +314,8 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   /** Friends who follow the link help the flower to grow. */
   private share(): void {
-    if (this.cultivate.TotalShareTimes >= setting('BreedingHelps')) return;
-    const param = `${Mgr.data.User.UserId}-2-${serverTime()}`;
+    if (this.cultivate.totalShareTimes >= setting('BreedingHelps')) return;
+    const param = `${Mgr.data.User.userId}-2-${serverTime()}`;
     SDKMgr.me.sdkShare({ title: clientText('CN_2118'), img: 'share_game_002.jpg', param });
   }
 }

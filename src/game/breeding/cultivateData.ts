@@ -5,30 +5,30 @@ import { FlowerStatus } from '../../core/session/records/flowerInfo';
 /** The flower that is being cultivated. */
 export class CultivateData {
   /** 0: there is none. */
-  FlowerId = 0;
+  flowerId = 0;
   /** When it is ready. */
-  Time = 0;
+  time = 0;
   /** 1 at the start; each video adds 1. */
-  Status = 0;
-  VideoTimes = 0;
-  ShareTimes = 0;
-  TotalShareTimes = 0;
+  status = 0;
+  videoTimes = 0;
+  shareTimes = 0;
+  totalShareTimes = 0;
 
   parseData(plant: S_CULTIVATE_PLANT): void {
-    this.FlowerId = plant.itemId;
-    this.Time = plant.harvestTime;
-    this.Status = plant.status;
-    this.VideoTimes = Math.max(0, plant.status - 1);
+    this.flowerId = plant.itemId;
+    this.time = plant.harvestTime;
+    this.status = plant.status;
+    this.videoTimes = Math.max(0, plant.status - 1);
   }
 
   /** Ends the cultivation after its harvest. */
   clearCurrentState(): void {
-    const flower = this.FlowerId > 0 ? Mgr.data.Main.Bag.GetFlower(this.FlowerId) : undefined;
-    if (flower) flower.Status = FlowerStatus.Cultivated;
-    this.FlowerId = 0;
-    this.Time = 0;
-    this.Status = 0;
-    this.VideoTimes = 0;
-    this.ShareTimes = 0;
+    const flower = this.flowerId > 0 ? Mgr.data.Main.Bag.getFlower(this.flowerId) : undefined;
+    if (flower) flower.status = FlowerStatus.Cultivated;
+    this.flowerId = 0;
+    this.time = 0;
+    this.status = 0;
+    this.videoTimes = 0;
+    this.shareTimes = 0;
   }
 }

@@ -22,15 +22,15 @@ import { freeRefreshes, refreshPrices } from './shopPrices';
 const BOUGHT = 1;
 
 type PlantOffer = Priced & { readonly index: number };
-const offerOf = ({ Index, Type, Target, Reward }: OrderInfo): PlantOffer => ({
-  index: Index,
-  costItems: cellsOf(Target),
-  rewardItems: cellsOf(Reward),
-  limit: Type === BOUGHT ? 0 : 1,
+const offerOf = ({ index, type, target, reward }: OrderInfo): PlantOffer => ({
+  index: index,
+  costItems: cellsOf(target),
+  rewardItems: cellsOf(reward),
+  limit: type === BOUGHT ? 0 : 1,
 });
 const plantShop: Shop<PlantOffer> = {
   sold: () => 0,
-  buy: ({ index }) => controllers.main.CultivateShopBuy(index),
+  buy: ({ index }) => controllers.main.cultivateShopBuy(index),
 };
 
 /** Sells the materials of new flowers, each offer once. */
@@ -46,11 +46,11 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     }
     this.offers = new OfferList(this, ui.list, plantShop, this.dress.bind(this));
     this.listen(MainCmd.PLANT_SHOP_UPDATE, this.update);
-    this.controller.GetCultivateShopInfo();
+    this.controller.getCultivateShopInfo();
   }
 
   private get next() {
-    return shopRefresh(Mgr.data.Main.PlantingShop.Count, freeRefreshes(), refreshPrices());
+    return shopRefresh(Mgr.data.Main.PlantingShop.count, freeRefreshes(), refreshPrices());
   }
 
   private update(): void {
@@ -61,9 +61,9 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     ui.btn_fresh1.title.text = `${clientText('CN_136')}(${left}/${freeRefreshes()})`;
     renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
-    this.offers.show(Mgr.data.Main.PlantingShop.GetItems().map(offerOf));
-    countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.Time, (left) =>
-      left > 0 ? clientText('CN_225', TimeUtil.SecondsToHMS(left)) : '',
+    this.offers.show(Mgr.data.Main.PlantingShop.getItems().map(offerOf));
+    countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.time, (left) =>
+      left > 0 ? clientText('CN_225', TimeUtil.secondsToHMS(left)) : '',
     );
   }
 
@@ -77,13 +77,13 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     renderLoader(textureMgr, cell.loader_item, id, false);
     renderLoader(textureMgr, cell.btn_bug.costIcon, Number(cost.entityID));
     cell.txt_num.text = `x${goods.value}`;
-    cell.txt_count.text = String(Mgr.data.GetItemCount(id));
+    cell.txt_count.text = String(Mgr.data.getItemCount(id));
     cell.color.selectedIndex = itemQuality(id);
-    cell.nameLab.text = Mgr.cfg.GetItemName(id);
+    cell.nameLab.text = Mgr.cfg.getItemName(id);
     cell.btn_bug.title.text = String(cost.value);
   }
 
   private refresh(): void {
-    if (canPay(cellsOf(ItemInfo.createItemsI(this.next.price)))) this.controller.FreshCultivateShop();
+    if (canPay(cellsOf(ItemInfo.createItemsI(this.next.price)))) this.controller.freshCultivateShop();
   }
 }

@@ -31,7 +31,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     super.awake();
     const { ui, textureMgr, openData: flowerId } = this;
     const { card, rCard } = ui;
-    const name = Mgr.cfg.GetItemName(flowerId);
+    const name = Mgr.cfg.getItemName(flowerId);
     ui.showVS.selectedIndex = 0;
     for (const part of [card, card.btn_sure, card.btn_vs]) part.visible = false;
     this.offer = new BonusOffer(this, rCard, flowerId, {
@@ -65,7 +65,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     this.isShown = true;
     this.holdGuide();
     if (Mgr.guide.isRunning) Mgr.guide.next();
-    if (Mgr.data.User.Level >= HINT_LEVEL) Msg.prompLang('CN_307');
+    if (Mgr.data.User.level >= HINT_LEVEL) Msg.promptText('CN_307');
     super.sleep();
   }
 

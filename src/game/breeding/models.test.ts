@@ -10,12 +10,12 @@ it('asks how the research stands when there is something to hear', () => {
   const { now } = session;
   const next = (research: object) => {
     Technology.parseData(record('CultivateResearch', research));
-    return [Technology.NextUpdateTime, Technology.canShow];
+    return [Technology.nextUpdateTime, Technology.canShow];
   };
-  expect(next({})).toEqual([TimeUtil.Max_Time, false]);
-  Object.assign(Mgr, { way: { ...way, CheckOpen: () => true } });
-  Object.assign(Mgr, { actor: { ...actor, IsUnlock: () => true } });
-  expect(next({ status: 1 })).toEqual([TimeUtil.Max_Time, false]);
+  expect(next({})).toEqual([TimeUtil.maxTime, false]);
+  Object.assign(Mgr, { way: { ...way, checkOpen: () => true } });
+  Object.assign(Mgr, { actor: { ...actor, isUnlock: () => true } });
+  expect(next({ status: 1 })).toEqual([TimeUtil.maxTime, false]);
   expect(next({ researchTime: now + 5 })).toEqual([0, false]);
   expect(next({ itemId: 7, researchTime: now + 5, refreshTime: 9 })).toEqual([now + 5, false]);
   expect(next({ itemId: 7, researchTime: now, refreshTime: 9 })).toEqual([9, true]);
@@ -27,10 +27,10 @@ it('ends a cultivation with a known flower', () => {
   const { Cultivate, Bag } = Mgr.data.Main;
   Cultivate.clearCurrentState();
   Bag.addFlowerCard(7);
-  Cultivate.TotalShareTimes = 4;
+  Cultivate.totalShareTimes = 4;
   Cultivate.parseData(record('S_CULTIVATE_PLANT', { itemId: 7, status: 3 }));
-  expect([Cultivate.VideoTimes, Bag.GetSeeds().length]).toEqual([2, 1]);
+  expect([Cultivate.videoTimes, Bag.getSeeds().length]).toEqual([2, 1]);
   Cultivate.clearCurrentState();
-  expect(Cultivate).toMatchObject({ FlowerId: 0, TotalShareTimes: 4 });
-  expect([Bag.isFlowerCulitivated(7), Bag.GetSeeds().length]).toEqual([true, 0]);
+  expect(Cultivate).toMatchObject({ flowerId: 0, totalShareTimes: 4 });
+  expect([Bag.isCultivated(7), Bag.getSeeds().length]).toEqual([true, 0]);
 });

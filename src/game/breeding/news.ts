@@ -45,7 +45,7 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = any> exte
     if (!this.shown) return;
     const { id, done } = this.shown;
     this.shown = null;
-    Mgr.ani.ShowItemGet(id, 0);
+    Mgr.ani.showItemGet(id, 0);
     this.dispatch(MainCmd.COLLECT_EXCHANGE_UPDATE);
     this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
     // What comes next may be this screen again, and it opens only when it has closed.
@@ -70,7 +70,7 @@ export class FlowerAlertMediator extends NewsMediator<
     const row = Mgr.cfg.row('Flower', id);
     const leadsOn = kind === LEADS_ON;
     textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
-    ui.nameLab.text = Mgr.cfg.GetItemName(id);
+    ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
     ui.btn_go.title.text = clientText(leadsOn ? 'CN_498' : 'CN_119');
     ui.desLab.text = row ? clientText(row.meaning) : '';
@@ -99,7 +99,7 @@ export class VaseAlertMediator extends NewsMediator<Bound<typeof vaseAlert>, [va
     const { ui, textureMgr } = this;
     const [id] = this.openData;
     textureMgr.addPanelBg(ui.bgLoader, 'new_vase.png');
-    ui.nameLab.text = Mgr.cfg.GetItemName(id);
+    ui.nameLab.text = Mgr.cfg.getItemName(id);
     renderLoader(textureMgr, ui.iconLoader, id);
     this.addClickEvent(ui.btn_go, this.closeMe, false);
   }

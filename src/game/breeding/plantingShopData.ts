@@ -5,38 +5,38 @@ import { OrderInfo } from '../../core/session/records/orderInfo';
 
 const BOUGHT = 1;
 
-/** The seed shop: what each offer costs is its order's `Target`. */
+/** The seed shop: what each offer costs is its order's `target`. */
 export class PlantingShopData {
   /** When the offers change by themselves. */
-  Time = 0;
+  time = 0;
   /** How often the player has changed them. */
-  Count = 0;
+  count = 0;
   private readonly items = new Dictionary<OrderInfo>();
 
   parseInfo(message: S_CULTIVATE_SHOP): void {
-    this.Time = message.refreshTime;
-    this.Count = message.refreshCount;
+    this.time = message.refreshTime;
+    this.count = message.refreshCount;
     this.items.clear();
     for (const { pos, status, costItems, rewardItems } of message.list) {
       const offer = OrderInfo.create();
-      offer.Index = pos;
-      offer.Type = status;
-      offer.Target = ItemInfo.createItemsI(costItems);
-      offer.Reward = ItemInfo.createItemsI(rewardItems);
+      offer.index = pos;
+      offer.type = status;
+      offer.target = ItemInfo.createItemsI(costItems);
+      offer.reward = ItemInfo.createItemsI(rewardItems);
       this.items.set(pos, offer);
     }
   }
 
-  AddBuy(pos: number): void {
-    const offer = this.GetItem(pos);
-    if (offer) offer.Type = BOUGHT;
+  addBuy(pos: number): void {
+    const offer = this.getItem(pos);
+    if (offer) offer.type = BOUGHT;
   }
 
-  GetItem(pos: number): OrderInfo | undefined {
+  getItem(pos: number): OrderInfo | undefined {
     return this.items.getValue(pos);
   }
 
-  GetItems(): OrderInfo[] {
+  getItems(): OrderInfo[] {
     return this.items.getValues();
   }
 }

@@ -61,7 +61,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     this.every(1000, this.tick);
     this.updateResearch();
     this.updateNum();
-    this.controller.TechnologyGetInfo();
+    this.controller.technologyGetInfo();
   }
 
   override sleep(): void {
@@ -87,36 +87,36 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private get owned(): number {
-    return Mgr.data.GetItemCount(this.data.TargetId);
+    return Mgr.data.getItemCount(this.data.targetId);
   }
 
   private update(): void {
     this.paidUntil = 0;
-    if (this.data.Status) {
+    if (this.data.status) {
       this.closeMe();
       return;
     }
-    if (this.data.TargetId !== this.target) this.clearSlots();
+    if (this.data.targetId !== this.target) this.clearSlots();
     this.updateResearch();
     this.updateNum();
   }
 
   private updateResearch(): void {
     const { ui, textureMgr } = this;
-    const { TargetId, Luck, Time, FreshTime } = this.data;
-    renderPbAndSlider(ui.pro_bar, Luck, true);
-    ui.txt_value.text = `${Luck}/${this.fullLuck}`;
-    ui.txt_itemname.text = TargetId ? Mgr.cfg.GetItemName(TargetId) : 'error';
+    const { targetId, luck, time, freshTime } = this.data;
+    renderPbAndSlider(ui.pro_bar, luck, true);
+    ui.txt_value.text = `${luck}/${this.fullLuck}`;
+    ui.txt_itemname.text = targetId ? Mgr.cfg.getItemName(targetId) : 'error';
     fitPlate(ui.di_txtName, ui.txt_itemname, Math.max(PLATE.smallest, ui.txt_itemname.width + PLATE.margin));
-    if (TargetId) {
+    if (targetId) {
       const shown = [ui.loader_item, ui.loader_00, ui.loader_11, ui.loader_22, ui.loader_33];
-      for (const loader of shown) renderLoader(textureMgr, loader, TargetId, false);
+      for (const loader of shown) renderLoader(textureMgr, loader, targetId, false);
       for (const i of SLOTS) ui[`btn_add${i}`].grayed = this.owned === 0;
-      this.portion = Mgr.cfg.row('CultivateResearchCost', Mgr.cfg.row('Item', TargetId)?.quality ?? 0)?.num ?? 1;
+      this.portion = Mgr.cfg.row('CultivateResearchCost', Mgr.cfg.row('Item', targetId)?.quality ?? 0)?.num ?? 1;
     }
-    const isRunning = Time > serverTime();
+    const isRunning = time > serverTime();
     ui.status.selectedIndex = isRunning ? Page.researching : Page.ready;
-    this.end = isRunning ? Time : FreshTime;
+    this.end = isRunning ? time : freshTime;
     this.timeText = isRunning ? 'CN_205' : 'CN_390';
     if (this.end <= serverTime()) this.end = 0;
     for (const part of [ui.btn_start, ui.desLab]) part.visible = this.end > 0;
@@ -131,21 +131,21 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const left = this.end - serverTime();
     if (left <= 0) {
       this.end = 0;
-      this.controller.TechnologyGetInfo();
+      this.controller.technologyGetInfo();
       return;
     }
-    txt_time.text = clientText(this.timeText, TimeUtil.SecondsToHMS(left / 1000));
+    txt_time.text = clientText(this.timeText, TimeUtil.secondsToHMS(left / 1000));
     const { speedPrice } = this;
     const { icon_dia, txt_diomand } = btn_start;
     txt_diomand.text = `x${speedPrice}`;
     icon_dia.x = (btn_start.width - icon_dia.width - txt_diomand.width) / 2;
     txt_diomand.x = icon_dia.x + icon_dia.width;
-    desLab.text = clientText('CN_596', speedPrice + Mgr.cfg.GetItemName(FixedItemId.Diamond));
+    desLab.text = clientText('CN_596', speedPrice + Mgr.cfg.getItemName(FixedItemId.Diamond));
   }
 
   private updateNum(): void {
     const { ui, filled, total, portion } = this;
-    const { TargetId } = this.data;
+    const { targetId } = this.data;
     for (const i of SLOTS) {
       const isFilled = filled[i] > 0;
       ui[`btn_add${i}`].visible = !isFilled;
@@ -153,9 +153,9 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
       ui[`img_light${i}`].visible = isFilled;
       ui[`countLab${i}`].text = HtmlUtil.getNumText(filled[i], portion);
     }
-    ui.sureBtn.visible = TargetId > 0;
+    ui.sureBtn.visible = targetId > 0;
     ui.sureBtn.enabled = total > 0;
-    const quality = Mgr.cfg.row('Item', TargetId)?.quality ?? 0;
+    const quality = Mgr.cfg.row('Item', targetId)?.quality ?? 0;
     ui.txt_rcount.text =
       (total > 0 && Mgr.cfg.lastRow('CultivateResearchQuantity', { quality, num: total })?.quantity.join('-')) || '0';
     ui.txt_count.text = String(this.owned - total);
@@ -169,13 +169,13 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   private fillSlot(i: (typeof SLOTS)[number]): void {
     const { ui, portion } = this;
-    const { TargetId } = this.data;
-    const isEnough = Mgr.data.IsEnough({ entityID: TargetId, value: this.total + portion }, false, true);
-    if (!TargetId || !isEnough || this.filled[i] > 0) return;
+    const { targetId } = this.data;
+    const isEnough = Mgr.data.isEnough({ entityID: targetId, value: this.total + portion }, false, true);
+    if (!targetId || !isEnough || this.filled[i] > 0) return;
     const [button, piece] = [ui[`btn_add${i}`], ui[`loader_${i}`]];
     button.touchable = false;
     this.filled[i] = portion;
-    renderLoader(this.textureMgr, piece, TargetId, false);
+    renderLoader(this.textureMgr, piece, targetId, false);
     TweenUtil.clearTarget(piece);
     Object.assign(piece, this.home);
     TweenUtil.get(piece)
@@ -188,7 +188,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   /** What was laid down for another target doesn't count. */
   private clearSlots(): void {
-    this.target = this.data.TargetId;
+    this.target = this.data.targetId;
     this.filled = [0, 0, 0, 0];
     for (const i of SLOTS) {
       const piece = this.ui[`loader_${i}`];
@@ -210,22 +210,22 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   private research(): void {
     const { total } = this;
-    if (!this.data.TargetId) Msg.prompLang('CN_206');
-    else if (total === 0) Msg.prompLang('CN_207');
+    if (!this.data.targetId) Msg.promptText('CN_206');
+    else if (total === 0) Msg.promptText('CN_207');
     else {
-      this.controller.TechnologyResearch(total);
+      this.controller.technologyResearch(total);
       this.end = 0;
       this.closeMe();
     }
   }
 
   private speedUp(): void {
-    if (!this.data.TargetId) Msg.prompLang('CN_206');
+    if (!this.data.targetId) Msg.promptText('CN_206');
     else if (this.end > serverTime() && this.paidUntil <= serverTime()) {
       const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
-      if (!Mgr.data.IsEnough(price, false, true)) return;
+      if (!Mgr.data.isEnough(price, false, true)) return;
       this.paidUntil = serverTime() + LAPSE;
-      this.controller.TechnologyClearCD();
+      this.controller.technologyClearCD();
     }
   }
 }

@@ -11,44 +11,44 @@ const RIPE = 1;
 /** The research on the six technology plots. */
 export class TechnologyData {
   /** What the research asks for; 0 while nothing is offered. */
-  TargetId = 0;
-  Luck = 0;
+  targetId = 0;
+  luck = 0;
   /** What it yields. */
-  FlowerId = 0;
-  FlowerCount = 0;
+  flowerId = 0;
+  flowerCount = 0;
   /** Until then no target is shown. */
-  Time = 0;
+  time = 0;
   /** When the target changes. */
-  FreshTime = 0;
+  freshTime = 0;
   /** The result stands ripe on the plots. */
-  Status = false;
+  status = false;
   /** A harvest waits for its reply. */
-  IsHarvesting = false;
+  isHarvesting = false;
   /** The plots are drawn anew when it comes. */
-  IsUpdateTechFarm = false;
+  isUpdateTechFarm = false;
 
   parseData(research: CultivateResearch): void {
-    this.TargetId = research.itemId;
-    this.Luck = research.luckNum;
-    this.FlowerId = research.flowerId;
-    this.FlowerCount = research.flowerNum;
-    this.Time = research.researchTime;
-    this.FreshTime = research.refreshTime;
-    this.Status = research.status === RIPE;
+    this.targetId = research.itemId;
+    this.luck = research.luckNum;
+    this.flowerId = research.flowerId;
+    this.flowerCount = research.flowerNum;
+    this.time = research.researchTime;
+    this.freshTime = research.refreshTime;
+    this.status = research.status === RIPE;
     Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
     Mgr.timer.refreshTechTimer();
   }
 
   /** The target shows over the building. */
   get canShow(): boolean {
-    return !this.Status && this.TargetId !== 0 && serverTime() >= this.Time;
+    return !this.status && this.targetId !== 0 && serverTime() >= this.time;
   }
 
   /** When the server is asked how the research stands. */
-  get NextUpdateTime(): number {
-    const isOpen = Mgr.way.CheckOpen(ActAndFunType.Technology) && Mgr.actor.IsUnlock(RESEARCHER_AVATAR);
-    if (this.Status || !isOpen) return TimeUtil.Max_Time;
-    if (this.TargetId === 0) return 0;
-    return serverTime() < this.Time ? this.Time : this.FreshTime;
+  get nextUpdateTime(): number {
+    const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology) && Mgr.actor.isUnlock(RESEARCHER_AVATAR);
+    if (this.status || !isOpen) return TimeUtil.maxTime;
+    if (this.targetId === 0) return 0;
+    return serverTime() < this.time ? this.time : this.freshTime;
   }
 }

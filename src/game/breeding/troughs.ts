@@ -77,7 +77,7 @@ export class Troughs {
   private mark(): void {
     const costs = Mgr.cfg.row('Flower', this.flowerId)?.costItems ?? [];
     for (const [i, arrow] of this.arrows.entries()) {
-      arrow.visible = !this.applied[i] && !!costs[i] && Mgr.data.IsEnough(costs[i]);
+      arrow.visible = !this.applied[i] && !!costs[i] && Mgr.data.isEnough(costs[i]);
     }
     this.changed(this.applied.every((isIn) => isIn));
   }
@@ -85,9 +85,9 @@ export class Troughs {
   private draw(cell: Bound<typeof fertItem>, cost: CfgItem, index: number): void {
     const { textureMgr } = this.screen;
     const id = whole(cost.entityID);
-    const [owned, needed] = [Mgr.data.GetItemCount(id), Number(cost.value)];
+    const [owned, needed] = [Mgr.data.getItemCount(id), Number(cost.value)];
     const price = (Mgr.cfg.row('Item', id)?.price ?? 0) * (needed - owned);
-    cell.txt_name.text = Mgr.cfg.GetItemName(id);
+    cell.txt_name.text = Mgr.cfg.getItemName(id);
     cell.txt_count.text = HtmlUtil.getNumText(owned, needed);
     renderLoader(textureMgr, cell.img_fert, id);
     renderQuality(textureMgr, cell.qualityImg, id);
@@ -95,15 +95,15 @@ export class Troughs {
     cell.btn_buy.visible = owned < needed;
     renderCostBtn(cell.btn_buy, String(price));
     const buy = () => {
-      const canPay = Mgr.data.IsEnough({ entityID: FixedItemId.Diamond, value: price }, false, true);
-      if (canPay) this.screen.controller.CultivateBuy(this.flowerId, id);
+      const canPay = Mgr.data.isEnough({ entityID: FixedItemId.Diamond, value: price }, false, true);
+      if (canPay) this.screen.controller.cultivateBuy(this.flowerId, id);
     };
     this.screen.addClickEvent(cell.btn_buy, buy);
     this.screen.addClickEvent(cell.btn_icon, () => this.apply(cost, index), true, this, [], 'Sound_Falling_01');
   }
 
   private apply(cost: CfgItem, index: number): void {
-    if (this.applied[index] || !Mgr.data.IsEnough(cost, false, true)) return;
+    if (this.applied[index] || !Mgr.data.isEnough(cost, false, true)) return;
     this.applied[index] = true;
     this.materials.fresh();
     this.mark();

@@ -65,13 +65,13 @@ export class BonusOffer {
     }
     const { title, picture } = this.about;
     this.screen.listen(MainCmd.ON_FOCUS_IN, this.onShared);
-    SDKMgr.me.sdkShare({ title, img: picture, param: `${Mgr.data.User.UserId}-1-${serverTime()}` });
+    SDKMgr.me.sdkShare({ title, img: picture, param: `${Mgr.data.User.userId}-1-${serverTime()}` });
   }
 
   /** Whether the player has shared can't be known: he is back. */
   private readonly onShared = () => {
     this.screen.off(MainCmd.ON_FOCUS_IN, this.onShared, this.screen);
-    if (PlatformConfig.platform === PlatformEnum.PF_WX) this.screen.controller.GetVSReward(this.itemId);
+    if (PlatformConfig.platform === PlatformEnum.PF_WX) this.screen.controller.getVSReward(this.itemId);
   };
 
   private report(event: string): void {

@@ -16,9 +16,9 @@ export function ticketsOf(activityId: number): Priced {
 }
 
 export const ticketShop = (activityId: number, done: () => void): Shop<Priced> => ({
-  sold: () => Mgr.data.Activity.Shoot.BuyCount,
+  sold: () => Mgr.data.Activity.Shoot.buyCount,
   buy(_tickets, count) {
-    controllers.events?.HalloweenGameBuy(activityId, count);
+    controllers.events?.halloweenGameBuy(activityId, count);
     done();
   },
 });

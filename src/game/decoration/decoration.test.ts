@@ -32,7 +32,7 @@ it('tries on, buys and wears a piece, and shows what is worn when the player lea
   await play.pass(1500);
   await tap(moon().tileState);
   await tap(view(ToftBuyModule).btn_buy);
-  expect([Mgr.data.GetItemCount(MOON_SOFA), pointsui.txt_value.text]).toEqual([1, '40/79']);
+  expect([Mgr.data.getItemCount(MOON_SOFA), pointsui.txt_value.text]).toEqual([1, '40/79']);
   expect(view(DressUpgradeModule).levelLab2.text).toBe('2');
   await tap(view(DressUpgradeModule).btn_sure);
 
@@ -88,8 +88,8 @@ it('rewards each step of a suit once', async () => {
   change(({ bag }) => bag.give({ 30010101: 1, 30010102: 1, 30010103: 1 }));
   await play.pass(1500);
   const { rew_0, rew_3 } = await open(ToftSuitModule, suit(MOON));
-  const diamonds = Mgr.data.GetItemCount(FixedItemId.Diamond);
+  const diamonds = Mgr.data.getItemCount(FixedItemId.Diamond);
   expect([rew_0.status.selectedIndex, rew_3.visible]).toEqual([1, false]);
   for (const _ of [1, 2]) await tap(rew_0, 200);
-  expect([rew_0.status.selectedIndex, Mgr.data.GetItemCount(FixedItemId.Diamond)]).toEqual([2, diamonds + 20]);
+  expect([rew_0.status.selectedIndex, Mgr.data.getItemCount(FixedItemId.Diamond)]).toEqual([2, diamonds + 20]);
 });

@@ -32,8 +32,8 @@ export const decorationReplies: Replies<MainController> = {
 
   S_TOFT_BUY({ itemIds }) {
     for (const id of itemIds) {
-      Mgr.data.AddItem(id, 1);
-      Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.row('Toft', id)?.costItems ?? []));
+      Mgr.data.addItem(id, 1);
+      Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('Toft', id)?.costItems ?? []));
     }
     Mgr.data.updateDressPoint();
     this.dispatch(MainCmd.DRESS_UPDATE);
@@ -43,8 +43,8 @@ export const decorationReplies: Replies<MainController> = {
   S_TOFT_REWARD({ indexId }) {
     Mgr.data.User.addDressReward(indexId);
     const reward = ItemInfo.createItemsC(Mgr.cfg.row('ToftGroupReward', indexId)?.rewardItems ?? []);
-    Mgr.data.AddItems(reward);
-    Mgr.ani.ShowItemsGet(reward);
+    Mgr.data.addItems(reward);
+    Mgr.ani.showItemsGet(reward);
     this.dispatch(MainCmd.SUIT_UPDATE);
   },
 };

@@ -79,10 +79,10 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   /** `changed` tells how many pieces were put on. */
   private update(changed?: number): void {
-    if (changed && this.currentPage === PAGE_SUIT) Msg.prompLang('CN_454', changed);
+    if (changed && this.currentPage === PAGE_SUIT) Msg.promptText('CN_454', changed);
     const { txt_level, txt_value } = this.ui.pointsui;
     const points = Mgr.data.User.dressPoint;
-    const level = Mgr.cfg.GetBonanzalLevel(points);
+    const level = Mgr.cfg.getBonanzaLevel(points);
     const hasNext = Mgr.cfg.row('BonanzaLevel', level + 1) !== undefined;
     txt_level.text = String(level);
     txt_value.text = hasNext ? `${points}/${Mgr.cfg.row('BonanzaLevel', level)?.maxNum ?? 0}` : String(points);
@@ -123,7 +123,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   private drawPiece(cell: Bound<typeof dressItem>, piece: Toft): void {
     const { textureMgr } = this;
-    const name = Mgr.cfg.GetItemName(piece.id);
+    const name = Mgr.cfg.getItemName(piece.id);
     renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.piece, NAME.height, name);
     renderLoader(textureMgr, cell.tileImg, piece.id);
     cell.txt_value.text = `+${piece.bonanza}`;
@@ -169,18 +169,18 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
   /** Puts the piece on, buys it, or leads to where it comes from. */
   private take(piece: Toft): void {
     if (isOwned(piece)) {
-      this.controller.DressReplace([piece.id]);
+      this.controller.dressReplace([piece.id]);
       this.select(piece);
     } else if (piece.from === From.shop) {
-      const canPay = piece.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true));
+      const canPay = piece.costItems.every((cost) => Mgr.data.isEnough(cost, false, true));
       if (canPay) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
     } else if (this.goToSource(piece)) this.closeMe();
-    else Msg.prompLang(piece.fromDes);
+    else Msg.promptText(piece.fromDes);
   }
 
   private goToSource({ from, funId, giftId, wayId, param }: Toft): boolean {
-    if (from !== From.giftPack) return Mgr.way.CheckOpen(funId) && Mgr.way.goto(wayId, param);
-    const [activity] = Mgr.way.GetActivityData(funId);
+    if (from !== From.giftPack) return Mgr.way.checkOpen(funId) && Mgr.way.goto(wayId, param);
+    const [activity] = Mgr.way.getActivityData(funId);
     return !!activity && whole(activity.param) === giftId && Mgr.way.goto(wayId);
   }
 }

@@ -15,7 +15,7 @@ export class DressAlertMediator extends NewsMediator<Bound<typeof dressAlertView
     super.awake();
     const { ui } = this;
     const [id] = this.openData;
-    ui.txt_title.text = Mgr.cfg.GetItemName(id);
+    ui.txt_title.text = Mgr.cfg.getItemName(id);
     renderLoader(this.textureMgr, ui.loader_item, id);
     this.addClickEvent(ui.btn_go, this.closeMe, false);
   }

@@ -3,9 +3,9 @@ import { type RequestMethods, request } from '../../core/session/requests/reques
 import { decorationReplies } from './decorationReplies';
 
 const decorationRequests = {
-  DressReplace: request('C_TOFT_REPLACE', (itemIds: number[]) => ({ itemIds })),
-  DressBuy: request('C_TOFT_BUY', (itemIds: number[]) => ({ itemIds })),
-  DressReward: request('C_TOFT_REWARD', (indexId: number) => ({ indexId })),
+  dressReplace: request('C_TOFT_REPLACE', (itemIds: number[]) => ({ itemIds })),
+  dressBuy: request('C_TOFT_BUY', (itemIds: number[]) => ({ itemIds })),
+  dressReward: request('C_TOFT_REWARD', (indexId: number) => ({ indexId })),
 };
 
 /** How the shop looks. */

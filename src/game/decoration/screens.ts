@@ -16,7 +16,7 @@ const inShop = { package: 'shopdress' };
 /** While the garden is tried on, it stands there alone, and its taps do nothing. */
 const whilePreviewing = {
   onOpened() {
-    Mgr.startModule.mainView?.HideButtonsTop();
+    Mgr.startModule.mainView?.hideButtonsTop();
     Mgr.actor.hideNpc();
     Mgr.scene.isPreviewSuit = true;
   },

@@ -8,7 +8,7 @@ export type Toft = Cfg<'Toft'>;
 
 export const scene = () => Mgr.data.Scene;
 
-export const isOwned = (piece: Toft): boolean => Mgr.data.GetItemCount(piece.id) > 0 || isFree(piece);
+export const isOwned = (piece: Toft): boolean => Mgr.data.getItemCount(piece.id) > 0 || isFree(piece);
 
 /** What the player has of a suit, in two parts: what the shop doesn't wear yet, and what it does. */
 export function ownedOf(groupId: number) {
@@ -21,10 +21,10 @@ export function ownedOf(groupId: number) {
 export function wearSuit(groupId: number, requests: MainController): boolean {
   const { count, toWear, worn } = ownedOf(groupId);
   if (count === 0) {
-    Msg.prompLang('CN_580');
+    Msg.promptText('CN_580');
     return false;
   }
-  if (toWear.length > 0) requests.DressReplace(toWear.map(({ id }) => id));
-  else Msg.prompLang('CN_454', worn.length);
+  if (toWear.length > 0) requests.dressReplace(toWear.map(({ id }) => id));
+  else Msg.promptText('CN_454', worn.length);
   return true;
 }

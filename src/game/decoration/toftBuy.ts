@@ -14,12 +14,12 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
     super.awake();
     const { ui, openData: piece } = this;
     const price = itemList(ItemInfo.createItemsC(piece.costItems), 3, false, true);
-    ui.txt_name.text = Mgr.cfg.GetItemName(piece.id);
+    ui.txt_name.text = Mgr.cfg.getItemName(piece.id);
     ui.txt_des.text = clientText('CN_681', price);
     renderLoader(this.textureMgr, ui.tileImg, piece.id);
     this.addClickEvent(ui.btn_canel, this.closeMe);
     this.addClickEvent(ui.btn_buy, () => {
-      this.controller.DressBuy([piece.id]);
+      this.controller.dressBuy([piece.id]);
       this.closeMe();
     });
   }

@@ -49,7 +49,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
   private get count(): number {
     const { groupId } = this.openData;
     if (groupId === FIRST_SUIT) return SLOTS;
-    return Mgr.data.GetTofts().filter(({ Id }) => Mgr.cfg.row('Toft', Id)?.groupId === groupId).length;
+    return Mgr.data.getTofts().filter(({ id }) => Mgr.cfg.row('Toft', id)?.groupId === groupId).length;
   }
 
   private isTaken(step: Cfg<'ToftGroupReward'>): boolean {
@@ -77,13 +77,13 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
 
   private claim(k: number): void {
     const step = this.steps[k];
-    if (step && !this.isTaken(step) && step.target <= this.count) this.controller.DressReward(step.indexId);
+    if (step && !this.isTaken(step) && step.target <= this.count) this.controller.dressReward(step.indexId);
   }
 
   private drawPiece(cell: Bound<typeof suitItem2>, piece: Toft): void {
     const { textureMgr } = this;
     renderLoader(textureMgr, cell.tileImg, piece.id);
-    cell.txt_name.text = Mgr.cfg.GetItemName(piece.id);
+    cell.txt_name.text = Mgr.cfg.getItemName(piece.id);
     cell.txt_value.text = `+${piece.bonanza}`;
     cell.status.selectedIndex = isOwned(piece) ? 0 : 1;
     const { bg_des, txt_des, iconLoader } = cell.uistate;
@@ -99,8 +99,8 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
 
   private take(piece: Toft): void {
     if (isOwned(piece)) return;
-    if (piece.from !== From.shop) Msg.prompLang(piece.fromDes);
-    else if (piece.costItems.every((cost) => Mgr.data.IsEnough(cost, true))) {
+    if (piece.from !== From.shop) Msg.promptText(piece.fromDes);
+    else if (piece.costItems.every((cost) => Mgr.data.isEnough(cost, true))) {
       Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
     }
   }

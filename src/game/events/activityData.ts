@@ -52,7 +52,7 @@ const Base = CardDraws as unknown as new (name: string) => CardDraws & EventMode
 /** What the events keep for the player, by activity: the next one of a kind begins with nothing of the last. */
 export class ActivityData extends Base {
   /** The special gifts that were taken. */
-  SpecialGift: number[] = [];
+  specialGift: number[] = [];
   /** The server has been asked how the player stands in these. */
   readonly asked = new Set<EventPart>();
 
@@ -87,82 +87,82 @@ export class ActivityData extends Base {
     // The login has told of the first one.
     if (last && last !== activityId) {
       Object.assign(this, makeAll(models));
-      for (const id of [points, ...items]) Mgr.data.SetItem(id, 0);
+      for (const id of [points, ...items]) Mgr.data.setItem(id, 0);
     }
-    if (points) this.Set_Point_Id(activityId, points);
+    if (points) this.setPointId(activityId, points);
     return true;
   }
 
   // Rewards: rungs of the ladder, and boxes
 
-  IsGetted(activityId: number, rewardId: number): boolean {
+  isTaken(activityId: number, rewardId: number): boolean {
     return this.rewards.has(activityId, rewardId);
   }
-  AddGetted(activityId: number, rewardId: number): void {
+  addTaken(activityId: number, rewardId: number): void {
     this.rewards.add(activityId, rewardId);
   }
-  ClearGetted(activityId: number): void {
+  clearTaken(activityId: number): void {
     this.rewards.clear(activityId);
   }
 
   // The days that were signed
 
-  IsLogin(activityId: number, rowId: number): boolean {
+  isLogin(activityId: number, rowId: number): boolean {
     return this.days.has(activityId, rowId);
   }
-  AddLogin(activityId: number, rowId: number): void {
+  addLogin(activityId: number, rowId: number): void {
     this.days.add(activityId, rowId);
   }
-  LoginCount(activityId: number): number {
+  loginCount(activityId: number): number {
     return this.dayCounts.get(activityId);
   }
-  SetLoginCount(activityId: number, count: number): void {
+  setLoginCount(activityId: number, count: number): void {
     this.dayCounts.set(activityId, count);
   }
   /** Those that were signed late, for a price. */
-  ReLoginCount(activityId: number): number {
+  reLoginCount(activityId: number): number {
     return this.lateDayCounts.get(activityId);
   }
-  SetReloginCount(activityId: number, count: number): void {
+  setReloginCount(activityId: number, count: number): void {
     this.lateDayCounts.set(activityId, count);
   }
 
   // Points
 
   /** All that were ever gained. */
-  Point_All(activityId: number): number {
+  pointAll(activityId: number): number {
     return this.allPoints.get(activityId);
   }
-  Set_Point_All(activityId: number, points: number): void {
+  setPointAll(activityId: number, points: number): void {
     this.allPoints.set(activityId, points);
   }
   /** Those that can still be spent. */
-  Point_Now(activityId: number): number {
+  pointNow(activityId: number): number {
     return this.points.get(activityId);
   }
-  Set_Point_Now(activityId: number, points: number): void {
+  setPointNow(activityId: number, points: number): void {
     this.points.set(activityId, points);
   }
   /** The item that counts as the points. */
-  Point_Id(activityId: number): number {
+  pointId(activityId: number): number {
     return this.pointItems.get(activityId);
   }
-  Set_Point_Id(activityId: number, itemId: number): void {
+  setPointId(activityId: number, itemId: number): void {
     this.pointItems.set(activityId, itemId);
   }
   /** An item came, or went with a negative count: it may be the points of an activity. */
   countPoints(itemId: number, count: number): void {
     for (const activityId of this.pointItems.with(itemId)) {
-      this.Set_Point_Now(activityId, this.Point_Now(activityId) + count);
-      if (count > 0) this.Set_Point_All(activityId, this.Point_All(activityId) + count);
+      this.setPointNow(activityId, this.pointNow(activityId) + count);
+      if (count > 0) this.setPointAll(activityId, this.pointAll(activityId) + count);
       this.dispatch(ActivityCmd.ACTIVITY_GET_UPDATE);
     }
   }
   /** Many events tell them in the same way. */
   parsePoints(activityId: number, { total = 0, num = 0, reward = '' }: PointsInfo = {}): void {
-    this.Set_Point_All(activityId, total);
-    this.Set_Point_Now(activityId, num);
-    for (const id of reward.split(',').filter(Boolean)) this.AddGetted(activityId, Number(id));
+    this.setPointAll(activityId, total);
+    this.setPointNow(activityId, num);
+    for (const id of reward.split(',').filter(Boolean)) this.addTaken(activityId, Number(id));
     this.dispatch(ActivityCmd.ACTIVITY_GET_UPDATE);
   }
 
@@ -178,7 +178,7 @@ export class ActivityData extends Base {
       list.push(place);
     }
   }
-  GetRank(activityId: number): RankInfo[] {
+  getRank(activityId: number): RankInfo[] {
     return this.ranks.get(activityId) ?? [];
   }
 
@@ -190,27 +190,27 @@ export class ActivityData extends Base {
   addCollect(activityId: number, index: number): void {
     this.collections.add(activityId, index);
   }
-  IsStoryId(activityId: number): boolean {
+  isStoryId(activityId: number): boolean {
     return this.stories.has(activityId);
   }
-  AddStoryId(activityId: number): void {
+  addStoryId(activityId: number): void {
     this.stories.add(activityId);
   }
-  ClearStoryId(): void {
+  clearStoryId(): void {
     this.stories.clear();
   }
-  IsSpecialGet(id: number): boolean {
-    return this.SpecialGift.includes(id);
+  isSpecialGet(id: number): boolean {
+    return this.specialGift.includes(id);
   }
-  AddSpecialGet(id: number): void {
-    if (!this.IsSpecialGet(id)) this.SpecialGift.push(id);
+  addSpecialGet(id: number): void {
+    if (!this.isSpecialGet(id)) this.specialGift.push(id);
   }
 
   /** Which of its movements a flower shows in the book, until the program ends. */
-  GetFlowerAniIndex(flowerId: number): number {
+  getFlowerAniIndex(flowerId: number): number {
     return this.flowerAni.get(flowerId);
   }
-  SetFlowerAniIndex(flowerId: number, index: number): void {
+  setFlowerAniIndex(flowerId: number, index: number): void {
     this.flowerAni.set(flowerId, index);
   }
 }

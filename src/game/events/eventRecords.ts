@@ -4,50 +4,50 @@ import type { christmas, GIFT } from '../../core/net/messages';
 
 /** What a friend did at the Christmas tree. */
 export class ChrisLogInfo {
-  Id = '';
-  FriendId = 0;
-  IsGetted = false;
-  Time = 0;
+  id = '';
+  friendId = 0;
+  isTaken = false;
+  time = 0;
 
   setData(line: christmas.LOG): void {
-    this.Id = line.logId;
-    this.FriendId = line.userId;
-    this.IsGetted = line.status === 1;
-    this.Time = line.time;
+    this.id = line.logId;
+    this.friendId = line.userId;
+    this.isTaken = line.status === 1;
+    this.time = line.time;
   }
 }
 
 /** A gift that a friend sent from the treasure hunt. */
 export class SFGiftInfo {
-  GiftId = '';
-  UserId = 0;
+  giftId = '';
+  userId = 0;
   /** There is a box in it. */
-  IsBox = false;
-  Time = 0;
-  IsGetted = false;
+  isBox = false;
+  time = 0;
+  isTaken = false;
   /** The player has sent one back. */
-  IsSend = false;
+  isSend = false;
 
   setData(gift: GIFT): void {
-    this.GiftId = gift.giftId;
-    this.UserId = gift.userId;
-    this.IsBox = gift.hasBox === 1;
-    this.Time = gift.time;
-    this.IsGetted = gift.status === 1;
-    this.IsSend = gift.back === 1;
+    this.giftId = gift.giftId;
+    this.userId = gift.userId;
+    this.isBox = gift.hasBox === 1;
+    this.time = gift.time;
+    this.isTaken = gift.status === 1;
+    this.isSend = gift.back === 1;
   }
 
   /** It is too late to send one back. */
-  get IsSendTimeOut(): boolean {
+  get isSendTimeOut(): boolean {
     return this.days >= 1;
   }
 
   /** It is too late to accept it. */
-  get IsGetTimeOut(): boolean {
+  get isGetTimeOut(): boolean {
     return this.days >= 2;
   }
 
   private get days(): number {
-    return (serverTime() - this.Time) / TimeUtil.DAY_MICRO_SECONDS;
+    return (serverTime() - this.time) / TimeUtil.DAY_MICRO_SECONDS;
   }
 }

@@ -10,20 +10,20 @@ export const eventReplies: Replies = {
   S_ACTIVITY_PROGRESS_REWARD({ activityId, indexId }) {
     const rung = Mgr.cfg.row('ActivityProgressReward', indexId);
     if (rung) settle({ rewards: givenBy(rung, false), show: 'dialog' });
-    Mgr.data.Activity.AddGetted(activityId, indexId);
+    Mgr.data.Activity.addTaken(activityId, indexId);
     this.dispatch(ActivityCmd.ACTIVITY_GET_UPDATE);
   },
 
   S_ACTIVITY_ITEM({ items }) {
-    Mgr.data.SetItems(ItemInfo.createItemsI(items));
+    Mgr.data.setItems(ItemInfo.createItemsI(items));
   },
 
   S_ACTIVITY_SIGN_IN({ activityId, indexId, isReSign }) {
     const { Activity } = Mgr.data;
-    Activity.AddLogin(activityId, indexId);
+    Activity.addLogin(activityId, indexId);
     settle({ rewards: Mgr.cfg.row('ActivitySignIn', indexId)?.rewardItems, show: 'fly' });
-    Activity.SetLoginCount(activityId, Activity.LoginCount(activityId) + 1);
-    if (isReSign) Activity.SetReloginCount(activityId, Activity.ReLoginCount(activityId) + 1);
+    Activity.setLoginCount(activityId, Activity.loginCount(activityId) + 1);
+    if (isReSign) Activity.setReloginCount(activityId, Activity.reLoginCount(activityId) + 1);
     this.dispatch(ActivityCmd.ACTIVITY_LOGIN_UPDATE);
   },
 
@@ -49,9 +49,9 @@ export const eventReplies: Replies = {
     if (info) {
       const { activityId, total, score, reward } = info;
       const { Activity } = Mgr.data;
-      Activity.parsePoints(activityId, { total, num: Mgr.data.GetItemCount(Activity.Point_Id(activityId)), reward });
+      Activity.parsePoints(activityId, { total, num: Mgr.data.getItemCount(Activity.pointId(activityId)), reward });
       // The scores of the small game.
-      if (Mgr.cfg.lastRow('ActivityGame', { activityId })) Object.assign(Activity.Worker, { All: total, Max: score });
+      if (Mgr.cfg.lastRow('ActivityGame', { activityId })) Object.assign(Activity.Worker, { all: total, max: score });
     }
     this.dispatch(ActivityCmd.WORKER_UPDATE);
   },

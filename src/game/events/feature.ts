@@ -10,7 +10,7 @@ import { eventRequests, spendingRequests } from './eventRequests';
 function startActivities(): void {
   for (const event of allEvents()) {
     const { functionId } = event.plan;
-    const activityId = Mgr.way.CheckOpen(functionId) ? (Mgr.way.firstActivity(functionId)?.activityId ?? 0) : 0;
+    const activityId = Mgr.way.checkOpen(functionId) ? (Mgr.way.firstActivity(functionId)?.activityId ?? 0) : 0;
     const isNew = Mgr.data.Activity.begin(event, activityId);
     if (isNew && Mgr.startModule.initComplete) askFor(event, activityId);
   }

@@ -10,9 +10,9 @@ it('keeps the sides and the orders of the events', () => {
   new TestSession();
   const [PK, HunddadAduror] = [new PKData(), new HunddadAdurorData()];
   PK.parseInfo(record('S_PK', { vote: { num1: 5, num2: 7 }, myVote: { id: 3, num: 2, reward: [] } }));
-  expect([PK.Success(1), PK.Success(2), PK.Id]).toEqual([2, 1, 3]);
+  expect([PK.success(1), PK.success(2), PK.id]).toEqual([2, 1, 3]);
   PK.parseInfo(record('S_PK'));
-  expect([PK.Success(1), PK.Id]).toEqual([0, 0]);
+  expect([PK.success(1), PK.id]).toEqual([0, 0]);
   const order = (pos: number, count: number) => ({
     pos,
     costItems: new Map([[7, count]]),
@@ -23,8 +23,8 @@ it('keeps the sides and the orders of the events', () => {
     record('S_FLOWER_BLOOMING', { list: [order(1, 5), order(2, 5)], info: { giftPackCdTime: 9 } }),
   );
   HunddadAduror.parseInfo(record('S_FLOWER_BLOOMING', { list: [order(2, 6)] }));
-  expect(HunddadAduror.Order.getValues().map(({ Target }) => Target[0].Count)).toEqual([5, 6]);
-  expect(HunddadAduror.CdTime).toBe(0);
+  expect(HunddadAduror.order.getValues().map(({ target }) => target[0].count)).toEqual([5, 6]);
+  expect(HunddadAduror.cdTime).toBe(0);
 });
 
 it('takes back a gift that nobody answers', () => {
@@ -35,7 +35,7 @@ it('takes back a gift that nobody answers', () => {
     [25, true, false],
     [48, true, true],
   ] as const) {
-    gift.Time = session.now - hours * HOUR;
-    expect([gift.IsSendTimeOut, gift.IsGetTimeOut]).toEqual([isSendOver, isGetOver]);
+    gift.time = session.now - hours * HOUR;
+    expect([gift.isSendTimeOut, gift.isGetTimeOut]).toEqual([isSendOver, isGetOver]);
   }
 });

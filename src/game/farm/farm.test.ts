@@ -20,7 +20,7 @@ const DAISY = 40011001;
 const { play, told, count, player, change, tap: tapFor } = inGarden();
 const plot = (id: number) => Mgr.data.Scene.getFarm(id)!;
 const unit = (id: number) => SceneView.me.farms.getValue(id) as any;
-const popup = (name: 'plantView' | 'reapView' | 'handerView' | 'soldView') => SceneView.me[name] as any;
+const popup = (name: 'plantView' | 'reapView' | 'handlerView' | 'soldView') => SceneView.me[name] as any;
 
 const requests = () => ControllerMgr.me.getController('SceneController')!;
 
@@ -39,7 +39,7 @@ async function tapPlot(id: number, ms = ANIMATION): Promise<void> {
 
 /** Where a flower lies in the ring of seeds. */
 function slotOf(flowerId: number): any {
-  const place = Mgr.data.Main.Bag.GetHarvestedFlowers(false).findIndex(({ Id }) => Id === flowerId);
+  const place = Mgr.data.Main.Bag.getHarvestedFlowers(false).findIndex(({ id }) => id === flowerId);
   return popup('plantView').view[`flowe_${place}`];
 }
 
@@ -48,7 +48,7 @@ beforeEach(async () => {
   const { mapX, mapY } = unit(1).toft;
   Mgr.scene.setMapPosition(mapX, mapY);
   told.length = 0;
-  Object.assign(Mgr.data.User, { Level: 1, isVip: false });
+  Object.assign(Mgr.data.User, { level: 1, isVip: false });
   Mgr.data.Scene.isPlantAll = false;
   change((player) => {
     for (const bed of Object.values(plots(player).byId)) Object.assign(bed, { itemId: 0, status: 0, harvestTime: 0 });
@@ -61,7 +61,7 @@ beforeEach(async () => {
 it('grows flowers', async () => {
   // At this level a flower blooms three times, the next time after ten seconds.
   change(({ bag }) => (bag.flower(DAISY)!.level = 5));
-  Mgr.data.Main.Bag.GetFlower(DAISY)!.Level = 5;
+  Mgr.data.Main.Bag.getFlower(DAISY)!.level = 5;
   const water = count(FixedItemId.Water);
   await tapPlot(1);
   play.tap(slotOf(DAISY));
@@ -91,7 +91,7 @@ async function grow(ms: number): Promise<any> {
   unit(1).setData(Object.assign(plot(1), crop, { statue: 1 }));
   change((player) => Object.assign(plots(player).byId[1], crop, { status: 1 }));
   await tapPlot(1);
-  return popup('handerView').view;
+  return popup('handlerView').view;
 }
 
 it('speeds flowers up, and clears them away', async () => {
@@ -133,7 +133,7 @@ it('plants where a seed is dragged', async () => {
 });
 
 it('does everything at once for a VIP', async () => {
-  Object.assign(Mgr.data.User, { Level: 4, isVip: true, vipTime: play.now + 60_000 });
+  Object.assign(Mgr.data.User, { level: 4, isVip: true, vipTime: play.now + 60_000 });
   const speedUps = count(FixedItemId.SpeedUp);
   const looks = () => [1, 2, 3, 4, 5, 6].map((id) => unit(id).fstyle);
   await tapPlot(1);
@@ -147,7 +147,7 @@ it('does everything at once for a VIP', async () => {
   }
   const answer = async (button: string) => {
     await tapPlot(1);
-    await tap(popup('handerView').view[button], 1000);
+    await tap(popup('handlerView').view[button], 1000);
     await tap((ViewMgr.me.getView(ModuleId.AlertModule)!.view as any).btn_sure, 5000);
   };
   await answer('bt_js_all');
@@ -159,7 +159,7 @@ it('takes seeds back that are not planted', async () => {
   const looks = () => [1, 2, 3].map((id) => unit(id).fstyle);
   const ask = (id: number, flowerId = DAISY) => {
     sowing.show(plot(id), flowerId);
-    requests().PlantFarm(flowerId, [id]);
+    requests().plantFarm(flowerId, [id]);
   };
   // The server refuses what the player hasn't bred.
   ask(1, DAISY + 5);
@@ -180,22 +180,22 @@ it('takes seeds back that are not planted', async () => {
   play.isOnline = true;
   await play.until('the connection', () => Rpc.me.isConnected);
   await play.pass(1000);
-  requests().WaterFarm([plot(1)]);
+  requests().waterFarm([plot(1)]);
   await play.pass(2000);
   expect(looks()).toEqual([2, -1, -1]);
 });
 
 it('waters as many plots as there is water for', async () => {
-  requests().PlantFarm(DAISY, [2, 3, 4]);
+  requests().plantFarm(DAISY, [2, 3, 4]);
   await play.pass(REPLY);
   change(({ bag }) => {
     bag.take(FixedItemId.Water, bag.count(FixedItemId.Water) - 2);
     bag.water.time = play.now;
   });
   // None of it comes back meanwhile.
-  Mgr.data.User.WaterTime = play.now + 60_000;
+  Mgr.data.User.waterTime = play.now + 60_000;
   await play.pass(1000);
-  requests().WaterFarm(Mgr.data.Scene.getAllWaterFarms());
+  requests().waterFarm(Mgr.data.Scene.getAllWaterFarms());
   await play.pass(2000);
   expect([[2, 3, 4].map((id) => unit(id).fstyle), SceneView.me.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
   expect(Mgr.module.getOpenModules()).toEqual([ModuleId.ItemSourceModule]);
@@ -209,7 +209,7 @@ it('opens a plot for gold', async () => {
     bag.add(FixedItemId.Gold, price);
   });
   await play.pass(1000);
-  Mgr.data.User.Level = 2;
+  Mgr.data.User.level = 2;
   const gold = count(FixedItemId.Gold);
   await tapPlot(id, 1000);
   const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
@@ -223,12 +223,12 @@ it('sells arrangements on a bed', async () => {
   const { id, sellTime } = Mgr.cfg.rows('Ikebana').find((recipe) => recipe.sellTime === 300)!;
   change(({ bag }) => bag.addArrangements(id, 3));
   const { Bag } = Mgr.data.Main;
-  Bag.AddBagData(BagType.FlowerMede, id, 3);
-  const left = () => [Bag.GetBagDataCount(BagType.FlowerMede, id), player().bag.state.arrangements[id] ?? 0];
+  Bag.addBagData(BagType.FlowerMede, id, 3);
+  const left = () => [Bag.getBagDataCount(BagType.FlowerMede, id), player().bag.state.arrangements[id] ?? 0];
   const bed = Mgr.data.Scene.getTabel(1)!;
   const gold = count(FixedItemId.Gold);
 
-  core.FlowerBedSell(1, id, 3);
+  core.flowerBedSell(1, id, 3);
   await play.pass(REPLY);
   expect([bed.num, ...left()]).toEqual([3, 0, 0]);
   // As long as not even one can have been sold, all of them stay.
@@ -243,9 +243,9 @@ it('sells arrangements on a bed', async () => {
   }
   expect(left()).toEqual([2, 2]);
 
-  core.FlowerBedSell(1, id, 2);
+  core.flowerBedSell(1, id, 2);
   await play.pass(2 * sellTime * 1000 + 3000);
-  core.FlowerBedReward(1);
+  core.flowerBedReward(1);
   await play.pass(1000);
   expect([bed.itemId, ...left()]).toEqual([0, 0, 0]);
   expect(count(FixedItemId.Gold)).toBe(player().bag.count(FixedItemId.Gold));

@@ -36,7 +36,7 @@ export class FarmInfo {
   haveSteal = false;
   magicId = 0;
   /** The watering still shows. */
-  isWating = false;
+  isWaiting = false;
   private requestTimer = 0;
 
   constructor(
@@ -115,7 +115,7 @@ export class FarmInfo {
   }
 
   /** It shows what research has brought. */
-  get isTechnolog(): boolean {
+  get isTechnology(): boolean {
     return this.farmId > FIELD_PLOTS;
   }
 
@@ -124,8 +124,8 @@ export class FarmInfo {
   }
 
   private get plot() {
-    const { locked, itemId, statue, harvestTime, isWating } = this;
-    return { locked, itemId, status: statue, harvestTime, isWating };
+    const { locked, itemId, statue, harvestTime, isWaiting } = this;
+    return { locked, itemId, status: statue, harvestTime, isWaiting };
   }
 
   private get quality() {
@@ -135,7 +135,7 @@ export class FarmInfo {
   /** Whether the flower has a time to grow at its level: the player's own, or in a friend's garden that of the crop. */
   private get canGrow(): boolean {
     const { Bag, Home } = Mgr.data.Main;
-    const level = Home.isHome ? Bag.GetFlower(this.itemId)?.Level : this.level;
+    const level = Home.isHome ? Bag.getFlower(this.itemId)?.level : this.level;
     return !!level && !Number.isNaN(levelValue(this.quality?.interval ?? [], level));
   }
 }

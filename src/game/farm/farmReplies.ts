@@ -43,7 +43,7 @@ export const farmReplies: Replies<SceneController> = {
     sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
     Mgr.task.addTaskValue(TaskType.task_20012, data.length);
-    Mgr.way.postponeHints('Plant');
+    Mgr.way.postponeHints('plant');
   },
 
   S_PLANT_WATER({ status, data, goalsDropNum }) {
@@ -54,14 +54,14 @@ export const farmReplies: Replies<SceneController> = {
       if (!plot) continue;
       plot.setPB(plant);
       plot.harvestTime = serverTime() + WATERING_TIME;
-      plot.isWating = true;
+      plot.isWaiting = true;
       plot.isWaterRequest = false;
       const unit = unitOf(plot.farmId);
       unit?.updateData(plot);
       unit?.playWater(isSingle);
     }
     if (!isSingle) SoundMgr.me.playEffect('Sound_Water_01');
-    Mgr.data.RemoveItem(FixedItemId.Water, data.length);
+    Mgr.data.removeItem(FixedItemId.Water, data.length);
     if (Mgr.guide.isRunning) {
       const goOn = () => {
         Mgr.guide.show();
@@ -79,7 +79,7 @@ export const farmReplies: Replies<SceneController> = {
       const plot = scene().getFarm(plant.decorId);
       if (!plot) return [];
       const { farmId: plotId, itemId: flowerId } = plot;
-      return [{ plotId, flowerId, seedId: IDUtil.FlowerIdToSeedId(flowerId), plot, plant }];
+      return [{ plotId, flowerId, seedId: IDUtil.flowerToSeed(flowerId), plot, plant }];
     });
     const percent = User.isVip ? Config.vipExpAddPercent : 0;
     const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
@@ -90,18 +90,18 @@ export const farmReplies: Replies<SceneController> = {
     for (const [i, { plot, plant }] of harvested.entries()) {
       const unit = unitOf(plot.farmId);
       const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
-      for (const { itemId, count, delay } of flights[i]) Mgr.ani.ShowItemGet(itemId, count, delay, x, y);
+      for (const { itemId, count, delay } of flights[i]) Mgr.ani.showItemGet(itemId, count, delay, x, y);
       plot.setPB(plant);
       unit?.setData(plot);
     }
-    for (const [id, count] of totals) Mgr.data.AddItem(id, count);
+    for (const [id, count] of totals) Mgr.data.addItem(id, count);
     SceneTimer.me.checkGrowing();
     if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
     showDrops(reply.goalsDropNum);
-    Mgr.way.postponeHints('Plant', 'Harvest');
+    Mgr.way.postponeHints('plant', 'harvest');
     const magic = reply.variationRewardList.map(({ variationId, num, seed }) => {
-      Main.Magic.AddFlower(variationId, num);
-      Main.Magic.AddSeed(variationId, seed);
+      Main.Magic.addFlower(variationId, num);
+      Main.Magic.addSeed(variationId, seed);
       return ItemInfo.create(variationId, num);
     });
     if (magic.length === 0) return;
@@ -118,7 +118,7 @@ export const farmReplies: Replies<SceneController> = {
       plot.harvestTime = 0;
       SceneView.me.ripen(plot.farmId);
     }
-    if (paid > 0) Mgr.data.RemoveItem(FixedItemId.SpeedUp, paid);
+    if (paid > 0) Mgr.data.removeItem(FixedItemId.SpeedUp, paid);
   },
 
   S_PLANT_MOVE({ status }) {
@@ -151,9 +151,9 @@ export const farmReplies: Replies<SceneController> = {
     SceneView.me.updateAllSteal();
     this.dispatch(MainCmd.UPDATE_STEAL);
     const isOver = Home.leftStealCount <= 0;
-    if (isOver) Msg.prompLang('CN_221');
+    if (isOver) Msg.promptText('CN_221');
     if ((!isOver && SceneView.me.canSteal) || !Home.visitFriend) return;
-    Mgr.data.Main.Friend.FriendStealChange(Home.visitFriend.Id);
+    Mgr.data.Main.Friend.friendStealChange(Home.visitFriend.id);
     this.dispatch(MainCmd.FRIEND_LIST_UPDATE);
   },
 
@@ -161,8 +161,8 @@ export const farmReplies: Replies<SceneController> = {
     const items = [...rewardItem].map(([id, count]) =>
       ItemInfo.create(id, id === FixedItemId.Water ? count + buffNum : count),
     );
-    Mgr.data.AddItems(items);
-    Mgr.ani.ShowItemsGet(items);
+    Mgr.data.addItems(items);
+    Mgr.ani.showItemsGet(items);
     const { User } = Mgr.data;
     User.rabbitCount++;
     if (User.rabbitCount >= Config.rabbitMax) {
@@ -183,11 +183,11 @@ function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
     ? (Mgr.cfg.row('GildingVariationFlower', plot.magicId) ?? Mgr.cfg.lastRow('GildingVariationFlower', { flowerId }))
     : undefined;
   if (magic) {
-    Mgr.data.Main.Magic.AddFlower(magic.id, 1);
+    Mgr.data.Main.Magic.addFlower(magic.id, 1);
     Mgr.module.openModule(ModuleId.MagicRewardAlertModule, [[ItemInfo.create(magic.id, 1)]]);
   } else {
-    Mgr.data.AddItem(flowerId, count);
-    Mgr.ani.ShowItemGet(flowerId, count);
+    Mgr.data.addItem(flowerId, count);
+    Mgr.ani.showItemGet(flowerId, count);
   }
   plot.addStealId(Mgr.data.User.uid);
   Mgr.task.addTaskValue(TaskType.task_20004, 1, flowerId);

@@ -12,20 +12,20 @@ import type { FarmInfo } from './farmInfo';
 const plots = (ids: readonly number[]) => ({ decorIds: [...ids] });
 
 export const farmRequests = {
-  UnlockFarm: request('C_PLANT_UNLOCK', (decorId: number) => ({ decorId }), { isOnline: true }),
+  unlockFarm: request('C_PLANT_UNLOCK', (decorId: number) => ({ decorId }), { isOnline: true }),
   sendPlant: request('C_PLANT', (itemId: number, ids: readonly number[]) => ({ itemId, ...plots(ids) }), {
     isOnline: true,
     busy: 'type_1112',
   }),
   sendWater: request('C_PLANT_WATER', plots, { isOnline: true }),
-  HarvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, busy: 'type_1124' }),
+  harvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, busy: 'type_1124' }),
   sendClear: request('C_PLANT_MOVE', plots, { isOnline: true, busy: 'type_1126' }),
   sendSpeed: request('C_PLANT_SPEEDUP', (ids: readonly number[], isFree: boolean) => ({ isFree, ...plots(ids) }), {
     isOnline: true,
     busy: 'type_1128',
   }),
   /** A crop is tried once only, whatever comes of it. */
-  StealFarm: request(
+  stealFarm: request(
     'C_PLANT_STEAL_V2',
     (decorId: number, friendId: number, _plot: FarmInfo, _unit: PlotRender & { clearSteal(): void }) => ({
       decorId,
@@ -41,7 +41,7 @@ export const farmRequests = {
       },
     },
   ),
-  GetRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true }),
+  getRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true }),
   onGuideRequest: request('C_GUIDE', (value: string) => ({ value }), { when: () => !Mgr.data.guide.isTest }),
 };
 
@@ -49,13 +49,13 @@ export const farmRequests = {
 export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const view = SceneView.me;
   view.waitingWater = [];
-  if (Mgr.data.IsEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
-  Msg.prompLang('CN_306');
-  const { Water } = Mgr.data.User;
-  view.waitingWater = dry.slice(Water);
-  const isGiftOpen = Mgr.way.CheckOpen(ActAndFunType.WATER_GIFT_LIMIT);
-  if (isGiftOpen && !Mgr.data.Main.Recharge.IsLimitGift(LimitGiftType.Water, serverTime())) {
-    controllers.main.GetLimitGift(LimitGiftType.Water);
+  if (Mgr.data.isEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
+  Msg.promptText('CN_306');
+  const { water } = Mgr.data.User;
+  view.waitingWater = dry.slice(water);
+  const isGiftOpen = Mgr.way.checkOpen(ActAndFunType.WATER_GIFT_LIMIT);
+  if (isGiftOpen && !Mgr.data.Main.Recharge.isLimitGift(LimitGiftType.Water, serverTime())) {
+    controllers.main.getLimitGift(LimitGiftType.Water);
   } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
-  return dry.slice(0, Water);
+  return dry.slice(0, water);
 }

@@ -27,7 +27,7 @@ export const farm: Feature = {
     Object.assign(sceneParts, {
       plantView: () => new ScenePlantView(),
       reapView: () => new FarmReapView(),
-      handerView: () => new HandlerView(),
+      handlerView: () => new HandlerView(),
       soldView: () => new SceneSoldView(),
     });
   },

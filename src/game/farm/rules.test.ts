@@ -25,7 +25,7 @@ it('tells what can be done with a plot', () => {
     [{ itemId: 1, status: 1, harvestTime: NOW }, 'canFreeSpeed'],
     [{ itemId: 1, status: 1, harvestTime: NOW + 59_999 }, 'canClear canSpeed canFreeSpeed'],
     [{ itemId: 1, status: 2, harvestTime: NOW + 60_000 }, 'canClear canSpeed'],
-    [{ itemId: 1, status: 1, harvestTime: NOW + 60_000, isWating: true }, 'canClear'],
+    [{ itemId: 1, status: 1, harvestTime: NOW + 60_000, isWaiting: true }, 'canClear'],
   ];
   for (const [plot, expected] of cases) {
     const full = { itemId: 0, status: 0, harvestTime: 0, ...plot };

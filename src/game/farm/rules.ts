@@ -21,7 +21,7 @@ export interface Plot {
   /** The crop is ripe when this has passed. */
   readonly harvestTime: number;
   /** The watering still shows. */
-  readonly isWating?: boolean;
+  readonly isWaiting?: boolean;
 }
 
 export interface Crop extends Plot {
@@ -38,7 +38,7 @@ export const canSow = (plot: Plot) => !plot.locked && plot.itemId === 0;
 export const canWater = (plot: Plot) => isPlanted(plot) && plot.status === 0;
 export const canReap = (plot: Plot, now: number) => isGrowing(plot) && plot.harvestTime < now;
 export const canClear = (plot: Plot, now: number) => isGrowing(plot) && plot.harvestTime > now;
-export const canSpeed = (plot: Plot, now: number) => canClear(plot, now) && !plot.isWating;
+export const canSpeed = (plot: Plot, now: number) => canClear(plot, now) && !plot.isWaiting;
 export const canFreeSpeed = (plot: Plot, now: number) => canReap(plot, now + FREE_SPEED_TIME);
 
 /** A thief leaves the owner a part of the crop. Whether this thief was here before is not asked. */

@@ -10,13 +10,13 @@ const Base = GameController as unknown as new () => GameController & RequestMeth
 /** The network controller of the plots. */
 export class SceneController extends Base {
   /** The plots show the seed already. */
-  PlantFarm(flowerId: number, ids: readonly number[]): void {
+  plantFarm(flowerId: number, ids: readonly number[]): void {
     const { sowing } = Mgr.data.Scene;
     if (send(this, farmRequests.sendPlant, [flowerId, ids])) sowing.wait();
     else sowing.takeBack();
   }
 
-  WaterFarm(dry: readonly FarmInfo[]): void {
+  waterFarm(dry: readonly FarmInfo[]): void {
     if (dry.length === 0) return;
     const plots = services.connection.isConnected ? shareWater(dry) : dry;
     if (plots.length === 0 || !send(this, farmRequests.sendWater, [plots.map(({ farmId }) => farmId)])) return;
@@ -24,12 +24,12 @@ export class SceneController extends Base {
   }
 
   /** The reply names no plots: it is for those of the last request that left. */
-  ClearFarm(plots: readonly FarmInfo[]): void {
+  clearFarm(plots: readonly FarmInfo[]): void {
     const ids = plots.map(({ farmId }) => farmId);
     if (send(this, farmRequests.sendClear, [ids])) Mgr.data.Scene.clearFarms = [...plots];
   }
 
-  SpeedFarm(ids: readonly number[], isFree: boolean): void {
+  speedFarm(ids: readonly number[], isFree: boolean): void {
     if (send(this, farmRequests.sendSpeed, [ids, isFree])) Mgr.data.Scene.speedFarmIds = [...ids];
   }
 }

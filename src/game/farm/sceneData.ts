@@ -42,7 +42,7 @@ export class SceneData extends BaseData {
     for (const plot of this.plots.values()) {
       plot.clear();
       plot.locked = true;
-      plot.isWating = false;
+      plot.isWaiting = false;
     }
   }
 
@@ -71,7 +71,7 @@ export class SceneData extends BaseData {
   }
 
   private fields(holds: (plot: FarmInfo) => boolean): FarmInfo[] {
-    return this.farms.filter((plot) => !plot.isTechnolog && holds(plot));
+    return this.farms.filter((plot) => !plot.isTechnology && holds(plot));
   }
 
   // Decorations

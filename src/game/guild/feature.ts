@@ -25,7 +25,7 @@ export const guild: Feature = {
     [GUILD_ICON]: {
       on: [MainCmd.REDPOINT_GUILD],
       isDue: () =>
-        Mgr.way.CheckOpen(ActAndFunType.Guild) &&
+        Mgr.way.checkOpen(ActAndFunType.Guild) &&
         ([GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD].some(isRed) ||
           [GUILD_DONATE, GUILD_ORDER, GUILD_SHARE].some(isNewToday)),
     },

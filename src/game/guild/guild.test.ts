@@ -29,7 +29,7 @@ function friend(id: number): BareClient {
   return client;
 }
 const row = (id: number, index: number) => view(id).list.getChildAt(index);
-const guildOnServer = () => play.game.guild(Mgr.data.Guild.Info.Id)!;
+const guildOnServer = () => play.game.guild(Mgr.data.Guild.info.id)!;
 
 it('is founded, and run together', async () => {
   const home = await open(M.GuildModule);
@@ -44,7 +44,7 @@ it('is founded, and run together', async () => {
   expect([topBox.guildBox.visible, topBox.nameLab.text, topBox.desLab22.text]).toEqual([true, '<b>晨', '会长']);
 
   const lily = friend(LILY);
-  lily.ask('C_GUILD_APPLY', { guildId: Mgr.data.Guild.Info.Id });
+  lily.ask('C_GUILD_APPLY', { guildId: Mgr.data.Guild.info.id });
   lily.ask('C_CHAT', { content: '你好<i>' });
   await play.pass(1000);
   const chat = await open(M.ChatModule);
@@ -64,34 +64,34 @@ it('is founded, and run together', async () => {
   await open(M.GuildLevelUpModule);
   await tap(view(M.GuildLevelUpModule).btn_up);
   await tap(view(M.GuildLevelUpTipModule).btn_sure, 1500);
-  expect(Mgr.data.Guild.Info.Money).toBe(about(guildOnServer()).money);
+  expect(Mgr.data.Guild.info.money).toBe(about(guildOnServer()).money);
   lily.ask('C_GUILD_UPGRADE_JOIN');
-  await play.pass(Mgr.data.Guild.UpCompleteTime - play.now + 1500, 60_000);
+  await play.pass(Mgr.data.Guild.upCompleteTime - play.now + 1500, 60_000);
   await tap(view(M.GuildLevelUpRewardModule).btn_sure, 1500);
-  expect([Mgr.data.Guild.Info.Level, Mgr.data.Guild.IsUping]).toEqual([2, false]);
+  expect([Mgr.data.Guild.info.level, Mgr.data.Guild.isRising]).toEqual([2, false]);
 });
 
 it('is handed over and left, and nothing of it shows in the next one', async () => {
   const { Guild } = Mgr.data;
-  const before = Guild.Info.Id;
+  const before = Guild.info.id;
   await open(M.GuildMemberModule);
   await play.pass(500);
   await tap(
     row(
       M.GuildMemberModule,
-      Guild.MemberList.findIndex(({ Id }) => Id === LILY),
+      Guild.memberList.findIndex(({ id }) => id === LILY),
     ).icon_set,
   );
   await tap(view(M.GuildMemberInfoModule).btn_give);
   await tap(view(M.AlertModule).btn_sure, 1500);
   expect(memberOf(play.game.guild(before)!, LILY)?.position).toBe(GuildMemberType.Leader);
-  expect([Guild.MyLevel, view(M.GuildMemberInfoModule)?.parent]).toEqual([GuildMemberType.Member, undefined]);
+  expect([Guild.myLevel, view(M.GuildMemberInfoModule)?.parent]).toEqual([GuildMemberType.Member, undefined]);
 
   await open(M.GuildSettingModule);
   const { list } = view(M.GuildSettingModule);
   await tap(list.getChildAt(list.numItems - 1));
   await tap(view(M.AlertModule).btn_sure, 1500);
-  expect([Mgr.data.User.IsJoinGuild, Mgr.module.isOpen(M.GuildSettingModule)]).toEqual([false, false]);
+  expect([Mgr.data.User.isJoinGuild, Mgr.module.isOpen(M.GuildSettingModule)]).toEqual([false, false]);
 
   const rose = friend(ROSE);
   const { guildId } = rose.ask('C_GUILD_CREATE', { name: '夜香' });
@@ -102,14 +102,14 @@ it('is handed over and left, and nothing of it shows in the next one', async () 
   await tap(view(M.GuildSearchModule).result, 1200);
   expect(told.at(-1)).toBe(undefined);
   await tap(view(M.GuildConditionAndNoticeModule).btn_sure);
-  expect([Mgr.data.User.IsJoinGuild, told.at(-1)]).toEqual([false, expect.stringContaining('刚离开公会')]);
+  expect([Mgr.data.User.isJoinGuild, told.at(-1)]).toEqual([false, expect.stringContaining('刚离开公会')]);
   Mgr.module.closeModuleAll([M.MainModule]);
   await play.pass(3_700_000, 60_000);
 
-  await open(M.GuildConditionAndNoticeModule, [1, Guild.GuildList.find(({ Id }) => Id === guildId)]);
+  await open(M.GuildConditionAndNoticeModule, [1, Guild.guildList.find(({ id }) => id === guildId)]);
   await tap(view(M.GuildConditionAndNoticeModule).btn_sure, 2500);
-  const ids = Guild.MemberList.map(({ Id }) => Id);
-  expect([Guild.Info.Id, ids.includes(ROSE), ids.includes(LILY)]).toEqual([guildId, true, false]);
-  expect(Guild.Chats.filter(({ Id }) => Id === LILY || Id === GlobalConfig.userId)).toEqual([]);
+  const ids = Guild.memberList.map(({ id }) => id);
+  expect([Guild.info.id, ids.includes(ROSE), ids.includes(LILY)]).toEqual([guildId, true, false]);
+  expect(Guild.chats.filter(({ id }) => id === LILY || id === GlobalConfig.userId)).toEqual([]);
   expect(Mgr.module.getOpenModules()).toEqual([M.GuildModule]);
 });

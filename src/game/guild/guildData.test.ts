@@ -22,25 +22,25 @@ it('has nothing of the guild before in another one', () => {
   const { Guild } = Mgr.data;
   Guild.parseLoginGuildTask(record('MY_TASK', { inProgress: true, quality: 1 }));
   expect([Guild.parseInfo(guild(7)), Guild.LoginBattle]).toEqual([true, true]);
-  Guild.AddChat({ data: line(1, 5, '早') });
+  Guild.addChat({ data: line(1, 5, '早') });
   Guild.parseMemberList(record('S_GUILD_MEMBER', { member: [record('MEMBER', { userId: 5, position: 1 })] }));
-  Guild.MyApply = [8];
+  Guild.myApply = [8];
   expect(Guild.parseInfo(guild(7))).toBe(false);
-  expect([Guild.Chats.length, Guild.ShareUnlocked, Guild.MyMoney]).toEqual([1, [1, 2], 7]);
+  expect([Guild.chats.length, Guild.shareUnlocked, Guild.myMoney]).toEqual([1, [1, 2], 7]);
 
   expect([Guild.parseInfo(record('S_GUILD')), Guild.LoginBattle]).toEqual([true, false]);
-  expect([Guild.Info.Id, Guild.MyMoney, Guild.Chats, Guild.MemberList]).toEqual([0, undefined, [], []]);
+  expect([Guild.info.id, Guild.myMoney, Guild.chats, Guild.memberList]).toEqual([0, undefined, [], []]);
   Guild.parseInfo(guild(8, { guildInfo: record('GUILD_INFO', { guildId: 8, level: 1 }) }));
-  expect([Guild.ShareUnlocked, Guild.LevelCount.size, Guild.MyApply]).toEqual([[], 0, [8]]);
+  expect([Guild.shareUnlocked, Guild.levelCount.size, Guild.myApply]).toEqual([[], 0, [8]]);
 });
 
 it('shows each line of the chat once, and the last ones only', () => {
   new TestSession(rows, { ChatMessages: 3 });
   const { Guild } = Mgr.data;
   const [a, b, c, d] = [line(1, 5, '早'), line(2, 6, '早'), line(3, 5, '走'), line(3, 6, '好')];
-  Guild.AddChat({ data: c });
-  for (const _ of [1, 2]) Guild.AddChats(record('S_CHAT_RECORD', { list: [a, b, c, d] }));
-  expect(Guild.Chats.map(({ Time, Id }) => [Time, Id])).toEqual([
+  Guild.addChat({ data: c });
+  for (const _ of [1, 2]) Guild.addChats(record('S_CHAT_RECORD', { list: [a, b, c, d] }));
+  expect(Guild.chats.map(({ time, id }) => [time, id])).toEqual([
     [2, 6],
     [3, 5],
     [3, 6],
@@ -49,7 +49,7 @@ it('shows each line of the chat once, and the last ones only', () => {
 
 it('rewards by the level from which the guild has risen, whenever that is told', () => {
   const session = new TestSession(rows);
-  Mgr.data.User.UserId = 5;
+  Mgr.data.User.userId = 5;
   const { Guild } = Mgr.data;
   const window = (guildId = 7) =>
     record('GUILD_UPGRADE', { guildId, num: 30, commitTime: session.now, completionTime: session.now + 10 });
@@ -57,11 +57,11 @@ it('rewards by the level from which the guild has risen, whenever that is told',
   const running = window();
   session.now += 20;
   Guild.parseUpgradeInfo(running);
-  expect([Guild.IsUping, Guild.UpMyReward]).toEqual([true, 10]);
+  expect([Guild.isRising, Guild.upMyReward]).toEqual([true, 10]);
   Guild.parseUpgradeInfo(Object.assign(running, { joinUserIds: '5|5|6' }));
-  expect([Guild.UpJoinId, Guild.UpMyReward]).toEqual([[5, 6], 30]);
+  expect([Guild.upJoinId, Guild.upMyReward]).toEqual([[5, 6], 30]);
   Guild.parseUpgradeInfo(window(8));
-  expect([Guild.IsUping, Guild.UpStartTime]).toEqual([false, 0]);
+  expect([Guild.isRising, Guild.upStartTime]).toEqual([false, 0]);
 });
 
 it('writes the log with the words of players as they are', () => {
@@ -81,7 +81,7 @@ it('writes the log with the words of players as they are', () => {
   ];
   Guild.parseMemberLog({ list: lines.map((one) => record('GUILD_LOG', one)) });
   const red = (name: string) => `<font color="#FF0000">${name}</font>`;
-  expect(Guild.MemberLogList.map(({ ShowStr }) => ShowStr)).toEqual([
+  expect(Guild.memberLogList.map(({ showStr }) => showStr)).toEqual([
     `${red('&lt;b&gt;')}来了`,
     `${red('a')}${red('b')}&lt;i&gt;`,
     '',
@@ -90,10 +90,10 @@ it('writes the log with the words of players as they are', () => {
 
 it('calls to the reward once the rise has ended by the own clock', () => {
   const session = new TestSession(rows);
-  Mgr.data.User.UserId = 5;
+  Mgr.data.User.userId = 5;
   const { Guild, Main } = Mgr.data;
   const controller = { dispatch() {} } as unknown as GuildController;
-  const isCalling = () => Main.RedPoint.IsRedPoint(RedPointType.GUILD_UPGRADE_REWARD);
+  const isCalling = () => Main.RedPoint.isRedPoint(RedPointType.GUILD_UPGRADE_REWARD);
   const times = { commitTime: session.now, completionTime: session.now + 10 };
   Guild.parseInfo(guild(7, { upgradeInfo: record('GUILD_UPGRADE', { guildId: 7, joinUserIds: '5', ...times }) }));
   watchGuildUp(controller, session.now);

@@ -38,10 +38,10 @@ export class GuildData extends Parts {
   /** Answers whether it is another guild than before. Without one, nothing is known of any. */
   parseInfo(reply: S_GUILD): boolean {
     const { guildInfo, info, other, upgradeInfo } = reply;
-    const isOther = (guildInfo?.guildId ?? 0) !== this.Info.Id;
+    const isOther = (guildInfo?.guildId ?? 0) !== this.info.id;
     if (isOther) {
       // What the login told of the league belongs to the first guild that is heard of.
-      if (this.Info.Id !== 0) this.emptyLeague();
+      if (this.info.id !== 0) this.emptyLeague();
       begin(this, ofGuild);
       begin(this, later);
     }
@@ -50,8 +50,8 @@ export class GuildData extends Parts {
     if (info) this.parseShareUnlocked(guildInfo);
     this.parseDonateTimes(other);
     this.parseUpgradeInfo(upgradeInfo);
-    this.CanElection = reply.isCanElection;
-    this.ElectionTime = reply.electionEndTime;
+    this.canElection = reply.isCanElection;
+    this.electionTime = reply.electionEndTime;
     return isOther;
   }
 }

@@ -2,33 +2,33 @@ import { LanguageCode } from '../../core/framework/records/codes';
 import type { GUILD_INFO } from '../../core/net/messages';
 
 export class GuildInfo {
-  Id = 0;
-  Name = '';
-  Level = 0;
+  id = 0;
+  name = '';
+  level = 0;
   /** The slogan. */
-  Title = '';
-  Notice = '';
+  title = '';
+  notice = '';
   /** The guild's funds. */
-  Money = 0;
+  money = 0;
   /** Of members. */
-  Count = 0;
+  count = 0;
   /** The leaders say who may join. */
   isCheck = true;
-  Condition = '';
-  ActPoint = 0;
-  Exp = 0;
+  condition = '';
+  actPoint = 0;
+  exp = 0;
   /** Tier in the league. */
-  Rank = 0;
-  LangType: string = LanguageCode.EN;
+  rank = 0;
+  langType: string = LanguageCode.EN;
 
   private isinit = false;
 
   /** The server numbers the guild languages; there is one. */
-  static GuildLangTypeToLanguageCode(_type: number): string {
+  static guildLangTypeToLanguageCode(_type: number): string {
     return LanguageCode.ZH;
   }
 
-  static LanguageCodeToGuildLangType(_code: string): number {
+  static languageCodeToGuildLangType(_code: string): number {
     return 1;
   }
 
@@ -37,19 +37,19 @@ export class GuildInfo {
   }
 
   setData(guild: GUILD_INFO, withRank: boolean): void {
-    this.Id = guild.guildId;
-    this.Name = guild.name;
-    this.Level = guild.level;
-    this.Title = guild.slogan;
-    this.Notice = guild.notice;
-    this.Money = guild.money;
-    this.Count = guild.num;
+    this.id = guild.guildId;
+    this.name = guild.name;
+    this.level = guild.level;
+    this.title = guild.slogan;
+    this.notice = guild.notice;
+    this.money = guild.money;
+    this.count = guild.num;
     this.isCheck = guild.joinApprove === 1;
-    this.Condition = guild.requirement;
-    this.ActPoint = guild.activity;
-    this.Exp = guild.exp;
-    if (withRank) this.Rank = guild.quality;
-    this.LangType = GuildInfo.GuildLangTypeToLanguageCode(guild.lang);
+    this.condition = guild.requirement;
+    this.actPoint = guild.activity;
+    this.exp = guild.exp;
+    if (withRank) this.rank = guild.quality;
+    this.langType = GuildInfo.guildLangTypeToLanguageCode(guild.lang);
     this.isinit = true;
   }
 }

@@ -8,113 +8,113 @@ import { bedLasts, bedPoints, bedUsed } from './league/rules';
 
 /** How a member stands in the guild league. */
 export class GuildMatchMemberInfo {
-  Id = 0;
-  Point = 0;
+  id = 0;
+  point = 0;
   /** Place on the board of the task that the member has taken. */
-  TaskIndex = 0;
-  Count = 0;
+  taskIndex = 0;
+  count = 0;
   /** Tasks bought beyond the free ones. */
-  BuyCount = 0;
+  buyCount = 0;
 
   setData(member: MEMBER_DATA): void {
-    this.Id = member.userId;
-    this.Point = member.point;
-    this.TaskIndex = member.nowTask;
-    this.Count = member.progress;
-    this.BuyCount = member.buyTaskNum;
+    this.id = member.userId;
+    this.point = member.point;
+    this.taskIndex = member.nowTask;
+    this.count = member.progress;
+    this.buyCount = member.buyTaskNum;
   }
 }
 
 /** A hired helper of the guild league. */
 export class GuildMatchHireInfo {
-  Id = 0;
-  Time = 0;
+  id = 0;
+  time = 0;
   /** The hire begins anew when it ends. */
-  IsAuto = false;
-  StartTime = 0;
-  EndTime = 0;
+  isAuto = false;
+  startTime = 0;
+  endTime = 0;
 
   setData(hire: HIRE): void {
-    this.Id = hire.hireId;
-    this.Time = hire.duration;
-    this.IsAuto = hire.isAutoRenewal === 1;
-    this.StartTime = hire.startTime;
-    this.EndTime = hire.endTime;
+    this.id = hire.hireId;
+    this.time = hire.duration;
+    this.isAuto = hire.isAutoRenewal === 1;
+    this.startTime = hire.startTime;
+    this.endTime = hire.endTime;
   }
 
-  get IsActive(): boolean {
+  get isActive(): boolean {
     const now = serverTime();
-    return this.StartTime < now && now < this.EndTime;
+    return this.startTime < now && now < this.endTime;
   }
 }
 
 /** A bed on which one member at a time turns arrangements into league points. */
 export class GuildMatchFlowerInfo {
-  Index = 0;
+  index = 0;
   /** The member who uses it; 0 while it is free. */
-  Id = 0;
-  StartTime = 0;
-  EndTime = 0;
+  id = 0;
+  startTime = 0;
+  endTime = 0;
 
   setData(bed: BED): void {
-    this.Index = bed.pos;
-    this.Id = bed.userId;
-    this.StartTime = bed.startTime;
-    this.EndTime = bed.endTime;
+    this.index = bed.pos;
+    this.id = bed.userId;
+    this.startTime = bed.startTime;
+    this.endTime = bed.endTime;
   }
 
   /** The player puts arrangements on it. */
-  Up(): void {
-    this.Id = Mgr.data.User.UserId;
-    this.StartTime = serverTime();
-    this.EndTime = this.StartTime + bedLasts(this.num, Config.MatchOther);
+  up(): void {
+    this.id = Mgr.data.User.userId;
+    this.startTime = serverTime();
+    this.endTime = this.startTime + bedLasts(this.num, Config.MatchOther);
   }
 
-  Down(): void {
-    this.Id = 0;
-    this.StartTime = 0;
-    this.EndTime = 0;
+  down(): void {
+    this.id = 0;
+    this.startTime = 0;
+    this.endTime = 0;
   }
 
-  get IsDoing(): boolean {
-    return this.Id !== 0 && serverTime() < this.EndTime;
+  get isDoing(): boolean {
+    return this.id !== 0 && serverTime() < this.endTime;
   }
 
-  get IsMy(): boolean {
-    return this.IsDoing && this.Id === Mgr.data.User.UserId;
+  get isMy(): boolean {
+    return this.isDoing && this.id === Mgr.data.User.userId;
   }
 
   /** League points earned so far; only whole periods count. */
-  get RewardCount(): number {
-    const arrangement = Mgr.cfg.row('GuildCompetitionBed', this.Index)?.ikebanaId ?? 0;
-    const used = bedUsed(serverTime() - this.StartTime, this.num, Config.MatchOther);
+  get rewardCount(): number {
+    const arrangement = Mgr.cfg.row('GuildCompetitionBed', this.index)?.ikebanaId ?? 0;
+    const used = bedUsed(serverTime() - this.startTime, this.num, Config.MatchOther);
     return bedPoints(used, Mgr.cfg.row('Ikebana', arrangement)?.integral ?? 0);
   }
 
   /** How many arrangements it takes. */
   private get num(): number {
-    return Mgr.cfg.row('GuildCompetitionBed', this.Index)?.num ?? 0;
+    return Mgr.cfg.row('GuildCompetitionBed', this.index)?.num ?? 0;
   }
 }
 
 /** What happened on a bed. */
 export class GuildMatchFlowerLogInfo {
-  Type = 0;
-  Time = 0;
-  Id = 0;
-  Name = '';
-  Index = 0;
-  Gold = 0;
-  Point = 0;
+  type = 0;
+  time = 0;
+  id = 0;
+  name = '';
+  index = 0;
+  gold = 0;
+  point = 0;
 
   setData(line: BED_LOG): void {
     const params = jsonMap(line.params);
-    this.Type = line.type;
-    this.Time = line.time;
-    this.Id = line.userId;
-    this.Name = line.name;
-    this.Index = whole(params.pos);
-    this.Gold = whole(params.gold);
-    this.Point = whole(params.integral);
+    this.type = line.type;
+    this.time = line.time;
+    this.id = line.userId;
+    this.name = line.name;
+    this.index = whole(params.pos);
+    this.gold = whole(params.gold);
+    this.point = whole(params.integral);
   }
 }

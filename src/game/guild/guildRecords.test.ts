@@ -14,17 +14,17 @@ it('counts the whole periods of a league bed', () => {
     GuildCompetitionBed: [{ indexId: 1, ikebanaId: 9, num: 10 }],
     Ikebana: [{ id: 9, integral: 1.5 }],
   });
-  Mgr.data.User.UserId = 5;
+  Mgr.data.User.userId = 5;
   const bed = new GuildMatchFlowerInfo();
   bed.setData(record('BED', { pos: 1 }));
-  bed.Up();
-  expect(bed.EndTime - session.now).toBe(9_000_000);
+  bed.up();
+  expect(bed.endTime - session.now).toBe(9_000_000);
   session.now += 29 * MINUTE;
-  expect([bed.IsMy, bed.RewardCount]).toEqual([true, 0]);
+  expect([bed.isMy, bed.rewardCount]).toEqual([true, 0]);
   session.now += 32 * MINUTE;
-  expect(bed.RewardCount).toBe(6);
-  session.now = bed.EndTime;
-  expect(bed.IsMy).toBe(false);
+  expect(bed.rewardCount).toBe(6);
+  session.now = bed.endTime;
+  expect(bed.isMy).toBe(false);
   expect(Config.MatchOther.bedTime).toBe(30);
 });
 
@@ -34,7 +34,7 @@ it('keeps a helper for his time', () => {
   hire.setData(record('HIRE', { startTime: session.now, endTime: session.now + 2 }));
   const active = [0, 1, 1].map((step) => {
     session.now += step;
-    return hire.IsActive;
+    return hire.isActive;
   });
   expect(active).toEqual([false, true, false]);
 });
@@ -42,11 +42,11 @@ it('keeps a helper for his time', () => {
 it('reads guild records as the server means them', () => {
   const member = new MemberInfo();
   member.setData(record('MEMBER', { userId: 5 }));
-  expect(member.Level).toBe(4);
+  expect(member.level).toBe(4);
   const chat = new ChatInfo();
   chat.setData(record('CONTENT', { content: 'good\r\nmorning' }));
-  expect(chat.Content).toBe('goodmorning');
+  expect(chat.content).toBe('goodmorning');
   const log = new GuildMatchFlowerLogInfo();
   log.setData(record('BED_LOG', { params: '{"pos":"3","gold":"50"}' }));
-  expect(log).toMatchObject({ Index: 3, Gold: 50, Point: 0 });
+  expect(log).toMatchObject({ index: 3, gold: 50, point: 0 });
 });

@@ -3,123 +3,123 @@ import type { CELL, CONTENT, DONATE_LOG, GUILD_PLANT, GUILD_SHARE_LOG, guild, SH
 
 /** A flower that the guild collects. */
 export class GuildCellInfo {
-  CId = 0;
+  cellId = 0;
   /** 0: nothing is asked for. */
-  FlowerId = 0;
-  Count = 0;
-  NeedCount = 0;
+  flowerId = 0;
+  count = 0;
+  needCount = 0;
 
   setData(cell: CELL): void {
-    this.CId = cell.cellId;
-    this.FlowerId = cell.itemId;
-    this.Count = cell.num;
-    this.NeedCount = cell.shelfCount;
+    this.cellId = cell.cellId;
+    this.flowerId = cell.itemId;
+    this.count = cell.num;
+    this.needCount = cell.shelfCount;
   }
 }
 
 /** What a member gave to the guild. */
 export class GuildDonateLogInfo {
-  UserId = 0;
-  Gold = 0;
-  Diamond = 0;
-  Video = 0;
+  userId = 0;
+  gold = 0;
+  diamond = 0;
+  video = 0;
   /** What it brought the guild's funds. */
-  Money = 0;
+  money = 0;
 
   setData(line: DONATE_LOG): void {
-    this.UserId = line.userId;
-    this.Gold = line.gold;
-    this.Diamond = line.diamond;
-    this.Video = line.video;
-    this.Money = line.num;
+    this.userId = line.userId;
+    this.gold = line.gold;
+    this.diamond = line.diamond;
+    this.video = line.video;
+    this.money = line.num;
   }
 }
 
 export class GuildOrderInfo {
-  Id = 0;
-  FlowerId = 0;
-  Count = 0;
+  id = 0;
+  flowerId = 0;
+  count = 0;
   isHot = false;
   /** It is done. */
-  Status = false;
+  status = false;
 
   setData(order: guild.ORDER): void {
-    this.Id = order.orderId;
-    this.FlowerId = order.itemId;
-    this.Count = order.num;
+    this.id = order.orderId;
+    this.flowerId = order.itemId;
+    this.count = order.num;
     this.isHot = order.isHot === 1;
-    this.Status = order.status === 1;
+    this.status = order.status === 1;
   }
 }
 
 /** A flower pot of the guild. */
 export class GuildPlantInfo {
-  Level = 0;
+  level = 0;
   /** 0: the pot is empty. */
-  FlowerId = 0;
+  flowerId = 0;
   /** When it was planted. */
-  Time = 0;
+  time = 0;
 
-  constructor(readonly Index: number) {}
+  constructor(readonly index: number) {}
 
   setData(pot: Omit<GUILD_PLANT, 'indexId'>): void {
-    this.Level = pot.level;
-    this.FlowerId = pot.itemId;
-    this.Time = pot.time;
+    this.level = pot.level;
+    this.flowerId = pot.itemId;
+    this.time = pot.time;
   }
 }
 
 /** A box from which the guild's members take flowers. */
 export class GuildShareInfo {
-  Index = 0;
-  Level = 0;
-  FlowerId = 0;
+  index = 0;
+  level = 0;
+  flowerId = 0;
   /** Portions taken. */
-  HaveTimes = 0;
+  haveTimes = 0;
   /** When the box was filled. */
-  UpTime = 0;
-  Status = 0;
+  upTime = 0;
+  status = 0;
   /** Portions put in. */
-  MaxTimes = 0;
+  maxTimes = 0;
 
   setData(box: SHARE): void {
-    this.Index = box.indexId;
-    this.Level = box.level;
-    this.FlowerId = box.itemId;
-    this.HaveTimes = box.times;
-    this.UpTime = box.time;
-    this.Status = box.status;
-    this.MaxTimes = box.onShelfCount;
+    this.index = box.indexId;
+    this.level = box.level;
+    this.flowerId = box.itemId;
+    this.haveTimes = box.times;
+    this.upTime = box.time;
+    this.status = box.status;
+    this.maxTimes = box.onShelfCount;
   }
 }
 
 export class ShareLogInfo {
-  Name = '';
-  FlowerId = 0;
-  Count = 0;
-  Reward: ItemInfo[] = [];
-  Time = 0;
-  IsNpc = false;
+  name = '';
+  flowerId = 0;
+  count = 0;
+  reward: ItemInfo[] = [];
+  time = 0;
+  isNpc = false;
 
   setData(line: GUILD_SHARE_LOG): void {
-    this.Name = line.name;
-    this.FlowerId = line.itemId;
-    this.Count = line.count;
-    this.Reward = ItemInfo.createItemsI(line.rewardItems);
-    this.Time = line.time;
-    this.IsNpc = line.isNpc === 1;
+    this.name = line.name;
+    this.flowerId = line.itemId;
+    this.count = line.count;
+    this.reward = ItemInfo.createItemsI(line.rewardItems);
+    this.time = line.time;
+    this.isNpc = line.isNpc === 1;
   }
 }
 
 /** One line of the guild's chat. */
 export class ChatInfo {
-  Id = 0;
-  Time = 0;
-  Content = '';
+  id = 0;
+  time = 0;
+  content = '';
 
   setData(line: CONTENT): void {
-    this.Id = line.userId;
-    this.Time = line.time;
-    this.Content = line.content.replace(/[\r\n]/g, '');
+    this.id = line.userId;
+    this.time = line.time;
+    this.content = line.content.replace(/[\r\n]/g, '');
   }
 }

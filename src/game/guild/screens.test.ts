@@ -8,7 +8,7 @@ import { growth } from './growth/area';
 import { GuildInfo } from './guildInfo';
 import { membership } from './membership/area';
 
-const member = () => Object.assign(new MemberInfo(), { Id: 9, Level: 4 });
+const member = () => Object.assign(new MemberInfo(), { id: 9, level: 4 });
 const guild = () => {
   const info = new GuildInfo();
   info.setData(record('GUILD_INFO', { guildId: 7, name: '晨露', level: 2, num: 3 }), true);
@@ -24,6 +24,6 @@ opensItsScreens([...membership.screens, ...growth.screens, ...chat.screens], {
   [M.GuildElectionModule]: () => 2,
   [M.ChatModule]() {
     const line = { time: 1, userId: 9, content: '早上好' };
-    Mgr.data.Guild.AddChats({ list: [line, { ...line, userId: Mgr.data.User.UserId }], userList: [] });
+    Mgr.data.Guild.addChats({ list: [line, { ...line, userId: Mgr.data.User.userId }], userList: [] });
   },
 });

@@ -20,10 +20,10 @@ export const later: Feature = {
   screens: areas.flatMap(({ screens }) => screens),
   /** Members and chat are asked for once it is known which guild it is. */
   start() {
-    if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+    if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
   },
   onConnected() {
-    if (Mgr.data.User.IsJoinGuild) controllers.guild?.GetInfo();
+    if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
   },
   onSecond(now) {
     if (controllers.guild) watchGuildUp(controllers.guild, now);

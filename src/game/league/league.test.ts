@@ -44,26 +44,26 @@ it('leads from the house to the map, and through a task to points', async () => 
   await tap(board.btn_accept);
   await agree();
   const { Guild } = Mgr.data;
-  const task = Guild.GetMatchTask(2)!;
-  expect([Guild.MatchSelfInfo.TaskIndex, task.Id]).toEqual([2, GlobalConfig.userId]);
+  const task = Guild.getMatchTask(2)!;
+  expect([Guild.MatchSelfInfo.taskIndex, task.id]).toEqual([2, GlobalConfig.userId]);
 
   // What counts for the task is mirrored at once, and the server counts by itself.
-  const { taskType } = Mgr.cfg.row('GuildCompetitionTask', task.TaskId)!;
+  const { taskType } = Mgr.cfg.row('GuildCompetitionTask', task.taskId)!;
   const { countWork } = await import('../../../server/game/areas/tasks');
-  garden.change((player) => countWork(player, taskType, task.Count, task.TargetId));
+  garden.change((player) => countWork(player, taskType, task.count, task.targetId));
   Mgr.task.addTaskValue(TaskType.task_20050, 1);
   expect(task.isComplete).toBe(false);
-  Mgr.task.addTaskValue(taskType, task.Count, task.TargetId);
+  Mgr.task.addTaskValue(taskType, task.count, task.targetId);
   await play.pass(100);
   expect([3, 4]).toContain(board.status.selectedIndex);
-  const points = task.RewardCount;
+  const points = task.rewardCount;
   await tap(board.btn_commit, 1500);
-  expect([Guild.MatchSelfInfo.Point, Guild.MySelfMatch.Point, garden.count(LeagueCoin)]).toEqual([
+  expect([Guild.MatchSelfInfo.point, Guild.mySelfMatch.point, garden.count(LeagueCoin)]).toEqual([
     points,
     points,
     points,
   ]);
-  expect([Guild.MatchSelfInfo.TaskIndex, Guild.GetMatchTask(2)!.Id, Guild.MatchLeftTimes]).toEqual([0, 0, 4]);
+  expect([Guild.MatchSelfInfo.taskIndex, Guild.getMatchTask(2)!.id, Guild.matchLeftTimes]).toEqual([0, 0, 4]);
 });
 
 it('counts beds, refreshes, upgrades, boxes and helpers as the server does', async () => {
@@ -78,41 +78,41 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
     expect(ids.map((id) => garden.count(id))).toEqual(ids.map((id) => bag.count(id)));
   };
   garden.change(({ bag }) => bag.give({ [FixedItemId.Gold]: 10_000, [FixedItemId.Diamond]: 500, [LeagueCoin]: 300 }));
-  await agrees(() => controller.GetMatchInfo());
+  await agrees(() => controller.getMatchInfo());
 
   await open(ModuleId.GuildMatchFlowerInfoModule, 1);
   garden.change(({ bag }) => bag.addArrangements(1, 10));
-  Main.Bag.AddBagData(BagType.FlowerMede, 1, 10);
+  Main.Bag.addBagData(BagType.FlowerMede, 1, 10);
   await tap(view(ModuleId.GuildMatchFlowerInfoModule).btn_do);
-  const bed = Guild.GetMatchFlower(1);
-  expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.IsMy, Guild.MatchFlowerCount]).toEqual([
+  const bed = Guild.getMatchFlower(1);
+  expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.isMy, Guild.MatchFlowerCount]).toEqual([
     false,
     true,
     1,
   ]);
   // A period takes five seconds, and each uses two arrangements.
-  await play.pass(10_500 - (play.now - bed.StartTime));
-  expect(bed.RewardCount).toBe(4);
-  await agrees(() => controller.MatchFlowerDown(1));
-  expect([bed.IsDoing, Main.Bag.GetBagDataCount(BagType.FlowerMede, 1)]).toEqual([false, 6]);
+  await play.pass(10_500 - (play.now - bed.startTime));
+  expect(bed.rewardCount).toBe(4);
+  await agrees(() => controller.matchFlowerDown(1));
+  expect([bed.isDoing, Main.Bag.getBagDataCount(BagType.FlowerMede, 1)]).toEqual([false, 6]);
   expect(garden.player().bag.state.arrangements[1]).toBe(6);
 
-  await agrees(() => controller.GetMatchTaskInfo());
-  await agrees(() => controller.GetMatchTask(3));
-  for (const kind of [0, 1, 2]) await agrees(() => controller.MatchTaskFresh(kind));
-  const { isGold, UpgradeCount } = Guild.GetMatchTask(3)!;
+  await agrees(() => controller.getMatchTaskInfo());
+  await agrees(() => controller.getMatchTask(3));
+  for (const kind of [0, 1, 2]) await agrees(() => controller.matchTaskFresh(kind));
+  const { isGold, upgradeCount } = Guild.getMatchTask(3)!;
   if (!isGold) {
-    await agrees(() => controller.MatchTaskUpgrade());
-    expect(Guild.GetMatchTask(3)).toMatchObject({ isGold: true, isUp: true, Count: UpgradeCount });
+    await agrees(() => controller.matchTaskUpgrade());
+    expect(Guild.getMatchTask(3)).toMatchObject({ isGold: true, isUp: true, count: upgradeCount });
   }
-  await agrees(() => controller.MatchTaskBuyTimes(2));
-  expect(Guild.MatchSelfInfo.BuyCount).toBe(2);
-  await agrees(() => controller.MatchTaskGiveUp());
-  expect(Guild.MatchSelfInfo.TaskIndex).toBe(0);
+  await agrees(() => controller.matchTaskBuyTimes(2));
+  expect(Guild.MatchSelfInfo.buyCount).toBe(2);
+  await agrees(() => controller.matchTaskGiveUp());
+  expect(Guild.MatchSelfInfo.taskIndex).toBe(0);
 
-  await agrees(() => controller.MatchHire(101, 4, false));
-  expect([Guild.GetMyHire(101)?.IsActive, Guild.Info.Money]).toEqual([true, 900]);
-  await agrees(() => controller.MatchOpenBox(1, 10));
+  await agrees(() => controller.matchHire(101, 4, false));
+  expect([Guild.getMyHire(101)?.isActive, Guild.info.money]).toEqual([true, 900]);
+  await agrees(() => controller.matchOpenBox(1, 10));
   expect(garden.count(LeagueCoin)).toBe(garden.player().bag.count(LeagueCoin));
 });
 
@@ -122,8 +122,8 @@ it('goes from phase to phase while somebody looks on', async () => {
   await until('rest');
   await play.pass(3000);
   // The season's head frame comes over the map.
-  expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.IsRest]).toEqual([true, true]);
-  const frame = Number(Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.Info.Rank)!.rankHeadFrame[0].entityID);
+  expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.isRest]).toEqual([true, true]);
+  const frame = Number(Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.info.rank)!.rankHeadFrame[0].entityID);
   expect([Mgr.module.isOpen(ModuleId.GuildMatchRewardModule), garden.count(frame)]).toEqual([true, 1]);
   Mgr.module.closeModule(ModuleId.GuildMatchRewardModule);
   await until('ready');

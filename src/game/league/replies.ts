@@ -62,14 +62,14 @@ const taskReplies: LeagueReplies = {
     const { Guild } = Mgr.data;
     if (reply.data) Guild.parseMatchTaskUpdate(reply.data);
     Guild.MatchGiveUpTime = reply.giveCdTime;
-    Guild.MatchSelfInfo.TaskIndex = 0;
+    Guild.MatchSelfInfo.taskIndex = 0;
     this.dispatch(GUILD_MATCH_TASK_UPDATE);
   },
   S_GUILD_COMPETITION_COMMIT({ point }) {
     const own = Mgr.data.Guild.MatchSelfInfo;
-    own.Count += 1;
-    own.TaskIndex = 0;
-    own.Point += point;
+    own.count += 1;
+    own.taskIndex = 0;
+    own.point += point;
     const { LeagueCoin, GuildMatchPoint } = FixedItemId;
     if (point > 0) {
       settle({
@@ -91,7 +91,7 @@ const taskReplies: LeagueReplies = {
   S_GUILD_COMPETITION_BUY_TASK({ self }) {
     const own = Mgr.data.Guild.MatchSelfInfo;
     if (self) {
-      settle({ costs: Config.MatchOther.buyTaskCost, times: self.buyTaskNum - own.BuyCount });
+      settle({ costs: Config.MatchOther.buyTaskCost, times: self.buyTaskNum - own.buyCount });
       own.setData(self);
     }
     this.dispatch(GUILD_MATCH_TASK_UPDATE);
@@ -118,12 +118,12 @@ const bedReplies: LeagueReplies = {
   S_GUILD_COMPETITION_BED_ONSHELF({ pos }) {
     Mgr.data.Guild.parseMatchFlowerUpDown(true, pos);
     const row = Mgr.cfg.row('GuildCompetitionBed', pos);
-    if (row) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, Number(row.ikebanaId), row.num);
+    if (row) Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, Number(row.ikebanaId), row.num);
     bedsChanged(this);
   },
   S_GUILD_COMPETITION_BED_OFFSHELF({ pos, gold, ikebanaId, count }) {
     const row = Mgr.cfg.row('GuildCompetitionBed', pos);
-    if (ikebanaId && count) Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, ikebanaId, count);
+    if (ikebanaId && count) Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, ikebanaId, count);
     const integral = row ? (Mgr.cfg.row('Ikebana', row.ikebanaId)?.integral ?? 0) : 0;
     const earned = [
       [FixedItemId.Gold, gold],
@@ -148,7 +148,7 @@ const hireReplies: LeagueReplies = {
     Mgr.data.Guild.parseMatchHireUpdate(reply);
     const row = Mgr.cfg.row('GuildCompetitionHire', reply.data?.hireId ?? 0);
     const price = row && hirePrice(row, reply.data!.duration);
-    if (price) Mgr.data.RemoveItem(FixedItemId.GuildFunds, price);
+    if (price) Mgr.data.removeItem(FixedItemId.GuildFunds, price);
     hiresChanged(this);
   },
   S_GUILD_COMPETITION_HIRE_CHANGE(reply) {

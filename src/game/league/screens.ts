@@ -55,13 +55,13 @@ export const later: Feature = {
   screens,
   /** The times of the battle that ran at login. */
   start() {
-    if (Mgr.data.Guild.LoginBattle) controllers.guild?.GetMatchInfo();
+    if (Mgr.data.Guild.LoginBattle) controllers.guild?.getMatchInfo();
   },
   /** The garden offers tasks as long as the battle runs. */
   onSecond() {
-    const { IsBattle } = Mgr.data.Guild;
-    if (IsBattle === wasBattle) return;
-    wasBattle = IsBattle;
+    const { isBattle } = Mgr.data.Guild;
+    if (isBattle === wasBattle) return;
+    wasBattle = isBattle;
     controllers.guild?.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   },
 };

@@ -7,5 +7,5 @@ export const cardActivity = (): Cfg<'Activity'> | undefined => Mgr.way.firstActi
 
 export function isCardOwned(): boolean {
   const card = cardActivity();
-  return card !== undefined && Mgr.data.CommonActivity.BigMonthCard.GetState(card.activityId);
+  return card !== undefined && Mgr.data.CommonActivity.BigMonthCard.getState(card.activityId);
 }

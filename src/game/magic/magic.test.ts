@@ -66,8 +66,8 @@ it('lays flowers down, waits or pays, and spends the coins', async () => {
 
 it('opens flowers in the book, and raises them', async () => {
   change((player) => Object.assign(magicFlower(player, FLAME), { status: 1, seed: 3 }));
-  Mgr.data.Main.Magic.UnlockFlower(FLAME);
-  Mgr.data.Main.Magic.AddSeed(FLAME, 3);
+  Mgr.data.Main.Magic.unlockFlower(FLAME);
+  Mgr.data.Main.Magic.addSeed(FLAME, 3);
   const ui = await open(MagicBookModule);
   const tickets = count(TICKET);
   expect([ui.pageList.numItems, ui.btn_left.visible, ui.btn_right.visible]).toEqual([3, false, true]);
@@ -125,8 +125,8 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([ui.countLab3.text, ui.list5.numItems, ui.redPoint3.visible]).toEqual(['8', 3, false]);
   await tap(ui.tab1);
 
-  const { Id, Count } = Mgr.task.GetTasks(cardActivity()!.activityId)[0];
-  const { taskType } = Mgr.cfg.row('ContractTask', Id)!;
+  const { id, count: Count } = Mgr.task.getTasks(cardActivity()!.activityId)[0];
+  const { taskType } = Mgr.cfg.row('ContractTask', id)!;
   change((player) => countWork(player, taskType, Count));
   Mgr.task.addTaskValue(taskType, Count);
   await play.pass(1500);

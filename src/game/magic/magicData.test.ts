@@ -21,7 +21,7 @@ const book: Record<number, [name: string, quality: number, sign: number]> = {
 let session: TestSession;
 let line: TestController;
 const magic = () => Mgr.data.Main.Magic;
-const count = (id: number) => Mgr.data.GetItemCount(id);
+const count = (id: number) => Mgr.data.getItemCount(id);
 
 beforeEach(() => {
   session = new TestSession({
@@ -43,33 +43,33 @@ beforeEach(() => {
     GildingExchange: [{ id: 9, costItems: cells(MagicItem.coin, 10), rewardItems: cells(CHARM, 2), limit: 5 }],
   });
   line = new TestController();
-  for (const id of [MagicItem.coin, TICKET]) Mgr.data.SetItem(id, 50);
+  for (const id of [MagicItem.coin, TICKET]) Mgr.data.setItem(id, 50);
 });
 afterEach(() => setServices());
 
 it('opens a flower, which keeps what was harvested of it, and turns a repeated one into seeds', () => {
-  magic().AddFlower(1, 2);
-  expect(magic().IsFlowerUnlock(1)).toBe(false);
+  magic().addFlower(1, 2);
+  expect(magic().isFlowerUnlock(1)).toBe(false);
   const open = (seed: number) =>
     line.answer('S_GILDING_VARIATION_OPEN', { type: 1, quality: 1, info: { itemId: 1, seed } });
   open(0);
-  expect(magic().GetFlower(1)).toMatchObject({ Status: 1, Count: 2, Level: 1, SeedCount: 0 });
+  expect(magic().getFlower(1)).toMatchObject({ status: 1, count: 2, level: 1, seedCount: 0 });
   open(5);
-  expect(magic().GetFlower(1)).toMatchObject({ Status: 1, Count: 2, Level: 1, SeedCount: 5 });
+  expect(magic().getFlower(1)).toMatchObject({ status: 1, count: 2, level: 1, seedCount: 5 });
   expect([count(TICKET), session.opened.map(([id]) => id)]).toEqual([
     48,
     [ModuleId.MagicReward1Module, ModuleId.MagicReward1Module],
   ]);
-  magic().UnlockFlower(3);
+  magic().unlockFlower(3);
   expect(
     magic()
-      .GetFlowers()
-      .map(({ Id }) => Id),
+      .getFlowers()
+      .map(({ id }) => id),
   ).toEqual([1]);
 });
 
 it('lays flowers down, collects their coins and buys with them', () => {
-  magic().AddFlower(1, 4);
+  magic().addFlower(1, 4);
   line.answer('S_GILDING_PRAYER', { list: [{ pos: 1 }, { pos: 2, itemId: 2, num: 3 }, { pos: 3 }] });
   const sold = { saleTime: 5, endTime: 9 };
   line.answer('S_GILDING_PRAYER_SALE', {
@@ -78,13 +78,13 @@ it('lays flowers down, collects their coins and buys with them', () => {
       { pos: 3, itemId: 1, num: 3, ...sold },
     ],
   });
-  const places = () => [1, 2, 3].map((pos) => [magic().GetTrade(pos)?.Level, magic().GetTrade(pos)?.Count]);
+  const places = () => [1, 2, 3].map((pos) => [magic().getTrade(pos)?.level, magic().getTrade(pos)?.count]);
   expect(places()).toEqual([
     [1, 3],
     [2, 3],
     [1, 3],
   ]);
-  expect(magic().GetFlower(1)?.Count).toBe(0);
+  expect(magic().getFlower(1)?.count).toBe(0);
   line.answer('S_GILDING_PRAYER_REWARD', { pos: [1, 3], rewardList: { 1: 7, 6: 3 } });
   expect(places()).toEqual([
     [0, 0],
@@ -93,15 +93,15 @@ it('lays flowers down, collects their coins and buys with them', () => {
   ]);
   expect(count(MagicItem.coin)).toBe(60);
   line.answer('S_GILDING_EXCHANGE', { id: 9, num: 3 });
-  expect([count(MagicItem.coin), count(CHARM), magic().GetExchangeCount(9)]).toEqual([30, 6, 3]);
+  expect([count(MagicItem.coin), count(CHARM), magic().getExchangeCount(9)]).toEqual([30, 6, 3]);
 });
 
 it('puts what can be raised first in the book, and finds only open flowers by their name', () => {
   const rows = Mgr.cfg.rows('GildingVariationFlower');
   const shown = (filter: Partial<ReturnType<typeof noFilter>> = {}) =>
     arrange(rows, { ...noFilter(), ...filter }).map(({ id }) => id);
-  for (const id of [1, 2]) magic().UnlockFlower(id);
-  magic().AddSeed(2, 4);
+  for (const id of [1, 2]) magic().unlockFlower(id);
+  magic().addSeed(2, 4);
   expect(shown()).toEqual([2, 1, 3, 4]);
   expect([shown({ have: true }), shown({ noHave: true }), shown({ have: true, noHave: true })]).toEqual([
     [2, 1],

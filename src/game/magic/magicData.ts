@@ -6,71 +6,71 @@ import { UserInfo } from '../../core/session/records/userInfo';
 import { MagicItem } from './rules';
 
 const OPENED = 1;
-const byId = (a: FlowerInfo, b: FlowerInfo) => a.Id - b.Id;
+const byId = (a: FlowerInfo, b: FlowerInfo) => a.id - b.id;
 
 /** The magic flowers, the prayer table where they turn into coins, and the friends who help. */
 export class MagicData {
   /** By their rows in the tables. A status of 1 means that the flower was opened in the book. */
-  private readonly Flowers = new Map<number, FlowerInfo>();
+  private readonly flowers = new Map<number, FlowerInfo>();
   /** The open places of the prayer table. */
-  private readonly TradeList = new Map<number, FlowerInfo>();
+  private readonly tradeList = new Map<number, FlowerInfo>();
   /** How often each offer was bought. */
-  private Counts: ReadonlyMap<number, number> = new Map();
+  private counts: ReadonlyMap<number, number> = new Map();
 
-  IsOpenFriend = false;
+  isOpenFriend = false;
   /** When the friends' bonus ends (server ms); 0 before it was started. */
-  FriendEndTime = 0;
-  FriendIds: number[] = [];
+  friendEndTime = 0;
+  friendIds: number[] = [];
   /** Magic flowers of the own harvests, and those taken from others. Both have a limit. */
-  GetCount = 0;
-  StealCount = 0;
+  getCount = 0;
+  stealCount = 0;
 
   // Flowers
 
   parseList(flowers: readonly VARIATION[]): void {
-    this.Flowers.clear();
+    this.flowers.clear();
     for (const flower of flowers) this.parseFlower(flower);
   }
 
   parseFlower(flower: VARIATION): void {
     const info = new FlowerInfo();
     info.setData2(flower);
-    this.Flowers.set(info.Id, info);
+    this.flowers.set(info.id, info);
   }
 
-  IsFlowerUnlock(id: number): boolean {
-    return this.GetFlower(id)?.Status === OPENED;
+  isFlowerUnlock(id: number): boolean {
+    return this.getFlower(id)?.status === OPENED;
   }
 
-  GetFlower(id: number): FlowerInfo | undefined {
-    return this.Flowers.get(id);
+  getFlower(id: number): FlowerInfo | undefined {
+    return this.flowers.get(id);
   }
 
   /** Those that the player has some of. */
-  GetFlowers(): FlowerInfo[] {
-    return [...this.Flowers.values()].filter(({ Count }) => Count > 0).sort(byId);
+  getFlowers(): FlowerInfo[] {
+    return [...this.flowers.values()].filter(({ count }) => count > 0).sort(byId);
   }
 
-  UnlockFlower(id: number): void {
-    this.known(id).Status = OPENED;
+  unlockFlower(id: number): void {
+    this.known(id).status = OPENED;
   }
 
-  AddFlower(id: number, count: number): void {
-    this.known(id).Count += count;
+  addFlower(id: number, count: number): void {
+    this.known(id).count += count;
   }
 
-  RemoveFlower(id: number, count: number): void {
-    const flower = this.GetFlower(id);
-    if (flower) flower.Count = Math.max(0, flower.Count - count);
+  removeFlower(id: number, count: number): void {
+    const flower = this.getFlower(id);
+    if (flower) flower.count = Math.max(0, flower.count - count);
   }
 
-  AddSeed(id: number, count: number): void {
-    this.known(id).SeedCount += count;
+  addSeed(id: number, count: number): void {
+    this.known(id).seedCount += count;
   }
 
   private known(id: number): FlowerInfo {
-    const flower = this.GetFlower(id) ?? FlowerInfo.create(id);
-    this.Flowers.set(id, flower);
+    const flower = this.getFlower(id) ?? FlowerInfo.create(id);
+    this.flowers.set(id, flower);
     return flower;
   }
 
@@ -81,69 +81,69 @@ export class MagicData {
     for (const place of list) {
       const info = new FlowerInfo();
       info.setData3(place);
-      this.TradeList.set(info.Id, info);
+      this.tradeList.set(info.id, info);
     }
   }
 
-  GetTrade(pos: number): FlowerInfo | undefined {
-    return this.TradeList.get(pos);
+  getTrade(pos: number): FlowerInfo | undefined {
+    return this.tradeList.get(pos);
   }
 
-  UnlockTrade(pos: number): void {
-    if (!this.GetTrade(pos)) this.TradeList.set(pos, emptyPlace(pos));
+  unlockTrade(pos: number): void {
+    if (!this.getTrade(pos)) this.tradeList.set(pos, emptyPlace(pos));
   }
 
-  SpeedTrade(pos: number): void {
-    const place = this.GetTrade(pos);
-    if (place) place.Status = 0;
+  speedTrade(pos: number): void {
+    const place = this.getTrade(pos);
+    if (place) place.status = 0;
   }
 
-  RewardTrade(places: readonly number[]): void {
-    for (const pos of places) if (this.GetTrade(pos)) this.TradeList.set(pos, emptyPlace(pos));
+  rewardTrade(places: readonly number[]): void {
+    for (const pos of places) if (this.getTrade(pos)) this.tradeList.set(pos, emptyPlace(pos));
   }
 
   // Coins and offers
 
   parseInfo({ points, itemId1, itemId2, itemId3, exchangeIds }: S_GILDING): void {
-    Mgr.data.SetItem(MagicItem.coin, points);
-    for (const [i, count] of [itemId1, itemId2, itemId3].entries()) Mgr.data.SetItem(MagicItem.tickets[i], count);
-    this.Counts = exchangeIds;
+    Mgr.data.setItem(MagicItem.coin, points);
+    for (const [i, count] of [itemId1, itemId2, itemId3].entries()) Mgr.data.setItem(MagicItem.tickets[i], count);
+    this.counts = exchangeIds;
   }
 
-  GetExchangeCount(id: number): number {
-    return this.Counts.get(id) ?? 0;
+  getExchangeCount(id: number): number {
+    return this.counts.get(id) ?? 0;
   }
 
-  AddExchangeCount(id: number, count: number): void {
-    this.Counts = new Map(this.Counts).set(id, this.GetExchangeCount(id) + count);
+  addExchangeCount(id: number, count: number): void {
+    this.counts = new Map(this.counts).set(id, this.getExchangeCount(id) + count);
   }
 
   // Friends
 
   parseFriendInfo({ status, expire, userList, harvestNum, stealNum, isSeniorContract }: S_GILDING_HELP_INFO): void {
-    this.IsOpenFriend = status === 1;
-    this.FriendEndTime = expire;
-    this.FriendIds = userList.map((user) => {
+    this.isOpenFriend = status === 1;
+    this.friendEndTime = expire;
+    this.friendIds = userList.map((user) => {
       const friend = UserInfo.create();
       friend.setData(user);
-      Mgr.data.Main.AddPlayer(friend);
-      return friend.Id;
+      Mgr.data.Main.addPlayer(friend);
+      return friend.id;
     });
-    this.GetCount = harvestNum;
-    this.StealCount = stealNum;
-    const [card] = Mgr.way.GetActivityData(ActAndFunType.MAGIC_BMC);
-    if (card) Mgr.data.CommonActivity.BigMonthCard.SetState(card.activityId, isSeniorContract === 1);
+    this.getCount = harvestNum;
+    this.stealCount = stealNum;
+    const [card] = Mgr.way.getActivityData(ActAndFunType.MAGIC_BMC);
+    if (card) Mgr.data.CommonActivity.BigMonthCard.setState(card.activityId, isSeniorContract === 1);
   }
 }
 
-const emptyPlace = (pos: number) => FlowerInfo.create(pos, { Level: 0 });
+const emptyPlace = (pos: number) => FlowerInfo.create(pos, { level: 0 });
 
 /** A place of the prayer table, by what its numbers mean there. */
-export const readPlace = ({ Id, Level, Count, SeedCount, Status }: FlowerInfo) => ({
-  pos: Id,
+export const readPlace = ({ id, level, count, seedCount, status }: FlowerInfo) => ({
+  pos: id,
   /** 0 while nothing lies there. */
-  flowerId: Level,
-  count: Count,
-  since: SeedCount,
-  until: Status,
+  flowerId: level,
+  count: count,
+  since: seedCount,
+  until: status,
 });

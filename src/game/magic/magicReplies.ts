@@ -17,12 +17,12 @@ export const magicReplies: Replies<MainController> = {
   },
 
   S_GILDING_HELP_OPEN({ status }) {
-    if (status) Mgr.data.Main.Magic.IsOpenFriend = true;
+    if (status) Mgr.data.Main.Magic.isOpenFriend = true;
     this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
   },
 
   S_GILDING_HELP_BONUS({ expire }) {
-    if (expire) Mgr.data.Main.Magic.FriendEndTime = expire;
+    if (expire) Mgr.data.Main.Magic.friendEndTime = expire;
     this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
   },
 
@@ -31,7 +31,7 @@ export const magicReplies: Replies<MainController> = {
     const friend = Mgr.data.Main.Home.visitFriend;
     if (friend) friend.canHelp = false;
     Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
-    Msg.prompLang('CN_2316');
+    Msg.promptText('CN_2316');
   },
 
   S_GILDING(reply) {
@@ -54,27 +54,27 @@ export const magicReplies: Replies<MainController> = {
   },
 
   S_GILDING_PRAYER_UNLOCK({ pos }) {
-    Mgr.data.Main.Magic.UnlockTrade(pos);
+    Mgr.data.Main.Magic.unlockTrade(pos);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_SALE(reply) {
     Mgr.data.Main.Magic.parseTradeList(reply);
-    for (const { itemId, num } of reply.list) Mgr.data.Main.Magic.RemoveFlower(itemId, num);
+    for (const { itemId, num } of reply.list) Mgr.data.Main.Magic.removeFlower(itemId, num);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_SPEEDUP({ pos }) {
-    Mgr.data.Main.Magic.SpeedTrade(pos);
+    Mgr.data.Main.Magic.speedTrade(pos);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_REWARD({ pos, rewardList }) {
-    Mgr.data.Main.Magic.RewardTrade(pos);
+    Mgr.data.Main.Magic.rewardTrade(pos);
     const items = ItemInfo.createItemsI(rewardList);
-    const coins = items.reduce((sum, { Count }) => sum + Count, 0);
-    Mgr.data.AddItem(MagicItem.coin, coins);
-    Mgr.ani.ShowItemGet(MagicItem.coin, coins);
+    const coins = items.reduce((sum, { count }) => sum + count, 0);
+    Mgr.data.addItem(MagicItem.coin, coins);
+    Mgr.ani.showItemGet(MagicItem.coin, coins);
     Mgr.module.openModule(ModuleId.MagicReward2Module, items);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
@@ -83,19 +83,19 @@ export const magicReplies: Replies<MainController> = {
   S_GILDING_VARIATION_OPEN(reply) {
     const { quality, info, constellationId } = reply;
     const { Magic } = Mgr.data.Main;
-    Mgr.data.RemoveItem(MagicItem.tickets[quality - 1] ?? 0, 1);
+    Mgr.data.removeItem(MagicItem.tickets[quality - 1] ?? 0, 1);
     const id = info?.itemId ?? 0;
-    Magic.UnlockFlower(id);
-    if (info?.seed) Magic.AddSeed(id, info.seed);
+    Magic.unlockFlower(id);
+    if (info?.seed) Magic.addSeed(id, info.seed);
     Mgr.module.openModule(ModuleId.MagicReward1Module, reply);
     this.dispatch(MainCmd.MAGIC_BOOK_UPDATE);
-    if (constellationId) Mgr.data.RemoveItems(ItemInfo.createItemsC(Config.Magic.variationOpenCost));
+    if (constellationId) Mgr.data.removeItems(ItemInfo.createItemsC(Config.Magic.variationOpenCost));
   },
 
   S_GILDING_EXCHANGE({ id, num }) {
     const row = Mgr.cfg.row('GildingExchange', id);
     settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
-    Mgr.data.Main.Magic.AddExchangeCount(id, num);
+    Mgr.data.Main.Magic.addExchangeCount(id, num);
     this.dispatch(MainCmd.MAGIC_EXCHANGE_UPDATE);
   },
 };

@@ -2,22 +2,22 @@ import type { Messages } from '../../core/net/messages';
 import { paid, request } from '../../core/session/requests/request';
 
 export const magicRequests = {
-  GetMagicFriendInfo: request('C_GILDING_HELP_INFO'),
-  MagicFriendOpen: request('C_GILDING_HELP_OPEN'),
-  MagicFriendOpenBuff: request('C_GILDING_HELP_BONUS'),
-  MagicFriendHelp: request('C_GILDING_HELP', (friendId: number) => ({ friendId })),
-  GetMagicBookInfo: request('C_GILDING'),
-  MagicBookOpen: request('C_GILDING_VARIATION_OPEN', (type: number, quality: number, constellationId: number) => ({
+  getMagicFriendInfo: request('C_GILDING_HELP_INFO'),
+  magicFriendOpen: request('C_GILDING_HELP_OPEN'),
+  magicFriendOpenBuff: request('C_GILDING_HELP_BONUS'),
+  magicFriendHelp: request('C_GILDING_HELP', (friendId: number) => ({ friendId })),
+  getMagicBookInfo: request('C_GILDING'),
+  magicBookOpen: request('C_GILDING_VARIATION_OPEN', (type: number, quality: number, constellationId: number) => ({
     type,
     quality,
     constellationId,
   })),
-  GetMagicBookLog: request('C_GILDING_VARIATION_LOG'),
-  MagicBookUpgrade: request('C_GILDING_VARIATION_UPGRADE', (itemId: number) => ({ itemId })),
-  GetMagicTradeInfo: request('C_GILDING_PRAYER'),
-  MagicTradeUnlock: request('C_GILDING_PRAYER_UNLOCK', (pos: number) => ({ pos })),
-  MagicTradeUp: request('C_GILDING_PRAYER_SALE', (list: Messages['C_GILDING_PRAYER_SALE']['list']) => ({ list })),
-  MagicTradeSpeed: request('C_GILDING_PRAYER_SPEEDUP', (pos: number) => ({ pos })),
-  MagicTradeReward: request('C_GILDING_PRAYER_REWARD', (pos: number[]) => ({ pos })),
-  MagicExchange: request('C_GILDING_EXCHANGE', (id: number, num: number) => ({ id, num }), paid),
+  getMagicBookLog: request('C_GILDING_VARIATION_LOG'),
+  magicBookUpgrade: request('C_GILDING_VARIATION_UPGRADE', (itemId: number) => ({ itemId })),
+  getMagicTradeInfo: request('C_GILDING_PRAYER'),
+  magicTradeUnlock: request('C_GILDING_PRAYER_UNLOCK', (pos: number) => ({ pos })),
+  magicTradeUp: request('C_GILDING_PRAYER_SALE', (list: Messages['C_GILDING_PRAYER_SALE']['list']) => ({ list })),
+  magicTradeSpeed: request('C_GILDING_PRAYER_SPEEDUP', (pos: number) => ({ pos })),
+  magicTradeReward: request('C_GILDING_PRAYER_REWARD', (pos: number[]) => ({ pos })),
+  magicExchange: request('C_GILDING_EXCHANGE', (id: number, num: number) => ({ id, num }), paid),
 };

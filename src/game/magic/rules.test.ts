@@ -15,8 +15,8 @@ it('prices, rates and windows', () => {
 
 it('lays all flowers on the empty places, as many as one takes', () => {
   const flowers = [
-    { Id: 7, Count: 25 },
-    { Id: 2, Count: 3 },
+    { id: 7, count: 25 },
+    { id: 2, count: 3 },
   ];
   const planned = (places: number[]) => layAll(places, flowers, 10).map(({ pos, itemId, num }) => [pos, itemId, num]);
   expect(planned([1, 2, 4, 5, 6])).toEqual([

@@ -33,13 +33,13 @@ export function coinsFor(quality: number, rewards: readonly CfgItem[], isDoubled
 }
 
 export interface Heap {
-  readonly Id: number;
-  readonly Count: number;
+  readonly id: number;
+  readonly count: number;
 }
 
 /** Lays flowers on all empty places, one kind on each: the first that still has some. */
 export function layAll(places: readonly number[], flowers: readonly Heap[], most: number) {
-  const left = new Map(flowers.map(({ Id, Count }) => [Id, Count]));
+  const left = new Map(flowers.map(({ id, count }) => [id, count]));
   return places.flatMap((pos) => {
     const [itemId, count] = [...left].find(([, count]) => count > 0) ?? [0, 0];
     if (!itemId) return [];

@@ -18,8 +18,8 @@ export const orderFactor = (itemId: number): number => boostOf(itemId, boosts())
 /** The factor on a reward of a customer. */
 export function customerFactor(itemId: number): number {
   const { User } = Mgr.data;
-  if (itemId === FixedItemId.Exp) return customerBoost(vipFactor(), User.GetDressAttUp(DressAttType.Exp_Rate));
+  if (itemId === FixedItemId.Exp) return customerBoost(vipFactor(), User.getDressAttUp(DressAttType.Exp_Rate));
   if (itemId !== FixedItemId.Gold) return 1;
   const video = User.isVideoReward ? setting('VideoFlower') : 1;
-  return customerBoost(video, User.GetDressAttUp(DressAttType.FlowerMade_Price));
+  return customerBoost(video, User.getDressAttUp(DressAttType.FlowerMade_Price));
 }

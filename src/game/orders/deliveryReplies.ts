@@ -25,7 +25,7 @@ const order = () => Mgr.data.Main.Order;
 /** The challenge goes on with another flower, or has come to its end. */
 function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | undefined }): void {
   if (isFinish) {
-    Object.assign(order(), { IsFinish: true, IsReward: false, EndTime: serverTime() });
+    Object.assign(order(), { isFinish: true, isReward: false, endTime: serverTime() });
     Mgr.timer.onTimerRun();
   } else order().parseTarget(targets);
 }
@@ -35,22 +35,22 @@ export const deliveryReplies: Replies<MainController> = {
   S_FLOWER_ORDER_COMMIT(reply) {
     order().parseCompleteResult(reply);
     this.dispatch(MainCmd.ORDER_COMPLETE);
-    Mgr.actor.MoveOrderNPC();
+    Mgr.actor.moveOrderNPC();
     Mgr.task.addTaskValue(TaskType.task_20009, 1);
-    Mgr.way.postponeHints('Order');
+    Mgr.way.postponeHints('order');
   },
 
   S_FLOWER_MARKET_COMMIT({ data }) {
     order().parseOrderShopData(data);
     // The train that leaves, not yet the next one.
-    for (const { Id, Count } of ItemInfo.createItemsM(data?.reward ?? '')) {
-      const amount = boosted(Count, boostOf(Id, boosts()));
-      Mgr.data.AddItem(Id, amount);
-      Mgr.ani.ShowItemGet(Id, amount);
+    for (const { id, count } of ItemInfo.createItemsM(data?.reward ?? '')) {
+      const amount = boosted(count, boostOf(id, boosts()));
+      Mgr.data.addItem(id, amount);
+      Mgr.ani.showItemGet(id, amount);
     }
-    Mgr.data.RemoveItems(ItemInfo.createItemsM(data?.target ?? ''));
+    Mgr.data.removeItems(ItemInfo.createItemsM(data?.target ?? ''));
     this.dispatch(MainCmd.ORDER_SHOP_COMPLETE);
-    Mgr.actor.MoveTrain();
+    Mgr.actor.moveTrain();
     Mgr.task.addTaskValue(TaskType.task_20016, 1);
   },
 
@@ -58,15 +58,15 @@ export const deliveryReplies: Replies<MainController> = {
     const { indexId, type, rewardItems, buffNum, praiseBuffNum } = reply;
     const wish = order().getOrderNpcInfo(indexId);
     if (type === HANDED_OVER) {
-      if (wish) Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, wish.TaskId, wish.Count);
+      if (wish) Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, wish.taskId, wish.count);
       const { vip } = boosts();
       const added: Record<number, number> = { [Gold]: buffNum, [FixedItemId.Coupon]: praiseBuffNum };
       const rewards = ItemInfo.createItemsI(rewardItems);
       for (const item of rewards) {
-        item.Count = item.Id === Exp ? boosted(item.Count, vip) : item.Count + (added[item.Id] ?? 0);
+        item.count = item.id === Exp ? boosted(item.count, vip) : item.count + (added[item.id] ?? 0);
       }
-      Mgr.data.AddItems(rewards);
-      Mgr.ani.ShowAlert(rewards);
+      Mgr.data.addItems(rewards);
+      Mgr.ani.showAlert(rewards);
       Mgr.task.addTaskValue(TaskType.task_20008, 1, indexId);
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { order_success: 1 });
     }
@@ -77,19 +77,19 @@ export const deliveryReplies: Replies<MainController> = {
   },
 
   S_CHALLENGE_ORDER_REFRESH(reply) {
-    order().TotalCount = reply.orderCount;
+    order().totalCount = reply.orderCount;
     goOn(reply);
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
   },
 
   S_CHALLENGE_ORDER_COMPLETE(reply) {
     const challenge = order();
-    const { Id, Count } = challenge.Target;
-    challenge.AddOrderCRewardCount(Gold, Mgr.data.GetFlowerPrice(Id) * Count);
-    challenge.AddOrderCRewardCount(Exp, Mgr.data.GetFlowerExp(Id) * Count);
-    challenge.Count++;
-    challenge.TotalCount = reply.orderCount;
-    Mgr.data.RemoveItem(Id, Count);
+    const { id, count } = challenge.target;
+    challenge.addOrderCRewardCount(Gold, Mgr.data.getFlowerPrice(id) * count);
+    challenge.addOrderCRewardCount(Exp, Mgr.data.getFlowerExp(id) * count);
+    challenge.count++;
+    challenge.totalCount = reply.orderCount;
+    Mgr.data.removeItem(id, count);
     goOn(reply);
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
   },
@@ -97,12 +97,12 @@ export const deliveryReplies: Replies<MainController> = {
   S_CHALLENGE_ORDER_REWARD({ items }) {
     const challenge = order();
     // A second answer to the same claim.
-    if (challenge.IsReward) return;
+    if (challenge.isReward) return;
     const rewards = ItemInfo.createItemsI(items);
-    Mgr.data.AddItems(rewards);
-    Mgr.ani.ShowItemsGet(rewards);
-    Object.assign(challenge, { IsFinish: true, IsReward: true });
-    if (challenge.IsSecond) {
+    Mgr.data.addItems(rewards);
+    Mgr.ani.showItemsGet(rewards);
+    Object.assign(challenge, { isFinish: true, isReward: true });
+    if (challenge.isSecond) {
       this.dispatch(MainCmd.SUPER_ORDER_CLOSE);
       Mgr.actor.removeSuperActor();
     } else {

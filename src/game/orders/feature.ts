@@ -15,14 +15,14 @@ export const orders: Feature = {
   models: { Order: () => new OrderData(), Collect: () => new CollectData() },
   requests: { MainController: orderRequests },
   replies: { MainController: { ...orderReplies, ...deliveryReplies, ...collectorReplies } },
-  firstRequests: [() => Mgr.way.CheckOpen(ActAndFunType.Order_Shop) && controllers.main.GetOrderShopInfo()],
+  firstRequests: [() => Mgr.way.checkOpen(ActAndFunType.Order_Shop) && controllers.main.getOrderShopInfo()],
   login({ flowerOrder, customerOrderList, challengeOrder, otherParams }) {
     const { Order } = Mgr.data.Main;
     if (flowerOrder) Order.parseOrderData(flowerOrder);
     Order.parseNPCOrderData(customerOrderList);
-    Order.OrderCount = otherParams?.flowerOrderCount ?? 0;
+    Order.orderCount = otherParams?.flowerOrderCount ?? 0;
     if (challengeOrder) Order.parseOrderCData(challengeOrder);
-    Order.Status = otherParams?.flowerMarketStatus ?? 0;
+    Order.status = otherParams?.flowerMarketStatus ?? 0;
     Order.completeChallengeOrders = otherParams?.challengeOrderComplete ?? [];
   },
   later: () => import('./screens'),

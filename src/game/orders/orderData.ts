@@ -32,28 +32,28 @@ export class OrderData {
   /** The order of the order building is the first and only one. */
   readonly orderInfos: OrderInfo[] = [];
   /** Flower orders delivered today. */
-  OrderCount = 0;
+  orderCount = 0;
   /** Of the flower market, as it was at login. */
-  Status = 0;
+  status = 0;
   readonly npcOrderInfos: OrderNPCInfo[] = [];
   /** The train; unknown until the server has told. */
   orderShop: OrderShopInfo | undefined;
 
   // The challenge: one flower after the other, before its time is over.
   /** The flower to deliver next, and how many; 0 for none. */
-  readonly Target = ItemInfo.create();
+  readonly target = ItemInfo.create();
   /** What the deliveries have brought, by item. */
-  readonly Reward = new Dictionary<number>();
+  readonly reward = new Dictionary<number>();
   /** When the running challenge ends; 0 without one. */
-  EndTime = 0;
-  IsSecond = false;
+  endTime = 0;
+  isSecond = false;
   /** Deliveries made. */
-  Count = 0;
+  count = 0;
   /** Flowers asked for so far, also those that were exchanged for another. */
-  TotalCount = 0;
-  IsFinish = false;
+  totalCount = 0;
+  isFinish = false;
   /** The reward was taken, or there is none. */
-  IsReward = false;
+  isReward = false;
   /** The counts of orders whose challenge was begun today, the last one last. */
   completeChallengeOrders: number[] = [];
   private claimTime = 0;
@@ -74,19 +74,19 @@ export class OrderData {
   parseCompleteResult({ data, buffNum }: S_FLOWER_ORDER_COMMIT): void {
     const [order] = this.orderInfos;
     if (order) {
-      Mgr.data.RemoveItems(order.Target);
+      Mgr.data.removeItems(order.target);
       let gold = 0;
-      for (const { Id, Count } of order.Reward) {
-        const base = Id === FixedItemId.Gold ? Count + buffNum : Count;
-        if (Id === FixedItemId.Gold) gold = base;
-        const amount = boosted(base, boostOf(Id, boosts()));
-        Mgr.data.AddItem(Id, amount);
-        Mgr.ani.ShowItemGet(Id, amount);
+      for (const { id, count } of order.reward) {
+        const base = id === FixedItemId.Gold ? count + buffNum : count;
+        if (id === FixedItemId.Gold) gold = base;
+        const amount = boosted(base, boostOf(id, boosts()));
+        Mgr.data.addItem(id, amount);
+        Mgr.ani.showItemGet(id, amount);
       }
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Order, { order_success2: 1, coin_get: gold });
       if (data) order.setData(data);
     }
-    this.OrderCount++;
+    this.orderCount++;
     Mgr.actor.createSuperOrders();
   }
 
@@ -95,51 +95,51 @@ export class OrderData {
   /** One that has ended meanwhile is over. */
   parseOrderCData(order: CHALLENGE_ORDER): void {
     this.parseTarget(order.targets);
-    this.Reward.clear();
-    for (const [id, amount] of order.rewardItems) this.Reward.set(id, amount);
+    this.reward.clear();
+    for (const [id, amount] of order.rewardItems) this.reward.set(id, amount);
     const isRunning = order.endTime > serverTime();
-    this.EndTime = isRunning ? order.endTime : 0;
-    this.IsSecond = isRunning && order.isAgain === 1;
-    this.Count = isRunning ? order.completeNum : 0;
-    this.TotalCount = isRunning ? order.orderCount : 0;
-    this.IsReward = isRunning && order.isReward === 1;
-    this.IsFinish = false;
+    this.endTime = isRunning ? order.endTime : 0;
+    this.isSecond = isRunning && order.isAgain === 1;
+    this.count = isRunning ? order.completeNum : 0;
+    this.totalCount = isRunning ? order.orderCount : 0;
+    this.isReward = isRunning && order.isReward === 1;
+    this.isFinish = false;
   }
 
   parseOrderCStart({ targets, isAgain, endTime }: S_CHALLENGE_ORDER_START_V2): void {
     this.parseTarget(targets);
-    this.IsSecond = isAgain === 1;
-    if (!this.IsSecond) this.useChallenge();
-    this.EndTime = endTime;
-    this.TotalCount = 0;
-    this.Count = 0;
-    this.Reward.clear();
-    this.IsFinish = false;
-    this.IsReward = false;
+    this.isSecond = isAgain === 1;
+    if (!this.isSecond) this.useChallenge();
+    this.endTime = endTime;
+    this.totalCount = 0;
+    this.count = 0;
+    this.reward.clear();
+    this.isFinish = false;
+    this.isReward = false;
     this.claimTime = 0;
   }
 
   parseTarget(targets: Targets | undefined): void {
-    this.Target.Id = targets?.flowerId ?? 0;
-    this.Target.Count = targets?.quantity ?? 0;
+    this.target.id = targets?.flowerId ?? 0;
+    this.target.count = targets?.quantity ?? 0;
   }
 
-  ZeroReward(itemId: number): number {
+  zeroReward(itemId: number): number {
     return guaranteed(Config.OrderC, 0, itemId);
   }
 
-  OrderCRewardCount(itemId: number, withGuarantee: boolean): number {
-    const collected = Number(this.Reward.getValueOrDefault(itemId, 0));
-    return collected + (withGuarantee ? guaranteed(Config.OrderC, this.Count, itemId) : 0);
+  orderCRewardCount(itemId: number, withGuarantee: boolean): number {
+    const collected = Number(this.reward.getValueOrDefault(itemId, 0));
+    return collected + (withGuarantee ? guaranteed(Config.OrderC, this.count, itemId) : 0);
   }
 
-  AddOrderCRewardCount(itemId: number, amount: number): void {
-    this.Reward.set(itemId, this.Reward.getValueOrDefault(itemId, 0) + amount);
+  addOrderCRewardCount(itemId: number, amount: number): void {
+    this.reward.set(itemId, this.reward.getValueOrDefault(itemId, 0) + amount);
   }
 
   /** The challenges, 1 or 2, whose customer should be in the garden. */
   get superOrderNpcIds(): number[] {
-    const due = Mgr.way.CheckOpen(ActAndFunType.Flower_Challenge) ? this.dueChallenge : 0;
+    const due = Mgr.way.checkOpen(ActAndFunType.Flower_Challenge) ? this.dueChallenge : 0;
     return due ? [due] : [];
   }
 
@@ -154,15 +154,15 @@ export class OrderData {
 
   /** It has ended, and the player still has to take the reward or to decide about a second try. */
   private get isUnsettled(): boolean {
-    return this.IsFinish && this.EndTime !== 0;
+    return this.isFinish && this.endTime !== 0;
   }
 
   private get dueChallenge(): number {
     return dueChallenge({
-      count: this.OrderCount,
+      count: this.orderCount,
       conditions: Config.OrderC.challengingCondition,
       used: this.completeChallengeOrders,
-      isRunning: this.EndTime >= serverTime() || this.isUnsettled,
+      isRunning: this.endTime >= serverTime() || this.isUnsettled,
     });
   }
 
@@ -187,11 +187,11 @@ export class OrderData {
 
   parseNPCDealResult({ list }: S_CUSTOMER_ORDER_DEAL): void {
     if (!list) return;
-    for (const info of this.npcOrderInfos) if (info.Index === list.indexId) info.setData(list);
+    for (const info of this.npcOrderInfos) if (info.index === list.indexId) info.setData(list);
   }
 
   getOrderNpcInfo(index: number): OrderNPCInfo | undefined {
-    return this.npcOrderInfos.find((info) => info.Index === index);
+    return this.npcOrderInfos.find((info) => info.index === index);
   }
 
   // The flower market
@@ -204,7 +204,7 @@ export class OrderData {
     Mgr.sceneView.getNpc(MapUnit.Station)?.updateTime();
   }
 
-  ResetOrderShop(): void {
-    if (this.orderShop) this.orderShop.Times = 0;
+  resetOrderShop(): void {
+    if (this.orderShop) this.orderShop.times = 0;
   }
 }

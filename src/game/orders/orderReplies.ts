@@ -29,14 +29,14 @@ export const orderReplies: Replies<MainController> = {
   S_FLOWER_MARKET_INFO({ data }) {
     Mgr.data.Main.Order.parseOrderShopData(data);
     this.dispatch(MainCmd.ORDER_SHOP_INFO);
-    Mgr.actor.CreateTrain();
+    Mgr.actor.createTrain();
   },
   /** The first new train of a day is free. */
   S_FLOWER_MARKET_REFRESH({ data }) {
     Mgr.data.Main.Order.parseOrderShopData(data);
-    if ((data?.refreshCount ?? 0) > 1) Mgr.data.RemoveItems(settingItems('TrainPrice'));
+    if ((data?.refreshCount ?? 0) > 1) Mgr.data.removeItems(settingItems('TrainPrice'));
     this.dispatch(MainCmd.ORDER_SHOP_FRESH);
-    Mgr.actor.CreateTrain();
+    Mgr.actor.createTrain();
   },
   S_CUSTOMER_ORDER_REFRESH({ list }) {
     Mgr.data.Main.Order.parseNPCOrderData(list);
@@ -47,7 +47,7 @@ export const orderReplies: Replies<MainController> = {
   S_CHALLENGE_ORDER_AGAIN_V2: onGetSuperOrderStart,
   S_CHALLENGE_ORDER_AGAIN(reply) {
     Mgr.data.Main.Order.parseOrderCStart(reply);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(Config.OrderC.onceMore));
+    Mgr.data.removeItems(ItemInfo.createItemsC(Config.OrderC.onceMore));
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
     openSuperOrder();
   },

@@ -8,9 +8,9 @@ it('serves the next train after its pause, and none after the last of the day', 
   const session = new TestSession({}, { Trains: 2, TrainPause: 600 });
   const shop = new OrderShopInfo();
   shop.setData(record('FlowerMarket', { target: '', reward: '{"7":2}', commitCount: 1, commitTime: session.now }));
-  expect([shop.Target.length, shop.Reward[0].Id, shop.CanDo]).toEqual([0, 7, false]);
+  expect([shop.target.length, shop.reward[0].id, shop.canDo]).toEqual([0, 7, false]);
   session.now += 10 * MINUTE;
-  expect(shop.CanDo).toBe(true);
-  shop.Times = 2;
-  expect([shop.CanDo, shop.NextTime]).toEqual([false, new Date(session.now).setHours(24, 0, 0, 0)]);
+  expect(shop.canDo).toBe(true);
+  shop.times = 2;
+  expect([shop.canDo, shop.nextTime]).toEqual([false, new Date(session.now).setHours(24, 0, 0, 0)]);
 });

@@ -7,35 +7,35 @@ import { setting } from '../../core/session/records/setting';
 /** The train of the flower market. */
 export class OrderShopInfo {
   /** Refreshes of today; the first is free. */
-  Count = 0;
+  count = 0;
   /** 0 while the order can be delivered. */
-  Status = 0;
-  Target: ItemInfo[] = [];
-  Reward: ItemInfo[] = [];
+  status = 0;
+  target: ItemInfo[] = [];
+  reward: ItemInfo[] = [];
   /** Deliveries of today. */
-  Times = 0;
+  times = 0;
   /** The last delivery. */
-  LastTime = 0;
+  lastTime = 0;
 
   setData(market: FlowerMarket): void {
-    this.Count = market.refreshCount;
-    this.Status = market.status;
-    this.Target = ItemInfo.createItemsM(market.target);
-    this.Reward = ItemInfo.createItemsM(market.reward);
-    this.Times = market.commitCount;
-    this.LastTime = market.commitTime;
+    this.count = market.refreshCount;
+    this.status = market.status;
+    this.target = ItemInfo.createItemsM(market.target);
+    this.reward = ItemInfo.createItemsM(market.reward);
+    this.times = market.commitCount;
+    this.lastTime = market.commitTime;
   }
 
   /** When the next train can be served. */
-  get NextTime(): number {
-    return this.isUsedUp ? TimeUtil.DayZeroTime(0) : this.LastTime + setting('TrainPause') * 1000;
+  get nextTime(): number {
+    return this.isUsedUp ? TimeUtil.dayZeroTime(0) : this.lastTime + setting('TrainPause') * 1000;
   }
 
-  get CanDo(): boolean {
-    return !this.isUsedUp && serverTime() >= this.NextTime;
+  get canDo(): boolean {
+    return !this.isUsedUp && serverTime() >= this.nextTime;
   }
 
   private get isUsedUp(): boolean {
-    return this.Times >= setting('Trains');
+    return this.times >= setting('Trains');
   }
 }

@@ -35,9 +35,9 @@ async function change(work: (player: Player) => void): Promise<void> {
   act(work);
   await hand.wait(1.5 * SECOND);
 }
-const give = (items: readonly { Id: number; Count: number }[]) =>
+const give = (items: readonly { id: number; count: number }[]) =>
   change(({ bag }) => {
-    for (const { Id, Count } of items) bag.add(Id, Count);
+    for (const { id, count: Count } of items) bag.add(id, Count);
   });
 
 /** Who stays in one place takes no taps on the way there. */
@@ -73,16 +73,16 @@ async function meet(kind: number, screen: number): Promise<any> {
 it('opens the order house, and the first customer is served', async () => {
   await hand.openBuilding(Building.orders);
   const ui = await meet(ActorType.order, OrderModule);
-  const [{ Target, Reward }] = order().orderInfos;
-  const [wanted] = Target;
-  expect([ui.costList.numItems, ui.costList.getChildAt(0).checkImg.visible]).toEqual([Target.length, false]);
+  const [{ target, reward }] = order().orderInfos;
+  const [wanted] = target;
+  expect([ui.costList.numItems, ui.costList.getChildAt(0).checkImg.visible]).toEqual([target.length, false]);
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderModule)]).toEqual([1, true]);
 
-  await give(Target);
-  const [gold, flower] = [count(Gold) + Reward[0].Count, wanted.Id];
+  await give(target);
+  const [gold, flower] = [count(Gold) + reward[0].count, wanted.id];
   await hand.tap(ui.sureBtn);
-  expect([count(Gold), count(flower), order().OrderCount, isOpen(OrderModule)]).toEqual([gold, 0, 1, false]);
+  expect([count(Gold), count(flower), order().orderCount, isOpen(OrderModule)]).toEqual([gold, 0, 1, false]);
   agree(Gold, Exp);
   // He walks out of the garden, and the queue has moved up.
   const queue = () => Mgr.actor.getActorsByType(ActorType.order).map(({ orderInfo }) => orderInfo.orderIndex);
@@ -101,14 +101,14 @@ it('shows and gives what a VIP and a viewer get more', async () => {
   await enter();
   await hand.closeScreens();
   const ui = await meet(ActorType.order, OrderModule);
-  const [{ Target, Reward }] = order().orderInfos;
-  const [gold, exp] = Reward.map(({ Count }) => Count);
+  const [{ target, reward }] = order().orderInfos;
+  const [gold, exp] = reward.map(({ count: Count }) => Count);
   const cells = [0, 1].map((i) => ui.rewardList.getChildAt(i));
   expect(cells.map(({ rewardLab, addLab }) => `${rewardLab.text} ${addLab.text}`)).toEqual([
     `${gold * 2} (${gold}x2)`,
     `${Math.floor(exp * 1.2)} (${exp}x1.2)`,
   ]);
-  await give(Target);
+  await give(target);
   const before = [Gold, Exp].map(count);
   await hand.tap(ui.sureBtn);
   expect([Gold, Exp].map(count)).toEqual([before[0] + gold * 2, before[1] + Math.floor(exp * 1.2)]);
@@ -117,24 +117,24 @@ it('shows and gives what a VIP and a viewer get more', async () => {
 
 it('takes bunches to a customer, and sends another one away', async () => {
   let ui = await meet(ActorType.customer, OrderNPCModule);
-  const { Index, TaskId, Count } = order().npcOrderInfos[0];
+  const { index, taskId, count: Count } = order().npcOrderInfos[0];
   expect([ui.countLab.text.endsWith(`/${Count}`), ui.sureBtn.grayed]).toEqual([true, true]);
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderNPCModule)]).toEqual([1, true]);
   await hand.tap(ui.btn_close);
 
-  await change(({ bag }) => bag.addArrangements(TaskId, Count));
-  Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, TaskId, Count);
+  await change(({ bag }) => bag.addArrangements(taskId, Count));
+  Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, taskId, Count);
   ui = await meet(ActorType.customer, OrderNPCModule);
   const [gold, exp] = [0, 1].map((i) => Number(ui.rewardList.getChildAt(i).rewardLab.text));
   const before = [Gold, Exp].map(count);
   await hand.tap(ui.sureBtn);
   expect([Gold, Exp].map(count)).toEqual([before[0] + gold, before[1] + exp]);
-  expect([Mgr.data.Main.Bag.GetFlowerMade(TaskId), isOpen(OrderNPCModule)]).toEqual([undefined, false]);
+  expect([Mgr.data.Main.Bag.getFlowerMade(taskId), isOpen(OrderNPCModule)]).toEqual([undefined, false]);
   agree(Gold, Exp);
 
   // The next one for the same place comes after a while.
-  expect(order().getOrderNpcInfo(Index)!.showTime).toBeGreaterThan(play.now);
+  expect(order().getOrderNpcInfo(index)!.showTime).toBeGreaterThan(play.now);
   await hand.closeScreens();
   await hand.tap((await meet(ActorType.customer, OrderNPCModule)).cancelBtn);
   expect([count(Gold), isOpen(OrderNPCModule)]).toEqual([before[0] + gold, false]);
@@ -150,13 +150,13 @@ it('serves the train, and waits for the next one', async () => {
     await hand.tap(ui.freshBtn);
     expect([count(Diamond), ui.freshBtn.costLab.text]).toEqual([diamonds - price, '5刷新']);
   }
-  const { Target, Reward } = order().orderShop!;
+  const { target, reward } = order().orderShop!;
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderShopModule)]).toEqual([1, true]);
-  await give(Target);
-  const gold = count(Gold) + 2 * Reward[0].Count;
+  await give(target);
+  const gold = count(Gold) + 2 * reward[0].count;
   await hand.tap(ui.sureBtn);
-  expect([count(Gold), isOpen(OrderShopModule), order().orderShop!.Status]).toEqual([gold, false, 1]);
+  expect([count(Gold), isOpen(OrderShopModule), order().orderShop!.status]).toEqual([gold, false, 1]);
   agree(Gold, Exp);
 
   await hand.tapTile(...Station.tile);
@@ -168,14 +168,14 @@ it('serves the train, and waits for the next one', async () => {
 
 it('plays a challenge, takes its reward and tries again', async () => {
   await change((player) => {
-    ordersToday(player).count = order().OrderCount = 4;
+    ordersToday(player).count = order().orderCount = 4;
   });
-  await give(order().orderInfos[0].Target);
+  await give(order().orderInfos[0].target);
   await hand.deliver();
   let ui = await meet(ActorType.super_order, SuperOrderModule);
   await hand.tap(ui.btn_complete);
   expect([ui.timeLab.text.slice(0, 2), ui.countsLab.text, told.length]).toEqual(['09', '0/10', 1]);
-  await give([order().Target]);
+  await give([order().target]);
   await hand.tap(ui.btn_complete);
   await hand.tap(ui.btn_fresh);
   expect([ui.timesLab.text, ui.countsLab.text]).toEqual(['x1', '2/10']);
@@ -196,7 +196,7 @@ it('plays a challenge, takes its reward and tries again', async () => {
   const diamonds = count(Diamond);
   await hand.tap(again.btn_cost);
   ui = hand.screen(SuperOrderModule);
-  expect([count(Diamond), ui.timesLab.text, order().IsSecond]).toEqual([diamonds - 30, 'x0', true]);
+  expect([count(Diamond), ui.timesLab.text, order().isSecond]).toEqual([diamonds - 30, 'x0', true]);
   // Without a delivery there is no reward, and no third try.
   await hand.wait(10 * MINUTE + SECOND);
   expect([Mgr.module.getOpenModules(), Mgr.actor.superOrderCount, order().superOrderNpcIds]).toEqual([[], 0, []]);

@@ -11,15 +11,15 @@ import { boosted } from './rules';
 export function drawReward(
   textures: FGuiTextureMgr,
   cell: Bound<typeof orderRewardItem>,
-  { Id, Count }: Pick<ItemInfo, 'Id' | 'Count'>,
+  { id, count }: Pick<ItemInfo, 'id' | 'count'>,
   factor: number,
 ): void {
   const isRaised = factor !== 1;
   for (const part of [cell.upImg, cell.rewardLab, cell.addLab]) part.visible = isRaised;
   cell.rewardLab2.visible = !isRaised;
-  cell.rewardLab2.text = String(Count);
-  cell.rewardLab.text = String(boosted(Count, factor));
-  cell.addLab.text = `(${Count}x${plain(factor)})`;
+  cell.rewardLab2.text = String(count);
+  cell.rewardLab.text = String(boosted(count, factor));
+  cell.addLab.text = `(${count}x${plain(factor)})`;
   renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
-  renderLoader(textures, cell.iconImg, Id);
+  renderLoader(textures, cell.iconImg, id);
 }

@@ -6,7 +6,7 @@ import { later } from './screens';
 
 const first = (table: any): any => Mgr.cfg.rows(table as 'Item')[0];
 const recipe = () => Mgr.cfg.rows('Ikebana')[0].id;
-const customer = () => [Object.assign(new OrderNPCInfo(), { Index: 1, TaskId: recipe(), Count: 2 }), 'npc_01'];
+const customer = () => [Object.assign(new OrderNPCInfo(), { index: 1, taskId: recipe(), count: 2 }), 'npc_01'];
 
 opensItsScreens(later.screens!, {
   [M.OrderNPCModule]: customer,

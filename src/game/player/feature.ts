@@ -4,10 +4,10 @@ import { PersonalData } from './personalData';
 import { playerReplies } from './playerReplies';
 
 const playerRequests = {
-  GetFlowerInfo: request('C_FLOWER_HALL'),
-  FlowerUnlock: request('C_FLOWER_HALL_UNLOCK', (indexId: number) => ({ indexId })),
-  FlowerSave: request('C_FLOWER_HALL_SAVE', (list: Map<number, number>) => ({ list })),
-  Compose: request('C_ITEM_COMPOSE', (itemId: number, composeId: number, num: number) => ({ composeId, itemId, num }), {
+  getFlowerInfo: request('C_FLOWER_HALL'),
+  flowerUnlock: request('C_FLOWER_HALL_UNLOCK', (indexId: number) => ({ indexId })),
+  flowerSave: request('C_FLOWER_HALL_SAVE', (list: Map<number, number>) => ({ list })),
+  compose: request('C_ITEM_COMPOSE', (itemId: number, composeId: number, num: number) => ({ composeId, itemId, num }), {
     busy: 'type_1422',
   }),
 };

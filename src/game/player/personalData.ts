@@ -8,45 +8,45 @@ const LOCKED = -1;
 /** The player's own hall, where flowers stand in rows of four that are unlocked one after the other. */
 export class PersonalData {
   /** The highest unlocked place; 0 without any. */
-  MaxUnlock = 0;
+  maxUnlock = 0;
   /** By place, from 1: locked, empty (0), or the flower that stands there. */
   private flowers: Dictionary<number> | null = null;
 
-  get FlowerCount(): number {
+  get flowerCount(): number {
     return ROW * Mgr.cfg.rows('FlowerHall').length;
   }
 
   parseFlowerInfo({ list }: S_FLOWER_HALL): void {
     const { places } = this;
-    this.MaxUnlock = 0;
+    this.maxUnlock = 0;
     for (const { indexId, itemId } of list) {
       if (places.hasKey(indexId)) places.set(indexId, itemId);
-      this.MaxUnlock = Math.max(this.MaxUnlock, indexId);
+      this.maxUnlock = Math.max(this.maxUnlock, indexId);
     }
   }
 
   /** Undefined for a place that the hall doesn't have. */
-  GetFlower(place: number): number | undefined {
+  getFlower(place: number): number | undefined {
     return this.places.getValue(place);
   }
 
   isLocked(place: number): boolean {
-    return this.GetFlower(place) === LOCKED;
+    return this.getFlower(place) === LOCKED;
   }
 
-  UnlockFlower(row: number): void {
-    this.MaxUnlock += ROW;
+  unlockFlower(row: number): void {
+    this.maxUnlock += ROW;
     for (let place = ROW * (row - 1) + 1; place <= ROW * row; place++) this.places.set(place, 0);
   }
 
-  IsExit(itemId: number): boolean {
+  isOwned(itemId: number): boolean {
     return this.places.getValues().includes(itemId);
   }
 
   /** The locked row that can be unlocked next, if it begins on this page: counted from the page's first. */
   openingRow(page: number): number {
     const first = page * PAGE + 1;
-    const last = Math.min(first + PAGE - 1, this.FlowerCount);
+    const last = Math.min(first + PAGE - 1, this.flowerCount);
     for (let place = first; place <= last; place++) {
       if (this.isLocked(place) && !this.isLocked(place - 1)) return (place - first) / ROW;
     }
@@ -56,7 +56,7 @@ export class PersonalData {
   private get places(): Dictionary<number> {
     if (!this.flowers) {
       this.flowers = new Dictionary();
-      for (let place = 1; place <= this.FlowerCount; place++) this.flowers.set(place, LOCKED);
+      for (let place = 1; place <= this.flowerCount; place++) this.flowers.set(place, LOCKED);
     }
     return this.flowers;
   }

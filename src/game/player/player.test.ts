@@ -54,10 +54,10 @@ it('opens the bag in the storehouse, turns its pages and sorts it', async () => 
       .filter(({ visible }) => visible)
       .map((cell) => Number(cell.txt_count.text));
   };
-  const counts = Mgr.data.Main.Bag.GetFlowers().flatMap(({ Count }) => (Count > 0 ? [Count] : []));
+  const counts = Mgr.data.Main.Bag.getFlowers().flatMap(({ count }) => (count > 0 ? [count] : []));
   expect(counts.length).toBeGreaterThan(20);
   expect([ui.pageLab.text, ui.btn_left.visible, ui.btn_right.visible]).toEqual(['1/2', false, true]);
-  expect([amounts()[0], ui.btn_compose.visible]).toEqual([Mgr.data.GetItemCount(SNOW), false]);
+  expect([amounts()[0], ui.btn_compose.visible]).toEqual([Mgr.data.getItemCount(SNOW), false]);
 
   const swipe = async (by: number) => {
     const { x, y } = ui.itemPages.mouseTab.localToGlobal(323, 300);
@@ -85,7 +85,7 @@ it('makes things out of others', async () => {
   await tap(bag.tab_2, 100);
   await tap(bag.btn_compose);
   const ui = screen(MaterialComposeModule);
-  const before = [DEW, POLLEN, FixedItemId.Gold].map((id) => Mgr.data.GetItemCount(id));
+  const before = [DEW, POLLEN, FixedItemId.Gold].map((id) => Mgr.data.getItemCount(id));
   expect([ui.countLab1.visible, ui.costLab.text]).toEqual([false, '0']);
   await tap(ui.btn_choose, 100);
   await tap(ui.chooseBox.list.getChildAt(0), 100);
@@ -94,12 +94,12 @@ it('makes things out of others', async () => {
   expect([ui.chooseBox.visible, ui.maxLab.text, ui.nameLab1.text]).toEqual([
     false,
     `${most}`,
-    Mgr.cfg.GetItemName(POLLEN),
+    Mgr.cfg.getItemName(POLLEN),
   ]);
   for (const _ of [1, 2]) await tap(ui.btn_add, 100);
   expect([ui.valueSlider.value, ui.costLab.text]).toEqual([3, '60']);
   await tap(ui.btn_compose);
-  const made = [DEW, POLLEN, FixedItemId.Gold].map((id, i) => Mgr.data.GetItemCount(id) - before[i]);
+  const made = [DEW, POLLEN, FixedItemId.Gold].map((id, i) => Mgr.data.getItemCount(id) - before[i]);
   expect([made, ui.maxLab.text]).toEqual([[3, -6, -60], `${most - 3}`]);
 
   // Diamonds for the frame are missing: the game tells where they come from.
@@ -111,7 +111,7 @@ it('makes things out of others', async () => {
   change(({ bag }) => bag.take(FixedItemId.Diamond, bag.count(FixedItemId.Diamond)));
   await gardener.wait(1000);
   await tap(ui.btn_compose);
-  expect([!!screen(ItemSourceModule), Mgr.data.GetItemCount(NIGHT)]).toEqual([true, 0]);
+  expect([!!screen(ItemSourceModule), Mgr.data.getItemCount(NIGHT)]).toEqual([true, 0]);
 });
 
 it('shows the player, and lets him wear his head frames', async () => {
@@ -128,7 +128,7 @@ it('shows the player, and lets him wear his head frames', async () => {
   await tap(cell(1).rect, 200);
   expect([ui.showPath.selectedIndex, cell(1).btn_do.visible]).toEqual([0, true]);
   await tap(cell(1).btn_do);
-  expect([Mgr.data.User.HeadFrame, cell(0).showTime.selectedIndex, cell(0).btn_do.visible]).toEqual([COSMOS, 1, false]);
+  expect([Mgr.data.User.headFrame, cell(0).showTime.selectedIndex, cell(0).btn_do.visible]).toEqual([COSMOS, 1, false]);
 });
 
 it('offers heads where players have their own', async () => {
@@ -144,7 +144,7 @@ it('offers heads where players have their own', async () => {
   expect([locks[0], locks.at(-1)]).toEqual([0, 1]);
   await tap(cell(2).rect, 200);
   await tap(cell(2).btn_do);
-  expect([Mgr.data.User.HeadImg, ui.showPath.selectedIndex]).toEqual(['3', 0]);
+  expect([Mgr.data.User.headImg, ui.showPath.selectedIndex]).toEqual(['3', 0]);
   await tap(cell(9).rect, 200);
   expect([ui.showPath.selectedIndex, cell(9).btn_do.visible]).toEqual([1, false]);
 });
@@ -158,7 +158,7 @@ it('takes name and head from the bound account, once in a while', () => {
   const controller = { isUpdateWechat: false, onUpdateWechatRequest: () => told.push('ask') };
   const take = () => takeHostProfile(controller as unknown as MainController);
   PlatformConfig.platform = 'android';
-  User.AddBind('wx', 1);
+  User.addBind('wx', 1);
   User.wechatUpdateTime = serverTime() + 90_500;
   take();
   User.wechatUpdateTime = 0;
@@ -168,7 +168,7 @@ it('takes name and head from the bound account, once in a while', () => {
   take();
   expect(told).toEqual(['00:01:30后可以同步头像和昵称', 'bind', '正在获取更新请稍后...', 'ask']);
   PlatformConfig.platform = platform;
-  User.ClearBind();
+  User.clearBind();
   for (const spy of [prompt, bindAccount]) spy.mockRestore();
 });
 
@@ -179,12 +179,12 @@ it('unlocks a row of the flower hall and puts a flower there', async () => {
   expect([pages(), ui.unLockBox.y, ui.btn_right.visible]).toEqual([[0, 0, 0], 619, true]);
   await tap(ui.unLockBox);
   await tap(screen(AlertModule).btn_sure);
-  expect([pages(), ui.unLockBox.y, Mgr.data.Main.Person.MaxUnlock]).toEqual([[1, 1, 0], 756, 4]);
+  expect([pages(), ui.unLockBox.y, Mgr.data.Main.Person.maxUnlock]).toEqual([[1, 1, 0], 756, 4]);
 
   const choose = async (place: number, flowerId: number) => {
     await tap(ui.flowerList.getChildAt(place - 1));
     const setting = screen(FlowerHallSettingModule);
-    setting.input.text = Mgr.cfg.GetItemName(flowerId);
+    setting.input.text = Mgr.cfg.getItemName(flowerId);
     setting.input.displayObject.event('input');
     await gardener.wait(100);
     const flower = setting.list.getChildAt(0);
@@ -196,10 +196,10 @@ it('unlocks a row of the flower hall and puts a flower there', async () => {
   expect(await choose(1, SNOW)).toBe(false);
   expect(await choose(4, SNOW)).toBe(true);
   expect(await choose(4, SUN)).toBe(false);
-  expect([1, 2, 3, 4, 5].map((place) => Mgr.data.Main.Person.GetFlower(place))).toEqual([SNOW, 0, 0, SUN, -1]);
+  expect([1, 2, 3, 4, 5].map((place) => Mgr.data.Main.Person.getFlower(place))).toEqual([SNOW, 0, 0, SUN, -1]);
   // Tapped again, the flower leaves its place.
   await choose(1, SNOW);
-  expect(Mgr.data.Main.Person.GetFlower(1)).toBe(0);
+  expect(Mgr.data.Main.Person.getFlower(1)).toBe(0);
 });
 
 it('asks about the account, and acts before it closes', async () => {
@@ -234,5 +234,5 @@ it('has other buttons on other editions', () => {
     expect(functionButtons().map(({ row }) => row)).toEqual(rows);
   }
   Object.assign(PlatformConfig, { platform, isTS, isOpenCustomer, isShowNotice });
-  expect(Mgr.way.CheckOpen(ActAndFunType.Code_Exchange)).toBe(true);
+  expect(Mgr.way.checkOpen(ActAndFunType.Code_Exchange)).toBe(true);
 });

@@ -13,24 +13,24 @@ export const playerReplies: Replies<MainController> = {
 
   S_FLOWER_HALL_UNLOCK({ indexId }) {
     if (!indexId) return;
-    Mgr.data.Main.Person.UnlockFlower(indexId);
-    Mgr.data.RemoveItems(ItemInfo.createItemsC(Mgr.cfg.row('FlowerHall', indexId)?.costItems));
+    Mgr.data.Main.Person.unlockFlower(indexId);
+    Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('FlowerHall', indexId)?.costItems));
     this.dispatch(MainCmd.PERSONAL_FLOWER_UPDATE);
   },
 
   S_FLOWER_HALL_SAVE({ status }) {
-    if (status) this.GetFlowerInfo();
+    if (status) this.getFlowerInfo();
   },
 
   S_ITEM_COMPOSE({ rewardItems, costItems }) {
     const made = ItemInfo.createItemsI(rewardItems);
     if (made.length > 0) {
-      Mgr.data.AddItems(made);
-      Mgr.ani.ShowItemsGet(made);
+      Mgr.data.addItems(made);
+      Mgr.ani.showItemsGet(made);
     }
     // The server tells what it took; the table is not asked again.
-    Mgr.data.RemoveItems(ItemInfo.createItemsI(costItems));
+    Mgr.data.removeItems(ItemInfo.createItemsI(costItems));
     this.dispatch(MainCmd.MATERIAL_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20037, made[0]?.Count ?? 1);
+    Mgr.task.addTaskValue(TaskType.task_20037, made[0]?.count ?? 1);
   },
 };

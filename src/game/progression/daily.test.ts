@@ -60,20 +60,20 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   };
   const task = () => Mgr.data.Main.LimitTask;
   await play.until('the visitor', () => visitor().length === 1);
-  const first = task().Id;
+  const first = task().id;
   // He explains himself before he opens his list.
   await meet();
-  expect([visitor()[0].IsShowingDialog, Mgr.module.isOpen(LimitTaskModule)]).toEqual([true, false]);
+  expect([visitor()[0].isShowingDialog, Mgr.module.isOpen(LimitTaskModule)]).toEqual([true, false]);
   Mgr.scene.setMapPosition(visitor()[0].mapX, visitor()[0].mapY);
   await play.pass(SECOND);
   await tap(visitor()[0].box.dialog);
   const ui = view(LimitTaskModule);
   expect(rows(ui.list).map(({ state }) => state.selectedIndex)).toEqual([0, 0]);
   await tap(ui.btn_go);
-  expect([told, task().Id]).toEqual([[], first]);
+  expect([told, task().id]).toEqual([[], first]);
   await tap(ui.btn_close);
 
-  for (const { taskType, progress } of task().Tasks) work(taskType, progress);
+  for (const { taskType, progress } of task().tasks) work(taskType, progress);
   expect(visitor()[0].box.redPoint.visible).toBe(true);
   const [gold, water] = [count(Gold), player().bag.count(Water)];
   const take = async () => {
@@ -83,9 +83,9 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   };
   // He never leaves with what was earned, also when the answer is lost.
   await loseReply(take);
-  if (Mgr.data.Main.LimitTask.Id === first) await take();
+  if (Mgr.data.Main.LimitTask.id === first) await take();
   expect([count(Gold) - gold, player().bag.count(Water) - water]).toEqual([200, 10]);
-  expect([task().Id, visitor().length]).toEqual([first + 1, 1]);
+  expect([task().id, visitor().length]).toEqual([first + 1, 1]);
   agree(Gold);
 
   // The next one leaves when his time is over, and nobody asks every second who comes.
@@ -93,7 +93,7 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   play.onSend = (name) => name === 'C_LIMIT_TASK' && asked.push(name);
   await play.pass(16 * MINUTE, STEP);
   play.onSend = null;
-  expect([task().Id, visitor().length, asked.length]).toEqual([first + 2, 1, 1]);
+  expect([task().id, visitor().length, asked.length]).toEqual([first + 2, 1, 1]);
 });
 
 it('pays for the tasks of a day, and for their points', async () => {
@@ -152,7 +152,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   await loseReply(() => tap(ui.btn_login));
   await tap(ui.btn_login);
   await play.pass(SECOND);
-  expect([count(Gold) - gold, sign().Day, ui.btn_login.visible]).toEqual([200, 1, false]);
+  expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([200, 1, false]);
   expect(
     rows(ui.list)
       .map(({ status, timeBox }) => [status.selectedIndex, timeBox.visible])
@@ -177,7 +177,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   expect(Mgr.module.isOpen(FlowerAlertModule)).toBe(true);
   Mgr.module.closeModule(FlowerAlertModule);
   await play.pass(SECOND);
-  expect([ui.item_big.isLogin.selectedIndex, sign().Times, ui.box1.status.selectedIndex]).toEqual([1, 7, 1]);
+  expect([ui.item_big.isLogin.selectedIndex, sign().times, ui.box1.status.selectedIndex]).toEqual([1, 7, 1]);
   const diamonds = count(Diamond);
   await tap(ui.box1, BURST);
   expect([count(Diamond) - diamonds, ui.box1.status.selectedIndex]).toEqual([30, 2]);
@@ -187,10 +187,10 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   await play.pass(DAY, 10 * MINUTE);
   // The events of the new day invite, one after the other.
   while (Mgr.module.closeModuleAll([MainModule]).length > 0) await play.pass(SECOND);
-  expect([dotOf('btn_login'), sign().DayFirst, sign().today]).toEqual([true, 0, 1]);
+  expect([dotOf('btn_login'), sign().dayFirst, sign().today]).toEqual([true, 0, 1]);
   const before = count(Gold);
   await tap((await openSign()).btn_login);
-  expect([count(Gold) - before, sign().Day, sign().Times]).toEqual([500, 1, 8]);
+  expect([count(Gold) - before, sign().day, sign().times]).toEqual([500, 1, 8]);
   agree(Gold);
 });
 
@@ -214,14 +214,14 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
 });
 
 it('has the page that is open, or none', async () => {
-  const { CheckOpen } = Mgr.way;
+  const { checkOpen } = Mgr.way;
   const pages: unknown[] = [];
   for (const functions of [[ActAndFunType.Road_Grown], []]) {
-    Mgr.way.CheckOpen = (id) => functions.includes(id as never);
+    Mgr.way.checkOpen = (id) => functions.includes(id as never);
     pages.push((await open(TaskModule))?.status.selectedIndex);
     Mgr.module.closeModuleAll([MainModule]);
     await play.pass(SECOND);
   }
-  Mgr.way.CheckOpen = CheckOpen;
+  Mgr.way.checkOpen = checkOpen;
   expect(pages).toEqual([1, undefined]);
 });

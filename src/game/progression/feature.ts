@@ -19,7 +19,7 @@ const Icon = { sevenDays: 1112, tasks: 1138, secondDay: 1179 } as const;
 
 const canTake = (day: number) => {
   const { SevenDay } = Mgr.data.CommonActivity;
-  return day <= SevenDay.Day && !SevenDay.IsGetted(day);
+  return day <= SevenDay.day && !SevenDay.isTaken(day);
 };
 
 /** What is open to the player, where things are found, and the tasks. */
@@ -31,14 +31,14 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
   functions: {
     [New_Player]: { takesPlace: () => !Mgr.way.isNewPlayerCompleted },
     [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
-    [Bind]: { isOpen: () => !Mgr.data.User.IsAnyBindReward },
-    [SECOND_DAY_REWARD]: { isOpen: () => Mgr.data.CommonActivity.SevenDay.ShowSecond },
-    [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.Level) },
+    [Bind]: { isOpen: () => !Mgr.data.User.isAnyBindReward },
+    [SECOND_DAY_REWARD]: { isOpen: () => Mgr.data.CommonActivity.SevenDay.showSecond },
+    [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.level) },
   },
   iconDots: {
     [Icon.tasks]: {
       on: [MainCmd.REDPOINT_MENU],
-      isDue: () => isRed(RedPointType.DAILY_TASK) && Mgr.way.CheckOpen(Daily_Task),
+      isDue: () => isRed(RedPointType.DAILY_TASK) && Mgr.way.checkOpen(Daily_Task),
     },
     [Icon.sevenDays]: {
       on: [MainCmd.REDPOINT_SEVENDAY],

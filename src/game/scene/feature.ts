@@ -2,7 +2,7 @@ import { ToftType as T } from '../../core/config/mapIds';
 import type { Feature } from '../../core/session/feature';
 import { LayerManager } from '../../core/ui/layers/layerManager';
 import { ActorMgr } from './actors/actorMgr';
-import { BallonActor } from './buildings/ballonActor';
+import { BalloonActor } from './buildings/balloonActor';
 import { BuildingLockRender } from './buildings/buildingLockRender';
 import { MagicBuildActor } from './buildings/magicBuildActor';
 import { CardBuildActor, CulBuildActor, ResearchActor, TreeActor, WaterActor } from './buildings/markers';
@@ -39,7 +39,7 @@ export const scene: Feature = {
       [T.building_card]: CardBuildActor,
       [T.building_magic]: MagicBuildActor,
       [T.npc_cultivation]: CulBuildActor,
-      [T.npc_balloon]: BallonActor,
+      [T.npc_balloon]: BalloonActor,
       [T.npc_cashier]: CashierActor,
       [T.buildingLock]: BuildingLockRender,
     });
@@ -47,7 +47,7 @@ export const scene: Feature = {
       sceneRabbit: () => new SceneRabbit(),
       createHand: () => SceneHand.create(),
       rabbitTip: () => new RabbitTip(),
-      runStory: (group: number, isTask = false) => CartonMgr.me.RunCarton(group, isTask),
+      runStory: (group: number, isTask = false) => CartonMgr.me.runCarton(group, isTask),
     });
   },
 };

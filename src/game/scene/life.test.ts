@@ -17,11 +17,11 @@ it('lets a customer go who rests on his way to the counter', async () => {
   Mgr.actor.createFlowerOrders();
   await play.until('the queue', () => queue().length === 3);
   // The second one is called to the counter while he is still coming.
-  Mgr.actor.MoveOrderNPC();
+  Mgr.actor.moveOrderNPC();
   const [next] = queue();
   await play.until('his rest', () => !(next as any).isMoving, MINUTE);
   expect(next.orderInfo).toMatchObject({ orderIndex: 0, status: 0 });
-  Mgr.actor.MoveOrderNPC();
+  Mgr.actor.moveOrderNPC();
   await play.until('two others', () => queue().length === 3, 3 * MINUTE);
 });
 

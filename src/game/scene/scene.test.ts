@@ -148,7 +148,7 @@ describe('the map files', () => {
     // By depth, and at one depth by id.
     Mgr.scene.sortFloor();
     const ids = (index: number) =>
-      Mgr.scene.getMapLyaerContainer(index)!.children.map((unit) => (unit as MapSprite).getUnitId());
+      Mgr.scene.getMapLayerContainer(index)!.children.map((unit) => (unit as MapSprite).getUnitId());
     expect(ids(1)).toEqual(['3', '1', '2']);
     expect(Mgr.scene.getAStarPaths(54, 99, 55, 99)?.length).toBe(2);
 

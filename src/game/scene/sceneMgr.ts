@@ -1,6 +1,6 @@
 import type { MapSprite } from '../../core/avatar/mapSprite';
 import { AStar2DMap } from '../../core/framework/map/aStar2DMap';
-import { ConvertTile2Pixel } from '../../core/framework/map/convertTile';
+import { tileToPixel } from '../../core/framework/map/convertTile';
 import { MapEvent, MapLayerBaseType } from '../../core/framework/map/mapConstants';
 import { type AStarNode, PathFindingUtil } from '../../core/framework/map/pathFindingUtil';
 import { serverTime } from '../../core/framework/time/serverTime';
@@ -91,7 +91,7 @@ export class SceneMgr {
     // Above the preview, below the pop-ups.
     this.container.addChildAt(this.simulator.simulator, 1);
     for (const [type, index] of layers) this.simulator.addMapLayer(type, index);
-    this.mapLoader.setCamerFocus(...FIRST_VIEW);
+    this.mapLoader.setCameraFocus(...FIRST_VIEW);
     SceneTimer.me.checkGrowing();
     this.preview.removeSoon();
     TimeMgr.me.addEntity(this.culling);
@@ -132,7 +132,7 @@ export class SceneMgr {
     this.simulator?.removeElement(layerType, unitId);
   }
 
-  getMapLyaerContainer(layerIndex: number): Sprite | null {
+  getMapLayerContainer(layerIndex: number): Sprite | null {
     return this.simulator?.getMapLayerContainer(layerIndex) ?? null;
   }
 
@@ -155,8 +155,8 @@ export class SceneMgr {
   }
 
   /** The point of the stage where a tile lies now. */
-  covertMap2State(tileX: number, tileY: number): Point {
-    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+  mapToStage(tileX: number, tileY: number): Point {
+    const { x, y } = tileToPixel.convert(tileX, tileY);
     return this.container.localToGlobal(new Point(x, y));
   }
 
@@ -170,7 +170,7 @@ export class SceneMgr {
   move2MapPos(tileX: number, tileY: number, callback?: () => void, owner?: unknown): void {
     const touchMain = (isOn: boolean) => {
       const { mainMediator } = Mgr.startModule;
-      if (mainMediator) mainMediator.uitouceEnable = isOn;
+      if (mainMediator) mainMediator.isTouchable = isOn;
     };
     const done = callback && owner ? () => callback.call(owner) : undefined;
     // The end of the move before this one gives the screen free; a tile in the middle is reached at once.
@@ -186,7 +186,7 @@ export class SceneMgr {
   }
 
   /** As a story moves the view. */
-  MoveToMapPos(tileX: number, tileY: number, msPerPixel: number, callback?: () => void, owner?: unknown): void {
+  moveToMapPos(tileX: number, tileY: number, msPerPixel: number, callback?: () => void, owner?: unknown): void {
     const done = callback && owner ? () => callback.call(owner) : undefined;
     this.clearTouchOperation();
     this.camera.moveTo(tileX, tileY, msPerPixel, Ease.linear, done, undefined);
@@ -242,7 +242,7 @@ export class SceneMgr {
   /** A tap on the map, also one that the guide makes. */
   onFakeMapClick(stageX: number, stageY: number): void {
     if (mapState.isPreviewSuit || mapState.isStoryShowing || this.camera.isMoving) return;
-    if (busyEffects.some((name) => TopEffectPlay.me.IsPlaying(name))) return;
+    if (busyEffects.some((name) => TopEffectPlay.me.isPlaying(name))) return;
     if (!Mgr.data.Main.Home.isHome) {
       this.checkStealClick(stageX, stageY);
       return;

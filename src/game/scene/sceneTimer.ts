@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../core/framework/pools/singleton';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -11,14 +11,16 @@ export class SceneTimer {
   private tick = 0;
 
   static get me(): SceneTimer {
-    return SinglonUtil.getSinglon(SceneTimer);
+    return SingletonUtil.getSingleton(SceneTimer);
   }
 
   checkGrowing(): void {
     TimeMgr.me.removeFromSecond(this.tick);
     this.tick = 0;
     const now = serverTime();
-    const times = this.plots.filter((plot) => plot.harvestTime > now && !plot.isWating).map((plot) => plot.harvestTime);
+    const times = this.plots
+      .filter((plot) => plot.harvestTime > now && !plot.isWaiting)
+      .map((plot) => plot.harvestTime);
     this.next = times.length > 0 ? Math.min(...times) : 0;
     if (this.next) this.tick = TimeMgr.me.addSecond(this.onTick, this);
   }
@@ -30,8 +32,8 @@ export class SceneTimer {
   }
 
   private ripen(): void {
-    for (const { farmId, harvestTime, isWating } of this.plots) {
-      if (harvestTime === this.next && !isWating) SceneView.me.farms.getValue(farmId)?.playRipe();
+    for (const { farmId, harvestTime, isWaiting } of this.plots) {
+      if (harvestTime === this.next && !isWaiting) SceneView.me.farms.getValue(farmId)?.playRipe();
     }
     this.checkGrowing();
   }

@@ -6,7 +6,7 @@ import { later as invitations } from './invitations/screens';
 import { later as profiles } from './profile/screens';
 import { later as records } from './records/screens';
 
-const neighbour = () => Object.assign(UserInfo.create(), { Id: 101, Name: '兰奶奶', Level: 4 });
+const neighbour = () => Object.assign(UserInfo.create(), { id: 101, name: '兰奶奶', level: 4 });
 
 opensItsScreens(
   [friends, profiles, records, invitations].flatMap(({ screens = [] }) => screens),

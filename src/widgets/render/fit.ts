@@ -35,7 +35,7 @@ export function renderSaveLab(label: GTextField, text: string, width: number): v
   const capacity = 2 * Math.floor(width / label.fontSize);
   const letters = [...text];
   let used = 0;
-  const end = letters.findIndex((letter) => (used += StringUtil.IsChinese(letter) ? 2 : 1) >= capacity);
+  const end = letters.findIndex((letter) => (used += StringUtil.isChinese(letter) ? 2 : 1) >= capacity);
   label.text = end < 0 ? text : `${letters.slice(0, Math.max(0, end - 2)).join('')}...`;
 }
 
@@ -65,7 +65,7 @@ export function renderLabelCenter(label: GTextField, box: GObject): void {
 /** What is left of today, or of a later day. */
 export function renderTimeTip(tip: Bound<typeof common.timeTip> | null | undefined, key = '', days = 0): void {
   if (!tip) return;
-  const left = TimeUtil.SecondsToHMS((TimeUtil.DayZeroTime(days) - serverTime()) / 1000);
+  const left = TimeUtil.secondsToHMS((TimeUtil.dayZeroTime(days) - serverTime()) / 1000);
   tip.timeLab.text = key ? clientText(key, left) : left;
   tip.time_bg.width = tip.timeLab.textWidth + TIP_MARGIN;
 }

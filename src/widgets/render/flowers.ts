@@ -33,7 +33,7 @@ function starPage(flowerId: number, star: number): number | undefined {
   const state = Mgr.data.Main.Vase.getFlowerStar(flowerId)?.getInfo?.(star)?.state ?? 0;
   if (state === ACTIVE) return StarStateEnum.UN_LOCKED;
   if (state) return undefined;
-  const level = Mgr.data.Main.Bag.GetFlower(flowerId)?.Level ?? 0;
+  const level = Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 0;
   return level > 0 && level >= Config.levelsCfg[star] ? StarStateEnum.PRE_UNLOCK : StarStateEnum.LOCKED;
 }
 
@@ -110,5 +110,5 @@ export function isReplaced(items: readonly CfgItem[]): boolean {
   const once = items
     .map(({ entityID }) => whole(entityID))
     .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.row('Item', id)?.type));
-  return once !== undefined && Mgr.data.IsExit(once);
+  return once !== undefined && Mgr.data.isOwned(once);
 }

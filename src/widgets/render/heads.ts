@@ -75,7 +75,7 @@ function animate(moduleId: number, head: UI_head | UI_mainHead, frameId: number)
   player.scaleTo(head.width / FRAME_SIZE, head.height / FRAME_SIZE);
 }
 
-const headOf = ({ Head }: UserInfo) => (isAddress(Head) ? Head : Mgr.data.User.GetHead(Head));
+const headOf = ({ head }: UserInfo) => (isAddress(head) ? head : Mgr.data.User.getHead(head));
 
 /** Shows a player with his level; without one, nothing. */
 export function renderHead(
@@ -86,10 +86,10 @@ export function renderHead(
 ): void {
   head.visible = !!user;
   if (!user) return;
-  head.levelLab.text = String(user.Level);
-  head.vipImg.visible = user.IsVip;
+  head.levelLab.text = String(user.level);
+  head.vipImg.visible = user.isVip;
   showPicture(textures, head.headImg.head_img, headOf(user));
-  showFrame(moduleId, textures, head, Mgr.data.User.GetHeadFrame(user.HeadFrame));
+  showFrame(moduleId, textures, head, Mgr.data.User.getHeadFrame(user.headFrame));
 }
 
 export function renderMainHeadByInfo(
@@ -100,8 +100,8 @@ export function renderMainHeadByInfo(
 ): void {
   head.visible = !!user;
   if (!user) return;
-  const frameId = Mgr.data.User.GetHeadFrame(user.HeadFrame);
-  renderMainHead(moduleId, textures, head, headOf(user), frameId, user.IsVip);
+  const frameId = Mgr.data.User.getHeadFrame(user.headFrame);
+  renderMainHead(moduleId, textures, head, headOf(user), frameId, user.isVip);
 }
 
 /** Takes the id of a head, or the address of a picture. */

@@ -14,7 +14,7 @@ const paths = PathCenter.me;
 /** The kinds of items whose pictures don't lie with the others. The book shows flowers and vases larger. */
 const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | undefined> = {
   [ItemKind.Flower]: ({ icon }, isBook) => (isBook ? paths.getVaseFlower(`${icon}fg`) : paths.getFlowerIconPath(icon)),
-  [ItemKind.FlowerCard]: ({ itemId }, isBook) => getIconUrl(IDUtil.CardIdToFlowerId(itemId), isBook),
+  [ItemKind.FlowerCard]: ({ itemId }, isBook) => getIconUrl(IDUtil.cardToFlower(itemId), isBook),
   [ItemKind.Vase]: ({ icon }) => paths.getVase(`${icon}fs`),
   [ItemKind.Dress]({ itemId }) {
     const dress = Mgr.cfg.row('Toft', itemId);
@@ -36,9 +36,9 @@ function show(textures: FGuiTextureMgr, loader: GLoader, url: string): void {
 
 export function itemQuality(itemId: number): number {
   const row = Mgr.cfg.row('Item', itemId);
-  const flowerId = row?.type === ItemKind.FlowerCard ? IDUtil.CardIdToFlowerId(itemId) : itemId;
+  const flowerId = row?.type === ItemKind.FlowerCard ? IDUtil.cardToFlower(itemId) : itemId;
   const flower = Mgr.cfg.row('Flower', flowerId);
-  return (flower ? Mgr.cfg.GetFlowerQualityBgByQuality(flower.quality) : row?.quality) ?? 0;
+  return (flower ? Mgr.cfg.getFlowerQualityBgByQuality(flower.quality) : row?.quality) ?? 0;
 }
 
 interface Waiting {

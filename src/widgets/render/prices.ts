@@ -20,12 +20,12 @@ const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money:
 const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
 
 function showPrice(button: UI_btn_recharge, rechargeId: number): void {
-  const { points, money } = price(Mgr.cfg.GetPrice(rechargeId));
+  const { points, money } = price(Mgr.cfg.getPrice(rechargeId));
   button.type.selectedIndex = Config.rechargeState;
   button.tt_num.text = points;
   button.wx_num.text = money;
   button.rpIcon.visible = true;
-  button.rpIcon.countLab.text = String(Mgr.cfg.GetPricePoint(rechargeId));
+  button.rpIcon.countLab.text = String(Mgr.cfg.getPricePoint(rechargeId));
 }
 
 /** Puts parts side by side into the middle of a width. */
@@ -64,13 +64,13 @@ export function renderRechargeLang3(button: UI_btn_recharge3, key: string, statu
   button.status.selectedIndex = status;
 }
 
-export const getPriceText = (rechargeId: number): string => told(Mgr.cfg.GetPrice(rechargeId));
+export const getPriceText = (rechargeId: number): string => told(Mgr.cfg.getPrice(rechargeId));
 
 /** The price before the discount. */
-export const getRechargeShowPrice = (rechargeId: number): string => told(Mgr.cfg.GetOriginPrice(rechargeId));
+export const getRechargeShowPrice = (rechargeId: number): string => told(Mgr.cfg.getOriginPrice(rechargeId));
 
 export function getRechargePrice(rechargeId: number): number {
-  return Mgr.cfg.GetOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
+  return Mgr.cfg.getOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
 }
 
 export function renderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {

@@ -51,8 +51,8 @@ it('tells amounts and limits', () => {
   begin();
   const { All, DAY, MONTH } = ExchangeLimitType;
   const items = [
-    { Id: FLOWER, Count: 3 },
-    { Id: FLOWER, Count: 5 },
+    { id: FLOWER, count: 3 },
+    { id: FLOWER, count: 5 },
   ];
   expect([1, 2, 9].map((style) => itemList(items, style))).toEqual(['玫瑰x3,玫瑰x5', '3玫瑰,5玫瑰', '']);
   expect(itemList([], 1)).toBe('');
@@ -83,7 +83,7 @@ it('cuts a line where its place ends', () => {
 it('replaces a reward whose last flower or vase is there already', () => {
   begin();
   const cells = (...ids: number[]) => ids.map((entityID) => ({ entityID, value: 1 }));
-  Mgr.data.AddItem(VASE, 1);
+  Mgr.data.addItem(VASE, 1);
   const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map(isReplaced);
   expect(replaced).toEqual([false, true, false, false]);
 });

@@ -15,7 +15,7 @@ const limits: Record<number, { name: string; filled: string } | undefined> = {
 };
 const UNLIMITED = -1;
 
-const red = (text: string | number, isRed: boolean) => HtmlUtil.GetColorText(text, isRed ? TextColor.Red : null);
+const red = (text: string | number, isRed: boolean) => HtmlUtil.getColorText(text, isRed ? TextColor.Red : null);
 
 /** The editions that have notices of their own. */
 const noticeCodes: Record<string, string | undefined> = {
@@ -28,14 +28,14 @@ const noticeCodes: Record<string, string | undefined> = {
 
 /** Style 1 tells the name first, 2 and 3 the amount. */
 export function itemList(
-  items: readonly Pick<ItemInfo, 'Id' | 'Count'>[],
+  items: readonly Pick<ItemInfo, 'id' | 'count'>[],
   style: number,
   redNames = false,
   redCounts = false,
 ) {
   return items
-    .map(({ Id, Count }) => {
-      const [name, count] = [red(itemName(Id), redNames), red(Count, redCounts)];
+    .map(({ id, count: Count }) => {
+      const [name, count] = [red(itemName(id), redNames), red(Count, redCounts)];
       if (style === 1) return `${name}x${count}`;
       return style === 2 || style === 3 ? count + name : '';
     })

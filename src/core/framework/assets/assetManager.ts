@@ -2,7 +2,7 @@ import { guarded } from '../../../engine/display/guard';
 import { timers } from '../../../engine/display/timers';
 import { AppEnvironment } from '../environment';
 import { Loggers } from '../log/loggers';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import type { AssetWrapper } from './assetBundle';
 import { type AssetType, type ResLoader, typeOfUrl } from './assetTypes';
 import { CacheManager } from './cacheManager';
@@ -28,7 +28,7 @@ const RETRY_PAUSE = 3000;
  */
 export class AssetManager {
   static get instance(): AssetManager {
-    return SinglonUtil.getSinglon(AssetManager);
+    return SingletonUtil.getSingleton(AssetManager);
   }
 
   readonly cache = new CacheManager((url) => this.loader.disposeRes(url));

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useClock } from '../../../engine/display/clock';
 import { enginePass } from '../../../engine/display/loop';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { AssetManager } from './assetManager';
 import { BootTaskUtils } from './bootTaskUtils';
 
@@ -9,11 +9,11 @@ let now = 0;
 beforeEach(() => {
   useClock(() => now);
   vi.spyOn(console, 'log').mockReturnValue();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 afterEach(() => {
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 
 /** What the start-up configuration says about resource addresses. */
 export interface ResourceHost {
@@ -18,7 +18,7 @@ export interface VersionMap {
 /** Knows the version of every resource and the address under which that version lies. */
 export class EngineVersionManager {
   static get instance(): EngineVersionManager {
-    return SinglonUtil.getSinglon(EngineVersionManager);
+    return SingletonUtil.getSingleton(EngineVersionManager);
   }
 
   private isInitComplete = false;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { useClock } from '../../../engine/display/clock';
 import { enginePass } from '../../../engine/display/loop';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { EngineVersionManager } from './engineVersionManager';
 import { type MiniFileApi, MiniFileCache } from './miniFileCache';
 
@@ -58,7 +58,7 @@ let now = 0;
 let host: MemoryFiles;
 
 function setVersions(version: number, webUrl = 'https://host/'): void {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   EngineVersionManager.instance.init(
     { isPublish: true, resRoot: 'resource/', webUrl },
     { verDic: { 'resource/a.png': version }, defaultVer: 1 },
@@ -78,7 +78,7 @@ beforeEach(() => {
   setVersions(7);
 });
 afterEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   useClock();
 });
 

@@ -1,5 +1,5 @@
 import type { Texture } from '../../../engine/display/texture';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { EngineCustomSpriteSheet, type PictureSheet } from './engineCustomSpriteSheet';
 
 /**
@@ -8,7 +8,7 @@ import { EngineCustomSpriteSheet, type PictureSheet } from './engineCustomSprite
  */
 export class PicturePages {
   static get me(): PicturePages {
-    return SinglonUtil.getSinglon(PicturePages);
+    return SingletonUtil.getSingleton(PicturePages);
   }
 
   private readonly pages = new Map<string, PictureSheet>();

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { PathMgr } from './paths';
 
 /** The files of one skeleton. */
@@ -15,7 +15,7 @@ export interface SkeletonFiles {
 /** Where the files of each skeleton lie, worked out once. */
 export class SkLoadCache {
   static get me(): SkLoadCache {
-    return SinglonUtil.getSinglon(SkLoadCache);
+    return SingletonUtil.getSingleton(SkLoadCache);
   }
 
   private readonly groups = new Map<string, SkeletonFiles>();

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createTexture, setPictureSource, type Texture } from '../../../engine/display/texture';
 import { HeldTexture } from '../../../engine/toolkit/heldTexture';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { AssetManager } from './assetManager';
 import { EngineCustomSpriteSheet } from './engineCustomSpriteSheet';
 import { PicturePages } from './picturePages';
@@ -21,7 +21,7 @@ async function arrive(url: string, data: unknown): Promise<void> {
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   answers = {};
   shown = null;
   AssetManager.instance.registerResLoader({
@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   setPictureSource({ get: () => null, load: (_url, done) => done(null) });
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

@@ -1,5 +1,5 @@
 import { wallClock } from '../../../engine/display/clock';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { ClsNameUtil } from './clsNameUtil';
 
 /** The game's log. It is silent until the start-up configuration turns logging on. */
@@ -7,7 +7,7 @@ export class LogUtil {
   static isLog = false;
 
   static get me(): LogUtil {
-    return SinglonUtil.getSinglon(LogUtil);
+    return SingletonUtil.getSingleton(LogUtil);
   }
 
   /** A plain line of the framework. */

@@ -1,9 +1,9 @@
 /** What the search knows of one cell. */
 export class NodePoint {
   /** G: moves from the start, H: distance to the end, F: their sum. */
-  F = 0;
-  G = 0;
-  H = 0;
+  f = 0;
+  g = 0;
+  h = 0;
   isStart = false;
   isEnd = false;
   isDetect = false;
@@ -18,7 +18,7 @@ export class NodePoint {
   ) {}
 
   reset(): void {
-    this.F = this.G = this.H = 0;
+    this.f = this.g = this.h = 0;
     this.isStart = this.isEnd = this.isDetect = this.inOpenList = this.inCloseList = false;
     this.parentNodalPoint = null;
   }
@@ -88,12 +88,12 @@ export class AStar2 {
   }
 
   private reach(cell: NodePoint, from: NodePoint, end: NodePoint): void {
-    const moves = from.G + 1;
-    if (cell.isDetect && (!cell.inOpenList || moves >= cell.G)) return;
+    const moves = from.g + 1;
+    if (cell.isDetect && (!cell.inOpenList || moves >= cell.g)) return;
     cell.parentNodalPoint = from;
-    cell.G = moves;
-    cell.H = Math.abs(cell.posX - end.posX) + Math.abs(cell.posY - end.posY);
-    cell.F = cell.G + cell.H;
+    cell.g = moves;
+    cell.h = Math.abs(cell.posX - end.posX) + Math.abs(cell.posY - end.posY);
+    cell.f = cell.g + cell.h;
     if (!cell.isDetect) this.openCell(cell);
   }
 
@@ -107,7 +107,7 @@ export class AStar2 {
   private takeNearest(): NodePoint {
     const { open } = this;
     let index = 0;
-    for (let i = 1; i < open.length; i++) if (open[i].F < open[index].F) index = i;
+    for (let i = 1; i < open.length; i++) if (open[i].f < open[index].f) index = i;
     const cell = open[index];
     const last = open.pop()!;
     if (cell !== last) open[index] = last;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { Dictionary } from '../collections/dictionary';
 import { AStar2DMap } from './aStar2DMap';
-import { ConvertPixel2Position, ConvertTile2Pixel } from './convertTile';
-import { MapConfig, MapResourceAdapther, type MapResourceConfig } from './mapConfig';
+import { pixelToPosition, tileToPixel } from './convertTile';
+import { adaptMapResource, MapConfig, type MapResourceConfig } from './mapConfig';
 import { MathUtil } from './mathUtil';
 import { PathFindingUtil } from './pathFindingUtil';
 
@@ -56,13 +56,13 @@ test('a grid that is not square has its columns, and nothing is free outside', (
 });
 
 test('a pixel belongs to the tile whose diamond holds it', () => {
-  expect(ConvertTile2Pixel.convert(1, 0)).toMatchObject({ x: 32, y: 16 });
+  expect(tileToPixel.convert(1, 0)).toMatchObject({ x: 32, y: 16 });
   for (const [x, y, tileX, tileY] of [
     [32, 16, 1, 0],
     [32, 47, 1, 0],
     [32, 48, 2, 1],
   ]) {
-    expect(ConvertPixel2Position.convert(x, y)).toMatchObject({ x: tileX, y: tileY });
+    expect(pixelToPosition.convert(x, y)).toMatchObject({ x: tileX, y: tileY });
   }
 });
 
@@ -88,7 +88,7 @@ test('a resource pack is read with its defaults', () => {
     { rid: 1, name: 'tree', url: 'map/1/1.png', sx: 0, resOffsetX: '-4', clip: [0, 0, -1, 2] },
     { rid: 2, name: 'bush', url: 'map/1/2.png', sy: 0.5 },
   ];
-  MapResourceAdapther({ data: { resources: { id: 7, items } } }, resources);
+  adaptMapResource({ data: { resources: { id: 7, items } } }, resources);
   const [tree, bush] = resources.getValues();
   expect([tree.key, tree.scaleX, tree.offsetX, tree.offsetY]).toEqual(['7_1', 1, -4, 0]);
   expect(tree.clips?.map(({ x, y, z }) => [x, y, z])).toEqual([
@@ -99,7 +99,7 @@ test('a resource pack is read with its defaults', () => {
 });
 
 test('the scene keeps its own copies of the placed items', () => {
-  const item = (id: number) => ({ id, Clone: () => item(id) });
+  const item = (id: number) => ({ id, clone: () => item(id) });
   const config = new MapConfig<ReturnType<typeof item>>();
   config.layers = [item(1), item(2)];
   expect(config.getMapTofts()).toBe(config.getMapTofts());

@@ -40,7 +40,7 @@ export class MapResourceConfig {
 }
 
 /** A map as its files describe it. `Item` is what the scene places on it. */
-export class MapConfig<Item extends { Clone(): Item }> {
+export class MapConfig<Item extends { clone(): Item }> {
   version = '';
   mapId = 0;
   mapName = '';
@@ -72,13 +72,13 @@ export class MapConfig<Item extends { Clone(): Item }> {
 
   /** The scene's own copies of the placed items, made once. */
   getMapTofts(): Item[] {
-    this.tofts ??= this.layers.map((item) => item.Clone());
+    this.tofts ??= this.layers.map((item) => item.clone());
     return this.tofts;
   }
 
   /** New copies of the items at these places of `layers`. */
   getMapToftElementConfigs(positions: number[]): Item[] {
-    return positions.filter((position) => this.layers[position]).map((position) => this.layers[position].Clone());
+    return positions.filter((position) => this.layers[position]).map((position) => this.layers[position].clone());
   }
 
   dispose(): void {
@@ -110,7 +110,7 @@ export interface MapResourcePack {
 }
 
 /** Reads a resource pack into the pictures of a map. */
-export function MapResourceAdapther(pack: MapResourcePack, target: Dictionary<MapResourceConfig>): void {
+export function adaptMapResource(pack: MapResourcePack, target: Dictionary<MapResourceConfig>): void {
   const { id, items } = pack.data.resources;
   for (const item of items) {
     const resource = new MapResourceConfig(String(id), String(item.rid));

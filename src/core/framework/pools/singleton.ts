@@ -3,8 +3,8 @@ type Constructor<T> = new () => T;
 let instances = new Map<Constructor<unknown>, unknown>();
 
 /** One instance per class, made when it is first asked for; behind every `me` and `instance`. */
-export const SinglonUtil = {
-  getSinglon<T>(type: Constructor<T>): T {
+export const SingletonUtil = {
+  getSingleton<T>(type: Constructor<T>): T {
     let instance = instances.get(type) as T | undefined;
     if (!instance) {
       instance = new type();
@@ -13,7 +13,7 @@ export const SinglonUtil = {
     return instance;
   },
 
-  hasSinglon(type: Constructor<unknown>): boolean {
+  hasSingleton(type: Constructor<unknown>): boolean {
     return instances.has(type);
   },
 

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { serverTime } from '../time/serverTime';
 
 /** Resource flows happen at every tap: each is reported once a minute. */
@@ -8,7 +8,7 @@ const PAUSE = 60_000;
 /** Reports what players do to the analytics of the platform. */
 export class SdkReporterIns {
   static get me(): SdkReporterIns {
-    return SinglonUtil.getSinglon(SdkReporterIns);
+    return SingletonUtil.getSingleton(SdkReporterIns);
   }
 
   /** Takes the records as JSON texts; the platform puts its bridge here. */

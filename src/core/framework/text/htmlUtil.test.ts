@@ -14,9 +14,9 @@ test('amounts are coloured by whether they are enough', () => {
     [HtmlUtil.getAntiNumText(5, 5), `${red('5')}/5`],
     [HtmlUtil.getHaveNumText(1, 9), `${green('1')}/9`],
     [HtmlUtil.getHaveNumText(0, 9), `${red('0')}/9`],
-    [HtmlUtil.GetColorText('plain', ''), 'plain'],
-    [HtmlUtil.QualityColor(5), '#F99031'],
-    [HtmlUtil.QualityColor(6), '#FFFFFF'],
+    [HtmlUtil.getColorText('plain', ''), 'plain'],
+    [HtmlUtil.qualityColor(5), '#F99031'],
+    [HtmlUtil.qualityColor(6), '#FFFFFF'],
   ];
   for (const [text, expected] of cases) expect(text).toBe(expected);
 });
@@ -24,6 +24,6 @@ test('amounts are coloured by whether they are enough', () => {
 test('a player cannot write mark-up', () => {
   const name = `</font><font color='red'>"&lt;"`;
   const style = { color: '#000000' } as RichStyle;
-  const runs = parseHTML(HtmlUtil.GetColorText(HtmlUtil.escape(name), '#FF0000'), style);
+  const runs = parseHTML(HtmlUtil.getColorText(HtmlUtil.escape(name), '#FF0000'), style);
   expect(runs).toEqual([{ text: name, style: { color: '#FF0000' } }]);
 });

@@ -31,14 +31,14 @@ export class HtmlUtil {
     return text.replace(/[&<>"]/g, (sign) => references[sign]);
   }
 
-  static GetColorText(text: string | number, color?: string | null): string {
+  static getColorText(text: string | number, color?: string | null): string {
     return color ? `<font color="${color}">${text}</font>` : String(text);
   }
 
   /** An amount against what is needed: green when it is enough. */
   static getNumText(have: number, need: number, short = false): string {
     const text = short || Number.isInteger(have) ? numberText(have, short) : have.toFixed(2);
-    return `${HtmlUtil.GetColorText(text, have < need ? TextColor.Red : TextColor.Green)}/${numberText(need, short)}`;
+    return `${HtmlUtil.getColorText(text, have < need ? TextColor.Red : TextColor.Green)}/${numberText(need, short)}`;
   }
 
   /** A count that must stay below a limit: green while it does. */
@@ -51,25 +51,25 @@ export class HtmlUtil {
     return ratioText(value, total, value > 0, short);
   }
 
-  static QualityColor(quality: number): string {
+  static qualityColor(quality: number): string {
     return qualityColors[quality - 1] ?? TextColor.White;
   }
 
   /** "30 coins,2 roses" with the amounts in red. */
-  static GetCostItems(items: { entityID: string | number; value: string | number }[]): string {
+  static getCostItems(items: { entityID: string | number; value: string | number }[]): string {
     return items
-      .map((item) => HtmlUtil.GetColorText(item.value, TextColor.Red) + itemName(Number(item.entityID)))
+      .map((item) => HtmlUtil.getColorText(item.value, TextColor.Red) + itemName(Number(item.entityID)))
       .join(',');
   }
 
-  static SetImgText(label: { text: string }, text: string): void {
+  static setImgText(label: { text: string }, text: string): void {
     label.text = text;
   }
 }
 
-const numberText = (value: number, short: boolean) => (short ? StringUtil.FormatCount(value, 2) : String(value));
+const numberText = (value: number, short: boolean) => (short ? StringUtil.formatCount(value, 2) : String(value));
 
 function ratioText(value: number, total: number, good: boolean, short: boolean): string {
   const color = good ? TextColor.Green : TextColor.Red;
-  return `${HtmlUtil.GetColorText(numberText(value, short), color)}/${numberText(total, short)}`;
+  return `${HtmlUtil.getColorText(numberText(value, short), color)}/${numberText(total, short)}`;
 }

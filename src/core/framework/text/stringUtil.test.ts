@@ -22,8 +22,8 @@ test('numbers are written short', () => {
     [12.3, 2, '12.30'],
     [12, 2, '12'],
   ];
-  for (const [count, decimals, text] of cases) expect(StringUtil.FormatCount(count, decimals)).toBe(text);
-  expect([0, 9, 10, 123].map(StringUtil.FixedNumber)).toEqual(['00', '09', '10', '123']);
+  for (const [count, decimals, text] of cases) expect(StringUtil.formatCount(count, decimals)).toBe(text);
+  expect([0, 9, 10, 123].map(StringUtil.fixedNumber)).toEqual(['00', '09', '10', '123']);
 });
 
 test('banned words are found and covered, the longest first', () => {

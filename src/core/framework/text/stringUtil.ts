@@ -33,20 +33,20 @@ export class StringUtil {
   }
 
   /** 99999, 100K, 100M. Decimals only show on a small number with a fraction. */
-  static FormatCount(count: number, decimals = 0): string {
+  static formatCount(count: number, decimals = 0): string {
     if (count < 100_000) return Number.isInteger(count) ? String(count) : count.toFixed(decimals);
     if (count < 100_000_000) return `${Math.floor(count / 1000)}K`;
     return `${Math.floor(count / 1_000_000)}M`;
   }
 
   /** The rounded number with at least two digits. */
-  static FixedNumber(value: number): string {
+  static fixedNumber(value: number): string {
     const rounded = Math.round(value);
     return rounded < 10 ? `0${rounded}` : String(rounded);
   }
 
   /** Whether the text has only Chinese characters, and at least one. */
-  static IsChinese(text: string): boolean {
+  static isChinese(text: string): boolean {
     return /^[\u4e00-\u9fff]+$/.test(text);
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { useClock } from '../../../engine/display/clock';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { EnterFrameDispatcher } from './enterFrameDispatcher';
 import { FrameDivideHelper } from './frameDivideHelper';
 import { TimeMgr } from './timeMgr';
@@ -20,14 +20,14 @@ function passes(count: number, ms = 1000 / 60): void {
 beforeEach(() => {
   now = 50_000;
   useClock(() => now);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   loop = EnterFrameDispatcher.instance;
   loop.init([2, 0, 1]);
 });
 
 afterEach(() => {
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

@@ -1,7 +1,7 @@
 import { wallClock } from '../../../engine/display/clock';
 import { FuncCallInfo } from '../events/funcCallInfo';
 import { Loggers } from '../log/loggers';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { type EnterFrame, FrameListener } from './frameListener';
 import { TimeMgr } from './timeMgr';
 import { Timer } from './timer';
@@ -26,7 +26,7 @@ export class EnterFrameDispatcher {
   private rate = 30;
 
   static get instance(): EnterFrameDispatcher {
-    return SinglonUtil.getSinglon(EnterFrameDispatcher);
+    return SingletonUtil.getSingleton(EnterFrameDispatcher);
   }
 
   /** Runs the function once inside `init`. */

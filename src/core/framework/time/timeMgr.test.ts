@@ -34,7 +34,7 @@ describe('TimeMgr', () => {
     time.doNext(say('next'));
     time.setTimeOut(say('timeout'), null, 0);
     time.addToSecond('s', say('second'), null, 1, 10);
-    time.addCalllater('later', say('later'), null, 0);
+    time.addCallLater('later', say('later'), null, 0);
     time.addToFrame('f', say('loop'), null, 1);
     time.addRender({ onUpdate: say('render') });
     time.addEntity({ onUpdate: say('entity') });
@@ -89,17 +89,17 @@ describe('TimeMgr', () => {
   });
 
   it('debounces keyed calls, and a call may arm its own key again', () => {
-    time.addCalllater('k', say('first'), null, 50);
+    time.addCallLater('k', say('first'), null, 50);
     frame();
-    time.addCalllater('k', say('second'), null, 50);
+    time.addCallLater('k', say('second'), null, 50);
     expect(frame()).toEqual([]);
     expect(frame()).toEqual(['first']);
 
     const again = () => {
       log.push('again');
-      time.addCalllater('k', again, null, 10);
+      time.addCallLater('k', again, null, 10);
     };
-    time.addCalllater('k', again, null, 10);
+    time.addCallLater('k', again, null, 10);
     expect([frame(), frame()]).toEqual([['again'], ['again']]);
   });
 

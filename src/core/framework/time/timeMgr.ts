@@ -2,7 +2,7 @@ import { wallClock } from '../../../engine/display/clock';
 import { Dictionary, type DictionaryKey } from '../collections/dictionary';
 import { FuncCallInfo } from '../events/funcCallInfo';
 import { LogUtil } from '../log/logUtil';
-import { SinglonUtil } from '../pools/singleton';
+import { SingletonUtil } from '../pools/singleton';
 import { Countdowns } from './countdowns';
 import type { EnterFrameDispatcher } from './enterFrameDispatcher';
 import { serverTime } from './serverTime';
@@ -50,7 +50,7 @@ export class TimeMgr {
   private standardTime: ReturnType<typeof calendar> | null = null;
 
   static get me(): TimeMgr {
-    return SinglonUtil.getSinglon(TimeMgr);
+    return SingletonUtil.getSingleton(TimeMgr);
   }
 
   /** Empties the scheduler and starts it on the frame loop; without one, somebody calls `onEnterFrame` by hand. */
@@ -159,11 +159,11 @@ export class TimeMgr {
   }
 
   /** One call after the delay. While the key waits, another registration only starts the delay again. */
-  addCalllater(key: DictionaryKey, callback: Function, owner: unknown, delay: number): void {
+  addCallLater(key: DictionaryKey, callback: Function, owner: unknown, delay: number): void {
     if (!this.delayed.delay(key, delay)) this.delayed.set(key, callback, owner, delay);
   }
 
-  clearCalllater(key: DictionaryKey): void {
+  clearCallLater(key: DictionaryKey): void {
     this.delayed.remove(key);
   }
 

@@ -7,7 +7,7 @@ const HOUR = 3600;
 const DAY = 86400;
 const MONTH = 30 * DAY;
 
-const two = (value: number) => StringUtil.FixedNumber(Math.floor(value));
+const two = (value: number) => StringUtil.fixedNumber(Math.floor(value));
 
 /** Days, hours, minutes and seconds of a time that is left; nothing is left of a time that has passed. */
 function parts(seconds: number) {
@@ -29,51 +29,51 @@ export class TimeUtil {
   static readonly MINUTE_MICRO_SECONDS = 60_000;
   static readonly SECOND_MICRO_SECONDS = 1000;
   /** Stands for "never" in timers and expiry times. */
-  static readonly Max_Time = 4_102_416_000_000;
-  static readonly TimeZoneOffset = 0;
-  static readonly TimeSummerOffset = 0;
+  static readonly maxTime = 4_102_416_000_000;
+  static readonly timeZoneOffset = 0;
+  static readonly timeSummerOffset = 0;
 
   /** "01:01:01"; more than 99 hours show in full. */
-  static SecondsToHMS(seconds: number): string {
+  static secondsToHMS(seconds: number): string {
     const left = parts(seconds);
     return `${two(left.days * 24 + left.hours)}:${two(left.minutes)}:${two(left.seconds)}`;
   }
 
   static getTimeBySecond(seconds: number): string {
-    return TimeUtil.SecondsToHMS(seconds);
+    return TimeUtil.secondsToHMS(seconds);
   }
 
   /** "60:00" */
-  static SecondsToMS(seconds: number): string {
+  static secondsToMS(seconds: number): string {
     const left = Math.max(0, seconds);
     return `${two(left / MINUTE)}:${two(left % MINUTE)}`;
   }
 
   static getTimeBySecond2(seconds: number): string {
-    return TimeUtil.SecondsToMS(seconds);
+    return TimeUtil.secondsToMS(seconds);
   }
 
   /** Days, hours and minutes. */
-  static SecondsToDHM(seconds: number): string {
+  static secondsToDHM(seconds: number): string {
     const left = parts(seconds);
     return `${two(left.days)}:${two(left.hours)}:${two(left.minutes)}`;
   }
 
-  static SecondsToD(seconds: number): string {
+  static secondsToD(seconds: number): string {
     return Math.floor(Math.abs(seconds) / DAY) + clientText('CN_DAY');
   }
 
-  static SecondsToWordHMS(seconds: number): string {
-    if (language.code !== 'zh') return TimeUtil.SecondsToHMS(seconds);
+  static secondsToWordHMS(seconds: number): string {
+    if (language.code !== 'zh') return TimeUtil.secondsToHMS(seconds);
     const left = parts(seconds);
     const hours = left.days * 24 + left.hours;
     return hours + clientText('CN_HOUR') + left.minutes + clientText('CN_MIN') + left.seconds + clientText('CN_SEC');
   }
 
   /** Days and hours, or hours and minutes on the last day; '' in the last minute. */
-  static SecondsToWordDHM(seconds: number): string {
+  static secondsToWordDHM(seconds: number): string {
     const left = parts(seconds);
-    if (language.code !== 'zh') return left.days ? TimeUtil.SecondsToD(seconds) : TimeUtil.SecondsToHMS(seconds);
+    if (language.code !== 'zh') return left.days ? TimeUtil.secondsToD(seconds) : TimeUtil.secondsToHMS(seconds);
     let text = left.days ? left.days + clientText('CN_DAY') : '';
     if (left.hours) text += two(left.hours) + clientText('CN_HOUR');
     if (!left.days && left.minutes) text += two(left.minutes) + clientText('CN_MIN');
@@ -81,7 +81,7 @@ export class TimeUtil {
   }
 
   /** "3 hours ago" for a time that has passed, "3 hours later" for one to come, in the largest unit alone. */
-  static SecondsToPass(seconds: number): string {
+  static secondsToPass(seconds: number): string {
     const distance = Math.abs(seconds);
     const units: [number, string][] = [
       [MONTH, 'CN_MONTH2'],
@@ -106,29 +106,29 @@ export class TimeUtil {
 
   /** Hour and minute of a time today, the whole date of any other. */
   static chatFormat(ms: number): string {
-    return TimeUtil.IsTheSameDay(ms) ? TimeUtil.format(new Date(ms), '{3}:{4}') : TimeUtil.formatTime(ms);
+    return TimeUtil.isTheSameDay(ms) ? TimeUtil.format(new Date(ms), '{3}:{4}') : TimeUtil.formatTime(ms);
   }
 
   /** Whether the time lies on the server's current day. */
-  static IsTheSameDay(ms: number): boolean {
-    return TimeUtil.IsTheSameDay2(ms, serverTime());
+  static isTheSameDay(ms: number): boolean {
+    return TimeUtil.isTheSameDay2(ms, serverTime());
   }
 
-  static IsTheSameDay2(a: number, b: number): boolean {
+  static isTheSameDay2(a: number, b: number): boolean {
     return dayOf(a) === dayOf(b);
   }
 
-  static IsLeapYear(year: number): boolean {
+  static isLeapYear(year: number): boolean {
     return year % 400 === 0 || (year % 4 === 0 && year % 100 !== 0);
   }
 
   /** Days of a month, counted from 0. */
-  static MonthDays(year: number, month: number): number {
-    return [31, TimeUtil.IsLeapYear(year) ? 29 : 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31][month];
+  static monthDays(year: number, month: number): number {
+    return [31, TimeUtil.isLeapYear(year) ? 29 : 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31][month];
   }
 
   /** The midnight that ends the day `days` after today. */
-  static DayZeroTime(days = 0): number {
+  static dayZeroTime(days = 0): number {
     return new Date(serverTime()).setHours(24 * (days + 1), 0, 0, 0);
   }
 }

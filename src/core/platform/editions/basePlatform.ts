@@ -41,11 +41,11 @@ export class BasePlatform {
   get idPrefix(): string {
     return this.facts.idPrefix;
   }
-  get httpProtoco(): string {
+  get httpProtocol(): string {
     return page.location?.protocol || 'https:';
   }
-  get webSocketProtoco(): string {
-    return this.httpProtoco === 'https:' ? 'wss' : 'ws';
+  get webSocketProtocol(): string {
+    return this.httpProtocol === 'https:' ? 'wss' : 'ws';
   }
 
   /** Begins the platform's login, unless a test page names the player. */

@@ -6,7 +6,7 @@ import { timers } from '../../../engine/display/timers';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
 import { AssetManager } from '../../framework/assets/assetManager';
 import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { LayerManager } from '../../ui/layers/layerManager';
 import { StageUtil } from '../../ui/layers/stageUtil';
 import { StateMachine } from '../../ui/mvc/stateMachine';
@@ -27,7 +27,7 @@ import { loginScreens } from '../screens/loginScreens';
 import { SDKMgr } from '../sdkMgr';
 import { ConfigLoadState } from './configLoadState';
 import { GameInitState } from './gameInitState';
-import { LangeUtil } from './languages';
+import { LanguageUtil } from './languages';
 import { PreloadResState } from './preloadResState';
 import { SdkLoginState } from './sdkLoginState';
 import { ServerLoginState } from './serverLoginState';
@@ -54,7 +54,7 @@ const RETRY = 1000;
 /** Starts the framework and the login, and owns what is shown until the game itself is. */
 export class App {
   static get me(): App {
-    return SinglonUtil.getSinglon(App);
+    return SingletonUtil.getSingleton(App);
   }
 
   /** The default font. */
@@ -121,9 +121,9 @@ export class App {
   setLoadingProgress(done: number, total: number): void {
     this.preloading?.setProgress(done, total);
   }
-  /** Takes one of `LoadingLanuage`. */
+  /** Takes one of `LoadingLanguage`. */
   setLoadingMessage(id: number): void {
-    this.preloading?.setMessage(LangeUtil.getLan(id));
+    this.preloading?.setMessage(LanguageUtil.getLan(id));
   }
   removeLoading(): void {
     this.preloading?.destroy();

@@ -5,7 +5,7 @@ import { LogUtil } from '../../framework/log/logUtil';
 import { StateStep } from '../../ui/mvc/baseState';
 import { showReconnect } from '../editions/basePlatform';
 import { PlatformConfig } from '../platformConfig';
-import { LoadingLanuage } from './languages';
+import { LoadingLanguage } from './languages';
 import { LoginState } from './loginState';
 
 /** Gets the game's tables. */
@@ -14,14 +14,14 @@ export class ConfigLoadState extends LoginState {
     return 'config_load';
   }
 
-  override get proprity(): number {
+  override get priority(): number {
     return StateStep.LV_2;
   }
 
   override start(): boolean {
     super.start();
     this.app.setLoadingProgress(20, 100);
-    this.app.setLoadingMessage(LoadingLanuage.LANG_3);
+    this.app.setLoadingMessage(LoadingLanguage.LANG_3);
     const url = PathMgr.me.getConfigPath(PlatformConfig.config);
     BootTaskUtils.parseConfigData(readGameData, url).then(
       (data) => this.loadComplete(data),
@@ -34,7 +34,7 @@ export class ConfigLoadState extends LoginState {
     console.log('配置加载完成');
     LogUtil.me.log('【state】配置任务执行完成', this);
     this.app.setLoadingProgress(30, 100);
-    this.app.setLoadingMessage(LoadingLanuage.LANG_4);
+    this.app.setLoadingMessage(LoadingLanguage.LANG_4);
     ConfigMgr.me.init(data);
     this.onComplete();
   }

@@ -11,7 +11,7 @@ export class GameInitState extends LoginState {
     return 'game_init';
   }
 
-  override get proprity(): number {
+  override get priority(): number {
     return StateStep.LV_4;
   }
 

@@ -1,5 +1,5 @@
 /** The status texts of the loading screen. */
-export const LoadingLanuage = {
+export const LoadingLanguage = {
   LANG_1: 0,
   LANG_2: 1,
   LANG_3: 2,
@@ -31,6 +31,6 @@ const texts = [
   '首次载入时间较长，请稍等片刻',
 ];
 
-export const LangeUtil = {
+export const LanguageUtil = {
   getLan: (id: number): string => texts[id] ?? '加载中...',
 };

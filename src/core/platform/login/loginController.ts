@@ -19,7 +19,7 @@ const ALERT = 3;
 export class LoginController extends GameController {
   static override readonly NAME = 'LoginController';
 
-  onUserDataSucessCall: (() => void) | null = null;
+  onUserData: (() => void) | null = null;
   onUserDataCallThis: unknown = null;
 
   override initListeners(): void {
@@ -35,7 +35,7 @@ export class LoginController extends GameController {
     GlobalConfig.isEnterGame = true;
     DataMgr.me.loginProtos = snapshot;
     if (LogUtil.isLog) LogUtil.me.trace('获取用户数据: ', logText(snapshot));
-    this.onUserDataSucessCall?.call(this.onUserDataCallThis);
+    this.onUserData?.call(this.onUserDataCallThis);
   }
 
   onErrorCodeResponse({ code }: S_MSG_EXCEPTION): void {
@@ -49,7 +49,7 @@ export class LoginController extends GameController {
       showReconnect('您的账号在另一台设备登录，请重新登录');
     } else if (!GlobalConfig.isEnterGame) showReconnect(`登录失败, code=${code}`);
     else if (row?.type === PROMPT) Msg.prompt(text);
-    else if (row?.type === ALERT) coreController()?.ShowCodeAlert(text);
+    else if (row?.type === ALERT) coreController()?.showCodeAlert(text);
     else LogUtil.me.gameAlert(`Exception message error : ${code}, msg: ${text}`, this);
   }
 }

@@ -4,7 +4,7 @@ import { GUIBuilder } from '../../ui/packages/guiBuilder';
 import { showReconnect } from '../editions/basePlatform';
 import { GlobalConfig } from '../globalConfig';
 import { reportStep } from '../reports';
-import { LoadingLanuage } from './languages';
+import { LoadingLanguage } from './languages';
 import { LoginState } from './loginState';
 
 const PREVIEW = 'resource/pre.jpg';
@@ -19,14 +19,14 @@ export class PreloadResState extends LoginState {
     return 'res_pre_load';
   }
 
-  override get proprity(): number {
+  override get priority(): number {
     return StateStep.LV_3;
   }
 
   override start(): boolean {
     super.start();
     this.app.setLoadingProgress(40, 100);
-    this.app.setLoadingMessage(LoadingLanuage.LANG_5);
+    this.app.setLoadingMessage(LoadingLanguage.LANG_5);
     loader.load(PREVIEW, 'image', (picture) => {
       if (picture) this.app.setLoadingProgress(50, 100);
     });

@@ -50,7 +50,7 @@ export class SdkLoginState extends LoginState {
     return 'sdk_login';
   }
 
-  override get proprity(): number {
+  override get priority(): number {
     return StateStep.LV_0;
   }
 

@@ -6,7 +6,7 @@ import { ServerTimeMgr } from '../../net/serverTimeMgr';
 import { StateState, StateStep } from '../../ui/mvc/baseState';
 import { GlobalConfig } from '../globalConfig';
 import { GameLoading } from '../overlays/gameLoading';
-import { LoadingLanuage } from './languages';
+import { LoadingLanguage } from './languages';
 import { LoginController } from './loginController';
 import { LoginState } from './loginState';
 
@@ -21,14 +21,14 @@ export class ServerLoginState extends LoginState {
     return 'server_login';
   }
 
-  override get proprity(): number {
+  override get priority(): number {
     return StateStep.LV_1;
   }
 
   override start(): boolean {
     super.start();
     this.controller = new LoginController();
-    this.controller.onUserDataSucessCall = this.onGetUserSucess;
+    this.controller.onUserData = this.onUser;
     this.controller.onUserDataCallThis = this;
     this.connectServer();
     this.watch();
@@ -37,20 +37,20 @@ export class ServerLoginState extends LoginState {
 
   connectServer(): void {
     ProtoMsgIdMap.ins.register();
-    this.app.setLoadingMessage(LoadingLanuage.LANG_1);
+    this.app.setLoadingMessage(LoadingLanguage.LANG_1);
     ServerTimeMgr.me.startup();
     Rpc.me.connect(GlobalConfig.sid, this.onServerConnectResponse, this);
   }
 
   onServerConnectResponse(): void {
     GameLoading.me.close();
-    this.app.setLoadingMessage(LoadingLanuage.LANG_2);
+    this.app.setLoadingMessage(LoadingLanguage.LANG_2);
     Rpc.me.start();
     this.controller?.reqUser();
   }
 
   /** Comes again when somebody asks for the state anew. */
-  onGetUserSucess(): void {
+  onUser(): void {
     if (this.state === StateState.complete) return;
     LogUtil.me.log('【state】服务器登录任务完成', this);
     TimeMgr.me.clearTimeOut(this.alarm);

@@ -3,7 +3,7 @@ import { Sprite } from '../../../engine/display/sprite';
 import { defaultFont, TextField } from '../../../engine/display/text';
 import { timers } from '../../../engine/display/timers';
 import { Touch, type TouchEvent } from '../../../engine/display/touch';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { LayerManager } from '../../ui/layers/layerManager';
 import { StageUtil } from '../../ui/layers/stageUtil';
 
@@ -15,11 +15,11 @@ const TURN = 3;
 /** Covers the game while it waits, and takes all taps. It runs on the engine's timers: the game's own may stand still. */
 export class GameLoading extends Sprite {
   static get me(): GameLoading {
-    return SinglonUtil.getSinglon(GameLoading);
+    return SingletonUtil.getSingleton(GameLoading);
   }
 
   private message = '';
-  private vitureCount = 0;
+  private virtualCount = 0;
   private readonly spinner = new Sprite();
   private readonly progress = new TextField();
 
@@ -42,7 +42,7 @@ export class GameLoading extends Sprite {
     this.message = message;
     this.progress.font = defaultFont();
     if (this.parent) return;
-    this.vitureCount = 0;
+    this.virtualCount = 0;
     this.layOut();
     LayerManager.instance.get2dLayerByType('loading')?.addChild(this);
     timers.frame(this.turn, this);
@@ -70,7 +70,7 @@ export class GameLoading extends Sprite {
   }
 
   private addDot(): void {
-    this.progress.text = this.message + '.'.repeat(this.vitureCount % 4);
-    this.vitureCount++;
+    this.progress.text = this.message + '.'.repeat(this.virtualCount % 4);
+    this.virtualCount++;
   }
 }

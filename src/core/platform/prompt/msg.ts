@@ -17,11 +17,11 @@ export const Msg = {
   },
 
   /** The client text of a key, with its places filled. */
-  prompLang(key: string, ...values: unknown[]): void {
+  promptText(key: string, ...values: unknown[]): void {
     Msg.prompt(clientText(key, ...values));
   },
 
-  rewardMesg(record: PromptRecord): void {
+  rewardMessage(record: PromptRecord): void {
     MessageMgr.me.show(record);
   },
 };

@@ -26,7 +26,7 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.idLab.text = clientText('CN_867', this.user.UserId);
+    ui.idLab.text = clientText('CN_867', this.user.userId);
     this.rows = this.list(ui.list, this.onListItemRender);
     this.listen(MainCmd.BIND_UPDATE, this.onUpdate);
     this.onUpdate();
@@ -45,21 +45,21 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
     const { user } = this;
     row.iconLoader.url = PathCenter.me.getMainPath(`icon_${loginType}`);
     row.nameLab.text = names[loginType] ?? '';
-    row.btn_bind.visible = !user.IsAnyBind;
-    row.btn_get.visible = user.IsBind(loginType) && !user.IsBindReward(loginType);
-    row.img_bind.visible = user.IsBindReward(loginType);
+    row.btn_bind.visible = !user.isAnyBind;
+    row.btn_get.visible = user.isBind(loginType) && !user.isBindReward(loginType);
+    row.img_bind.visible = user.isBindReward(loginType);
     this.addClickEvent(row.btn_bind, this.onBindClick, false, this, [loginType]);
     this.addClickEvent(row.btn_get, this.onRewardClick, false, this, [loginType]);
   }
 
   private onBindClick(loginType: string): void {
-    if (this.user.IsAnyBind) Msg.prompt('账号已绑定');
+    if (this.user.isAnyBind) Msg.prompt('账号已绑定');
     else PlatMgr.me.platform.bindAccount({ loginType, isBind: false });
   }
 
   private onRewardClick(loginType: string): void {
     const { user } = this;
-    if (user.IsBind(loginType) && !user.IsBindReward(loginType)) coreController()?.BindReward(loginType);
+    if (user.isBind(loginType) && !user.isBindReward(loginType)) coreController()?.bindReward(loginType);
   }
 }
 

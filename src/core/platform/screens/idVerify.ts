@@ -26,11 +26,11 @@ const texts = {
 } as const;
 
 /** Asks players whose identity isn't verified for their name and ID number. */
-class IdVerifyMetiator extends UIRenderMediator<Bound<typeof idAuthentication.VerifyEnroll>> {
+class IdVerifyMediator extends UIRenderMediator<Bound<typeof idAuthentication.VerifyEnroll>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.initateDesc();
+    this.initialText();
     ui.quitBtn.visible = false;
     ui.yesBtn.y = 350;
     this.addClickEvent(ui.alterBtn, this.onAlter);
@@ -42,7 +42,7 @@ class IdVerifyMetiator extends UIRenderMediator<Bound<typeof idAuthentication.Ve
     ui.nameTxt.on('focus', () => this.showHints(false, !ui.idTxt.text), this);
   }
 
-  private initateDesc(): void {
+  private initialText(): void {
     const { ui } = this;
     for (const [name, text] of Object.entries(texts)) ui[name as keyof typeof texts].text = text;
     ui.yesBtn.title.text = '认证查询';
@@ -123,7 +123,7 @@ export const idVerifyScreens = [
     id: ModuleId.IdVerifyModel,
     component: 'VerifyEnroll',
     isVital: true,
-    mediator: IdVerifyMetiator,
+    mediator: IdVerifyMediator,
   }),
   defineScreen({ ...look, id: ModuleId.IdVerifyTipModel, component: 'VerifyBlock', mediator: IdVerifyTipMediator }),
   defineScreen({ ...look, id: ModuleId.AntiAddHintModel, component: 'AntiAddHint', mediator: AntiAddHintMediator }),

@@ -15,7 +15,7 @@ import { ButtonUtils } from '../buttonUtils';
 import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import type { LoadingScreen } from '../login/app';
-import { LangeUtil, LoadingLanuage } from '../login/languages';
+import { LanguageUtil, LoadingLanguage } from '../login/languages';
 import { startSdkLogin } from '../login/startSdkLogin';
 import { GameLoading } from '../overlays/gameLoading';
 import { PlatformConfig } from '../platformConfig';
@@ -94,7 +94,7 @@ export class PreloadingView implements LoadingScreen {
     ButtonUtils.addClickEvent(ui.login_ios, this, this.login, [LoginType.APPLE]);
     ButtonUtils.addClickEvent(ui.login_visitor, this, this.login, [LoginType.VISITOR]);
     ui.btn_ok.visible = false;
-    ui.txt_message2.text = LangeUtil.getLan(LoadingLanuage.LANG_13);
+    ui.txt_message2.text = LanguageUtil.getLan(LoadingLanguage.LANG_13);
     ui.c1.selectedIndex = this.page;
     ui.setXY((StageUtil.stageWidth - StageUtil.DESIGN_WIDTH) / 2, (StageUtil.stageHeight - ui.height) / 2);
     ui.note.y = StageUtil.stageHeight - BOTTOM - ui.note.height - ui.y;

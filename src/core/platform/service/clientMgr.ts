@@ -1,7 +1,7 @@
 import { wallClock } from '../../../engine/display/clock';
 import { HttpRequest } from '../../../engine/display/http';
 import { storage } from '../../../engine/display/storage';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import type { SdkPayData } from '../../framework/records/sdkPayData';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { sdkImpl } from '../bridge/sdkBridge';
@@ -46,7 +46,7 @@ const LOGIN_FAILED = '游戏登录失败，请重新连接游戏';
 /** The requests to the login service. */
 export class ClientMgr {
   static get ins(): ClientMgr {
-    return SinglonUtil.getSinglon(ClientMgr);
+    return SingletonUtil.getSingleton(ClientMgr);
   }
 
   /** What the service gave with the platform's user id; the login shows it again. */

@@ -1,13 +1,13 @@
 import { sound } from '../../../engine/display/sound';
 import { PathMgr } from '../../framework/assets/paths';
 import { LogUtil } from '../../framework/log/logUtil';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { GlobalConfig } from '../globalConfig';
 
 /** Plays the game's music and effects by name. Effects are off until the main screen applies the player's switches. */
 export class SoundMgr {
   static get me(): SoundMgr {
-    return SinglonUtil.getSinglon(SoundMgr);
+    return SingletonUtil.getSingleton(SoundMgr);
   }
 
   isMusicOn = false;

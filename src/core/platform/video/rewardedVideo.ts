@@ -38,7 +38,7 @@ export class RewardedVideo {
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const { game } = this;
     if (game.isBusy()) {
-      Msg.prompLang('CN_452');
+      Msg.promptText('CN_452');
       return false;
     }
     game.setBusy(true);

@@ -33,11 +33,11 @@ export class MainController extends Base implements CoreController {
   /** The account is being bound only to take its name and head. */
   isUpdateWechat = false;
   /** What the host told of the player, until the server has taken it. */
-  wechatProfile: { UserName: string; HeadImg: string } | null = null;
+  wechatProfile: { userName: string; headImg: string } | null = null;
   private fontTimer = 0;
   private readonly video = new RewardedVideo({
-    isBusy: () => Busy.IsWorking(CSType.type_1246),
-    setBusy: (isBusy) => (isBusy ? Busy.SetWorking(CSType.type_1246) : Busy.clearWorking(CSType.type_1246)),
+    isBusy: () => Busy.isWorking(CSType.type_1246),
+    setBusy: (isBusy) => (isBusy ? Busy.setWorking(CSType.type_1246) : Busy.clearWorking(CSType.type_1246)),
     isVideoFree: () => Mgr.data.User.isVideoFree,
     sendCmd: (message, id) => this.sendCmd(message, id),
     onVideoReward: (offer) => this.onVideoReward(offer),
@@ -49,7 +49,7 @@ export class MainController extends Base implements CoreController {
   /** Answers false when there is no video to watch now. `heard` is told how it went. */
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const isLeft = Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0;
-    if (!isLeft) Msg.prompLang('CN_113');
+    if (!isLeft) Msg.promptText('CN_113');
     return isLeft && this.video.getRewardRequest(videoId, plotIds, param, heard);
   }
   getAdRewardRequest(): void {
@@ -103,12 +103,12 @@ export class MainController extends Base implements CoreController {
     );
   }
 
-  ShowCodeAlert(text: string): void {
+  showCodeAlert(text: string): void {
     CoreFunction.alert({ type: 1, content: text, callThis: this });
   }
 
   getBindResult(): void {
-    this.BindAccount();
+    this.bindAccount();
   }
 
   /** The host tells who the player is there: name and head are taken when the server has them. */
@@ -116,13 +116,13 @@ export class MainController extends Base implements CoreController {
     const profile = parseProfile(text);
     if (!profile?.nickName) return;
     const headImg = encodeURI(profile.avatarUrl ?? '');
-    this.wechatProfile = { UserName: profile.nickName, HeadImg: headImg };
+    this.wechatProfile = { userName: profile.nickName, headImg: headImg };
     const update = new C_USER_UPDATE({ headImg, name: profile.nickName, sex: profile.gender ?? 0 });
     this.sendCmd(update, MessageID.C_USER_UPDATE);
   }
 
   /** The game was started by a link that a player had shared: "id-kind-value". */
-  GetShare(link: string): void {
+  getShare(link: string): void {
     const [, kind, value] = link.split('-');
     if (kind === '2') this.sendCmd(new C_SHARE_TOUCH({ shareId: link }), MessageID.C_SHARE_TOUCH);
     else if (kind === '3' && value) SystemUtil.copyClipBoard(value);

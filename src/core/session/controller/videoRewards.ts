@@ -16,21 +16,21 @@ const LEAGUE_REFRESH = 3;
 const rowItems = (videoId: number) => ItemInfo.createItemsM(Mgr.cfg.row('Video', videoId)?.rewardItems ?? '');
 
 function grant(items: ItemInfo[]): void {
-  Mgr.ani.ShowItemsGet(items);
-  Mgr.data.AddItems(items);
+  Mgr.ani.showItemsGet(items);
+  Mgr.data.addItems(items);
 }
 
 /** What each video gives at once; the others are dealt with by the screens that offer them. */
 const rewards: Record<number, ((controller: MainController, offer: VideoOffer) => void) | undefined> = {
   [V.video_1](_controller, { videoId }) {
     const seconds = whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
-    Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(serverTime() + 1000 * seconds));
+    Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(serverTime() + 1000 * seconds));
   },
   [V.video_2](_controller, { videoId }) {
     const { Cultivate } = Mgr.data.Main;
-    if (Cultivate.Time > serverTime()) Cultivate.Time -= 1000 * whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
-    Cultivate.Status++;
-    Cultivate.VideoTimes++;
+    if (Cultivate.time > serverTime()) Cultivate.time -= 1000 * whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
+    Cultivate.status++;
+    Cultivate.videoTimes++;
   },
   [V.video_3](_controller, { videoId }) {
     grant(rowItems(videoId));
@@ -41,10 +41,10 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
   [V.video_6]: (_controller, { videoId }) => grant(rowItems(videoId)),
   [V.video_5](_controller, { videoId }) {
     const end = serverTime() + 1000 * setting('OrderPause');
-    Mgr.data.User.SetProfile(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, String(end));
+    Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, String(end));
     const items = rowItems(videoId);
-    Mgr.data.AddItems(items);
-    Mgr.ani.ShowAlert(items);
+    Mgr.data.addItems(items);
+    Mgr.ani.showAlert(items);
   },
   [V.video_7](_controller, { plotIds = [] }) {
     for (const id of plotIds) {
@@ -61,21 +61,21 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     controller.dispatch(GuildCmd.GUILD_UPDATE);
   },
   [V.video_9](controller) {
-    Mgr.data.Guild.ShareGetTimes++;
+    Mgr.data.Guild.shareGetTimes++;
     controller.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
-  [V.video_10]: () => controllers.guild?.MatchTaskFresh?.(LEAGUE_REFRESH),
+  [V.video_10]: () => controllers.guild?.matchTaskFresh?.(LEAGUE_REFRESH),
   [V.video_11]() {
-    controllers.offers?.GetFarmFightInfo();
+    controllers.offers?.getFarmFightInfo();
     Mgr.task.addTaskValue(TaskType.task_20047, 1);
   },
-  [V.video_12]: (controller) => controller.GetBalloonReward(),
+  [V.video_12]: (controller) => controller.getBalloonReward(),
   [V.video_14](controller, { param }) {
     const id = whole(param);
     const { Trade } = Mgr.data.Main;
-    Trade.AddVideoTimes(id);
+    Trade.addVideoTimes(id);
     const needed = Mgr.cfg.row('TradeIte', id)?.videoNum ?? Number.POSITIVE_INFINITY;
-    if (Trade.GetVideoTimes(id) >= needed) controller.TradeUnlock(id);
+    if (Trade.getVideoTimes(id) >= needed) controller.tradeUnlock(id);
     else controller.dispatch(MainCmd.TRADE_UPDATE);
   },
   [V.video_17](controller, { param }) {

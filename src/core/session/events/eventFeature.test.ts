@@ -69,7 +69,7 @@ const { play, told, count, player, enter, open, tap, view } = inGarden({
   rows,
   areas: [{ events: [plan] }],
   features: [
-    eventFeature([{ plan, ask: (activityId) => controllers.events?.GetWorkerInfo(activityId) }], {
+    eventFeature([{ plan, ask: (activityId) => controllers.events?.getWorkerInfo(activityId) }], {
       screens: [
         page(Page.tasks, 'taskView', taskPage(LANTERNS)),
         page(Page.shop, 'shopView', exchangePage(LANTERNS)),
@@ -81,7 +81,7 @@ const { play, told, count, player, enter, open, tap, view } = inGarden({
 
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 const taskOf = (activityId: number) =>
-  Mgr.task.GetTasks(activityId).map(({ FinishCount, Count, status }) => [FinishCount, Count, status]);
+  Mgr.task.getTasks(activityId).map(({ finishCount, count: Count, status }) => [finishCount, Count, status]);
 const ask = async (work: () => unknown) => {
   work();
   await play.pass(500);
@@ -98,15 +98,15 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   const before = count(FixedItemId.Gold);
   const { btn_get } = (await open(Page.tasks)).list.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(btn_get);
-  await ask(() => controllers.main.GetTaskReward(FIRST, FIRST, 1));
+  await ask(() => controllers.main.getTaskReward(FIRST, FIRST, 1));
   expect([taskOf(FIRST), count(FixedItemId.Gold) - before, count(LIGHT), told.length]).toEqual([[[2, 2, 1]], 10, 5, 1]);
 
   // So do the box and the rung that its points open; then there is nothing left.
   const diamonds = count(FixedItemId.Diamond);
-  for (let i = 0; i < 2; i++) await ask(() => controllers.main.GetTaskPReward(FIRST, 1));
+  for (let i = 0; i < 2; i++) await ask(() => controllers.main.getTaskPReward(FIRST, 1));
   expect([count(FixedItemId.Diamond) - diamonds, icon().redPoint.visible]).toEqual([3, true]);
-  for (let i = 0; i < 2; i++) await ask(() => controllers.events?.GetActivityReward(FIRST, FIRST));
-  expect([count(FixedItemId.Diamond) - diamonds, Mgr.data.Activity.IsGetted(FIRST, FIRST)]).toEqual([10, true]);
+  for (let i = 0; i < 2; i++) await ask(() => controllers.events?.getActivityReward(FIRST, FIRST));
+  expect([count(FixedItemId.Diamond) - diamonds, Mgr.data.Activity.isTaken(FIRST, FIRST)]).toEqual([10, true]);
   expect([icon().redPoint.visible, told.length]).toEqual([false, 3]);
 
   // With its things one buys, several at once, as long as there are some.
@@ -125,27 +125,27 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await enter();
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
   await play.pass(500);
-  expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.Point_All(FIRST), icon().redPoint.visible]).toEqual([
+  expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.pointAll(FIRST), icon().redPoint.visible]).toEqual([
     [[2, 2, 1]],
     1,
     5,
     false,
   ]);
-  await ask(() => controllers.events?.GetRankActivity(FIRST));
-  expect(Mgr.data.Activity.GetRank(FIRST).map(({ Id, Value }) => [Id, Value])).toContainEqual([player().id, 5]);
+  await ask(() => controllers.events?.getRankActivity(FIRST));
+  expect(Mgr.data.Activity.getRank(FIRST).map(({ id, value }) => [id, value])).toContainEqual([player().id, 5]);
 
   await play.pass(QUARTER * 1000, 1000);
   await play.until('the next tasks', () => taskOf(NEXT).length > 0);
-  expect([taskOf(NEXT), Mgr.data.Activity.Point_All(NEXT), count(LIGHT), player().bag.count(LIGHT)]).toEqual([
+  expect([taskOf(NEXT), Mgr.data.Activity.pointAll(NEXT), count(LIGHT), player().bag.count(LIGHT)]).toEqual([
     [[0, 2, 0]],
     0,
     0,
     0,
   ]);
   expect([icon().visible, icon().redPoint.visible]).toEqual([true, false]);
-  await ask(() => controllers.events?.GetActivityReward(FIRST, FIRST));
-  await ask(() => controllers.events?.GetActivityReward(NEXT, NEXT));
-  expect([told.length, Mgr.data.Activity.IsGetted(NEXT, NEXT)]).toEqual([5, false]);
+  await ask(() => controllers.events?.getActivityReward(FIRST, FIRST));
+  await ask(() => controllers.events?.getActivityReward(NEXT, NEXT));
+  expect([told.length, Mgr.data.Activity.isTaken(NEXT, NEXT)]).toEqual([5, false]);
   // A page that is open at the end goes with the event.
   expect(await open(Page.shop)).toBeDefined();
   await play.pass(QUARTER * 1000, 1000);

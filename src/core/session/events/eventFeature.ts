@@ -12,7 +12,7 @@ export function hasRung(activityId: number): boolean {
   const { Activity } = Mgr.data;
   return Mgr.cfg
     .rowsBy('ActivityProgressReward', 'activityId', activityId)
-    .some(({ indexId, num }) => Activity.Point_All(activityId) >= num && !Activity.IsGetted(activityId, indexId));
+    .some(({ indexId, num }) => Activity.pointAll(activityId) >= num && !Activity.isTaken(activityId, indexId));
 }
 
 const iconDot = (plan: EventPlan): DotRule => ({
@@ -31,7 +31,7 @@ const greeting = ({ functionId, intro }: EventPlan): Greeting[] =>
           place: intro.place,
           module: ModuleId[intro.module],
           isActivity: true,
-          isDue: () => Mgr.way.CheckOpen(functionId) && !Mgr.local.IsNotShowToday(NotShowTodayType[intro.flag]),
+          isDue: () => Mgr.way.checkOpen(functionId) && !Mgr.local.isNotShowToday(NotShowTodayType[intro.flag]),
         },
       ]
     : [];

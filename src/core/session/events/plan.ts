@@ -16,7 +16,7 @@ import type { NotShowTodayType } from '../settings/names';
  *     };
  *
  *     // src/game/events/lanterns/feature.ts, listed in boot/features.ts
- *     const ask = (activityId: number) => controllers.events?.GetWorkerInfo(activityId);
+ *     const ask = (activityId: number) => controllers.events?.getWorkerInfo(activityId);
  *     export const lanternFeature = eventFeature([{ plan: lanterns, ask }], { later: () => import('./screens') });
  *
  *     // src/game/events/lanterns/screens.ts: most pages are one line. `pages/lists.ts` has them, and the base of all others

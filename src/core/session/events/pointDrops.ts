@@ -5,6 +5,6 @@ import { goalPlans } from './pointPlans';
 export function showDrops(count: number): void {
   if (count === 0) return;
   for (const { functionId, points = 0 } of goalPlans) {
-    if (Mgr.way.CheckOpen(functionId)) Mgr.ani.ShowItemGet(points, count);
+    if (Mgr.way.checkOpen(functionId)) Mgr.ani.showItemGet(points, count);
   }
 }

@@ -17,7 +17,7 @@ export type TaskList = EventPlan & Required<Pick<EventPlan, 'tasks'>>;
 export const taskLists = (): TaskList[] => allEvents().flatMap(({ plan }) => (plan.tasks ? [plan as TaskList] : []));
 
 export const activityOf = (functionId: number): number | undefined =>
-  Mgr.way.GetActivityData(functionId)[0]?.activityId;
+  Mgr.way.getActivityData(functionId)[0]?.activityId;
 
 /** The list of an activity that runs. */
 export const listOf = (activityId: number): TaskList | undefined =>
@@ -34,7 +34,7 @@ export const boxesOf = (activityId: number) => Mgr.cfg.rowsBy('TaskProgressRewar
 
 /** Tasks of later days are done in silence. */
 export const isDue = (list: TaskList, taskId: number): boolean =>
-  isDueOn(Mgr.data.CommonActivity.SevenDay.Day, taskRow(list, taskId) ?? {});
+  isDueOn(Mgr.data.CommonActivity.SevenDay.day, taskRow(list, taskId) ?? {});
 
 /** An event without a red point of its own has the number of its function. */
 export function dotOf({ functionId, tasks }: EventPlan): RedDot {
@@ -44,7 +44,7 @@ export function dotOf({ functionId, tasks }: EventPlan): RedDot {
 
 export function setTaskDot(list: EventPlan, isShown: boolean): void {
   const [point, told] = dotOf(list);
-  Mgr.data.Main.RedPoint.SetRedPoint(point, isShown);
+  Mgr.data.Main.RedPoint.setRedPoint(point, isShown);
   Edispatch.me.dispatch(told);
 }
 
@@ -53,12 +53,12 @@ export function hasTaskReward(plan: EventPlan): boolean {
   const activityId = activityOf(plan.functionId);
   if (!plan.tasks || activityId === undefined) return false;
   const list = plan as TaskList;
-  const canTake = (task: TaskInfo) => task.isComplete && !task.IsFinish && isDue(list, task.Id);
+  const canTake = (task: TaskInfo) => task.isComplete && !task.isFinish && isDue(list, task.id);
   // The points of a day are counted apart.
-  const points = (itemId: number) => (list.tasks.isDaily ? Mgr.task.PointCount(itemId) : Mgr.data.GetItemCount(itemId));
+  const points = (itemId: number) => (list.tasks.isDaily ? Mgr.task.pointCount(itemId) : Mgr.data.getItemCount(itemId));
   return (
-    Mgr.task.GetTasks(activityId).some(canTake) ||
-    boxesOf(activityId).some((box) => !Mgr.task.IsGetPReward(box.indexId) && points(box.itemId) >= box.target)
+    Mgr.task.getTasks(activityId).some(canTake) ||
+    boxesOf(activityId).some((box) => !Mgr.task.isGetPReward(box.indexId) && points(box.itemId) >= box.target)
   );
 }
 
@@ -68,7 +68,7 @@ export function updateTaskDot(functionId: number): void {
 }
 
 export function askForTasks(plan: EventPlan, activityId: number): void {
-  if (plan.tasks) controllers.main.GetTaskInfo(activityId);
+  if (plan.tasks) controllers.main.getTaskInfo(activityId);
 }
 
 /** Midnight: what was done for daily tasks belongs to yesterday. */
@@ -77,10 +77,10 @@ export function startTaskDay(): void {
     const activityId = activityOf(list.functionId);
     if (!list.tasks.isDaily || activityId === undefined) continue;
     for (const { indexId, itemId } of boxesOf(activityId)) {
-      Mgr.task.RemovePReward(indexId);
-      Mgr.task.SetPoint(itemId, 0);
-      Mgr.data.SetItem(itemId, 0);
+      Mgr.task.removePReward(indexId);
+      Mgr.task.setPoint(itemId, 0);
+      Mgr.data.setItem(itemId, 0);
     }
-    if (Mgr.way.CheckOpen(list.functionId)) askForTasks(list, activityId);
+    if (Mgr.way.checkOpen(list.functionId)) askForTasks(list, activityId);
   }
 }

@@ -14,12 +14,12 @@ export function treeScreen(): number {
 
 /** The first form of the tree belongs to an activity; undefined while none takes place. The second needs none. */
 export const treeActivity = (): number | undefined =>
-  Mgr.way.GetActivityData(Tree)[0]?.activityId ?? (PlatformConfig.isOpenGM ? 0 : undefined);
+  Mgr.way.getActivityData(Tree)[0]?.activityId ?? (PlatformConfig.isOpenGM ? 0 : undefined);
 
 /** Asks how the tree stands. Answers false when there is nothing to ask. */
 export function askForTree(): boolean {
   const activityId = treeActivity();
-  if (activityId === undefined || !Mgr.way.CheckOpen(Tree)) return false;
-  controllers.main.GetTreeTaskInfo(activityId);
+  if (activityId === undefined || !Mgr.way.checkOpen(Tree)) return false;
+  controllers.main.getTreeTaskInfo(activityId);
   return true;
 }

@@ -31,17 +31,17 @@ function amount(read: () => number, write: (value: number) => void): ItemPlace {
 }
 
 const guildMoney: ItemPlace = amount(
-  () => Mgr.data.Guild.MyMoney ?? 0,
+  () => Mgr.data.Guild.myMoney ?? 0,
   (value) => {
     // Until the guild is known there is nothing to change.
-    if (Mgr.data.Guild.MyMoney !== undefined) Mgr.data.Guild.MyMoney = value;
+    if (Mgr.data.Guild.myMoney !== undefined) Mgr.data.Guild.myMoney = value;
   },
 );
 
 const leaguePoints: ItemPlace = amount(
-  () => Mgr.data.Guild.MySelfMatch.Point,
+  () => Mgr.data.Guild.mySelfMatch.point,
   (value) => {
-    Mgr.data.Guild.MySelfMatch.Point = value;
+    Mgr.data.Guild.mySelfMatch.point = value;
     Edispatch.me.dispatch(GuildCmd.GUILD_MATCH_UPDATE);
   },
 );
@@ -49,10 +49,10 @@ const leaguePoints: ItemPlace = amount(
 /** Points of a month card go to its open activity; without one there is no card. */
 function monthCardPoints(functionId: number): ItemPlace {
   const set = (points: (old: number) => number) => {
-    const activity = Mgr.way.GetActivityData(functionId)[0];
+    const activity = Mgr.way.getActivityData(functionId)[0];
     const card = Mgr.data.CommonActivity.BigMonthCard;
     if (!activity) return;
-    card.SetPoint(activity.activityId, points(card.GetPoint(activity.activityId)));
+    card.setPoint(activity.activityId, points(card.getPoint(activity.activityId)));
     Edispatch.me.dispatch(CommonActivityCmd.BIG_MONTH_CARD_UPDATE);
   };
   return { add: (_id, count) => set((old) => old + count), set: (_id, total) => set(() => total) };
@@ -62,13 +62,13 @@ const nowhere: ItemPlace = { add() {} };
 
 /** Items that have a place of their own. What it leaves out goes by the item's kind. */
 const fixedPlaces: Record<number, ItemPlace | undefined> = {
-  [FixedItemId.Diamond]: { count: () => Mgr.data.User.Diamond },
-  [FixedItemId.Gold]: { count: () => Mgr.data.User.Gold },
-  [FixedItemId.Exp]: { count: () => Mgr.data.User.Exp },
+  [FixedItemId.Diamond]: { count: () => Mgr.data.User.diamond },
+  [FixedItemId.Gold]: { count: () => Mgr.data.User.gold },
+  [FixedItemId.Exp]: { count: () => Mgr.data.User.exp },
   [FixedItemId.Water]: {
-    count: () => Mgr.data.User.Water,
-    add: (_id, count) => Mgr.data.User.AddWater(count),
-    remove: (_id, count) => Mgr.data.User.RemoveWater(count),
+    count: () => Mgr.data.User.water,
+    add: (_id, count) => Mgr.data.User.addWater(count),
+    remove: (_id, count) => Mgr.data.User.removeWater(count),
   },
   [FixedItemId.VipDays]: {
     add(_id, days) {
@@ -83,12 +83,12 @@ const fixedPlaces: Record<number, ItemPlace | undefined> = {
   [FixedItemId.MagicCardPoint]: monthCardPoints(ActAndFunType.MAGIC_BMC),
   [FixedItemId.GuildMoney]: guildMoney,
   [FixedItemId.GuildFunds]: amount(
-    () => Mgr.data.Guild.Info.Money,
-    (value) => (Mgr.data.Guild.Info.Money = value),
+    () => Mgr.data.Guild.info.money,
+    (value) => (Mgr.data.Guild.info.money = value),
   ),
   [FixedItemId.GuildExp]: amount(
-    () => Mgr.data.Guild.Info.Exp,
-    (value) => (Mgr.data.Guild.Info.Exp = value),
+    () => Mgr.data.Guild.info.exp,
+    (value) => (Mgr.data.Guild.info.exp = value),
   ),
   [FixedItemId.GuildMatchPoint]: leaguePoints,
 };
@@ -97,19 +97,19 @@ const farmFightPower: ItemPlace = {
   // The server tells all of it when the cart race is looked at.
   add(_id, count) {
     const race = Mgr.data.CommonActivity.FarmFighting;
-    if (race) race.Power += count;
+    if (race) race.power += count;
   },
 };
 
-const unlockFlower = (cardId: number) => Mgr.data.Main.Bag.addFlowerCard(IDUtil.CardIdToFlowerId(cardId));
+const unlockFlower = (cardId: number) => Mgr.data.Main.Bag.addFlowerCard(IDUtil.cardToFlower(cardId));
 
 /** A section of the bag. */
 const bag = (type: number): ItemPlace => ({
-  count: (id) => Mgr.data.Main.Bag.GetBagDataCount(type, id),
-  time: (id) => Mgr.data.Main.Bag.GetBagDataTime(type, id),
-  add: (id, count, time) => Mgr.data.Main.Bag.AddBagData(type, id, count, time),
-  remove: (id, count) => Mgr.data.Main.Bag.RemoveBagData(type, id, count),
-  set: (id, total, time) => Mgr.data.Main.Bag.SetBagData(type, id, total, time),
+  count: (id) => Mgr.data.Main.Bag.getBagDataCount(type, id),
+  time: (id) => Mgr.data.Main.Bag.getBagDataTime(type, id),
+  add: (id, count, time) => Mgr.data.Main.Bag.addBagData(type, id, count, time),
+  remove: (id, count) => Mgr.data.Main.Bag.removeBagData(type, id, count),
+  set: (id, total, time) => Mgr.data.Main.Bag.setBagData(type, id, total, time),
 });
 
 const PERMANENT_FRAME = 3;
@@ -124,19 +124,19 @@ function frameEnd(id: number, time: number): number {
 
 /** Where the items of each kind are kept: in the bag, unless it is said here. */
 const kindPlaces: Record<number, ItemPlace | undefined> = {
-  [ItemKind.Currency]: { set: (id, total) => Mgr.data.User.UpdateCurrency(id, total) },
+  [ItemKind.Currency]: { set: (id, total) => Mgr.data.User.updateCurrency(id, total) },
   [ItemKind.FlowerCard]: { add: unlockFlower, set: unlockFlower },
   [ItemKind.Vase]: {
     ...bag(BagType.Vase),
     add(id) {
-      Mgr.data.Main.Bag.AddBagData(BagType.Vase, id);
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_vase, { vase_name: Mgr.cfg.GetItemName(id) });
+      Mgr.data.Main.Bag.addBagData(BagType.Vase, id);
+      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_vase, { vase_name: Mgr.cfg.getItemName(id) });
     },
   },
   [ItemKind.HeadFrame]: {
     ...bag(BagType.HeadFrame),
-    add: (id, count, time) => Mgr.data.Main.Bag.AddBagData(BagType.HeadFrame, id, count, frameEnd(id, time)),
-    set: (id, total, time) => Mgr.data.Main.Bag.SetBagData(BagType.HeadFrame, id, total, frameEnd(id, time)),
+    add: (id, count, time) => Mgr.data.Main.Bag.addBagData(BagType.HeadFrame, id, count, frameEnd(id, time)),
+    set: (id, total, time) => Mgr.data.Main.Bag.setBagData(BagType.HeadFrame, id, total, frameEnd(id, time)),
   },
 };
 

@@ -6,8 +6,11 @@ it('counts what arrangements sell for', () => {
     flowerCombinationId: [1, 2, 3].map((entityID) => ({ entityID, value: entityID })),
     goldAdditionRatio: 120,
   };
-  const price = (count: number, factor: number, gold: number, addMoneyPrecent = 0) =>
-    arrangementPrice(recipe, count, factor, () => ({ gold, star: { addMoneyPrecent, addExpPrecent: 0 } }));
+  const price = (count: number, factor: number, gold: number, addMoneyPercent = 0) =>
+    arrangementPrice(recipe, count, factor, () => ({
+      gold,
+      star: { addMoneyPercent: addMoneyPercent, addExpPercent: 0 },
+    }));
   // Each kind of flower is rounded up by itself, the sum down, and the bonuses on the whole not at all.
   expect(price(1, 1, 1.1)).toBe(Math.floor((2 + 3 + 4) * 1.2));
   expect(price(2, 2.15, 1)).toBe(30.1);

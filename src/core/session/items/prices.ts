@@ -2,8 +2,8 @@ import type { Cfg } from '../../config/tables';
 
 /** What a flower's stars add to its gold and its experience, in percent. */
 export interface StarBonus {
-  addMoneyPrecent: number;
-  addExpPrecent: number;
+  addMoneyPercent: number;
+  addExpPercent: number;
 }
 
 /** Products of factors such as 1.15 are a hair off; this comes before they are rounded or shown. */
@@ -19,7 +19,7 @@ export function arrangementPrice(
   let sum = 0;
   for (const { entityID, value } of arrangement.flowerCombinationId) {
     const { gold, star } = flowerOf(Number(entityID));
-    sum += Math.ceil(plain(gold * (1 + (star?.addMoneyPrecent ?? 0) / 100) * value * count));
+    sum += Math.ceil(plain(gold * (1 + (star?.addMoneyPercent ?? 0) / 100) * value * count));
   }
   return plain(Math.floor((sum * arrangement.goldAdditionRatio) / 100) * factor);
 }

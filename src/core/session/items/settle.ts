@@ -21,8 +21,8 @@ export interface Deal {
 const itemsOf = (amounts: Amounts | undefined, times: number): ItemInfo[] =>
   amounts instanceof Map ? ItemInfo.createItemsI(amounts, times) : ItemInfo.createItemsC(amounts as CfgItem[], times);
 
-const isNews = ({ Id }: ItemInfo): boolean => {
-  const kind = Mgr.cfg.row('Item', Id)?.type;
+const isNews = ({ id }: ItemInfo): boolean => {
+  const kind = Mgr.cfg.row('Item', id)?.type;
   return kind === ItemKind.FlowerCard || kind === ItemKind.Vase;
 };
 
@@ -31,11 +31,11 @@ const isNews = ({ Id }: ItemInfo): boolean => {
  * How it is shown never changes what is given.
  */
 export function settle({ costs, rewards, times = 1, show, done }: Deal): ItemInfo[] {
-  Mgr.data.RemoveItems(itemsOf(costs, times));
+  Mgr.data.removeItems(itemsOf(costs, times));
   const items = itemsOf(rewards, times);
   const isDialog = show ? show === 'dialog' : items.length > 0 && isNews(items[0]);
-  if (!isDialog && show !== 'nothing') Mgr.ani.ShowItemsGet(items);
-  Mgr.data.AddItems(items);
-  if (isDialog) Mgr.ani.ShowAlert(items, false, undefined, done);
+  if (!isDialog && show !== 'nothing') Mgr.ani.showItemsGet(items);
+  Mgr.data.addItems(items);
+  if (isDialog) Mgr.ani.showAlert(items, false, undefined, done);
   return items;
 }

@@ -62,64 +62,64 @@ it.each([
 ])('keeps item %i where it belongs', (id, added, removed, left) => {
   new TestSession(rows);
   const { data } = Mgr;
-  data.AddItem(id, added);
-  data.RemoveItem(id, removed);
-  expect(data.GetItemCount(id)).toBe(left);
+  data.addItem(id, added);
+  data.removeItem(id, removed);
+  expect(data.getItemCount(id)).toBe(left);
 });
 
 it('takes the totals of the server', () => {
   new TestSession(rows);
   const { data } = Mgr;
   const ids = [FLOWER, SEED, 20010001, 50010004, DRESS, 10000001, 60010003];
-  for (const id of ids) data.SetItem(id, 4);
-  expect(ids.map((id) => data.GetItemCount(id))).toEqual([4, 4, 4, 4, 4, 4, 4]);
-  expect(data.Main.Bag.GetFlower(FLOWER)).toMatchObject({ Count: 4, SeedCount: 4, Level: 1, Status: 0 });
-  for (const id of ids) data.SetItem(id, 0);
-  expect(ids.map((id) => data.GetItemCount(id))).toEqual([0, 0, 0, 0, 0, 0, 0]);
-  expect([data.Main.Bag.GetItems().length, data.Main.Bag.GetFlowers().length]).toEqual([0, 1]);
-  data.SetItem(50010001, 7);
-  expect(data.GetItemCount(50010001)).toBe(0);
-  data.Guild.MyMoney = 0;
-  data.SetItem(50010001, 7);
-  data.AddItem(50010001, 1);
-  expect(data.GetItemCount(50010001)).toBe(8);
+  for (const id of ids) data.setItem(id, 4);
+  expect(ids.map((id) => data.getItemCount(id))).toEqual([4, 4, 4, 4, 4, 4, 4]);
+  expect(data.Main.Bag.getFlower(FLOWER)).toMatchObject({ count: 4, seedCount: 4, level: 1, status: 0 });
+  for (const id of ids) data.setItem(id, 0);
+  expect(ids.map((id) => data.getItemCount(id))).toEqual([0, 0, 0, 0, 0, 0, 0]);
+  expect([data.Main.Bag.getItems().length, data.Main.Bag.getFlowers().length]).toEqual([0, 1]);
+  data.setItem(50010001, 7);
+  expect(data.getItemCount(50010001)).toBe(0);
+  data.Guild.myMoney = 0;
+  data.setItem(50010001, 7);
+  data.addItem(50010001, 1);
+  expect(data.getItemCount(50010001)).toBe(8);
 });
 
 it('counts a head frame until it expires', () => {
   const session = new TestSession(rows);
   const { data } = Mgr;
   const expiry = session.now + 10;
-  data.AddItem(FRAME, 1, expiry);
-  data.AddItem(FRAME_FOREVER, 1, expiry);
-  expect([data.GetItemCount(FRAME), data.GetItemCount(FRAME_FOREVER)]).toEqual([1, 1]);
+  data.addItem(FRAME, 1, expiry);
+  data.addItem(FRAME_FOREVER, 1, expiry);
+  expect([data.getItemCount(FRAME), data.getItemCount(FRAME_FOREVER)]).toEqual([1, 1]);
   session.now = expiry;
-  expect([data.GetItemCount(FRAME), data.GetItemCount(FRAME_FOREVER)]).toEqual([0, 1]);
-  expect([data.GetItemTime(FRAME), data.GetItemTime(FRAME_FOREVER), data.GetItemTime(DRESS)]).toEqual([expiry, -1, 0]);
-  data.AddItem(DRESS, 1);
-  data.SetItem(FRAME, 0);
-  expect([data.GetItemTime(FRAME), data.GetItemCount(DRESS)]).toEqual([0, 1]);
+  expect([data.getItemCount(FRAME), data.getItemCount(FRAME_FOREVER)]).toEqual([0, 1]);
+  expect([data.getItemTime(FRAME), data.getItemTime(FRAME_FOREVER), data.getItemTime(DRESS)]).toEqual([expiry, -1, 0]);
+  data.addItem(DRESS, 1);
+  data.setItem(FRAME, 0);
+  expect([data.getItemTime(FRAME), data.getItemCount(DRESS)]).toEqual([0, 1]);
 });
 
 it('asks whether things that are owned once are there, and how many there are of the others', () => {
   const session = new TestSession(rows);
   const { data } = Mgr;
   const five = { entityID: String(DRESS), value: 5 };
-  expect([data.CanUnlock({ entityID: '', value: 5 }), data.CanUnlock(five, true)]).toEqual([true, false]);
-  for (const id of [DRESS, VASE, VASE, CARD]) data.AddItem(id, 1);
-  expect([DRESS, VASE, CARD, FLOWER, 99].map((id) => data.IsExit(id))).toEqual([true, true, true, false, false]);
-  expect([data.CanUnlock(five), data.IsEnough(five, true, true)]).toEqual([true, false]);
-  expect(data.CanUnlock({ entityID: 99, value: 0 })).toBe(false);
+  expect([data.canUnlock({ entityID: '', value: 5 }), data.canUnlock(five, true)]).toEqual([true, false]);
+  for (const id of [DRESS, VASE, VASE, CARD]) data.addItem(id, 1);
+  expect([DRESS, VASE, CARD, FLOWER, 99].map((id) => data.isOwned(id))).toEqual([true, true, true, false, false]);
+  expect([data.canUnlock(five), data.isEnough(five, true, true)]).toEqual([true, false]);
+  expect(data.canUnlock({ entityID: 99, value: 0 })).toBe(false);
   expect(session.told).toEqual(['CN_2238', 'CN_391']);
   expect(session.opened).toEqual([[213, [DRESS, 2]]]);
-  expect(data.Main.Bag.IsFlowerCardUnlock(FLOWER)).toBe(true);
+  expect(data.Main.Bag.isFlowerCardUnlock(FLOWER)).toBe(true);
 });
 
 it('reports what happens to speed-ups, and ignores an amount of nothing', () => {
   const session = new TestSession(rows);
-  Mgr.data.AddItem(20010001, 0);
-  Mgr.data.AddItem(0, 5);
+  Mgr.data.addItem(20010001, 0);
+  Mgr.data.addItem(0, 5);
   expect(session.reports).toEqual([]);
-  Mgr.data.AddItem(20010001, 3);
+  Mgr.data.addItem(20010001, 3);
   expect(session.reports[0].value).toEqual({ change_num: 3, change_after: 3, change_type: 'get' });
 });
 
@@ -127,12 +127,12 @@ it('gives points to an open month card only', () => {
   new TestSession(rows);
   const points: number[][] = [];
   Object.assign(Mgr.data.CommonActivity, {
-    BigMonthCard: { GetPoint: () => 10, SetPoint: (...args: number[]) => points.push(args) },
+    BigMonthCard: { getPoint: () => 10, setPoint: (...args: number[]) => points.push(args) },
   });
-  Mgr.data.AddItem(FixedItemId.MonthCardPoint, 5);
-  Object.assign(Mgr, { way: { ...way, GetActivityData: (id: number) => (id === 141 ? [{ activityId: 7 }] : []) } });
-  Mgr.data.AddItem(FixedItemId.MonthCardPoint, 5);
-  Mgr.data.AddItem(FixedItemId.MagicCardPoint, 5);
+  Mgr.data.addItem(FixedItemId.MonthCardPoint, 5);
+  Object.assign(Mgr, { way: { ...way, getActivityData: (id: number) => (id === 141 ? [{ activityId: 7 }] : []) } });
+  Mgr.data.addItem(FixedItemId.MonthCardPoint, 5);
+  Mgr.data.addItem(FixedItemId.MagicCardPoint, 5);
   Object.assign(Mgr, { way });
   expect(points).toEqual([[7, 15]]);
 });
@@ -152,28 +152,28 @@ it('prices flowers and arrangements with their bonuses', () => {
     { VipExp: 50, VideoFlower: 2, VideoArrangement: 2 },
   );
   const { data } = Mgr;
-  const star = { addMoneyPrecent: 5, addExpPrecent: 25 };
-  expect([data.GetFlowerPrice(FLOWER), data.GetFlowerExp(FLOWER), data.GetIkePrice(1, 2, true, false)]).toEqual([
+  const star = { addMoneyPercent: 5, addExpPercent: 25 };
+  expect([data.getFlowerPrice(FLOWER), data.getFlowerExp(FLOWER), data.getIkePrice(1, 2, true, false)]).toEqual([
     10, 4, 90,
   ]);
   data.Main.Vase.getFlowerStar = () => star as FlowerStarInfo;
   data.User.isVip = true;
   data.User.addFreeVideo(1);
-  expect([data.GetFlowerPrice(FLOWER), data.GetFlowerExp(FLOWER)]).toEqual([21, 7.5]);
+  expect([data.getFlowerPrice(FLOWER), data.getFlowerExp(FLOWER)]).toEqual([21, 7.5]);
   // 3 flowers at 10.5 are 31.5, rounded up to 32; half more is 48.
-  expect(data.GetIkePrice(1, 1, true, false)).toBe(96);
+  expect(data.getIkePrice(1, 1, true, false)).toBe(96);
   data.User.loadDressPoint(10);
-  expect(data.GetIkePrice(1)).toBeCloseTo(48 * 2.15);
+  expect(data.getIkePrice(1)).toBeCloseTo(48 * 2.15);
   session.now += 86_400_000;
-  expect(data.GetIkePrice(1, 1, true, false)).toBe(48);
+  expect(data.getIkePrice(1, 1, true, false)).toBe(48);
 });
 
 it('sorts the items of the login by their kind', () => {
   new TestSession(rows);
   const { Bag } = Mgr.data.Main;
   Bag.parseItemsData([20030001, DRESS, 20010001, 99].map((itemId) => record('Item', { itemId, num: 2 })));
-  expect(Bag.GetItems().map((item) => item.Id)).toEqual([20010001]);
-  expect([Bag.GetBagDataCount(BagType.Point, 20030001), Bag.getTofts().length]).toEqual([2, 1]);
+  expect(Bag.getItems().map((item) => item.id)).toEqual([20010001]);
+  expect([Bag.getBagDataCount(BagType.Point, 20030001), Bag.getTofts().length]).toEqual([2, 1]);
 });
 
 it('finds its hubs again', () => {

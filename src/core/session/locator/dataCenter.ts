@@ -7,7 +7,7 @@ import { Config } from '../../config/constants';
 import { DressAttType, FixedItemId, ItemKind, isUnique } from '../../config/ids';
 import type { ItemInfo } from '../../config/itemInfo';
 import type { CfgItem } from '../../config/tables/cells';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent } from '../../platform/reports';
@@ -46,7 +46,7 @@ export class DataCenter {
   private readonly hubs = new Map<string, BaseData>();
 
   static get me(): DataCenter {
-    return SinglonUtil.getSinglon(DataCenter);
+    return SingletonUtil.getSingleton(DataCenter);
   }
 
   registerCore(): void {
@@ -77,23 +77,23 @@ export class DataCenter {
 
   // Amounts
 
-  GetItemCount(id: number): number {
+  getItemCount(id: number): number {
     return id ? (itemPlace(id, 'count')?.(id) ?? 0) : 0;
   }
 
-  GetItemTime(id: number): number {
+  getItemTime(id: number): number {
     return id ? (itemPlace(id, 'time')?.(id) ?? 0) : 0;
   }
 
   /** Diamonds, gold and experience only change when the server tells their total. */
-  AddItem(id: number, count: number, time = 0): void {
+  addItem(id: number, count: number, time = 0): void {
     if (!id || !count) return;
     this.reportFlow(id, count, 'get');
     if (id > 0) itemPlace(id, 'add')?.(id, count, time);
     for (const feature of features) feature.onItem?.(id, count);
   }
 
-  RemoveItem(id: number, count: number): void {
+  removeItem(id: number, count: number): void {
     if (!id || !count) return;
     this.reportFlow(id, count, 'cost');
     if (id > 0) itemPlace(id, 'remove')?.(id, count);
@@ -101,89 +101,89 @@ export class DataCenter {
   }
 
   /** Takes the total that the server tells. */
-  SetItem(id: number, total: number, time = 0): void {
+  setItem(id: number, total: number, time = 0): void {
     if (id && Mgr.cfg.row('Item', id)) itemPlace(id, 'set')?.(id, total, time);
   }
 
-  AddItems(items: readonly ItemInfo[], time = 0): void {
-    for (const { Id, Count } of items) this.AddItem(Id, Count, time);
+  addItems(items: readonly ItemInfo[], time = 0): void {
+    for (const { id, count } of items) this.addItem(id, count, time);
     for (const feature of features) feature.onItems?.();
   }
 
-  RemoveItems(items: readonly ItemInfo[]): void {
-    for (const { Id, Count } of items) this.RemoveItem(Id, Count);
+  removeItems(items: readonly ItemInfo[]): void {
+    for (const { id, count } of items) this.removeItem(id, count);
     for (const feature of features) feature.onItems?.();
   }
 
-  SetItems(items: readonly ItemInfo[]): void {
-    for (const { Id, Count, Time } of items) this.SetItem(Id, Count, Time);
+  setItems(items: readonly ItemInfo[]): void {
+    for (const { id, count, time } of items) this.setItem(id, count, time);
     for (const feature of features) feature.onItems?.();
   }
 
   // Checks
 
   /** Whether the player owns a decoration, a vase or the flower of a card. */
-  IsExit(id: number): boolean {
+  isOwned(id: number): boolean {
     const { Bag } = this.Main;
     const kind = Mgr.cfg.row('Item', id)?.type;
-    if (kind === ItemKind.Dress) return Bag.GetBagDataCount(BagType.DRESS, id) > 0;
-    if (kind === ItemKind.FlowerCard) return Bag.IsFlowerCardUnlock(id);
+    if (kind === ItemKind.Dress) return Bag.getBagDataCount(BagType.DRESS, id) > 0;
+    if (kind === ItemKind.FlowerCard) return Bag.isFlowerCardUnlock(id);
     return kind === ItemKind.Vase && Bag.isVaseUnlocked(id);
   }
 
   /** Things that are owned once only have to be there. */
-  CanUnlock(cell: CfgItem, isPrompt = false): boolean {
+  canUnlock(cell: CfgItem, isPrompt = false): boolean {
     if (!cell.entityID) return true;
     const id = whole(cell.entityID);
     const kind = Mgr.cfg.row('Item', id)?.type;
-    const can = isUnique(kind) ? this.IsExit(id) : kind !== undefined && this.GetItemCount(id) >= Number(cell.value);
-    if (!can && isPrompt) Msg.prompLang('CN_2238', Mgr.cfg.GetItemName(id));
+    const can = isUnique(kind) ? this.isOwned(id) : kind !== undefined && this.getItemCount(id) >= Number(cell.value);
+    if (!can && isPrompt) Msg.promptText('CN_2238', Mgr.cfg.getItemName(id));
     return can;
   }
 
   /** What is missing is told, and where it comes from is shown, as asked. */
-  IsEnough(cell: CfgItem, isPrompt = false, isSource = false): boolean {
+  isEnough(cell: CfgItem, isPrompt = false, isSource = false): boolean {
     if (!cell.entityID) return true;
     const id = whole(cell.entityID);
-    if (this.GetItemCount(id) >= Number(cell.value)) return true;
-    if (isPrompt) Msg.prompLang('CN_391', Mgr.cfg.GetItemName(id), cell.value);
+    if (this.getItemCount(id) >= Number(cell.value)) return true;
+    if (isPrompt) Msg.promptText('CN_391', Mgr.cfg.getItemName(id), cell.value);
     if (isSource) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 2]);
     return false;
   }
 
   // Prices
 
-  GetFlowerPrice(flowerId: number, withStar = true, withVideo = true): number {
+  getFlowerPrice(flowerId: number, withStar = true, withVideo = true): number {
     const gold = Mgr.cfg.row('Flower', flowerId)?.gold ?? 0;
-    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPrecent ?? 0) : 0;
+    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPercent ?? 0) : 0;
     const video = withVideo && this.User.isVideoReward ? setting('VideoFlower') : 1;
     return gold * (1 + percent / 100) * video;
   }
 
-  GetFlowerExp(flowerId: number, withStar = true, withVip = true): number {
+  getFlowerExp(flowerId: number, withStar = true, withVip = true): number {
     const exp = Mgr.cfg.row('Flower', flowerId)?.exp ?? 0;
-    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addExpPrecent ?? 0) : 0;
+    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addExpPercent ?? 0) : 0;
     const vip = withVip && this.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1;
     return exp * (1 + percent / 100) * vip;
   }
 
-  GetIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true): number {
+  getIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true): number {
     const row = Mgr.cfg.row('Ikebana', arrangementId);
     if (!row) return 0;
     const video = withVideo && this.User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
-    const dress = withDress ? this.User.GetDressAttUp(DressAttType.FlowerMade_Price) : 0;
+    const dress = withDress ? this.User.getDressAttUp(DressAttType.FlowerMade_Price) : 0;
     return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
       gold: Mgr.cfg.row('Flower', id)?.gold ?? 0,
       star: this.Main.Vase.getFlowerStar(id),
     }));
   }
 
-  GetTofts(): ItemInfo[] {
+  getTofts(): ItemInfo[] {
     return this.Main.Bag.getTofts();
   }
 
   updateDressPoint(): void {
-    this.User.dressPoint = this.GetTofts().reduce((sum, { Id }) => sum + (Mgr.cfg.row('Toft', Id)?.bonanza ?? 0), 0);
+    this.User.dressPoint = this.getTofts().reduce((sum, { id }) => sum + (Mgr.cfg.row('Toft', id)?.bonanza ?? 0), 0);
   }
 
   private hub<T extends BaseData>(name: string): T {
@@ -198,7 +198,7 @@ export class DataCenter {
   private reportFlow(id: number, count: number, type: 'get' | 'cost'): void {
     const event = flows[id];
     if (!event) return;
-    const after = this.GetItemCount(id) + (type === 'get' ? count : -count);
+    const after = this.getItemCount(id) + (type === 'get' ? count : -count);
     SdkReporterIns.me.reportAnalytics_Event(event, { change_num: count, change_after: after, change_type: type });
   }
 }

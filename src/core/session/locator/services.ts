@@ -9,10 +9,10 @@ export interface MainView {
   showColumns(): void;
   showButtons(): void;
   hideButtons(): void;
-  ShowButtonsTop(): void;
-  HideButtonsTop(): void;
-  ShowButtonsNow(): void;
-  HideButtonsNow(): void;
+  showButtonsTop(): void;
+  hideButtonsTop(): void;
+  showButtonsNow(): void;
+  hideButtonsNow(): void;
 }
 
 export interface VideoView {
@@ -22,10 +22,10 @@ export interface VideoView {
 
 /** The behaviour of the main screen, as other rooms call it. */
 export interface MainMediator {
-  uitouceEnable: boolean;
+  isTouchable: boolean;
   /** Records the screen on one host. */
   ttVideoView?: VideoView;
-  ShowMask(): void;
+  showMask(): void;
   hideMask(): void;
   showBag(): void;
   hideBag(): void;

@@ -44,17 +44,17 @@ const isKind = (id: number, kind: number): boolean => Mgr.cfg.row('Item', id)?.t
 /** What the player owns, apart from the currencies, the water and what belongs to the guild. */
 export class BagData {
   /** Flowers with their seeds. A flower that was once here stays, also with nothing left of it. */
-  private Flowers = new Dictionary<FlowerInfo>();
-  private Vases: number[] = [];
+  private flowers = new Dictionary<FlowerInfo>();
+  private vases: number[] = [];
   /** The sections that hold plain amounts. An amount that is used up leaves. */
   private amounts = emptySections();
 
   parseFlowersData(flowers: readonly Flower[]): void {
-    this.Flowers = new Dictionary();
+    this.flowers = new Dictionary();
     for (const flower of flowers) {
       const info = new FlowerInfo();
       info.setData(flower);
-      this.Flowers.set(info.Id, info);
+      this.flowers.set(info.id, info);
     }
   }
 
@@ -75,112 +75,112 @@ export class BagData {
   }
 
   parseVaseData(ids: readonly number[]): void {
-    this.Vases = [...ids];
+    this.vases = [...ids];
   }
 
-  AddBagData(type: number, id: number, amount = 1, time = 0): void {
+  addBagData(type: number, id: number, amount = 1, time = 0): void {
     if (type === BagType.Vase) {
-      if (!this.isVaseUnlocked(id)) this.Vases.push(Number(id));
+      if (!this.isVaseUnlocked(id)) this.vases.push(Number(id));
       return;
     }
     const section = this.section(type);
     if (section) {
       const item = section.getValue(id) ?? ItemInfo.create(id);
-      item.Count += amount;
-      if (type === BagType.HeadFrame) item.Time = time;
+      item.count += amount;
+      if (type === BagType.HeadFrame) item.time = time;
       section.set(id, item);
       return;
     }
     const held = this.held(type, id);
     if (held.flower) held.flower[held.field] += amount;
-    else if (held.id) this.Flowers.set(held.id, FlowerInfo.create(held.id, { [held.field]: amount }));
+    else if (held.id) this.flowers.set(held.id, FlowerInfo.create(held.id, { [held.field]: amount }));
   }
 
-  RemoveBagData(type: number, id: number, amount = 1): void {
+  removeBagData(type: number, id: number, amount = 1): void {
     const count = this.countOf(type, id);
-    if (count !== undefined) this.SetBagData(type, id, count - amount);
+    if (count !== undefined) this.setBagData(type, id, count - amount);
   }
 
   /** Sets the amount that the server tells. */
-  SetBagData(type: number, id: number, total: number, time = 0): void {
+  setBagData(type: number, id: number, total: number, time = 0): void {
     if (type === BagType.Vase) return;
     const section = this.section(type);
     const item = section?.getValue(id);
     const { flower, field } = this.held(type, id);
     if (item) {
-      item.Count = total;
+      item.count = total;
       if (total <= 0) section!.remove(id);
     } else if (flower) {
       flower[field] = Math.max(0, total);
     } else {
-      this.AddBagData(type, id, total, time);
+      this.addBagData(type, id, total, time);
     }
   }
 
-  GetBagDataCount(type: number, id: number): number {
-    if (type === BagType.HeadFrame && !isValid(this.GetBagDataTime(type, id))) return 0;
+  getBagDataCount(type: number, id: number): number {
+    if (type === BagType.HeadFrame && !isValid(this.getBagDataTime(type, id))) return 0;
     return this.countOf(type, id) ?? 0;
   }
 
   /** Only head frames expire. */
-  GetBagDataTime(type: number, id: number): number {
-    return type === BagType.HeadFrame ? (this.section(type)?.getValue(id)?.Time ?? 0) : 0;
+  getBagDataTime(type: number, id: number): number {
+    return type === BagType.HeadFrame ? (this.section(type)?.getValue(id)?.time ?? 0) : 0;
   }
 
   // Flowers
 
   /** A card opens its flower for cultivation. */
   addFlowerCard(flowerId: number): void {
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_flower, { flower_name: Mgr.cfg.GetItemName(flowerId) });
-    const flower = this.GetFlower(flowerId);
-    if (!flower) this.Flowers.set(flowerId, FlowerInfo.create(flowerId, { Status: FlowerStatus.Unlocked }));
-    else if (flower.Status === FlowerStatus.Locked) flower.Status = FlowerStatus.Unlocked;
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_flower, { flower_name: Mgr.cfg.getItemName(flowerId) });
+    const flower = this.getFlower(flowerId);
+    if (!flower) this.flowers.set(flowerId, FlowerInfo.create(flowerId, { status: FlowerStatus.Unlocked }));
+    else if (flower.status === FlowerStatus.Locked) flower.status = FlowerStatus.Unlocked;
   }
 
-  GetFlower(id: number): FlowerInfo | undefined {
-    return this.Flowers.getValue(id);
+  getFlower(id: number): FlowerInfo | undefined {
+    return this.flowers.getValue(id);
   }
 
-  GetFlowers(): FlowerInfo[] {
-    return this.Flowers.getValues();
+  getFlowers(): FlowerInfo[] {
+    return this.flowers.getValues();
   }
 
   /** Takes the id of the flower or of its card. */
-  IsFlowerCardUnlock(id: number): boolean {
-    const flower = this.GetFlower(isKind(id, ItemKind.Flower) ? id : IDUtil.CardIdToFlowerId(id));
-    return flower !== undefined && flower.Status !== FlowerStatus.Locked;
+  isFlowerCardUnlock(id: number): boolean {
+    const flower = this.getFlower(isKind(id, ItemKind.Flower) ? id : IDUtil.cardToFlower(id));
+    return flower !== undefined && flower.status !== FlowerStatus.Locked;
   }
 
-  isFlowerCulitivated(id: number): boolean {
-    return this.GetFlower(id)?.Status === FlowerStatus.Cultivated;
+  isCultivated(id: number): boolean {
+    return this.getFlower(id)?.status === FlowerStatus.Cultivated;
   }
 
   /** The flowers whose cultivation can start. */
-  GetSeeds(): FlowerInfo[] {
+  getSeeds(): FlowerInfo[] {
     return this.flowersOf(FlowerStatus.Unlocked);
   }
 
   /** In the order of the flower table, or the fewest first. */
-  GetHarvestedFlowers(isSorted: boolean): FlowerInfo[] {
-    const key = (flower: FlowerInfo) => (isSorted ? (Mgr.cfg.row('Flower', flower.Id)?.sort ?? 0) : flower.Count);
+  getHarvestedFlowers(isSorted: boolean): FlowerInfo[] {
+    const key = (flower: FlowerInfo) => (isSorted ? (Mgr.cfg.row('Flower', flower.id)?.sort ?? 0) : flower.count);
     return this.flowersOf(FlowerStatus.Cultivated).sort((a, b) => key(a) - key(b));
   }
 
   get allFlowerLevel(): number {
-    return this.sumOfCultivated((flower) => flower.Level);
+    return this.sumOfCultivated((flower) => flower.level);
   }
 
   get allFlowerStar(): number {
-    return this.sumOfCultivated((flower) => Mgr.data.Main.Vase.getFlowerStarCount(flower.Id));
+    return this.sumOfCultivated((flower) => Mgr.data.Main.Vase.getFlowerStarCount(flower.id));
   }
 
   /** The unlocked flowers: all, and those of each quality from 1 to 5. */
-  QualityCount(): number[] {
+  qualityCount(): number[] {
     const counts = [0, 0, 0, 0, 0, 0];
     for (const { flowerId, quality } of Mgr.cfg.rows('Flower')) {
-      if (!this.IsFlowerCardUnlock(flowerId)) continue;
+      if (!this.isFlowerCardUnlock(flowerId)) continue;
       counts[0]++;
-      const shown = Mgr.cfg.GetFlowerQualityBgByQuality(quality);
+      const shown = Mgr.cfg.getFlowerQualityBgByQuality(quality);
       if (shown) counts[shown]++;
     }
     return counts;
@@ -188,32 +188,32 @@ export class BagData {
 
   // All other things
 
-  GetItem(id: number): ItemInfo | undefined {
+  getItem(id: number): ItemInfo | undefined {
     return this.amounts[BagType.Item].getValue(id);
   }
 
-  GetItems(): ItemInfo[] {
+  getItems(): ItemInfo[] {
     return this.amounts[BagType.Item].getValues();
   }
 
-  GetPlantItem(): ItemInfo[] {
-    return this.GetItems().filter((item) => isKind(item.Id, ItemKind.PlantItem));
+  getPlantItem(): ItemInfo[] {
+    return this.getItems().filter((item) => isKind(item.id, ItemKind.PlantItem));
   }
 
   /** The planting items that others are made from. */
-  GetComposeItem(): ItemInfo[] {
-    return this.GetPlantItem().filter((item) => Mgr.cfg.row('ItemCompose', item.Id));
+  getComposeItem(): ItemInfo[] {
+    return this.getPlantItem().filter((item) => Mgr.cfg.row('ItemCompose', item.id));
   }
 
   canCompose(): boolean {
-    return this.GetComposeItem().length > 0;
+    return this.getComposeItem().length > 0;
   }
 
-  GetFlowerMade(id: number): ItemInfo | undefined {
+  getFlowerMade(id: number): ItemInfo | undefined {
     return this.amounts[BagType.FlowerMede].getValue(id);
   }
 
-  GetFlowerMades(): ItemInfo[] {
+  getFlowerMades(): ItemInfo[] {
     return this.amounts[BagType.FlowerMede].getValues();
   }
 
@@ -222,7 +222,7 @@ export class BagData {
   }
 
   isVaseUnlocked(id: number | string): boolean {
-    return this.Vases.includes(Number(id));
+    return this.vases.includes(Number(id));
   }
 
   private section(type: number | undefined): Dictionary<ItemInfo> | undefined {
@@ -232,25 +232,25 @@ export class BagData {
   /** The flower behind an id, and the field with the amount: seeds are counted on their flower. */
   private held(type: number, id: number) {
     if (type === BagType.Seed) {
-      const flowerId = IDUtil.SeedIdToFlowerId(id);
-      return { id: flowerId, flower: this.GetFlower(flowerId), field: 'SeedCount' as const };
+      const flowerId = IDUtil.seedToFlower(id);
+      return { id: flowerId, flower: this.getFlower(flowerId), field: 'seedCount' as const };
     }
     const isFlower = type === BagType.Flower;
-    return { id: isFlower ? id : 0, flower: isFlower ? this.GetFlower(id) : undefined, field: 'Count' as const };
+    return { id: isFlower ? id : 0, flower: isFlower ? this.getFlower(id) : undefined, field: 'count' as const };
   }
 
   private countOf(type: number, id: number): number | undefined {
     const { flower, field } = this.held(type, id);
-    return this.section(type)?.getValue(id)?.Count ?? flower?.[field];
+    return this.section(type)?.getValue(id)?.count ?? flower?.[field];
   }
 
   private flowersOf(status: number): FlowerInfo[] {
-    return this.GetFlowers().filter((flower) => flower.Status === status && isKind(flower.Id, ItemKind.Flower));
+    return this.getFlowers().filter((flower) => flower.status === status && isKind(flower.id, ItemKind.Flower));
   }
 
   private sumOfCultivated(value: (flower: FlowerInfo) => number): number {
-    return this.GetFlowers()
-      .filter((flower) => flower.Status === FlowerStatus.Cultivated)
+    return this.getFlowers()
+      .filter((flower) => flower.status === FlowerStatus.Cultivated)
       .reduce((sum, flower) => sum + value(flower), 0);
   }
 }

@@ -27,7 +27,7 @@ export class MainData extends Base {
   readonly Bag = new BagData();
 
   /** The player has put the buttons of the main screen away. */
-  IsHide = false;
+  isHide = false;
   /** The main screen marks the vase book. */
   isShowVase = false;
 
@@ -36,7 +36,7 @@ export class MainData extends Base {
   private readonly friendIds = new Set<number>();
   private readonly buildingIds = new Set<number>();
   /** The rewards of the flower book's guide that were taken. */
-  private readonly isGettedGuide = new Set<number>();
+  private readonly takenGuides = new Set<number>();
 
   constructor() {
     super(MainData.NAME);
@@ -46,68 +46,68 @@ export class MainData extends Base {
   parseDailyRank(message: S_RANK_DAILY): void {
     const rank = new DailyRankInfo();
     rank.setData(message);
-    this.ranks.set(rank.Index, rank);
+    this.ranks.set(rank.index, rank);
   }
 
-  GetDailyRank(index: number): DailyRankInfo | undefined {
+  getDailyRank(index: number): DailyRankInfo | undefined {
     return this.ranks.getValue(index);
   }
 
   /** The last summary of a player holds for all records about him. */
-  AddPlayer(player: UserInfo): void {
-    this.otherPlayerCache.set(player.Id, player);
+  addPlayer(player: UserInfo): void {
+    this.otherPlayerCache.set(player.id, player);
   }
 
-  GetPlayer(id: number): UserInfo | undefined {
+  getPlayer(id: number): UserInfo | undefined {
     const { User } = Mgr.data;
-    return id === User.UserId ? User.myUserInfo : this.otherPlayerCache.get(id);
+    return id === User.userId ? User.myUserInfo : this.otherPlayerCache.get(id);
   }
 
-  ClearPlayers(): void {
+  clearPlayers(): void {
     this.otherPlayerCache.clear();
   }
 
-  AddFriend(id: number): void {
+  addFriend(id: number): void {
     this.friendIds.add(id);
   }
 
-  IsFriend(id: number): boolean {
+  isFriend(id: number): boolean {
     return this.friendIds.has(id);
   }
 
-  DeleteFriend(id: number): void {
+  deleteFriend(id: number): void {
     this.friendIds.delete(id);
   }
 
-  ClearBuildingUnlock(): void {
+  clearBuildingUnlock(): void {
     this.buildingIds.clear();
   }
 
-  AddBuildingUnlock(id: number): void {
+  addBuildingUnlock(id: number): void {
     this.buildingIds.add(id);
   }
 
-  IsBuildingUnlock(id: number): boolean {
+  isBuildingUnlock(id: number): boolean {
     return this.buildingIds.has(id);
   }
 
   /** Whether the building may be unlocked now. One that is paid for never opens by itself. */
-  CanBuildingUnlock(id: number): boolean {
+  canBuildingUnlock(id: number): boolean {
     const row = Mgr.cfg.row('Buildding', id);
-    if (!row || Mgr.data.User.Level < row.unlockLevel) return false;
+    if (!row || Mgr.data.User.level < row.unlockLevel) return false;
     if (row.type === BY_LEVEL_AND_TASK) return Mgr.task.isPast(whole(row.param));
     return row.type === BY_LEVEL;
   }
 
-  ClearGuideReward(): void {
-    this.isGettedGuide.clear();
+  clearGuideReward(): void {
+    this.takenGuides.clear();
   }
 
-  AddGuideReward(id: number): void {
-    this.isGettedGuide.add(id);
+  addGuideReward(id: number): void {
+    this.takenGuides.add(id);
   }
 
-  isGuideGetted(id: number): boolean {
-    return this.isGettedGuide.has(id);
+  isGuideTaken(id: number): boolean {
+    return this.takenGuides.has(id);
   }
 }

@@ -30,9 +30,9 @@ it('opens buildings by level and by task', () => {
   });
   const { data } = Mgr;
   const can = (level: number, taskId: number) => {
-    data.User.Level = level;
-    Object.assign(Mgr, { task: { ...task, mainTask: Object.assign(new TaskInfo(), { Id: taskId }) } });
-    return [1, 2, 3, 4].map((id) => data.Main.CanBuildingUnlock(id));
+    data.User.level = level;
+    Object.assign(Mgr, { task: { ...task, mainTask: Object.assign(new TaskInfo(), { id: taskId }) } });
+    return [1, 2, 3, 4].map((id) => data.Main.canBuildingUnlock(id));
   };
   expect([can(4, 13), can(5, 12), can(5, 13)]).toEqual([
     [false, false, false, false],
@@ -48,8 +48,8 @@ it('turns the server’s red dots into red points', () => {
   const dispatch = vi.spyOn(Edispatch.me, 'dispatch');
   RedPoint.parseReds([8, 10, 16, 12, 4]);
   expect(dispatch.mock.calls).toEqual([['REDPOINT_GUILD'], ['REDPOINT_MENU']]);
-  RedPoint.SetRedPoint(RedPointType.MAIL, false);
-  expect([RedPoint.IsRedPoint(RedPointType.GUILD_APPLY), RedPoint.IsRedPoint(RedPointType.MAIL)]).toEqual([
+  RedPoint.setRedPoint(RedPointType.MAIL, false);
+  expect([RedPoint.isRedPoint(RedPointType.GUILD_APPLY), RedPoint.isRedPoint(RedPointType.MAIL)]).toEqual([
     true,
     false,
   ]);

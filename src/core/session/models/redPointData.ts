@@ -34,12 +34,12 @@ export const RedPointType = {
 export class RedPointData {
   private readonly shown = new Set<number>();
 
-  SetRedPoint(type: number, isShown: boolean): void {
+  setRedPoint(type: number, isShown: boolean): void {
     if (isShown) this.shown.add(type);
     else this.shown.delete(type);
   }
 
-  IsRedPoint(type: number): boolean {
+  isRedPoint(type: number): boolean {
     return this.shown.has(type);
   }
 
@@ -48,7 +48,7 @@ export class RedPointData {
     for (const id of ids) {
       const dot: RedDot | undefined = dots[id];
       if (!dot) continue;
-      this.SetRedPoint(dot[0], true);
+      this.setRedPoint(dot[0], true);
       Edispatch.me.dispatch(dot[1]);
     }
   }

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 
 /** What the player's wish tree does for him. */
 export class BuffMgr {
@@ -6,6 +6,6 @@ export class BuffMgr {
   activeTreeBuffId = 0;
 
   static get me(): BuffMgr {
-    return SinglonUtil.getSinglon(BuffMgr);
+    return SingletonUtil.getSingleton(BuffMgr);
   }
 }

@@ -20,7 +20,7 @@ import type { UserData } from './userData';
 const NO_NPC = '-1';
 
 const minLevel = (functionId: number) => Mgr.cfg.row('FunOpen', functionId)?.minLevel;
-const isLoginRewardOpen = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward);
+const isLoginRewardOpen = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward);
 
 /** Whether a flower or vase was already published. */
 const isOut = (row: { readonly displayTime: number }): boolean => row.displayTime * 1000 <= serverTime();
@@ -40,17 +40,17 @@ export class LevelUp {
     const { user } = this;
     this.isRunning = false;
     this.hadLoginReward = isLoginRewardOpen();
-    const before = user.Level;
-    const level = levelFor(before, user.Exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
+    const before = user.level;
+    const level = levelFor(before, user.exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
-    user.Level = level;
+    user.level = level;
     this.isRunning = true;
     this.grant(before, level);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.user_level, { user_level: level });
     SdkReporterIns.me.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.current_level, level);
     if (level >= Config.RabbitTipLevel) Mgr.timer.refreshRabbitTime(true, false);
-    for (const gift of Mgr.cfg.GetLevelGiftInLevel(level)) {
-      Mgr.data.Main.Gift.AddGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
+    for (const gift of Mgr.cfg.getLevelGiftInLevel(level)) {
+      Mgr.data.Main.Gift.addGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
     }
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
     openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());
@@ -59,8 +59,8 @@ export class LevelUp {
   }
 
   onLevelClosed(): void {
-    const level = this.user.Level;
-    Mgr.way.UpdateActivity();
+    const level = this.user.level;
+    Mgr.way.updateActivity();
     Mgr.startModule.mainView?.showColumns();
     Mgr.sceneView.sceneRabbit.start();
     this.hasLoginReward = isLoginRewardOpen();
@@ -91,7 +91,7 @@ export class LevelUp {
 
   showWheel(): void {
     if (!this.isRunning) return;
-    if (Mgr.plat.isOpenPay() && this.user.Level === minLevel(ActAndFunType.LUCK_TURN)) {
+    if (Mgr.plat.isOpenPay() && this.user.level === minLevel(ActAndFunType.LUCK_TURN)) {
       openStep(ModuleId.LuckTurnModule, undefined, () => this.end());
     } else {
       this.end();
@@ -100,14 +100,14 @@ export class LevelUp {
 
   end(): void {
     this.isRunning = false;
-    const { Level } = this.user;
-    if (Level === Hints.FirstLevel) Mgr.way.startHints();
+    const { level } = this.user;
+    if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
-    if (hasSidebar && Level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
+    if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }
 
   private showGift(): void {
-    const gift = Mgr.cfg.GetLevelGiftInLevel(this.user.Level)[0];
+    const gift = Mgr.cfg.getLevelGiftInLevel(this.user.level)[0];
     if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
       openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
     } else {
@@ -119,25 +119,25 @@ export class LevelUp {
   private grant(before: number, level: number): void {
     const { data, cfg } = Mgr;
     for (let passed = before + 1; passed <= level; passed++) {
-      data.AddItems(ItemInfo.createItemsC(cfg.row('UserLevel', passed)?.rewardItems));
+      data.addItems(ItemInfo.createItemsC(cfg.row('UserLevel', passed)?.rewardItems));
     }
     const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
       row.unlockLv > before && row.unlockLv <= level && isOut(row);
-    for (const { flowerId } of cfg.rows('Flower').filter(isNew)) data.AddItem(IDUtil.FlowerIdToCardId(flowerId), 1);
-    for (const { vaseId } of cfg.rows('FlowerVase').filter(isNew)) data.Main.Bag.AddBagData(BagType.Vase, vaseId);
+    for (const { flowerId } of cfg.rows('Flower').filter(isNew)) data.addItem(IDUtil.flowerToCard(flowerId), 1);
+    for (const { vaseId } of cfg.rows('FlowerVase').filter(isNew)) data.Main.Bag.addBagData(BagType.Vase, vaseId);
   }
 
   /** What the new level opens in the garden and in the shops. */
   private open(level: number): void {
-    if (level === Config.trainShowLevel) controllers.main.GetOrderShopInfo();
+    if (level === Config.trainShowLevel) controllers.main.getOrderShopInfo();
     Mgr.sceneView.updateBuildingLock();
     const { actor } = Mgr;
     for (const npc of Mgr.cfg.rows('NpcDes')) {
       if (npc.needUnlock !== 1 || npc.level !== level) continue;
-      const isNext = npc.needNpc === NO_NPC || actor.IsUnlock(npc.needNpc);
-      if (isNext && !actor.IsUnlock(npc.id) && !actor.IsShowingUnlock(npc.id)) actor.AddNeedToUnlock(npc.id);
+      const isNext = npc.needNpc === NO_NPC || actor.isUnlock(npc.needNpc);
+      if (isNext && !actor.isUnlock(npc.id) && !actor.isShowingUnlock(npc.id)) actor.addNeedToUnlock(npc.id);
     }
-    if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.GetLimitTask();
+    if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.getLimitTask();
     for (const [functionId, goodId] of PRIVILEGES) {
       if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
     }
@@ -145,12 +145,12 @@ export class LevelUp {
 
   /** Functions that have just opened ask the server for their state. */
   private askForNews(level: number): void {
-    if (level === minLevel(ActAndFunType.Daily_Water)) controllers.offers?.GetDailyWaterInfo();
+    if (level === minLevel(ActAndFunType.Daily_Water)) controllers.offers?.getDailyWaterInfo();
     for (const [functionId, ask] of [
-      [ActAndFunType.Tree, 'GetTreeTaskInfo'],
-      [ActAndFunType.Daily_Task, 'GetTaskInfo'],
+      [ActAndFunType.Tree, 'getTreeTaskInfo'],
+      [ActAndFunType.Daily_Task, 'getTaskInfo'],
     ] as const) {
-      const activity = level === minLevel(functionId) && Mgr.way.GetActivityData(functionId)[0];
+      const activity = level === minLevel(functionId) && Mgr.way.getActivityData(functionId)[0];
       if (activity) controllers.main[ask](activity.activityId);
     }
   }

@@ -23,13 +23,13 @@ const report = (event: string, change: number, after: number, isGain: boolean): 
 
 /** The player's currencies, water, and the time of his VIP rights and video cards. */
 export abstract class PlayerAssets extends ProfileRecords {
-  Diamond = 0;
-  Gold = 0;
-  Exp = 0;
+  diamond = 0;
+  gold = 0;
+  exp = 0;
   /** What comes back stops at the limit; what is granted does not. */
-  Water = 0;
-  /** When the next water comes back; `Max_Time` while there is enough. */
-  WaterTime: number = TimeUtil.Max_Time;
+  water = 0;
+  /** When the next water comes back; `maxTime` while there is enough. */
+  waterTime: number = TimeUtil.maxTime;
   /** When the VIP rights end; 0 without any. */
   vipTime = 0;
   /** As `updateVIP` found it last. */
@@ -38,19 +38,19 @@ export abstract class PlayerAssets extends ProfileRecords {
   protected abstract updateLevel(): void;
 
   /** Takes the total that the server tells. Experience never falls. */
-  UpdateCurrency(id: number, total: number): void {
+  updateCurrency(id: number, total: number): void {
     if (id === FixedItemId.Diamond) {
-      report(TA_ReportEvent.diamond_flow, Math.abs(total - this.Diamond), total, total > this.Diamond);
-      this.Diamond = total;
+      report(TA_ReportEvent.diamond_flow, Math.abs(total - this.diamond), total, total > this.diamond);
+      this.diamond = total;
     } else if (id === FixedItemId.Gold) {
-      report(TA_ReportEvent.coin_flow, Math.abs(total - this.Gold), total, total > this.Gold);
-      this.Gold = total;
+      report(TA_ReportEvent.coin_flow, Math.abs(total - this.gold), total, total > this.gold);
+      this.gold = total;
     } else if (id === FixedItemId.Exp) {
-      if (total < this.Exp) return;
-      this.Exp = total;
+      if (total < this.exp) return;
+      this.exp = total;
       this.updateLevel();
     } else if (id === FixedItemId.Water) {
-      this.Water = total;
+      this.water = total;
       this.skipWaterSteps();
       this.checkWaterTime();
     }
@@ -59,42 +59,42 @@ export abstract class PlayerAssets extends ProfileRecords {
 
   // Water
 
-  get WaterMax(): number {
+  get waterMax(): number {
     return this.isVip ? Config.vipWaterLimit : Config.waterLimit;
   }
 
   /** Adds what has come back since the server told the amount. */
   catchUpWater(amount: number, time: number): void {
-    const supply = { limit: this.WaterMax, interval: Config.waterRecoveryTime };
+    const supply = { limit: this.waterMax, interval: Config.waterRecoveryTime };
     const { water, next } = waterSince(amount, time, serverTime(), supply);
-    this.Water = water;
-    this.WaterTime = next;
+    this.water = water;
+    this.waterTime = next;
   }
 
   /** The server's total holds what has come back until now. */
   private skipWaterSteps(): void {
-    const late = serverTime() - this.WaterTime;
+    const late = serverTime() - this.waterTime;
     const { waterRecoveryTime: step } = Config;
-    if (late >= 0) this.WaterTime += (Math.floor(late / step) + 1) * step;
+    if (late >= 0) this.waterTime += (Math.floor(late / step) + 1) * step;
   }
 
-  AddWater(count: number): void {
-    this.Water += count;
-    report(TA_ReportEvent.water_flow, count, this.Water, true);
+  addWater(count: number): void {
+    this.water += count;
+    report(TA_ReportEvent.water_flow, count, this.water, true);
     this.checkWaterTime();
   }
 
-  RemoveWater(count: number): void {
-    this.Water -= count;
-    report(TA_ReportEvent.water_flow, count, this.Water, false);
+  removeWater(count: number): void {
+    this.water -= count;
+    report(TA_ReportEvent.water_flow, count, this.water, false);
     this.checkWaterTime();
-    if (this.Water <= LITTLE_WATER) Mgr.subscription.checkSubscript(WATER_REMINDER);
+    if (this.water <= LITTLE_WATER) Mgr.subscription.checkSubscript(WATER_REMINDER);
   }
 
   /** Starts or stops the coming back; a step that is on its way keeps its time. */
   checkWaterTime(): void {
-    if (this.Water >= this.WaterMax) this.WaterTime = TimeUtil.Max_Time;
-    else if (this.WaterTime === TimeUtil.Max_Time) this.WaterTime = serverTime() + Config.waterRecoveryTime;
+    if (this.water >= this.waterMax) this.waterTime = TimeUtil.maxTime;
+    else if (this.waterTime === TimeUtil.maxTime) this.waterTime = serverTime() + Config.waterRecoveryTime;
     this.dispatch(MainCmd.UPDATE_WATER);
   }
 

@@ -14,20 +14,20 @@ type Fact = (user: UserData) => void;
 const fact =
   (type: number, read: (user: UserData, record: ProfileInfo | undefined) => void): Fact =>
   (user) =>
-    read(user, user.Profile.getValue(type));
+    read(user, user.profile.getValue(type));
 
 /** A record with a JSON list. */
 const list = (type: number, clear: () => void, add: (value: any) => void): Fact =>
   fact(type, (_user, record) => {
     clear();
-    for (const value of jsonList<unknown>(record?.Info)) add(value);
+    for (const value of jsonList<unknown>(record?.info)) add(value);
   });
 
 /** A record with a JSON object. */
 const map = (type: number, clear: () => void, add: (key: number, value: any) => void): Fact =>
   fact(type, (_user, record) => {
     clear();
-    for (const [key, value] of Object.entries(jsonMap(record?.Info))) add(Number(key), value);
+    for (const [key, value] of Object.entries(jsonMap(record?.info))) add(Number(key), value);
   });
 
 const offers = () => Mgr.data.CommonActivity;
@@ -35,113 +35,113 @@ const fund = () => offers().PlantingMoney;
 const main = () => Mgr.data.Main;
 const events = () => Mgr.data.Activity;
 
-const isToday = (record: ProfileInfo | undefined): boolean => !!record && TimeUtil.IsTheSameDay(record.Time);
+const isToday = (record: ProfileInfo | undefined): boolean => !!record && TimeUtil.isTheSameDay(record.time);
 
 /** The boxes that were opened, by function. */
 function addProgressRewards(_functionId: number, rewards: unknown): void {
-  if (Array.isArray(rewards)) for (const id of rewards) Mgr.task.AddPReward(id);
+  if (Array.isArray(rewards)) for (const id of rewards) Mgr.task.addPReward(id);
 }
 
 function addLimitGift(kind: number, gift: { giftId?: number; endTime?: number } | null): void {
   const record = new MemberInfo();
-  record.Id = gift?.giftId ?? 0;
-  record.Time = gift?.endTime ?? 0;
-  main().Recharge.SetLimitGift(kind, record);
+  record.id = gift?.giftId ?? 0;
+  record.time = gift?.endTime ?? 0;
+  main().Recharge.setLimitGift(kind, record);
 }
 
 /** Where each of the player's records goes, in the order in which they are read. */
 export const profileFacts: readonly Fact[] = [
   list(
     ProfileType.USER_INFO_TYPE_FUND_STATUS,
-    () => fund().ClearBuy(),
-    (id) => fund().SetBuy(id),
+    () => fund().clearBuy(),
+    (id) => fund().setBuy(id),
   ),
   map(
     ProfileType.USER_INFO_TYPE_FUND,
-    () => fund().ClearGetted(),
-    (_key, id) => fund().SetGetted(whole(id)),
+    () => fund().clearTaken(),
+    (_key, id) => fund().setTaken(whole(id)),
   ),
-  map(ProfileType.USER_INFO_TYPE_PROGRESS_REWARD_STATUS, () => Mgr.task.ClearPReward(), addProgressRewards),
+  map(ProfileType.USER_INFO_TYPE_PROGRESS_REWARD_STATUS, () => Mgr.task.clearPReward(), addProgressRewards),
   fact(ProfileType.USER_INFO_TYPE_PROGRESS_INTEGRAL, (_user, record) => {
-    Mgr.task.ClearPoint();
+    Mgr.task.clearPoint();
     if (!isToday(record)) return;
-    for (const [item, points] of Object.entries(jsonMap(record?.Info))) Mgr.task.SetPoint(Number(item), Number(points));
+    for (const [item, points] of Object.entries(jsonMap(record?.info))) Mgr.task.setPoint(Number(item), Number(points));
   }),
   fact(ProfileType.USER_INFO_TYPE_TOFT_GROUP_REWARD, (user, record) => {
-    user.dressRewards = jsonList(record?.Info);
+    user.dressRewards = jsonList(record?.info);
   }),
-  fact(ProfileType.USER_INFO_TYPE_TRIMMING_INFO, (user, record) => user.loadDressPoint(whole(record?.Info))),
+  fact(ProfileType.USER_INFO_TYPE_TRIMMING_INFO, (user, record) => user.loadDressPoint(whole(record?.info))),
   fact(ProfileType.USER_INFO_TYPE_SEVEN_DAY_LOGIN, (_user, record) =>
-    offers().SevenDay.parseGetted(jsonList(record?.Info)),
+    offers().SevenDay.parseTaken(jsonList(record?.info)),
   ),
-  fact(ProfileType.USER_INFO_TYPE_GUIDE, (_user, record) => Mgr.data.guide.setPB(jsonList(record?.Info))),
+  fact(ProfileType.USER_INFO_TYPE_GUIDE, (_user, record) => Mgr.data.guide.setPB(jsonList(record?.info))),
   list(
     ProfileType.USER_INFO_TYPE_FLOWER_TREASURE_GUIDE,
-    () => main().ClearGuideReward(),
-    (id) => main().AddGuideReward(id),
+    () => main().clearGuideReward(),
+    (id) => main().addGuideReward(id),
   ),
   fact(ProfileType.USER_INFO_TYPE_FRIST_PAY_CLOSE, (_user, record) => {
-    offers().CompleteId = whole(record?.Info) === 1 ? [FixedGood.FirstRecharge] : [];
+    offers().completeId = whole(record?.info) === 1 ? [FixedGood.FirstRecharge] : [];
   }),
   fact(ProfileType.USER_INFO_TYPE_SURPRISE_PACKAGE_CLOSE, (_user, record) => {
-    offers().CompleteId.push(...jsonList(record?.Info));
-    offers().CheckFirstComplete();
+    offers().completeId.push(...jsonList(record?.info));
+    offers().checkFirstComplete();
     Mgr.way.isPlantingMoneyComplete = fund().isComplete;
   }),
   map(
     ProfileType.USER_INFO_TYPE_TRADEITE_VIDEO,
-    () => main().Trade.ClearVideoTimes(),
-    (stall, count) => main().Trade.SetVideoTimes(stall, Number(count)),
+    () => main().Trade.clearVideoTimes(),
+    (stall, count) => main().Trade.setVideoTimes(stall, Number(count)),
   ),
   list(
     ProfileType.USER_INFO_TYPE_BUILDDING,
-    () => main().ClearBuildingUnlock(),
-    (id) => main().AddBuildingUnlock(id),
+    () => main().clearBuildingUnlock(),
+    (id) => main().addBuildingUnlock(id),
   ),
   fact(ProfileType.USER_INFO_TYPE_WATER, (user, record) => {
-    if (record) user.catchUpWater(whole(record.Info), record.Time);
+    if (record) user.catchUpWater(whole(record.info), record.time);
   }),
   list(
     ProfileType.USER_INFO_TYPE_NPC,
-    () => Mgr.actor.ClearUnlock(),
-    (id) => Mgr.actor.AddUnlock(id),
+    () => Mgr.actor.clearUnlock(),
+    (id) => Mgr.actor.addUnlock(id),
   ),
   fact(ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION, (user, record) => {
-    user.playedAnis = jsonList(record?.Info);
+    user.playedAnis = jsonList(record?.info);
   }),
   fact(ProfileType.USER_INFO_TYPE_BIND_STATUS, (user, record) => {
-    user.ClearBind();
-    for (const [kind, state] of Object.entries(jsonMap(record?.Info))) user.AddBind(kind, Number(state));
+    user.clearBind();
+    for (const [kind, state] of Object.entries(jsonMap(record?.info))) user.addBind(kind, Number(state));
   }),
   fact(ProfileType.USER_INFO_TYPE_USER_WECHAT_CD, (user, record) => {
-    user.wechatUpdateTime = whole(record?.Info);
+    user.wechatUpdateTime = whole(record?.info);
   }),
   fact(ProfileType.USER_INFO_TYPE_SUBSCRIBE_REWARD, (user, record) => {
-    if (record?.Info) user.subscribeRewardSign = whole(record.Info);
+    if (record?.info) user.subscribeRewardSign = whole(record.info);
   }),
   list(
     ProfileType.USER_INFO_TYPE_CZTQ_NEW,
-    () => (events().SpecialGift = []),
-    (id) => events().AddSpecialGet(id),
+    () => (events().specialGift = []),
+    (id) => events().addSpecialGet(id),
   ),
   list(
     ProfileType.USER_INFO_TYPE_ZODIAC,
-    () => events().ClearStoryId(),
-    (id) => events().AddStoryId(id),
+    () => events().clearStoryId(),
+    (id) => events().addStoryId(id),
   ),
-  map(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER, () => main().Recharge.ClearLimitGift(), addLimitGift),
+  map(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER, () => main().Recharge.clearLimitGift(), addLimitGift),
   map(
     ProfileType.USER_INFO_TYPE_HAPPY_PARADISE_LEVEL,
-    () => main().HappyGame.ClearFinishedLevel(),
+    () => main().HappyGame.clearFinishedLevel(),
     (game, levels) => {
-      if (Array.isArray(levels)) for (const level of levels) main().HappyGame.AddFinishedLevel(game, level);
+      if (Array.isArray(levels)) for (const level of levels) main().HappyGame.addFinishedLevel(game, level);
     },
   ),
   fact(ProfileType.USER_INFO_TYPE_TT_COLLECT_REWARDED, (user, record) => {
-    user.isTTAddtodeskGetted = whole(record?.Info) === 1;
+    user.isDesktopTaken = whole(record?.info) === 1;
   }),
   fact(ProfileType.USER_INFO_TYPE_GAME_CIRCLE_SIGN_DAY, (user, record) => {
     user.gameClub = new GameClubData();
-    user.gameClub.signInDays = whole(record?.Info);
+    user.gameClub.signInDays = whole(record?.info);
   }),
 ];

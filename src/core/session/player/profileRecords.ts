@@ -10,9 +10,9 @@ import { ProfileInfo } from '../records/profileInfo';
 
 /** The small facts that the server remembers of the player, one record of each kind. */
 export class ProfileRecords extends BaseData {
-  Profile = new Dictionary<ProfileInfo>();
+  profile = new Dictionary<ProfileInfo>();
   /** Those of the garden on the screen, which may be another player's. */
-  private shown = this.Profile;
+  private shown = this.profile;
 
   /** Answers whether they are the player's own. */
   protected keepRecords(messages: readonly ProfileMessage[], isVisiting: boolean): boolean {
@@ -20,41 +20,41 @@ export class ProfileRecords extends BaseData {
     for (const message of messages) {
       const record = new ProfileInfo();
       record.setData(message);
-      this.shown.set(record.Type, record);
+      this.shown.set(record.type, record);
     }
-    if (!isVisiting) this.Profile = this.shown;
+    if (!isVisiting) this.profile = this.shown;
     return !isVisiting;
   }
 
   /** The worn decorations of the garden on the screen, by place. */
   get dresses(): Record<string, number> | undefined {
     const record = this.shown.getValue(ProfileType.USER_INFO_TYPE_TRIMMING_WEAR_INFO);
-    return record && jsonMap(record.Info);
+    return record && jsonMap(record.info);
   }
 
   /** The first change of the name is free. */
-  get FirstRename(): boolean {
-    return !this.Profile.hasKey(ProfileType.USER_INFO_TYPE_EDIT_NAME);
+  get firstRename(): boolean {
+    return !this.profile.hasKey(ProfileType.USER_INFO_TYPE_EDIT_NAME);
   }
 
-  set FirstRename(_isFree: boolean) {
-    if (this.FirstRename) this.SetProfile(ProfileType.USER_INFO_TYPE_EDIT_NAME, '1');
+  set firstRename(_isFree: boolean) {
+    if (this.firstRename) this.setProfile(ProfileType.USER_INFO_TYPE_EDIT_NAME, '1');
   }
 
-  get GuildId(): number {
+  get guildId(): number {
     return whole(this.text(ProfileType.USER_INFO_TYPE_GUILD_ID));
   }
 
-  set GuildId(id: number) {
-    this.SetProfile(ProfileType.USER_INFO_TYPE_GUILD_ID, String(id));
+  set guildId(id: number) {
+    this.setProfile(ProfileType.USER_INFO_TYPE_GUILD_ID, String(id));
   }
 
-  get IsJoinGuild(): boolean {
-    return this.GuildId !== 0;
+  get isJoinGuild(): boolean {
+    return this.guildId !== 0;
   }
 
   /** When the next video for a flower order can be watched. */
-  get Video_order_time(): number {
+  get videoOrderTime(): number {
     return whole(this.text(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD));
   }
 
@@ -78,12 +78,12 @@ export class ProfileRecords extends BaseData {
 
   /** The daily reward of the VIPs was taken today. */
   get isVipReward(): boolean {
-    const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_VIP_REWARD);
-    return record !== undefined && TimeUtil.IsTheSameDay(record.Time);
+    const record = this.profile.getValue(ProfileType.USER_INFO_TYPE_VIP_REWARD);
+    return record !== undefined && TimeUtil.isTheSameDay(record.time);
   }
 
   set isVipReward(_isTaken: boolean) {
-    this.SetProfile(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1');
+    this.setProfile(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1');
   }
 
   /** Days on which the reward for opening the game from a host's sidebar was taken. */
@@ -92,33 +92,33 @@ export class ProfileRecords extends BaseData {
   }
 
   /** Today's was taken. */
-  get isTTSliderBarGetted(): boolean {
-    const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY);
-    return record !== undefined && TimeUtil.IsTheSameDay(record.Time);
+  get isSidebarTaken(): boolean {
+    const record = this.profile.getValue(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY);
+    return record !== undefined && TimeUtil.isTheSameDay(record.time);
   }
 
-  set isTTSliderBarGetted(_isTaken: boolean) {
-    this.SetProfile(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY, String(this.ttSliderRewardDays + 1));
+  set isSidebarTaken(_isTaken: boolean) {
+    this.setProfile(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY, String(this.ttSliderRewardDays + 1));
   }
 
   /** The order boxes that were taken today. */
-  get OrderBox(): number[] {
-    const record = this.Profile.getValue(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX);
-    return record && TimeUtil.IsTheSameDay(record.Time) ? jsonList(record.Info) : [];
+  get orderBox(): number[] {
+    const record = this.profile.getValue(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX);
+    return record && TimeUtil.isTheSameDay(record.time) ? jsonList(record.info) : [];
   }
 
   /** Prolongs a record that holds the end of something. */
   protected prolong(type: number, duration: number): void {
     const now = serverTime();
-    this.SetProfile(type, String(Math.max(whole(this.text(type)), now) + duration));
+    this.setProfile(type, String(Math.max(whole(this.text(type)), now) + duration));
   }
 
   /** Replaces a record as of now. */
-  SetProfile(type: number, info: string): void {
-    this.Profile.set(type, ProfileInfo.create(type, info, serverTime()));
+  setProfile(type: number, info: string): void {
+    this.profile.set(type, ProfileInfo.create(type, info, serverTime()));
   }
 
   private text(type: number): string | undefined {
-    return this.Profile.getValue(type)?.Info;
+    return this.profile.getValue(type)?.info;
   }
 }

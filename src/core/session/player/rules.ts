@@ -17,7 +17,7 @@ export interface WaterSupply {
 export function waterSince(amount: number, time: number, now: number, { limit, interval }: WaterSupply) {
   const steps = Math.max(0, Math.floor((now - time) / interval));
   if (amount + steps < limit) return { water: amount + steps, next: time + (steps + 1) * interval };
-  return { water: Math.max(amount, limit), next: TimeUtil.Max_Time };
+  return { water: Math.max(amount, limit), next: TimeUtil.maxTime };
 }
 
 const LAST_DAY = 7;
@@ -28,6 +28,6 @@ export function dayOfPlayer(registered: number, now: number): number {
   const today = new Date(now);
   const months = (today.getFullYear() - first.getFullYear()) * 12 + today.getMonth() - first.getMonth();
   if (months !== 0 && months !== 1) return LAST_DAY;
-  const before = months === 0 ? 0 : TimeUtil.MonthDays(first.getFullYear(), first.getMonth());
+  const before = months === 0 ? 0 : TimeUtil.monthDays(first.getFullYear(), first.getMonth());
   return before + today.getDate() - first.getDate() + 1;
 }

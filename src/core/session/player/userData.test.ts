@@ -15,7 +15,7 @@ const profile = (kinds: Record<number, string>, time = 0) =>
 
 it('lets water come back up to the limit', () => {
   const supply = { limit: 10, interval: 100 };
-  const idle = TimeUtil.Max_Time;
+  const idle = TimeUtil.maxTime;
   for (const [amount, now, water, next] of [
     [3, 1350, 6, 1400],
     [3, 3000, 10, idle],
@@ -44,11 +44,11 @@ it('keeps the own records while another garden is on the screen', () => {
   );
   const theirs = { [USER_INFO_TYPE_GUILD_ID]: '8', [USER_INFO_TYPE_TRIMMING_WEAR_INFO]: '{"1":22}' };
   User.setProfilePb(profile({ ...theirs, [USER_INFO_TYPE_WATER]: '5' }), true);
-  expect([User.GuildId, User.dresses, User.Water]).toEqual([7, { 1: 22 }, 0]);
-  User.GuildId = 9;
-  expect([User.GuildId, User.IsJoinGuild]).toEqual([9, true]);
+  expect([User.guildId, User.dresses, User.water]).toEqual([7, { 1: 22 }, 0]);
+  User.guildId = 9;
+  expect([User.guildId, User.isJoinGuild]).toEqual([9, true]);
   User.setProfilePb([], false);
-  expect([User.GuildId, User.dresses, User.IsJoinGuild]).toEqual([0, undefined, false]);
+  expect([User.guildId, User.dresses, User.isJoinGuild]).toEqual([0, undefined, false]);
 });
 
 it('hands each record to the model that keeps it, and forgets what is missing', () => {
@@ -73,20 +73,20 @@ it('hands each record to the model that keeps it, and forgets what is missing', 
     163: '[5]',
   };
   User.setProfilePb(profile(records, session.now - 25 * 60_000), false);
-  expect([User.Water, User.WaterTime]).toEqual([5, session.now + 5 * 60_000]);
+  expect([User.water, User.waterTime]).toEqual([5, session.now + 5 * 60_000]);
   expect(User).toMatchObject({ dressPoint: 40, dressRewards: [3], wechatUpdateTime: 99, ttSliderRewardDays: 2 });
-  expect([User.isTTSliderBarGetted, User.gameClub.signInDays]).toEqual([true, 6]);
-  expect(['wx', 'qq', 'ios', 'tt'].map((kind) => [User.IsBind(kind), User.IsBindReward(kind)])).toEqual([
+  expect([User.isSidebarTaken, User.gameClub.signInDays]).toEqual([true, 6]);
+  expect(['wx', 'qq', 'ios', 'tt'].map((kind) => [User.isBind(kind), User.isBindReward(kind)])).toEqual([
     [true, false],
     [true, true],
     [false, false],
     [false, false],
   ]);
-  expect([CommonActivity.CompleteId, CommonActivity.SevenDay.ShowSecond]).toEqual([[10008, 5], false]);
-  expect([Main.IsBuildingUnlock(4), Main.isGuideGetted(1)]).toEqual([true, false]);
+  expect([CommonActivity.completeId, CommonActivity.SevenDay.showSecond]).toEqual([[10008, 5], false]);
+  expect([Main.isBuildingUnlock(4), Main.isGuideTaken(1)]).toEqual([true, false]);
 
   User.setProfilePb([], false);
-  expect([Main.IsBuildingUnlock(4), User.IsAnyBind, User.Water, User.subscribeRewardSign]).toEqual([
+  expect([Main.isBuildingUnlock(4), User.isAnyBind, User.water, User.subscribeRewardSign]).toEqual([
     false,
     false,
     5,
@@ -99,10 +99,10 @@ it('prolongs VIP rights and video cards', () => {
   const { User } = Mgr.data;
   User.vipTime = session.now + DAY;
   User.addVIP(3);
-  expect([User.vipTime, session.opened, User.WaterMax]).toEqual([session.now + 4 * DAY, [], 200]);
+  expect([User.vipTime, session.opened, User.waterMax]).toEqual([session.now + 4 * DAY, [], 200]);
   session.now += 5 * DAY;
   User.updateVIP();
-  expect([User.isVip, User.WaterMax]).toEqual([false, 100]);
+  expect([User.isVip, User.waterMax]).toEqual([false, 100]);
   User.addVIP(3);
   expect([User.vipTime, session.opened]).toEqual([session.now + 3 * DAY, [[146]]]);
   User.vipTime = 0;
@@ -119,15 +119,15 @@ it('takes totals, but no experience back', () => {
   const { User } = Mgr.data;
   const checkSubscript = vi.spyOn(Mgr.subscription, 'checkSubscript').mockReturnValue();
   const dispatch = vi.spyOn(Edispatch.me, 'dispatch');
-  User.Exp = 50;
-  User.UpdateCurrency(12000001, 49);
-  expect([User.Exp, dispatch.mock.calls]).toEqual([50, []]);
-  User.UpdateCurrency(12000001, 50);
+  User.exp = 50;
+  User.updateCurrency(12000001, 49);
+  expect([User.exp, dispatch.mock.calls]).toEqual([50, []]);
+  User.updateCurrency(12000001, 50);
   expect(dispatch).toHaveBeenCalledWith('UPDATE_ASSETS');
-  User.UpdateCurrency(60010003, 12);
-  User.RemoveWater(1);
+  User.updateCurrency(60010003, 12);
+  User.removeWater(1);
   expect(checkSubscript).not.toHaveBeenCalled();
-  User.RemoveWater(1);
+  User.removeWater(1);
   expect(checkSubscript).toHaveBeenCalledWith(1);
   vi.restoreAllMocks();
 });
@@ -156,15 +156,15 @@ it('grants what every passed level brings, and shows the last in one screen afte
   });
   const { sent } = new TestController();
   const { data } = Mgr;
-  data.User.Level = 1;
+  data.User.level = 1;
   const GetActivityData = (funId: number) => [{ activityId: 1000 + funId }];
-  Object.assign(Mgr, { way: { ...way, GetActivityData, CheckOpen: () => data.User.Level > 1 } });
-  data.SetItem(12000001, 35);
-  data.User.UpdateCurrency(12000001, 35);
-  expect([data.User.Level, data.User.isUping, data.GetItemCount(20010001)]).toEqual([3, true, 2]);
+  Object.assign(Mgr, { way: { ...way, getActivityData: GetActivityData, checkOpen: () => data.User.level > 1 } });
+  data.setItem(12000001, 35);
+  data.User.updateCurrency(12000001, 35);
+  expect([data.User.level, data.User.isRising, data.getItemCount(20010001)]).toEqual([3, true, 2]);
   const { Bag, Gift } = data.Main;
-  expect([30000001, 30000002, 30000003].map((id) => Bag.IsFlowerCardUnlock(id))).toEqual([true, true, false]);
-  expect([Bag.isVaseUnlocked(40000001), Gift.GiftEndTime(5), Gift.GiftEndTime(6)]).toEqual([
+  expect([30000001, 30000002, 30000003].map((id) => Bag.isFlowerCardUnlock(id))).toEqual([true, true, false]);
+  expect([Bag.isVaseUnlocked(40000001), Gift.giftEndTime(5), Gift.giftEndTime(6)]).toEqual([
     true,
     0,
     session.now + 60_000,
@@ -175,8 +175,8 @@ it('grants what every passed level brings, and shows the last in one screen afte
   data.User.checkFunOpen(); // the flower's screen closes
   data.User.checkFunOpen(); // the sign-in closes
   data.User.checkHP(); // the gift closes
-  data.User.chenckTTSlider(); // the wheel closes
+  data.User.checkSlider(); // the wheel closes
   expect(session.opened).toEqual([[190], [164, [30000002, 1]], [142], [261, 6], [324]]);
-  expect(data.User.isUping).toBe(false);
+  expect(data.User.isRising).toBe(false);
   Object.assign(Mgr, { way });
 });

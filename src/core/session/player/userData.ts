@@ -24,16 +24,16 @@ export class UserData extends PlayerAssets {
 
   /** The player's own id, to tell whose garden is on the screen. */
   uid = 0;
-  UserId = 0;
-  Level = 0;
+  userId = 0;
+  level = 0;
   maxLevel = 0;
-  Sex = 0;
-  HeadImg = '';
-  HeadFrame = 0;
-  RegisterTime = 0;
-  LastLoginTime = 0;
+  sex = 0;
+  headImg = '';
+  headFrame = 0;
+  registerTime = 0;
+  lastLoginTime = 0;
   /** The sum of all purchases. */
-  Money = 0;
+  money = 0;
   rabbitCount = 0;
   isVideoRabbit = false;
   /** The suits whose reward was taken. */
@@ -45,7 +45,7 @@ export class UserData extends PlayerAssets {
   /** 1: the reward for a subscription was taken. */
   subscribeRewardSign = 0;
   /** The reward that one host of mini-games has for its desktop icon. */
-  isTTAddtodeskGetted = false;
+  isDesktopTaken = false;
   gameClub = new GameClubData();
   balloonIndex = 0;
   balloonTime = 0;
@@ -65,25 +65,25 @@ export class UserData extends PlayerAssets {
     const { Gift } = Mgr.data.Main;
     const user = this;
     Mgr.cfg.player = {
-      get Level() {
-        return user.Level;
+      get level() {
+        return user.level;
       },
-      IsGiftBuy: (id) => Gift.IsGiftBuy(id),
-      GiftEndTime: (id) => Gift.GiftEndTime(id),
+      isGiftBuy: (id) => Gift.isGiftBuy(id),
+      giftEndTime: (id) => Gift.giftEndTime(id),
     };
   }
 
   setData(user: UserMessage): void {
     this.maxLevel = Config.MaxLevel;
-    this.UserId = user.userId;
-    this.Level = user.level;
-    this.Exp = user.exp;
-    this.UserName = user.name;
-    this.Sex = user.sex;
-    this.HeadImg = user.headImg === '-1' ? '1' : user.headImg;
-    this.HeadFrame = user.headFrame;
-    this.RegisterTime = user.registerTime;
-    this.LastLoginTime = user.lastLoginTime;
+    this.userId = user.userId;
+    this.level = user.level;
+    this.exp = user.exp;
+    this.userName = user.name;
+    this.sex = user.sex;
+    this.headImg = user.headImg === '-1' ? '1' : user.headImg;
+    this.headFrame = user.headFrame;
+    this.registerTime = user.registerTime;
+    this.lastLoginTime = user.lastLoginTime;
     this.vipTime = user.vipValidity;
   }
 
@@ -97,54 +97,54 @@ export class UserData extends PlayerAssets {
 
   /** The records that need to know the open activities. */
   setProfilePb2(): void {
-    const activity = Mgr.way.GetActivityData(ActAndFunType.STAR_BOOK)[0];
+    const activity = Mgr.way.getActivityData(ActAndFunType.STAR_BOOK)[0];
     if (!activity) return;
     const { Activity } = Mgr.data;
-    Activity.ClearGetted(activity.activityId);
-    const claimed = this.Profile.getValue(ProfileType.USER_INFO_TYPE_CONSTELLATION)?.Info ?? '';
-    for (const id of claimed.split(',')) if (id) Activity.AddGetted(activity.activityId, Number(id));
+    Activity.clearTaken(activity.activityId);
+    const claimed = this.profile.getValue(ProfileType.USER_INFO_TYPE_CONSTELLATION)?.info ?? '';
+    for (const id of claimed.split(',')) if (id) Activity.addTaken(activity.activityId, Number(id));
   }
 
   // Who the player is
 
-  get UserName(): string {
+  get userName(): string {
     return this.ownName;
   }
 
-  set UserName(name: string) {
+  set userName(name: string) {
     this.ownName = maskName(name);
   }
 
   /** A new summary at each reading. */
   get myUserInfo(): UserInfo {
     return Object.assign(UserInfo.create(), {
-      Id: this.UserId,
-      Level: this.Level,
-      Name: this.UserName,
-      Head: this.HeadImg,
-      HeadFrame: this.HeadFrame,
-      Time: this.LastLoginTime,
-      IsVip: this.isVip,
+      id: this.userId,
+      level: this.level,
+      name: this.userName,
+      head: this.headImg,
+      headFrame: this.headFrame,
+      time: this.lastLoginTime,
+      isVip: this.isVip,
     });
   }
 
   /** The head picture of a text, or the first one. */
-  GetHead(text: string): number {
+  getHead(text: string): number {
     return Mgr.cfg.row('Head', whole(text)) ? whole(text) : 1;
   }
 
-  GetHeadFrame(id: number): number {
+  getHeadFrame(id: number): number {
     return Mgr.cfg.row('HeadFrame', id) ? id : 0;
   }
 
   // What the player has seen and taken
 
-  IsActIdPlay(id: number): boolean {
+  isActIdPlay(id: number): boolean {
     return this.activityIds.includes(id);
   }
 
-  AddActIdPlay(id: number): void {
-    if (this.IsActIdPlay(id)) return;
+  addActIdPlay(id: number): void {
+    if (this.isActIdPlay(id)) return;
     this.activityIds.push(id);
     Mgr.local.setKey(LocalStorageName.ACTIVITYID, JSON.stringify(this.activityIds));
   }
@@ -157,32 +157,32 @@ export class UserData extends PlayerAssets {
     if (!this.playedAnis.includes(id)) this.playedAnis.push(id);
   }
 
-  ClearBind(): void {
+  clearBind(): void {
     this.bindStates.clear();
   }
 
-  AddBind(kind: string, state: number): void {
+  addBind(kind: string, state: number): void {
     this.bindStates.set(kind, state);
   }
 
-  AddBindReward(kind: string): void {
-    this.AddBind(kind, BindState.Rewarded);
+  addBindReward(kind: string): void {
+    this.addBind(kind, BindState.Rewarded);
   }
 
-  IsBind(kind: string): boolean {
+  isBind(kind: string): boolean {
     return (this.bindStates.get(kind) ?? BindState.No) !== BindState.No;
   }
 
-  IsBindReward(kind: string): boolean {
+  isBindReward(kind: string): boolean {
     return this.bindStates.get(kind) === BindState.Rewarded;
   }
 
-  get IsAnyBind(): boolean {
-    return [...this.bindStates.keys()].some((kind) => this.IsBind(kind));
+  get isAnyBind(): boolean {
+    return [...this.bindStates.keys()].some((kind) => this.isBind(kind));
   }
 
-  get IsAnyBindReward(): boolean {
-    return [...this.bindStates.keys()].some((kind) => this.IsBindReward(kind));
+  get isAnyBindReward(): boolean {
+    return [...this.bindStates.keys()].some((kind) => this.isBindReward(kind));
   }
 
   // The garden's decorations, and the balloon over it
@@ -193,8 +193,8 @@ export class UserData extends PlayerAssets {
 
   /** A higher level is celebrated. */
   set dressPoint(points: number) {
-    const level = Mgr.cfg.GetBonanzalLevel(points);
-    if (level > Mgr.cfg.GetBonanzalLevel(this.points)) Mgr.module.openModule(ModuleId.DressUpgradeModule, level);
+    const level = Mgr.cfg.getBonanzaLevel(points);
+    if (level > Mgr.cfg.getBonanzaLevel(this.points)) Mgr.module.openModule(ModuleId.DressUpgradeModule, level);
     this.points = points;
   }
 
@@ -204,24 +204,24 @@ export class UserData extends PlayerAssets {
   }
 
   /** The bonus of a kind, from all levels of decoration up to the present one. */
-  GetDressAttUp(type: number): number {
-    const level = Mgr.cfg.GetBonanzalLevel(this.points);
+  getDressAttUp(type: number): number {
+    const level = Mgr.cfg.getBonanzaLevel(this.points);
     return Mgr.cfg
       .rows('BonanzaLevel')
       .filter((row) => row.level <= level && row.type === type)
       .reduce((sum, row) => sum + row.param, 0);
   }
 
-  UpdateBalloon(balloon: HotAirBalloon | undefined): void {
+  updateBalloon(balloon: HotAirBalloon | undefined): void {
     this.balloonIndex = balloon?.indexId ?? 0;
     if (!balloon) return;
-    this.balloonTime = balloon.indexId || balloon.cdTime ? balloon.cdTime : TimeUtil.DayZeroTime(0);
+    this.balloonTime = balloon.indexId || balloon.cdTime ? balloon.cdTime : TimeUtil.dayZeroTime(0);
     this.dispatch(MainCmd.BALLOON_UPDATE);
   }
 
   // A new level. Each screen that closes calls the next step.
 
-  get isUping(): boolean {
+  get isRising(): boolean {
     return this.levelUp.isRunning;
   }
 
@@ -249,7 +249,7 @@ export class UserData extends PlayerAssets {
     this.levelUp.showWheel();
   }
 
-  chenckTTSlider(): void {
+  checkSlider(): void {
     this.levelUp.end();
   }
 }

@@ -3,25 +3,25 @@ import type { lottery, turntable } from '../../net/messages';
 
 /** What a player drew, from the cards or on the lucky wheel. */
 export class CardLogInfo {
-  Id = 0;
-  Reward: ItemInfo[] = [];
+  id = 0;
+  reward: ItemInfo[] = [];
   /** How many cards were drawn. */
-  Count = 0;
-  Time = 0;
+  count = 0;
+  time = 0;
   /** It was a grand prize of the wheel. */
-  IsLegion = false;
+  isLegion = false;
 
   setData(line: lottery.LOG): void {
-    this.Id = line.userId;
-    this.Reward = ItemInfo.createItemsI(line.item);
-    this.Count = line.num;
-    this.Time = line.time;
+    this.id = line.userId;
+    this.reward = ItemInfo.createItemsI(line.item);
+    this.count = line.num;
+    this.time = line.time;
   }
 
   setDataLT(line: turntable.LOG): void {
-    this.Id = line.userId;
-    this.Reward = ItemInfo.createItemsI(line.item);
-    this.Time = line.time;
-    this.IsLegion = line.ifPrize === 1;
+    this.id = line.userId;
+    this.reward = ItemInfo.createItemsI(line.item);
+    this.time = line.time;
+    this.isLegion = line.ifPrize === 1;
   }
 }

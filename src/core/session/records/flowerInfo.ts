@@ -5,17 +5,17 @@ export const FlowerStatus = { Locked: 0, Unlocked: 1, Cultivated: 2 } as const;
 /** A flower of the bag. The magic garden keeps its flowers and its trade slots in the same form. */
 export class FlowerInfo {
   /** The flower; the number of a trade slot. */
-  Id = 0;
+  id = 0;
   /** The flower's level; the flower in a trade slot. */
-  Level = 0;
-  Count = 0;
+  level = 0;
+  count = 0;
   /** Seeds; when the sale of a trade slot began. */
-  SeedCount = 0;
+  seedCount = 0;
   /** A `FlowerStatus`; when the sale of a trade slot ends. */
-  Status = 0;
+  status = 0;
 
   static create(id: number, some: Partial<FlowerInfo> = {}): FlowerInfo {
-    return Object.assign(new FlowerInfo(), { Id: id, Level: 1 }, some);
+    return Object.assign(new FlowerInfo(), { id: id, level: 1 }, some);
   }
 
   setData(flower: Flower): void {
@@ -31,10 +31,10 @@ export class FlowerInfo {
   }
 
   private set(id: number, level: number, count: number, seedCount: number, status: number): void {
-    this.Id = id;
-    this.Level = level;
-    this.Count = count;
-    this.SeedCount = seedCount;
-    this.Status = status;
+    this.id = id;
+    this.level = level;
+    this.count = count;
+    this.seedCount = seedCount;
+    this.status = status;
   }
 }

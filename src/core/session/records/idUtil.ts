@@ -11,8 +11,8 @@ function moved(id: number, kind: number, offset: number): number {
 
 /** From a flower to its seed and its card, and back. */
 export const IDUtil = {
-  FlowerIdToSeedId: (id: number): number => moved(id, ItemKind.Flower, SEED),
-  FlowerIdToCardId: (id: number): number => moved(id, ItemKind.Flower, CARD),
-  SeedIdToFlowerId: (id: number): number => moved(id, ItemKind.Seed, -SEED),
-  CardIdToFlowerId: (id: number): number => moved(id, ItemKind.FlowerCard, -CARD),
+  flowerToSeed: (id: number): number => moved(id, ItemKind.Flower, SEED),
+  flowerToCard: (id: number): number => moved(id, ItemKind.Flower, CARD),
+  seedToFlower: (id: number): number => moved(id, ItemKind.Seed, -SEED),
+  cardToFlower: (id: number): number => moved(id, ItemKind.FlowerCard, -CARD),
 };

@@ -2,20 +2,20 @@ import type { MEMBER } from '../../net/messages';
 
 const ORDINARY_MEMBER = 4;
 
-/** A member of the guild. The limited gifts use its `Id` and `Time` for a gift and its end. */
+/** A member of the guild. The limited gifts use its `id` and `time` for a gift and its end. */
 export class MemberInfo {
-  Id = 0;
+  id = 0;
   /** 1 leader, 2 deputy, 3 elite, 4 member. */
-  Level = 0;
+  level = 0;
   /** What the member has given. */
-  Money = 0;
+  money = 0;
   /** When the member joined. */
-  Time = 0;
+  time = 0;
 
   setData(member: MEMBER): void {
-    this.Id = member.userId;
-    this.Level = member.position || ORDINARY_MEMBER;
-    this.Money = member.money;
-    this.Time = member.time;
+    this.id = member.userId;
+    this.level = member.position || ORDINARY_MEMBER;
+    this.money = member.money;
+    this.time = member.time;
   }
 }

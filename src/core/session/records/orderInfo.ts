@@ -5,58 +5,58 @@ import type { FlowerOrder, flowersBlooming, pk, treasure } from '../../net/messa
 /** Something that is asked for, and what it brings. Events and shops keep their offers in it too. */
 export class OrderInfo {
   /** Its place. */
-  Index = 0;
-  Type = 0;
-  Target: ItemInfo[] = [];
-  Reward: ItemInfo[] = [];
-  CanDoTime = 0;
-  Name = '';
-  Role = '';
+  index = 0;
+  type = 0;
+  target: ItemInfo[] = [];
+  reward: ItemInfo[] = [];
+  canDoTime = 0;
+  name = '';
+  role = '';
 
   static create(): OrderInfo {
     return PoolUtil.pop(OrderInfo);
   }
 
   setData(order: FlowerOrder): void {
-    this.Type = order.type;
+    this.type = order.type;
     this.setItems(ItemInfo.createItemsM(order.target), ItemInfo.createItemsM(order.reward));
   }
 
   setDataHF(order: flowersBlooming.ORDER): void {
-    this.Index = order.pos;
-    this.CanDoTime = order.cdTime;
+    this.index = order.pos;
+    this.canDoTime = order.cdTime;
     // The old reward may still fly across the screen.
-    this.Target = ItemInfo.createItemsI(order.costItems);
-    this.Reward = ItemInfo.createItemsI(order.rewardItems);
+    this.target = ItemInfo.createItemsI(order.costItems);
+    this.reward = ItemInfo.createItemsI(order.rewardItems);
   }
 
   setDataSF(order: treasure.ORDER): void {
-    this.Name = order.orderId;
+    this.name = order.orderId;
     this.setItems(ItemInfo.createItemsI(order.target), ItemInfo.createItemsI(order.reward));
   }
 
   /** One line of the log of the weekend's vote. */
   setDataPK(line: pk.LOG): void {
-    this.Type = line.type;
-    this.Index = line.isAdd;
-    this.CanDoTime = line.time;
-    this.Name = line.name;
-    this.Role = line.goodId;
+    this.type = line.type;
+    this.index = line.isAdd;
+    this.canDoTime = line.time;
+    this.name = line.name;
+    this.role = line.goodId;
   }
 
   /** Gives the old items back. */
   setItems(target: ItemInfo[], reward: ItemInfo[]): void {
-    for (const item of [...this.Target, ...this.Reward]) item.recover();
-    this.Target = target;
-    this.Reward = reward;
+    for (const item of [...this.target, ...this.reward]) item.recover();
+    this.target = target;
+    this.reward = reward;
   }
 
   recover(): void {
     this.setItems([], []);
-    this.Type = 0;
-    this.CanDoTime = 0;
-    this.Name = '';
-    this.Role = '';
+    this.type = 0;
+    this.canDoTime = 0;
+    this.name = '';
+    this.role = '';
     PoolUtil.push(this);
   }
 }

@@ -6,21 +6,21 @@ import { UserInfo } from './userInfo';
 export function cachePlayer(user: User): void {
   const summary = UserInfo.create();
   summary.setData(user);
-  Mgr.data.Main.AddPlayer(summary);
+  Mgr.data.Main.addPlayer(summary);
 }
 
 /** As `cachePlayer`, for an entry of a rank. */
 export function cacheRanked(user: Omit<User, 'time'>): void {
   const summary = UserInfo.create();
   summary.setDataR(user);
-  Mgr.data.Main.AddPlayer(summary);
+  Mgr.data.Main.addPlayer(summary);
 }
 
 /** A record about another player: it keeps his id, and finds the last that was told of him. */
 export abstract class PlayerRecord {
-  Id = 0;
+  id = 0;
 
-  get User(): UserInfo | undefined {
-    return Mgr.data.Main.GetPlayer(this.Id);
+  get user(): UserInfo | undefined {
+    return Mgr.data.Main.getPlayer(this.id);
   }
 }

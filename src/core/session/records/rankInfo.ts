@@ -3,11 +3,11 @@ import { cacheRanked, PlayerRecord } from './playerRecord';
 
 /** One place of a rank. Some lists count the places from 1, those of the events from 0. */
 export class RankInfo extends PlayerRecord {
-  Index = 0;
-  Value = 0;
+  index = 0;
+  value = 0;
 
   setData(index: number, entry: ranCycle.Rank): void {
-    this.Index = index;
+    this.index = index;
     this.setDataG(entry);
   }
 
@@ -17,16 +17,16 @@ export class RankInfo extends PlayerRecord {
 
   /** The caller sets the place. */
   setDataG(entry: ranCycle.Rank): void {
-    this.Value = entry.score;
-    this.Id = entry.userId;
+    this.value = entry.score;
+    this.id = entry.userId;
     cacheRanked(entry);
   }
 
   /** For a player whose summary came by itself. */
   setDataHG(index: number, value: number, id: number): void {
-    this.Index = index;
-    this.Value = value;
-    this.Id = id;
+    this.index = index;
+    this.value = value;
+    this.id = id;
   }
 
   clone(): RankInfo {
@@ -37,29 +37,29 @@ export class RankInfo extends PlayerRecord {
 /** One player of a daily rank. */
 export class DailyRankUser extends PlayerRecord {
   /** The first is 0. */
-  Rank = 0;
-  Value = 0;
+  rank = 0;
+  value = 0;
 
   setData(place: number, entry: rankDaily.Rank): void {
-    this.Rank = place;
-    this.Value = entry.score;
-    this.Id = entry.userId;
+    this.rank = place;
+    this.value = entry.score;
+    this.id = entry.userId;
     cacheRanked(entry);
   }
 }
 
 /** A daily rank of the happy park, and the player's own place in it. */
 export class DailyRankInfo {
-  Index = 0;
-  Value = 0;
-  Rank = 0;
-  List: DailyRankUser[] = [];
+  index = 0;
+  value = 0;
+  rank = 0;
+  list: DailyRankUser[] = [];
 
   setData(message: S_RANK_DAILY): void {
-    this.Index = message.indexId;
-    this.Value = message.score;
-    this.Rank = message.currentRank;
-    this.List = message.rank.map((entry, place) => {
+    this.index = message.indexId;
+    this.value = message.score;
+    this.rank = message.currentRank;
+    this.list = message.rank.map((entry, place) => {
       const user = new DailyRankUser();
       user.setData(place, entry);
       return user;

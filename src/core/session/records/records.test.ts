@@ -8,7 +8,7 @@ import { coverWords } from './nameMask';
 import { UserInfo } from './userInfo';
 
 it('makes item amounts from cells, texts and maps', () => {
-  const amounts = (items: ItemInfo[]) => items.map(({ Id, Count }) => [Id, Count]);
+  const amounts = (items: ItemInfo[]) => items.map(({ id, count }) => [id, count]);
   const cells = [
     { entityID: '0', value: 5 },
     { entityID: 20010001, value: 3 },
@@ -27,7 +27,7 @@ it('makes item amounts from cells, texts and maps', () => {
   expect(amounts(ItemInfo.createItemsI(new Map([[7, 2]]), 3))).toEqual([[7, 6]]);
   const item = ItemInfo.create(7, 2, 9);
   item.recover();
-  expect(ItemInfo.create()).toMatchObject({ Id: 0, Count: 0, Time: 0 });
+  expect(ItemInfo.create()).toMatchObject({ id: 0, count: 0, time: 0 });
 });
 
 it('covers banned words until none is left', () => {
@@ -40,20 +40,18 @@ it('gives every player a name that can be shown', () => {
   new TestSession({ ClientCn: [{ id: 'CN_317', value: '花友' }] }, { CoveredWords: 'bad' });
   const user = UserInfo.create();
   user.setData(record('User', { userId: 5, vipValidity: 1 }));
-  expect(user).toMatchObject({ Id: 5, Name: '花友', IsVip: false });
+  expect(user).toMatchObject({ id: 5, name: '花友', isVip: false });
   PlatformConfig.errorWord = true;
-  user.Name = 'a bad name';
+  user.name = 'a bad name';
   PlatformConfig.errorWord = false;
-  expect(user.clone()).toMatchObject({ Id: 5, Name: 'a * name' });
+  expect(user.clone()).toMatchObject({ id: 5, name: 'a * name' });
 });
 
 it('turns flowers, seeds and cards into each other, and nothing else', () => {
   const types = { 30000001: 4001, 32000001: 4201, 31000001: 4101 };
   new TestSession({ Item: Object.entries(types).map(([id, type]) => ({ itemId: Number(id), type })) });
-  expect([IDUtil.FlowerIdToSeedId(30000001), IDUtil.FlowerIdToCardId(30000001)]).toEqual([32000001, 31000001]);
-  expect([IDUtil.SeedIdToFlowerId(32000001), IDUtil.CardIdToFlowerId(31000001)]).toEqual([30000001, 30000001]);
-  expect([IDUtil.FlowerIdToCardId(32000001), IDUtil.CardIdToFlowerId(30000001), IDUtil.SeedIdToFlowerId(1)]).toEqual([
-    0, 0, 0,
-  ]);
+  expect([IDUtil.flowerToSeed(30000001), IDUtil.flowerToCard(30000001)]).toEqual([32000001, 31000001]);
+  expect([IDUtil.seedToFlower(32000001), IDUtil.cardToFlower(31000001)]).toEqual([30000001, 30000001]);
+  expect([IDUtil.flowerToCard(32000001), IDUtil.cardToFlower(30000001), IDUtil.seedToFlower(1)]).toEqual([0, 0, 0]);
   expect([DirectUtil.getDirect(5, 5, 6, 4), DirectUtil.getDirect(5, 5, 5, 5)]).toEqual([2, -1]);
 });

@@ -7,7 +7,7 @@ export const SystemUtil = {
     const bridge = sdkImpl();
     if (bridge) bridge.copyToClipBoard(text);
     else copyOnPage(text);
-    Msg.prompLang('CN_222');
+    Msg.promptText('CN_222');
   },
 };
 

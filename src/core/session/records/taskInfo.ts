@@ -14,40 +14,40 @@ export const TaskSource = {
 
 /** How far a task has come. */
 export class TaskInfo {
-  Id = 0;
-  Count = 0;
-  FinishCount = 0;
+  id = 0;
+  count = 0;
+  finishCount = 0;
   /** How often the reward was taken. */
   status = 0;
   /** A `TaskSource`, or the function of an event whose tasks have no name of their own. */
-  Type = 0;
+  type = 0;
   /** Of a task box. */
-  Quality = 0;
+  quality = 0;
 
   setData(record: task.Task, source: number): void {
-    this.Id = record.taskId;
-    this.Count = record.needProgress;
-    this.FinishCount = record.progress;
+    this.id = record.taskId;
+    this.count = record.needProgress;
+    this.finishCount = record.progress;
     this.status = record.status;
-    this.Type = source;
+    this.type = source;
   }
 
   /** A task box keeps its `status`: its messages don't tell it. */
   setData2(record: surpriseBox.Task): void {
-    this.Id = record.taskId;
-    this.Count = record.needProgress;
-    this.FinishCount = record.progress;
-    this.Quality = record.quality;
-    this.Type = TaskSource.SURPRISEBOX;
+    this.id = record.taskId;
+    this.count = record.needProgress;
+    this.finishCount = record.progress;
+    this.quality = record.quality;
+    this.type = TaskSource.SURPRISEBOX;
   }
 
   /** The reward was taken. */
-  get IsFinish(): boolean {
+  get isFinish(): boolean {
     return this.status >= 1;
   }
 
   /** The reward can be taken. */
   get isComplete(): boolean {
-    return this.FinishCount >= this.Count;
+    return this.finishCount >= this.count;
   }
 }

@@ -8,15 +8,15 @@ type RankedUser = Omit<User, 'time'>;
 
 /** A player as others see him. */
 export class UserInfo {
-  Id = 0;
-  Level = 0;
+  id = 0;
+  level = 0;
   /** Id of the head picture, as text. */
-  Head = '';
-  HeadFrame = 0;
+  head = '';
+  headFrame = 0;
   /** The last login, or what time else the message tells; 0 in ranks. */
-  Time = 0;
+  time = 0;
   /** As it was when the record was filled. */
-  IsVip = false;
+  isVip = false;
 
   private shownName = '';
 
@@ -24,17 +24,17 @@ export class UserInfo {
     return PoolUtil.pop(UserInfo);
   }
 
-  get Name(): string {
+  get name(): string {
     return this.shownName;
   }
 
-  set Name(name: string) {
+  set name(name: string) {
     this.shownName = name === '' ? clientText('CN_317') : maskName(name);
   }
 
   setData(user: User): void {
     this.setDataR(user);
-    this.Time = user.time;
+    this.time = user.time;
   }
 
   setDataF(user: User): void {
@@ -43,13 +43,13 @@ export class UserInfo {
 
   /** For the ranks, which tell no time. */
   setDataR(user: RankedUser): void {
-    this.Id = user.userId;
-    this.Level = user.level;
-    this.Name = user.name;
-    this.Head = user.headImg;
-    this.HeadFrame = user.headFrame;
-    this.Time = 0;
-    this.IsVip = user.vipValidity > serverTime();
+    this.id = user.userId;
+    this.level = user.level;
+    this.name = user.name;
+    this.head = user.headImg;
+    this.headFrame = user.headFrame;
+    this.time = 0;
+    this.isVip = user.vipValidity > serverTime();
   }
 
   setDataR2(user: RankedUser): void {

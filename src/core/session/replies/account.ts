@@ -32,8 +32,8 @@ function countTask(id: number, before: number, after: number): void {
 /** The server tells how much there is of some things. */
 export function takeTotals(totals: ReadonlyMap<number, number>): void {
   for (const [id, total] of [...totals].sort(([a], [b]) => a - b)) {
-    countTask(id, Mgr.data.GetItemCount(id), total);
-    Mgr.data.SetItem(id, total);
+    countTask(id, Mgr.data.getItemCount(id), total);
+    Mgr.data.setItem(id, total);
     if (id === FixedItemId.Exp) Edispatch.me.dispatch(MainCmd.UPDATE_EXP);
     Edispatch.me.dispatch(MainCmd.UPDATE_ASSETS);
   }
@@ -50,32 +50,32 @@ export const accountReplies: Replies<MainController> = {
     const { User } = Mgr.data;
     if (!type || !value) return;
     if (type === EditType.name) {
-      User.UserName = value;
+      User.userName = value;
       // The first new name is free.
-      if (!User.FirstRename) Mgr.data.RemoveItems(settingItems('RenamePrice'));
-      User.FirstRename = false;
-    } else if (type === EditType.headFrame) User.HeadFrame = Number.parseInt(value, 10);
-    else if (type === EditType.head) User.HeadImg = value;
+      if (!User.firstRename) Mgr.data.removeItems(settingItems('RenamePrice'));
+      User.firstRename = false;
+    } else if (type === EditType.headFrame) User.headFrame = Number.parseInt(value, 10);
+    else if (type === EditType.head) User.headImg = value;
     this.dispatch(MainCmd.UPDATE_USER_INFO);
   },
 
   S_GAME_UNLOCK_NPC({ npc }) {
     if (npc) {
-      Mgr.actor.AddUnlock(npc);
-      Mgr.actor.RemoveShowingUnlock(npc);
+      Mgr.actor.addUnlock(npc);
+      Mgr.actor.removeShowingUnlock(npc);
     }
-    Mgr.actor.UpdateUnlock();
+    Mgr.actor.updateUnlock();
     units[npc]?.();
     const guide = Mgr.cfg.row('NpcDes', npc)?.guideId;
     if (guide) Mgr.data.guide.startupWeak(guide);
-    Mgr.actor.MoveWaitingToCreate();
+    Mgr.actor.moveWaitingToCreate();
     this.dispatch(MainCmd.NPC_UNLOCK_UPDATE);
   },
 
   S_BUILDDING_UNLOCK({ indexId }) {
-    Mgr.data.Main.AddBuildingUnlock(indexId);
+    Mgr.data.Main.addBuildingUnlock(indexId);
     const row = Mgr.cfg.row('Buildding', indexId);
-    if (row?.type === PAID_BUILDING) Mgr.data.RemoveItems(ItemInfo.createItemsM(row.param));
+    if (row?.type === PAID_BUILDING) Mgr.data.removeItems(ItemInfo.createItemsM(row.param));
     if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
     if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.createFlowerOrders();
   },
@@ -84,11 +84,11 @@ export const accountReplies: Replies<MainController> = {
     const isForProfile = this.isUpdateWechat;
     this.isUpdateWechat = false;
     if (!type) {
-      if (isForProfile) Msg.prompLang('CN_878');
+      if (isForProfile) Msg.promptText('CN_878');
       return;
     }
     Mgr.local.setBind();
-    Mgr.data.User.AddBind(type, 1);
+    Mgr.data.User.addBind(type, 1);
     this.dispatch(MainCmd.BIND_UPDATE);
     SdkReporterIns.me.reportAnalytics_User(
       TA_UserReport_Type.userSetOnce,
@@ -99,16 +99,16 @@ export const accountReplies: Replies<MainController> = {
   },
 
   S_GAME_BIND_REWARD({ type }) {
-    Mgr.data.User.AddBindReward(type);
+    Mgr.data.User.addBindReward(type);
     const reward = settingItems('BindReward');
-    Mgr.data.AddItems(reward);
-    Mgr.ani.ShowItemsGet(reward);
+    Mgr.data.addItems(reward);
+    Mgr.ani.showItemsGet(reward);
     this.dispatch(MainCmd.BIND_UPDATE);
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
   },
 
   S_UPDATE_WECHAT_DATA({ name, headImg, endTime }) {
-    Object.assign(Mgr.data.User, { UserName: name, HeadImg: headImg, wechatUpdateTime: endTime });
+    Object.assign(Mgr.data.User, { userName: name, headImg: headImg, wechatUpdateTime: endTime });
     this.dispatch(MainCmd.UPDATE_USER_INFO);
   },
 

@@ -42,7 +42,7 @@ let counted: unknown[];
 function play(): void {
   new TestSession(rows, settings);
   line = new TestController();
-  for (const id of [DIAMOND, GOLD, ITEM, OTHER]) Mgr.data.SetItem(id, 100);
+  for (const id of [DIAMOND, GOLD, ITEM, OTHER]) Mgr.data.setItem(id, 100);
   Mgr.data.User.balloonIndex = 4;
   counted = [];
   vi.spyOn(Mgr.task, 'addTaskValue').mockImplementation((...args) => void counted.push(args));
@@ -52,7 +52,7 @@ afterEach(() => {
   setServices();
 });
 
-const left = () => [ITEM, OTHER].map((id) => Mgr.data.GetItemCount(id));
+const left = () => [ITEM, OTHER].map((id) => Mgr.data.getItemCount(id));
 
 it.each<[name: any, reply: object, left: number[], counted?: unknown[]]>([
   // Totals
@@ -83,13 +83,13 @@ it('reads what a reply replaces before it is gone', () => {
   const { Technology, Tree } = Mgr.data.Main;
   Technology.parseData(record('CultivateResearch', { itemId: ITEM }));
   line.answer('S_CULTIVATE_RESEARCH_START', { num: 5, data: { itemId: OTHER, flowerId: 3 } });
-  expect([left(), Technology.TargetId]).toEqual([[95, 100], OTHER]);
+  expect([left(), Technology.targetId]).toEqual([[95, 100], OTHER]);
   const fruits = [1, 3].map((indexId, i) => ({ indexId, fruitId: i + 1, harvestTime: 0 }));
   Tree.parseUpdate(record('treeV2.TreeInfo', { fruitId: JSON.stringify(fruits) }));
   line.answer('S_TREE_HARVEST_V2', { indexId: [1, 3], info: {} });
   expect(left()).toEqual([105, 103]);
-  line.main.TreePlant(OTHER);
-  line.main.TreePlant(ITEM);
+  line.main.treePlant(OTHER);
+  line.main.treePlant(ITEM);
   line.answer('S_TREE_CULTIVATE_V2', {});
   expect(left()).toEqual([105, 102]);
 });
@@ -98,14 +98,14 @@ it('takes only the first new name for free, and rewards of hosts only when they 
   play();
   const { User } = Mgr.data;
   for (const value of ['Lan', 'Mei']) line.answer('S_USER_EDIT', { type: 1, value });
-  expect([User.UserName, left()[0]]).toEqual(['Mei', 91]);
+  expect([User.userName, left()[0]]).toEqual(['Mei', 91]);
   const rewards = ['S_SIDEBAR_REWARD_V2', 'S_COLLECT_REWARD', 'S_VIP_REWARD'] as const;
   for (const status of [false, true]) {
     for (const name of rewards) line.answer(name, { status });
-    expect([User.isTTSliderBarGetted, User.isTTAddtodeskGetted, User.isVipReward]).toEqual([status, status, status]);
+    expect([User.isSidebarTaken, User.isDesktopTaken, User.isVipReward]).toEqual([status, status, status]);
   }
   line.main.onWechatUpdateReport('{"nickName":"Hua","avatarUrl":"http://a/b c"}');
-  expect(User.UserName).toBe('Mei');
+  expect(User.userName).toBe('Mei');
   line.answer('S_USER_UPDATE', { status: true });
-  expect([User.UserName, User.HeadImg]).toEqual(['Hua', 'http://a/b%20c']);
+  expect([User.userName, User.headImg]).toEqual(['Hua', 'http://a/b%20c']);
 });

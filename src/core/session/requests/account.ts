@@ -5,14 +5,14 @@ import { request } from './request';
 export const EditType = { name: 1, headFrame: 2, head: 3 } as const;
 
 export const accountRequests = {
-  ChangeUser: request('C_USER_EDIT', (type: number, value: string) => ({ type, value })),
-  UnlockNPC: request('C_GAME_UNLOCK_NPC', (npc: string) => ({ npc })),
-  BuildingUnlock: request('C_BUILDDING_UNLOCK', (indexId: number) => ({ indexId }), { busy: 'type_1542' }),
-  BindAccount: request('C_GAME_BIND', () => {
+  changeUser: request('C_USER_EDIT', (type: number, value: string) => ({ type, value })),
+  unlockNPC: request('C_GAME_UNLOCK_NPC', (npc: string) => ({ npc })),
+  buildingUnlock: request('C_BUILDDING_UNLOCK', (indexId: number) => ({ indexId }), { busy: 'type_1542' }),
+  bindAccount: request('C_GAME_BIND', () => {
     const { currentBindAccount, uname, email, currentBindType } = SDKMgr.me.sdk;
     return { platformId: currentBindAccount, info: JSON.stringify({ uname, email }), type: currentBindType };
   }),
-  BindReward: request('C_GAME_BIND_REWARD', (type: string) => ({ type })),
+  bindReward: request('C_GAME_BIND_REWARD', (type: string) => ({ type })),
   onUpdateWechatRequest: request('C_UPDATE_WECHAT_DATA'),
   onCancelAccountRequest: request('C_CANCEL_ACCOUNT', (idCard: string, name: string) => ({ idCard, name })),
 };

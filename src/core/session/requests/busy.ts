@@ -20,8 +20,8 @@ const waits = new Map<number, { readonly until: number; readonly requestId: numb
 
 /** Which requests wait for their reply. */
 export const Busy = {
-  IsWorking: (kind: number): boolean => (waits.get(kind)?.until ?? 0) > serverTime(),
-  SetWorking: (kind: number, requestId = 0): void => void waits.set(kind, { until: serverTime() + LAPSE, requestId }),
+  isWorking: (kind: number): boolean => (waits.get(kind)?.until ?? 0) > serverTime(),
+  setWorking: (kind: number, requestId = 0): void => void waits.set(kind, { until: serverTime() + LAPSE, requestId }),
   clearWorking: (kind: number): void => void waits.delete(kind),
   /** The server has replied to a request, or refused it. */
   answered(requestId: number): void {

@@ -56,11 +56,11 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   const id = MessageID[name];
   if (one.busy) {
     const kind = one.busy === true ? id : CSType[one.busy];
-    if (Busy.IsWorking(kind)) {
-      if (!one.isSilent) Msg.prompLang('CN_452');
+    if (Busy.isWorking(kind)) {
+      if (!one.isSilent) Msg.promptText('CN_452');
       return false;
     }
-    Busy.SetWorking(kind, id);
+    Busy.setWorking(kind, id);
   } else UIRenderMediator.waking?.questions.push(() => send(controller, one, args));
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});

@@ -20,15 +20,15 @@ afterEach(() => {
 });
 
 it.each<[(main: MainController) => void, ...unknown[]]>([
-  [(main) => main.ChangeUser(2, '12'), 'C_USER_EDIT', { type: 2, value: '12' }],
-  [(main) => main.OrderShopFresh(true), 'C_FLOWER_MARKET_REFRESH', { isAuto: 1 }],
-  [(main) => main.DealFriendApply([8], false), 'C_FRIEND_DEAL', { friendIds: [8], type: 2 }],
-  [(main) => main.TradeUp(1, 2, 3, 4, false, 9), 'C_TRADEITE_ONSHELF', { pos: 1, itemId: 2, num: 3, price: 4 }],
-  [(main) => main.GetTreeTaskInfo(7), 'C_TREE_INFO', { activityId: 7 }],
-  [(main) => main.GetShare('5-2-x'), 'C_SHARE_TOUCH', { shareId: '5-2-x' }],
-  [(main) => main.GetShare('5-1-x')],
-  [(main) => main.FlowerMaker(1, 0)],
-  [(main) => main.GameEnd(1, 1, 1, 1)],
+  [(main) => main.changeUser(2, '12'), 'C_USER_EDIT', { type: 2, value: '12' }],
+  [(main) => main.orderShopFresh(true), 'C_FLOWER_MARKET_REFRESH', { isAuto: 1 }],
+  [(main) => main.dealFriendApply([8], false), 'C_FRIEND_DEAL', { friendIds: [8], type: 2 }],
+  [(main) => main.tradeUp(1, 2, 3, 4, false, 9), 'C_TRADEITE_ONSHELF', { pos: 1, itemId: 2, num: 3, price: 4 }],
+  [(main) => main.getTreeTaskInfo(7), 'C_TREE_INFO', { activityId: 7 }],
+  [(main) => main.getShare('5-2-x'), 'C_SHARE_TOUCH', { shareId: '5-2-x' }],
+  [(main) => main.getShare('5-1-x')],
+  [(main) => main.flowerMaker(1, 0)],
+  [(main) => main.gameEnd(1, 1, 1, 1)],
   [(main) => main.onSubscribeMessage({ 1: 2 })],
   [(main) => main.onWechatUpdateReport('no profile')],
 ])('fills request %#', (ask, ...sent) => {
@@ -38,7 +38,7 @@ it.each<[(main: MainController) => void, ...unknown[]]>([
 
 it('speaks to each host, and to a test build, in its own way', () => {
   Object.assign(PlatformConfig, { isOpenGM: true, platform: 'wx' });
-  line.main.GetTreeTaskInfo(7);
+  line.main.getTreeTaskInfo(7);
   line.main.onSubscribeMessage({ 1: 2 });
   PlatformConfig.platform = 'tt';
   line.main.onSubscribeMessage({ 1: 2 });
@@ -56,7 +56,7 @@ it('speaks to each host, and to a test build, in its own way', () => {
 it('refuses the second of two quick requests until there is a reply or time has passed', () => {
   const { main, sent } = line;
   const unlock = () => {
-    main.BuildingUnlock(4);
+    main.buildingUnlock(4);
     return [sent.length, session.told.length];
   };
   expect([unlock(), unlock()]).toEqual([
@@ -70,24 +70,24 @@ it('refuses the second of two quick requests until there is a reply or time has 
   session.now += 1;
   expect(unlock()).toEqual([3, 2]);
   // This one is asked for by a clock, not by the player.
-  main.TechnologyGetInfo();
-  main.TechnologyGetInfo();
+  main.technologyGetInfo();
+  main.technologyGetInfo();
   expect([sent.length, session.told.length]).toEqual([4, 2]);
 });
 
 it('leaves nothing behind when a request is lost with the connection, but for the result of a game', () => {
   const { main, sent, connection } = line;
   const { Home, HappyGame } = Mgr.data.Main;
-  const friend = { Id: 8 } as any;
-  HappyGame.GameKey = 'key';
+  const friend = { id: 8 } as any;
+  HappyGame.gameKey = 'key';
   const askAll = () => {
-    main.VisitFriend(friend);
-    main.GameEnd(1, 1, 1, 1);
+    main.visitFriend(friend);
+    main.gameEnd(1, 1, 1, 1);
     return [Home.askedFriend, HappyGame.ending?.gameKey, sent.length];
   };
   connection.isConnected = false;
   expect(askAll()).toEqual([null, 'key', 0]);
   connection.isConnected = true;
-  main.RepeatGameEnd();
+  main.repeatGameEnd();
   expect(askAll()).toEqual([friend, 'key', 2]);
 });

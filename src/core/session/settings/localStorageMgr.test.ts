@@ -16,14 +16,14 @@ it('starts with the switches of a new device and keeps the player’s', () => {
     false,
   ]);
   expect(storage.get(BG_MUSIC)).toBe('1');
-  data.User.UserId = 5;
+  data.User.userId = 5;
   local.setKey(BG_MUSIC, '0');
   local.setKey(PLANT_ALL, '1');
-  data.User.AddActIdPlay(3);
+  data.User.addActIdPlay(3);
   local.startup();
   local.startUpLater();
   expect([BG_MUSIC, PLANT_ALL, ACTIVITYID].map((name) => local.getKey(name))).toEqual([false, true, '[3]']);
-  data.User.UserId = 6;
+  data.User.userId = 6;
   local.startUpLater();
   expect([local.getKey(PLANT_ALL), local.getKey(BG_MUSIC)]).toEqual([false, false]);
 });
@@ -32,17 +32,17 @@ it('marks what was seen today, and what is never to be seen again', () => {
   const session = new TestSession();
   const { local } = Mgr;
   session.now = new Date(2025, 9, 8, 23, 59).getTime();
-  expect(local.IsTodayOpen(TodayOpenType.NOTICE)).toBe(false);
+  expect(local.isTodayOpen(TodayOpenType.NOTICE)).toBe(false);
   // Both marks of the Christmas event have one key.
-  local.AddTodayOpen(TodayOpenType.CHRIS_SHOW);
-  expect([local.IsTodayOpen(TodayOpenType.CHRIS_SHOW), local.IsNotShowToday(NotShowTodayType.CHRIS_SHOW)]).toEqual([
+  local.addTodayOpen(TodayOpenType.CHRIS_SHOW);
+  expect([local.isTodayOpen(TodayOpenType.CHRIS_SHOW), local.isNotShowToday(NotShowTodayType.CHRIS_SHOW)]).toEqual([
     true,
     false,
   ]);
   session.now += 60_000;
-  expect(local.IsTodayOpen(TodayOpenType.CHRIS_SHOW)).toBe(false);
-  local.AddNotShowToday(NotShowTodayType.CHRIS_SHOW);
-  expect([local.IsTodayOpen(TodayOpenType.CHRIS_SHOW), local.IsNotShowToday(NotShowTodayType.CHRIS_SHOW)]).toEqual([
+  expect(local.isTodayOpen(TodayOpenType.CHRIS_SHOW)).toBe(false);
+  local.addNotShowToday(NotShowTodayType.CHRIS_SHOW);
+  expect([local.isTodayOpen(TodayOpenType.CHRIS_SHOW), local.isNotShowToday(NotShowTodayType.CHRIS_SHOW)]).toEqual([
     false,
     true,
   ]);
@@ -50,7 +50,7 @@ it('marks what was seen today, and what is never to be seen again', () => {
 
 it('keeps one side for every vote', () => {
   new TestSession();
-  const side = Mgr.local.PK_Direction(1);
-  for (let vote = 2; vote < 9; vote++) expect(Mgr.local.PK_Direction(vote)).toBe(side);
+  const side = Mgr.local.pkDirection(1);
+  for (let vote = 2; vote < 9; vote++) expect(Mgr.local.pkDirection(vote)).toBe(side);
   expect(Mgr.local.getKey(PK_DIRECTION)).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { storage } from '../../../engine/display/storage';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { GlobalConfig } from '../../platform/globalConfig';
@@ -29,7 +29,7 @@ export class LocalStorageMgr {
   private readonly values = new Map<string, boolean | string>();
 
   static get me(): LocalStorageMgr {
-    return SinglonUtil.getSinglon(LocalStorageMgr);
+    return SingletonUtil.getSingleton(LocalStorageMgr);
   }
 
   startup(): void {
@@ -61,24 +61,24 @@ export class LocalStorageMgr {
 
   // Once a day, and never again
 
-  IsTodayOpen(key: string): boolean {
-    return TimeUtil.IsTheSameDay(Number.parseInt(storage.get(key) ?? '', 10));
+  isTodayOpen(key: string): boolean {
+    return TimeUtil.isTheSameDay(Number.parseInt(storage.get(key) ?? '', 10));
   }
 
-  AddTodayOpen(key: string): void {
+  addTodayOpen(key: string): void {
     storage.set(key, String(serverTime()));
   }
 
-  IsNotShowToday(key: string): boolean {
+  isNotShowToday(key: string): boolean {
     return Number.parseInt(storage.get(key) ?? '', 10) === 1;
   }
 
-  AddNotShowToday(key: string): void {
+  addNotShowToday(key: string): void {
     storage.set(key, ON);
   }
 
   /** The side that this device takes in every weekend's vote, drawn at the first. */
-  PK_Direction(_activityId: number): boolean {
+  pkDirection(_activityId: number): boolean {
     const kept = storage.get(LocalStorageName.PK_DIRECTION);
     if (kept === '1' || kept === '2') return kept === '1';
     const isFirst = randomNumber(1, 100) > 50;
@@ -96,5 +96,5 @@ export class LocalStorageMgr {
 }
 
 function storedKey(name: string): string {
-  return name === LocalStorageName.PLANT_ALL ? `${name}_${Mgr.data.User.UserId}` : name;
+  return name === LocalStorageName.PLANT_ALL ? `${name}_${Mgr.data.User.userId}` : name;
 }

@@ -42,7 +42,7 @@ export class EntryAfterLogin implements GameEntry {
     DataMgr.me.loginProtos = null;
     for (const feature of features) feature.login?.(snapshot);
     LaterFeatures.me.expect(snapshot);
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
     Mgr.data.User.setProfilePb2();
     Mgr.task.startup();
     StartModule.me.startup();

@@ -2,8 +2,8 @@ import { Mgr } from '../locator/mgr';
 
 /** Asks about the first activity of a function, while there is one: for a feature's `firstRequests`. */
 export const ofActivity = (functionId: number, ask: (activityId: number) => void) => (): boolean => {
-  const activityId = Mgr.way.GetActivityData(functionId)[0]?.activityId;
-  if (!Mgr.way.CheckOpen(functionId) || !activityId) return false;
+  const activityId = Mgr.way.getActivityData(functionId)[0]?.activityId;
+  if (!Mgr.way.checkOpen(functionId) || !activityId) return false;
   ask(activityId);
   return true;
 };

@@ -29,20 +29,20 @@ beforeEach(() => {
     { ClientCn: [{ id: 'CN_911', value: 'CN_911' }] },
     { Water: '10,5' },
     {
-      way: () => ({ ...way, CheckOpen: () => true, UpdateActivity: () => updates++ }) as any,
+      way: () => ({ ...way, checkOpen: () => true, updateActivity: () => updates++ }) as any,
       actor: () =>
         ({
           ...actor,
           removeSuperActor: () => {
             Mgr.data.Main.Order.completeChallengeOrders.push(30);
-            Mgr.data.Main.Order.EndTime = 0;
+            Mgr.data.Main.Order.endTime = 0;
           },
         }) as any,
     },
   );
   line = new TestController();
   Object.assign(Mgr.data.Main.Video, { clearTimes: (list: number) => resets.push(list) });
-  Mgr.data.User.WaterTime = at(30, 0);
+  Mgr.data.User.waterTime = at(30, 0);
   session.now = at(8, 23, 59, 58);
   TimeMgr.me.startup();
   GameTimer.me.start();
@@ -51,11 +51,11 @@ afterEach(() => setServices());
 
 it('begins a new day after midnight, and counts some videos until five', () => {
   const { Order } = Mgr.data.Main;
-  Order.OrderCount = 7;
+  Order.orderCount = 7;
   frame(at(9, 0));
-  expect([resets, Order.OrderCount]).toEqual([[], 7]);
+  expect([resets, Order.orderCount]).toEqual([[], 7]);
   frame(at(9, 0, 0, 1));
-  expect([resets, Order.OrderCount]).toEqual([[1], 0]);
+  expect([resets, Order.orderCount]).toEqual([[1], 0]);
   frame(at(9, 4, 59, 59));
   expect(resets).toEqual([1]);
   frame(at(9, 5));
@@ -71,25 +71,25 @@ it('makes up for both when the app slept through the night', () => {
 
 it('ends a challenge at midnight, and gives all of them anew', () => {
   const { Order } = Mgr.data.Main;
-  Object.assign(Order, { EndTime: at(9, 1), completeChallengeOrders: [10] });
+  Object.assign(Order, { endTime: at(9, 1), completeChallengeOrders: [10] });
   frame(at(9, 0, 0, 1));
   expect(session.told).toEqual(['CN_911']);
-  expect([Order.IsFinish, Order.IsReward, Order.EndTime, Order.completeChallengeOrders]).toEqual([true, true, 0, []]);
+  expect([Order.isFinish, Order.isReward, Order.endTime, Order.completeChallengeOrders]).toEqual([true, true, 0, []]);
 });
 
 it('looks at the other times each second', () => {
   const { User, Main } = Mgr.data;
   session.now = at(9, 12);
   GameTimer.me.refreshTimer();
-  Object.assign(User, { Water: 99, WaterTime: at(9, 12, 0, 3) });
-  GameTimer.me.AddTimer(at(9, 12, 0, 5) / 1000);
-  Object.assign(Main.Order, { orderShop: { NextTime: at(9, 12, 0, 2), Status: 1 } });
+  Object.assign(User, { water: 99, waterTime: at(9, 12, 0, 3) });
+  GameTimer.me.addTimer(at(9, 12, 0, 5) / 1000);
+  Object.assign(Main.Order, { orderShop: { nextTime: at(9, 12, 0, 2), status: 1 } });
   GameTimer.me.refreshTrainTimer();
   const asked = () => line.sent.filter(([name]) => name === 'C_FLOWER_MARKET_INFO').length;
   const states = [1, 2, 3, 4, 5].map((second) => {
     session.now = at(9, 12, 0, second);
     GameTimer.me.onTimerRun();
-    return [asked(), User.Water, updates];
+    return [asked(), User.water, updates];
   });
   expect(states).toEqual([
     [0, 99, 0],

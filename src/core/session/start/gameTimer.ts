@@ -1,6 +1,6 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType, LimitGiftType } from '../../config/ids';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
@@ -12,7 +12,7 @@ import { controllers } from '../controller/controllers';
 import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 
-const NEVER = TimeUtil.Max_Time;
+const NEVER = TimeUtil.maxTime;
 const RABBIT_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
 const MARKET_PAUSE = 60_000;
 
@@ -33,13 +33,13 @@ export class GameTimer {
   private areSlotsStale = false;
 
   static get me(): GameTimer {
-    return SinglonUtil.getSinglon(GameTimer);
+    return SingletonUtil.getSingleton(GameTimer);
   }
 
   start(): void {
     this.refreshTimer();
     TimeMgr.me.addSecond(this.onTimerRun, this);
-    if (Mgr.data.User.Level >= Config.RabbitTipLevel) this.refreshRabbitTime(true);
+    if (Mgr.data.User.level >= Config.RabbitTipLevel) this.refreshRabbitTime(true);
   }
 
   refreshRabbitTime(isFirst = false, isAgain = false): void {
@@ -48,32 +48,32 @@ export class GameTimer {
   }
 
   refreshTechTimer(): void {
-    this.technologyTime = Mgr.data.Main.Technology.NextUpdateTime;
+    this.technologyTime = Mgr.data.Main.Technology.nextUpdateTime;
   }
 
   refreshTrainTimer(): void {
-    this.trainTime = Mgr.data.Main.Order.orderShop?.NextTime ?? -1;
+    this.trainTime = Mgr.data.Main.Order.orderShop?.nextTime ?? -1;
   }
 
   refreshGuildHireTimer(): void {
-    this.guildHireTime = Mgr.data.Guild.MyHireTime;
+    this.guildHireTime = Mgr.data.Guild.myHireTime;
   }
 
   refreshTimer(): void {
-    this.zeroTime = TimeUtil.DayZeroTime(0);
+    this.zeroTime = TimeUtil.dayZeroTime(0);
     this.fiveTime = nextFive();
     this.refreshTechTimer();
   }
 
   /** Takes seconds. */
-  AddTimer(seconds: number): void {
+  addTimer(seconds: number): void {
     const time = seconds * 1000;
     if (this.times.includes(time)) return;
     this.times.push(time);
     this.times.sort((a, b) => a - b);
   }
 
-  ClearTimer(): void {
+  clearTimer(): void {
     this.times = [];
   }
 
@@ -102,37 +102,37 @@ export class GameTimer {
 
   private checkHints(now: number): void {
     const { way } = Mgr;
-    if (now >= way.CultivateDTime) {
-      way.CanCultivate = false;
-      way.CultivateDTime = NEVER;
-      way.UpdateActivity();
+    if (now >= way.cultivateEnd) {
+      way.canCultivate = false;
+      way.cultivateEnd = NEVER;
+      way.updateActivity();
     }
-    if (now >= way.MainTaskSTime) way.checkMainTask();
-    if (now >= way.HarvestSTime) way.checkHarvest();
-    if (now >= way.PlantSTime) way.checkPlant();
-    if (now >= way.OrderSTime) way.checkOrder();
+    if (now >= way.mainTaskTime) way.checkMainTask();
+    if (now >= way.harvestTime) way.checkHarvest();
+    if (now >= way.plantTime) way.checkPlant();
+    if (now >= way.orderTime) way.checkOrder();
   }
 
   private checkWaterGift(now: number): void {
     const { Recharge } = Mgr.data.Main;
-    const has = Recharge.IsLimitGift(LimitGiftType.Water, now);
+    const has = Recharge.isLimitGift(LimitGiftType.Water, now);
     if (has === this.hadWaterGift) return;
     this.hadWaterGift = has;
     if (has) return;
-    Recharge.RemoveLimitGift(LimitGiftType.Water);
+    Recharge.removeLimitGift(LimitGiftType.Water);
     Mgr.module.closeModule(ModuleId.WaterGiftModule);
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
   }
 
   private checkTechnology(now: number): void {
-    if (now >= this.technologyTime) controllers.main.TechnologyGetInfo();
+    if (now >= this.technologyTime) controllers.main.technologyGetInfo();
   }
 
   private checkMarket(now: number): void {
-    if (this.trainTime === -1 || now < this.trainTime || Mgr.data.Main.Order.orderShop?.Status !== 1) return;
+    if (this.trainTime === -1 || now < this.trainTime || Mgr.data.Main.Order.orderShop?.status !== 1) return;
     if (now - this.trainSendTime < MARKET_PAUSE) return;
     this.trainSendTime = now;
-    controllers.main.GetOrderShopInfo();
+    controllers.main.getOrderShopInfo();
   }
 
   private checkRabbits(now: number): void {
@@ -144,19 +144,19 @@ export class GameTimer {
   /** One step a tick, also after a pause. */
   private checkWater(now: number): void {
     const { User } = Mgr.data;
-    if (now < User.WaterTime) return;
-    User.Water = Math.min(User.WaterMax, User.Water + Config.waterRecoveryCount);
-    User.WaterTime = User.Water >= User.WaterMax ? NEVER : User.WaterTime + Config.waterRecoveryTime;
+    if (now < User.waterTime) return;
+    User.water = Math.min(User.waterMax, User.water + Config.waterRecoveryCount);
+    User.waterTime = User.water >= User.waterMax ? NEVER : User.waterTime + Config.waterRecoveryTime;
   }
 
   private checkHelpers(now: number): void {
     if (now < this.guildHireTime) return;
     this.guildHireTime = NEVER;
-    controllers.guild?.MatchHireList?.();
+    controllers.guild?.matchHireList?.();
   }
 
   private checkActivities(now: number): void {
-    if (this.times.length > 0 && now >= this.times[0]) Mgr.way.UpdateActivity();
+    if (this.times.length > 0 && now >= this.times[0]) Mgr.way.updateActivity();
   }
 
   private checkMidnight(now: number): void {
@@ -165,36 +165,36 @@ export class GameTimer {
     const { Order } = Main;
     Mgr.buff.activeTreeBuffId = 0;
     Edispatch.me.dispatch(MainCmd.TREE_BUFF_UPDATE);
-    this.zeroTime = TimeUtil.DayZeroTime(0);
+    this.zeroTime = TimeUtil.dayZeroTime(0);
     for (const feature of features) feature.onMidnight?.();
-    Mgr.way.UpdateActivity();
-    Order.OrderCount = 0;
-    if (Order.EndTime > now) {
-      Order.EndTime = now;
-      Order.IsSecond = true;
-      Msg.prompLang('CN_911');
+    Mgr.way.updateActivity();
+    Order.orderCount = 0;
+    if (Order.endTime > now) {
+      Order.endTime = now;
+      Order.isSecond = true;
+      Msg.promptText('CN_911');
     }
     this.areSlotsStale = true;
     User.rabbitCount = 0;
     Mgr.sceneView.startRender();
     // Not `refreshTimer`: after a night's pause 05:00 may have passed as well.
     this.refreshTechTimer();
-    Order.ResetOrderShop();
+    Order.resetOrderShop();
   }
 
   private checkChallenge(now: number): void {
     const { Order } = Mgr.data.Main;
-    if (Order.IsReward || Order.EndTime === 0 || Order.EndTime > now) return;
-    if (!Mgr.way.CheckOpen(ActAndFunType.Flower_Challenge)) return;
-    Order.IsFinish = true;
+    if (Order.isReward || Order.endTime === 0 || Order.endTime > now) return;
+    if (!Mgr.way.checkOpen(ActAndFunType.Flower_Challenge)) return;
+    Order.isFinish = true;
     Edispatch.me.dispatch(MainCmd.SUPER_ORDER_UPDATE);
-    if (Order.Count > 0) {
+    if (Order.count > 0) {
       const isAsked = Order.isClaiming || Mgr.module.isOpen(ModuleId.SuperOrderRewardModule);
       if (!isAsked) Mgr.module.openModule(ModuleId.SuperOrderRewardModule);
       return;
     }
-    Order.IsReward = true;
-    if (Order.IsSecond) {
+    Order.isReward = true;
+    if (Order.isSecond) {
       Edispatch.me.dispatch(MainCmd.SUPER_ORDER_CLOSE);
       Mgr.actor.removeSuperActor();
     } else Mgr.module.openModule(ModuleId.SuperOrderTipModule);
@@ -203,7 +203,7 @@ export class GameTimer {
   /** A new day gives all challenges anew. One that still waits for its reward belongs to the old day. */
   private checkChallengeSlots(): void {
     const { Order } = Mgr.data.Main;
-    if (!this.areSlotsStale || Order.EndTime !== 0) return;
+    if (!this.areSlotsStale || Order.endTime !== 0) return;
     this.areSlotsStale = false;
     Order.completeChallengeOrders = [];
   }

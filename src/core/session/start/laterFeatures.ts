@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import type { S_GAME_INFO } from '../../net/messages';
 import { Rpc } from '../../net/rpc';
@@ -28,7 +28,7 @@ export class LaterFeatures {
   private isLoading = false;
 
   static get me(): LaterFeatures {
-    return SinglonUtil.getSinglon(LaterFeatures);
+    return SingletonUtil.getSingleton(LaterFeatures);
   }
 
   /** Called when the features that come at once have joined. */
@@ -72,7 +72,7 @@ export class LaterFeatures {
     ModuleMgr.me.askForMore = null;
     ModuleMgr.me.giveUp();
     // Now it is known which screens there are.
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
   }
 
   private join(feature: Feature): void {
@@ -87,7 +87,7 @@ export class LaterFeatures {
     feature.start?.();
     Rpc.me.releaseHeld();
     ModuleMgr.me.register(feature.screens ?? []);
-    if (feature.iconDots || feature.firstRequests) Mgr.way.UpdateActivity();
+    if (feature.iconDots || feature.firstRequests) Mgr.way.updateActivity();
     if (feature.firstRequests) Mgr.startModule.askNext();
   }
 }

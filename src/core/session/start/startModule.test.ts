@@ -20,7 +20,11 @@ let line: TestController;
 /** A session in which some functions are open, each with an activity of the same number. */
 function play(isOpen: (functionId: number) => boolean): void {
   const GetActivityData = (id: number) => [{ activityId: id }] as any;
-  session = new TestSession({}, {}, { way: () => ({ ...way, CheckOpen: isOpen, GetActivityData }) as any });
+  session = new TestSession(
+    {},
+    {},
+    { way: () => ({ ...way, checkOpen: isOpen, getActivityData: GetActivityData }) as any },
+  );
   line = new TestController();
   PlatMgr.me.create('android');
   TimeMgr.me.startup();
@@ -63,7 +67,7 @@ it('asks for the first-recharge offer until there is an answer, and goes on with
   play((id) => id === ActAndFunType.First_Recharge);
   const asked: number[] = [];
   class Offers extends GameController {
-    GetFlowerActInfo = (kind: number) => asked.push(kind);
+    getFlowerActInfo = (kind: number) => asked.push(kind);
   }
   ControllerMgr.me.register(Offers, 'CommonActivityController');
   const start = StartModule.me;
@@ -73,7 +77,7 @@ it('asks for the first-recharge offer until there is an answer, and goes on with
   expect([asked.length > 3, start.isOpenComplete]).toEqual([true, false]);
   line.connection.isConnected = true;
   pass(16_000);
-  expect([start.isOpenComplete, Mgr.data.CommonActivity.IsInit]).toEqual([true, false]);
+  expect([start.isOpenComplete, Mgr.data.CommonActivity.isInit]).toEqual([true, false]);
 });
 
 it('asks for what the main screen needs, a little apart', () => {
@@ -99,6 +103,6 @@ it('starts on a snapshot that holds hardly anything', () => {
   const userInfo = record('userInfo.UserInfo', { userId: 5, level: 3 });
   DataMgr.me.loginProtos = record('S_GAME_INFO', { userInfo });
   new EntryAfterLogin().setup();
-  expect([Mgr.data.User.uid, Mgr.data.User.Level, DataMgr.me.loginProtos]).toEqual([5, 3, null]);
+  expect([Mgr.data.User.uid, Mgr.data.User.level, DataMgr.me.loginProtos]).toEqual([5, 3, null]);
   expect(session.opened).toEqual([[103]]);
 });

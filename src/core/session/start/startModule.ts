@@ -1,5 +1,5 @@
 import { LogUtil } from '../../framework/log/logUtil';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { TimeMgr } from '../../framework/time/timeMgr';
@@ -36,7 +36,7 @@ export class StartModule {
   private sendTimer = 0;
 
   static get me(): StartModule {
-    return SinglonUtil.getSinglon(StartModule);
+    return SingletonUtil.getSingleton(StartModule);
   }
 
   get isOpenComplete(): boolean {
@@ -67,7 +67,7 @@ export class StartModule {
     this.checkStartRabbit();
     const { shareQuety } = SDKMgr.me.sdk;
     LogUtil.me.trace('入口分享参数：', shareQuety);
-    if (shareQuety) controllers.main.GetShare(shareQuety);
+    if (shareQuety) controllers.main.getShare(shareQuety);
   }
 
   onMainComplete(): void {
@@ -95,7 +95,7 @@ export class StartModule {
     GameTimer.me.start();
     LaterFeatures.me.load();
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.login, { login: GlobalConfig.userId });
-    const words = Mgr.cfg.ErrorWords.getValue('cn')?.word;
+    const words = Mgr.cfg.errorWords.getValue('cn')?.word;
     if (words) StringUtil.initBadWords(words);
   }
 

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { resizeStage, stage } from '../../../engine/display/stage';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { LayerManager, layerNames } from './layerManager';
 import { StageUtil } from './stageUtil';
 
 let layers: LayerManager;
 
 beforeEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   resizeStage(750, 1334);
   layers = LayerManager.instance;
   layers.initLayerManager(layerNames, 1.775, 2.3);
@@ -17,7 +17,7 @@ afterEach(() => {
   layers.root2d.destroy();
   resizeStage(750, 1334);
   stage.size(750, 1334);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { device } from '../../../engine/display/device';
 import { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
 import { AppEnvironment } from '../../framework/environment';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { fitLayers, halve } from './layerFit';
 
 /** The game's layers from bottom to top. */
@@ -18,7 +18,7 @@ export class LayerManager {
   logicHeight: number = AppEnvironment.STAGE_DESIGN_HEIGHT;
   /** The whole stage in design units; it can be wider than what the design fills. */
   stageLogicWidth = 0;
-  stageLeftBoder = 0;
+  stageLeftBorder = 0;
   readonly root2d = new Sprite();
 
   private readonly layers = new Map<string, Sprite>();
@@ -30,7 +30,7 @@ export class LayerManager {
   private lastHeight = -1;
 
   static get instance(): LayerManager {
-    return SinglonUtil.getSinglon(LayerManager);
+    return SingletonUtil.getSingleton(LayerManager);
   }
 
   initLayerManager(names: readonly string[] = layerNames, minRatio = 1.42, maxRatio = 2.3, fullScreen = false): void {
@@ -87,6 +87,6 @@ export class LayerManager {
     }
     stage.size(this.isFullScreen ? width : fit.stageWidth, fit.stageHeight);
     this.stageLogicWidth = width / fit.scale;
-    this.stageLeftBoder = (this.stageLogicWidth - fit.logicWidth) / 2;
+    this.stageLeftBorder = (this.stageLogicWidth - fit.logicWidth) / 2;
   }
 }

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import type { BaseData } from './baseData';
 import type { Mediator } from './mediator';
 
@@ -8,7 +8,7 @@ export class AppFacade {
   private readonly mediators = new Map<string, Mediator>();
 
   static get me(): AppFacade {
-    return SinglonUtil.getSinglon(AppFacade);
+    return SingletonUtil.getSingleton(AppFacade);
   }
 
   /** Replaces a proxy of the same name without telling it. */

@@ -27,7 +27,7 @@ export class BaseState {
   }
 
   /** The step at which the machine starts this state. */
-  get proprity(): number {
+  get priority(): number {
     return StateStep.MAX;
   }
 

@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import type { GameController } from './gameController';
 
 /** The types of the controllers by name. Whoever brings one adds it here. */
@@ -10,7 +10,7 @@ export class ControllerMgr {
   private readonly controllers = new Map<string, GameController>();
 
   static get me(): ControllerMgr {
-    return SinglonUtil.getSinglon(ControllerMgr);
+    return SingletonUtil.getSingleton(ControllerMgr);
   }
 
   register(type: new () => GameController, name: string): void {

@@ -1,10 +1,10 @@
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 
 /** Keeps the login's snapshot of the player from its arrival until the running game has taken it over. */
 export class DataMgr {
   loginProtos: any = null;
 
   static get me(): DataMgr {
-    return SinglonUtil.getSinglon(DataMgr);
+    return SingletonUtil.getSingleton(DataMgr);
   }
 }

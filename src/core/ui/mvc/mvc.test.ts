@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { setServices } from '../services';
 import { AppFacade } from './appFacade';
 import { BaseData } from './baseData';
@@ -9,9 +9,9 @@ import { GameController } from './gameController';
 import { Mediator } from './mediator';
 import { StateMachine } from './stateMachine';
 
-beforeEach(() => SinglonUtil.clear());
+beforeEach(() => SingletonUtil.clear());
 afterEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   setServices();
 });
 
@@ -69,7 +69,7 @@ describe('StateMachine', () => {
     const machine = new StateMachine();
     const state = (name: string, step: number, atOnce = false) => {
       class Named extends BaseState {
-        override get proprity() {
+        override get priority() {
           return step;
         }
         override start() {

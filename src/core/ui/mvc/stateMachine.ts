@@ -7,9 +7,9 @@ export class StateMachine {
   private isStarted = false;
 
   addState(state: BaseState): void {
-    const list = this.states.get(state.proprity);
+    const list = this.states.get(state.priority);
     if (list) list.push(state);
-    else this.states.set(state.proprity, [state]);
+    else this.states.set(state.priority, [state]);
   }
 
   getStates(step: number): BaseState[] | undefined {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { Edispatch } from './edispatch';
 import { MainCmd } from './names';
@@ -12,13 +12,13 @@ const listen = (name: string | number, args?: unknown[]) =>
   bus.on(name, (...data: unknown[]) => heard.push([name, ...data]), null, args);
 
 beforeEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   TimeMgr.me.startup();
   bus = Edispatch.me;
   heard = [];
 });
 afterEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

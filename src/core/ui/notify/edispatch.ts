@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { GDispatcher } from './gDispatcher';
 import type { Heard, Sent } from './notices';
@@ -16,7 +16,7 @@ export class Edispatch {
   private waiting: Waiting[] = [];
 
   static get me(): Edispatch {
-    return SinglonUtil.getSinglon(Edispatch);
+    return SingletonUtil.getSingleton(Edispatch);
   }
 
   constructor() {

@@ -1,5 +1,5 @@
 import { Loggers } from '../../framework/log/loggers';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 
 interface Listener {
   callback: Function;
@@ -14,7 +14,7 @@ export class GDispatcher {
   private readonly listeners = new Map<string, readonly Listener[]>();
 
   static get me(): GDispatcher {
-    return SinglonUtil.getSinglon(GDispatcher);
+    return SingletonUtil.getSingleton(GDispatcher);
   }
 
   /** The same callback and owner registered again replace the earlier registration. */

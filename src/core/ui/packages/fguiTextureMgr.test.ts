@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { GLoader } from '../../../engine/toolkit/loader';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { FGuiResMgr } from './fguiTextureMgr';
 
-afterEach(() => SinglonUtil.clear());
+afterEach(() => SingletonUtil.clear());
 
 test('a screen clears the loaders that it pointed at files, and no others', () => {
   const textures = FGuiResMgr.me.getFguiAdp(7);

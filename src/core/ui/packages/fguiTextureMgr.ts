@@ -1,6 +1,6 @@
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { PathMgr } from '../../framework/assets/paths';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 
 /** Remembers the loaders that a screen has pointed at picture files, so that it can clear them all when it sleeps. */
 export class FGuiTextureMgr {
@@ -38,7 +38,7 @@ export class FGuiTextureMgr {
 /** One texture manager for each screen, by module id. */
 export class FGuiResMgr {
   static get me(): FGuiResMgr {
-    return SinglonUtil.getSinglon(FGuiResMgr);
+    return SingletonUtil.getSingleton(FGuiResMgr);
   }
 
   private readonly adapters = new Map<number, FGuiTextureMgr>();

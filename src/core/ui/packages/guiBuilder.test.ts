@@ -3,7 +3,7 @@ import { enginePass } from '../../../engine/display/loop';
 import { createTexture } from '../../../engine/display/texture';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { AssetManager } from '../../framework/assets/assetManager';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { GUIBuilder } from './guiBuilder';
 
 let heard: string[] = [];
@@ -25,7 +25,7 @@ async function arrive(): Promise<void> {
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   heard = [];
   // Packages stay for the run, so each test has its own.
   name = `builderTest${packages++}`;
@@ -38,7 +38,7 @@ beforeEach(() => {
   AssetManager.instance.registerResLoader({ loadRes: async (url) => files[url], disposeRes: () => {} });
 });
 afterEach(() => {
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   vi.restoreAllMocks();
 });
 

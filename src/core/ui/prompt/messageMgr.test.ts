@@ -3,7 +3,7 @@ import { useClock } from '../../../engine/display/clock';
 import { enginePass } from '../../../engine/display/loop';
 import { Sprite } from '../../../engine/display/sprite';
 import { Tween } from '../../../engine/display/tween';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { LayerManager } from '../layers/layerManager';
 import { MessageMgr, type PromptRecord, type PromptView } from './messageMgr';
@@ -38,14 +38,14 @@ function frames(count: number): void {
 
 beforeEach(() => {
   useClock(() => now);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   Line.all = [];
   TimeMgr.me.startup();
   MessageMgr.me.startup(() => new Line());
 });
 afterEach(() => {
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 it('brings in one prompt a frame, each pushing the older ones up, and uses their views again', () => {

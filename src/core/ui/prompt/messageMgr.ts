@@ -1,6 +1,6 @@
 import { Sprite } from '../../../engine/display/sprite';
 import { Tween, type Values } from '../../../engine/display/tween';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { LayerManager } from '../layers/layerManager';
 import { StageUtil } from '../layers/stageUtil';
@@ -43,7 +43,7 @@ export class MessageMgr {
   private createView: (() => PromptView) | null = null;
 
   static get me(): MessageMgr {
-    return SinglonUtil.getSinglon(MessageMgr);
+    return SingletonUtil.getSingleton(MessageMgr);
   }
 
   /** Begins anew. Prompts on their way out end on the old container. */

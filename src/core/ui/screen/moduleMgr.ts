@@ -1,5 +1,5 @@
 import { LogUtil } from '../../framework/log/logUtil';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { clientText } from '../../framework/text/clientTexts';
 import { services } from '../services';
 import type { FguiView } from './fguiView';
@@ -21,7 +21,7 @@ export class ModuleMgr {
   askForMore: (() => void) | null = null;
 
   static get me(): ModuleMgr {
-    return SinglonUtil.getSinglon(ModuleMgr);
+    return SingletonUtil.getSingleton(ModuleMgr);
   }
 
   register(screens: readonly Screen[]): void {

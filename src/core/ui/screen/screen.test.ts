@@ -4,7 +4,7 @@ import { setTransport } from '../../../engine/display/loader';
 import { enginePass, setAfterPass } from '../../../engine/display/loop';
 import { UIPackage } from '../../../engine/toolkit/package';
 import type { PackageData } from '../../../engine/toolkit/packageData';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../framework/time/enterFrameDispatcher';
 import { LayerManager } from '../layers/layerManager';
 import { AppFacade } from '../mvc/appFacade';
@@ -87,7 +87,7 @@ const modules = () => ModuleMgr.me;
 beforeEach(() => {
   now = 1_000_000;
   useClock(() => now);
-  SinglonUtil.clear();
+  SingletonUtil.clear();
   EnterFrameDispatcher.instance.init();
   setAfterPass((t) => EnterFrameDispatcher.instance.afterRender(t));
   LayerManager.instance.initLayerManager();
@@ -114,7 +114,7 @@ afterEach(() => {
   setAfterPass(() => {});
   setServices();
   useClock();
-  SinglonUtil.clear();
+  SingletonUtil.clear();
 });
 
 describe('a screen', () => {

@@ -1,6 +1,6 @@
 import type { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
-import { SinglonUtil } from '../../framework/pools/singleton';
+import { SingletonUtil } from '../../framework/pools/singleton';
 import { LayerManager } from '../layers/layerManager';
 import { AppFacade } from '../mvc/appFacade';
 import { Edispatch } from '../notify/edispatch';
@@ -20,7 +20,7 @@ export class ViewMgr {
   }
 
   static get me(): ViewMgr {
-    return SinglonUtil.getSinglon(ViewMgr);
+    return SingletonUtil.getSingleton(ViewMgr);
   }
 
   getLayer(name: string): Sprite | undefined {

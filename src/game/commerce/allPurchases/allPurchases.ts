@@ -52,7 +52,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     this.addTip(ui.rpIcon, TIP.text, TIP.up, Config.rpTip);
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
     this.update();
-    this.controller.GetFlowerActInfo(FlowerAbout.allPurchases);
+    this.controller.getFlowerActInfo(FlowerAbout.allPurchases);
   }
 
   override sleep(): void {
@@ -120,7 +120,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
 
   private take(): void {
     if (this.tier && canTakeTier(this.tier)) {
-      this.controller.GetFlowerActReward(FlowerAbout.allPurchases, this.tier.id);
+      this.controller.getFlowerActReward(FlowerAbout.allPurchases, this.tier.id);
     }
   }
 }

@@ -19,7 +19,7 @@ export const allPurchases: Feature = {
     },
   },
   firstRequests: [
-    () => Mgr.way.CheckOpen(ActAndFunType.Flower_Act) && controllers.offers?.GetFlowerActInfo(FlowerAbout.allPurchases),
+    () => Mgr.way.checkOpen(ActAndFunType.Flower_Act) && controllers.offers?.getFlowerActInfo(FlowerAbout.allPurchases),
   ],
   later: () => import('./screens'),
 };

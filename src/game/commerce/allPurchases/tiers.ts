@@ -11,15 +11,15 @@ import { rounded } from './rules';
 export type Tier = Cfg<'PaymentCumulative'>;
 
 /** What the player has spent in all, as he reads it. */
-export const spent = (): number => rounded(Mgr.data.User.Money);
+export const spent = (): number => rounded(Mgr.data.User.money);
 
-export const isTierTaken = ({ id }: Tier): boolean => id in Mgr.data.CommonActivity.FlowerAct.RewardState;
+export const isTierTaken = ({ id }: Tier): boolean => id in Mgr.data.CommonActivity.FlowerAct.rewardState;
 
 export const canTakeTier = (tier: Tier): boolean => spent() >= tier.num && !isTierTaken(tier);
 
 export function updateTierDot(): void {
   const isDue = Mgr.cfg.rows('PaymentCumulative').some(canTakeTier);
-  Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.FLOWERACT, isDue);
+  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.FLOWERACT, isDue);
   Edispatch.me.dispatch(MainCmd.REDPOINT_MENU);
   Edispatch.me.dispatch(CommonActivityCmd.RECHARGE_UPDATE);
 }
@@ -29,7 +29,7 @@ export function takeTier(id: number): void {
   const tier = Mgr.cfg.row('PaymentCumulative', id);
   if (tier) {
     claim(grants.allPurchases, tier);
-    Mgr.data.CommonActivity.FlowerAct.RewardState[id] = serverTime();
+    Mgr.data.CommonActivity.FlowerAct.rewardState[id] = serverTime();
   }
   updateTierDot();
 }

@@ -44,13 +44,13 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     const best = this.rows.at(-1)?.rewardItems[0];
     if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
     this.addClickEvent(ui.btn_goto, () => {
-      const isThere = Mgr.way.CheckOpen(ActAndFunType.Recharge, true);
+      const isThere = Mgr.way.checkOpen(ActAndFunType.Recharge, true);
       if (isThere && Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS)) this.closeMe();
     });
-    countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
+    countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => this.closeMe());
     this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
     this.draw(activity.activityId);
-    this.controller.GetDailyRecharge(activity.activityId);
+    this.controller.getDailyRecharge(activity.activityId);
   }
 
   private get slots(): Slot[] {
@@ -65,7 +65,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
       slot.visible = !!row;
       if (row) this.drawSlot(slot, row);
     }
-    ui.desLab.text = clientText('CN_2418', DailyRecharge.Day(activityId), DailyRecharge.Money(activityId));
+    ui.desLab.text = clientText('CN_2418', DailyRecharge.day(activityId), DailyRecharge.money(activityId));
     ui.desBg.width = ui.desLab.textWidth + MARGIN;
   }
 
@@ -79,21 +79,21 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
       slot.dayLabR.text = words;
       slot.color.selectedIndex = day === FIRST_FLOWER ? 0 : 1;
     }
-    const shown = isPlain(row) ? rewardId(rewardItems[0]) : DailyRecharge.SelectId(activityId, id) || flowerId;
+    const shown = isPlain(row) ? rewardId(rewardItems[0]) : DailyRecharge.selectId(activityId, id) || flowerId;
     const { iconLoader } = slot;
     if ('countLab' in slot) {
       const { qualityImg, countLab } = slot;
       showReward(this, { iconLoader, qualityImg, countLab }, rewardItems[0]);
     } else renderLoader(this.textureMgr, iconLoader, shown, false);
 
-    const isTaken = DailyRecharge.IsGetted(activityId, id);
+    const isTaken = DailyRecharge.isTaken(activityId, id);
     const canTake = DailyRecharge.canTake(row);
     slot.isGetted.selectedIndex = isTaken ? 1 : 0;
     this.textureMgr.addGLoader(slot.img_get, PathCenter.me.getWordImg('word_ylq'));
     slot.img_lock.visible = !canTake;
     slot.btn_do.visible = canTake;
     this.removeTip(slot);
-    if (!isTaken && !canTake) this.addTip(slot, TIP.text, TIP.up, Mgr.cfg.GetItemName(shown));
-    this.addClickEvent(slot, () => canTake && this.controller.GetDailyRechargeReward(activityId, id), false);
+    if (!isTaken && !canTake) this.addTip(slot, TIP.text, TIP.up, Mgr.cfg.getItemName(shown));
+    this.addClickEvent(slot, () => canTake && this.controller.getDailyRechargeReward(activityId, id), false);
   }
 }

@@ -19,28 +19,28 @@ export class DailyRechargeData {
     this.states.set(activityId, { money, days, chosen: jsonMap(selectId), taken: jsonMap(rewardInfo) });
   }
 
-  Money(activityId: number): number {
+  money(activityId: number): number {
     return this.states.get(activityId)?.money ?? 0;
   }
 
-  Day(activityId: number): number {
+  day(activityId: number): number {
     return this.states.get(activityId)?.days ?? 0;
   }
 
   /** 0 while nothing is chosen. */
-  SelectId(activityId: number, rowId: number): number {
+  selectId(activityId: number, rowId: number): number {
     return Number(this.states.get(activityId)?.chosen[rowId] ?? 0);
   }
 
-  IsGetted(activityId: number, rowId: number): boolean {
+  isTaken(activityId: number, rowId: number): boolean {
     return Number(this.states.get(activityId)?.taken[rowId] ?? 0) !== 0;
   }
 
   /** The player has paid on enough days, and the reward is still there. */
   readonly canTake = ({ activityId, id, day }: Cfg<'DailyRecharge'>): boolean =>
-    this.Day(activityId) >= day && !this.IsGetted(activityId, id);
+    this.day(activityId) >= day && !this.isTaken(activityId, id);
 
-  AddGetted(activityId: number, rowId: number): void {
+  addTaken(activityId: number, rowId: number): void {
     const state = this.states.get(activityId) ?? { money: 0, days: 0, chosen: {}, taken: {} };
     this.states.set(activityId, state);
     state.taken[rowId] = serverTime();

@@ -11,8 +11,8 @@ import { dailyRechargePlan, isPlain } from './plan';
 const ICON = 1197;
 
 const requests = {
-  GetDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
-  GetDailyRechargeReward: request(
+  getDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
+  getDailyRechargeReward: request(
     'C_DAILY_RECHARGE_REWARD',
     (activityId: number, indexId: number) => ({ activityId, indexId }),
     paid,
@@ -26,7 +26,7 @@ const replies: Replies = {
   },
   S_DAILY_RECHARGE_REWARD({ activityId, indexId }) {
     if (activityId && indexId) {
-      Mgr.data.Activity.DailyRecharge.AddGetted(activityId, indexId);
+      Mgr.data.Activity.DailyRecharge.addTaken(activityId, indexId);
       const row = Mgr.cfg.row('DailyRecharge', indexId);
       if (row) settle({ rewards: row.rewardItems, show: isPlain(row) ? 'fly' : 'dialog' });
     }
@@ -47,7 +47,7 @@ export const dailyRecharge = eventFeature(
   [
     {
       plan: dailyRechargePlan,
-      ask: (activityId) => controllers.events?.GetDailyRecharge(activityId),
+      ask: (activityId) => controllers.events?.getDailyRecharge(activityId),
       models: { DailyRecharge: () => new DailyRechargeData() },
     },
   ],

@@ -12,7 +12,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { rewardCount, times } from '../../../widgets/rewards';
 
-const taken = () => Mgr.data.CommonActivity.FlowerAct.WaterTime;
+const taken = () => Mgr.data.CommonActivity.FlowerAct.waterTime;
 const left = () => Math.max(0, Config.DailyWaterCfg.num - taken().length);
 /** When the well has water again (server ms). */
 const refilled = () => (taken().at(-1) ?? 0) + Config.DailyWaterCfg.cdTime * 1000;
@@ -27,25 +27,25 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     this.addClickEvent(ui.btn_get, this.take);
     this.listen(CommonActivityCmd.DAILY_WATER_UPDATE, this.update);
     this.update();
-    this.controller.GetDailyWaterInfo();
+    this.controller.getDailyWaterInfo();
   }
 
   private update(): void {
     const { ui } = this;
-    const next = left() > 0 ? refilled() : TimeUtil.DayZeroTime(0);
+    const next = left() > 0 ? refilled() : TimeUtil.dayZeroTime(0);
     const isWaiting = next > serverTime();
     ui.txt_time.text = clientText('CN_995', HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
     ui.btn_get.grayed = isWaiting;
     ui.btn_get.text = clientText(left() > 0 ? 'CN_334' : 'CN_140');
     ui.txt_tip.visible = isWaiting;
     if (!isWaiting) return;
-    const words = (seconds: number) => clientText('CN_994', TimeUtil.SecondsToHMS(seconds));
+    const words = (seconds: number) => clientText('CN_994', TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.txt_tip, next, words, () => (ui.txt_tip.visible = false));
   }
 
   private take(): void {
-    if (left() === 0) Msg.prompLang('CN_140');
-    else if (refilled() > serverTime()) Msg.prompLang('CN_111');
-    else this.controller.GetDailyWater();
+    if (left() === 0) Msg.promptText('CN_140');
+    else if (refilled() > serverTime()) Msg.promptText('CN_111');
+    else this.controller.getDailyWater();
   }
 }

@@ -11,8 +11,8 @@ import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 
 const requests = {
-  GetDailyWaterInfo: request('C_DAILY_WATER'),
-  GetDailyWater: request('C_DAILY_WATER_REWARD', undefined, { busy: 'type_1668' }),
+  getDailyWaterInfo: request('C_DAILY_WATER'),
+  getDailyWater: request('C_DAILY_WATER_REWARD', undefined, { busy: 'type_1668' }),
 };
 
 const updateWell = () => Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();
@@ -36,9 +36,9 @@ const replies: Replies = {
 export const dailyWater: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  firstRequests: [() => Mgr.way.CheckOpen(ActAndFunType.Daily_Water) && controllers.offers?.GetDailyWaterInfo()],
+  firstRequests: [() => Mgr.way.checkOpen(ActAndFunType.Daily_Water) && controllers.offers?.getDailyWaterInfo()],
   onMidnight() {
-    Mgr.data.CommonActivity.FlowerAct.WaterTime = [];
+    Mgr.data.CommonActivity.FlowerAct.waterTime = [];
     updateWell();
   },
   later: () => import('./screens'),

@@ -12,10 +12,10 @@ it('offers what can still be exchanged', () => {
     ],
   });
   const { Exchange } = Mgr.data.Main;
-  Mgr.data.AddItem(8, 1);
-  const can = () => [1, 2, 3, 4].map((id) => Exchange.CanExchange(id));
+  Mgr.data.addItem(8, 1);
+  const can = () => [1, 2, 3, 4].map((id) => Exchange.canExchange(id));
   expect(can()).toEqual([true, true, false, false]);
   for (const indexId of [1, 2]) Exchange.parseExchange(record('S_EXCHANGE', { indexId, num: 2 }));
   Exchange.parseExchange(record('S_EXCHANGE', { indexId: 2 }));
-  expect([can(), Exchange.Count(2)]).toEqual([[false, true, false, false], 2]);
+  expect([can(), Exchange.count(2)]).toEqual([[false, true, false, false], 2]);
 });

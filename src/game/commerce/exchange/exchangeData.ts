@@ -6,24 +6,24 @@ import { player } from '../shops/player';
 
 /** How often each good of the exchange shops was taken; all shops share the counts. */
 export class ExchangeData {
-  readonly Counts = new Dictionary<number>();
+  readonly counts = new Dictionary<number>();
 
   parseInfo({ list }: S_EXCHANGE_INFO): void {
-    this.Counts.clear();
-    for (const [id, count] of list) this.Counts.set(id, count);
+    this.counts.clear();
+    for (const [id, count] of list) this.counts.set(id, count);
   }
 
   parseExchange({ indexId, num }: S_EXCHANGE): void {
-    if (indexId && num) this.Counts.set(indexId, this.Count(indexId) + num);
+    if (indexId && num) this.counts.set(indexId, this.count(indexId) + num);
   }
 
-  Count(id: number): number {
-    return this.Counts.getValueOrDefault(id, 0);
+  count(id: number): number {
+    return this.counts.getValueOrDefault(id, 0);
   }
 
   /** Not beyond the limit, and nothing that can only be owned once. */
-  CanExchange(id: number): boolean {
+  canExchange(id: number): boolean {
     const row = Mgr.cfg.row('ExchangeShop', id);
-    return !!row && !isGone(row, this.Count(id), player);
+    return !!row && !isGone(row, this.count(id), player);
   }
 }

@@ -8,8 +8,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ExchangeData } from './exchangeData';
 
 const requests = {
-  GetExchangeInfo: request('C_EXCHANGE_INFO', (activityId: number) => ({ activityId })),
-  Exchange: request(
+  getExchangeInfo: request('C_EXCHANGE_INFO', (activityId: number) => ({ activityId })),
+  exchange: request(
     'C_EXCHANGE',
     (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
     paid,

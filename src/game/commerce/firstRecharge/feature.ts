@@ -13,8 +13,8 @@ const ICON = 1158;
 
 /** Those of the later offers; the first one is told of with the flower act. */
 const requests = {
-  GetSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
-  GetSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId }), paid),
+  getSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
+  getSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId }), paid),
 };
 
 const replies: Replies = {

@@ -29,7 +29,7 @@ afterEach(() => {
 });
 
 const hub = () => Mgr.data.CommonActivity;
-const isRed = () => Mgr.data.Main.RedPoint.IsRedPoint(RedPointType.FIRST_RECHARGE);
+const isRed = () => Mgr.data.Main.RedPoint.isRedPoint(RedPointType.FIRST_RECHARGE);
 
 it('begins its days at midnight', () => {
   const bought = at(8, 23);
@@ -46,7 +46,7 @@ it.each([
   (level, ago, isDue, greets) => {
     let hasGoneOn = false;
     Object.assign(Mgr, { startModule: { checkNext: () => (hasGoneOn = true) } });
-    Mgr.data.User.Level = level;
+    Mgr.data.User.level = level;
     const taken = isDue ? 0 : 1;
     const completionTime = ago && session.now - ago * DAY;
     const targetRecharge = { status1: taken, status2: taken, status3: taken, completionTime };
@@ -66,13 +66,13 @@ it('ends when all days of all offers were taken', () => {
     return Mgr.way.isFirstRechargeComplete;
   };
   expect([THIRD, FIRST, SECOND].map(take)).toEqual([false, false, true]);
-  expect(hub().CompleteId).toEqual([THIRD, FIRST, SECOND]);
+  expect(hub().completeId).toEqual([THIRD, FIRST, SECOND]);
 });
 
 it('sells each offer after the one before it, and remembers the purchase', () => {
-  expect(FIRST_OFFERS.map((goodId) => hub().CanFirstBuy(goodId))).toEqual([true, false, false]);
-  hub().SetCompleteTime(FIRST, 5);
-  hub().SetCompleteTime(FIRST, 0);
-  expect(hub().GetCompleteTime(FIRST)).toBe(5);
-  expect(FIRST_OFFERS.map((goodId) => hub().CanFirstBuy(goodId))).toEqual([true, true, false]);
+  expect(FIRST_OFFERS.map((goodId) => hub().canFirstBuy(goodId))).toEqual([true, false, false]);
+  hub().setCompleteTime(FIRST, 5);
+  hub().setCompleteTime(FIRST, 0);
+  expect(hub().getCompleteTime(FIRST)).toBe(5);
+  expect(FIRST_OFFERS.map((goodId) => hub().canFirstBuy(goodId))).toEqual([true, true, false]);
 });

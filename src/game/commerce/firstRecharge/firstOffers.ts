@@ -31,13 +31,13 @@ const hub = () => Mgr.data.CommonActivity;
 
 /** Whether the reward of a day is there to be taken. */
 export function canTakeDay(goodId: number, day: number): boolean {
-  const bought = hub().GetCompleteTime(goodId);
-  return bought > 0 && !hub().GetDayReward(goodId, day) && dayOpens(bought, day) <= serverTime();
+  const bought = hub().getCompleteTime(goodId);
+  return bought > 0 && !hub().getDayReward(goodId, day) && dayOpens(bought, day) <= serverTime();
 }
 
 export function updateOfferDot(): void {
   const isDue = FIRST_OFFERS.some((goodId) => OFFER_DAYS.some((day) => canTakeDay(goodId, day)));
-  Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.FIRST_RECHARGE, isDue);
+  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.FIRST_RECHARGE, isDue);
   Edispatch.me.dispatch(MainCmd.REDPOINT_FIRST);
 }
 
@@ -51,20 +51,20 @@ interface OfferState {
 /** The server tells how the player stands in an offer; nothing at all before its purchase. */
 export function takeOfferState(goodId: number, state: OfferState | null | undefined): void {
   const taken = [state?.status1, state?.status2, state?.status3];
-  for (const day of OFFER_DAYS) hub().SetDayReward(goodId, day, taken[day - 1] === 1);
-  hub().SetCompleteTime(goodId, state?.completionTime ?? 0);
+  for (const day of OFFER_DAYS) hub().setDayReward(goodId, day, taken[day - 1] === 1);
+  hub().setCompleteTime(goodId, state?.completionTime ?? 0);
   Edispatch.me.dispatch(CommonActivityCmd.FIRST_RECHARGE_INFO);
   updateOfferDot();
   // The player may have been quicker.
-  if (hub().IsInit && !Mgr.module.isOpen(ModuleId.FirstRechargeModule)) greet(goodId);
+  if (hub().isInit && !Mgr.module.isOpen(ModuleId.FirstRechargeModule)) greet(goodId);
 }
 
 /** The first screens have waited for the state of this offer: it opens when there is something to take or to buy. */
 function greet(goodId: number): void {
-  hub().IsInit = false;
-  const isNew = Mgr.data.User.Level >= GREETING_LEVEL && !hub().GetCompleteTime(goodId);
+  hub().isInit = false;
+  const isNew = Mgr.data.User.level >= GREETING_LEVEL && !hub().getCompleteTime(goodId);
   const next = () => Mgr.startModule.checkNext();
-  if (isNew || Mgr.data.Main.RedPoint.IsRedPoint(RedPointType.FIRST_RECHARGE)) {
+  if (isNew || Mgr.data.Main.RedPoint.isRedPoint(RedPointType.FIRST_RECHARGE)) {
     openStep(ModuleId.FirstRechargeModule, goodId, next);
   } else next();
 }
@@ -73,10 +73,10 @@ function greet(goodId: number): void {
 export function takeOfferDay(row: OfferDay | undefined): void {
   if (row) {
     claim(grants.firstOffer, row);
-    hub().SetDayReward(row.goodId, row.day, true);
-    if (hub().isAllTaken(row.goodId)) hub().AddCompleteId(row.goodId);
-    hub().CheckFirstComplete();
-    if (Mgr.way.isFirstRechargeComplete) Mgr.way.UpdateActivity();
+    hub().setDayReward(row.goodId, row.day, true);
+    if (hub().isAllTaken(row.goodId)) hub().addCompleteId(row.goodId);
+    hub().checkFirstComplete();
+    if (Mgr.way.isFirstRechargeComplete) Mgr.way.updateActivity();
   }
   Edispatch.me.dispatch(CommonActivityCmd.FIRST_RECHARGE_UPDATE);
   const rewarded = { newbie_activity_rewarded: ActAndFunType.First_Recharge };

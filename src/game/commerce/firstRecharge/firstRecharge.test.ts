@@ -15,7 +15,7 @@ const { play, told, view, count, tap } = inGarden({ level: 8 });
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 
 it('sells an offer, and gives its rewards day by day', async () => {
-  Mgr.data.User.AddBind('wx', 1);
+  Mgr.data.User.addBind('wx', 1);
   await tap(icon());
   const ui = view(FirstRechargeModule);
   const state = () => [ui.btn_do.wx_num.text, ui.btn_do.grayed, ui.tabList.visible, icon().redPoint.visible];
@@ -35,7 +35,7 @@ it('sells an offer, and gives its rewards day by day', async () => {
   const [first] = Mgr.cfg.rows('TargetRecharge');
   // Asked once more, the server gives the answer that was lost, and then nothing.
   for (const _ of [1, 2]) {
-    controllers.offers?.GetFlowerActReward(FlowerAbout.offerDay, first.id);
+    controllers.offers?.getFlowerActReward(FlowerAbout.offerDay, first.id);
     await play.pass(1000);
   }
   expect([count(Gold) - gold, told.at(-1)]).toEqual([1000, '已经领取过了']);

@@ -49,7 +49,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    Mgr.local.AddTodayOpen(TodayOpenType.FIRST_RECHARGE);
+    Mgr.local.addTodayOpen(TodayOpenType.FIRST_RECHARGE);
     textureMgr.addPanelBg(ui.bgLoader1, 'first_bg1.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'first_bg2.png');
     for (const [i, tab] of this.dayTabs.entries()) {
@@ -105,7 +105,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
 
   /** When it was bought (server ms); 0 before. */
   private get bought(): number {
-    return Mgr.data.CommonActivity.GetCompleteTime(this.goodId);
+    return Mgr.data.CommonActivity.getCompleteTime(this.goodId);
   }
 
   private readonly nameOf = (goodId: number) => clientText(Mgr.cfg.row('PaymentFixed', goodId)?.giftNameDes ?? '');
@@ -120,7 +120,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   /** Another offer comes with the purchase of the one before it. */
   private showOffers(): void {
     if (!this.isKnown) return;
-    const open = FIRST_OFFERS.filter((goodId) => Mgr.data.CommonActivity.CanFirstBuy(goodId));
+    const open = FIRST_OFFERS.filter((goodId) => Mgr.data.CommonActivity.canFirstBuy(goodId));
     this.ui.tabList.visible = open.length > 1;
     this.tabs.render(open, true, false);
     this.draw();
@@ -141,7 +141,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     ui.btn_do.visible = this.isKnown;
     this.showExtra();
     const { CommonActivity } = Mgr.data;
-    this.selectDay(this.chosen || (OFFER_DAYS.find((day) => CommonActivity.GetDayReward(this.goodId, day)) ?? 1));
+    this.selectDay(this.chosen || (OFFER_DAYS.find((day) => CommonActivity.getDayReward(this.goodId, day)) ?? 1));
   }
 
   /** What comes on top while the offer is new. */
@@ -199,7 +199,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   /** Sells the offer, or gives the reward of the day. */
   private showButton(): void {
     const { ui, goodId, day, bought } = this;
-    const isTaken = Mgr.data.CommonActivity.GetDayReward(goodId, day);
+    const isTaken = Mgr.data.CommonActivity.getDayReward(goodId, day);
     const opens = dayOpens(bought, day);
     const isWaiting = !isTaken && opens > serverTime();
     const priceId = this.row?.rechargeId ?? 0;
@@ -214,21 +214,21 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     renderRechargeLang(ui.btn_do, isTaken ? 'CN_140' : isWaiting ? 'CN_111' : 'CN_334');
     ui.showPrice.selectedIndex = isWaiting ? Beside.words : Beside.nothing;
     if (!isWaiting) return;
-    const words = (seconds: number) => clientText('CN_994', TimeUtil.SecondsToHMS(seconds));
+    const words = (seconds: number) => clientText('CN_994', TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.priceLab, opens, words, () => this.selectDay(day));
   }
 
   private act(): void {
     const { goodId, day, bought } = this;
-    if (Mgr.data.CommonActivity.GetDayReward(goodId, day)) return;
+    if (Mgr.data.CommonActivity.getDayReward(goodId, day)) return;
     if (!bought) {
-      if (Mgr.data.CommonActivity.CanFirstBuy(goodId)) purchaseFixed(goodId, RechargePage.FIRST_RECHARGE);
-      else Msg.prompLang('CN_2357');
+      if (Mgr.data.CommonActivity.canFirstBuy(goodId)) purchaseFixed(goodId, RechargePage.FIRST_RECHARGE);
+      else Msg.promptText('CN_2357');
       return;
     }
     const row = canTakeDay(goodId, day) && offerDay(goodId, day);
     if (!row) return;
-    if (isFirst(goodId)) this.controller.GetFlowerActReward(FlowerAbout.offerDay, row.id);
-    else this.controller.GetSurpriseGiftReward(row.id);
+    if (isFirst(goodId)) this.controller.getFlowerActReward(FlowerAbout.offerDay, row.id);
+    else this.controller.getSurpriseGiftReward(row.id);
   }
 }

@@ -15,21 +15,21 @@ const REPLY_PAUSE = 5000;
 const TRIES = 3;
 
 export function askForOffer(goodId: number): void {
-  if (isFirst(goodId)) controllers.offers?.GetFlowerActInfo(FlowerAbout.firstOffer);
-  else controllers.offers?.GetSurpriseGiftInfo(goodId);
+  if (isFirst(goodId)) controllers.offers?.getFlowerActInfo(FlowerAbout.firstOffer);
+  else controllers.offers?.getSurpriseGiftInfo(goodId);
 }
 
 /** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */
 function greet(next: () => void, tries = TRIES): void {
   const { CommonActivity } = Mgr.data;
-  const id = FIRST_OFFERS.find((one) => !CommonActivity.CompleteId.includes(one));
+  const id = FIRST_OFFERS.find((one) => !CommonActivity.completeId.includes(one));
   if (!id || tries === 0) {
-    CommonActivity.IsInit = false;
+    CommonActivity.isInit = false;
     next();
     return;
   }
   askForOffer(id);
-  const again = () => CommonActivity.IsInit && greet(next, tries - (services.connection.isConnected ? 1 : 0));
+  const again = () => CommonActivity.isInit && greet(next, tries - (services.connection.isConnected ? 1 : 0));
   TimeMgr.me.setTimeOut(again, null, REPLY_PAUSE);
 }
 
@@ -38,9 +38,9 @@ export const greeting: Greeting = {
   place: 70,
   module: ModuleId.FirstRechargeModule,
   isDue(hasShownActivity) {
-    const isOpen = Mgr.way.CheckOpen(ActAndFunType.First_Recharge);
-    const isDue = isOpen && !hasShownActivity && !Mgr.local.IsTodayOpen(TodayOpenType.FIRST_RECHARGE);
-    if (!isDue) Mgr.data.CommonActivity.IsInit = false;
+    const isOpen = Mgr.way.checkOpen(ActAndFunType.First_Recharge);
+    const isDue = isOpen && !hasShownActivity && !Mgr.local.isTodayOpen(TodayOpenType.FIRST_RECHARGE);
+    if (!isDue) Mgr.data.CommonActivity.isInit = false;
     return isDue;
   },
   show: (next) => greet(next),

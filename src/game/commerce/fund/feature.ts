@@ -12,19 +12,19 @@ const FUND_ICON = 1139;
 
 const requests = {
   /** Takes all that a tier has ready. */
-  GetPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier }), paid),
+  getPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier }), paid),
 };
 
 const replies: Replies = {
   S_FUND_REWARD({ ids }) {
     const { PlantingMoney } = Mgr.data.CommonActivity;
     for (const id of ids) {
-      PlantingMoney.SetGetted(id);
+      PlantingMoney.setTaken(id);
       claim(grants.fund, Mgr.cfg.row('Fund', id));
     }
     this.dispatch(CommonActivityCmd.PLANTING_MONEY_UPDATE);
     Mgr.way.isPlantingMoneyComplete = PlantingMoney.isComplete;
-    if (PlantingMoney.isComplete) Mgr.way.UpdateActivity();
+    if (PlantingMoney.isComplete) Mgr.way.updateActivity();
     this.dispatch(MainCmd.REDPOINT_PLANTINGMONEY);
   },
 };

@@ -8,7 +8,7 @@ const TIERS = [10001, 10006, 10007];
 export const priceOfTier = (tier: number): number => Mgr.cfg.row('PaymentFixed', TIERS[tier - 1])?.rechargeId ?? 0;
 
 /** Buys a tier of the planting fund, from 1 on. */
-export function PMBuy(tier: number): void {
+export function buyFund(tier: number): void {
   const goodId = TIERS[tier - 1];
   if (goodId) purchaseFixed(goodId, RechargePage.FUND);
 }

@@ -12,7 +12,7 @@ import { renderQuality } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn, renderRechargeLang } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
-import { PMBuy, priceOfTier } from './fundGoods';
+import { buyFund, priceOfTier } from './fundGoods';
 
 type Row = Cfg<'Fund'>;
 const ABOUT = ['CN_621', 'CN_761', 'CN_762'];
@@ -63,19 +63,19 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
     const rows = state.rowsOf(tier);
     ui.desLab.text = clientText(ABOUT[tier - 1]);
     this.rows.render(rows, false, true, this.place);
-    if (state.IsBuy(tier)) {
-      const isOver = rows.every(({ id }) => state.IsGetted(id));
+    if (state.isBuy(tier)) {
+      const isOver = rows.every(({ id }) => state.isTaken(id));
       renderRechargeLang(ui.btn_get, isOver ? 'CN_718' : 'CN_334');
       ui.btn_get.grayed = !state.canTake(tier);
     } else {
       renderRechargeBtn(ui.btn_get, priceOfTier(tier));
-      ui.btn_get.grayed = Mgr.data.User.Level < this.neededLevel;
+      ui.btn_get.grayed = Mgr.data.User.level < this.neededLevel;
     }
   }
 
   private drawRow(cell: Bound<typeof plantingMoneyItem>, { id, type, level, rewardItems }: Row): void {
     const { state } = this;
-    const claim = claimOf(state.IsBuy(type) && Mgr.data.User.Level >= level, state.IsGetted(id));
+    const claim = claimOf(state.isBuy(type) && Mgr.data.User.level >= level, state.isTaken(id));
     cell.status.selectedIndex = claim;
     cell.levelLab.text = claim === Claim.closed ? `Lv.${level}${clientText('CN_125')}` : clientText(STATES[claim]);
     for (const [i, slot] of [cell.item1, cell.item2, cell.item3, cell.item4].entries()) {
@@ -93,8 +93,8 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
 
   private onButton(): void {
     const { tier, state } = this;
-    if (Mgr.data.User.Level < this.neededLevel) Msg.prompLang('CN_393', this.neededLevel);
-    else if (!state.IsBuy(tier)) PMBuy(tier);
-    else if (state.canTake(tier)) this.controller.GetPMReward(tier);
+    if (Mgr.data.User.level < this.neededLevel) Msg.promptText('CN_393', this.neededLevel);
+    else if (!state.isBuy(tier)) buyFund(tier);
+    else if (state.canTake(tier)) this.controller.getPMReward(tier);
   }
 }

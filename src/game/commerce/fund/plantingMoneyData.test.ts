@@ -24,10 +24,10 @@ it('opens where the player has something to take, then where something is for sa
     [30, [1, 2, 3], [10, 11, 12, 20, 21, 22, 30, 31, 32], 1, 0],
   ];
   for (const [level, bought, taken, tier, place] of cases) {
-    Mgr.data.User.Level = level;
+    Mgr.data.User.level = level;
     const fund = new PlantingMoneyData();
-    for (const one of bought) fund.SetBuy(one);
-    for (const id of taken) fund.SetGetted(id);
+    for (const one of bought) fund.setBuy(one);
+    for (const id of taken) fund.setTaken(id);
     expect([level, fund.start()]).toEqual([level, { tier, place }]);
   }
 });

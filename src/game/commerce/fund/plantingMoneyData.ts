@@ -7,28 +7,28 @@ export class PlantingMoneyData {
   /** Rows of the table `Fund`. */
   private readonly taken = new Set<number>();
 
-  IsBuy(tier: number): boolean {
+  isBuy(tier: number): boolean {
     return this.tiers.has(tier);
   }
-  SetBuy(tier: number): void {
+  setBuy(tier: number): void {
     this.tiers.add(tier);
   }
-  ClearBuy(): void {
+  clearBuy(): void {
     this.tiers.clear();
   }
 
-  IsGetted(id: number): boolean {
+  isTaken(id: number): boolean {
     return this.taken.has(id);
   }
-  SetGetted(id: number): void {
+  setTaken(id: number): void {
     this.taken.add(id);
   }
-  ClearGetted(): void {
+  clearTaken(): void {
     this.taken.clear();
   }
 
   get isComplete(): boolean {
-    return Mgr.cfg.rows('Fund').every(({ id }) => this.IsGetted(id));
+    return Mgr.cfg.rows('Fund').every(({ id }) => this.isTaken(id));
   }
 
   rowsOf(tier: number): Cfg<'Fund'>[] {
@@ -37,11 +37,11 @@ export class PlantingMoneyData {
 
   /** A tier that was bought has something for the player's level. */
   canTake(tier: number): boolean {
-    return this.IsBuy(tier) && this.rowsOf(tier).some(this.isDue);
+    return this.isBuy(tier) && this.rowsOf(tier).some(this.isDue);
   }
 
   get hasReward(): boolean {
-    return Mgr.cfg.rows('Fund').some((row) => this.IsBuy(row.type) && this.isDue(row));
+    return Mgr.cfg.rows('Fund').some((row) => this.isBuy(row.type) && this.isDue(row));
   }
 
   /**
@@ -49,14 +49,14 @@ export class PlantingMoneyData {
    * stands in it, or the first tier that is still for sale.
    */
   start(): { tier: number; place: number } {
-    const { Level } = Mgr.data.User;
+    const { level: Level } = Mgr.data.User;
     let tier = 0;
     let place = 0;
     for (const one of [1, 2, 3]) {
       const rows = this.rowsOf(one);
-      if (!this.IsBuy(one)) {
+      if (!this.isBuy(one)) {
         if (!tier) [tier, place] = [one, 0];
-      } else if (rows.some(({ id }) => !this.IsGetted(id))) {
+      } else if (rows.some(({ id }) => !this.isTaken(id))) {
         const due = rows.findIndex(this.isDue);
         const found = due >= 0 ? due : rows.findIndex(({ level }) => level === Level);
         [tier, place] = [one, Math.max(0, found)];
@@ -66,5 +66,5 @@ export class PlantingMoneyData {
     return { tier: tier || 1, place };
   }
 
-  private readonly isDue = ({ id, level }: Cfg<'Fund'>): boolean => level <= Mgr.data.User.Level && !this.IsGetted(id);
+  private readonly isDue = ({ id, level }: Cfg<'Fund'>): boolean => level <= Mgr.data.User.level && !this.isTaken(id);
 }

@@ -4,7 +4,7 @@ import { LocalStorageName } from '../../../core/session/settings/names';
 import { purchase } from '../purchases';
 
 /** Buys a carriage of the gift train. Others may hear of it without a name. */
-export function BuyTrainGift(id: number): void {
+export function buyTrainGift(id: number): void {
   purchase({
     id,
     kind: RechargeEnum.pay_train,

@@ -13,8 +13,8 @@ import { TrainGiftData } from './trainGiftData';
 const ICON = 1160;
 
 const requests = {
-  GetTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
-  GetTrainGiftReward: request(
+  getTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
+  getTrainGiftReward: request(
     'C_PROP_GIFT_REWARD',
     (activityId: number, indexId: number) => ({ activityId, indexId }),
     paid,
@@ -23,12 +23,12 @@ const requests = {
 
 const replies: Replies = {
   S_PROP_GIFT({ info }) {
-    for (const id of info) Mgr.data.CommonActivity.TrainGift.AddGetted(id);
+    for (const id of info) Mgr.data.CommonActivity.TrainGift.addTaken(id);
     this.dispatch(CommonActivityCmd.TRAIN_GIFT_UPDATE);
   },
   S_PROP_GIFT_REWARD({ activityId, indexId }) {
     if (!activityId || !indexId) return;
-    Mgr.data.CommonActivity.TrainGift.AddGetted(indexId);
+    Mgr.data.CommonActivity.TrainGift.addTaken(indexId);
     // The train goes on when the player has seen what was in the carriage.
     const goOn = () => this.dispatch(CommonActivityCmd.TRAIN_GIFT_UPDATE);
     claim(grants.giftTrain, Mgr.cfg.row('PropGift', indexId), goOn);

@@ -16,7 +16,7 @@ import { turnLight } from '../../../widgets/lights';
 import { renderBtn } from '../../../widgets/render/fit';
 import { getPriceText } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
-import { BuyTrainGift } from './buyCarriage';
+import { buyTrainGift } from './buyCarriage';
 import { firstShown, SHOWN } from './trainWindow';
 
 type Car = Bound<typeof trainCar>;
@@ -62,14 +62,14 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     if (activity?.actName) ui.titleLab.text = clientText(activity.actName);
     this.listen(CommonActivityCmd.TRAIN_GIFT_UPDATE, this.update);
     this.onRelease(() => this.clear());
-    this.controller.GetTrainGiftInfo(this.activityId);
+    this.controller.getTrainGiftInfo(this.activityId);
     const words = Number(activity?.param) === 1 ? 'CN_715' : 'CN_255';
-    const left = (seconds: number) => clientText(words, TimeUtil.SecondsToHMS(seconds));
+    const left = (seconds: number) => clientText(words, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.timeLab, 1000 * (activity?.endTime ?? 0), left, () => {
       this.closeMe();
-      Mgr.way.UpdateActivity();
+      Mgr.way.updateActivity();
     });
-    Mgr.local.AddTodayOpen(TodayOpenType.TRAIN_GIFT);
+    Mgr.local.addTodayOpen(TodayOpenType.TRAIN_GIFT);
     this.dispatch(MainCmd.REDPOINT_TRAINGIFT);
   }
 
@@ -79,7 +79,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
 
   private update(): void {
     if (this.isMoving) return;
-    const last = this.chain.findIndex(({ indexId }) => indexId === this.taken.MaxTrain);
+    const last = this.chain.findIndex(({ indexId }) => indexId === this.taken.maxTrain);
     const first = firstShown(this.chain.length, last);
     if (this.cars.size > 0 && first === this.first + 1) this.moveOn();
     else if (this.cars.size > 0 && first === this.first) this.drawCars();
@@ -137,13 +137,13 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
   }
 
   private isLocked({ before }: Gift): boolean {
-    return before !== -1 && !this.taken.IsGetted(before);
+    return before !== -1 && !this.taken.isTaken(before);
   }
 
   private draw(car: Car, gift: Gift): void {
     const { indexId, type, rechargeId, rewardItems } = gift;
     const isDouble = rewardItems.length > 1;
-    const [isTaken, isLocked, isFree] = [this.taken.IsGetted(indexId), this.isLocked(gift), type === FREE];
+    const [isTaken, isLocked, isFree] = [this.taken.isTaken(indexId), this.isLocked(gift), type === FREE];
     car.isDouble.selectedIndex = isDouble ? 1 : 0;
     car.isFree.selectedIndex = isFree ? 1 : 0;
     showReward(this, { iconLoader: car.iconLoader0, countLab: car.countLab0 }, rewardItems[0]);
@@ -163,9 +163,9 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
 
   private take(gift: Gift): void {
     const { indexId, type } = gift;
-    if (this.isMoving || this.taken.IsGetted(indexId) || this.isLocked(gift)) return;
-    if (type === FREE) this.controller.GetTrainGiftReward(this.activityId, indexId);
-    else BuyTrainGift(indexId);
+    if (this.isMoving || this.taken.isTaken(indexId) || this.isLocked(gift)) return;
+    if (type === FREE) this.controller.getTrainGiftReward(this.activityId, indexId);
+    else buyTrainGift(indexId);
   }
 
   private remove(indexId: number): void {

@@ -1,16 +1,16 @@
 /** The carriages of the gift train that were taken. */
 export class TrainGiftData {
-  private readonly gettedId: number[] = [];
+  private readonly takenId: number[] = [];
 
-  AddGetted(id: number): void {
-    if (!this.IsGetted(id)) this.gettedId.push(id);
+  addTaken(id: number): void {
+    if (!this.isTaken(id)) this.takenId.push(id);
   }
 
-  IsGetted(id: number): boolean {
-    return this.gettedId.includes(id);
+  isTaken(id: number): boolean {
+    return this.takenId.includes(id);
   }
 
-  get MaxTrain(): number {
-    return Math.max(-1, ...this.gettedId);
+  get maxTrain(): number {
+    return Math.max(-1, ...this.takenId);
   }
 }

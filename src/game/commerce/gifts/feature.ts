@@ -11,17 +11,17 @@ import { GiftData } from './giftData';
 import { giftFunctions } from './onSale';
 
 const requests = {
-  GetLimitGift: request('C_TIME_LIMITED_TRIGGER_GIFT', (type: number) => ({ type })),
+  getLimitGift: request('C_TIME_LIMITED_TRIGGER_GIFT', (type: number) => ({ type })),
 };
 
 const replies: Replies<MainController> = {
   S_TIME_LIMITED_TRIGGER_GIFT({ type, giftId, endTime }) {
     const gift = new MemberInfo();
-    gift.Id = giftId;
-    gift.Time = endTime;
-    Mgr.data.Main.Recharge.SetLimitGift(type, gift);
+    gift.id = giftId;
+    gift.time = endTime;
+    Mgr.data.Main.Recharge.setLimitGift(type, gift);
     this.dispatch(MainCmd.LIMIT_GIFT_UPDATE);
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
     if (type === LimitGiftType.Water) Mgr.module.openModule(ModuleId.WaterGiftModule);
   },
 };

@@ -53,7 +53,7 @@ export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, num
 
   /** The pack that is asked for; without it the player stays where he was, as far as there still are packs. */
   private onSetGifts(goodId?: number): void {
-    this.gifts = Mgr.cfg.GetLevelGift();
+    this.gifts = Mgr.cfg.getLevelGift();
     const place = this.gifts.findIndex((gift) => gift.goodId === goodId);
     this.index = place >= 0 ? place : Math.min(this.index, this.gifts.length - 1);
     if (this.gifts.length === 0) this.closeMe();
@@ -66,7 +66,7 @@ export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, num
     ui.btn_left.visible = index > 0;
     ui.btn_right.visible = index < gifts.length - 1;
     drawGift(this, ui, gift);
-    showTimeLeft(this, ui.timeLab, Mgr.data.Main.Gift.GiftEndTime(gift.goodId), () => this.onSetGifts());
+    showTimeLeft(this, ui.timeLab, Mgr.data.Main.Gift.giftEndTime(gift.goodId), () => this.onSetGifts());
   }
 
   private turn(by: number): void {

@@ -19,7 +19,7 @@ const IN_TOUR = 1;
 /** The rewards of a tour. Each asks for one flower more than its number. */
 const REWARDS = [1, 2];
 
-const isOwned = (flowerId: number) => Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId);
+const isOwned = (flowerId: number) => Mgr.data.Main.Bag.isFlowerCardUnlock(flowerId);
 
 /** Flower packs that belong together, and what the set brings besides. */
 export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCircleView>, number | undefined> {
@@ -31,7 +31,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
   override awake(): void {
     super.awake();
     const { ui, openData: giftId } = this;
-    this.cfgs = Mgr.cfg.GetAbleTourGiftCfg();
+    this.cfgs = Mgr.cfg.getAbleTourGiftCfg();
     if (this.cfgs.length === 0) {
       this.closeMe();
       return;
@@ -50,7 +50,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.updateView);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.updateView);
     this.updateView();
-    this.controller.GetCircleGiftInfo();
+    this.controller.getCircleGiftInfo();
   }
 
   private get tour(): Cfg<'TourGift'> {
@@ -88,8 +88,8 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
 
   private drawReward(cell: Bound<typeof giftbag.giftCircleRewardItem>, step: number): void {
     const { tour } = this;
-    const isTaken = Mgr.data.CommonActivity.CircleGift.IsCircleGet(tour.tourId, step);
-    const [reward] = tourReward(tour, step, ({ entityID }) => !isTaken && Mgr.data.IsExit(Number(entityID)));
+    const isTaken = Mgr.data.CommonActivity.CircleGift.isCircleGet(tour.tourId, step);
+    const [reward] = tourReward(tour, step, ({ entityID }) => !isTaken && Mgr.data.isOwned(Number(entityID)));
     showReward(this, cell, reward, { count: String });
     cell.visible = true;
     cell.countLab.visible = Mgr.cfg.row('Item', rewardId(reward))?.type !== ItemKind.FlowerCard;
@@ -100,9 +100,9 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
 
   private take(step: number): void {
     const { tourId } = this.tour;
-    if (this.ownedCount <= step) Msg.prompLang('CN_716', step + 1);
-    else if (!Mgr.data.CommonActivity.CircleGift.IsCircleGet(tourId, step)) {
-      this.controller.GetCircleGiftReward(tourId, step);
+    if (this.ownedCount <= step) Msg.promptText('CN_716', step + 1);
+    else if (!Mgr.data.CommonActivity.CircleGift.isCircleGet(tourId, step)) {
+      this.controller.getCircleGiftReward(tourId, step);
     }
   }
 }

@@ -10,22 +10,22 @@ export class GiftData {
   }
 
   parseEndTimes(times: ReadonlyMap<number, number>): void {
-    for (const [id, time] of times) this.AddGiftEndTime(id, time);
+    for (const [id, time] of times) this.addGiftEndTime(id, time);
   }
 
-  IsGiftBuy(id: number): boolean {
+  isGiftBuy(id: number): boolean {
     return this.giftIds.includes(id);
   }
 
-  AddGiftBuy(id: number): void {
+  addGiftBuy(id: number): void {
     this.giftIds.push(id);
   }
 
-  AddGiftEndTime(id: number, time: number): void {
+  addGiftEndTime(id: number, time: number): void {
     this.endTimes.set(id, time);
   }
 
-  GiftEndTime(id: number): number {
+  giftEndTime(id: number): number {
     return this.endTimes.getValueOrDefault(id, 0);
   }
 }

@@ -52,7 +52,7 @@ export function drawSign(
 /** A flower's card is one; of other things there are several. */
 function caption(reward: CfgItem): string {
   const id = rewardId(reward);
-  const name = Mgr.cfg.GetItemName(id);
+  const name = Mgr.cfg.getItemName(id);
   return Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard ? name : `${name}x${reward.value}`;
 }
 
@@ -99,7 +99,7 @@ export function drawGift(screen: BaseRender, panel: Panel, gift: Gift, place?: P
 
 /** Tells each second how long a pack is still there. */
 export function showTimeLeft(screen: BaseRender, label: { text: string }, end: number, over?: () => void): void {
-  countDown(screen, label, end, (seconds) => clientText('CN_715', TimeUtil.SecondsToHMS(seconds)), over);
+  countDown(screen, label, end, (seconds) => clientText('CN_715', TimeUtil.secondsToHMS(seconds)), over);
 }
 
 export function buyGift({ goodId, rechargeId }: Gift): void {

@@ -43,7 +43,7 @@ const rows: Rows = {
 const { play, told, enter, change, view, player, count, open, tap } = inGarden({ level: 10, rows: [rows] });
 
 const icon = (funId: number): any => Mgr.startModule.mainMediator?.getMainIcon(1000 + funId)?.ui;
-const both = (id: number) => [Mgr.data.IsExit(id) ? 1 : count(id), player().bag.count(id)];
+const both = (id: number) => [Mgr.data.isOwned(id) ? 1 : count(id), player().bag.count(id)];
 /** The platform answers, and the goods come. */
 const buy = async (button: any) => {
   await tap(button.btnTab, 4000);
@@ -96,8 +96,8 @@ it('goes on with the other packs when one ends before the eyes of the player', a
   await play.pass(4000);
   expect([ui.list.numItems, ui.flower.titleLab.text]).toEqual([3, '花匠百宝袋']);
 
-  for (const { param } of Mgr.way.GetActivityData(F.LIMIT_GIFT2)) Mgr.data.Main.Gift.AddGiftBuy(Number(param));
-  Mgr.way.UpdateActivity();
+  for (const { param } of Mgr.way.getActivityData(F.LIMIT_GIFT2)) Mgr.data.Main.Gift.addGiftBuy(Number(param));
+  Mgr.way.updateActivity();
   Mgr.module.closeModule(GiftAllModule2);
   await play.pass(700);
   await open(GiftAllModule2);
@@ -129,14 +129,14 @@ it('offers a pack with a new level, and stays with those that are left', async (
   await tap(ui.btn_right, 100);
 
   // The one that he looks at ends, and is the last.
-  Mgr.data.Main.Gift.AddGiftEndTime(1002, serverTime() + 1500);
+  Mgr.data.Main.Gift.addGiftEndTime(1002, serverTime() + 1500);
   await tap(ui.btn_left, 100);
   await tap(ui.btn_right, 3000);
   expect(shown()).toEqual(['新芽礼包', false, false]);
   const diamonds = count(Diamond);
   await buy(ui.btn_buy);
   expect(both(Diamond)).toEqual([diamonds + 60, diamonds + 60]);
-  expect(Mgr.data.User.isUping).toBe(false);
+  expect(Mgr.data.User.isRising).toBe(false);
   await open(GiftLevelModule);
   expect(Mgr.module.isOpen(GiftLevelModule)).toBe(false);
 });
@@ -149,7 +149,7 @@ it('sells water to whoever has run dry, more of it each time', async () => {
     [80, false],
     [260, true],
   ] as const) {
-    controllers.main.GetLimitGift(LimitGiftType.Water);
+    controllers.main.getLimitGift(LimitGiftType.Water);
     await play.pass(1500);
     const ui = view(WaterGiftModule);
     expect([ui.countLab.text, ui.btn_left.visible, icon(F.WATER_GIFT_LIMIT).visible]).toEqual([
@@ -205,7 +205,7 @@ it('gives a reward for two flowers of a tour, and another for all of them', asyn
 });
 
 it('closes a tour when there is none', async () => {
-  const tours = vi.spyOn(Mgr.cfg, 'GetAbleTourGiftCfg').mockReturnValue([]);
+  const tours = vi.spyOn(Mgr.cfg, 'getAbleTourGiftCfg').mockReturnValue([]);
   await open(GiftCircleModule);
   expect(Mgr.module.isOpen(GiftCircleModule)).toBe(false);
   tours.mockRestore();

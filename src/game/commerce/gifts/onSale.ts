@@ -16,12 +16,12 @@ type Activities = (functionId: number) => readonly Cfg<'Activity'>[];
 const F = ActAndFunType;
 const flowerGifts = [F.Flower_Gift1, F.Flower_Gift2, F.Flower_Gift3];
 
-const isOwned = ({ entityID }: CfgItem) => Mgr.data.IsExit(whole(entityID));
+const isOwned = ({ entityID }: CfgItem) => Mgr.data.isOwned(whole(entityID));
 /** Nobody pays for a flower that he has. Decorations are sold as long as one of them is missing. */
 const isAllNew = (items: readonly CfgItem[]) => !items.some(isOwned);
 const isPartlyNew = (items: readonly CfgItem[]) => !items.every(isOwned);
 
-const running: Activities = (functionId) => Mgr.way.GetActivityData(functionId);
+const running: Activities = (functionId) => Mgr.way.getActivityData(functionId);
 
 /** The list of activities may hold one that has just ended: it sells nothing any more. */
 export const isOver = ({ activity }: Pack): boolean => activity.endTime * 1000 <= serverTime();
@@ -41,9 +41,9 @@ export const flowerAndDressPacks = (activities = running): Pack[] => [
 export const limitedPacks = (activities = running): Pack[] => packsOf(activities(F.LIMIT_GIFT2), isAllNew);
 
 /** Each activity sells one pack, once. */
-const sale: FunctionRule = { isPaid: true, takesPlace: ({ param }) => !Mgr.data.Main.Gift.IsGiftBuy(Number(param)) };
+const sale: FunctionRule = { isPaid: true, takesPlace: ({ param }) => !Mgr.data.Main.Gift.isGiftBuy(Number(param)) };
 
-const levelGiftEnds = () => Mgr.cfg.GetLevelGift().map(({ goodId }) => Mgr.data.Main.Gift.GiftEndTime(goodId));
+const levelGiftEnds = () => Mgr.cfg.getLevelGift().map(({ goodId }) => Mgr.data.Main.Gift.giftEndTime(goodId));
 
 export const giftFunctions: Readonly<Record<number, FunctionRule>> = {
   ...Object.fromEntries(
@@ -53,13 +53,13 @@ export const giftFunctions: Readonly<Record<number, FunctionRule>> = {
   [F.LIMIT_GIFT2]: { ...sale, isOpen: (activities) => limitedPacks(activities).length > 0 },
   [F.Level_Gift]: {
     isPaid: true,
-    isOpen: () => Mgr.cfg.GetLevelGift().length > 0,
-    takesPlace: () => Mgr.cfg.GetLevelGift().length > 0,
+    isOpen: () => Mgr.cfg.getLevelGift().length > 0,
+    takesPlace: () => Mgr.cfg.getLevelGift().length > 0,
     ends: () => (levelGiftEnds().length > 0 ? Math.min(...levelGiftEnds()) : undefined),
   },
   [F.WATER_GIFT_LIMIT]: {
     isPaid: true,
-    hasIcon: () => Mgr.data.Main.Recharge.IsLimitGift(LimitGiftType.Water, serverTime()),
-    ends: () => Mgr.data.Main.Recharge.GetLimitGift(LimitGiftType.Water)?.Time,
+    hasIcon: () => Mgr.data.Main.Recharge.isLimitGift(LimitGiftType.Water, serverTime()),
+    ends: () => Mgr.data.Main.Recharge.getLimitGift(LimitGiftType.Water)?.time,
   },
 };

@@ -9,7 +9,7 @@ import { later } from './screens';
 opensItsScreens(later.screens!, {
   [ModuleId.GiftOneModule]: () => [1001, 1],
   [ModuleId.WaterGiftModule]() {
-    const gift = Object.assign(new MemberInfo(), { Id: 4002, Time: serverTime() + 600_000 });
-    Mgr.data.Main.Recharge.SetLimitGift(LimitGiftType.Water, gift);
+    const gift = Object.assign(new MemberInfo(), { id: 4002, time: serverTime() + 600_000 });
+    Mgr.data.Main.Recharge.setLimitGift(LimitGiftType.Water, gift);
   },
 });

@@ -24,8 +24,8 @@ export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, n
     super.awake();
     const { ui } = this;
     this.isLeadingOn = this.openData === LEADS_ON;
-    const offered = Mgr.data.Main.Recharge.GetLimitGift(LimitGiftType.Water)?.Id ?? 0;
-    this.gifts = Mgr.cfg.GetLimitGiftsByType(LimitGiftType.Water, offered);
+    const offered = Mgr.data.Main.Recharge.getLimitGift(LimitGiftType.Water)?.id ?? 0;
+    this.gifts = Mgr.cfg.getLimitGiftsByType(LimitGiftType.Water, offered);
     if (this.gifts.length === 0) {
       this.closeMe();
       return;

@@ -28,10 +28,10 @@ export const host: Feature = {
       place: 80,
       module: ModuleId.TtSliderBarModule,
       isDue() {
-        const { Level, isTTAddtodeskGetted, isTTSliderBarGetted } = Mgr.data.User;
-        const isAllTaken = isTTAddtodeskGetted && (isTTSliderBarGetted || Mgr.plat.platform.isIos);
+        const { level, isDesktopTaken, isSidebarTaken } = Mgr.data.User;
+        const isAllTaken = isDesktopTaken && (isSidebarTaken || Mgr.plat.platform.isIos);
         const isNew = isNewToday(TodayOpenType.TT_SLIDER);
-        return hostExtras().sidebar !== undefined && Level >= HOST_LEVEL && isNew && !isAllTaken;
+        return hostExtras().sidebar !== undefined && level >= HOST_LEVEL && isNew && !isAllTaken;
       },
     },
   ],

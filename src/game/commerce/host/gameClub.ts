@@ -101,7 +101,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     const report = await club?.report();
     if (!report || !Mgr.module.isOpen(this.moduleId)) return;
     if (report === 'noSettings' || report === 'noData') {
-      Msg.prompLang(report === 'noSettings' ? 'game_club14' : 'game_club15');
+      Msg.promptText(report === 'noSettings' ? 'game_club14' : 'game_club15');
       return;
     }
     this.isTold = true;
@@ -128,7 +128,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     btn_gameclub.text = clientText(enter);
     this.draw();
     if (page === INTRO || this.isTold) return;
-    Msg.prompLang('game_club16');
+    Msg.promptText('game_club16');
     this.ask();
   }
 
@@ -149,7 +149,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
 
   private drawDays(): void {
     const { signInDays, signIn } = this.club;
-    const days = HtmlUtil.GetColorText(String(signInDays), TextColor.Green);
+    const days = HtmlUtil.getColorText(String(signInDays), TextColor.Green);
     this.ui.txt_days.text = clientText('game_club3', days);
     for (const [i, cell] of this.cells.entries()) {
       const row = Mgr.cfg.row('GameCircleSignIn', i + 1);

@@ -9,8 +9,8 @@ import { sidebarDay } from './rules';
 
 function grantSetting(name: 'SubscribeReward' | 'DesktopReward'): void {
   const reward = settingItems(name);
-  Mgr.data.AddItems(reward);
-  Mgr.ani.ShowAlert(reward);
+  Mgr.data.addItems(reward);
+  Mgr.ani.showAlert(reward);
 }
 
 function grantSubscription(controller: MainController, status: boolean): void {
@@ -24,7 +24,7 @@ function grantSidebar(controller: MainController, status: boolean): void {
   if (!status) return;
   const { User } = Mgr.data;
   const row = Mgr.cfg.row('TtSidebarReward', sidebarDay(User.ttSliderRewardDays));
-  User.isTTSliderBarGetted = true;
+  User.isSidebarTaken = true;
   settle({ rewards: row?.rewardItems, show: 'dialog' });
   controller.dispatch(MainCmd.GET_TT_REWARD);
 }
@@ -60,7 +60,7 @@ export const hostReplies: Replies<MainController> = {
   },
   S_COLLECT_REWARD({ status }) {
     if (!status) return;
-    Mgr.data.User.isTTAddtodeskGetted = true;
+    Mgr.data.User.isDesktopTaken = true;
     grantSetting('DesktopReward');
     this.dispatch(MainCmd.GET_TT_REWARD2);
   },

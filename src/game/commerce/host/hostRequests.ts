@@ -16,7 +16,7 @@ export const hostRequests = {
     paid,
   ),
   /** 1: subscribed, 2: not. */
-  GetTTSub: request('C_TT_FEED_SUBSCRIBE', (type: number, indexIds: number[]) => ({ type, indexIds })),
+  getTTSub: request('C_TT_FEED_SUBSCRIBE', (type: number, indexIds: number[]) => ({ type, indexIds })),
   getTTSliderBarRewardRequest2: request('C_SIDEBAR_REWARD_V2', undefined, paid),
   getTTCollectRewardRequest: request('C_COLLECT_REWARD', undefined, paid),
   getWxEncryptedData: request('C_GAME_CIRCLE', (encrypted: string, iv: string) => ({ encrypted, iv })),

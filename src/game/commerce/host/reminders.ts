@@ -22,11 +22,11 @@ export async function offerReminder(kind: number): Promise<void> {
   const reminder = kinds[kind];
   if (!feed || !reminder) return;
   const { marks, time, scene, index } = reminder;
-  const mark = marks.find((name) => !Mgr.local.IsTodayOpen(name));
+  const mark = marks.find((name) => !Mgr.local.isTodayOpen(name));
   const now = serverTime();
   if (!mark || (mark !== marks[0] && now - Number(storage.get(time) ?? 0) < PAUSE)) return;
-  Mgr.local.AddTodayOpen(mark);
+  Mgr.local.addTodayOpen(mark);
   storage.set(time, String(now));
   const isWanted = await feed.offer(scene, PlatformConfig.feedIds[scene - 1] ?? '');
-  if (isWanted !== undefined) controllers.main.GetTTSub(isWanted ? Answer.yes : Answer.no, [index]);
+  if (isWanted !== undefined) controllers.main.getTTSub(isWanted ? Answer.yes : Answer.no, [index]);
 }

@@ -42,7 +42,7 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
       () => void shortcut?.add().then(() => Mgr.module.isOpen(this.moduleId) && this.draw()),
     );
     this.addClickEvent(ui.btn_get2, () => {
-      if (!Mgr.data.User.isTTAddtodeskGetted) controller.getTTCollectRewardRequest();
+      if (!Mgr.data.User.isDesktopTaken) controller.getTTCollectRewardRequest();
     });
     this.addClickEvent(ui.tab_slider, () => this.turn(SIDEBAR));
     this.addClickEvent(ui.tab_desk, () => this.turn(DESKTOP));
@@ -52,7 +52,7 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     // Phones of this kind have no such icons.
     ui.tab_desk.visible = ui.tab_slider.visible = shortcut !== undefined && !Mgr.plat.platform.isIos;
     this.turn(SIDEBAR);
-    Mgr.local.AddTodayOpen(TodayOpenType.TT_SLIDER);
+    Mgr.local.addTodayOpen(TodayOpenType.TT_SLIDER);
   }
 
   private turn(page: number): void {
@@ -71,7 +71,7 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
 
   private drawSidebar(): void {
     const { btn_get, btn_look, des3Lab } = this.ui;
-    const { isTTSliderBarGetted: isTaken, ttSliderRewardDays } = Mgr.data.User;
+    const { isSidebarTaken: isTaken, ttSliderRewardDays } = Mgr.data.User;
     const canTake = !isTaken && hostExtras().sidebar?.isOrigin === true;
     btn_get.text = clientText(isTaken ? TAKEN : TAKE);
     btn_get.visible = isTaken || canTake;
@@ -83,14 +83,14 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
 
   private drawDesktop(): void {
     const { btn_get2 } = this.ui;
-    const { isTTAddtodeskGetted: isTaken } = Mgr.data.User;
+    const { isDesktopTaken: isTaken } = Mgr.data.User;
     btn_get2.text = clientText(isTaken ? TAKEN : TAKE);
     btn_get2.enabled = !isTaken;
     this.showIcon(isTaken);
     // The latest answer counts. Without one it goes by the reward.
     void hostExtras()
       .shortcut?.exists()
-      .then((exists) => Mgr.module.isOpen(this.moduleId) && this.showIcon(exists ?? Mgr.data.User.isTTAddtodeskGetted));
+      .then((exists) => Mgr.module.isOpen(this.moduleId) && this.showIcon(exists ?? Mgr.data.User.isDesktopTaken));
   }
 
   private showIcon(isThere: boolean): void {

@@ -87,7 +87,7 @@ export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
   }
 
   private ask(indexes: readonly number[]): void {
-    if (indexes.length === 0) Msg.prompLang(NONE);
+    if (indexes.length === 0) Msg.promptText(NONE);
     else SDKMgr.me.onSubscribeMessage(JSON.stringify(indexes.slice(0, AT_ONCE.length)));
   }
 }

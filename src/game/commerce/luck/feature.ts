@@ -15,11 +15,11 @@ import { drawPlan, wheelPlan } from './plan';
 import { isChoice, WheelState } from './wheel';
 
 const requests = {
-  GetLuckTurnLog: request('C_TURNTABLE_LOG'),
+  getLuckTurnLog: request('C_TURNTABLE_LOG'),
   /** Takes one of the things among which the last spin lets choose. */
-  GetLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId }), paid),
-  GetLuckDrawInfo: request('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
-  LuckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId }), paid),
+  getLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId }), paid),
+  getLuckDrawInfo: request('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
+  luckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId }), paid),
 };
 
 const chosenFrom = ({ rewardItems }: Cfg<'Turntable'>, itemId: number): CfgItem | undefined =>
@@ -29,18 +29,18 @@ const replies: Replies = {
   /** The wheel turns when its spin was paid for. It may be told again after the line was cut. */
   S_WS_DATA_TURNTABLE({ indexId, date }) {
     const { LuckTurn } = Mgr.data.CommonActivity;
-    if (LuckTurn.State !== WheelState.open || LuckTurn.Time === date) return;
-    Object.assign(LuckTurn, { Id: indexId, Time: date });
+    if (LuckTurn.state !== WheelState.open || LuckTurn.time === date) return;
+    Object.assign(LuckTurn, { id: indexId, time: date });
     const won = Mgr.cfg.row('Turntable', indexId);
     if (won && !isChoice(won)) claim(grants.wheel, won);
     this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
   },
   S_TURNTABLE_REWARD({ itemId }) {
     if (!itemId) return;
-    const row = Mgr.cfg.TurnCfgs.findLast((one) => isChoice(one) && chosenFrom(one, itemId));
+    const row = Mgr.cfg.turnCfgs.findLast((one) => isChoice(one) && chosenFrom(one, itemId));
     if (row) {
       settle({ rewards: [chosenFrom(row, itemId)!], show: 'dialog' });
-      Mgr.data.CommonActivity.LuckTurn.State = WheelState.done;
+      Mgr.data.CommonActivity.LuckTurn.state = WheelState.done;
     }
     this.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
   },
@@ -52,13 +52,13 @@ const replies: Replies = {
 
   S_LUCKY_TURNTABLE({ info }) {
     const { LuckTurn } = Mgr.data.CommonActivity;
-    LuckTurn.ClearGetted();
-    for (const order of info) LuckTurn.AddGetted(order);
+    LuckTurn.clearTaken();
+    for (const order of info) LuckTurn.addTaken(order);
     this.dispatch(CommonActivityCmd.LUCK_DRAW_UPDATE);
   },
   S_LUCKY_TURNTABLE_PLAY({ activityId, id: order }) {
     claim(grants.draw, Mgr.cfg.lastRow('LuckyTurntableReward', { activityId, order }));
-    Mgr.data.CommonActivity.LuckTurn.AddGetted(order);
+    Mgr.data.CommonActivity.LuckTurn.addTaken(order);
     this.dispatch(CommonActivityCmd.LUCK_DRAW_GET, order);
   },
 };
@@ -69,7 +69,7 @@ export const luck = eventFeature([{ plan: wheelPlan }, { plan: drawPlan }], {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   login({ otherParams }) {
-    Mgr.data.CommonActivity.LuckTurn.State = otherParams?.turntableStatus ?? 0;
+    Mgr.data.CommonActivity.LuckTurn.state = otherParams?.turntableStatus ?? 0;
   },
   onMidnight: () => Mgr.data.CommonActivity.LuckTurn.startDay(),
   later: () => import('./screens'),

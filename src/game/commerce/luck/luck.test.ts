@@ -23,7 +23,7 @@ async function sleep(): Promise<void> {
 const parts = ({ btn_do, timeLab }: any) => [btn_do.visible, timeLab.visible];
 
 it('keeps a prize until the player has chosen, and turns again the next day', async () => {
-  Mgr.data.User.AddBind('wx', 1);
+  Mgr.data.User.addBind('wx', 1);
   const wheel = await open(LuckTurnModule);
   expect(parts(wheel)).toEqual([true, false]);
   const luck = vi.spyOn(play.game, 'random').mockReturnValue(0);
@@ -58,7 +58,7 @@ it('lets the lamp run to a prize, and can be asked again after a refusal', async
   expect([lit().filter((show) => show === 2).length, ui.costLab.text]).toEqual([1, '10']);
   // The diamonds are gone, and the client hasn't heard of it.
   const diamonds = count(Diamond);
-  Mgr.data.SetItem(Diamond, 100);
+  Mgr.data.setItem(Diamond, 100);
   change(({ bag }) => bag.add(Diamond, -bag.count(Diamond)));
   await tap(ui.btn_do);
   expect(told.length).toBe(1);
@@ -78,16 +78,21 @@ it('runs over all that was open', () => {
 });
 
 it('tells who won what, with his name as he wrote it', () => {
-  Mgr.data.Main.AddPlayer(Object.assign(new UserInfo(), { Id: 7, Name: '<b>' }));
+  Mgr.data.Main.addPlayer(Object.assign(new UserInfo(), { id: 7, name: '<b>' }));
   const card = Number(Mgr.cfg.row('Turntable', 1)!.rewardItems[0].entityID);
   const time = new Date(2026, 0, 2, 3, 4).getTime();
   const cases: [id: number, amount: number, isGrand: boolean, words: string][] = [
     [Diamond, 300, false, '<font color="#FF0000">300钻石</font>'],
     [Diamond, 80, false, '80钻石'],
-    [card, 1, true, `<font color="#FF0000">${Mgr.cfg.GetItemName(card)}</font>`],
+    [card, 1, true, `<font color="#FF0000">${Mgr.cfg.getItemName(card)}</font>`],
   ];
   for (const [Id, Count, IsLegion, words] of cases) {
-    const line = Object.assign(new CardLogInfo(), { Id: 7, Time: time, IsLegion, Reward: [{ Id, Count }] });
+    const line = Object.assign(new CardLogInfo(), {
+      id: 7,
+      time: time,
+      isLegion: IsLegion,
+      reward: [{ id: Id, count: Count }],
+    });
     expect(winText(line)).toBe(`01-02 03:04,恭喜<font color="#3AC1FE">&lt;b&gt;</font>转到了${words}`);
   }
 });

@@ -49,20 +49,20 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     this.listen(CommonActivityCmd.LUCK_DRAW_GET, this.run);
     this.onRelease(() => TimeMgr.me.clearTimeOut(this.lamp));
     this.draw();
-    this.controller.GetLuckDrawInfo(this.activityId);
+    this.controller.getLuckDrawInfo(this.activityId);
     const end = 1000 * (activity?.endTime ?? 0);
-    countDown(this, ui.timeLab, end, TimeUtil.SecondsToWordDHM, () => {
+    countDown(this, ui.timeLab, end, TimeUtil.secondsToWordDHM, () => {
       ui.timeLab.text = '00:00:00';
       this.closeMe();
     });
   }
 
   private get won(): readonly number[] {
-    return Mgr.data.CommonActivity.LuckTurn.GettedId;
+    return Mgr.data.CommonActivity.LuckTurn.takenId;
   }
 
   private get cost(): ItemInfo[] {
-    return Mgr.cfg.GetLuckDrawCost(this.activityId, this.won.length + 1);
+    return Mgr.cfg.getLuckDrawCost(this.activityId, this.won.length + 1);
   }
 
   private get isOver(): boolean {
@@ -74,8 +74,8 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     ui.btn_do.touchable = true;
     ui.status.selectedIndex = this.isOver ? 1 : 0;
     ui.costIcon.visible = cost.length > 0;
-    if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].Id);
-    ui.costLab.text = cost.length > 0 ? String(cost[0].Count) : clientText('CN_249');
+    if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].id);
+    ui.costLab.text = cost.length > 0 ? String(cost[0].count) : clientText('CN_249');
     ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
     for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);
   }
@@ -86,8 +86,8 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   }
 
   private tryLuck(): void {
-    if (!this.isOver && this.cost.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true))) {
-      this.controller.LuckDraw(this.activityId);
+    if (!this.isOver && this.cost.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true))) {
+      this.controller.luckDraw(this.activityId);
     }
   }
 
@@ -110,7 +110,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
       return;
     }
     const prize = Mgr.cfg.lastRow('LuckyTurntableReward', { activityId: this.activityId, order: run[i] });
-    Mgr.ani.ShowItemsGet(ItemInfo.createItemsC(prize?.reward));
+    Mgr.ani.showItemsGet(ItemInfo.createItemsC(prize?.reward));
     this.draw();
   }
 }

@@ -44,7 +44,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
       lamps.recover();
       TweenUtil.clearTarget(ui.itemPanel);
     });
-    for (const row of Mgr.cfg.TurnCfgs) showPrize(this, ui.itemPanel, row.pos, row);
+    for (const row of Mgr.cfg.turnCfgs) showPrize(this, ui.itemPanel, row.pos, row);
     renderRechargeBtn(ui.btn_do, Mgr.cfg.row('PaymentFixed', SPIN)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_do.btnTab, () => purchaseFixed(SPIN, RechargePage.LUCK_TURN));
     this.addClickEvent(ui.helpBtn, () => Mgr.module.openModule(ModuleId.LuckTurnHelpModule));
@@ -56,9 +56,9 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
   /** A prize is to be chosen, today's turn is over, the wheel turns, or it is for sale. */
   private draw(): void {
     const { ui, state } = this;
-    const choice = state.State === WheelState.choosing ? Mgr.cfg.TurnCfgs.findLast(isChoice) : undefined;
-    const isOver = !choice && state.State === WheelState.done;
-    const won = choice || isOver ? undefined : Mgr.cfg.row('Turntable', state.Id);
+    const choice = state.state === WheelState.choosing ? Mgr.cfg.turnCfgs.findLast(isChoice) : undefined;
+    const isOver = !choice && state.state === WheelState.done;
+    const won = choice || isOver ? undefined : Mgr.cfg.row('Turntable', state.id);
     stopCountDown(this, ui.timeLab);
     ui.btn_do.visible = !choice && !isOver && !won;
     ui.timeLab.visible = ui.timeBg.visible = isOver;
@@ -68,8 +68,8 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
   }
 
   private wait(): void {
-    const words = (seconds: number) => `${clientText('CN_2087')}:${TimeUtil.SecondsToHMS(seconds)}`;
-    countDown(this, this.ui.timeLab, TimeUtil.DayZeroTime(0), words, () => {
+    const words = (seconds: number) => `${clientText('CN_2087')}:${TimeUtil.secondsToHMS(seconds)}`;
+    countDown(this, this.ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
       this.state.startDay();
       this.draw();
     });
@@ -91,7 +91,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
       Mgr.module.openModule(ModuleId.LuckTurnGiftModule, won.id);
       return;
     }
-    Mgr.ani.ShowAlert(ItemInfo.createItemsC(won.rewardItems));
+    Mgr.ani.showAlert(ItemInfo.createItemsC(won.rewardItems));
     this.state.end();
     this.draw();
   }

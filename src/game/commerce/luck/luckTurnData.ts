@@ -6,45 +6,45 @@ import { WheelState } from './wheel';
 /** The lucky wheel, and the prizes of the lucky draw. */
 export class LuckTurnData {
   /** 0 not spun today, 2 done for today, 3 a prize is to be chosen. */
-  State = 0;
+  state = 0;
   /** What the last spin won; 0 for nothing. */
-  Id = 0;
+  id = 0;
   /** When it was paid for (s). */
-  Time = 0;
-  Logs: CardLogInfo[] = [];
+  time = 0;
+  logs: CardLogInfo[] = [];
   /** Prizes of the draw that are gone. */
-  GettedId: number[] = [];
+  takenId: number[] = [];
 
-  Clear(): void {
-    this.State = 0;
-    this.Id = 0;
-    this.Time = 0;
+  clear(): void {
+    this.state = 0;
+    this.id = 0;
+    this.time = 0;
   }
 
   /** The player has seen what the spin won. One that he bought yesterday doesn't take the place of today's. */
   end(): void {
-    if (this.Time && !TimeUtil.IsTheSameDay(1000 * this.Time)) this.Clear();
-    else this.State = WheelState.done;
+    if (this.time && !TimeUtil.isTheSameDay(1000 * this.time)) this.clear();
+    else this.state = WheelState.done;
   }
 
   /** Midnight: the wheel may turn again. What was won and not seen or chosen yet stays. */
   startDay(): void {
-    if (this.State === WheelState.done) this.Clear();
+    if (this.state === WheelState.done) this.clear();
   }
 
   parseLog({ list }: S_TURNTABLE_LOG): void {
-    this.Logs = list.map((line) => {
+    this.logs = list.map((line) => {
       const log = new CardLogInfo();
       log.setDataLT(line);
       return log;
     });
   }
 
-  ClearGetted(): void {
-    this.GettedId = [];
+  clearTaken(): void {
+    this.takenId = [];
   }
 
-  AddGetted(order: number): void {
-    if (!this.GettedId.includes(order)) this.GettedId.push(order);
+  addTaken(order: number): void {
+    if (!this.takenId.includes(order)) this.takenId.push(order);
   }
 }

@@ -22,7 +22,7 @@ export class LuckTurnGiftMediator extends OfferRender<Bound<typeof luckTurnGiftV
     }
     this.addClickEvent(this.ui.btn_ok, () => {
       const reward = this.rewards[this.chosen];
-      if (reward) this.controller.GetLuckTurnReward(rewardId(reward));
+      if (reward) this.controller.getLuckTurnReward(rewardId(reward));
     });
     // The prize is there. As long as it isn't, the player can ask again.
     this.listen(CommonActivityCmd.LUCK_TURN_UPDATE, this.closeMe);

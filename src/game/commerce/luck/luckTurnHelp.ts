@@ -12,7 +12,7 @@ export class LuckTurnHelpMediator extends OfferRender<Bound<typeof luckTurnHelpV
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const prizes = Mgr.cfg.TurnCfgs;
+    const prizes = Mgr.cfg.turnCfgs;
     for (const prize of prizes) {
       showPrize(this, ui, prize.sort, prize);
       const rate = partOf<GObject>(ui, `rateLab${prize.sort}`);

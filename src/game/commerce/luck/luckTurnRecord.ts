@@ -21,13 +21,13 @@ const TONES: Readonly<Record<number, Readonly<Record<number, string>> | undefine
 };
 
 /** When, who, and what he won. */
-export function winText({ Id, Reward: [prize], Time, IsLegion }: CardLogInfo): string {
-  const name = HtmlUtil.escape(Mgr.data.Main.GetPlayer(Id)?.Name ?? '');
-  const isCard = Mgr.cfg.row('Item', prize?.Id ?? 0)?.type === ItemKind.FlowerCard;
-  const thing = prize ? `${isCard ? '' : prize.Count}${Mgr.cfg.GetItemName(prize.Id)}` : '';
-  const tone = IsLegion ? Red : prize && TONES[prize.Id]?.[prize.Count];
-  const words = clientText('CN_2092', HtmlUtil.GetColorText(name, Blue), HtmlUtil.GetColorText(thing, tone));
-  return `${TimeUtil.format(new Date(Time), '{1}-{2} {3}:{4}')},${words}`;
+export function winText({ id, reward: [prize], time, isLegion }: CardLogInfo): string {
+  const name = HtmlUtil.escape(Mgr.data.Main.getPlayer(id)?.name ?? '');
+  const isCard = Mgr.cfg.row('Item', prize?.id ?? 0)?.type === ItemKind.FlowerCard;
+  const thing = prize ? `${isCard ? '' : prize.count}${Mgr.cfg.getItemName(prize.id)}` : '';
+  const tone = isLegion ? Red : prize && TONES[prize.id]?.[prize.count];
+  const words = clientText('CN_2092', HtmlUtil.getColorText(name, Blue), HtmlUtil.getColorText(thing, tone));
+  return `${TimeUtil.format(new Date(time), '{1}-{2} {3}:{4}')},${words}`;
 }
 
 /** What players have won lately. */
@@ -42,10 +42,10 @@ export class LuckTurnRecordMediator extends OfferRender<Bound<typeof luckTurnRec
   }
 
   override onOpened(): void {
-    this.controller.GetLuckTurnLog();
+    this.controller.getLuckTurnLog();
   }
 
   private draw(): void {
-    this.lines.render(Mgr.data.CommonActivity.LuckTurn.Logs);
+    this.lines.render(Mgr.data.CommonActivity.LuckTurn.logs);
   }
 }

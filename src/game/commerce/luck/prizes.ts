@@ -28,7 +28,7 @@ export function showPrize(screen: BaseRender, ui: object, place: number, prize: 
 const isFlowerCard = (reward: CfgItem) => Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.FlowerCard;
 /** There is only one card of a flower. */
 export const isOwned = (reward: CfgItem): boolean =>
-  isFlowerCard(reward) && Mgr.data.Main.Bag.IsFlowerCardUnlock(IDUtil.CardIdToFlowerId(rewardId(reward)));
+  isFlowerCard(reward) && Mgr.data.Main.Bag.isFlowerCardUnlock(IDUtil.cardToFlower(rewardId(reward)));
 
 type Choice = Bound<typeof luckTurnItem>;
 const CELLS = [1, 2, 3, 4, 5, 6, 7].map((place) => `reward${place}`);

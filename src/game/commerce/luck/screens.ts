@@ -18,7 +18,7 @@ export const later: Feature = {
       component: 'luckTurnView',
       mediator: LuckTurnMediator,
       // It may be the last of the screens that a new level brings.
-      onClosed: () => Mgr.data.User.chenckTTSlider(),
+      onClosed: () => Mgr.data.User.checkSlider(),
     }),
     defineScreen({
       ...look,

@@ -39,9 +39,9 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
     ui.btn_left.visible = page > 0;
     ui.btn_right.visible = page < tiers.length - 1;
     const cardId = whole(tiers[page]?.seniorReward[0]?.entityID);
-    const flower = Mgr.cfg.row('Flower', IDUtil.CardIdToFlowerId(cardId));
+    const flower = Mgr.cfg.row('Flower', IDUtil.cardToFlower(cardId));
     if (!flower) return;
-    ui.titleLab.text = Mgr.cfg.GetItemName(flower.flowerId);
+    ui.titleLab.text = Mgr.cfg.getItemName(flower.flowerId);
     ui.desLab.text = clientText('CN_514', tiers[page].target);
     ui.bg_vase.visible = flower.showVase === 1;
     if (ui.bg_vase.visible) {

@@ -42,11 +42,11 @@ export class CardLadder {
   }
 
   get points(): number {
-    return Mgr.data.CommonActivity.BigMonthCard.GetPoint(this.activityId);
+    return Mgr.data.CommonActivity.BigMonthCard.getPoint(this.activityId);
   }
 
   get isOwned(): boolean {
-    return Mgr.data.CommonActivity.BigMonthCard.GetState(this.activityId);
+    return Mgr.data.CommonActivity.BigMonthCard.getState(this.activityId);
   }
 
   /** `isFirst` brings the first tier into view that was passed and still has something. */
@@ -80,8 +80,8 @@ export class CardLadder {
 
   take(track: number, tier: Tier): void {
     if (track === Track.senior && !this.isOwned) this.offer();
-    else if (this.points < tier.target) Msg.prompLang('CN_103');
-    else if (isTaken(tier, track)) Msg.prompLang('CN_140');
-    else controllers.offers?.GetBMCReward(this.activityId, track, tier.id);
+    else if (this.points < tier.target) Msg.promptText('CN_103');
+    else if (isTaken(tier, track)) Msg.promptText('CN_140');
+    else controllers.offers?.getBMCReward(this.activityId, track, tier.id);
   }
 }

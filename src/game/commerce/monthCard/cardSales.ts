@@ -11,7 +11,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { type Reward, rewardCount, rewardId, showReward, times } from '../../../widgets/rewards';
 import { CardGood } from '../purchase/goods';
-import { BuyBMCCard, BuyBMCPoint, seniorReward, tiersOf } from './monthCards';
+import { buyCard, buyCardPoints, seniorReward, tiersOf } from './monthCards';
 
 /** Days count by their word, everything else by its amount. */
 const amount = (reward: Reward): string =>
@@ -40,7 +40,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
   }
 
   private get isOwned(): boolean {
-    return Mgr.data.CommonActivity.BigMonthCard.GetState(this.activityId);
+    return Mgr.data.CommonActivity.BigMonthCard.getState(this.activityId);
   }
 
   private showState(): void {
@@ -74,7 +74,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
 
   private buy(): void {
     if (this.isOwned) return;
-    BuyBMCCard(CardGood.garden);
+    buyCard(CardGood.garden);
     this.closeMe();
   }
 }
@@ -90,7 +90,7 @@ export class BigMonthCardExpMediator extends OfferRender<Bound<typeof bigMonthCa
     const { iconLoader, countLab } = ui;
     showReward(this, { iconLoader, countLab }, good.rewardItems[0]);
     this.addClickEvent(ui.sureBtn.btnTab, () => {
-      BuyBMCPoint(good.goodId);
+      buyCardPoints(good.goodId);
       this.closeMe();
     });
   }

@@ -20,7 +20,7 @@ const { play, told, view, count, change, open, tap, enter } = inGarden({
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 
 it('gives a reward for points, and two to the owner of the card', async () => {
-  Mgr.data.User.AddBind('wx', 1);
+  Mgr.data.User.addBind('wx', 1);
   expect(icon().redPoint.visible).toBe(true);
   await tap(icon());
   const ui = view(BigMonthCardModule);
@@ -62,8 +62,8 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   await tap(ui.tab2);
   const task = ui.taskList.getChildAt(0);
   expect([task.nameLab.text, task.btn_go.visible, ui.redPoint1.visible]).toEqual(['丰收时节', true, true]);
-  const [{ Id, Count }] = Mgr.task.GetTasks(Mgr.way.firstActivity(141)!.activityId);
-  const { taskType } = Mgr.cfg.row('ContractTask', Id)!;
+  const [{ id, count: Count }] = Mgr.task.getTasks(Mgr.way.firstActivity(141)!.activityId);
+  const { taskType } = Mgr.cfg.row('ContractTask', id)!;
   change((player) => countWork(player, taskType, Count));
   Mgr.task.addTaskValue(taskType, Count);
   await play.pass(2000);
@@ -90,7 +90,7 @@ it('has nothing more for whoever took all that its page gives', async () => {
   const free = tiers.slice(0, -1).map((tier) => [Track.common, tier] as const);
   for (const [track, tier] of [...free, ...tiers.map((one) => [Track.senior, one] as const)]) {
     if (isTaken(tier, track)) continue;
-    controllers.offers?.GetBMCReward(activityId, track, tier.id);
+    controllers.offers?.getBMCReward(activityId, track, tier.id);
     await play.pass(1000);
   }
   expect([icon().redPoint.visible, told]).toEqual([false, []]);

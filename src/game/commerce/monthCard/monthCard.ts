@@ -56,7 +56,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     }
     const { activityId } = this.activity;
     coverWindow(ui.rect, ui);
-    Mgr.ani.SetPosition(PosType.BMC, COUNTER.x + (StageUtil.stageWidth - ui.width) / 2, COUNTER.y);
+    Mgr.ani.setPosition(PosType.BMC, COUNTER.x + (StageUtil.stageWidth - ui.width) / 2, COUNTER.y);
     this.showPictures();
     this.final = tiersOf(activityId).at(-1);
     this.ladder = new CardLadder(this, ui.rewardList, activityId, this.sell, true);
@@ -79,7 +79,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
       this.showRewards();
       tabs.showDots();
     });
-    this.listen(MainCmd.TASK_UPDATE, () => this.tasks.render(Mgr.task.GetTasks(activityId)));
+    this.listen(MainCmd.TASK_UPDATE, () => this.tasks.render(Mgr.task.getTasks(activityId)));
     tabs.select(Page.rewards);
     const clicked = { daily_activity_click: ActAndFunType.Big_MonthCard };
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, clicked);
@@ -93,8 +93,8 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
 
   /** The tasks begin anew each day. */
   private tellMidnight(): void {
-    const words = (seconds: number) => clientText('CN_386', TimeUtil.SecondsToHMS(seconds));
-    countDown(this, this.ui.taskDes, TimeUtil.DayZeroTime(0), words, () => this.tellMidnight());
+    const words = (seconds: number) => clientText('CN_386', TimeUtil.secondsToHMS(seconds));
+    countDown(this, this.ui.taskDes, TimeUtil.dayZeroTime(0), words, () => this.tellMidnight());
   }
 
   private readonly sell = () => void Mgr.module.openModule(ModuleId.BigMonthCardBuyModule);
@@ -124,13 +124,13 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
   private showPage(page: number, activityId: number): void {
     this.ui.status.selectedIndex = page;
     if (page === Page.tasks) {
-      if (!this.hasAsked.tasks) controllers.main.GetTaskInfo(activityId);
+      if (!this.hasAsked.tasks) controllers.main.getTaskInfo(activityId);
       this.hasAsked.tasks = true;
-      this.tasks.render(Mgr.task.GetTasks(activityId));
+      this.tasks.render(Mgr.task.getTasks(activityId));
     } else if (this.hasAsked.rewards) this.showRewards();
     else {
       this.hasAsked.rewards = true;
-      this.controller.GetBMCInfo(activityId);
+      this.controller.getBMCInfo(activityId);
     }
   }
 
@@ -143,10 +143,10 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     ladder.show(!this.isShown);
     if (this.isShown) return;
     this.isShown = true;
-    const end = Mgr.data.CommonActivity.BigMonthCard.GetEndTime(activity.activityId) || activity.endTime * 1000;
-    countDown(this, ui.timeLab, end, TimeUtil.SecondsToWordDHM, () => {
+    const end = Mgr.data.CommonActivity.BigMonthCard.getEndTime(activity.activityId) || activity.endTime * 1000;
+    countDown(this, ui.timeLab, end, TimeUtil.secondsToWordDHM, () => {
       this.closeMe();
-      Mgr.way.UpdateActivity();
+      Mgr.way.updateActivity();
     });
   }
 
@@ -154,7 +154,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
   private showFinal(tier: Tier): void {
     const { ui, ladder } = this;
     const isReached = ladder.points >= tier.target;
-    const points = HtmlUtil.GetColorText(ladder.points, isReached ? TextColor.Green : TextColor.Red);
+    const points = HtmlUtil.getColorText(ladder.points, isReached ? TextColor.Green : TextColor.Red);
     ui.desLab.text = clientText('CN_514', `${points}/${tier.target}`);
     const claim = claimOf(isReached && ladder.isOwned, isReached && isTaken(tier, Track.senior));
     ui.ylqImg.visible = claim === Claim.taken;
@@ -166,19 +166,19 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
 
   private drawTask(
     cell: Bound<typeof bigMonthCardTaskItem>,
-    { Id, Count, FinishCount, isComplete, IsFinish }: TaskInfo,
+    { id, count, finishCount, isComplete, isFinish }: TaskInfo,
   ) {
-    const row = Mgr.cfg.row('ContractTask', Id);
+    const row = Mgr.cfg.row('ContractTask', id);
     if (!row) return;
     this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
     cell.nameLab.text = clientText(row.nameId);
-    cell.desLab.text = clientText(row.desId, Count);
+    cell.desLab.text = clientText(row.desId, count);
     cell.desLab1.text = `${clientText('CN_125')}:`;
-    cell.countLab.text = HtmlUtil.getNumText(FinishCount, Count, true);
+    cell.countLab.text = HtmlUtil.getNumText(finishCount, count, true);
     showRewards(this, cell, row.rewardItems);
-    cell.countBox.visible = !IsFinish;
-    cell.ylqImg.visible = IsFinish;
-    cell.btn_go.visible = !IsFinish && !isComplete && row.wayId > 0;
+    cell.countBox.visible = !isFinish;
+    cell.ylqImg.visible = isFinish;
+    cell.btn_go.visible = !isFinish && !isComplete && row.wayId > 0;
     this.addClickEvent(cell.btn_go, () => Mgr.way.goto(row.wayId) && this.closeMe());
   }
 }

@@ -28,32 +28,32 @@ export class BigMonthCardData {
     card.isOwned = data?.status === 1;
   }
 
-  GetPoint(activityId: number): number {
+  getPoint(activityId: number): number {
     return this.cards.get(activityId)?.points ?? 0;
   }
 
-  SetPoint(activityId: number, points: number): void {
+  setPoint(activityId: number, points: number): void {
     this.card(activityId).points = points;
   }
 
-  GetEndTime(activityId: number): number {
+  getEndTime(activityId: number): number {
     return this.cards.get(activityId)?.endTime ?? 0;
   }
 
   /** Whether the card that is paid for is owned. */
-  GetState(activityId: number): boolean {
+  getState(activityId: number): boolean {
     return this.cards.get(activityId)?.isOwned ?? false;
   }
 
-  SetState(activityId: number, isOwned: boolean): void {
+  setState(activityId: number, isOwned: boolean): void {
     this.card(activityId).isOwned = isOwned;
   }
 
-  IsGettedReward(activityId: number, track: number, tierId: number): boolean {
+  isRewardTaken(activityId: number, track: number, tierId: number): boolean {
     return this.cards.get(activityId)?.[nameOf(track)].has(tierId) ?? false;
   }
 
-  AddGettedReward(activityId: number, track: number, tierId: number): void {
+  addRewardTaken(activityId: number, track: number, tierId: number): void {
     this.card(activityId)[nameOf(track)].add(tierId);
   }
 

@@ -21,7 +21,7 @@ export const tiersOf = (activityId: number): Tier[] =>
   Mgr.cfg.rows('ContractReward').filter((tier) => tier.activityId === activityId);
 
 export const isTaken = ({ activityId, id }: Tier, track: number): boolean =>
-  Mgr.data.CommonActivity.BigMonthCard.IsGettedReward(activityId, track, id);
+  Mgr.data.CommonActivity.BigMonthCard.isRewardTaken(activityId, track, id);
 
 /** What a tier gives now to the owner of the card. */
 export const seniorReward = (tier: Tier) =>
@@ -36,10 +36,10 @@ export const flowerTiers = (activityId: number): Tier[] =>
 /** A tier that was reached has a reward that the player can take. */
 export function hasCardReward(activityId: number): boolean {
   const card = Mgr.data.CommonActivity.BigMonthCard;
-  const isOwned = card.GetState(activityId);
+  const isOwned = card.getState(activityId);
   return tiersOf(activityId).some(
     (tier) =>
-      card.GetPoint(activityId) >= tier.target &&
+      card.getPoint(activityId) >= tier.target &&
       ((tier.commonReward.length > 0 && !isTaken(tier, Track.common)) ||
         (isOwned && tier.seniorReward.length > 0 && !isTaken(tier, Track.senior))),
   );
@@ -48,23 +48,23 @@ export function hasCardReward(activityId: number): boolean {
 /** Only the card of the garden has a red point of its own. */
 function isGardenCard(activityId: number): boolean {
   const { Big_MonthCard } = ActAndFunType;
-  return Mgr.way.CheckOpen(Big_MonthCard) && Mgr.way.firstActivity(Big_MonthCard)?.activityId === activityId;
+  return Mgr.way.checkOpen(Big_MonthCard) && Mgr.way.firstActivity(Big_MonthCard)?.activityId === activityId;
 }
 
 export const cardRequests = {
-  GetBMCInfo: request('C_CONTRACT', (activityId: number) => ({ activityId })),
-  GetBMCReward: request(
+  getBMCInfo: request('C_CONTRACT', (activityId: number) => ({ activityId })),
+  getBMCReward: request(
     'C_CONTRACT_REWARD',
     (activityId: number, type: number, pos: number) => ({ activityId, type, pos }),
     paid,
   ),
 };
 
-export const BuyBMCCard = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARD);
-export const BuyBMCPoint = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARDPOINT);
+export const buyCard = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARD);
+export const buyCardPoints = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARDPOINT);
 
 function updateDot(activityId: number): void {
-  Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.BMC_REWARD, hasCardReward(activityId));
+  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.BMC_REWARD, hasCardReward(activityId));
 }
 
 export const cardReplies: Replies = {
@@ -81,7 +81,7 @@ export const cardReplies: Replies = {
       const isFree = type === Track.common;
       const rewards = isFree ? tier.commonReward : seniorReward(tier);
       settle({ rewards, show: !isFree && tier.isRate ? 'dialog' : 'fly' });
-      Mgr.data.CommonActivity.BigMonthCard.AddGettedReward(activityId, type, pos);
+      Mgr.data.CommonActivity.BigMonthCard.addRewardTaken(activityId, type, pos);
     }
     if (isGardenCard(activityId)) {
       const rewarded = { daily_activity_rewarded: ActAndFunType.Big_MonthCard };

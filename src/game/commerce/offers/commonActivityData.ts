@@ -12,58 +12,58 @@ const Base = BaseData as unknown as new (name: string) => BaseData & OfferModels
 /** The recurring offers, and how far the player is with the first ones. */
 export class CommonActivityData extends Base {
   static readonly NAME = 'CommonActivityData';
-  static readonly Ids = FIRST_OFFERS;
+  static readonly ids = FIRST_OFFERS;
 
   /** Until the first screens have dealt with the first offer. */
-  IsInit = true;
+  isInit = true;
   /** The offers of which all days were taken. */
-  CompleteId: number[] = [];
+  completeId: number[] = [];
 
   /** The days that were taken, and when each offer was bought (server ms), by offer. */
-  private readonly DayReward = new Map<number, Set<number>>();
-  private readonly CompleteTime = new Map<number, number>();
+  private readonly dayReward = new Map<number, Set<number>>();
+  private readonly completeTime = new Map<number, number>();
 
   constructor() {
     super(CommonActivityData.NAME);
     Object.assign(this, makeAll(makersOf('offers')));
   }
 
-  SetDayReward(goodId: number, day: number, isTaken: boolean): void {
-    const days = this.DayReward.get(goodId) ?? new Set();
-    this.DayReward.set(goodId, days);
+  setDayReward(goodId: number, day: number, isTaken: boolean): void {
+    const days = this.dayReward.get(goodId) ?? new Set();
+    this.dayReward.set(goodId, days);
     if (isTaken) days.add(day);
     else days.delete(day);
   }
 
-  GetDayReward(goodId: number, day: number): boolean {
-    return this.DayReward.get(goodId)?.has(day) ?? false;
+  getDayReward(goodId: number, day: number): boolean {
+    return this.dayReward.get(goodId)?.has(day) ?? false;
   }
 
   /** What the server tells later than a purchase doesn't take it back. */
-  SetCompleteTime(goodId: number, time: number): void {
-    if (time) this.CompleteTime.set(goodId, time);
+  setCompleteTime(goodId: number, time: number): void {
+    if (time) this.completeTime.set(goodId, time);
   }
 
   /** 0 while it isn't bought. */
-  GetCompleteTime(goodId: number): number {
-    return this.CompleteTime.get(goodId) ?? 0;
+  getCompleteTime(goodId: number): number {
+    return this.completeTime.get(goodId) ?? 0;
   }
 
-  AddCompleteId(goodId: number): void {
-    if (!this.CompleteId.includes(goodId)) this.CompleteId.push(goodId);
+  addCompleteId(goodId: number): void {
+    if (!this.completeId.includes(goodId)) this.completeId.push(goodId);
   }
 
-  CheckFirstComplete(): void {
-    Mgr.way.isFirstRechargeComplete = CommonActivityData.Ids.every((id) => this.CompleteId.includes(id));
+  checkFirstComplete(): void {
+    Mgr.way.isFirstRechargeComplete = CommonActivityData.ids.every((id) => this.completeId.includes(id));
   }
 
   /** Each offer comes when the one before it was bought. */
-  CanFirstBuy(goodId: number): boolean {
+  canFirstBuy(goodId: number): boolean {
     const previous = Mgr.cfg.row('PaymentFixed', goodId)?.previousId ?? 0;
-    return previous === 0 || this.GetCompleteTime(previous) > 0;
+    return previous === 0 || this.getCompleteTime(previous) > 0;
   }
 
   isAllTaken(goodId: number): boolean {
-    return OFFER_DAYS.every((day) => this.GetDayReward(goodId, day));
+    return OFFER_DAYS.every((day) => this.getDayReward(goodId, day));
   }
 }

@@ -10,8 +10,8 @@ import { FlowerAbout } from './flowerAbout';
 import { FlowerActData } from './flowerActData';
 
 const requests = {
-  GetFlowerActInfo: request('C_FLOWER_ABOUT', (type: number) => ({ type })),
-  GetFlowerActReward: request('C_FLOWER_ABOUT_REWARD', (type: number, indexId: number) => ({ type, indexId }), paid),
+  getFlowerActInfo: request('C_FLOWER_ABOUT', (type: number) => ({ type })),
+  getFlowerActReward: request('C_FLOWER_ABOUT_REWARD', (type: number, indexId: number) => ({ type, indexId }), paid),
 };
 
 /** The first offer and the rewards for all purchases share their messages. */

@@ -7,8 +7,8 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { PMBuy } from '../fund/fundGoods';
-import { BuyTrainGift } from '../giftTrain/buyCarriage';
+import { buyFund } from '../fund/fundGoods';
+import { buyTrainGift } from '../giftTrain/buyCarriage';
 import { purchaseFixed } from '../purchases';
 
 const { DailyWaterModule, FlowerActModule, DailyRechargeModule, MainModule } = ModuleId;
@@ -21,7 +21,7 @@ const hub = () => Mgr.data.CommonActivity;
 const activity = (functionId: number) => Mgr.way.firstActivity(functionId)!.activityId;
 /** A request, or a purchase that is paid. */
 async function ask(work: () => unknown, ms = 700): Promise<void> {
-  Mgr.data.User.AddBind('wx', 1);
+  Mgr.data.User.addBind('wx', 1);
   work();
   await play.pass(ms);
   Mgr.module.closeModuleAll([MainModule]);
@@ -37,7 +37,7 @@ it('gives water from the well a few times a day', async () => {
   for (let i = 0; i < 2; i++) await tap(ui.btn_get);
   expect([count(Water) - water, ...state(), told]).toEqual([20, '今天还能领3/4次', '领取', true, true, ['还没到时间']]);
   // The server refuses as well.
-  controllers.offers?.GetDailyWater();
+  controllers.offers?.getDailyWater();
   await play.pass(700);
   expect([count(Water) - water, told.length]).toEqual([20, 2]);
   for (let i = 0; i < 3; i++) {
@@ -63,7 +63,7 @@ it('rewards the sum of all purchases, also when it arrives a little short', asyn
   Mgr.module.closeModuleAll([MainModule, FlowerActModule]);
   await play.pass(1000);
   await tap(ui.btn_do);
-  controllers.offers?.GetFlowerActReward(2, 1);
+  controllers.offers?.getFlowerActReward(2, 1);
   await play.pass(700);
   expect([count(SpeedUp) - feed, told]).toEqual([5, ['已经领取过了']]);
   await tap(ui.btn_left);
@@ -85,10 +85,10 @@ it('counts a day for each on which something was paid', async () => {
 });
 
 it('pays the fund back by levels', async () => {
-  await ask(() => PMBuy(2), PAID);
-  expect([1, 2, 3].map((tier) => hub().PlantingMoney.IsBuy(tier))).toEqual([true, true, false]);
+  await ask(() => buyFund(2), PAID);
+  expect([1, 2, 3].map((tier) => hub().PlantingMoney.isBuy(tier))).toEqual([true, true, false]);
   const diamonds = count(Diamond);
-  for (const tier of [1, 1, 3]) await ask(() => controllers.offers?.GetPMReward(tier));
+  for (const tier of [1, 1, 3]) await ask(() => controllers.offers?.getPMReward(tier));
   expect([count(Diamond) - diamonds, told.length]).toEqual([30 + 50 + 70, 2]);
   expect([hub().PlantingMoney.hasReward, Mgr.way.isPlantingMoneyComplete]).toEqual([true, false]);
 });
@@ -96,38 +96,38 @@ it('pays the fund back by levels', async () => {
 it('lets one carriage of gifts follow the other', async () => {
   const train = activity(160);
   const diamonds = count(Diamond);
-  await ask(() => controllers.offers?.GetTrainGiftReward(train, 3));
+  await ask(() => controllers.offers?.getTrainGiftReward(train, 3));
   expect(told).toEqual(['还没有解锁']);
   const [first, second, third] = Mgr.cfg.rowsBy('PropGift', 'activityId', train);
-  await ask(() => controllers.offers?.GetTrainGiftReward(train, first.indexId), 2000);
-  await ask(() => BuyTrainGift(second.indexId), PAID);
-  expect([first, second, third].map(({ indexId }) => hub().TrainGift.IsGetted(indexId))).toEqual([true, true, false]);
+  await ask(() => controllers.offers?.getTrainGiftReward(train, first.indexId), 2000);
+  await ask(() => buyTrainGift(second.indexId), PAID);
+  expect([first, second, third].map(({ indexId }) => hub().TrainGift.isTaken(indexId))).toEqual([true, true, false]);
   expect(count(Diamond) - diamonds).toBe(10);
 });
 
 it('rewards the days of the first week that have come', async () => {
-  const { IsGetted } = hub().SevenDay;
-  const taken = () => [1, 2, 3].map((day) => IsGetted.call(hub().SevenDay, day));
+  const { isTaken } = hub().SevenDay;
+  const taken = () => [1, 2, 3].map((day) => isTaken.call(hub().SevenDay, day));
   expect(taken()).toEqual([false, false, false]);
-  await ask(() => controllers.offers?.LoginDay(3));
-  await ask(() => controllers.offers?.Login(), 2000);
+  await ask(() => controllers.offers?.loginDay(3));
+  await ask(() => controllers.offers?.login(), 2000);
   expect([taken(), told]).toEqual([[true, true, false], ['时间还没到']]);
 });
 
 it('turns the wheel once a day, and draws each prize once', async () => {
   await ask(() => purchaseFixed(WHEEL, RechargePage.LUCK_TURN), PAID);
-  const won = Mgr.cfg.row('Turntable', hub().LuckTurn.Id)!;
+  const won = Mgr.cfg.row('Turntable', hub().LuckTurn.id)!;
   const last = won.rewardItems.at(-1)!;
-  await ask(() => controllers.offers?.GetLuckTurnReward(Number(last.entityID)));
-  await ask(() => controllers.offers?.GetLuckTurnLog());
+  await ask(() => controllers.offers?.getLuckTurnReward(Number(last.entityID)));
+  await ask(() => controllers.offers?.getLuckTurnLog());
   // The town has been lucky, too.
-  expect(hub().LuckTurn.Logs[0].Id).toBe(Mgr.data.User.UserId);
+  expect(hub().LuckTurn.logs[0].id).toBe(Mgr.data.User.userId);
 
   change((player) => player.bag.add(Diamond, 1000));
   await play.pass(1500);
   const draw = activity(188);
-  for (let i = 0; i < 11; i++) await ask(() => controllers.offers?.LuckDraw(draw));
-  expect([[...hub().LuckTurn.GettedId].sort((a, b) => a - b), told.length]).toEqual([
+  for (let i = 0; i < 11; i++) await ask(() => controllers.offers?.luckDraw(draw));
+  expect([[...hub().LuckTurn.takenId].sort((a, b) => a - b), told.length]).toEqual([
     [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
     won.type === 2 ? 1 : 2,
   ]);

@@ -25,14 +25,14 @@ const rows = {
 let session: TestSession;
 const shown: string[] = [];
 const told: string[] = [];
-const amounts = (items: ItemInfo[]) => items.map(({ Count }) => Count).join();
+const amounts = (items: ItemInfo[]) => items.map(({ count }) => count).join();
 
 beforeEach(() => {
   session = new TestSession(rows);
   Object.assign(Mgr.data.Activity, { FlowerGod: new FlowerGodData() });
   shown.length = told.length = 0;
-  Mgr.ani.ShowItemsGet = (items) => void shown.push(`fly ${amounts(items as ItemInfo[])}`);
-  Mgr.ani.ShowAlert = (items) => void shown.push(`dialog ${amounts(items as ItemInfo[])}`);
+  Mgr.ani.showItemsGet = (items) => void shown.push(`fly ${amounts(items as ItemInfo[])}`);
+  Mgr.ani.showAlert = (items) => void shown.push(`dialog ${amounts(items as ItemInfo[])}`);
   vi.spyOn(Edispatch.me, 'dispatch').mockImplementation((name) => void told.push(String(name)));
 });
 
@@ -41,11 +41,11 @@ it.each<
   [page: number, kind: number, id: number, count: number, shown: string[], tells: string[], done?: () => unknown]
 >([
   [P.RECHARGE, pay_goods, 1, 10, ['fly 10'], []],
-  [P.GIFTBAG, pay_level, 2, 6, ['dialog 6'], ['GIFT_BAG_UPDATE'], () => Mgr.data.Main.Gift.IsGiftBuy(2)],
-  [P.FLOWER_GOD_REWARD, pay_level, 2, 6, ['dialog 6'], [], () => Mgr.data.Activity.FlowerGod.IsPay(3)],
-  [P.FUND, pay_fixed, 10001, 0, [], ['PLANTING_MONEY_UPDATE'], () => !state().PlantingMoney.IsBuy(1)],
+  [P.GIFTBAG, pay_level, 2, 6, ['dialog 6'], ['GIFT_BAG_UPDATE'], () => Mgr.data.Main.Gift.isGiftBuy(2)],
+  [P.FLOWER_GOD_REWARD, pay_level, 2, 6, ['dialog 6'], [], () => Mgr.data.Activity.FlowerGod.isPay(3)],
+  [P.FUND, pay_fixed, 10001, 0, [], ['PLANTING_MONEY_UPDATE'], () => !state().PlantingMoney.isBuy(1)],
   // Only what comes on top is shown.
-  [P.FIRST_RECHARGE, pay_fixed, 10008, 9, ['fly 2'], ['FIRST_RECHARGE_UPDATE'], () => state().GetCompleteTime(10008)],
+  [P.FIRST_RECHARGE, pay_fixed, 10008, 9, ['fly 2'], ['FIRST_RECHARGE_UPDATE'], () => state().getCompleteTime(10008)],
   [
     P.RIGHT_CARD,
     pay_fixed,
@@ -53,24 +53,24 @@ it.each<
     9,
     ['fly 7', 'fly 2'],
     ['RIGHT_CARD_CLOSE'],
-    () => Mgr.data.Activity.IsSpecialGet(10011),
+    () => Mgr.data.Activity.isSpecialGet(10011),
   ],
-  [P.LIMIT, pay_limit, 4, 8, ['fly 8'], ['LIMIT_GIFT_UPDATE'], () => !Mgr.data.Main.Recharge.IsLimitGift(1)],
+  [P.LIMIT, pay_limit, 4, 8, ['fly 8'], ['LIMIT_GIFT_UPDATE'], () => !Mgr.data.Main.Recharge.isLimitGift(1)],
   [P.CHOOSE_GIFT, pay_choose, 5, 40, ['fly 10,30'], []],
   [99, pay_goods, 1, 0, [], []],
 ])('grants on page %i', (pageType, goodType, goodId, count, show, tells, done = () => true) => {
   showPayResult({ pageType, goodType, goodId, priceId: 7, ids: [1, 3] }, {});
-  expect([Mgr.data.GetItemCount(THING), shown, Boolean(done())]).toEqual([count, show, true]);
+  expect([Mgr.data.getItemCount(THING), shown, Boolean(done())]).toEqual([count, show, true]);
   expect(told).toEqual(expect.arrayContaining([...tells, 'RECHARGE_UPDATE', 'ACTIVITY_RECHARGE_UPDATE']));
-  expect(Mgr.data.Main.Recharge.PayTimes(goodType, goodId)).toBe(1);
+  expect(Mgr.data.Main.Recharge.payTimes(goodType, goodId)).toBe(1);
 });
 
 it('marks the tiers of the fund that were delivered, doubles once, and reports the first payment once', () => {
   const fund = { pageType: P.FUND, goodType: pay_fixed, goodId: 10001, priceId: 7 };
   showPayResult(fund, { 60010009: 1 });
-  expect([1, 2, 3].map((tier) => state().PlantingMoney.IsBuy(tier))).toEqual([false, true, false]);
+  expect([1, 2, 3].map((tier) => state().PlantingMoney.isBuy(tier))).toEqual([false, true, false]);
   const pack = { pageType: P.RECHARGE, goodType: pay_goods, goodId: 1, priceId: 7 };
   for (let i = 0; i < 2; i++) showPayResult(pack, {});
-  expect([shown, Mgr.data.User.Money]).toEqual([['fly 10', 'fly 5'], 180]);
+  expect([shown, Mgr.data.User.money]).toEqual([['fly 10', 'fly 5'], 180]);
   expect(session.reports.map(({ event }) => event)).toEqual(['purchase', 'First_payment', 'purchase', 'purchase']);
 });

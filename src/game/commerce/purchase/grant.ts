@@ -22,7 +22,7 @@ type Items = Readonly<Record<string, number>>;
 
 export const rowOf: RowOf = (table, id) => Mgr.cfg.table(table).getValue(id);
 
-const hadBefore = ({ goodType, goodId }: Good) => Mgr.data.Main.Recharge.PayTimes(goodType, goodId) > 0;
+const hadBefore = ({ goodType, goodId }: Good) => Mgr.data.Main.Recharge.payTimes(goodType, goodId) > 0;
 
 export const contentOf = (good: Good) => boughtWith(rowOf, good, hadBefore(good));
 
@@ -46,20 +46,20 @@ export function showPayResult(purchase: Purchase, items: Items): void {
   // The amounts on the main screen wait for diamonds that fly there, and for nothing else.
   const flying = hasGoods ? [...(page.show === 'fly' ? rewards : []), ...extras] : [];
   if (!flying.some(({ entityID }) => Number(entityID) === FixedItemId.Diamond)) payWatch.end();
-  Mgr.data.Main.Recharge.AddPayTimes(purchase.goodType, purchase.goodId);
+  Mgr.data.Main.Recharge.addPayTimes(purchase.goodType, purchase.goodId);
   tell([MainCmd.RECHARGE_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE]);
   countMoney(purchase);
 }
 
 /** The game has begun with the goods of a purchase: the player only hears that they have come. */
 export function welcome(purchase: Purchase, items: Items): void {
-  Mgr.ani.ShowAlert(ItemInfo.createItemsC(cellsOf(items).filter(({ entityID }) => Mgr.cfg.row('Item', entityID))));
+  Mgr.ani.showAlert(ItemInfo.createItemsC(cellsOf(items).filter(({ entityID }) => Mgr.cfg.row('Item', entityID))));
   payWatch.end();
   report(purchase);
 }
 
 function report({ goodType, goodId, priceId }: Purchase): number {
-  const price = Mgr.cfg.GetPrice(priceId);
+  const price = Mgr.cfg.getPrice(priceId);
   SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.purchase, {
     activity_content: `${goodType}_${priceId}`,
     activity_name: nameOf({ goodType, goodId, priceId }),
@@ -69,7 +69,7 @@ function report({ goodType, goodId, priceId }: Purchase): number {
 }
 
 export const nameOf = ({ goodType, goodId, priceId }: Omit<Purchase, 'pageType'>): string =>
-  Mgr.cfg.GetPricePath(goodType === RechargeEnum.pay_level ? goodId : priceId, goodType);
+  Mgr.cfg.getPricePath(goodType === RechargeEnum.pay_level ? goodId : priceId, goodType);
 
 function countMoney(purchase: Purchase): void {
   const { priceId, pageType, goodId } = purchase;
@@ -80,9 +80,9 @@ function countMoney(purchase: Purchase): void {
   const price = report(purchase);
   if (price === 0) return;
   const { User, Main } = Mgr.data;
-  if (User.Money === 0) {
+  if (User.money === 0) {
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.First_payment, { First_payment_amount: price });
   }
-  User.Money += Mgr.cfg.GetPricePoint(priceId);
+  User.money += Mgr.cfg.getPricePoint(priceId);
   Main.Recharge.addActivityMoney(price);
 }

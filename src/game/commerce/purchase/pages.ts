@@ -28,16 +28,16 @@ const fundTiers = [60010004, 60010009, 60010010];
 
 function ownMonthCard({ goodId }: Good): void {
   const { Big_MonthCard, MAGIC_BMC } = ActAndFunType;
-  const activity = Mgr.way.GetActivityData(goodId === CardGood.garden ? Big_MonthCard : MAGIC_BMC)[0];
-  if (activity) offers().BigMonthCard.SetState(activity.activityId, true);
+  const activity = Mgr.way.getActivityData(goodId === CardGood.garden ? Big_MonthCard : MAGIC_BMC)[0];
+  if (activity) offers().BigMonthCard.setState(activity.activityId, true);
 }
 
 /** The offer has served its turn. Whoever had run dry waters now what was left over. */
 function endLimitGift({ goodId }: Good): void {
   const type = Mgr.cfg.row('TimeLimitedTriggerGift', goodId)?.type ?? 0;
-  Mgr.data.Main.Recharge.SetLimitGift(type, Object.assign(new MemberInfo(), { Id: goodId, Time: 0 }));
+  Mgr.data.Main.Recharge.setLimitGift(type, Object.assign(new MemberInfo(), { id: goodId, time: 0 }));
   const dry = Mgr.sceneView.waitingWater;
-  if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.WaterFarm(dry);
+  if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.waterFarm(dry);
 }
 
 /** Whoever sells something new adds a line here. */
@@ -46,8 +46,8 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.GIFTBAG]: {
     show: 'dialog',
     done({ goodId }) {
-      Mgr.data.Main.Gift.AddGiftBuy(goodId);
-      Mgr.way.UpdateActivity();
+      Mgr.data.Main.Gift.addGiftBuy(goodId);
+      Mgr.way.updateActivity();
     },
     tells: [CommonActivityCmd.GIFT_BAG_UPDATE],
   },
@@ -55,7 +55,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
     show: 'nothing',
     isEmpty: true,
     done(_good, items) {
-      for (const [i, id] of fundTiers.entries()) if (items[id]) offers().PlantingMoney.SetBuy(i + 1);
+      for (const [i, id] of fundTiers.entries()) if (items[id]) offers().PlantingMoney.setBuy(i + 1);
     },
     tells: [CommonActivityCmd.PLANTING_MONEY_UPDATE, MainCmd.REDPOINT_PLANTINGMONEY],
   },
@@ -63,7 +63,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.BIGMONTHCARDPOINT]: { show: 'fly', tells: [CommonActivityCmd.BIG_MONTH_CARD_UPDATE] },
   [P.TRAIN_GIFT]: {
     show: 'dialog',
-    done: ({ goodId }) => offers().TrainGift.AddGetted(goodId),
+    done: ({ goodId }) => offers().TrainGift.addTaken(goodId),
     tellsLater: [CommonActivityCmd.TRAIN_GIFT_UPDATE],
   },
   [P.FARM_FIGHT_SHOP]: { show: 'dialog', tells: [CommonActivityCmd.FARM_FIGHT_SHOP_UPDATE] },
@@ -73,7 +73,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.FLOWER_GOD_REWARD]: {
     show: 'dialog',
     done({ ids }) {
-      for (const id of ids ?? []) Mgr.data.Activity.FlowerGod.AddPay(id);
+      for (const id of ids ?? []) Mgr.data.Activity.FlowerGod.addPay(id);
     },
     tells: [ActivityCmd.FLOWER_GOD_REWARD_UPDATE],
   },
@@ -81,7 +81,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
     // Only what comes on top is shown.
     show: 'nothing',
     done({ goodId }) {
-      offers().SetCompleteTime(goodId, serverTime());
+      offers().setCompleteTime(goodId, serverTime());
       Mgr.data.Main.Recharge.removePrivilegeTime(goodId);
     },
     tells: [CommonActivityCmd.FIRST_RECHARGE_UPDATE],
@@ -94,8 +94,8 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.RIGHT_CARD]: {
     show: 'fly',
     done() {
-      Mgr.data.Activity.AddSpecialGet(FixedGood.RightCard);
-      Mgr.way.UpdateActivity();
+      Mgr.data.Activity.addSpecialGet(FixedGood.RightCard);
+      Mgr.way.updateActivity();
       Mgr.data.Main.Recharge.removePrivilegeTime(FixedGood.RightCard);
     },
     tells: [MainCmd.RIGHT_CARD_CLOSE],

@@ -52,12 +52,12 @@ export class PurchaseRoad {
     isAnonymous = false,
   ): void {
     // A visitor could lose what he has paid for.
-    if (!Mgr.data.User.IsAnyBind && !SDKMgr.me.sdk.isBind) {
+    if (!Mgr.data.User.isAnyBind && !SDKMgr.me.sdk.isBind) {
       askToBind();
       return;
     }
     if (this.isBusy(goodId, goodType)) {
-      Msg.prompLang('CN_236');
+      Msg.promptText('CN_236');
       return;
     }
     const { Recharge } = Mgr.data.Main;
@@ -122,14 +122,14 @@ export class PurchaseRoad {
       iosPayId: row?.iosId,
       honorId: row?.honorId,
       ...(choices[platform] && { androidPayType }),
-      ...(platform === PlatformEnum.PF_HONOR && { userId: Mgr.data.User.UserId }),
+      ...(platform === PlatformEnum.PF_HONOR && { userId: Mgr.data.User.userId }),
     });
   }
 
   /** The platform tells what has become of a payment. */
   getPayResult(text: string): void {
     const { isPaid, orderNo, isTold, productId = 0, price = 0, proof } = payResultOf(text, PlatformConfig.platform);
-    if (isTold) Msg.prompLang('CN_513');
+    if (isTold) Msg.promptText('CN_513');
     if (!orderNo) this.onNamelessResult(isPaid === true);
     else if (!this.delivered.has(orderNo)) {
       const order = this.orders.getRecharge(orderNo) ?? unknownOrder(orderNo, productId, price);
@@ -213,13 +213,13 @@ function newOrder() {
 
 function askToBind(): void {
   const tip: BindTipParam = {
-    Index: 1,
-    TipString: clientText('CN_575'),
-    ContentString: clientText('CN_2035'),
-    BtnLeft: clientText('CN_860'),
-    LeftCB: () => void Mgr.module.openModule(ModuleId.BindModule),
-    BtnRight: clientText('CN_120'),
-    RightCB: null,
+    index: 1,
+    title: clientText('CN_575'),
+    text: clientText('CN_2035'),
+    left: clientText('CN_860'),
+    onLeft: () => void Mgr.module.openModule(ModuleId.BindModule),
+    right: clientText('CN_120'),
+    onRight: null,
   };
   Mgr.module.openModule(ModuleId.BindTipModule, tip);
 }

@@ -125,7 +125,7 @@ const cases: Record<string, Case> = {
     async next() {
       await play.pass(3000);
       // The server has told the new total, which holds goods that the game will count itself.
-      expect(player().bag.count(SpeedUp) - Mgr.data.GetItemCount(SpeedUp)).toBe(2);
+      expect(player().bag.count(SpeedUp) - Mgr.data.getItemCount(SpeedUp)).toBe(2);
       routes[DELIVER] = deliver;
     },
     paid: 1,
@@ -166,7 +166,7 @@ describe.each(['wx', 'honor', 'android', 'pazu', 'ios'])('on %s', (edition) => {
   });
 
   it.each(Object.entries(cases))('%s', async (_what, { paid, next, ...answer }) => {
-    const counts = () => [Mgr.data.GetItemCount(SpeedUp), player().bag.count(SpeedUp), Mgr.data.User.Diamond];
+    const counts = () => [Mgr.data.getItemCount(SpeedUp), player().bag.count(SpeedUp), Mgr.data.User.diamond];
     const before = counts();
     heard.length = 0;
     press = answer.press;
@@ -199,7 +199,7 @@ it('sells nothing to a visitor who could lose it', async () => {
 it('is paid by a link where the host takes no money', async () => {
   storage.clear();
   await begin('tt', { system: 'ios', appName: 'novelapp' });
-  const before = Mgr.data.GetItemCount(SpeedUp);
+  const before = Mgr.data.getItemCount(SpeedUp);
   await buy();
   const ui: any = ViewMgr.me.getView(ModuleId.TtIospayModule)?.view;
   expect([ui.btn_sure.visible, ui.tipTxt.visible]).toEqual([true, false]);
@@ -209,11 +209,11 @@ it('is paid by a link where the host takes no money', async () => {
   payOutside();
   coreController()!.onFoucusIn();
   await play.pass(3000);
-  expect(Mgr.data.GetItemCount(SpeedUp)).toBe(before + 2);
+  expect(Mgr.data.getItemCount(SpeedUp)).toBe(before + 2);
 });
 
 it('asks for no payment in a debug build, if the server agrees', async () => {
-  const before = Mgr.data.GetItemCount(SpeedUp);
+  const before = Mgr.data.getItemCount(SpeedUp);
   press = () => expect.fail('there is nothing to pay');
   PlatformConfig.isOpenGM = true;
   const made = ordersMade();
@@ -222,7 +222,7 @@ it('asks for no payment in a debug build, if the server agrees', async () => {
   const isOpenGM = vi.spyOn(play.login, 'isOpenGM', 'get').mockReturnValue(true);
   await buy();
   await play.pass(1000);
-  expect([Mgr.data.GetItemCount(SpeedUp), player().bag.count(SpeedUp)]).toEqual([before + 2, before + 2]);
+  expect([Mgr.data.getItemCount(SpeedUp), player().bag.count(SpeedUp)]).toEqual([before + 2, before + 2]);
   isOpenGM.mockRestore();
 });
 

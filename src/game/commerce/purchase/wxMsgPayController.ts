@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { SdkPayData } from '../../../core/framework/records/sdkPayData';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
@@ -28,7 +28,7 @@ const LIFE = { paid: 30 * DAY, unknown: DAY };
 /** Keeps the player's orders until their goods have come, also when the game ends, and asks for them. */
 export class WxMsgPayController {
   static get me(): WxMsgPayController {
-    return SinglonUtil.getSinglon(WxMsgPayController);
+    return SingletonUtil.getSingleton(WxMsgPayController);
   }
 
   /** Asks the login service for an order. */
@@ -67,7 +67,7 @@ export class WxMsgPayController {
 
   /** The game begins: what was left open when it ended is asked for. */
   restore(): void {
-    for (const order of keptOrders(Mgr.data.User.UserId)) {
+    for (const order of keptOrders(Mgr.data.User.userId)) {
       this.orders.set(order.orderNo, { ...order, state: 'kept', askAt: serverTime() + START });
       this.restored.add(order.orderNo);
     }
@@ -163,6 +163,6 @@ export class WxMsgPayController {
   }
 
   private keep(): void {
-    keepOrders(Mgr.data.User.UserId, this.all);
+    keepOrders(Mgr.data.User.userId, this.all);
   }
 }

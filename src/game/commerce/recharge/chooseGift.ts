@@ -78,7 +78,7 @@ export class ChooseGiftMediator extends BaseRender<Bound<typeof rechargeChooseVi
   }
 
   private confirm(): void {
-    if (this.chosen.includes(0)) return void Msg.prompLang('CN_2096');
+    if (this.chosen.includes(0)) return void Msg.promptText('CN_2096');
     Mgr.data.Main.Recharge.setChooseIndex(this.openData.goodId, this.chosen);
     this.dispatch(MainCmd.RECHARGE_UPDATE);
     this.closeMe();

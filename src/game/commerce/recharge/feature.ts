@@ -15,7 +15,7 @@ const PAID_GOODS = 1;
 const CHOSEN_GOODS = 6;
 
 const requests = {
-  GetActivityRechargeTimes: request('C_GIFT_SHOP', (activityId: number) => ({ activityId })),
+  getActivityRechargeTimes: request('C_GIFT_SHOP', (activityId: number) => ({ activityId })),
 };
 
 const replies: Replies<MainController> = {
@@ -35,7 +35,7 @@ export const recharge: Feature = {
   login({ paymentLimitList, firstPayIds, optionalGiftPackageLimit, otherParams }) {
     const { Recharge } = Mgr.data.Main;
     Recharge.parsePayLimit(PAID_GOODS, paymentLimitList);
-    for (const id of firstPayIds) Recharge.AddPayTimes(PAID_GOODS, id);
+    for (const id of firstPayIds) Recharge.addPayTimes(PAID_GOODS, id);
     Recharge.parsePayLimit(CHOSEN_GOODS, optionalGiftPackageLimit);
     Recharge.initPrivilegeTime(otherParams?.privilegeTime ?? new Map());
   },

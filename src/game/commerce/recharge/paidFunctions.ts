@@ -11,6 +11,6 @@ export const paidFunctions: Readonly<Record<number, FunctionRule>> = {
   ...Object.fromEntries([Recharge, VIP_Right, Video_Income].map((id) => [id, isPaid])),
   [RIGHT_CARD]: {
     isPaid: true,
-    isOpen: () => !Config.closeOne && !Mgr.data.Activity.IsSpecialGet(FixedGood.RightCard),
+    isOpen: () => !Config.closeOne && !Mgr.data.Activity.isSpecialGet(FixedGood.RightCard),
   },
 };

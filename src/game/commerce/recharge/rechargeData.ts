@@ -30,7 +30,7 @@ export class RechargeData extends Draft {
   /** What was spent during each activity that shows it, and the steps whose reward was taken. */
   private readonly spent = new Dictionary<number>();
   private readonly taken = new Dictionary<readonly number[]>();
-  /** The gift of each type that is on offer: `Id` names it, `Time` is its end. */
+  /** The gift of each type that is on offer: `id` names it, `time` is its end. */
   readonly limitGift = new Dictionary<MemberInfo>();
   /** When the privileges of a good began. */
   readonly rechargePrivilegeTimes = new Dictionary<number>();
@@ -50,25 +50,25 @@ export class RechargeData extends Draft {
 
   // How often each good was bought
 
-  PayTimes(kind: number, goodId: number): number {
+  payTimes(kind: number, goodId: number): number {
     return this.payLimitBuyTimes.getValue(kind)?.getValue(goodId) ?? 0;
   }
 
-  AddPayTimes(kind: number, goodId: number, count = 1): void {
-    this.SetPayTimes(kind, goodId, this.PayTimes(kind, goodId) + count);
+  addPayTimes(kind: number, goodId: number, count = 1): void {
+    this.setPayTimes(kind, goodId, this.payTimes(kind, goodId) + count);
   }
 
-  SetPayTimes(kind: number, goodId: number, count = 1): void {
+  setPayTimes(kind: number, goodId: number, count = 1): void {
     if (!this.payLimitBuyTimes.hasKey(kind)) this.payLimitBuyTimes.set(kind, new Dictionary());
     this.payLimitBuyTimes.getValue(kind)!.set(goodId, count);
   }
 
   parsePayLimit(kind: number, counts: ReadonlyMap<number, number>): void {
-    for (const [goodId, count] of counts) this.AddPayTimes(kind, goodId, count);
+    for (const [goodId, count] of counts) this.addPayTimes(kind, goodId, count);
   }
 
   parseGiftShop({ list }: Pick<S_GIFT_SHOP, 'list'>): void {
-    for (const [goodId, count] of list) this.SetPayTimes(RechargeEnum.pay_activity, goodId, count);
+    for (const [goodId, count] of list) this.setPayTimes(RechargeEnum.pay_activity, goodId, count);
   }
 
   // Gifts that let choose
@@ -87,7 +87,7 @@ export class RechargeData extends Draft {
     this.spent.set(activityId, money);
   }
 
-  ActivityMoney(activityId: number): number {
+  activityMoney(activityId: number): number {
     return this.spent.getValueOrDefault(activityId, 0);
   }
 
@@ -105,29 +105,29 @@ export class RechargeData extends Draft {
     if (!taken.includes(id)) this.setActivityReward(activityId, [...taken, id]);
   }
 
-  ActivityReward(activityId: number, id: number): boolean {
+  activityReward(activityId: number, id: number): boolean {
     return this.taken.getValueOrDefault(activityId, []).includes(id);
   }
 
   // Gifts that are offered for a while
 
-  ClearLimitGift(): void {
+  clearLimitGift(): void {
     this.limitGift.clear();
   }
 
-  SetLimitGift(type: number, gift: MemberInfo): void {
+  setLimitGift(type: number, gift: MemberInfo): void {
     this.limitGift.set(type, gift);
   }
 
-  IsLimitGift(type: number, time?: number): boolean {
-    return (time || serverTime()) < (this.GetLimitGift(type)?.Time ?? 0);
+  isLimitGift(type: number, time?: number): boolean {
+    return (time || serverTime()) < (this.getLimitGift(type)?.time ?? 0);
   }
 
-  GetLimitGift(type: number): MemberInfo | undefined {
+  getLimitGift(type: number): MemberInfo | undefined {
     return this.limitGift.getValue(type);
   }
 
-  RemoveLimitGift(type: number): void {
+  removeLimitGift(type: number): void {
     this.limitGift.remove(type);
   }
 

@@ -40,8 +40,8 @@ const PLACES = [[], [292], [256, 338], [221, 292, 363]];
 const boughtOf = ({ type, goodId, rechargeId }: Good): number => {
   const { Recharge } = Mgr.data.Main;
   return type === Kind.choice
-    ? Recharge.PayTimes(RechargeEnum.pay_choose, rechargeId)
-    : Recharge.PayTimes(RechargeEnum.pay_goods, goodId);
+    ? Recharge.payTimes(RechargeEnum.pay_choose, rechargeId)
+    : Recharge.payTimes(RechargeEnum.pay_goods, goodId);
 };
 const isSoldOut = (good: Good): boolean => good.limit !== UNLIMITED && boughtOf(good) >= good.limit;
 const packageOf = ({ rechargeId }: Good) => Mgr.cfg.row('OptionalGiftPackage', rechargeId);
@@ -59,8 +59,8 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
     ui.name_title.text = clientText('CN_363');
     const tabs = [ui.tab_0, ui.tab_1, ui.tab_2];
     const names = [
-      Mgr.cfg.GetItemName(FixedItemId.Diamond),
-      Mgr.cfg.GetItemName(FixedItemId.Gold),
+      Mgr.cfg.getItemName(FixedItemId.Diamond),
+      Mgr.cfg.getItemName(FixedItemId.Gold),
       clientText('CN_256'),
     ];
     for (const [i, tab] of tabs.entries()) tab.title.text = names[i];
@@ -73,7 +73,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
     this.tabs = new Tabs(this, tabs, (page) => this.show(page));
     this.tabs.select(this.openData === 1 || this.openData === 2 ? this.openData : 0);
     this.listen(MainCmd.RECHARGE_UPDATE, () => this.rows.render(this.pages[this.shown], false));
-    Mgr.local.AddTodayOpen(TodayOpenType.RECHARGE);
+    Mgr.local.addTodayOpen(TodayOpenType.RECHARGE);
     this.dispatch(MainCmd.REDPOINT_RECHARGE);
   }
 
@@ -99,7 +99,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
     if (isTagged) for (const label of [row.doubleLab, row.doubleLab2]) label.text = clientText(show);
 
     if (type === Kind.diamonds) this.drawDiamonds(row, good);
-    else if (type === Kind.gold) row.txt_count2.text = StringUtil.FormatCount(amountOf(good), 0);
+    else if (type === Kind.gold) row.txt_count2.text = StringUtil.formatCount(amountOf(good), 0);
     else if (type === Kind.things) this.drawThings(row, good);
     else this.drawChoice(row, good);
 
@@ -161,7 +161,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
 
   private buy(good: Good): void {
     const { goodId, type, rechargeId } = good;
-    if (isSoldOut(good)) Msg.prompLang('CN_765');
+    if (isSoldOut(good)) Msg.promptText('CN_765');
     else if (type !== Kind.choice) {
       purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
     } else {
@@ -190,7 +190,7 @@ const amountOf = ({ rewardItems }: Good): number => Number(rewardItems[0]?.value
 /** Rights for some days tell how long they still last, and lead to what they are. */
 const left = (end: number, lasts: string, none: string): string =>
   end > serverTime()
-    ? clientText(lasts, TimeUtil.SecondsToWordDHM(Math.floor((end - serverTime()) / 1000)))
+    ? clientText(lasts, TimeUtil.secondsToWordDHM(Math.floor((end - serverTime()) / 1000)))
     : clientText(none);
 const cards: Readonly<Record<number, { readonly screen: number; about(): string } | undefined>> = {
   [VIP_CARD]: { screen: ModuleId.VIPModule, about: () => left(Mgr.data.User.vipTime, 'CN_228', 'CN_619') },

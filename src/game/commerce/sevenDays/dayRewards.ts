@@ -28,7 +28,7 @@ export class DayRewards {
     this.days = screen.list(ui.loginList, (cell: Bound<typeof sevenDay_loginItem>, day: number) =>
       this.drawDay(cell, day),
     );
-    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controller.Login());
+    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controller.login());
   }
 
   private get state() {
@@ -57,15 +57,15 @@ export class DayRewards {
   private drawDay(cell: Bound<typeof sevenDay_loginItem>, day: number): void {
     const { screen, state } = this;
     const row = Mgr.cfg.row('SevenLogin', day);
-    const isTaken = state.IsGetted(day);
-    const isDue = day <= state.Day && !isTaken;
+    const isTaken = state.isTaken(day);
+    const isDue = day <= state.day && !isTaken;
     showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
-    cell.dayLab.text = dayWords(day, state.Day);
+    cell.dayLab.text = dayWords(day, state.day);
     cell.status.selectedIndex = isTaken ? Face.taken : row?.isLight === 1 ? Face.special : Face.common;
     screen.textureMgr.addGLoader(cell.img_ylq, PathCenter.me.getWordImg('word_ylq'));
     cell.img_bg.visible = isDue;
     this.shine([cell.img_light], isDue);
-    showWaiting(screen, cell.timeBox, day === state.Day + 1, () => screen.startDay());
+    showWaiting(screen, cell.timeBox, day === state.day + 1, () => screen.startDay());
   }
 
   /** The last day has room for three things. */
@@ -79,13 +79,13 @@ export class DayRewards {
       { iconImg: ui.iconImg3, nameLab: ui.nameLab3, countLab: ui.countLab3 },
     ];
     for (const [i, slot] of slots.entries()) showReward(screen, slot, rewards[i], { count: ifMany });
-    const isTaken = state.IsGetted(LAST_DAY);
-    const isDue = state.Day >= LAST_DAY && !isTaken;
-    ui.dayLab.text = dayWords(LAST_DAY, state.Day);
+    const isTaken = state.isTaken(LAST_DAY);
+    const isDue = state.day >= LAST_DAY && !isTaken;
+    ui.dayLab.text = dayWords(LAST_DAY, state.day);
     ui.login_bg.grayed = isTaken;
     ui.img_ylq.visible = isTaken;
     ui.img_bg.visible = isDue;
     this.shine([ui.img_light1, ui.img_light2, ui.img_light3], isDue);
-    showWaiting(screen, ui.timeBox, state.Day === LAST_DAY - 1, () => screen.startDay());
+    showWaiting(screen, ui.timeBox, state.day === LAST_DAY - 1, () => screen.startDay());
   }
 }

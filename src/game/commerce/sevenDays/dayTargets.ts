@@ -21,7 +21,7 @@ const [FLIES, DIALOG] = [1, 2];
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const Face = { there: 0, chosen: 1, later: 2 } as const;
 
-const claimOfTask = ({ isComplete, IsFinish }: TaskInfo): Claim => claimOf(isComplete, IsFinish);
+const claimOfTask = ({ isComplete, isFinish }: TaskInfo): Claim => claimOf(isComplete, isFinish);
 
 /** What a new player should reach on each day of his first week. */
 export class DayTargets {
@@ -46,8 +46,8 @@ export class DayTargets {
         target,
         rewards: rewardItems,
         burst: BURST,
-        isTaken: () => Mgr.task.IsGetPReward(indexId),
-        take: () => controllers.main.GetTaskPReward(indexId, DIALOG),
+        isTaken: () => Mgr.task.isGetPReward(indexId),
+        take: () => controllers.main.getTaskPReward(indexId, DIALOG),
       })),
     );
     this.days = screen.list(
@@ -61,20 +61,20 @@ export class DayTargets {
   }
 
   open(): void {
-    if (Mgr.task.GetTasks(this.activityId).length > 0) this.update();
-    else controllers.main.GetTaskInfo(this.activityId);
+    if (Mgr.task.getTasks(this.activityId).length > 0) this.update();
+    else controllers.main.getTaskInfo(this.activityId);
   }
 
   update(): void {
-    this.day ||= Math.min(Mgr.data.CommonActivity.SevenDay.Day, LAST_DAY);
+    this.day ||= Math.min(Mgr.data.CommonActivity.SevenDay.day, LAST_DAY);
     this.draw();
-    const points = Mgr.data.GetItemCount(this.steps[0]?.itemId ?? 0);
+    const points = Mgr.data.getItemCount(this.steps[0]?.itemId ?? 0);
     this.screen.ui.taskLv.text = String(points);
     this.boxes.show(points);
   }
 
   private tasksOf(day: number): TaskInfo[] {
-    return Mgr.task.GetTasks(this.activityId).filter(({ Id }) => Mgr.cfg.row('SevenTargetTask', Id)?.day === day);
+    return Mgr.task.getTasks(this.activityId).filter(({ id }) => Mgr.cfg.row('SevenTargetTask', id)?.day === day);
   }
 
   private draw(): void {
@@ -83,14 +83,14 @@ export class DayTargets {
   }
 
   private choose(day: number): void {
-    if (day === this.day || day > Mgr.data.CommonActivity.SevenDay.Day) return;
+    if (day === this.day || day > Mgr.data.CommonActivity.SevenDay.day) return;
     this.screen.playSoundEffect('Sound_Common_03');
     this.day = day;
     this.draw();
   }
 
   private drawDay({ status, dayLab, redPoint, timeBox }: Bound<typeof sevenDay_dayItem>, day: number): void {
-    const { Day } = Mgr.data.CommonActivity.SevenDay;
+    const { day: Day } = Mgr.data.CommonActivity.SevenDay;
     const isThere = day <= Day;
     dayLab.text = clientText('CN_335', day);
     status.selectedIndex = !isThere ? Face.later : day === this.day ? Face.chosen : Face.there;
@@ -100,7 +100,7 @@ export class DayTargets {
   }
 
   private drawTask(cell: Bound<typeof sevenDay_taskItem>, task: TaskInfo): void {
-    const row = Mgr.cfg.row('SevenTargetTask', task.Id);
+    const row = Mgr.cfg.row('SevenTargetTask', task.id);
     const { iconLoader, desLab, btn_do, btn_go } = cell;
     const parts = {
       iconLoader,
@@ -113,10 +113,10 @@ export class DayTargets {
     const wayId = row?.wayId ?? 0;
     drawClaim(this.screen, parts, {
       icon: row && PathCenter.me.getTaskIcon(row.iconId),
-      words: clientText(row?.taskDes ?? '', HtmlUtil.getNumText(task.FinishCount, task.Count)),
+      words: clientText(row?.taskDes ?? '', HtmlUtil.getNumText(task.finishCount, task.count)),
       rewards: row?.rewardItems ?? [],
       claim: claimOfTask(task),
-      take: () => controllers.main.GetTaskReward(this.activityId, task.Id, FLIES),
+      take: () => controllers.main.getTaskReward(this.activityId, task.id, FLIES),
       go: () => void (wayId > 0 && Mgr.way.goto(wayId) && this.screen.closeMe()),
     });
   }

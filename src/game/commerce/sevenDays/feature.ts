@@ -13,8 +13,8 @@ import { SevenDayData } from './sevenDayData';
 
 const requests = {
   /** Takes the rewards of all days that have come. */
-  Login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { busy: 'type_1442' }),
-  LoginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { busy: 'type_1442' }),
+  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { busy: 'type_1442' }),
+  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { busy: 'type_1442' }),
 };
 
 function takeDays(days: readonly number[]): void {
@@ -22,7 +22,7 @@ function takeDays(days: readonly number[]): void {
     grants.sevenDays,
     days.map((day) => Mgr.cfg.row('SevenLogin', day)),
   );
-  Mgr.data.CommonActivity.SevenDay.parseGetted(days);
+  Mgr.data.CommonActivity.SevenDay.parseTaken(days);
 }
 
 const replies: Replies = {
@@ -31,7 +31,7 @@ const replies: Replies = {
     this.dispatch(CommonActivityCmd.SEVEN_DAY_UPDATE);
     checkSevenDays();
     this.dispatch(MainCmd.REDPOINT_SEVENDAY);
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
     const rewarded = { newbie_activity_rewarded: ActAndFunType.Seven_Day_Task };
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, rewarded);
   },

@@ -22,8 +22,8 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     textureMgr.addPanelBg(ui.vaseLoader, 'vase.png');
     textureMgr.addPanelBg(ui.flowerLoader, 'flower.png');
     const card = Mgr.cfg.row('SevenLogin', SECOND)?.rewardItems[0];
-    const flowerId = card ? IDUtil.CardIdToFlowerId(rewardId(card)) : 0;
-    ui.titleLab.text = Mgr.cfg.GetItemName(flowerId);
+    const flowerId = card ? IDUtil.cardToFlower(rewardId(card)) : 0;
+    ui.titleLab.text = Mgr.cfg.getItemName(flowerId);
     ui.desLab.text = clientText(Mgr.cfg.row('Flower', flowerId)?.meaning ?? '');
     this.addClickEvent(ui.btn_get, this.take);
     this.listen(CommonActivityCmd.SEVEN_DAY_UPDATE, this.closeMe);
@@ -31,7 +31,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
   }
 
   private get isThere(): boolean {
-    return Mgr.data.CommonActivity.SevenDay.Day >= SECOND;
+    return Mgr.data.CommonActivity.SevenDay.day >= SECOND;
   }
 
   private draw(): void {
@@ -39,15 +39,15 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     ui.timeLab.visible = !isThere;
     ui.btn_get.grayed = !isThere;
     if (isThere) return;
-    const words = (seconds: number) => clientText('CN_232', TimeUtil.SecondsToHMS(seconds));
-    countDown(this, ui.timeLab, TimeUtil.DayZeroTime(0), words, () => {
+    const words = (seconds: number) => clientText('CN_232', TimeUtil.secondsToHMS(seconds));
+    countDown(this, ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
       Mgr.data.CommonActivity.SevenDay.reset();
       this.draw();
     });
   }
 
   private take(): void {
-    if (!this.isThere || !Mgr.data.CommonActivity.SevenDay.ShowSecond) return;
+    if (!this.isThere || !Mgr.data.CommonActivity.SevenDay.showSecond) return;
     Mgr.module.openModule(ModuleId.SevenDayModule, DAYS);
     this.closeMe();
   }

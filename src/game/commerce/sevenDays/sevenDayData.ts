@@ -6,12 +6,12 @@ export const LAST_DAY = 7;
 
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {
-  private HasGetted: number[] = [];
+  private taken: number[] = [];
   private knownDay: number | null = null;
 
   /** Adds to the days whose reward was taken. */
-  parseGetted(days: readonly number[]): void {
-    this.HasGetted = [...new Set([...this.HasGetted, ...days])];
+  parseTaken(days: readonly number[]): void {
+    this.taken = [...new Set([...this.taken, ...days])];
   }
 
   /** The day is counted anew at its next reading. */
@@ -19,23 +19,23 @@ export class SevenDayData {
     this.knownDay = null;
   }
 
-  get Day(): number {
-    this.knownDay ??= dayOfPlayer(Mgr.data.User.RegisterTime, serverTime());
+  get day(): number {
+    this.knownDay ??= dayOfPlayer(Mgr.data.User.registerTime, serverTime());
     return this.knownDay;
   }
 
-  IsGetted(day: number): boolean {
-    return this.HasGetted.includes(day);
+  isTaken(day: number): boolean {
+    return this.taken.includes(day);
   }
 
   /** A day has come whose reward is still there. */
   get hasReward(): boolean {
-    const days = Array.from({ length: Math.min(this.Day, LAST_DAY) }, (_, i) => i + 1);
-    return days.some((day) => !this.IsGetted(day));
+    const days = Array.from({ length: Math.min(this.day, LAST_DAY) }, (_, i) => i + 1);
+    return days.some((day) => !this.isTaken(day));
   }
 
   /** The reward of the second day is still there. */
-  get ShowSecond(): boolean {
-    return !this.IsGetted(2);
+  get showSecond(): boolean {
+    return !this.isTaken(2);
   }
 }

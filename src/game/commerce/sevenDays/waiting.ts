@@ -7,6 +7,6 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 /** The day that comes next tells how long it will take. */
 export function showWaiting(screen: BaseRender, box: Bound<typeof timeTip>, isNext: boolean, over: () => void): void {
   box.visible = isNext;
-  if (isNext) countDown(screen, box.timeLab, TimeUtil.DayZeroTime(0), TimeUtil.SecondsToHMS, over);
+  if (isNext) countDown(screen, box.timeLab, TimeUtil.dayZeroTime(0), TimeUtil.secondsToHMS, over);
   else stopCountDown(screen, box.timeLab);
 }

@@ -23,14 +23,14 @@ import type { Shop } from './shop';
 const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(items), 1, false, true);
 
 export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
-  sold: ({ id }) => Mgr.data.Main.Exchange.Count(id),
-  buy: ({ activityId, id }, count) => controllers.main.Exchange(activityId, id, count),
+  sold: ({ id }) => Mgr.data.Main.Exchange.count(id),
+  buy: ({ activityId, id }, count) => controllers.main.exchange(activityId, id, count),
   question: ({ costItems, rewardItems }) => clientText('CN_185', words(costItems), words(rewardItems)),
   choose: (row) => Mgr.module.openModule(ModuleId.CardExchangeModule, [row]),
 };
 
 export const giftShop = (page: RechargePage): Shop<Cfg<'PaymentActivityShop'>> => ({
-  sold: ({ goodId }) => Mgr.data.Main.Recharge.PayTimes(RechargeEnum.pay_activity, goodId),
+  sold: ({ goodId }) => Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_activity, goodId),
   buy: ({ goodId, rechargeId }) => purchase({ id: goodId, kind: RechargeEnum.pay_activity, page, priceId: rechargeId }),
 });
 
@@ -44,7 +44,7 @@ export function sellExchanges(
   const offers = new OfferList(screen, list, exchangeShop);
   offers.show(rows);
   screen.listen(MainCmd.EXCHANGE_UPDATE, () => offers.show());
-  controllers.main.GetExchangeInfo(activityId);
+  controllers.main.getExchangeInfo(activityId);
 }
 
 /** Sells on a screen the gift packs of the event. */
@@ -56,7 +56,7 @@ export function sellGifts(screen: BaseRender, list: GList, activityId: number, p
     seal.visible = pack.zkShow !== '';
     if (pack.zkShow) screen.textureMgr.addGLoader(seal, PathCenter.me.getWordImg(pack.zkShow));
   });
-  offers.show(Mgr.cfg.GetRechargeActivityByActivityId(activityId));
+  offers.show(Mgr.cfg.getRechargeActivityByActivityId(activityId));
   screen.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => offers.show());
-  controllers.main.GetActivityRechargeTimes(activityId);
+  controllers.main.getActivityRechargeTimes(activityId);
 }

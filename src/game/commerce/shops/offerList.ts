@@ -44,7 +44,7 @@ export class OfferList<O extends Offer, Cell extends GObject & PriceCell = GObje
   }
 
   private showTime(label: GObject, { endTime }: O): void {
-    if (endTime) countDown(this.screen, label, endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.show());
+    if (endTime) countDown(this.screen, label, endTime * 1000, TimeUtil.secondsToWordDHM, () => this.show());
     else {
       stopCountDown(this.screen, label);
       label.text = '';

@@ -10,8 +10,8 @@ import { player } from './player';
  * one, and the request:
  *
  *     const coinShop: Shop<Cfg<'GildingExchange'>> = {
- *       sold: ({ id }) => Mgr.data.Main.Magic.GetExchangeCount(id),
- *       buy: ({ id }, count) => controllers.main.MagicExchange(id, count),
+ *       sold: ({ id }) => Mgr.data.Main.Magic.getExchangeCount(id),
+ *       buy: ({ id }, count) => controllers.main.magicExchange(id, count),
  *     };
  *
  * An `OfferList` shows them. The reply calls `settle`, which takes the price and gives the goods.
@@ -37,14 +37,14 @@ export const usedUpLast = <O extends Offer>(shop: Shop<O>, offers: readonly O[])
 
 /** Whether the player has so many times the price. The first thing that is short is told. */
 export const canPay = (costs: Offer['costItems'] = [], times = 1, leads = false): boolean =>
-  costs.every(({ entityID, value }) => Mgr.data.IsEnough({ entityID, value: Number(value) * times }, !leads, leads));
+  costs.every(({ entityID, value }) => Mgr.data.isEnough({ entityID, value: Number(value) * times }, !leads, leads));
 
 const isOnce = ({ limit, limitType = ExchangeLimitType.All }: Offer): boolean =>
   limit === 1 && limitType === ExchangeLimitType.All;
 
 /** The player has tapped on a price. */
 export function order<O extends Offer>(shop: Shop<O>, offer: O): void {
-  const isUnlocked = (offer.unlock ?? []).every((condition) => Mgr.data.CanUnlock(condition, true));
+  const isUnlocked = (offer.unlock ?? []).every((condition) => Mgr.data.canUnlock(condition, true));
   const isOpen = isUnlocked && canBuy(offer, shop.sold(offer), player, serverTime());
   if (!isOpen || !canPay(offer.costItems, 1, shop.leads)) return;
   if (shop.choose && !isOnce(offer)) shop.choose(offer);

@@ -9,16 +9,16 @@ export class CircleGiftData {
   parseInfo({ tourGiftList }: S_TOUR_GIFT): void {
     this.circleGifts.clear();
     for (const { tourId, status1, status2 } of tourGiftList) {
-      if (status1 === 1) this.AddCircleGiftReward(tourId, 1);
-      if (status2 === 1) this.AddCircleGiftReward(tourId, 2);
+      if (status1 === 1) this.addCircleGiftReward(tourId, 1);
+      if (status2 === 1) this.addCircleGiftReward(tourId, 2);
     }
   }
 
-  IsCircleGet(tourId: number, reward: number): boolean {
+  isCircleGet(tourId: number, reward: number): boolean {
     return this.circleGifts.getValue(tourId)?.has(reward) ?? false;
   }
 
-  AddCircleGiftReward(tourId: number, reward: number): void {
+  addCircleGiftReward(tourId: number, reward: number): void {
     const taken = this.circleGifts.getValue(tourId) ?? new Set();
     this.circleGifts.set(tourId, taken.add(reward));
   }

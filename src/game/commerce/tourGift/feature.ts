@@ -11,12 +11,12 @@ import { CircleGiftData } from './circleGiftData';
 import { tourReward } from './rules';
 
 const requests = {
-  GetCircleGiftInfo: request('C_TOUR_GIFT'),
+  getCircleGiftInfo: request('C_TOUR_GIFT'),
   /** A tour has two rewards, 1 and 2. */
-  GetCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId }), paid),
+  getCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId }), paid),
 };
 
-const isOwned = ({ entityID }: CfgItem) => Mgr.data.IsExit(whole(entityID));
+const isOwned = ({ entityID }: CfgItem) => Mgr.data.isOwned(whole(entityID));
 
 const replies: Replies = {
   S_TOUR_GIFT(reply) {
@@ -26,7 +26,7 @@ const replies: Replies = {
   S_TOUR_GIFT_REWARD({ tourId, indexId }) {
     const row = Mgr.cfg.row('TourGift', tourId);
     if (row) settle({ rewards: tourReward(row, indexId, isOwned), show: 'dialog' });
-    Mgr.data.CommonActivity.CircleGift.AddCircleGiftReward(tourId, indexId);
+    Mgr.data.CommonActivity.CircleGift.addCircleGiftReward(tourId, indexId);
     this.dispatch(CommonActivityCmd.GIFT_BAG_UPDATE);
   },
 };

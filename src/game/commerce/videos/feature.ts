@@ -13,9 +13,9 @@ import { VideoData } from './videoData';
 import { VideoShareData } from './videoShareData';
 
 const requests = {
-  GetVSReward: request('C_SHARE', (itemId: number) => ({ itemId })),
-  GetBalloonInfo: request('C_HOT_AIR_BALLOON'),
-  GetBalloonReward: request('C_HOT_AIR_BALLOON_REWARD'),
+  getVSReward: request('C_SHARE', (itemId: number) => ({ itemId })),
+  getBalloonInfo: request('C_HOT_AIR_BALLOON'),
+  getBalloonReward: request('C_HOT_AIR_BALLOON_REWARD'),
 };
 
 const replies: Replies<MainController> = {
@@ -31,20 +31,20 @@ const replies: Replies<MainController> = {
         ? Mgr.cfg.row('FlowerVase', itemId)?.vsRewards
         : Mgr.cfg.row('Flower', itemId)?.rewardItems;
     const rewards = ItemInfo.createItemsC(cells);
-    Mgr.ani.ShowItemsGet(rewards);
-    Mgr.data.AddItems(rewards);
+    Mgr.ani.showItemsGet(rewards);
+    Mgr.data.addItems(rewards);
     Mgr.data.Main.VideoShare.addVS(itemId);
     this.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
     if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);
   },
   S_HOT_AIR_BALLOON({ data }) {
-    Mgr.data.User.UpdateBalloon(data);
+    Mgr.data.User.updateBalloon(data);
   },
   /** The reply already tells of the next balloon. */
   S_HOT_AIR_BALLOON_REWARD({ data }) {
     const { User } = Mgr.data;
     settle({ rewards: Mgr.cfg.row('HotAirBalloon', User.balloonIndex)?.rewardItems, show: 'dialog' });
-    User.UpdateBalloon(data);
+    User.updateBalloon(data);
     Mgr.task.addTaskValue(TaskType.task_20039, 1);
   },
   S_SHARE_TOUCH() {},
@@ -59,7 +59,7 @@ export const videos: Feature = {
     const { Main, User } = Mgr.data;
     Main.Video.setPB(videoList, hourVideoList);
     Main.VideoShare.parseData(shareList);
-    User.UpdateBalloon(hotAirBalloon);
+    User.updateBalloon(hotAirBalloon);
   },
   later: () => import('./screens'),
   onMidnight: () => Mgr.data.Main.Video.clearTimes(VideoReset.Midnight),

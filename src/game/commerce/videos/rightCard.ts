@@ -21,7 +21,7 @@ const rowOfCard = () => Mgr.cfg.row('PaymentFixed', FixedGood.RightCard);
 
 /** The card that spares videos is for sale, and the player has none. */
 export const canBuyRightCard = (): boolean =>
-  !!rowOfCard() && Mgr.plat.isOpenPay() && !Config.closeOne && !Mgr.data.Activity.IsSpecialGet(FixedGood.RightCard);
+  !!rowOfCard() && Mgr.plat.isOpenPay() && !Config.closeOne && !Mgr.data.Activity.isSpecialGet(FixedGood.RightCard);
 
 /** Offers the card beside something that a video brings. It goes once it is bought. */
 export function offerRightCard(screen: BaseRender, panel: Bound<typeof rightCard>): void {
@@ -59,6 +59,6 @@ export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
     showReward(this, { iconImg: extra.iconImg, countLab: extra.countLab }, extraItems[0]);
     extra.visible = true;
     const end = begun ? begun + 1000 * extraTime : 0;
-    countDown(this, extra.timeLab, end, TimeUtil.SecondsToHMS, () => (extra.visible = false));
+    countDown(this, extra.timeLab, end, TimeUtil.secondsToHMS, () => (extra.visible = false));
   }
 }

@@ -50,7 +50,7 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
       offerVideo(this, ui.btn_video, { id: VideoEnum.video_12, kind: '热气球奖励', name: '热气球' }, isHere);
     this.addClickEvent(ui.btn_get, () => {
       if (!isHere()) return;
-      this.controller.GetBalloonReward();
+      this.controller.getBalloonReward();
       this.closeMe();
     });
   }
@@ -58,6 +58,6 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
 
 function isHere(): boolean {
   const isWaiting = Mgr.data.User.balloonTime > serverTime();
-  if (isWaiting) Msg.prompLang('CN_880');
+  if (isWaiting) Msg.promptText('CN_880');
   return !isWaiting;
 }

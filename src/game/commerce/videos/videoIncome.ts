@@ -46,18 +46,18 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     const { ui } = this;
     const { isVideoFree, isVideoReward, videoRewardTime } = Mgr.data.User;
     ui.status.selectedIndex = isVideoFree ? State.free : isVideoReward ? State.double : State.none;
-    const free = (seconds: number) => clientText('CN_905', seconds ? TimeUtil.SecondsToWordDHM(seconds) : '00:00');
+    const free = (seconds: number) => clientText('CN_905', seconds ? TimeUtil.secondsToWordDHM(seconds) : '00:00');
     for (const label of [ui.freeLab, ui.doubleLab]) stopCountDown(this, label);
     ui.freeLab.text = free(0);
     ui.doubleLab.text = '';
     if (isVideoFree) countDown(this, ui.freeLab, videoRewardTime, free, () => this.draw());
-    else if (isVideoReward) countDown(this, ui.doubleLab, videoRewardTime, TimeUtil.SecondsToHMS, () => this.draw());
+    else if (isVideoReward) countDown(this, ui.doubleLab, videoRewardTime, TimeUtil.secondsToHMS, () => this.draw());
   }
 
   private buy(): void {
     const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.row('PaymentGood', CARD) ?? {};
-    const sold = Mgr.data.Main.Recharge.PayTimes(RechargeEnum.pay_goods, goodId);
-    if (limit !== UNLIMITED && sold >= limit) Msg.prompLang('CN_765');
+    const sold = Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_goods, goodId);
+    if (limit !== UNLIMITED && sold >= limit) Msg.promptText('CN_765');
     else purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
   }
 }

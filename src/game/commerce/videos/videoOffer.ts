@@ -25,7 +25,7 @@ export function offerVideo(screen: MainRender, button: GObject, place: Place, ma
   screen.addClickEvent(button, () => {
     if (!mayWatch()) return;
     if (Mgr.data.Main.Video.getLeftVideoCount(place.id) <= 0) {
-      Msg.prompLang('CN_113');
+      Msg.promptText('CN_113');
       return;
     }
     report(TA_ReportEvent.gt_ad_button_click);

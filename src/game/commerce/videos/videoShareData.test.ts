@@ -7,7 +7,7 @@ it('offers a new flower’s reward for a video, once', () => {
   new TestSession({ Item: [{ itemId: 7, type: 4001 }] }, { FlowerBonusLevel: 5, VideoWeight: 0, ShareWeight: 100 });
   const { VideoShare } = Mgr.data.Main;
   const offer = (level: number) => {
-    Mgr.data.User.Level = level;
+    Mgr.data.User.level = level;
     return VideoShare.isVS(7);
   };
   expect([offer(4), offer(5), VideoShare.isVS(99)]).toEqual([0, 2, 2]);

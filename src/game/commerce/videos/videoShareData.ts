@@ -18,23 +18,23 @@ export const VideoShare = { None: 0, Share: 1, Video: 2 } as const;
 /** New flowers and vases bring a reward once, for a share or a video. */
 export class VideoShareData {
   /** Those that have brought it. */
-  private VSS: number[] = [];
+  private videoShares: number[] = [];
 
   parseData(ids: readonly number[]): void {
-    this.VSS = [...ids];
+    this.videoShares = [...ids];
   }
 
   /** Draws anew at every call. */
   isVS(itemId: number): number {
     const row = levelRows[Mgr.cfg.row('Item', itemId)?.type ?? 0];
     const level = row ? setting(row) : 0;
-    if (Mgr.data.User.Level < level || this.VSS.includes(itemId)) return VideoShare.None;
+    if (Mgr.data.User.level < level || this.videoShares.includes(itemId)) return VideoShare.None;
     if (PlatformConfig.platform !== PlatformEnum.PF_WX) return VideoShare.Video;
     const video = setting('VideoWeight');
     return randomNumber(0, video + setting('ShareWeight')) <= video ? VideoShare.Video : VideoShare.Share;
   }
 
   addVS(itemId: number): void {
-    if (!this.VSS.includes(itemId)) this.VSS.push(itemId);
+    if (!this.videoShares.includes(itemId)) this.videoShares.push(itemId);
   }
 }

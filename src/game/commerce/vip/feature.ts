@@ -17,9 +17,9 @@ import { VIPData } from './vipData';
 const SHOP_ICON = 1128;
 
 const requests = {
-  GetVipReward: request('C_VIP_REWARD', undefined, paid),
-  GetVIPShopInfo: request('C_VIP_SHOP_INFO'),
-  VIPShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num }), paid),
+  getVipReward: request('C_VIP_REWARD', undefined, paid),
+  getVIPShopInfo: request('C_VIP_SHOP_INFO'),
+  vipShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num }), paid),
 };
 
 const replies: Replies<MainController> = {
@@ -27,9 +27,9 @@ const replies: Replies<MainController> = {
     if (!status) return;
     Mgr.data.User.isVipReward = true;
     const reward = settingItems('VipReward');
-    Mgr.ani.ShowItemsGet(reward);
-    Mgr.data.AddItems(reward);
-    Msg.prompLang('CN_757');
+    Mgr.ani.showItemsGet(reward);
+    Mgr.data.addItems(reward);
+    Msg.promptText('CN_757');
     Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
   },
   S_VIP_SHOP_INFO(reply) {
@@ -37,7 +37,7 @@ const replies: Replies<MainController> = {
     this.dispatch(MainCmd.VIP_SHOP_INFO);
   },
   S_VIP_SHOP_BUY({ indexId, num }) {
-    Mgr.data.Main.VIP.AddHasBuy(indexId, num);
+    Mgr.data.Main.VIP.addHasBuy(indexId, num);
     const row = Mgr.cfg.row('VipShop', indexId);
     settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
     this.dispatch(MainCmd.VIP_SHOP_UPDATE);
@@ -53,7 +53,7 @@ export const vip: Feature = {
   iconDots: {
     [SHOP_ICON]: {
       on: [MainCmd.REDPOINT_MENU],
-      isDue: () => isNewToday(TodayOpenType.VIP_SHOP) && Mgr.way.CheckOpen(ActAndFunType.VIP_Shop),
+      isDue: () => isNewToday(TodayOpenType.VIP_SHOP) && Mgr.way.checkOpen(ActAndFunType.VIP_Shop),
     },
   },
   greetings: [
@@ -65,7 +65,7 @@ export const vip: Feature = {
   ],
   /** There are other offers, and the old ones can be had again. */
   onMidnight() {
-    if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.GetVIPShopInfo();
+    if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.getVIPShopInfo();
   },
   later: () => import('./screens'),
 };

@@ -19,7 +19,7 @@ const { play, view, open, tap, count, told, loseAnswer, change } = inGarden({
   },
 });
 const cell = (place: number) => view(VIPShopModule).list.getChildAt(place);
-const bought = () => Mgr.data.Main.VIP.GetHasBuy(WATER);
+const bought = () => Mgr.data.Main.VIP.getHasBuy(WATER);
 
 it('makes a VIP of whoever buys the card, and greets him with a present once a day', async () => {
   await open(VIPShopModule);
@@ -51,9 +51,9 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   await tap(cell(0).btn_cost);
   expect(told.at(-1)).toBe('已售罄');
 
-  const special = Mgr.data.Main.VIP.SpecialDayId;
+  const special = Mgr.data.Main.VIP.specialDayId;
   await play.pass(13 * HOUR, HOUR / 6);
-  expect([bought(), Mgr.data.Main.VIP.SpecialDayId === special, Mgr.data.User.isVipReward]).toEqual([0, false, false]);
+  expect([bought(), Mgr.data.Main.VIP.specialDayId === special, Mgr.data.User.isVipReward]).toEqual([0, false, false]);
   expect(cell(0).btn_cost.countLab.text).toBe('400');
 });
 

@@ -36,9 +36,9 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
     ui.waterLab.text = settingText('VipWaterLimit');
     ui.expLab.text = `${Config.vipExpAddPercent}%`;
     const days = card ? rewardCount(card.rewardItems[0]) : 0;
-    for (const { Id, Count } of settingItems('VipReward')) {
-      renderLoader(textureMgr, ui.rewardIcon, Id, false);
-      ui.rewardLab.text = `${Count}x${days}${Config.DAY}`;
+    for (const { id, count } of settingItems('VipReward')) {
+      renderLoader(textureMgr, ui.rewardIcon, id, false);
+      ui.rewardLab.text = `${count}x${days}${Config.DAY}`;
     }
     this.showTime();
     this.listen(MainCmd.VIP_UPDATE, this.showTime);
@@ -60,4 +60,4 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
 }
 
 /** How long the player still is a VIP. */
-export const timeLeft = (seconds: number): string => clientText('CN_228', TimeUtil.SecondsToWordDHM(seconds));
+export const timeLeft = (seconds: number): string => clientText('CN_228', TimeUtil.secondsToWordDHM(seconds));

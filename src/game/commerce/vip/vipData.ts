@@ -3,32 +3,32 @@ import type { S_VIP_SHOP_INFO } from '../../../core/net/messages';
 
 /** The VIP shop. */
 export class VIPData {
-  readonly BuyTimes = new Dictionary<number>();
+  readonly buyTimes = new Dictionary<number>();
   /** The special offers of the day and of the month; the month's is a flower. */
-  SpecialDayId = 0;
-  SpecialMonthId = 0;
+  specialDayId = 0;
+  specialMonthId = 0;
 
   parseInfo(message: S_VIP_SHOP_INFO): void {
     // What isn't told has not been bought since its limit began anew.
-    this.BuyTimes.clear();
-    for (const [id, count] of message.buyList) this.BuyTimes.set(id, count);
-    this.SpecialDayId = message.specialDayId;
-    this.SpecialMonthId = message.specialMonthId;
+    this.buyTimes.clear();
+    for (const [id, count] of message.buyList) this.buyTimes.set(id, count);
+    this.specialDayId = message.specialDayId;
+    this.specialMonthId = message.specialMonthId;
   }
 
-  IsSpecial(id: number): boolean {
-    return id === this.SpecialDayId || id === this.SpecialMonthId;
+  isSpecial(id: number): boolean {
+    return id === this.specialDayId || id === this.specialMonthId;
   }
 
-  IsSpecialFlower(id: number): boolean {
-    return id === this.SpecialMonthId;
+  isSpecialFlower(id: number): boolean {
+    return id === this.specialMonthId;
   }
 
-  GetHasBuy(id: number): number {
-    return this.BuyTimes.getValueOrDefault(id, 0);
+  getHasBuy(id: number): number {
+    return this.buyTimes.getValueOrDefault(id, 0);
   }
 
-  AddHasBuy(id: number, count: number): void {
-    if (id && count) this.BuyTimes.set(id, this.GetHasBuy(id) + count);
+  addHasBuy(id: number, count: number): void {
+    if (id && count) this.buyTimes.set(id, this.getHasBuy(id) + count);
   }
 }

@@ -34,6 +34,6 @@ export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeVi
       row.desLab.text = more?.() ?? '';
     }).render([...rights.keys()]);
     // The reply closes the screen.
-    this.addClickEvent(ui.btn_get, () => this.controller.GetVipReward());
+    this.addClickEvent(ui.btn_get, () => this.controller.getVipReward());
   }
 }

@@ -32,8 +32,8 @@ const MOST_AT_ONCE = 1000;
 const Look = { price: 0, words: 1 } as const;
 
 const vipShop: Shop<Row> = {
-  sold: ({ id }) => Mgr.data.Main.VIP.GetHasBuy(id),
-  buy: ({ id }, count) => controllers.main.VIPShopBuy(id, count),
+  sold: ({ id }) => Mgr.data.Main.VIP.getHasBuy(id),
+  buy: ({ id }, count) => controllers.main.vipShopBuy(id, count),
   leads: true,
 };
 const left = (row: Row): number => leftOf(row, vipShop.sold(row), player);
@@ -57,7 +57,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
       perPage: PER_PAGE,
       draw: (cell: Bound<typeof vipShopItem>, row) => {
         showReward(this, cell.item, row.rewardItems[0]);
-        cell.nameLab.text = Mgr.cfg.GetItemName(rewardId(row.rewardItems[0]));
+        cell.nameLab.text = Mgr.cfg.getItemName(rewardId(row.rewardItems[0]));
         const { limit, limitType } = row;
         cell.limitLab.text = limit < 0 ? '' : getLimitCountDes(limitType, limit, vipShop.sold(row), false);
         this.drawPrice(cell.btn_cost, row);
@@ -65,30 +65,30 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     });
     this.listen(MainCmd.VIP_SHOP_INFO, this.show);
     this.listen(MainCmd.VIP_SHOP_UPDATE, this.show);
-    Mgr.local.AddTodayOpen(TodayOpenType.VIP_SHOP);
+    Mgr.local.addTodayOpen(TodayOpenType.VIP_SHOP);
     this.dispatch(MainCmd.REDPOINT_MENU);
-    this.controller.GetVIPShopInfo();
+    this.controller.getVIPShopInfo();
   }
 
   private show(): void {
     const { ui } = this;
-    const { SpecialDayId, SpecialMonthId } = Mgr.data.Main.VIP;
+    const { specialDayId, specialMonthId } = Mgr.data.Main.VIP;
     const standing = Mgr.cfg.rows('VipShop').filter(({ type }) => type === STANDING);
     this.shelves.render([...standing].sort((a, b) => a.id - b.id));
-    this.drawSpecial(ui.item0, SpecialMonthId);
-    this.drawSpecial(ui.item1, SpecialDayId);
+    this.drawSpecial(ui.item0, specialMonthId);
+    this.drawSpecial(ui.item1, specialDayId);
   }
 
   private drawSpecial(panel: Special, id: number): void {
     const row = Mgr.cfg.row('VipShop', id);
     panel.visible = row !== undefined;
     if (!row) return;
-    const isFlower = Mgr.data.Main.VIP.IsSpecialFlower(id);
+    const isFlower = Mgr.data.Main.VIP.isSpecialFlower(id);
     const { qualityImg, iconLoader, countLab, timeLab } = panel;
     panel.isFlower.selectedIndex = isFlower ? 1 : 0;
     panel.desLab.text = clientText(isFlower ? 'CN_987' : 'CN_622');
     showReward(this, { qualityImg, iconLoader, countLab }, row.rewardItems[0], { count: times });
-    if (isFlower) countDown(this, timeLab, row.endTime * 1000 || monthEnd(serverTime()), TimeUtil.SecondsToWordDHM);
+    if (isFlower) countDown(this, timeLab, row.endTime * 1000 || monthEnd(serverTime()), TimeUtil.secondsToWordDHM);
     else stopCountDown(this, timeLab);
     this.drawPrice(panel.btn_cost, row);
   }
@@ -106,10 +106,10 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
 
   private take(row: Row): void {
     if (!Mgr.data.User.isVip) {
-      Msg.prompLang('CN_619');
+      Msg.promptText('CN_619');
       Mgr.way.openPay(ModuleId.VIPModule);
     } else if (isOwned(row, player)) return;
-    else if (left(row) === 0) Msg.prompLang('CN_623');
+    else if (left(row) === 0) Msg.promptText('CN_623');
     else Mgr.module.openModule(ModuleId.VIPShopBuyModule, row.id);
   }
 }

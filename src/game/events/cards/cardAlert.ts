@@ -47,7 +47,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
       .flatMap((record) => gainOf(record)[0] ?? [])
       .findLast((gain) => kindOf(rewardId(gain)) === FlowerCard);
     if (card) {
-      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.CardIdToFlowerId(rewardId(card)), CLOSES, () => {}]);
+      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(rewardId(card)), CLOSES, () => {}]);
     }
     super.sleep();
   }

@@ -26,7 +26,7 @@ export function showStar(
   ui: Pick<Bound<typeof cardBookItem>, 'iconLoader' | 'starLoader' | 'nameLab' | 'nameRect' | 'desLab'>,
   { d_flower, starType }: Pool,
 ): void {
-  const name = Mgr.cfg.GetItemName(d_flower);
+  const name = Mgr.cfg.getItemName(d_flower);
   renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
   screen.textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${starType}a`));
   renderSaveLab(ui.nameLab, name, NAME);
@@ -47,8 +47,8 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
       .map(({ indexId, num, rewardItems }) => ({
         target: num,
         rewards: rewardItems,
-        isTaken: () => Mgr.data.Activity.IsGetted(activityId, indexId),
-        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+        isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
+        take: () => controllers.events?.getActivityReward(activityId, indexId),
       }));
     const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, 'CN_2420');
     ui.valueLab.text = String(stars);
@@ -56,7 +56,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     boxes.show(stars);
     this.list(ui.list, this.draw).render(
       Mgr.cfg
-        .GetStarIds()
+        .getStarIds()
         .slice(0, SLOTS)
         .map((pool) => pool ?? null)
         .map((pool) => [pool]),
@@ -79,7 +79,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     if (activityId === Mgr.way.firstActivity(ActAndFunType.STAR_CARD)?.activityId) {
       if (!Mgr.module.isOpen(ModuleId.CardModule)) Mgr.module.openModule(ModuleId.CardModule);
     } else if (!isRecall || serverTime() < recallTime * 1000) {
-      Msg.prompLang('CN_2419');
+      Msg.promptText('CN_2419');
       return;
     } else {
       Mgr.module.openModule(ModuleId.CardCallModule);

@@ -46,13 +46,13 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.draw);
     this.listen(ActivityCmd.CARD_VIEW_UPDATE, this.draw);
     this.draw();
-    controllers.events?.GetCardCall();
+    controllers.events?.getCardCall();
   }
 
   private draw(): void {
-    this.ui.countLab.text = String(Mgr.data.GetItemCount(recall));
+    this.ui.countLab.text = String(Mgr.data.getItemCount(recall));
     for (const tile of this.tiles.values()) tile.visible = false;
-    for (const [i, pool] of Mgr.cfg.GetCalls().entries()) {
+    for (const [i, pool] of Mgr.cfg.getCalls().entries()) {
       const tile = this.tiles.get(pool.activityId) ?? this.add(pool);
       tile.visible = true;
       tile.setXY((i % COLUMNS) * CELL.width, Math.floor(i / COLUMNS) * CELL.height);
@@ -74,7 +74,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     return tile;
   }
 
-  private endOf = ({ activityId }: Pool): number => Mgr.data.Activity.GetCallTime(activityId);
+  private endOf = ({ activityId }: Pool): number => Mgr.data.Activity.getCallTime(activityId);
   private isHere = (pool: Pool): boolean => serverTime() < this.endOf(pool);
 
   /** How long it is still here, or what it costs to bring it back. */
@@ -82,13 +82,13 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     const isHere = this.isHere(pool);
     tile.btn_do.visible = isHere;
     tile.btn_cost.visible = !isHere;
-    if (isHere) countDown(this, tile.btn_do, this.endOf(pool), TimeUtil.SecondsToHMS, () => this.showTime(tile, pool));
+    if (isHere) countDown(this, tile.btn_do, this.endOf(pool), TimeUtil.secondsToHMS, () => this.showTime(tile, pool));
     else stopCountDown(this, tile.btn_do);
   }
 
   private recall(pool: Pool): void {
-    if (this.isHere(pool) || !Mgr.data.IsEnough(PRICE, true)) return;
-    CoreFunction.alert({ content: clientText('CN_2343'), okFunc: () => controllers.events?.CardCall(pool.activityId) });
+    if (this.isHere(pool) || !Mgr.data.isEnough(PRICE, true)) return;
+    CoreFunction.alert({ content: clientText('CN_2343'), okFunc: () => controllers.events?.cardCall(pool.activityId) });
   }
 
   private enter(pool: Pool): void {

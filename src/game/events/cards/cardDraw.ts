@@ -42,7 +42,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.update);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showBoxes);
     this.update();
-    controllers.events?.GetCardCall();
+    controllers.events?.getCardCall();
   }
 
   private get pool(): Pool {
@@ -79,7 +79,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     const shown = this.pools[this.index]?.pool.activityId;
     this.pools = openPools();
     if (this.pools.length === 0) {
-      Msg.prompLang('event_over');
+      Msg.promptText('event_over');
       this.closeMe();
       return;
     }
@@ -113,7 +113,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     ui.btn_right.visible = index < pools.length - 1;
     this.showBoxes();
     this.view.show(pool, pools[index].end, () => {
-      Mgr.way.UpdateActivity();
+      Mgr.way.updateActivity();
       this.update();
     });
   }
@@ -133,7 +133,7 @@ export class Card2Mediator extends BaseRender<Bound<typeof cardView2>, Pool> {
     this.addClickEvent(ui.closeBtn, this.goBack);
     this.addClickEvent(ui.btn_shop, () => Mgr.module.openModule(ModuleId.CardShopModule, [pool, false]));
     showEntry(this, ui.btn_shop, pool.shopIcon, pool.shopName);
-    const end = Mgr.data.Activity.GetCallTime(pool.activityId);
+    const end = Mgr.data.Activity.getCallTime(pool.activityId);
     new PoolView(this, ui, { hasRecord: () => false }).show(pool, end, this.goBack);
   }
 

@@ -38,7 +38,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
     this.asked.clear();
     const index = this.read(this.openData);
     if (this.pools.length === 0) {
-      Msg.prompLang('event_over');
+      Msg.promptText('event_over');
       this.closeMe();
       return;
     }
@@ -72,7 +72,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
 
   private packsOf(pool: Pool): readonly Pack[] {
     let packs = this.packs.get(pool);
-    if (!packs) this.packs.set(pool, (packs = Mgr.cfg.GetRechargeActivityByActivityId(pool.activityId)));
+    if (!packs) this.packs.set(pool, (packs = Mgr.cfg.getRechargeActivityByActivityId(pool.activityId)));
     return packs;
   }
 
@@ -89,7 +89,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
     const { activityId } = this.pools[index];
     if (this.asked.has(activityId)) return;
     this.asked.add(activityId);
-    controllers.main.GetActivityRechargeTimes(activityId);
+    controllers.main.getActivityRechargeTimes(activityId);
   }
 
   private draw(): void {

@@ -75,9 +75,9 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     cell.storageLab.text = isFlower ? clientText('CN_2114') + count : '';
     cell.showStorage.selectedIndex = isFlower ? 1 : 0;
     cell.showCount.selectedIndex = type === Kind.counted && !isFlower ? 1 : 0;
-    const isOwned = Mgr.data.IsExit(id) || (type === Kind.single && Mgr.data.GetItemCount(id) > 0);
+    const isOwned = Mgr.data.isOwned(id) || (type === Kind.single && Mgr.data.getItemCount(id) > 0);
     cell.showOwn.selectedIndex = type !== Kind.counted && isOwned ? 1 : 0;
     textureMgr.addGLoader(cell.img_own, PathCenter.me.getWordImg('icon_yiyongyou'));
-    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));
+    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
   }
 }

@@ -27,26 +27,26 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   }
 
   override onOpened(): void {
-    controllers.events?.GetCardLog(this.openData);
+    controllers.events?.getCardLog(this.openData);
   }
 
   private update(): void {
-    const lines = Mgr.data.Activity.GetTimes(this.openData);
+    const lines = Mgr.data.Activity.getTimes(this.openData);
     this.ui.desLab.text = clientText(lines.length > 0 ? 'CN_2047' : 'CN_154');
-    this.lines.render([...lines].sort((a, b) => b.Time - a.Time));
+    this.lines.render([...lines].sort((a, b) => b.time - a.time));
   }
 
-  private draw(line: Bound<typeof cardRecordItem>, { Id, Reward, Count }: CardLogInfo): void {
-    const user = Mgr.data.Main.GetPlayer(Id);
-    const [thing] = Reward;
+  private draw(line: Bound<typeof cardRecordItem>, { id, reward, count }: CardLogInfo): void {
+    const user = Mgr.data.Main.getPlayer(id);
+    const [thing] = reward;
     const guarantee = Mgr.cfg.row('Lottery', this.openData)?.baodi || 1;
     showHead(this, line.head, user);
-    const name = HtmlUtil.escape(user?.Name ?? '');
-    const won = thing ? `${Mgr.cfg.GetItemName(thing.Id)}X${thing.Count}` : '';
-    line.desLab.text = name + clientText('CN_2032') + HtmlUtil.GetColorText(won, GOLD);
-    line.countLab.text = String(Count);
-    line.color.selectedIndex = Count >= guarantee ? 1 : 0;
-    const width = Math.min(BAR.full, Math.max(BAR.least, (Count / guarantee) * BAR.full));
+    const name = HtmlUtil.escape(user?.name ?? '');
+    const won = thing ? `${Mgr.cfg.getItemName(thing.id)}X${thing.count}` : '';
+    line.desLab.text = name + clientText('CN_2032') + HtmlUtil.getColorText(won, GOLD);
+    line.countLab.text = String(count);
+    line.color.selectedIndex = count >= guarantee ? 1 : 0;
+    const width = Math.min(BAR.full, Math.max(BAR.least, (count / guarantee) * BAR.full));
     line.greenImg.width = width;
     line.redImg.width = width;
   }

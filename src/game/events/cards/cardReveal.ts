@@ -55,7 +55,7 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
   private press(): void {
     const { cards } = this;
     if (cards.every(({ isShown }) => isShown)) {
-      Mgr.ani.ShowItemsGet(ItemInfo.createItemsC(this.openData.flatMap(gainOf)));
+      Mgr.ani.showItemsGet(ItemInfo.createItemsC(this.openData.flatMap(gainOf)));
       this.closeMe();
       return;
     }

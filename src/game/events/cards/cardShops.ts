@@ -40,7 +40,7 @@ export class CardShopMediator extends BaseRender<
     const { ui } = this;
     const [pool = poolOf(CARD), isForCraft = false] = Array.isArray(this.openData) ? this.openData : [];
     if (!pool) {
-      Msg.prompLang('event_over');
+      Msg.promptText('event_over');
       this.closeMe();
       return;
     }
@@ -60,7 +60,7 @@ export class CardShopMediator extends BaseRender<
 
   private drawOwned(cell: Bound<typeof cardShopResItem>, id: number): void {
     renderLoader(this.textureMgr, cell.iconLoader, id, false);
-    cell.countLab.text = String(Mgr.data.GetItemCount(id));
+    cell.countLab.text = String(Mgr.data.getItemCount(id));
   }
 }
 
@@ -88,17 +88,17 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
     };
     this.listen(MainCmd.EXCHANGE_UPDATE, draw);
     draw();
-    controllers.main.GetExchangeInfo(pool.activityId);
+    controllers.main.getExchangeInfo(pool.activityId);
   }
 
   /** The flower that they belong to, and what the player has to pay with. */
   private showOwned(offer: Offer | undefined): void {
     const { ui, textureMgr } = this;
     const flower = offer?.unlock[0];
-    const isThere = !!flower && Mgr.data.CanUnlock(flower);
+    const isThere = !!flower && Mgr.data.canUnlock(flower);
     ui.desLab.visible = ui.desBg.visible = !!flower;
     ui.desLab.text = flower
-      ? `${Mgr.cfg.GetItemName(rewardId(flower))}：${clientText(isThere ? 'CN_238' : 'CN_497')}`
+      ? `${Mgr.cfg.getItemName(rewardId(flower))}：${clientText(isThere ? 'CN_238' : 'CN_497')}`
       : '';
     ui.desLab.grayed = ui.desBg.grayed = !isThere;
     for (const [icon, label, id] of [
@@ -106,7 +106,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
       [ui.iconLoader2, ui.countLab2, ticket],
     ] as const) {
       renderLoader(textureMgr, icon, id, false);
-      label.text = String(Mgr.data.GetItemCount(id));
+      label.text = String(Mgr.data.getItemCount(id));
     }
   }
 

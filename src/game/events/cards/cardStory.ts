@@ -25,11 +25,11 @@ export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [k
     ui.btn_sure.text = clientText('CN_119');
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.addClickEvent(ui.btn_get, () => {
-      if (kind === Kind.boat) controllers.events?.DBStoryReward(activityId);
-      else controllers.events?.GetCardStoryReward(activityId);
+      if (kind === Kind.boat) controllers.events?.dbStoryReward(activityId);
+      else controllers.events?.getCardStoryReward(activityId);
     });
     const draw = () => {
-      ui.status.selectedIndex = Mgr.data.Activity.IsStoryId(activityId) ? 1 : 0;
+      ui.status.selectedIndex = Mgr.data.Activity.isStoryId(activityId) ? 1 : 0;
     };
     this.listen(ActivityCmd.CARD_STORY_UPDATE, draw);
     draw();

@@ -48,7 +48,7 @@ it('can draw again after a refusal, and is paid once when the answer got lost', 
   const tickets = count(ticket);
   // They were spent elsewhere, and the client hasn't heard of it.
   change(({ bag }) => bag.add(ticket, -tickets));
-  Mgr.data.SetItem(ticket, tickets);
+  Mgr.data.setItem(ticket, tickets);
   await tap(ui.btn_1, 500);
   expect([told.length, ui.btn_1.touchable, view(CardShowAlertModule)]).toEqual([1, true, undefined]);
   change(({ bag }) => bag.add(ticket, 5));
@@ -68,7 +68,7 @@ it('turns a rare card over by itself, and once more when it was there already', 
   const { card100 } = await open(CardShowAlertModule, [{ lotteryId: best.id, isReplace: 1 }]);
   const { isBack, nameLab, replaceLab } = card100.card;
   const seen = () => [isBack.selectedIndex, nameLab.text, replaceLab.text];
-  const name = Mgr.cfg.GetItemName(Number(best.rewardItems[0].entityID));
+  const name = Mgr.cfg.getItemName(Number(best.rewardItems[0].entityID));
   expect(isBack.selectedIndex).toBe(1);
   await play.pass(2500);
   expect(seen()).toEqual([0, name, '']);
@@ -113,7 +113,7 @@ it('gives the same on both ends, whatever the pools hold', async () => {
   await play.pass(1500);
   for (const { pool } of openPools()) {
     for (let i = 0; i < 10; i++) {
-      controllers.events!.GetCard(pool.activityId, 10);
+      controllers.events!.getCard(pool.activityId, 10);
       await play.pass(DRAWN);
     }
   }

@@ -12,7 +12,7 @@ const { CARD, STAR_CARD } = ActAndFunType;
 
 /** The pool has a story whose reward waits. */
 function hasNewStory({ activityId }: Cfg<'Activity'>): boolean {
-  return !!Mgr.cfg.row('Lottery', activityId)?.flowerShow && !Mgr.data.Activity.IsStoryId(activityId);
+  return !!Mgr.cfg.row('Lottery', activityId)?.flowerShow && !Mgr.data.Activity.isStoryId(activityId);
 }
 
 /** Cards are drawn from pools; some of these come and go with the stars. */
@@ -22,7 +22,7 @@ export const cards = eventFeature(
     iconDots: {
       [ICON]: {
         on: [MainCmd.REDPOINT_CARD],
-        isDue: () => [CARD, STAR_CARD].some((id) => Mgr.way.GetActivityData(id).some(hasNewStory)),
+        isDue: () => [CARD, STAR_CARD].some((id) => Mgr.way.getActivityData(id).some(hasNewStory)),
       },
     },
     later: () => import('./screens'),

@@ -73,7 +73,7 @@ const costOf = (cell: CfgItem | undefined, times = 1): string => (cell ? String(
  * have one. The page makes it when it wakes, and shows a pool in it:
  *
  *     this.pool = new PoolView(this, this.ui, { draw: 'CN_2050', guarantee: 'CN_2115', isInDraws: true, story: 2 });
- *     this.pool.show(Mgr.cfg.GetLotteryCfg(activityId)!, endTime * 1000, () => this.end());
+ *     this.pool.show(Mgr.cfg.row('Lottery', activityId)!, endTime * 1000, () => this.end());
  */
 export class PoolView {
   pool!: Pool;
@@ -127,7 +127,7 @@ export class PoolView {
     countDown(screen, ui.timeLab, end, timeLeft, over);
     if (this.asked.has(pool.activityId)) return;
     this.asked.add(pool.activityId);
-    controllers.events?.GetCardInfo(pool.activityId);
+    controllers.events?.getCardInfo(pool.activityId);
   }
 
   /** Brings in an effect before it is needed: a rare card would be gone until it is there. */
@@ -215,27 +215,27 @@ export class PoolView {
     const { ui, pool, screen } = this;
     if (!pool) return;
     const { Activity } = Mgr.data;
-    const owned = (cell: CfgItem | undefined) => (cell ? String(Mgr.data.GetItemCount(rewardId(cell))) : '');
+    const owned = (cell: CfgItem | undefined) => (cell ? String(Mgr.data.getItemCount(rewardId(cell))) : '');
     for (const label of partsOf<GObject>(ui, ['countLab', 'countLab2'])) label.text = owned(pool.costItems[0]);
     for (const label of partsOf<GObject>(ui, ['countLab1'])) label.text = owned(pool.rewardItems[0]);
-    ui.luckLab.text = String(Activity.GetCurrentLuck(pool.activityId));
+    ui.luckLab.text = String(Activity.getCurrentLuck(pool.activityId));
     const story = this.part('btn_show');
-    if (story) story.redPoint.visible = !Activity.IsStoryId(pool.activityId);
-    const all = clientText('CN_2013') + Activity.GetMaxLuck(pool.activityId);
+    if (story) story.redPoint.visible = !Activity.isStoryId(pool.activityId);
+    const all = clientText('CN_2013') + Activity.getMaxLuck(pool.activityId);
     screen.removeTip(ui.luckRect);
     screen.addTip(ui.luckRect, TIP.text, TIP.down, all, TIP.x, TIP.y);
   }
 
   private draw(button: GObject, count: number): void {
     const { pool, look } = this;
-    const short = pool.costItems.find((cell) => Mgr.data.GetItemCount(rewardId(cell)) < Number(cell.value) * count);
+    const short = pool.costItems.find((cell) => Mgr.data.getItemCount(rewardId(cell)) < Number(cell.value) * count);
     if (short) {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [rewardId(short), SHORT]);
       return;
     }
     if (look.begin) look.begin(pool, count);
-    else controllers.events?.GetCard(pool.activityId, count);
-    button.touchable = !Busy.IsWorking(CSType.type_1688);
+    else controllers.events?.getCard(pool.activityId, count);
+    button.touchable = !Busy.isWorking(CSType.type_1688);
   }
 
   private cover(isDrawing: boolean): void {
@@ -246,7 +246,7 @@ export class PoolView {
 
   /** A draw that was refused, or whose answer got lost, leaves the buttons as they were. */
   private free(): void {
-    if (this.isDrawing || Busy.IsWorking(CSType.type_1688)) return;
+    if (this.isDrawing || Busy.isWorking(CSType.type_1688)) return;
     for (const button of [this.ui.btn_1, this.ui.btn_2]) button.touchable = true;
   }
 }

@@ -16,7 +16,7 @@ const { CARD, ITEM_CARD, STAR_CARD, STAR_BOOK } = ActAndFunType;
 /** The pools from which cards can be drawn now. One that has just ended may still be among the activities. */
 export function openPools(): OpenPool[] {
   return [STAR_CARD, ITEM_CARD, CARD].flatMap((functionId) =>
-    Mgr.way.GetActivityData(functionId).flatMap(({ activityId, endTime }) => {
+    Mgr.way.getActivityData(functionId).flatMap(({ activityId, endTime }) => {
       const pool = Mgr.cfg.row('Lottery', activityId);
       const end = endTime * 1000;
       return pool && end > serverTime() ? [{ pool, functionId, end }] : [];
@@ -31,14 +31,14 @@ export const poolOf = (functionId: number): Pool | undefined =>
 /** The pools that sell gift packs, those of things first. */
 export const giftPools = (): Pool[] => [poolOf(ITEM_CARD), poolOf(CARD)].filter((pool) => pool !== undefined);
 
-export const hasFlower = ({ d_flower }: Pool): boolean => Mgr.data.Main.Bag.IsFlowerCardUnlock(d_flower);
+export const hasFlower = ({ d_flower }: Pool): boolean => Mgr.data.Main.Bag.isFlowerCardUnlock(d_flower);
 
 // ---- the book of the stars
 
 export const starBook = (): Cfg<'Activity'> | undefined => Mgr.way.firstActivity(STAR_BOOK);
 
 /** How many stars the player has lit. */
-export const litStars = (): number => Mgr.cfg.GetStarIds().filter((pool) => pool && hasFlower(pool)).length;
+export const litStars = (): number => Mgr.cfg.getStarIds().filter((pool) => pool && hasFlower(pool)).length;
 
 /** A box of the book can be opened. */
 export function hasStarBox(): boolean {
@@ -47,5 +47,5 @@ export function hasStarBox(): boolean {
   const stars = litStars();
   return Mgr.cfg
     .rowsBy('ActivityProgressReward', 'activityId', book.activityId)
-    .some(({ indexId, num }) => num <= stars && !Mgr.data.Activity.IsGetted(book.activityId, indexId));
+    .some(({ indexId, num }) => num <= stars && !Mgr.data.Activity.isTaken(book.activityId, indexId));
 }

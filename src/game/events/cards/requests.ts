@@ -14,15 +14,15 @@ import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { CardItem } from './plan';
 
 export const cardRequests = {
-  GetCardInfo: request('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
-  GetCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), {
+  getCardInfo: request('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
+  getCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), {
     busy: 'type_1688',
     isOnline: true,
   }),
-  GetCardLog: request('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
-  GetCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId }), paid),
-  GetCardCall: request('C_LOTTERY_RECALL_LIST'),
-  CardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId }), paid),
+  getCardLog: request('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
+  getCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId }), paid),
+  getCardCall: request('C_LOTTERY_RECALL_LIST'),
+  cardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId }), paid),
 };
 
 /** What a drawn card gives; something else when that was there already. */
@@ -36,12 +36,12 @@ const PLAIN = 1;
 /** The cards are there already; now the player gets to see them. */
 function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY, pool?: Cfg<'Lottery'>): void {
   const { Activity } = Mgr.data;
-  Activity.SetCurrentLuck(activityId, num);
-  Activity.SetMaxLuck(activityId, Activity.GetMaxLuck(activityId) + list.length);
+  Activity.setCurrentLuck(activityId, num);
+  Activity.setMaxLuck(activityId, Activity.getMaxLuck(activityId) + list.length);
   controller.dispatch(ActivityCmd.CARD_UPDATE);
   controller.dispatch(ActivityCmd.CARD_DRAW_END);
   // On a slow device it may still play.
-  if (pool) TopEffectPlay.me.StopPlaying(pool.aniName);
+  if (pool) TopEffectPlay.me.stopPlaying(pool.aniName);
   // Turning over is for one card or for ten.
   const turnsOver = pool?.cardType !== PLAIN && (list.length === 1 || list.length === 10);
   Mgr.module.openModule(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);
@@ -73,7 +73,7 @@ export const cardReplies: Replies<GameController> = {
   },
   S_LOTTERY_REWARD({ activityId }) {
     if (!activityId) return;
-    Mgr.data.Activity.AddStoryId(activityId);
+    Mgr.data.Activity.addStoryId(activityId);
     settle({ rewards: Mgr.cfg.row('Lottery', activityId)?.storyReward, show: 'fly' });
     this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
     this.dispatch(MainCmd.REDPOINT_CARD);
@@ -84,7 +84,7 @@ export const cardReplies: Replies<GameController> = {
   },
   S_LOTTERY_RECALL({ activityId, endTime }) {
     if (activityId && endTime) {
-      Mgr.data.Activity.AddCall(activityId, endTime);
+      Mgr.data.Activity.addCall(activityId, endTime);
       settle({ costs: [{ entityID: CardItem.recall, value: 1 }] });
     }
     this.dispatch(ActivityCmd.CARD_CALL_UPDATE);

@@ -124,7 +124,7 @@ export class TurningCard {
     if (!row) return;
     const isOther = isReplaced && this.record.isReplace === 1;
     const [thing] = isOther ? row.replaceItems : row.rewardItems;
-    const name = ({ entityID }: typeof thing) => Mgr.cfg.GetItemName(Number(entityID));
+    const name = ({ entityID }: typeof thing) => Mgr.cfg.getItemName(Number(entityID));
     card.color.selectedIndex = row.rarityType - 1;
     card.desLab.text = rarityName(row.rarityType);
     renderLoader(screen.textureMgr, card.iconLoader, rewardId(thing), false);

@@ -33,25 +33,25 @@ export class ChrisFriendInfo {
     for (const [id, count] of Object.entries(jsonMap(tree.treeInfo))) this.treeInfo.set(Number(id), Number(count));
   }
 
-  GetCount(itemId: number): number {
+  getCount(itemId: number): number {
     return this.treeInfo.get(itemId) ?? 0;
   }
 
-  get IsEmpty(): boolean {
+  get isEmpty(): boolean {
     return [...this.treeInfo.values()].every((count) => !count);
   }
 
-  get CanSteal(): boolean {
+  get canSteal(): boolean {
     const rules = Config.ChrisCfg;
-    return !this.IsEmpty && this.isAllowed && !!rules && mayPick(this.stealCounts, Mgr.data.User.UserId, rules);
+    return !this.isEmpty && this.isAllowed && !!rules && mayPick(this.stealCounts, Mgr.data.User.userId, rules);
   }
 
-  AddMySteal(): void {
-    const { UserId } = Mgr.data.User;
-    this.stealCounts.set(UserId, (this.stealCounts.get(UserId) ?? 0) + 1);
+  addMySteal(): void {
+    const { userId } = Mgr.data.User;
+    this.stealCounts.set(userId, (this.stealCounts.get(userId) ?? 0) + 1);
   }
 
-  AddErrorSteal(): void {
+  addErrorSteal(): void {
     this.isAllowed = false;
   }
 }
@@ -59,28 +59,28 @@ export class ChrisFriendInfo {
 /** The Christmas trees: the player's own, and those of his friends. */
 export class ChrisData {
   /** The player's own tree is shown, not a friend's. */
-  InHome = true;
-  VisitFriendId = 0;
-  readonly TreeMaterial = new Dictionary<number>();
+  inHome = true;
+  visitFriendId = 0;
+  readonly treeMaterial = new Dictionary<number>();
   /** When the gift that grows was begun (ms), and how many are ready. */
-  Time = 0;
-  Times = 0;
+  time = 0;
+  times = 0;
   /** The event is to be explained. */
-  Show = false;
-  Logs: ChrisLogInfo[] = [];
-  readonly Trees = new Dictionary<ChrisFriendInfo>();
+  show = false;
+  logs: ChrisLogInfo[] = [];
+  readonly trees = new Dictionary<ChrisFriendInfo>();
 
   parseInfo(reply: S_GAME_CHRISTMAS): void {
-    this.InHome = true;
+    this.inHome = true;
     this.parseTree(reply);
     const { stealId, pointId1, pointId2, speedId } = Config.ChrisCfg;
     const { data } = Mgr;
-    data.SetItem(stealId, reply.buyNum + reply.freeNum);
-    data.SetItem(pointId1, reply.integral);
-    data.SetItem(pointId2, reply.star);
-    data.SetItem(speedId, reply.stick);
+    data.setItem(stealId, reply.buyNum + reply.freeNum);
+    data.setItem(pointId1, reply.integral);
+    data.setItem(pointId2, reply.star);
+    data.setItem(speedId, reply.stick);
     this.setMaterials(reply.treeItems);
-    this.Show = reply.state;
+    this.show = reply.state;
   }
 
   parseTreeReward(reply: S_GAME_CHRISTMAS_TREE_REWARD): void {
@@ -90,21 +90,21 @@ export class ChrisData {
 
   parseSpeedUp(reply: S_GAME_CHRISTMAS_SPEEDUP): void {
     this.parseTree(reply);
-    Mgr.data.SetItem(Config.ChrisCfg.speedId, reply.stick);
+    Mgr.data.setItem(Config.ChrisCfg.speedId, reply.stick);
   }
 
   private parseTree({ treeInfo, treeTime, decorateCount }: Omit<S_GAME_CHRISTMAS_SPEEDUP, 'num' | 'stick'>): void {
-    this.TreeMaterial.clear();
-    for (const [id, count] of treeInfo) this.TreeMaterial.set(id, count);
-    this.Time = treeTime;
-    this.Times = decorateCount;
+    this.treeMaterial.clear();
+    for (const [id, count] of treeInfo) this.treeMaterial.set(id, count);
+    this.time = treeTime;
+    this.times = decorateCount;
   }
 
   /** One that isn't named is used up. */
   private setMaterials(counts: ReadonlyMap<number, number>): void {
     const all = new Map(this.materials.map((id) => [id, 0]));
     for (const [id, count] of counts) all.set(id, count);
-    Mgr.data.SetItems(ItemInfo.createItemsI(all));
+    Mgr.data.setItems(ItemInfo.createItemsI(all));
   }
 
   get materials(): number[] {
@@ -116,15 +116,15 @@ export class ChrisData {
   checkCompose(): void {
     const { combineCost = [] } = Config.ChrisCfg ?? {};
     const isEnough = combineCost.every(
-      ({ entityID, value }) => Mgr.data.GetItemCount(Number(entityID)) >= Number(value),
+      ({ entityID, value }) => Mgr.data.getItemCount(Number(entityID)) >= Number(value),
     );
-    Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.CHRIS_COMPOSE, combineCost.length > 0 && isEnough);
+    Mgr.data.Main.RedPoint.setRedPoint(RedPointType.CHRIS_COMPOSE, combineCost.length > 0 && isEnough);
     Mgr.data.Activity.dispatch(MainCmd.REDPOINT_CHRIS);
     Mgr.data.Activity.dispatch(ActivityCmd.CHRIS_UPDATE);
   }
 
   parseLog({ list, userInfo }: S_GAME_CHRISTMAS_LOG): void {
-    this.Logs = list.map((line) => {
+    this.logs = list.map((line) => {
       const log = new ChrisLogInfo();
       log.setData(line);
       return log;
@@ -133,40 +133,40 @@ export class ChrisData {
   }
 
   parseLogReward({ logId }: S_GAME_CHRISTMAS_LOG_REWARD): void {
-    const log = logId && this.Logs.find(({ Id }) => Id === logId);
-    if (log) log.IsGetted = true;
+    const log = logId && this.logs.find(({ id }) => id === logId);
+    if (log) log.isTaken = true;
   }
 
   parseFriendList({ data, treeData }: S_GAME_CHRISTMAS_FRIEND): void {
-    this.Trees.clear();
+    this.trees.clear();
     for (const friend of data) {
       const user = new UserInfo();
       user.setDataF(friend);
-      Mgr.data.Main.AddPlayer(user);
+      Mgr.data.Main.addPlayer(user);
     }
     for (const tree of treeData) {
       const info = new ChrisFriendInfo();
       info.setData(tree);
-      this.Trees.set(tree.userId, info);
+      this.trees.set(tree.userId, info);
     }
   }
 
   parseFriendSteal({ friendId, status }: S_GAME_CHRISTMAS_STEAL): void {
     const tree = this.getFriendTree(friendId);
-    if (status) tree?.AddMySteal();
-    else tree?.AddErrorSteal();
+    if (status) tree?.addMySteal();
+    else tree?.addErrorSteal();
   }
 
   getFriendTree(userId: number): ChrisFriendInfo | undefined {
-    return this.Trees.getValue(userId);
+    return this.trees.getValue(userId);
   }
 
   /** Those from whose trees something can be taken come first, and of them who was there longest ago. */
-  get FriendIds(): number[] {
+  get friendIds(): number[] {
     const ids: number[] = [];
-    this.Trees.forIn((id) => void ids.push(Number(id)));
-    const rank = (id: number) => Number(!this.getFriendTree(id)?.CanSteal);
-    const time = (id: number) => Mgr.data.Main.GetPlayer(id)?.Time ?? 0;
+    this.trees.forIn((id) => void ids.push(Number(id)));
+    const rank = (id: number) => Number(!this.getFriendTree(id)?.canSteal);
+    const time = (id: number) => Mgr.data.Main.getPlayer(id)?.time ?? 0;
     return ids.sort((a, b) => a - b).sort((a, b) => rank(a) - rank(b) || time(a) - time(b));
   }
 }

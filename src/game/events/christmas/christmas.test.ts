@@ -45,7 +45,7 @@ it('gives what hangs on the tree once, also when the answer is lost, and makes a
   const ui = await open(ModuleId.ChrisModule);
   const gifts = () => [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map(count);
   expect(gifts()).toEqual([0, 0, 0, 0, 0]);
-  const onTree = () => Mgr.data.Activity.Chris.Times;
+  const onTree = () => Mgr.data.Activity.Chris.times;
   const ready = onTree();
   expect(ready).toBeGreaterThan(0);
   await loseAnswer('C_GAME_CHRISTMAS_TREE_REWARD', () => tap(ui.middle.reward0, REACHED));

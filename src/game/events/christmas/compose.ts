@@ -40,9 +40,9 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
     for (const [i, slot] of this.slots.entries()) {
       const id = Mgr.data.Activity.Chris.materials[i];
       const cost = combineCost.find(({ entityID }) => Number(entityID) === id);
-      slot.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(id), Number(cost?.value ?? 0), true);
+      slot.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(id), Number(cost?.value ?? 0), true);
     }
-    this.ui.countLab.text = String(Mgr.data.GetItemCount(pointId2));
+    this.ui.countLab.text = String(Mgr.data.getItemCount(pointId2));
   }
 
   /** The gifts fly together, and the server hears of it when they have met. */
@@ -70,7 +70,7 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
     play(ui.topSk, 'tx_Xmas_03', (isSeen) => {
       ui.touchable = true;
       if (guide.isRunning) guide.show();
-      if (isSeen) controllers.events?.ChrisCompose(activityId);
+      if (isSeen) controllers.events?.chrisCompose(activityId);
     });
   }
 }
@@ -83,12 +83,12 @@ export class ChrisSpeedMediator extends EventPage<Bound<typeof chirsSpeedView>> 
     const { ui, activityId } = this;
     const { speedId, limitGift } = Config.ChrisCfg;
     renderLoader(this.textureMgr, ui.costIcon, speedId, false);
-    ui.costLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(speedId), 1, true);
+    ui.costLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(speedId), 1, true);
     this.addClickEvent(ui.btn_cancel, () => this.closeMe());
     this.addClickEvent(ui.btn_speed, () => {
-      const isFull = Mgr.data.Activity.Chris.Times === limitGift;
-      if (isFull || !Mgr.data.IsEnough({ entityID: speedId, value: 1 }, true)) return;
-      controllers.events?.ChrisSpeedUp(activityId, 1);
+      const isFull = Mgr.data.Activity.Chris.times === limitGift;
+      if (isFull || !Mgr.data.isEnough({ entityID: speedId, value: 1 }, true)) return;
+      controllers.events?.chrisSpeedUp(activityId, 1);
       this.closeMe();
     });
   }

@@ -26,22 +26,22 @@ const redDots: Record<number, RedDot> = {
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  GetChrisInfo: request('C_GAME_CHRISTMAS', (activityId: number, type: number) => ({ activityId, type })),
-  GetChrisFriendList: request('C_GAME_CHRISTMAS_FRIEND', byActivity),
-  ChrisStealFriend: request(
+  getChrisInfo: request('C_GAME_CHRISTMAS', (activityId: number, type: number) => ({ activityId, type })),
+  getChrisFriendList: request('C_GAME_CHRISTMAS_FRIEND', byActivity),
+  chrisStealFriend: request(
     'C_GAME_CHRISTMAS_STEAL',
     (activityId: number, friendId: number) => ({ activityId, friendId }),
     paid,
   ),
-  GetChrisLog: request('C_GAME_CHRISTMAS_LOG', byActivity),
-  GetChrisLogReward: request(
+  getChrisLog: request('C_GAME_CHRISTMAS_LOG', byActivity),
+  getChrisLogReward: request(
     'C_GAME_CHRISTMAS_LOG_REWARD',
     (activityId: number, logId: string) => ({ activityId, logId }),
     paid,
   ),
-  ChrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number, num: number) => ({ activityId, num }), paid),
-  ChrisCompose: request('C_GAME_CHRISTMAS_COMPOSE', byActivity, paid),
-  GetChrisTreeReward: request('C_GAME_CHRISTMAS_TREE_REWARD', byActivity, paid),
+  chrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number, num: number) => ({ activityId, num }), paid),
+  chrisCompose: request('C_GAME_CHRISTMAS_COMPOSE', byActivity, paid),
+  getChrisTreeReward: request('C_GAME_CHRISTMAS_TREE_REWARD', byActivity, paid),
 };
 
 const chris = () => Mgr.data.Activity.Chris;
@@ -52,14 +52,14 @@ function tell(controller: GameController): void {
 }
 function tellLog(controller: GameController): void {
   controller.dispatch(ActivityCmd.CHRIS_LOG_UPDATE);
-  Mgr.data.Main.RedPoint.SetRedPoint(
+  Mgr.data.Main.RedPoint.setRedPoint(
     CHRIS_RECORD,
-    chris().Logs.some(({ IsGetted }) => !IsGetted),
+    chris().logs.some(({ isTaken }) => !isTaken),
   );
   controller.dispatch(MainCmd.REDPOINT_CHRIS);
 }
 function showGains(items: ItemInfo[]): void {
-  if (items.length > 0) Mgr.ani.ShowAlertChris(items);
+  if (items.length > 0) Mgr.ani.showAlertChris(items);
 }
 
 const replies: Replies = {
@@ -69,9 +69,9 @@ const replies: Replies = {
   },
   S_GAME_CHRISTMAS_TREE_REWARD(reply) {
     const gains = ItemInfo.createItemsI(
-      new Map([...reply.treeItems].map(([id, count]) => [id, count - Mgr.data.GetItemCount(id)])),
+      new Map([...reply.treeItems].map(([id, count]) => [id, count - Mgr.data.getItemCount(id)])),
     );
-    showGains(gains.filter(({ Count }) => Count > 0));
+    showGains(gains.filter(({ count }) => count > 0));
     chris().parseTreeReward(reply);
     tell(this);
   },
@@ -116,7 +116,7 @@ export const christmas = eventFeature(
     {
       plan: christmasPlan,
       models: { Chris: () => new ChrisData() },
-      ask: (activityId) => controllers.events?.GetChrisInfo(activityId, 1),
+      ask: (activityId) => controllers.events?.getChrisInfo(activityId, 1),
     },
     { plan: spendingPlan },
   ],

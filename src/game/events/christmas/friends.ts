@@ -22,7 +22,7 @@ import { headTitle } from '../../social/profile/headTitle';
 import type { ChrisLogInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
 
-const ago = (time: number) => TimeUtil.SecondsToPass((serverTime() - time) / 1000);
+const ago = (time: number) => TimeUtil.secondsToPass((serverTime() - time) / 1000);
 const [PLAIN, GREEN] = [3, 1];
 const Page = { empty: 0, list: 1 } as const;
 
@@ -35,27 +35,27 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     const { Chris } = Mgr.data.Activity;
     const friends = this.list(ui.list, this.drawFriend);
     const draw = () => {
-      const ids = Chris.FriendIds;
+      const ids = Chris.friendIds;
       ui.status.selectedIndex = ids.length > 0 ? Page.list : Page.empty;
       friends.render(ids);
     };
     this.listen(ActivityCmd.CHRIS_FRIEND_UPDATE, draw);
     draw();
-    controllers.events?.GetChrisFriendList(this.activityId);
+    controllers.events?.getChrisFriendList(this.activityId);
   }
 
   private drawFriend(cell: Bound<typeof chri_visit_item>, id: number): void {
     const { Chris } = Mgr.data.Activity;
-    const user = Mgr.data.Main.GetPlayer(id);
+    const user = Mgr.data.Main.getPlayer(id);
     showHead(this, cell.head, user);
-    showPlain(cell.nameLab, user?.Name ?? '');
-    cell.chLab.text = `${clientText('CN_164')}:${headTitle(user?.HeadFrame ?? 0)}`;
-    cell.timeLab.text = ago(user?.Time ?? 0);
+    showPlain(cell.nameLab, user?.name ?? '');
+    cell.chLab.text = `${clientText('CN_164')}:${headTitle(user?.headFrame ?? 0)}`;
+    cell.timeLab.text = ago(user?.time ?? 0);
     renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
-    cell.stealImg.visible = !!Chris.getFriendTree(id)?.CanSteal;
+    cell.stealImg.visible = !!Chris.getFriendTree(id)?.canSteal;
     renderBtn(cell.btn_get, clientText('CN_163'), GREEN);
     this.addClickEvent(cell.btn_get, () => {
-      Object.assign(Chris, { InHome: false, VisitFriendId: id });
+      Object.assign(Chris, { inHome: false, visitFriendId: id });
       this.dispatch(ActivityCmd.CHRIS_UPDATE);
       this.closeMe();
     });
@@ -70,23 +70,23 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
     const { ui } = this;
     const records = this.list(ui.list, this.drawRecord);
     const draw = () => {
-      const { Logs } = Mgr.data.Activity.Chris;
-      ui.status.selectedIndex = Logs.length > 0 ? Page.list : Page.empty;
-      records.render(Logs);
+      const { logs } = Mgr.data.Activity.Chris;
+      ui.status.selectedIndex = logs.length > 0 ? Page.list : Page.empty;
+      records.render(logs);
     };
     this.listen(ActivityCmd.CHRIS_LOG_UPDATE, draw);
     draw();
-    controllers.events?.GetChrisLog(this.activityId);
+    controllers.events?.getChrisLog(this.activityId);
   }
 
-  private drawRecord(cell: Bound<typeof chri_record_item>, { FriendId, Id, Time, IsGetted }: ChrisLogInfo): void {
-    const user = Mgr.data.Main.GetPlayer(FriendId);
+  private drawRecord(cell: Bound<typeof chri_record_item>, { friendId, id, time, isTaken }: ChrisLogInfo): void {
+    const user = Mgr.data.Main.getPlayer(friendId);
     showHead(this, cell.head, user);
-    cell.desLab.text = clientText('CN_890', HtmlUtil.escape(user?.Name ?? ''));
-    cell.timeLab.text = ago(Time);
-    renderBtn(cell.btn_get, clientText(IsGetted ? 'CN_140' : 'CN_334'), IsGetted ? PLAIN : GREEN);
+    cell.desLab.text = clientText('CN_890', HtmlUtil.escape(user?.name ?? ''));
+    cell.timeLab.text = ago(time);
+    renderBtn(cell.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), isTaken ? PLAIN : GREEN);
     this.addClickEvent(cell.btn_get, () => {
-      if (!IsGetted) controllers.events?.GetChrisLogReward(this.activityId, Id);
+      if (!isTaken) controllers.events?.getChrisLogReward(this.activityId, id);
     });
   }
 }

@@ -73,10 +73,10 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     for (const [button, module] of leads) {
       this.addClickEvent(button as typeof middle.btn_reward, () => void Mgr.module.openModule(module));
     }
-    middle.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
+    middle.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     this.addClickEvent(middle.btn_visit, () => {
-      if (this.chris.InHome) Mgr.module.openModule(ModuleId.ChrisVisitModule);
-      else controllers.events?.GetChrisInfo(activityId, OWN);
+      if (this.chris.inHome) Mgr.module.openModule(ModuleId.ChrisVisitModule);
+      else controllers.events?.getChrisInfo(activityId, OWN);
     });
     for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
     this.friends = new PagedList(this, {
@@ -86,8 +86,8 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       perPage: FRIENDS_A_PAGE,
       draw: (cell: Bound<typeof chris_friendItem>, id: number) => this.drawFriend(cell, id),
       tap: (id) => {
-        if (id === this.chris.VisitFriendId) return;
-        this.chris.VisitFriendId = id;
+        if (id === this.chris.visitFriendId) return;
+        this.chris.visitFriendId = id;
         this.draw();
       },
     });
@@ -98,7 +98,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();
     this.draw();
-    controllers.events?.GetChrisInfo(activityId, OWN);
+    controllers.events?.getChrisInfo(activityId, OWN);
   }
 
   private shine(): void {
@@ -137,11 +137,11 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { ui, chris } = this;
     const { info, btn_visit } = ui.middle;
     stopCountDown(this, info.timeLab);
-    ui.status.selectedIndex = chris.InHome ? Place.home : Place.visit;
+    ui.status.selectedIndex = chris.inHome ? Place.home : Place.visit;
     ui.middle.status.selectedIndex = ui.status.selectedIndex;
     btn_visit.status.selectedIndex = ui.status.selectedIndex;
-    info.desLab1.text = clientText(chris.InHome ? 'CN_884' : 'CN_885');
-    if (chris.InHome) this.drawHome();
+    info.desLab1.text = clientText(chris.inHome ? 'CN_884' : 'CN_885');
+    if (chris.inHome) this.drawHome();
     else this.drawVisit();
   }
 
@@ -149,22 +149,22 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { chris } = this;
     const { info } = this.ui.middle;
     const { giftTime, limitGift } = Config.ChrisCfg;
-    const grown = periodsSince(chris.Time, serverTime(), giftTime);
-    chris.Times += grown;
-    chris.Time += grown * giftTime * 1000;
-    this.drawTree(chris.TreeMaterial, true);
-    const isFull = chris.Times >= limitGift;
+    const grown = periodsSince(chris.time, serverTime(), giftTime);
+    chris.times += grown;
+    chris.time += grown * giftTime * 1000;
+    this.drawTree(chris.treeMaterial, true);
+    const isFull = chris.times >= limitGift;
     info.status.selectedIndex = isFull ? Tree.full : Tree.growing;
-    if (!isFull && chris.Time > 0 && giftTime > 0) {
-      const next = chris.Time + giftTime * 1000;
+    if (!isFull && chris.time > 0 && giftTime > 0) {
+      const next = chris.time + giftTime * 1000;
       const words = (seconds: number) => {
         info.timePb.value = (100 * seconds) / giftTime;
-        return TimeUtil.SecondsToHMS(seconds);
+        return TimeUtil.secondsToHMS(seconds);
       };
-      countDown(this, info.timeLab, next, words, () => controllers.events?.GetChrisInfo(this.activityId, OWN));
+      countDown(this, info.timeLab, next, words, () => controllers.events?.getChrisInfo(this.activityId, OWN));
     }
-    if (chris.Show) {
-      chris.Show = false;
+    if (chris.show) {
+      chris.show = false;
       if (this.activity.guide) Mgr.data.guide.startupWeak(this.activity.guide);
     }
     if (this.wantsShop) {
@@ -177,9 +177,9 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { chris } = this;
     const { info } = this.ui.middle;
     info.status.selectedIndex = Tree.friends;
-    info.countLab.text = String(Mgr.data.GetItemCount(Config.ChrisCfg.stealId));
-    this.friends.render(chris.FriendIds);
-    this.drawTree(chris.getFriendTree(chris.VisitFriendId)?.treeInfo, false);
+    info.countLab.text = String(Mgr.data.getItemCount(Config.ChrisCfg.stealId));
+    this.friends.render(chris.friendIds);
+    this.drawTree(chris.getFriendTree(chris.visitFriendId)?.treeInfo, false);
   }
 
   private drawTree(things: Dictionary<number> | ReadonlyMap<number, number> | undefined, hasCounts: boolean): void {
@@ -198,28 +198,28 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
   }
 
   private drawFriend(cell: Bound<typeof chris_friendItem>, id: number): void {
-    const user = Mgr.data.Main.GetPlayer(id);
+    const user = Mgr.data.Main.getPlayer(id);
     showHead(this, cell.head, user);
-    showPlain(cell.nameLab, user?.Name ?? '');
+    showPlain(cell.nameLab, user?.name ?? '');
     renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
-    cell.stealImg.visible = !!this.chris.getFriendTree(id)?.CanSteal;
-    cell.status.selectedIndex = id === this.chris.VisitFriendId ? 1 : 0;
+    cell.stealImg.visible = !!this.chris.getFriendTree(id)?.canSteal;
+    cell.status.selectedIndex = id === this.chris.visitFriendId ? 1 : 0;
   }
 
   private touchTree(): void {
     const { chris, activityId } = this;
     const events = controllers.events;
-    if (chris.InHome) {
-      if (chris.Times === 0) Msg.prompLang('CN_470');
-      else this.reach(() => events?.GetChrisTreeReward(activityId));
+    if (chris.inHome) {
+      if (chris.times === 0) Msg.promptText('CN_470');
+      else this.reach(() => events?.getChrisTreeReward(activityId));
       return;
     }
-    const friendId = chris.VisitFriendId;
+    const friendId = chris.visitFriendId;
     const tree = chris.getFriendTree(friendId);
-    if (!tree || tree.IsEmpty) Msg.prompLang('CN_470');
-    else if (!tree.CanSteal) Msg.prompLang('CN_897');
-    else if (Mgr.data.IsEnough({ entityID: Config.ChrisCfg.stealId, value: 1 }, true)) {
-      this.reach(() => events?.ChrisStealFriend(activityId, friendId));
+    if (!tree || tree.isEmpty) Msg.promptText('CN_470');
+    else if (!tree.canSteal) Msg.promptText('CN_897');
+    else if (Mgr.data.isEnough({ entityID: Config.ChrisCfg.stealId, value: 1 }, true)) {
+      this.reach(() => events?.chrisStealFriend(activityId, friendId));
     }
   }
 

@@ -24,7 +24,7 @@ export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewar
       slot.x = first + STEP * i + (STEP - slot.width) / 2;
     }
     this.addClickEvent(ui.btn_ok, () => {
-      if (items.length > 0) Mgr.ani.ShowItemsGet(items);
+      if (items.length > 0) Mgr.ani.showItemsGet(items);
       this.closeMe();
     });
   }
@@ -39,7 +39,7 @@ export class ChrisShowMediator extends EventPage<Bound<typeof chrisShowView>> {
     const flag = NotShowTodayType.CHRIS_SHOW;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_chri_show.png');
     textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('chris_show'));
-    let isTicked = Mgr.local.IsNotShowToday(flag);
+    let isTicked = Mgr.local.isNotShowToday(flag);
     const draw = () => (ui.cb.status.selectedIndex = isTicked ? 1 : 0);
     draw();
     this.addClickEvent(ui.cb, () => {
@@ -47,7 +47,7 @@ export class ChrisShowMediator extends EventPage<Bound<typeof chrisShowView>> {
       draw();
     });
     this.onRelease(() => {
-      if (isTicked) Mgr.local.AddNotShowToday(flag);
+      if (isTicked) Mgr.local.addNotShowToday(flag);
     });
     this.addClickEvent(ui.btn_go, () => {
       Mgr.module.openModule(ModuleId.ChrisModule);

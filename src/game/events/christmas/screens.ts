@@ -24,7 +24,7 @@ const purse =
     const draw = () => {
       for (const [icon, count, item] of parts) {
         renderLoader(page.textureMgr, ui[icon], Config.ChrisCfg[item], false);
-        ui[count].text = String(Mgr.data.GetItemCount(Config.ChrisCfg[item]));
+        ui[count].text = String(Mgr.data.getItemCount(Config.ChrisCfg[item]));
       }
     };
     page.listen(ActivityCmd.CHRIS_UPDATE, draw);
@@ -32,7 +32,7 @@ const purse =
   };
 const shopPurse = purse(['iconLoader1', 'countLab1', 'pointId1'], ['iconLoader2', 'countLab2', 'pointId2']);
 const openShop: Dress = (page, ui, activity) => {
-  Mgr.local.AddTodayOpen(TodayOpenType.CHRIS_SHOP);
+  Mgr.local.addTodayOpen(TodayOpenType.CHRIS_SHOP);
   page.dispatch(MainCmd.REDPOINT_CHRIS);
   shopPurse(page, ui, activity);
 };

@@ -44,8 +44,8 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       rungsOf(activityId, Counted.days).map(({ indexId, num, rewardItems }) => ({
         target: num,
         rewards: rewardItems,
-        isTaken: () => Activity.IsGetted(activityId, indexId),
-        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+        isTaken: () => Activity.isTaken(activityId, indexId),
+        take: () => controllers.events?.getActivityReward(activityId, indexId),
       })),
       'CN_2402',
     );
@@ -56,11 +56,11 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
   }
 
   private isSigned({ indexId }: Cfg<'ActivitySignIn'>): boolean {
-    return Mgr.data.Activity.IsLogin(this.activityId, indexId);
+    return Mgr.data.Activity.isLogin(this.activityId, indexId);
   }
 
   private draw(): void {
-    this.boxes.show(Mgr.data.Activity.LoginCount(this.activityId));
+    this.boxes.show(Mgr.data.Activity.loginCount(this.activityId));
     for (const slot of SLOTS) {
       const cell = this.ui[`item${slot}`];
       const row = this.days[slot - 1];
@@ -76,15 +76,15 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
   private sign(row: Cfg<'ActivitySignIn'> | undefined): void {
     if (!row || this.isSigned(row) || row.day > this.today) return;
     const { activityId } = this;
-    const sign = () => controllers.events?.ActivityLogin(activityId, row.indexId);
+    const sign = () => controllers.events?.activityLogin(activityId, row.indexId);
     const late = Mgr.cfg.row('ActivitySignInOther', activityId);
     if (row.day === this.today) sign();
     else if (late) {
       const { itemId, itemNum } = late;
-      const price = itemNum[Mgr.data.Activity.ReLoginCount(activityId)] ?? itemNum.at(-1) ?? 0;
+      const price = itemNum[Mgr.data.Activity.reLoginCount(activityId)] ?? itemNum.at(-1) ?? 0;
       CoreFunction.alert({
-        content: clientText('CN_2401', `${price}${Mgr.cfg.GetItemName(itemId)}`),
-        okFunc: () => Mgr.data.IsEnough({ entityID: itemId, value: price }, true) && sign(),
+        content: clientText('CN_2401', `${price}${Mgr.cfg.getItemName(itemId)}`),
+        okFunc: () => Mgr.data.isEnough({ entityID: itemId, value: price }, true) && sign(),
       });
     }
   }

@@ -27,7 +27,7 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
   override awake(): void {
     super.awake();
     const { ui, openData: roll } = this;
-    this.faces = facesOf(Mgr.data.Activity.DragonBoat.Type);
+    this.faces = facesOf(Mgr.data.Activity.DragonBoat.type);
     this.lights = lightsOf(this.faces, roll);
     ui.desLab.text = clientText('CN_2397');
     ui.desLab2.text = clientText('CN_2398');

@@ -38,7 +38,7 @@ it('rows where the dice say, and takes one for each throw', async () => {
   const ui = await open(DragonBoatMapModule, id());
   const [before, coins] = [count(DICE), count(COIN)];
   await row(2);
-  expect([boat().cell, Mgr.data.Activity.DragonBoat.Index, before - count(DICE)]).toEqual([103, 103, 1]);
+  expect([boat().cell, Mgr.data.Activity.DragonBoat.index, before - count(DICE)]).toEqual([103, 103, 1]);
   await tap(ui.btn_do.btn_change);
   await row(1);
   // Coins, five times as many.
@@ -82,14 +82,14 @@ it('asks at the end of a round: the boat stays, or swims on to the lake', async 
   await open(DragonBoatMapModule, id());
   await row(1);
   await tap(view(AlertModule).btn_sure, 2000);
-  expect([boat().map, boat().cell, Mgr.data.Activity.DragonBoat.Type]).toEqual([2, 201, 2]);
+  expect([boat().map, boat().cell, Mgr.data.Activity.DragonBoat.type]).toEqual([2, 201, 2]);
   agrees();
 });
 
 it('gives a game and a story their reward once, and only where the boat is', async () => {
   const claim = async (indexId: number) => {
     const before = count(COIN);
-    events().DBMapReward(id(), indexId);
+    events().dbMapReward(id(), indexId);
     await play.pass(500);
     return count(COIN) - before;
   };
@@ -153,14 +153,14 @@ it('signs the day, and missed days for a price that rises', async () => {
   expect(count(DICE) - dicesBefore).toBe(5);
   play.now += 2 * DAY;
   await enter();
-  events().GetDBInfo(id());
+  events().getDBInfo(id());
   const diamonds = count(FixedItemId.Diamond);
   ui = await open(DragonBoatLoginModule, id());
   await tap(ui.item2);
   await tap(view(AlertModule).btn_sure, 1500);
   expect([diamonds - count(FixedItemId.Diamond), ui.item2.show.selectedIndex]).toEqual([10, 2]);
   await tap(ui.item3);
-  expect([Mgr.data.Activity.LoginCount(id()), ui.box0.status.selectedIndex]).toEqual([3, 1]);
+  expect([Mgr.data.Activity.loginCount(id()), ui.box0.status.selectedIndex]).toEqual([3, 1]);
   const before = count(DICE);
   await tap(ui.box0, 3000);
   expect([count(DICE) - before, ui.box0.status.selectedIndex]).toEqual([3, 2]);
@@ -169,13 +169,13 @@ it('signs the day, and missed days for a price that rises', async () => {
 it('counts the song once a day, and its first reward once', async () => {
   const before = count(DICE);
   for (let i = 0; i < 2; i++) {
-    events().DBMusicPlay(id());
-    events().DBMusicPlayReward(id());
-    events().DBMusicShare(id());
+    events().dbMusicPlay(id());
+    events().dbMusicPlayReward(id());
+    events().dbMusicShare(id());
     await play.pass(500);
   }
   const { DragonBoat } = Mgr.data.Activity;
-  expect([DragonBoat.PlayCount, DragonBoat.ShareCount, count(DICE) - before]).toEqual([1, 1, 5]);
+  expect([DragonBoat.playCount, DragonBoat.shareCount, count(DICE) - before]).toEqual([1, 1, 5]);
   agrees();
 });
 

@@ -23,7 +23,7 @@ export class DragonBoatExchangeMediator extends BaseRender<
     const id = Number(good.rewardItems[0].entityID);
     ui.desLab.text = clientText('CN_2400');
     ui.btn_exchange.text = clientText('CN_408');
-    ui.titleLab.text = Mgr.cfg.GetItemName(id);
+    ui.titleLab.text = Mgr.cfg.getItemName(id);
     renderLoader(this.textureMgr, ui.iconLoader, id, true);
     this.list(ui.list, this.drawCost).render(good.costItems);
     this.addClickEvent(ui.btn_exchange, () => {
@@ -34,7 +34,7 @@ export class DragonBoatExchangeMediator extends BaseRender<
   }
 
   private drawCost(cell: Bound<typeof dBExchangeItem>, cost: CfgItem): void {
-    const held = Mgr.data.GetItemCount(Number(cost.entityID));
+    const held = Mgr.data.getItemCount(Number(cost.entityID));
     showReward(this, cell, cost, { count: (need) => HtmlUtil.getNumText(held, need, true) });
   }
 }

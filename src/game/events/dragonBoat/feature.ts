@@ -14,23 +14,23 @@ import { DICE, dragonBoatPlan } from './plan';
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  GetDBInfo: request('C_DRAGON_BOAT', byActivity),
-  GetDBMapInfo: request('C_MONOPOLY', byActivity),
-  DBMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
+  getDBInfo: request('C_DRAGON_BOAT', byActivity),
+  getDBMapInfo: request('C_MONOPOLY', byActivity),
+  dbMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
     busy: 'type_1948',
     isOnline: true,
   }),
-  DBMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),
-  DBMapReward: request(
+  dbMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),
+  dbMapReward: request(
     'C_MONOPOLY_REWARD',
     (activityId: number, indexId: number) => (boat().claim = { activityId, indexId }),
     paid,
   ),
-  RepeatDBMapReward: request('C_MONOPOLY_REWARD', () => boat().claim!, { when: () => boat().claim }),
-  DBMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity, paid),
-  DBMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity, paid),
-  DBMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity, paid),
-  DBStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity, paid),
+  repeatDBMapReward: request('C_MONOPOLY_REWARD', () => boat().claim!, { when: () => boat().claim }),
+  dbMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity, paid),
+  dbMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity, paid),
+  dbMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity, paid),
+  dbStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity, paid),
 };
 
 const boat = () => Mgr.data.Activity.DragonBoat;
@@ -43,7 +43,7 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.DRAGON_BOAT_INFO);
   },
   S_DRAGON_BOAT_REWARD({ activityId }) {
-    Mgr.data.Activity.AddStoryId(activityId);
+    Mgr.data.Activity.addStoryId(activityId);
     settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.storyReward, show: 'fly' });
     this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
   },
@@ -56,12 +56,12 @@ const replies: Replies = {
   S_MONOPOLY_PLAY(reply) {
     const { num, type, girdId, rewardItems } = reply;
     const data = boat();
-    Object.assign(data, { Cost: data.Cost + num, Type: type, Index: girdId });
+    Object.assign(data, { cost: data.cost + num, type: type, index: girdId });
     settle({ costs: new Map([[DICE, num]]), rewards: rewardItems, show: 'nothing' });
     this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_ROLL, reply);
   },
   S_MONOPOLY_SELECT(reply) {
-    Object.assign(boat(), { Type: reply.type, Index: reply.girdId });
+    Object.assign(boat(), { type: reply.type, index: reply.girdId });
     settle({ rewards: reply.rewardItems, show: 'nothing' });
     this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_SELECT, reply);
   },
@@ -72,22 +72,22 @@ const replies: Replies = {
 
   S_DRAGON_BOAT_SHARE({ activityId }) {
     const data = boat();
-    if (!activityId || TimeUtil.IsTheSameDay(data.ShareTime)) return;
+    if (!activityId || TimeUtil.isTheSameDay(data.shareTime)) return;
     settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.firstShareReward, show: 'fly' });
-    data.ShareTime = serverTime();
-    data.ShareCount++;
+    data.shareTime = serverTime();
+    data.shareCount++;
     this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE);
   },
   S_DRAGON_BOAT_PLAY({ activityId, playTotal }) {
     if (!activityId) return;
-    Object.assign(boat(), { PlayTime: serverTime(), PlayCount: playTotal });
+    Object.assign(boat(), { playTime: serverTime(), playCount: playTotal });
     this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
   },
   S_DRAGON_BOAT_PLAY_REWARD({ activityId }) {
     const data = boat();
-    if (!activityId || data.PlayStatus !== 0) return;
+    if (!activityId || data.playStatus !== 0) return;
     settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.firstPlayReward, show: 'fly' });
-    data.PlayStatus = 1;
+    data.playStatus = 1;
     this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE);
   },
 };
@@ -96,7 +96,7 @@ const replies: Replies = {
 export const dragonBoat = eventFeature([{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }], {
   requests: { ActivityController: requests },
   replies: { ActivityController: replies },
-  onConnected: () => controllers.events?.RepeatDBMapReward(),
+  onConnected: () => controllers.events?.repeatDBMapReward(),
   later: () => import('./screens'),
 });
 

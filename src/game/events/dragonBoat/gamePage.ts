@@ -63,7 +63,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
   protected finish(): void {
     if (this.isOver) return;
     this.isOver = true;
-    if (this.isWon) controllers.events?.DBMapReward(this.activityId, 0);
+    if (this.isWon) controllers.events?.dbMapReward(this.activityId, 0);
     this.closeMe();
   }
 

@@ -41,7 +41,7 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     ui.btn_map.nameLab.text = clientText('CN_2390');
     this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule, activityId));
     this.showTime(ui.timeLab, timeLeft);
-    controllers.events?.GetDBInfo(activityId);
+    controllers.events?.getDBInfo(activityId);
     // The song is long: it comes before anybody asks for it.
     loader.load(PathMgr.me.getSoundPath(SONG, 'mp3'), 'sound', () => {});
   }

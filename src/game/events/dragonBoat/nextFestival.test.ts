@@ -14,9 +14,9 @@ it('closes with the festival, and begins anew with the next one', async () => {
   const days = await open(ModuleId.DragonBoatLoginModule);
   await tap(days.item1);
   await tap(days.btn_close);
-  controllers.events!.DBMapPlay(first, 1);
+  controllers.events!.dbMapPlay(first, 1);
   await open(ModuleId.DragonBoatMapModule);
-  expect([Mgr.data.Activity.LoginCount(first), Mgr.data.Activity.DragonBoat.Index > 101]).toEqual([1, true]);
+  expect([Mgr.data.Activity.loginCount(first), Mgr.data.Activity.DragonBoat.index > 101]).toEqual([1, true]);
 
   await play.pass(130_000, 500);
   expect([view(ModuleId.DragonBoatMapModule), id() === first, count(COIN), count(DICE)]).toEqual([
@@ -27,5 +27,5 @@ it('closes with the festival, and begins anew with the next one', async () => {
   ]);
   await open(ModuleId.DragonBoatMapModule);
   const { Activity } = Mgr.data;
-  expect([Activity.DragonBoat.Index, Activity.DragonBoat.Point, Activity.LoginCount(id())]).toEqual([101, 0, 0]);
+  expect([Activity.DragonBoat.index, Activity.DragonBoat.point, Activity.loginCount(id())]).toEqual([101, 0, 0]);
 });

@@ -24,7 +24,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
   protected begin(activity: Cfg<'Activity'>): void {
     const { ui } = this;
     const { activityId } = activity;
-    const target = Mgr.cfg.GetRankActivityPoint(activityId);
+    const target = Mgr.cfg.getRankActivityPoint(activityId);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db3.png');
     ui.titleLab.text = clientText('CN_2333');
     ui.desLab.text = clientText('CN_2334');
@@ -32,26 +32,26 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     ui.btn_info.text = clientText('CN_2045');
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
     this.rows = this.list(ui.list, this.drawRow);
-    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.GetRankActivity(activityId));
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.getRankActivity(activityId));
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, this.draw);
     this.draw();
-    controllers.events?.GetDBMapInfo(activityId);
+    controllers.events?.getDBMapInfo(activityId);
   }
 
   private draw(): void {
     const { ui, activityId } = this;
     const { User, Activity } = Mgr.data;
-    const entries = Activity.GetRank(activityId);
-    const own = entries.find(({ Id }) => Id === User.UserId);
+    const entries = Activity.getRank(activityId);
+    const own = entries.find(({ id }) => id === User.userId);
     showPodium(this, ui, entries);
     this.rows.render(entries.slice(ON_STEPS));
-    this.drawRow(ui.myInfo, own ?? { Index: NOWHERE, Value: Activity.DragonBoat.Point, User: User.myUserInfo });
+    this.drawRow(ui.myInfo, own ?? { index: NOWHERE, value: Activity.DragonBoat.point, user: User.myUserInfo });
   }
 
-  private drawRow(row: Row, { Index, Value, User }: RankEntry): void {
-    row.rankLab.text = Index === NOWHERE ? clientText('CN_490') : String(Index + 1);
-    row.valueLab.text = String(Value);
-    showPlain(row.nameLab, User?.Name ?? '');
-    showHead(this, row.head, User);
+  private drawRow(row: Row, { index, value, user }: RankEntry): void {
+    row.rankLab.text = index === NOWHERE ? clientText('CN_490') : String(index + 1);
+    row.valueLab.text = String(value);
+    showPlain(row.nameLab, user?.name ?? '');
+    showHead(this, row.head, user);
   }
 }

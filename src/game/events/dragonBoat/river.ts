@@ -81,7 +81,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.every(1000, this.showCounts);
     this.onRelease(() => this.clear());
     this.showCounts();
-    controllers.events?.GetDBMapInfo(activityId);
+    controllers.events?.getDBMapInfo(activityId);
   }
 
   private bindButtons(activityId: number): void {
@@ -112,7 +112,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** A button that waits while the boat moves. */
   private whenStill(button: GObject, act: () => unknown): void {
     this.addClickEvent(button, () => {
-      if (!this.isRowing && !Busy.IsWorking(CSType.type_1948)) act.call(this);
+      if (!this.isRowing && !Busy.isWorking(CSType.type_1948)) act.call(this);
     });
   }
 
@@ -126,9 +126,9 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private showCounts(): void {
     const { ui } = this;
     // What lies ahead of the boat is no news yet.
-    if (!this.isRowing) ui.countLab.text = String(Mgr.data.GetItemCount(COIN));
-    ui.btn_do.countLab.text = String(Mgr.data.GetItemCount(diceItem()));
-    ui.btn_show.redPoint.visible = !Mgr.data.Activity.IsStoryId(this.activityId);
+    if (!this.isRowing) ui.countLab.text = String(Mgr.data.getItemCount(COIN));
+    ui.btn_do.countLab.text = String(Mgr.data.getItemCount(diceItem()));
+    ui.btn_show.redPoint.visible = !Mgr.data.Activity.isStoryId(this.activityId);
   }
 
   // ---- the map
@@ -140,17 +140,17 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const { map } = this.ui.mapPanel;
     this.forget();
     this.clear();
-    const { Type, Index } = this.data;
-    const rows = [...Mgr.cfg.rowsBy('Monopoly', 'type', Type)].sort((a, b) => a.posY - b.posY);
+    const { type, index } = this.data;
+    const rows = [...Mgr.cfg.rowsBy('Monopoly', 'type', type)].sort((a, b) => a.posY - b.posY);
     if (rows.length === 0) return;
-    this.track = trackOf(Type);
-    this.carp.pos(...this.carpPlace(Type));
+    this.track = trackOf(type);
+    this.carp.pos(...this.carpPlace(type));
     for (const row of rows) {
       const cell = new BoatCell(row, this.textureMgr);
       map.itemView.addChild(cell.ui);
       this.cells.set(row.girdId, cell);
     }
-    this.at = this.track.cell(Index) ? Index : this.track.first;
+    this.at = this.track.cell(index) ? index : this.track.first;
     this.cells.get(this.at)!.updateIn(true);
     const { x, y } = this.anchor();
     map.npcView.setXY(x, y);
@@ -193,8 +193,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const count = STAKES[this.stake];
     const item = diceItem();
     if (this.cells.size === 0) return;
-    if (Mgr.data.GetItemCount(item) < count) Mgr.module.openModule(ModuleId.ItemSourceModule, [item, MISSING]);
-    else controllers.events?.DBMapPlay(this.activityId, count);
+    if (Mgr.data.getItemCount(item) < count) Mgr.module.openModule(ModuleId.ItemSourceModule, [item, MISSING]);
+    else controllers.events?.dbMapPlay(this.activityId, count);
   }
 
   private onThrow(reply: S_MONOPOLY_PLAY): void {
@@ -252,7 +252,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private showRewards(): void {
     for (const reply of [this.answer, this.thrown]) {
       if (!reply?.rewardItems) continue;
-      Mgr.ani.ShowItemsGet(ItemInfo.createItemsI(reply.rewardItems));
+      Mgr.ani.showItemsGet(ItemInfo.createItemsI(reply.rewardItems));
       reply.rewardItems = new Map();
     }
     this.showCounts();
@@ -262,7 +262,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private ask(): void {
     this.showRewards();
     const answer = (isNext: boolean) => () => {
-      controllers.events?.DBMapSelect(this.activityId, isNext);
+      controllers.events?.dbMapSelect(this.activityId, isNext);
       this.lapse = TimeMgr.me.setTimeOut(this.askAgain, this, LAPSE);
     };
     CoreFunction.alert({ content: clientText('CN_2399'), okFunc: answer(true), cancelFun: answer(false) });
@@ -271,7 +271,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** The server knows where the boat is. */
   private askAgain(): void {
     this.isRowing = false;
-    controllers.events?.GetDBMapInfo(this.activityId);
+    controllers.events?.getDBMapInfo(this.activityId);
   }
 
   private onAnswer(reply: S_MONOPOLY_SELECT): void {

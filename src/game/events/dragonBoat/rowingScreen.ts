@@ -76,7 +76,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
       this.hiding = TimeMgr.me.setTimeOut(this.hide, this, ms);
       this.draw();
     }
-    this.ui.countLab.text = `${clientText('CN_2415')}:${this.game.target}(${TimeUtil.SecondsToHMS(left / 1000)})`;
+    this.ui.countLab.text = `${clientText('CN_2415')}:${this.game.target}(${TimeUtil.secondsToHMS(left / 1000)})`;
   }
 
   private hide(): void {

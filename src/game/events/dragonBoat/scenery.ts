@@ -51,7 +51,7 @@ export function ingredientPanel(
   screen.addClickEvent(ui.rect, () => show(false), false);
   show(false);
   return () => {
-    for (const i of PLACES) ui[`countLab${i}`].text = times(Mgr.data.GetItemCount(INGREDIENTS[i]));
+    for (const i of PLACES) ui[`countLab${i}`].text = times(Mgr.data.getItemCount(INGREDIENTS[i]));
     show(true);
   };
 }

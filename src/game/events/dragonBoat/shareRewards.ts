@@ -21,12 +21,12 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
     const { ui } = this;
     const { Activity } = Mgr.data;
     const steps = stepList(this, ui.list, ({ indexId, num, rewardItems }: Cfg<'ActivityProgressReward'>) => {
-      const { ShareCount } = Activity.DragonBoat;
+      const { shareCount } = Activity.DragonBoat;
       return {
-        words: clientText('CN_2410') + HtmlUtil.getNumText(ShareCount, num),
+        words: clientText('CN_2410') + HtmlUtil.getNumText(shareCount, num),
         rewards: rewardItems,
-        claim: claimOf(ShareCount >= num, Activity.IsGetted(activityId, indexId)),
-        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+        claim: claimOf(shareCount >= num, Activity.isTaken(activityId, indexId)),
+        take: () => controllers.events?.getActivityReward(activityId, indexId),
       };
     });
     const draw = () => {

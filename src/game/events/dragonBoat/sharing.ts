@@ -11,14 +11,14 @@ import { MainCmd } from '../../../core/ui/notify/names';
 /** Only this host lets players share. */
 export const canShare = (): boolean => PlatformConfig.platform === PlatformEnum.PF_WX;
 
-export const hasSharedToday = (): boolean => TimeUtil.IsTheSameDay(Mgr.data.Activity.DragonBoat.ShareTime);
+export const hasSharedToday = (): boolean => TimeUtil.isTheSameDay(Mgr.data.Activity.DragonBoat.shareTime);
 
 /** Whoever comes back has shared: the host doesn't say. By then the screen may have closed. */
 const sharing = {
   activityId: 0,
   onReturn(): void {
     Edispatch.me.off(MainCmd.ON_FOCUS_IN, sharing.onReturn, sharing);
-    if (canShare() && !hasSharedToday()) controllers.events?.DBMusicShare(sharing.activityId);
+    if (canShare() && !hasSharedToday()) controllers.events?.dbMusicShare(sharing.activityId);
   },
 };
 

@@ -55,7 +55,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.packs = new OfferList(this, ui.list, giftShop(RechargePage.DRAGON_BOAT), (cell, pack) =>
       this.drawPack(cell, pack),
     );
-    this.packs.show([...Mgr.cfg.GetRechargeActivityByActivityId(activityId)].sort((a, b) => a.sort - b.sort));
+    this.packs.show([...Mgr.cfg.getRechargeActivityByActivityId(activityId)].sort((a, b) => a.sort - b.sort));
     this.layGoods(activityId);
     for (const [tab, button, words] of [
       [ShopTab.packs, ui.tab1, 'CN_2395'],
@@ -97,15 +97,15 @@ export class DragonBoatShopMediator extends EventPage<
     this.draw();
     if (this.asked.has(tab)) return;
     this.asked.add(tab);
-    if (isExchange) controllers.main.GetExchangeInfo(activityId);
-    else controllers.main.GetActivityRechargeTimes(activityId);
+    if (isExchange) controllers.main.getExchangeInfo(activityId);
+    else controllers.main.getActivityRechargeTimes(activityId);
   }
 
   private draw(): void {
     const { ui } = this;
     const purse = this.tab === ShopTab.packs ? diceItem() : COIN;
     renderLoader(this.textureMgr, ui.iconLoader, purse);
-    ui.countLab.text = String(Mgr.data.GetItemCount(purse));
+    ui.countLab.text = String(Mgr.data.getItemCount(purse));
     if (this.tab === ShopTab.packs) this.packs.show();
     else for (const [good, cell] of this.goods) this.drawGood(cell, good);
   }
@@ -158,7 +158,7 @@ export class DragonBoatShopMediator extends EventPage<
     const isFeatured = good.isOnly === FEATURED;
     const { iconLoader, qualityImg, countLab } = cell;
     showReward(this, { iconLoader, qualityImg, countLab }, reward, { count: ifMany });
-    renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(id), NAME_WIDTH);
+    renderSaveLab(cell.nameLab, Mgr.cfg.getItemName(id), NAME_WIDTH);
     cell.color.selectedIndex = Mgr.cfg.row('Item', id)?.quality ?? 0;
     cell.sold.selectedIndex = isGone(good, exchangeShop.sold(good), player) ? 1 : 0;
     this.textureMgr.addGLoader(cell.img_sold, PathCenter.me.getWordImg('icon_yiyongyou'));

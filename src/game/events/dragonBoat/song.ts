@@ -48,7 +48,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     moving(this, ui.effC, 'tx_event_004');
     ui.txt_des.text = clientText('CN_2405');
     ui.txt_des2.text = clientText('CN_2407');
-    ui.txt_endTime.text = TimeUtil.SecondsToMS(LENGTH);
+    ui.txt_endTime.text = TimeUtil.secondsToMS(LENGTH);
     textureMgr.addGLoader(ui.btn_shareReward.nameLoader, PathCenter.me.getWordImg('txt_fxjl'));
     ui.btn_share.visible = ui.btn_shareReward.visible = canShare();
     this.words = this.list(ui.lyricList, (cell, { words }) => {
@@ -111,8 +111,8 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     this.showPlaying(true);
     if (song.soundChannel) song.resume();
     else song.play();
-    if (this.data.PlayTime === 0) events?.DBMusicPlay(activityId);
-    if (this.data.PlayStatus === 0) events?.DBMusicPlayReward(activityId);
+    if (this.data.playTime === 0) events?.dbMusicPlay(activityId);
+    if (this.data.playStatus === 0) events?.dbMusicPlayReward(activityId);
   }
 
   private pause(): void {
@@ -145,7 +145,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
       return;
     }
     this.showPlace(position);
-    this.ui.txt_currTime.text = TimeUtil.SecondsToMS(position);
+    this.ui.txt_currTime.text = TimeUtil.secondsToMS(position);
     this.words.render(linesAt(this.lyrics, position));
   }
 
@@ -161,8 +161,8 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
       rungs.map(({ indexId, num, rewardItems }) => ({
         target: num,
         rewards: rewardItems,
-        isTaken: () => Mgr.data.Activity.IsGetted(activityId, indexId),
-        take: () => controllers.events?.GetActivityReward(activityId, indexId),
+        isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
+        take: () => controllers.events?.getActivityReward(activityId, indexId),
       })),
       'CN_2408',
     );
@@ -177,8 +177,8 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
 
   private draw(): void {
     const { ui, data } = this;
-    this.boxes.show(data.PlayCount);
-    ui.showPlayReward.selectedIndex = data.PlayStatus === 0 ? 1 : 0;
+    this.boxes.show(data.playCount);
+    ui.showPlayReward.selectedIndex = data.playStatus === 0 ? 1 : 0;
     ui.showShareReward.selectedIndex = canShare() && !hasSharedToday() ? 1 : 0;
   }
 }

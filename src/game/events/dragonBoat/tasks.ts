@@ -21,12 +21,12 @@ export class DragonBoatTaskMediator extends EventPage<Bound<typeof dBTaskView>> 
       this,
       ui.list,
       (id) => Mgr.cfg.table('RankTask').getValue(id) as Cfg<'RankTask'> | undefined,
-      ({ Id }) => controllers.main.GetTaskReward(activityId, Id, FLIES),
+      ({ id }) => controllers.main.getTaskReward(activityId, id, FLIES),
     );
-    const draw = () => tasks.show(Mgr.task.GetTasks(activityId));
+    const draw = () => tasks.show(Mgr.task.getTasks(activityId));
     this.listen(MainCmd.TASK_UPDATE, draw);
     untilMidnight(this, ui.timeLab);
     draw();
-    controllers.main.GetTaskInfo(activityId);
+    controllers.main.getTaskInfo(activityId);
   }
 }

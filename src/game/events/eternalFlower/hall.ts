@@ -60,7 +60,7 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
     }
     // Both are events of their own.
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
-    ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
+    ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     const draw = () => {
       ui.btn_gift.redPoint.visible = isNewToday(TodayOpenType.EF_GIFT);
       ui.btn_shop.redPoint.visible = isNewToday(TodayOpenType.EF_SHOP);
@@ -84,7 +84,7 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
     }
     const draw = () => {
       for (const [{ countLab }, item] of purses) {
-        countLab.text = item ? String(Mgr.data.GetItemCount(rewardId(item))) : '';
+        countLab.text = item ? String(Mgr.data.getItemCount(rewardId(item))) : '';
       }
     };
     for (const told of [ActivityCmd.CARD_UPDATE, ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE, ActivityCmd.ACT_GAME_COST]) {

@@ -87,6 +87,6 @@ export class EternalFlowerDrawMediator extends BaseRender<
     this.isComplete = true;
     const [activityId, count] = this.openData;
     this.closeMe();
-    controllers.events?.GetCard(activityId, count);
+    controllers.events?.getCard(activityId, count);
   }
 }

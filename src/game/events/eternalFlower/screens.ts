@@ -43,7 +43,7 @@ class EternalFlowerShopMediator extends exchangePage(
 const spent: Dress = (page, { width, desLab, rpImg, countLab }, { activityId }) => {
   const parts = [desLab, rpImg, countLab];
   const draw = () => {
-    countLab.text = String(Math.floor(Mgr.data.Main.Recharge.ActivityMoney(activityId)));
+    countLab.text = String(Math.floor(Mgr.data.Main.Recharge.activityMoney(activityId)));
     let x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
     for (const part of parts) {
       part.x = x;

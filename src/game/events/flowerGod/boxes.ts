@@ -75,7 +75,7 @@ type Gift = Cfg<'FlowerGodGift'>;
 type GiftBox = Bound<typeof fg_allItemS> | Bound<typeof fg_allItemB>;
 
 const claimOfGift = (gift: Gift): Claim =>
-  claimOf(isReached(gift, percent()), isFree(gift) ? god().IsFreeGet(gift.indexId) : god().IsPay(gift.indexId));
+  claimOf(isReached(gift, percent()), isFree(gift) ? god().isFreeGet(gift.indexId) : god().isPay(gift.indexId));
 
 /** Gifts that open for everybody when all have brought enough. */
 export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAllView>, Gift, GiftBox> {
@@ -136,7 +136,7 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
   protected tap(gift: Gift): void {
     if (claimOfGift(gift) !== Claim.ready) return;
     const { indexId, giftType } = gift;
-    if (isFree(gift)) controllers.events?.GetFlowerGodReward(this.activityId, indexId);
+    if (isFree(gift)) controllers.events?.getFlowerGodReward(this.activityId, indexId);
     else {
       const { FlowerGodGiftModule, FlowerGodFlowerGiftModule } = ModuleId;
       Mgr.module.openModule(giftType === GOOD ? FlowerGodGiftModule : FlowerGodFlowerGiftModule, indexId);
@@ -153,7 +153,7 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
   protected begin(): void {
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'fg_bg4.png');
-    ui.countLab.text = String(god().Point);
+    ui.countLab.text = String(god().point);
     const rungs = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', this.activityId);
     this.fill(rungs, ['fgRewardItemS', 'fgRewardItemB'], { perLine: 3, wide: BOX + 2 * GAP, high: 243 });
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showStates);
@@ -170,7 +170,7 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
     valueLab.x = img.x + img.width;
     this.textureMgr.addGLoader(box.img_get, PathCenter.me.getWordImg('word_ylq'));
     turnLight(this, box.img_light);
-    const rewards = givenBy(rung, Mgr.data.Activity.IsGetted(this.activityId, rung.indexId));
+    const rewards = givenBy(rung, Mgr.data.Activity.isTaken(this.activityId, rung.indexId));
     const many = { count: ifMany };
     const { iconLoader, countLab } = box;
     if ('count' in box) {
@@ -192,7 +192,7 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
   }
 
   private claimOf({ num, indexId }: Rung): Claim {
-    return claimOf(god().Point >= num, Mgr.data.Activity.IsGetted(this.activityId, indexId));
+    return claimOf(god().point >= num, Mgr.data.Activity.isTaken(this.activityId, indexId));
   }
 
   protected showState(box: RungBox, rung: Rung): void {
@@ -200,6 +200,6 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
   }
 
   protected tap(rung: Rung): void {
-    if (this.claimOf(rung) === Claim.ready) controllers.events?.GetActivityReward(this.activityId, rung.indexId);
+    if (this.claimOf(rung) === Claim.ready) controllers.events?.getActivityReward(this.activityId, rung.indexId);
   }
 }

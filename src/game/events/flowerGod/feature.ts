@@ -18,20 +18,20 @@ import { flowerGodPlan, POINT } from './plan';
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  GetFlowerGodInfo: request('C_FLOWER_GOD', byActivity),
-  FlowerGodFeed: request(
+  getFlowerGodInfo: request('C_FLOWER_GOD', byActivity),
+  flowerGodFeed: request(
     'C_FLOWER_GOD_FEEDING',
     (activityId: number, itemId: number, num: number) => ({ activityId, itemId, num }),
     paid,
   ),
-  GetFlowerGodReward: request(
+  getFlowerGodReward: request(
     'C_FLOWER_GOD_FREE_REWARD',
     (activityId: number, indexId: number) => ({ activityId, indexId }),
     paid,
   ),
-  GetFlowerGodDailyInfo: request('C_FLOWER_GOD_TASK', byActivity),
-  FlowerGodDailyCommit: request('C_FLOWER_GOD_TASK_COMMIT', byActivity, paid),
-  FlowerGodDailyClear: request('C_FLOWER_GOD_TASK_CLEAR_CD', byActivity, paid),
+  getFlowerGodDailyInfo: request('C_FLOWER_GOD_TASK', byActivity),
+  flowerGodDailyCommit: request('C_FLOWER_GOD_TASK_COMMIT', byActivity, paid),
+  flowerGodDailyClear: request('C_FLOWER_GOD_TASK_CLEAR_CD', byActivity, paid),
 };
 
 const god = () => Mgr.data.Activity.FlowerGod;
@@ -42,7 +42,7 @@ const BELOW = 150;
 function showFed(points: number, extra: number): void {
   const { stageWidth, stageHeight } = StageUtil;
   TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', stageWidth / 2, stageHeight / 2 + BELOW);
-  const blessing = extra ? HtmlUtil.GetColorText(`(+${extra})`, TextColor.Red) : '';
+  const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Red) : '';
   Msg.prompt(`${clientText('CN_2356')}+${points}${blessing}`);
 }
 
@@ -61,7 +61,7 @@ const replies: Replies = {
     showFed(getNum, getExtraNum);
   },
   S_FLOWER_GOD_FREE_REWARD({ indexId }) {
-    god().AddFreeGet(indexId);
+    god().addFreeGet(indexId);
     settle({ rewards: Mgr.cfg.row('FlowerGodGift', indexId)?.rewardItems, show: 'fly' });
     this.dispatch(ActivityCmd.FLOWER_GOD_REWARD_UPDATE);
     this.dispatch(MainCmd.REDPOINT_FLOWERGOD);
@@ -73,7 +73,7 @@ const replies: Replies = {
   },
   S_FLOWER_GOD_TASK_COMMIT({ info }) {
     // The reply brings the next wish.
-    const granted = Mgr.cfg.row('FlowerGodTask', god().Id);
+    const granted = Mgr.cfg.row('FlowerGodTask', god().id);
     settle({ costs: granted?.costItems, rewards: granted?.rewardItems, show: 'fly' });
     takeWish(info);
     this.dispatch(ActivityCmd.FLOWER_GOD_TASK_UPDATE);
@@ -94,7 +94,7 @@ export const flowerGod = eventFeature(
     {
       plan: flowerGodPlan,
       models: { FlowerGod: () => new FlowerGodData() },
-      ask: (activityId) => controllers.events?.GetWorkerInfo(activityId),
+      ask: (activityId) => controllers.events?.getWorkerInfo(activityId),
     },
   ],
   {

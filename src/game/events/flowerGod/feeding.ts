@@ -20,9 +20,9 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
     super.awake();
     const { ui } = this;
     const [{ activityId }, itemId] = this.openData;
-    const most = Mgr.data.GetItemCount(itemId);
-    const value = Mgr.cfg.GetFGExp(itemId);
-    ui.titleLab.text = Mgr.cfg.GetItemName(itemId);
+    const most = Mgr.data.getItemCount(itemId);
+    const value = Mgr.cfg.getFGExp(itemId);
+    ui.titleLab.text = Mgr.cfg.getItemName(itemId);
     ui.nameLab.text = `+${value}`;
     ui.countLab.text = String(most);
     renderLoader(this.textureMgr, ui.rewardIcon, itemId);
@@ -41,7 +41,7 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
       Mgr.module.openModule(ModuleId.InputNumModule, number);
     });
     this.addClickEvent(ui.btn_use, () => {
-      controllers.events?.FlowerGodFeed(activityId, itemId, picker.count);
+      controllers.events?.flowerGodFeed(activityId, itemId, picker.count);
       this.closeMe();
     });
   }
@@ -52,6 +52,6 @@ export class FlowerGodTimesMediator extends BaseRender<Bound<typeof fgTimesView>
   override awake(): void {
     super.awake();
     const most = Config.FlowerGod?.criticalStrikeNum ?? 0;
-    this.ui.countLab.text = HtmlUtil.getNumText(most - Mgr.data.Activity.FlowerGod.CTimes, most, true);
+    this.ui.countLab.text = HtmlUtil.getNumText(most - Mgr.data.Activity.FlowerGod.strikes, most, true);
   }
 }

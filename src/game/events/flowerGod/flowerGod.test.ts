@@ -39,7 +39,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
     await tap(asked.btn_max, 100);
     await tap(asked.btn_use);
   }
-  const points = god().Point;
+  const points = god().point;
   expect([points >= 690, texts(), both(POINT), both(CAKE)]).toEqual([
     true,
     [`${points}`, '0', '0'],
@@ -66,7 +66,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
 
   await play.until('the next feast', () => activityId() !== first, 120_000);
   await play.until('its page', () => page.countLab.text === '0');
-  expect([god().IsFreeGet(1), both(POINT), texts(), page.btn_reward.redPoint.visible]).toEqual([
+  expect([god().isFreeGet(1), both(POINT), texts(), page.btn_reward.redPoint.visible]).toEqual([
     false,
     [0, 0],
     ['0', '0', '0'],
@@ -77,27 +77,27 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
 it('has a house in the garden, whose spirit gives food for flowers', async () => {
   Mgr.scene.move2MapPos(...HOUSE);
   await play.pass(1500);
-  const { x, y } = Mgr.scene.covertMap2State(...HOUSE);
+  const { x, y } = Mgr.scene.mapToStage(...HOUSE);
   Mgr.scene.onFakeMapClick(x, y);
   await play.pass(1500);
   const { countLab, costList, btn_do } = view(ModuleId.FlowerGodDailyModule);
-  const [wish] = Mgr.cfg.row('FlowerGodTask', god().Id)!.costItems;
+  const [wish] = Mgr.cfg.row('FlowerGodTask', god().id)!.costItems;
   expect([countLab.text.slice(-2), costList.numItems > 0, btn_do.grayed]).toEqual(['/5', true, false]);
   await tap(btn_do);
-  expect(told.at(-1)).toContain(Mgr.cfg.GetItemName(Number(wish.entityID)));
+  expect(told.at(-1)).toContain(Mgr.cfg.getItemName(Number(wish.entityID)));
 });
 
 /** A request that pays, what it changes on the client, and by how much; and the same when it has to be refused. */
 type Deed = [name: string, act: () => void, worth: () => number, by: number, refused?: () => void];
 const requests = () => controllers.events!;
 const deeds: Deed[] = [
-  ['C_FLOWER_GOD_FEEDING', () => requests().FlowerGodFeed(activityId(), NECTAR, 2), () => count(NECTAR), -2],
+  ['C_FLOWER_GOD_FEEDING', () => requests().flowerGodFeed(activityId(), NECTAR, 2), () => count(NECTAR), -2],
   [
-    ...(['C_FLOWER_GOD_FREE_REWARD', () => requests().GetFlowerGodReward(activityId(), 1)] as const),
-    ...([() => count(Gold), 500, () => requests().GetFlowerGodReward(activityId(), 13)] as const),
+    ...(['C_FLOWER_GOD_FREE_REWARD', () => requests().getFlowerGodReward(activityId(), 1)] as const),
+    ...([() => count(Gold), 500, () => requests().getFlowerGodReward(activityId(), 13)] as const),
   ],
-  ['C_FLOWER_GOD_TASK_COMMIT', () => requests().FlowerGodDailyCommit(activityId()), () => god().Times, 1],
-  ['C_FLOWER_GOD_TASK_CLEAR_CD', () => requests().FlowerGodDailyClear(activityId()), () => count(Diamond), -10],
+  ['C_FLOWER_GOD_TASK_COMMIT', () => requests().flowerGodDailyCommit(activityId()), () => god().times, 1],
+  ['C_FLOWER_GOD_TASK_CLEAR_CD', () => requests().flowerGodDailyClear(activityId()), () => count(Diamond), -10],
 ];
 
 it.each(deeds)(
@@ -109,8 +109,8 @@ it.each(deeds)(
       .flatMap(({ costItems }) => costItems.map(({ entityID }) => Number(entityID)));
     const needed = [NECTAR, Diamond, ...wishes];
     const learn = async () => {
-      requests().GetFlowerGodInfo(activityId());
-      requests().GetFlowerGodDailyInfo(activityId());
+      requests().getFlowerGodInfo(activityId());
+      requests().getFlowerGodDailyInfo(activityId());
       await play.pass(1500);
     };
     const state = () => [...needed, Gold].map((id) => player().bag.count(id));
@@ -120,7 +120,7 @@ it.each(deeds)(
       bag.add(WINE, 10);
     });
     // The first gift is there for all.
-    requests().FlowerGodFeed(activityId(), WINE, 10);
+    requests().flowerGodFeed(activityId(), WINE, 10);
     await play.pass(1500);
     told.length = 0;
     await learn();

@@ -5,54 +5,54 @@ import { Mgr } from '../../../core/session/locator/mgr';
 /** How far the flower god's feast is, for all and for the player. */
 export class FlowerGodData {
   /** Blessings that the player has had: feedings that counted more. */
-  CTimes = 0;
+  strikes = 0;
   /** The points of all players together. */
-  AllPoint = 0;
+  allPoint = 0;
   /** The wish of the garden's spirit: until when it rests (server ms), how many were granted, and which one it is. */
-  Time = 0;
-  Times = 0;
-  Id = 0;
+  time = 0;
+  times = 0;
+  id = 0;
 
   private activityId = 0;
   private freeGift: number[] = [];
   private payGift: number[] = [];
 
   /** The player's own points. */
-  get Point(): number {
-    return Mgr.data.Activity.Point_All(this.activityId);
+  get point(): number {
+    return Mgr.data.Activity.pointAll(this.activityId);
   }
 
   parseInfo(reply: S_FLOWER_GOD): void {
     const { activityId, criticalStrikeNum, totalPoints, score, reward, items } = reply;
     this.activityId = activityId;
-    this.CTimes = criticalStrikeNum;
-    this.AllPoint = totalPoints;
+    this.strikes = criticalStrikeNum;
+    this.allPoint = totalPoints;
     this.freeGift = [...reply.fullFreeReward];
     this.payGift = [...reply.fullChargeReward];
-    Mgr.data.SetItems(ItemInfo.createItemsI(items));
+    Mgr.data.setItems(ItemInfo.createItemsI(items));
     Mgr.data.Activity.parsePoints(activityId, { total: score, num: score, reward: reward.join() });
   }
 
   /** The player's points come as things do. */
   parseFeed({ criticalStrikeNum, totalPoints }: S_FLOWER_GOD_FEEDING): void {
-    this.CTimes = criticalStrikeNum;
-    this.AllPoint = totalPoints;
+    this.strikes = criticalStrikeNum;
+    this.allPoint = totalPoints;
   }
 
   parseTask({ cdTime, commitNum, taskId }: flowerGod.TASK): void {
-    Object.assign(this, { Time: cdTime, Times: commitNum, Id: taskId });
+    Object.assign(this, { time: cdTime, times: commitNum, id: taskId });
   }
 
-  IsFreeGet(indexId: number): boolean {
+  isFreeGet(indexId: number): boolean {
     return this.freeGift.includes(indexId);
   }
-  AddFreeGet(indexId: number): void {
-    if (!this.IsFreeGet(indexId)) this.freeGift.push(indexId);
+  addFreeGet(indexId: number): void {
+    if (!this.isFreeGet(indexId)) this.freeGift.push(indexId);
   }
-  IsPay(indexId: number): boolean {
+  isPay(indexId: number): boolean {
     return this.payGift.includes(indexId);
   }
-  AddPay(indexId: number): void {
-    if (!this.IsPay(indexId)) this.payGift.push(indexId);
+  addPay(indexId: number): void {
+    if (!this.isPay(indexId)) this.payGift.push(indexId);
   }
 }

@@ -25,7 +25,7 @@ const IN_EVENT = 4;
 const TIP = { text: 1, up: 1 };
 
 const god = () => Mgr.data.Activity.FlowerGod;
-export const percent = (): number => percentOf(god().AllPoint, Config.FlowerGod?.totalPoints ?? 0);
+export const percent = (): number => percentOf(god().allPoint, Config.FlowerGod?.totalPoints ?? 0);
 export const percentWords = (): string => `${percent().toFixed(2)}%`;
 
 /** The flower god among her people: how far all are, what one can bring her, and the way to everything else. */
@@ -41,7 +41,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     this.showFoods(false);
     this.addClickEvent(ui.btn_do, () => this.showFoods(!this.isOpen));
     for (const [i, slot] of this.slots.entries()) {
-      slot.desLab.text = `+${Mgr.cfg.GetFGExp(FOOD[i])}`;
+      slot.desLab.text = `+${Mgr.cfg.getFGExp(FOOD[i])}`;
       this.addClickEvent(slot, () => this.feed(FOOD[i]));
     }
     this.addDoors();
@@ -63,9 +63,9 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   /** The page stays when the feast is over, and goes on with the next one. */
   private follow(activity: Cfg<'Activity'>): void {
     this.activity = activity;
-    controllers.events?.GetFlowerGodInfo(activity.activityId);
-    countDown(this, this.ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM, () => {
-      Mgr.way.UpdateActivity();
+    controllers.events?.getFlowerGodInfo(activity.activityId);
+    countDown(this, this.ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => {
+      Mgr.way.updateActivity();
       const next = Mgr.way.firstActivity(this.functionId);
       if (next && next.activityId !== activity.activityId) this.follow(next);
     });
@@ -74,8 +74,8 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   /** Things are there that nothing was told of: an answer was lost with the line. */
   private compare(): void {
     const isOver = serverTime() >= this.activity.endTime * 1000;
-    if (Mgr.data.GetItemCount(POINT) === god().Point || isOver) this.showValues();
-    else controllers.events?.GetFlowerGodInfo(this.activityId);
+    if (Mgr.data.getItemCount(POINT) === god().point || isOver) this.showValues();
+    else controllers.events?.getFlowerGodInfo(this.activityId);
   }
 
   private get slots(): Bound<typeof fg_item1>[] {
@@ -120,20 +120,20 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   }
 
   private feed(itemId: number): void {
-    if (Mgr.data.GetItemCount(itemId) > 0) Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
-    else Msg.prompLang('CN_2346');
+    if (Mgr.data.getItemCount(itemId) > 0) Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
+    else Msg.promptText('CN_2346');
   }
 
   private showValues(): void {
     const { ui } = this;
     const most = Config.FlowerGod?.criticalStrikeNum ?? 0;
     renderPbAndSlider(ui.pb, percent(), true);
-    ui.valueLab.text = percentWords() + (PlatformConfig.isOpenGM ? `(${god().AllPoint})` : '');
-    ui.btn_make.countLab.text = `${most - god().CTimes}/${most}`;
-    const counts = FOOD.map((id) => Mgr.data.GetItemCount(id));
+    ui.valueLab.text = percentWords() + (PlatformConfig.isOpenGM ? `(${god().allPoint})` : '');
+    ui.btn_make.countLab.text = `${most - god().strikes}/${most}`;
+    const counts = FOOD.map((id) => Mgr.data.getItemCount(id));
     for (const [i, slot] of this.slots.entries()) slot.countLab.text = String(counts[i]);
     ui.redPoint.visible = counts.some((count) => count > 0);
-    ui.countLab.text = String(god().Point);
+    ui.countLab.text = String(god().point);
   }
 
   private showDots(): void {
@@ -143,10 +143,10 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const now = percent();
     btn_gift.redPoint.visible = Mgr.cfg
       .rows('FlowerGodGift')
-      .some((gift) => isFree(gift) && isReached(gift, now) && !god().IsFreeGet(gift.indexId));
+      .some((gift) => isFree(gift) && isReached(gift, now) && !god().isFreeGet(gift.indexId));
     btn_reward.redPoint.visible = Mgr.cfg
       .rowsBy('ActivityProgressReward', 'activityId', activityId)
-      .some(({ num, indexId }) => num <= god().Point && !Activity.IsGetted(activityId, indexId));
+      .some(({ num, indexId }) => num <= god().point && !Activity.isTaken(activityId, indexId));
     btn_task.redPoint.visible = isRed(RedPointType.FG_TASK);
   }
 }

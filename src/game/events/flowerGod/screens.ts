@@ -18,7 +18,7 @@ const { functionId } = flowerGodPlan;
 const of = (id: number, component: string) => ({ id, package: 'flowergod', component });
 
 const rankTarget = (_page: unknown, { desLab2 }: { desLab2: { text: string } }, { activityId }: Cfg<'Activity'>) => {
-  desLab2.text = clientText('god_rankFrom', Mgr.cfg.GetRankActivityPoint(activityId));
+  desLab2.text = clientText('god_rankFrom', Mgr.cfg.getRankActivityPoint(activityId));
 };
 
 export const later: Feature = {

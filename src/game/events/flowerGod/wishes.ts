@@ -38,25 +38,25 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     this.addClickEvent(ui.btn_do, this.grant);
     this.addClickEvent(ui.btn_speed, this.wake);
     this.listen(ActivityCmd.FLOWER_GOD_TASK_UPDATE, this.draw);
-    controllers.events?.GetFlowerGodDailyInfo(activity.activityId);
+    controllers.events?.getFlowerGodDailyInfo(activity.activityId);
   }
 
   private get god() {
     return Mgr.data.Activity.FlowerGod;
   }
   private get isDone(): boolean {
-    return this.god.Times >= (Config.FlowerGod?.submitLimit ?? 0);
+    return this.god.times >= (Config.FlowerGod?.submitLimit ?? 0);
   }
   private get wish(): Cfg<'FlowerGodTask'> | undefined {
-    return Mgr.cfg.row('FlowerGodTask', this.god.Id);
+    return Mgr.cfg.row('FlowerGodTask', this.god.id);
   }
 
   private draw(): void {
     const { ui, god, isDone } = this;
     stopCountDown(this, ui.timeLab);
     const limit = Config.FlowerGod?.submitLimit ?? 0;
-    ui.countLab.text = `${clientText('CN_2352')}${HtmlUtil.getNumText(god.Times, limit, true)}`;
-    const page = isDone ? Page.done : serverTime() > god.Time ? Page.open : Page.resting;
+    ui.countLab.text = `${clientText('CN_2352')}${HtmlUtil.getNumText(god.times, limit, true)}`;
+    const page = isDone ? Page.done : serverTime() > god.time ? Page.open : Page.resting;
     ui.status.selectedIndex = page;
     ui.desLab.text = clientText(words[page]);
     ui.btn_do.grayed = page !== Page.open;
@@ -64,12 +64,12 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
       this.costs.render(this.wish?.costItems ?? []);
       this.rewards.render(this.wish?.rewardItems ?? []);
     }
-    if (page === Page.resting) countDown(this, ui.timeLab, god.Time, undefined, () => this.askAgain());
+    if (page === Page.resting) countDown(this, ui.timeLab, god.time, undefined, () => this.askAgain());
   }
 
   /** The rest is over: the answer tells so, or another one has to be asked for. */
   private askAgain(): void {
-    controllers.events?.GetFlowerGodDailyInfo(this.activityId);
+    controllers.events?.getFlowerGodDailyInfo(this.activityId);
     countDown(
       this,
       this.ui.timeLab,
@@ -82,16 +82,16 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
   private drawCost(cell: Bound<typeof fgDailyCostItem> & GObject, cost: Reward): void {
     const { iconLoader, qualityImg, nameLab } = cell;
     showReward(this, { iconLoader, qualityImg, nameLab }, cost);
-    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(rewardId(cost)), rewardCount(cost), true);
+    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(rewardId(cost)), rewardCount(cost), true);
   }
 
   private grant(): void {
-    if (this.isDone || serverTime() < this.god.Time) return;
-    if (canPay(this.wish?.costItems)) controllers.events?.FlowerGodDailyCommit(this.activityId);
+    if (this.isDone || serverTime() < this.god.time) return;
+    if (canPay(this.wish?.costItems)) controllers.events?.flowerGodDailyCommit(this.activityId);
   }
 
   private wake(): void {
-    if (this.isDone || serverTime() >= this.god.Time) return;
-    if (canPay(Config.FlowerGod?.refreshCost)) controllers.events?.FlowerGodDailyClear(this.activityId);
+    if (this.isDone || serverTime() >= this.god.time) return;
+    if (canPay(Config.FlowerGod?.refreshCost)) controllers.events?.flowerGodDailyClear(this.activityId);
   }
 }

@@ -20,36 +20,36 @@ const sweets = () => Mgr.data.Activity.Halloween;
 const shoot = () => Mgr.data.Activity.Shoot;
 
 const requests = {
-  GetHalloweenInfo: request('C_HALLOWEEN', byActivity),
-  HalloweenGetReward: request('C_HALLOWEEN_REWARD', byActivity, paid),
-  HalloweenCandyUnlock: request('C_HALLOWEEN_CANDY_UNLOCK', byPlace, paid),
-  HalloweenCandyMake: request(
+  getHalloweenInfo: request('C_HALLOWEEN', byActivity),
+  halloweenGetReward: request('C_HALLOWEEN_REWARD', byActivity, paid),
+  halloweenCandyUnlock: request('C_HALLOWEEN_CANDY_UNLOCK', byPlace, paid),
+  halloweenCandyMake: request(
     'C_HALLOWEEN_CANDY_MAKE',
     (activityId: number, pos: number, indexId: number, flowerId: number) => ({ activityId, pos, indexId, flowerId }),
     paid,
   ),
-  HalloweenCandySpeed: request('C_HALLOWEEN_CANDY_SPEEDUP', byPlace, paid),
-  HalloweenCandyGet: request('C_HALLOWEEN_CANDY_COMMIT', byPlace, paid),
-  HalloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace, paid),
-  HalloweenOrderFresh: request('C_HALLOWEEN_ORDER_REFRESH', byPlace, paid),
-  HalloweenOrderSpeed: request('C_HALLOWEEN_ORDER_SPEEDUP', byPlace, paid),
+  halloweenCandySpeed: request('C_HALLOWEEN_CANDY_SPEEDUP', byPlace, paid),
+  halloweenCandyGet: request('C_HALLOWEEN_CANDY_COMMIT', byPlace, paid),
+  halloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace, paid),
+  halloweenOrderFresh: request('C_HALLOWEEN_ORDER_REFRESH', byPlace, paid),
+  halloweenOrderSpeed: request('C_HALLOWEEN_ORDER_SPEEDUP', byPlace, paid),
 
-  GetHalloweenGameInfo: request('C_HALLOWEEN_GAME', byActivity),
-  HalloweenGameBuy: request('C_HALLOWEEN_GAME_BUY', (activityId: number, num: number) => ({ activityId, num }), paid),
-  HalloweenGameStart: request('C_HALLOWEEN_GAME_START', byActivity, paid),
-  HalloweenGameCost: request(
+  getHalloweenGameInfo: request('C_HALLOWEEN_GAME', byActivity),
+  halloweenGameBuy: request('C_HALLOWEEN_GAME_BUY', (activityId: number, num: number) => ({ activityId, num }), paid),
+  halloweenGameStart: request('C_HALLOWEEN_GAME_START', byActivity, paid),
+  halloweenGameCost: request(
     'C_HALLOWEEN_GAME_COST',
-    (activityId: number) => ({ activityId, gameKey: shoot().GameKey }),
-    { ...paid, when: () => shoot().GameKey },
+    (activityId: number) => ({ activityId, gameKey: shoot().gameKey }),
+    { ...paid, when: () => shoot().gameKey },
   ),
   /** A round ends once. Its result is kept until the server has taken it. */
-  HalloweenGameEnd: request(
+  halloweenGameEnd: request(
     'C_HALLOWEEN_GAME_END',
     (activityId: number, score: number) => shoot().end(activityId, score),
-    { when: () => shoot().GameKey },
+    { when: () => shoot().gameKey },
   ),
   /** The result may have been lost on its way, or the answer: the server counts it once. */
-  RepeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending!, { when: () => shoot().ending }),
+  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending!, { when: () => shoot().ending }),
 };
 
 const replies: Replies = {
@@ -62,14 +62,14 @@ const replies: Replies = {
   S_HALLOWEEN_REWARD({ cdTime }) {
     const data = sweets();
     settle({ rewards: Mgr.cfg.row('Halloween', 1)?.freeReward, show: 'fly' });
-    data.Time = cdTime;
-    data.Count++;
+    data.time = cdTime;
+    data.count++;
     this.dispatch(ActivityCmd.HALLOWEEN_REWARD_UPDATE);
   },
 
   // The kitchen. Diamonds are counted by the server alone.
   S_HALLOWEEN_CANDY_UNLOCK({ pos }) {
-    sweets().CandyUnlock(pos);
+    sweets().candyUnlock(pos);
     settle({ costs: Mgr.cfg.row('Halloween', 1)?.unlockCost, show: 'nothing' });
     this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
   },
@@ -88,22 +88,22 @@ const replies: Replies = {
   },
   S_HALLOWEEN_CANDY_COMMIT({ info }) {
     if (!info) return;
-    const candy = Mgr.cfg.row('HalloweenCandy', sweets().GetCandy(info.pos)?.Index ?? 0);
+    const candy = Mgr.cfg.row('HalloweenCandy', sweets().getCandy(info.pos)?.index ?? 0);
     const items = settle({ rewards: candy?.rewardItems, show: 'nothing' });
     sweets().parseCandy(info);
     const tell = () => this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
     // The pot is empty once the candy has arrived.
-    if (Mgr.cfg.row('Item', items[0]?.Id)) Mgr.ani.ShowItemsGet(items, 0, 0, 0, tell);
+    if (Mgr.cfg.row('Item', items[0]?.id)) Mgr.ani.showItemsGet(items, 0, 0, 0, tell);
     else tell();
   },
 
   // Orders: what was delivered is the one that stood there before the answer.
   S_HALLOWEEN_ORDER_COMMIT({ info }) {
     if (!info) return;
-    const order = sweets().GetOrder(info.pos);
-    const candy = Mgr.cfg.row('HalloweenCandy', order?.Index ?? 0);
+    const order = sweets().getOrder(info.pos);
+    const candy = Mgr.cfg.row('HalloweenCandy', order?.index ?? 0);
     if (order && candy) {
-      settle({ costs: askedBy(candy, order.Type), rewards: paidFor(candy, order.Type), show: 'fly' });
+      settle({ costs: askedBy(candy, order.type), rewards: paidFor(candy, order.type), show: 'fly' });
     }
     sweets().parseOrder(info);
     this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
@@ -124,22 +124,22 @@ const replies: Replies = {
   // Rounds against the ghosts
   S_HALLOWEEN_GAME({ num, buyCount, score }) {
     // Answers come in their order: a result that still waits was refused.
-    Object.assign(shoot(), { MaxValue: score, BuyCount: buyCount, ending: null });
-    Mgr.data.SetItem(Shoot.ticket, num);
+    Object.assign(shoot(), { maxValue: score, buyCount: buyCount, ending: null });
+    Mgr.data.setItem(Shoot.ticket, num);
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_UPDATE);
   },
   S_HALLOWEEN_GAME_BUY({ num, buyCount }) {
-    Mgr.data.SetItem(Shoot.ticket, num);
-    shoot().BuyCount = buyCount;
+    Mgr.data.setItem(Shoot.ticket, num);
+    shoot().buyCount = buyCount;
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_UPDATE);
   },
   S_HALLOWEEN_GAME_START({ gameKey }) {
-    Object.assign(shoot(), { GameKey: gameKey, GameSecond: false });
-    Mgr.data.RemoveItem(Shoot.ticket, 1);
+    Object.assign(shoot(), { gameKey: gameKey, gameSecond: false });
+    Mgr.data.removeItem(Shoot.ticket, 1);
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_START);
   },
   S_HALLOWEEN_GAME_COST({ activityId, gameKey }) {
-    if (gameKey !== shoot().GameKey) return;
+    if (gameKey !== shoot().gameKey) return;
     settle({ costs: Mgr.cfg.row('HalloweenGame', activityId)?.resurrection, show: 'nothing' });
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_COST);
   },
@@ -151,9 +151,9 @@ const replies: Replies = {
     const ranked = rank.map((place) => ({ ...users.get(place.userId)!, ...place }));
     Mgr.data.Activity.parseRank({ activityId, rank: ranked });
     // It may tell of some places only, from any on.
-    for (const [i, place] of Mgr.data.Activity.GetRank(activityId).entries()) place.Index = rank[i].rank - 1;
-    Mgr.module.openModule(ModuleId.HalloweenShootResultModule, [data.MaxValue, score, activityId]);
-    data.MaxValue = Math.max(data.MaxValue, score);
+    for (const [i, place] of Mgr.data.Activity.getRank(activityId).entries()) place.index = rank[i].rank - 1;
+    Mgr.module.openModule(ModuleId.HalloweenShootResultModule, [data.maxValue, score, activityId]);
+    data.maxValue = Math.max(data.maxValue, score);
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_END);
   },
 };
@@ -162,9 +162,9 @@ const replies: Replies = {
 function askAgain(): void {
   const { events } = controllers;
   const [street, ghosts] = [halloweenPlan, shootPlan].map(({ functionId }) => Mgr.way.firstActivity(functionId));
-  events?.RepeatHalloweenGameEnd();
-  if (street && sweets().orders.size > 0) events?.GetHalloweenInfo(street.activityId);
-  if (ghosts && !shoot().GameKey) events?.GetHalloweenGameInfo(ghosts.activityId);
+  events?.repeatHalloweenGameEnd();
+  if (street && sweets().orders.size > 0) events?.getHalloweenInfo(street.activityId);
+  if (ghosts && !shoot().gameKey) events?.getHalloweenGameInfo(ghosts.activityId);
 }
 
 /** Halloween: candy is cooked for the children of the town, and ghosts are caught with coloured light. */

@@ -57,7 +57,7 @@ it('catches ghosts by taps and by lanterns that are dragged, and counts a round 
   await play.pass(9000, 100);
   await tap(question().btn_sure);
   expect([result().valueLab.text, result().img_new.visible, result().rank0.visible]).toEqual(['80', true, true]);
-  expect([data().MaxValue, data().GameKey, ui.status.selectedIndex]).toEqual([80, '', 0]);
+  expect([data().maxValue, data().gameKey, ui.status.selectedIndex]).toEqual([80, '', 0]);
   await play.pass(9000, 100);
   expect(result()).toBeUndefined();
 });
@@ -76,7 +76,7 @@ it('lights the lanterns again once a round, for whoever can pay', async () => {
   await loseAnswer('C_HALLOWEEN_GAME_COST', () => tap(question().btn_sure));
   await play.pass(2000);
   await tap(question().btn_sure);
-  expect([player().bag.count(FixedItemId.Diamond), data().GameSecond, round().ghosts.size]).toEqual([15, true, 0]);
+  expect([player().bag.count(FixedItemId.Diamond), data().gameSecond, round().ghosts.size]).toEqual([15, true, 0]);
   await lose();
   await play.pass(700);
   expect([question(), result().desLab4.visible, ui.status.selectedIndex]).toEqual([undefined, true, 0]);
@@ -92,7 +92,7 @@ it('keeps the result until the server has it, and counts it once', async () => {
   const before = mails();
   await lose();
   await loseAnswer('C_HALLOWEEN_GAME_END', () => tap(question().btn_canel));
-  expect([result().valueLab.text, data().ending, data().MaxValue, ui.status.selectedIndex]).toEqual([
+  expect([result().valueLab.text, data().ending, data().maxValue, ui.status.selectedIndex]).toEqual([
     '130',
     null,
     130,
@@ -114,7 +114,7 @@ it('gives a ticket back whose round never came, and sells more', async () => {
   await tap(shop.btn_max);
   await tap(shop.btn_cost);
   const bought = Number(shop.buyLab.text);
-  expect([tickets(), data().BuyCount, ui.countLab.text]).toEqual([
+  expect([tickets(), data().buyCount, ui.countLab.text]).toEqual([
     [had[0] + bought, had[1] + bought],
     bought,
     String(had[0] + bought),

@@ -24,8 +24,8 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   const shop = giftShop(RechargePage.HALLOWEEN);
 
   const canTake = () => {
-    const { Time, Count } = Mgr.data.Activity.Halloween;
-    return Time <= serverTime() && Count < (Mgr.cfg.row('Halloween', 1)?.limit ?? 0);
+    const { time, count } = Mgr.data.Activity.Halloween;
+    return time <= serverTime() && count < (Mgr.cfg.row('Halloween', 1)?.limit ?? 0);
   };
   function drawFree(cell: Cell): void {
     cell.nameLab.text = clientText('halloween_free');
@@ -35,7 +35,7 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
     renderRechargeLang3(cell.btn_buy, 'CN_334');
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {
-      if (canTake()) controllers.events?.HalloweenGetReward(activityId);
+      if (canTake()) controllers.events?.halloweenGetReward(activityId);
     });
   }
 
@@ -50,5 +50,5 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
     showRewards(screen, cell, gift.rewardItems);
     drawPrice(screen, cell, { offer: gift, sold, isGone: isGone(gift, sold, player), buy: () => order(shop, gift) });
   });
-  return () => gifts.render([FREE, ...Mgr.cfg.GetRechargeActivityByActivityId(activityId)]);
+  return () => gifts.render([FREE, ...Mgr.cfg.getRechargeActivityByActivityId(activityId)]);
 }

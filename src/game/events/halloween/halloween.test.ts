@@ -51,7 +51,7 @@ it('cooks candy of a flower, at once for diamonds, and in another pot', async ()
   await sure();
   await tap(ui.makeList.getChildAt(2).btn_do);
   await sure();
-  expect([count(FixedItemId.Diamond), pot.status.selectedIndex, data().GetCandy(3)?.Index]).toEqual([
+  expect([count(FixedItemId.Diamond), pot.status.selectedIndex, data().getCandy(3)?.index]).toEqual([
     diamonds - 31,
     3,
     0,
@@ -97,7 +97,7 @@ it('gives for points what the ladder tells, once', async () => {
     Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.HalloweenModule]);
     await play.pass(700);
   }
-  expect([count(FixedItemId.Gold) - gold, Mgr.data.Activity.IsGetted(STREET, 18_201), told]).toEqual([
+  expect([count(FixedItemId.Gold) - gold, Mgr.data.Activity.isTaken(STREET, 18_201), told]).toEqual([
     500,
     true,
     ['攒到1400积分才能领取'],

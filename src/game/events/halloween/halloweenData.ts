@@ -13,40 +13,40 @@ function recordAt(records: Map<number, OrderInfo>, place: number): OrderInfo {
 /** The candy orders, the candy kitchen, and the free gift. */
 export class HalloweenData {
   /** How often the free gift was taken, and when there is another one (server ms). */
-  Count = 0;
-  Time = 0;
-  /** By place: `Index` is the candy, `Type` the quality; from `CanDoTime` on it can be delivered. */
+  count = 0;
+  time = 0;
+  /** By place: `index` is the candy, `type` the quality; from `canDoTime` on it can be delivered. */
   readonly orders = new Map<number, OrderInfo>();
-  /** By place: a pot that isn't here is locked. `Index` is the candy, 0 for none; it is done at `CanDoTime`. */
+  /** By place: a pot that isn't here is locked. `index` is the candy, 0 for none; it is done at `canDoTime`. */
   readonly candy = new Map<number, OrderInfo>();
 
   parseInfo({ activityId, info, items, orderList, candyList }: S_HALLOWEEN): void {
     if (info) {
-      this.Count = info.rewardCount;
-      this.Time = info.cdTime;
-      Mgr.data.SetItem(Sweet.score, info.score);
-      for (const rung of info.reward.split(',').filter(Boolean)) Mgr.data.Activity.AddGetted(activityId, Number(rung));
+      this.count = info.rewardCount;
+      this.time = info.cdTime;
+      Mgr.data.setItem(Sweet.score, info.score);
+      for (const rung of info.reward.split(',').filter(Boolean)) Mgr.data.Activity.addTaken(activityId, Number(rung));
     }
-    if (items.size > 0) Mgr.data.SetItems(ItemInfo.createItemsI(items));
+    if (items.size > 0) Mgr.data.setItems(ItemInfo.createItemsI(items));
     for (const order of orderList) this.parseOrder(order);
     for (const candy of candyList) this.parseCandy(candy);
   }
 
   parseOrder({ pos, indexId, quality, endTime }: halloween.ORDER): void {
-    Object.assign(recordAt(this.orders, pos), { Index: indexId, Type: quality, CanDoTime: endTime });
+    Object.assign(recordAt(this.orders, pos), { index: indexId, type: quality, canDoTime: endTime });
   }
   parseCandy({ pos, indexId, endTime }: CANDY): void {
-    Object.assign(recordAt(this.candy, pos), { Index: indexId, CanDoTime: endTime });
+    Object.assign(recordAt(this.candy, pos), { index: indexId, canDoTime: endTime });
   }
   /** Another pot can be used. */
-  CandyUnlock(pos: number): void {
-    Object.assign(recordAt(this.candy, pos), { Index: 0, CanDoTime: 0 });
+  candyUnlock(pos: number): void {
+    Object.assign(recordAt(this.candy, pos), { index: 0, canDoTime: 0 });
   }
 
-  GetOrder(pos: number): OrderInfo | undefined {
+  getOrder(pos: number): OrderInfo | undefined {
     return this.orders.get(pos);
   }
-  GetCandy(pos: number): OrderInfo | undefined {
+  getCandy(pos: number): OrderInfo | undefined {
     return this.candy.get(pos);
   }
 }

@@ -28,11 +28,11 @@ const PLACES = [1, 2, 3, 4, 5, 6, 7, 8];
 const Status = { locked: 0, empty: 1, cooking: 2, done: 3 } as const;
 
 function potAt(place: number) {
-  const pot = Mgr.data.Activity.Halloween.GetCandy(place);
-  const candy = Mgr.cfg.row('HalloweenCandy', pot?.Index ?? 0);
-  const end = pot?.CanDoTime ?? 0;
+  const pot = Mgr.data.Activity.Halloween.getCandy(place);
+  const candy = Mgr.cfg.row('HalloweenCandy', pot?.index ?? 0);
+  const end = pot?.canDoTime ?? 0;
   if (!pot) return { status: Status.locked, end };
-  if (!pot.Index) return { status: Status.empty, end };
+  if (!pot.index) return { status: Status.empty, end };
   return { status: end < serverTime() ? Status.done : Status.cooking, end, candy };
 }
 
@@ -40,7 +40,7 @@ const words = (items: readonly CfgItem[]) =>
   items
     .map(
       ({ entityID, value }) =>
-        `${Mgr.cfg.GetItemName(Number(entityID))}x${HtmlUtil.GetColorText(value, TextColor.Red)}`,
+        `${Mgr.cfg.getItemName(Number(entityID))}x${HtmlUtil.getColorText(value, TextColor.Red)}`,
     )
     .join(',');
 
@@ -52,7 +52,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
   const counters = [ui.makeItem0, ui.makeItem1, ui.makeItem2, ui.makeItem3];
   const targets = [PosType.H_P_1, PosType.H_P_2, PosType.H_P_3, PosType.H_P_4];
   for (const [i, counter] of counters.entries()) {
-    Mgr.ani.SetPosition(targets[i], counter.x + 0.7 * counter.width, counter.y);
+    Mgr.ani.setPosition(targets[i], counter.x + 0.7 * counter.width, counter.y);
     renderLoader(textureMgr, counter.iconLoader, CANDIES[i], false);
   }
   renderLoader(textureMgr, ui.makeIcon1, Sweet.sugar, false);
@@ -61,12 +61,12 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
 
   /** What the player gets for the kitchen: the first thing that the event exchanges. */
   const offer = (): Cfg<'ExchangeShop'> | undefined => Mgr.cfg.getExchangeShopCfgByActivityId(activityId)[0];
-  const canBuy = (row = offer()) => !!row && Mgr.data.Main.Exchange.CanExchange(row.id);
+  const canBuy = (row = offer()) => !!row && Mgr.data.Main.Exchange.canExchange(row.id);
 
   function draw(): void {
-    for (const [i, counter] of counters.entries()) counter.countLab.text = String(Mgr.data.GetItemCount(CANDIES[i]));
-    ui.makeLab1.text = `${Mgr.data.GetItemCount(Sweet.sugar)}/${needs[0]?.value ?? 0}`;
-    ui.makeLab2.text = `${Mgr.data.GetItemCount(Sweet.paper)}/${needs[0]?.value ?? 0}`;
+    for (const [i, counter] of counters.entries()) counter.countLab.text = String(Mgr.data.getItemCount(CANDIES[i]));
+    ui.makeLab1.text = `${Mgr.data.getItemCount(Sweet.sugar)}/${needs[0]?.value ?? 0}`;
+    ui.makeLab2.text = `${Mgr.data.getItemCount(Sweet.paper)}/${needs[0]?.value ?? 0}`;
     ui.btn_buy.visible = !!offer();
     renderBtn(ui.btn_buy, clientText('CN_186'), canBuy() ? ButtonStyle.green : ButtonStyle.grey);
     pots.render(PLACES);
@@ -79,7 +79,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     if (status === Status.cooking) {
       const tell = (seconds: number) => {
         showPrice(cell.btn_do, [{ entityID: FixedItemId.Diamond, value: priceOf(end) }], true);
-        return TimeUtil.SecondsToHMS(seconds);
+        return TimeUtil.secondsToHMS(seconds);
       };
       countDown(screen, cell.timeLab, end + 1, tell, draw);
     } else {
@@ -107,23 +107,23 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     const { events } = controllers;
     const { status, end } = potAt(place);
     if (status === Status.locked) {
-      askToPay('CN_2212', settings?.unlockCost ?? [], () => events?.HalloweenCandyUnlock(activityId, place));
+      askToPay('CN_2212', settings?.unlockCost ?? [], () => events?.halloweenCandyUnlock(activityId, place));
     } else if (status === Status.empty) {
       if (canPay(needs)) Mgr.module.openModule(ModuleId.HalloweenMakeModule, [activityId, place]);
-    } else if (status === Status.done) events?.HalloweenCandyGet(activityId, place);
+    } else if (status === Status.done) events?.halloweenCandyGet(activityId, place);
     else {
       const price = { entityID: FixedItemId.Diamond, value: priceOf(end) };
-      askToPay('CN_2215', [price], () => events?.HalloweenCandySpeed(activityId, place));
+      askToPay('CN_2215', [price], () => events?.halloweenCandySpeed(activityId, place));
     }
   }
 
   screen.addClickEvent(ui.btn_buy, () => {
     const row = offer();
-    if (!row || !canBuy(row)) Msg.prompLang('CN_180');
+    if (!row || !canBuy(row)) Msg.promptText('CN_180');
     else if (canPay(row.costItems)) {
       CoreFunction.alert({
         content: clientText('CN_2232', words(row.costItems), words(row.rewardItems)),
-        okFunc: () => controllers.main.Exchange(row.activityId, row.id, 1),
+        okFunc: () => controllers.main.exchange(row.activityId, row.id, 1),
       });
     }
   });

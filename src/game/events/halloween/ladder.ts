@@ -16,8 +16,8 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     ui.pointList,
     (cell: Bound<typeof halloweenPointItem>, rung: Cfg<'ActivityProgressReward'>) => {
       const { indexId, itemId, num } = rung;
-      const isTaken = Mgr.data.Activity.IsGetted(activityId, indexId);
-      const isReached = () => Mgr.data.GetItemCount(itemId) >= num;
+      const isTaken = Mgr.data.Activity.isTaken(activityId, indexId);
+      const isReached = () => Mgr.data.getItemCount(itemId) >= num;
       const { qualityImg, iconLoader, countLab } = cell;
       showReward(screen, { qualityImg, iconLoader, countLab }, givenBy(rung, isTaken)[0]);
       cell.costLab.text = String(num);
@@ -28,8 +28,8 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       );
       screen.addClickEvent(cell.btn_do, () => {
         if (isTaken) return;
-        if (isReached()) controllers.events?.GetActivityReward(activityId, indexId);
-        else Msg.prompLang('CN_2231', num);
+        if (isReached()) controllers.events?.getActivityReward(activityId, indexId);
+        else Msg.promptText('CN_2231', num);
       });
     },
   );

@@ -73,9 +73,9 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     this.listenTo();
     this.choose(Page.orders);
     this.every(LAPSE, () => !this.hasInfo && this.choose(Page.orders));
-    controllers.main.GetExchangeInfo(activityId);
+    controllers.main.getExchangeInfo(activityId);
     this.showTime(ui.valueLab);
-    Mgr.local.AddTodayOpen(TodayOpenType.HALLOWEEN);
+    Mgr.local.addTodayOpen(TodayOpenType.HALLOWEEN);
     this.dispatch(MainCmd.REDPOINT_HALLOWEEN);
   }
 
@@ -112,9 +112,9 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     const { activityId } = this;
     if (page === Page.gifts) {
       if (this.hasGifts) this.show(page);
-      else this.ask(() => controllers.main.GetActivityRechargeTimes(activityId));
-    } else if (!this.hasInfo) this.ask(() => controllers.events?.GetHalloweenInfo(activityId));
-    else if (page === Page.ranks) this.ask(() => controllers.events?.GetRankActivity(activityId));
+      else this.ask(() => controllers.main.getActivityRechargeTimes(activityId));
+    } else if (!this.hasInfo) this.ask(() => controllers.events?.getHalloweenInfo(activityId));
+    else if (page === Page.ranks) this.ask(() => controllers.events?.getRankActivity(activityId));
     else this.show(page);
   }
 
@@ -134,7 +134,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
   }
 
   private showScore(): void {
-    const score = String(Mgr.data.GetItemCount(Sweet.score));
+    const score = String(Mgr.data.getItemCount(Sweet.score));
     this.ui.countLab.text = score;
     this.ui.myRankLab.text = score;
   }

@@ -21,15 +21,15 @@ const Status = { short: 0, enough: 1, cooling: 2 } as const;
 
 /** What stands in a place: nothing until the server has told of it. */
 function orderAt(place: number) {
-  const order = Mgr.data.Activity.Halloween.GetOrder(place);
-  const candy = Mgr.cfg.row('HalloweenCandy', order?.Index ?? 0);
+  const order = Mgr.data.Activity.Halloween.getOrder(place);
+  const candy = Mgr.cfg.row('HalloweenCandy', order?.index ?? 0);
   if (!order || !candy) return undefined;
   return {
-    asked: askedBy(candy, order.Type),
-    paid: paidFor(candy, order.Type),
-    isGolden: isGolden(order.Type),
-    end: order.CanDoTime,
-    isCooling: order.CanDoTime >= serverTime(),
+    asked: askedBy(candy, order.type),
+    paid: paidFor(candy, order.type),
+    isGolden: isGolden(order.type),
+    end: order.canDoTime,
+    isCooling: order.canDoTime >= serverTime(),
   };
 }
 
@@ -47,7 +47,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     const order = orderAt(chosen);
     rewards.render(order?.paid ?? []);
     ui.btn_order.visible = !!order && !order.isCooling;
-    ui.btn_order.grayed = !order?.asked.every((item) => Mgr.data.IsEnough(item));
+    ui.btn_order.grayed = !order?.asked.every((item) => Mgr.data.isEnough(item));
   }
 
   function drawCell(cell: Cell, place: number): void {
@@ -55,7 +55,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     cell.visible = !!order;
     if (!order) return;
     const [first] = order.asked;
-    const [owned, needed] = [Mgr.data.GetItemCount(Number(first.entityID)), Number(first.value)];
+    const [owned, needed] = [Mgr.data.getItemCount(Number(first.entityID)), Number(first.value)];
     cell.level.selectedIndex = order.isGolden ? 1 : 0;
     cell.choose.selectedIndex = place === chosen ? 1 : 0;
     renderLoader(textureMgr, cell.iconLoader, Number(first.entityID), false);
@@ -80,7 +80,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     screen.addClickEvent(cell.btn_change, () => change(place));
     screen.addClickEvent(cell.btn_cost, () => {
       if (!orderAt(place)?.isCooling) return;
-      askToPay('CN_2206', settings?.orderSpeed ?? [], () => controllers.events?.HalloweenOrderSpeed(activityId, place));
+      askToPay('CN_2206', settings?.orderSpeed ?? [], () => controllers.events?.halloweenOrderSpeed(activityId, place));
     });
   }
 
@@ -88,13 +88,13 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     if (orderAt(place)?.isCooling) Msg.prompt('冷却中');
     else {
       const costs = settings?.orderRefresh ?? [];
-      askToPay('CN_2205', costs, () => controllers.events?.HalloweenOrderFresh(activityId, place));
+      askToPay('CN_2205', costs, () => controllers.events?.halloweenOrderFresh(activityId, place));
     }
   }
 
   screen.addClickEvent(ui.btn_order, () => {
     const order = orderAt(chosen);
-    if (order && !order.isCooling && canPay(order.asked)) controllers.events?.HalloweenOrderCommit(activityId, chosen);
+    if (order && !order.isCooling && canPay(order.asked)) controllers.events?.halloweenOrderCommit(activityId, chosen);
   });
   return draw;
 }

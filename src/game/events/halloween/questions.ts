@@ -6,5 +6,5 @@ import { canPay } from '../../commerce/shops/shop';
 
 /** Asks whether the player pays for it, when he can. */
 export function askToPay(words: string, costs: readonly CfgItem[], okFunc: () => void): void {
-  if (canPay(costs)) CoreFunction.alert({ content: clientText(words, HtmlUtil.GetCostItems([...costs])), okFunc });
+  if (canPay(costs)) CoreFunction.alert({ content: clientText(words, HtmlUtil.getCostItems([...costs])), okFunc });
 }

@@ -9,7 +9,7 @@ import type { Draw, HalloweenView } from './main';
 
 /** The player's own place among the ranked, as it is told. */
 export function placeWords(activityId: number): string {
-  const own = Mgr.data.Activity.GetRank(activityId).findLastIndex(({ Id }) => Id === Mgr.data.User.UserId);
+  const own = Mgr.data.Activity.getRank(activityId).findLastIndex(({ id }) => id === Mgr.data.User.userId);
   return own < 0 ? clientText('CN_490') : String(own + 1);
 }
 
@@ -17,7 +17,7 @@ export function placeWords(activityId: number): string {
 export function ranksOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
   const { User, Activity } = Mgr.data;
   screen.textureMgr.addPanelBg(ui.rankBgLoader, 'bg_halloween2.png');
-  showPlain(ui.nameLab, User.myUserInfo.Name);
+  showPlain(ui.nameLab, User.myUserInfo.name);
   showHead(screen, ui.head, User.myUserInfo);
   renderBtn(ui.btn_rankReward, clientText('CN_2045'), ButtonStyle.green);
   screen.addClickEvent(
@@ -27,6 +27,6 @@ export function ranksOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   const ranks = rankList(screen, ui.rankList);
   return () => {
     ui.rankLab.text = placeWords(activityId);
-    ranks.show(Activity.GetRank(activityId));
+    ranks.show(Activity.getRank(activityId));
   };
 }

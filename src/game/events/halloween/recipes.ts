@@ -31,10 +31,10 @@ export class HalloweenMakeMediator extends BaseRender<
         showReward(this, slot, flower);
         if (!flower) continue;
         const id = Number(flower.entityID);
-        const owned = () => Mgr.data.GetItemCount(id);
+        const owned = () => Mgr.data.getItemCount(id);
         slot.countLab.text = HtmlUtil.getNumText(owned(), Number(flower.value), true);
         this.addClickEvent(slot, () => {
-          if (owned() < Number(flower.value)) Msg.prompLang('CN_451');
+          if (owned() < Number(flower.value)) Msg.promptText('CN_451');
           else this.cook(kind, id);
         });
       }
@@ -43,7 +43,7 @@ export class HalloweenMakeMediator extends BaseRender<
 
   private cook(candy: number, flowerId: number): void {
     const [activityId, place] = this.openData;
-    controllers.events?.HalloweenCandyMake(activityId, place, candy, flowerId);
+    controllers.events?.halloweenCandyMake(activityId, place, candy, flowerId);
     this.closeMe();
   }
 }

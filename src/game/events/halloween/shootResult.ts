@@ -28,15 +28,15 @@ export class HalloweenShootResultMediator extends BaseRender<
     ui.valueLab.text = String(score);
     ui.maxLab.text = String(Math.max(best, score));
     ui.img_new.visible = score > best;
-    ui.desLab4.visible = Mgr.data.Activity.Shoot.GameSecond;
+    ui.desLab4.visible = Mgr.data.Activity.Shoot.gameSecond;
     this.drawNeighbours(activityId);
     this.waitForEnd();
   }
 
   private drawNeighbours(activityId: number): void {
     const { rank0, rank1, rank2 } = this.ui;
-    const ranks = Mgr.data.Activity.GetRank(activityId);
-    const own = ranks.findIndex(({ Id }) => Id === Mgr.data.User.UserId);
+    const ranks = Mgr.data.Activity.getRank(activityId);
+    const own = ranks.findIndex(({ id }) => id === Mgr.data.User.userId);
     const first = firstAround(own, ranks.length);
     for (const [i, row] of [rank0, rank1, rank2].entries()) {
       const entry = own < 0 ? undefined : ranks[first + i];

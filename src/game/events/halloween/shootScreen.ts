@@ -77,11 +77,11 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.playSoundEffect('Sound_Light_01');
     });
     this.addClickEvent(ui.btn_start, () => {
-      if (canPay(rules.costItems)) controllers.events?.HalloweenGameStart(activityId);
+      if (canPay(rules.costItems)) controllers.events?.halloweenGameStart(activityId);
     });
     this.addClickEvent(ui.closeBtn, this.leave);
     this.addClickEvent(ui.btn_add, () => {
-      if (this.data.BuyCount >= rules.spendMax) Msg.prompLang('CN_180');
+      if (this.data.buyCount >= rules.spendMax) Msg.promptText('CN_180');
       else Mgr.module.openModule(ModuleId.CardExchangeModule, [activityId, TICKETS]);
     });
     this.addClickEvent(ui.btn_rank, () => void Mgr.module.openModule(ModuleId.HalloweenShootRankModule, activityId));
@@ -93,7 +93,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     this.listen(ActivityCmd.HALLOWEEN_GAME_START, this.start);
     this.listen(ActivityCmd.HALLOWEEN_GAME_COST, this.revive);
     this.listen(ActivityCmd.HALLOWEEN_GAME_END, this.showStart);
-    const words = (seconds: number) => (seconds > 0 ? TimeUtil.SecondsToWordDHM(seconds) : TimeUtil.SecondsToHMS(0));
+    const words = (seconds: number) => (seconds > 0 ? TimeUtil.secondsToWordDHM(seconds) : TimeUtil.secondsToHMS(0));
     countDown(this, ui.timeLab, endTime * 1000, words);
     this.showStart();
     this.every(1000, this.tick);
@@ -107,7 +107,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.state = 'none';
       this.field.dispose();
     });
-    controllers.events?.GetHalloweenGameInfo(activityId);
+    controllers.events?.getHalloweenGameInfo(activityId);
   }
 
   private newRound(): Shooting {
@@ -123,8 +123,8 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
 
   private drawStart(): void {
     const { ui, data } = this;
-    ui.countLab.text = String(Mgr.data.GetItemCount(Shoot.ticket));
-    ui.desLab1.text = clientText('CN_2218', data.MaxValue);
+    ui.countLab.text = String(Mgr.data.getItemCount(Shoot.ticket));
+    ui.desLab1.text = clientText('CN_2218', data.maxValue);
   }
 
   /** The round is over, whatever has come of it. */
@@ -143,7 +143,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     this.round = this.newRound();
     this.canRevive = true;
     this.ui.status.selectedIndex = Page.play;
-    this.ui.maxLab.text = `${clientText('CN_2221')}:${this.data.MaxValue}`;
+    this.ui.maxLab.text = `${clientText('CN_2221')}:${this.data.maxValue}`;
     this.drawScore();
     this.goOn();
   }
@@ -158,7 +158,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
 
   private revive(): void {
     if (this.state !== 'paying') return;
-    this.data.GameSecond = true;
+    this.data.gameSecond = true;
     this.canRevive = false;
     this.goOn();
   }
@@ -203,12 +203,12 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   private offerRevive(): void {
     const { activityId, rules } = this;
     CoreFunction.alert({
-      content: clientText('CN_2227', HtmlUtil.GetCostItems(rules.resurrection)),
+      content: clientText('CN_2227', HtmlUtil.getCostItems(rules.resurrection)),
       okFunc: () => {
         if (this.state !== 'lost' || !canPay(rules.resurrection)) return;
         this.turn('paying');
         this.waits = serverTime() + LAPSE;
-        controllers.events?.HalloweenGameCost(activityId);
+        controllers.events?.halloweenGameCost(activityId);
       },
       cancelFun: () => {
         if (this.state === 'lost') this.finish(this.round.score);
@@ -219,7 +219,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   private finish(score: number): void {
     this.turn('over');
     this.waits = serverTime() + LAPSE;
-    controllers.events?.HalloweenGameEnd(this.activityId, score);
+    controllers.events?.halloweenGameEnd(this.activityId, score);
   }
 
   private leave(): void {

@@ -31,15 +31,15 @@ export class HalloweenShootRankMediator extends BaseRender<Bound<typeof hallowee
     super.awake();
     const { ui, openData: activityId } = this;
     const { User, Activity } = Mgr.data;
-    showPlain(ui.nameLab, User.myUserInfo.Name);
+    showPlain(ui.nameLab, User.myUserInfo.name);
     showHead(this, ui.head, User.myUserInfo);
-    ui.myRankLab.text = String(Activity.Shoot.MaxValue);
+    ui.myRankLab.text = String(Activity.Shoot.maxValue);
     const rows = this.list(ui.list, (row: ShootRankRow, entry: RankEntry) => drawShooter(this, row, entry));
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, () => {
-      rows.render(Activity.GetRank(activityId));
+      rows.render(Activity.getRank(activityId));
       ui.rankLab.text = placeWords(activityId);
     });
-    controllers.events?.GetRankActivity(activityId);
+    controllers.events?.getRankActivity(activityId);
   }
 }
 

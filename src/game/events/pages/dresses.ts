@@ -19,19 +19,19 @@ export const purse =
   (page, ui) => {
     renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
     const draw = () => {
-      ui.countLab.text = String(Mgr.data.GetItemCount(itemId));
+      ui.countLab.text = String(Mgr.data.getItemCount(itemId));
     };
     for (const change of [MainCmd.EXCHANGE_UPDATE, ActivityCmd.CARD_UPDATE]) page.listen(change, draw);
     draw();
-    Mgr.local.AddTodayOpen(flag);
+    Mgr.local.addTodayOpen(flag);
     page.dispatch(MainCmd[told]);
   };
 
 /** How long an event still takes, as most pages tell it. */
-export const timeLeft = (seconds: number): string => clientText('CN_362') + TimeUtil.SecondsToWordDHM(seconds);
+export const timeLeft = (seconds: number): string => clientText('CN_362') + TimeUtil.secondsToWordDHM(seconds);
 
 /** Tells how long it is until the day's tasks and limits begin anew. */
 export function untilMidnight(screen: BaseRender, label: GObject & { text: string }, words = 'CN_386'): void {
-  const tell = (seconds: number) => clientText(words, TimeUtil.SecondsToWordHMS(seconds));
-  countDown(screen, label, TimeUtil.DayZeroTime(), tell, () => untilMidnight(screen, label, words));
+  const tell = (seconds: number) => clientText(words, TimeUtil.secondsToWordHMS(seconds));
+  countDown(screen, label, TimeUtil.dayZeroTime(), tell, () => untilMidnight(screen, label, words));
 }

@@ -21,7 +21,7 @@ export abstract class EventPage<UI extends GComponent = any, Data = any> extends
     super.awake();
     const activity = Mgr.way.firstActivity(this.functionId);
     if (!activity || activity.endTime * 1000 <= serverTime()) {
-      Msg.prompLang('event_over');
+      Msg.promptText('event_over');
       this.end();
       return;
     }
@@ -38,13 +38,13 @@ export abstract class EventPage<UI extends GComponent = any, Data = any> extends
   }
 
   /** Tells how long the event still takes. */
-  showTime(label: GObject & { text: string }, words: (seconds: number) => string = TimeUtil.SecondsToWordDHM): void {
+  showTime(label: GObject & { text: string }, words: (seconds: number) => string = TimeUtil.secondsToWordDHM): void {
     countDown(this, label, this.activity.endTime * 1000, words);
   }
 
   /** The event is over, or the next of its kind follows. */
   protected end(): void {
     this.closeMe();
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
   }
 }

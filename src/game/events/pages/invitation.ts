@@ -11,7 +11,7 @@ export function neverAgain(
   box: GObject & { status: Controller },
   flag: (typeof NotShowTodayType)[keyof typeof NotShowTodayType],
 ): void {
-  let isTicked = Mgr.local.IsNotShowToday(flag);
+  let isTicked = Mgr.local.isNotShowToday(flag);
   const draw = () => renderCheckBox(box, isTicked);
   draw();
   screen.addClickEvent(box, () => {
@@ -19,6 +19,6 @@ export function neverAgain(
     draw();
   });
   screen.onRelease(() => {
-    if (isTicked) Mgr.local.AddNotShowToday(flag);
+    if (isTicked) Mgr.local.addNotShowToday(flag);
   });
 }

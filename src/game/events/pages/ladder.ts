@@ -20,15 +20,15 @@ const WAITING = 3;
 /** What an event gives for its points, opened with its activity. */
 export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetView>, number> {
   private get point(): number {
-    return Mgr.data.Activity.Point_Id(this.openData);
+    return Mgr.data.Activity.pointId(this.openData);
   }
 
   override awake(): void {
     super.awake();
     const { ui, openData: activityId, point } = this;
     renderLoader(this.textureMgr, ui.iconImg, point, false);
-    ui.countLab.text = String(Mgr.data.Activity.Point_All(activityId));
-    ui.desLab2.text = clientText('CN_669', Mgr.cfg.GetItemName(point));
+    ui.countLab.text = String(Mgr.data.Activity.pointAll(activityId));
+    ui.desLab2.text = clientText('CN_669', Mgr.cfg.getItemName(point));
     const rungs = this.list(ui.list, this.drawRung);
     const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
@@ -42,8 +42,8 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     const { openData: activityId, point, textureMgr } = this;
     const { Activity } = Mgr.data;
     const { indexId, num } = rung;
-    const isTaken = Activity.IsGetted(activityId, indexId);
-    const claim = claimOf(Activity.Point_All(activityId) >= num, isTaken);
+    const isTaken = Activity.isTaken(activityId, indexId);
+    const claim = claimOf(Activity.pointAll(activityId) >= num, isTaken);
     cell.status.selectedIndex = claim;
     renderLoader(textureMgr, cell.iconImg, point, false);
     cell.countLab.text = String(num);
@@ -53,8 +53,8 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2 }, second, { count: ifMany });
     renderBtn(cell.btn_do, clientText('CN_334'), claim === Claim.ready ? READY : WAITING);
     this.addClickEvent(cell.btn_do, () => {
-      if (claim === Claim.ready) this.controller.GetActivityReward(activityId, indexId);
-      else if (claim === Claim.closed) Msg.prompLang('CN_391', Mgr.cfg.GetItemName(point), num);
+      if (claim === Claim.ready) this.controller.getActivityReward(activityId, indexId);
+      else if (claim === Claim.closed) Msg.promptText('CN_391', Mgr.cfg.getItemName(point), num);
     });
   }
 }

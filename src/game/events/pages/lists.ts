@@ -54,12 +54,12 @@ export const taskPage = (functionId: number, dress?: Dress) =>
         screen,
         list,
         (id) => Mgr.cfg.row('Task', id),
-        ({ Id }) => controllers.main.GetTaskReward(activityId, Id, FLIES),
+        ({ id }) => controllers.main.getTaskReward(activityId, id, FLIES),
       );
-      const draw = () => tasks.show(Mgr.task.GetTasks(activityId));
+      const draw = () => tasks.show(Mgr.task.getTasks(activityId));
       screen.listen(MainCmd.TASK_UPDATE, draw);
       draw();
-      controllers.main.GetTaskInfo(activityId);
+      controllers.main.getTaskInfo(activityId);
     },
     dress,
   );
@@ -72,9 +72,9 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
       const { Recharge } = Mgr.data.Main;
       // A page that has a `countLab` lays out the amount itself.
       const total = 'countLab' in ui ? undefined : partOf<GObject>(ui, 'moneyLab', 'desLab');
-      const spent = () => Recharge.ActivityMoney(activityId);
+      const spent = () => Recharge.activityMoney(activityId);
       const claim = ({ id, num }: Cfg<'Cumulative'>) =>
-        claimOf(spent() >= num, Recharge.ActivityReward(activityId, id));
+        claimOf(spent() >= num, Recharge.activityReward(activityId, id));
       const steps = stepList(
         screen,
         ui.list,
@@ -83,8 +83,8 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
           progress: HtmlUtil.getNumText(spent(), step.num),
           rewards: step.rewardItems,
           claim: claim(step),
-          take: () => controllers.offers?.GetActivityReward?.(activityId, step.id),
-          refuse: () => Msg.prompLang('CN_469'),
+          take: () => controllers.offers?.getActivityReward?.(activityId, step.id),
+          refuse: () => Msg.promptText('CN_469'),
         }),
       );
       const draw = () => {
@@ -93,7 +93,7 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
       draw();
-      controllers.offers?.GetActivityMoneyInfo?.(activityId);
+      controllers.offers?.getActivityMoneyInfo?.(activityId);
     },
     dress,
   );
@@ -106,13 +106,13 @@ export const rankPage = (functionId: number, dress?: Dress) =>
       const { activityId } = activity;
       const { Activity } = Mgr.data;
       const ranks = rankList(screen, ui.list, ui.myInfo);
-      const draw = () => ranks.show(Activity.GetRank(activityId), Activity.Point_All(activityId));
+      const draw = () => ranks.show(Activity.getRank(activityId), Activity.pointAll(activityId));
       if (ui.btn_info) {
         screen.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.RankRewardModule, activity));
       }
       screen.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, draw);
       draw();
-      controllers.events?.GetRankActivity?.(activityId);
+      controllers.events?.getRankActivity?.(activityId);
     },
     dress,
   );

@@ -50,33 +50,33 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     ui.desLab3.text = `${clientText('CN_238')}:`;
     this.boxes = this.list(ui.list, this.drawBox);
     this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
-    renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.Point_Id(activityId), false);
+    renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.pointId(activityId), false);
     this.showPrice(ui.btn_fresh, refreshPrice());
     for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     const events = controllers.events;
     this.addClickEvent(ui.btn_fresh, () => {
-      if (this.isOpen && canPay(cells(refreshPrice()), 1, true)) events?.FreshBox(activityId, this.place);
+      if (this.isOpen && canPay(cells(refreshPrice()), 1, true)) events?.freshBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_speed, () => {
-      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.CompleteBox(activityId, this.place);
+      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.completeBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_finish, () => {
-      if (this.model.GetBoxTask(this.place)?.isComplete) events?.GetRewardBox(activityId, this.place);
+      if (this.model.getBoxTask(this.place)?.isComplete) events?.getRewardBox(activityId, this.place);
     });
     this.showTime(ui.lastLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
     this.draw();
-    events?.GetBoxInfo(activityId);
-    if (Mgr.data.User.IsActIdPlay(activityId)) return;
-    Mgr.data.User.AddActIdPlay(activityId);
+    events?.getBoxInfo(activityId);
+    if (Mgr.data.User.isActIdPlay(activityId)) return;
+    Mgr.data.User.addActIdPlay(activityId);
     if (guide) Mgr.data.guide.startupWeak(guide);
   }
 
   /** The chosen box has a task that isn't done. */
   private get isOpen(): boolean {
-    const task = this.model.GetBoxTask(this.place);
+    const task = this.model.getBoxTask(this.place);
     return task !== undefined && !task.isComplete;
   }
 
@@ -102,8 +102,8 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     renderLoader(this.textureMgr, button.costIcon, Number(costItems[0]?.entityID ?? 0), false);
     renderCostBtn(button, String(price));
     this.addClickEvent(button, () => {
-      if (Mgr.data.Activity.Point_Now(this.activityId) >= price)
-        controllers.events?.ExchangeBox(this.activityId, indexId);
+      if (Mgr.data.Activity.pointNow(this.activityId) >= price)
+        controllers.events?.exchangeBox(this.activityId, indexId);
     });
   }
 
@@ -112,14 +112,14 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const i = reply && reply.times !== 1 ? this.offers.findIndex(({ indexId }) => indexId === reply.indexId) : -1;
     if (i >= 0) {
       const { x, y } = this.slot(i).iconImg.localToGlobal();
-      Mgr.ani.ShowImageUp(PathCenter.me.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
+      Mgr.ani.showImageUp(PathCenter.me.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
     }
     this.draw();
   }
 
   private draw(): void {
     const { ui } = this;
-    const points = Mgr.data.Activity.Point_Now(this.activityId);
+    const points = Mgr.data.Activity.pointNow(this.activityId);
     ui.countLab.text = String(points);
     ui.iconImg.x = ui.desLab3.x + ui.desLab3.width + 3;
     ui.countLab.x = ui.iconImg.x + ui.iconImg.width + 3;
@@ -131,11 +131,11 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
   }
 
   private drawBox(cell: Cell, pos: number): void {
-    const task = this.model.GetBoxTask(pos);
-    cell.status.selectedIndex = task ? ((task.Quality - 1) % QUALITIES) + 1 : 0;
+    const task = this.model.getBoxTask(pos);
+    cell.status.selectedIndex = task ? ((task.quality - 1) % QUALITIES) + 1 : 0;
     cell.gouImg.visible = !!task?.isComplete;
     if (task) {
-      const icon = Mgr.cfg.row('SurpriseBoxTask', task.Id)?.iconId ?? '';
+      const icon = Mgr.cfg.row('SurpriseBoxTask', task.id)?.iconId ?? '';
       this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(icon));
     }
     const price = unlockPrice(pos);
@@ -143,11 +143,11 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     renderLoader(this.textureMgr, cell.btn_do.costIcon, id, false);
     renderCostBtn(cell.btn_do, String(count));
     this.addClickEvent(cell.btn_do, () => {
-      if (this.model.GetBoxTask(pos)) return;
-      if (canPay(cells(price))) controllers.events?.UnlockBox(this.activityId, pos);
+      if (this.model.getBoxTask(pos)) return;
+      if (canPay(cells(price))) controllers.events?.unlockBox(this.activityId, pos);
     });
     this.addClickEvent(cell.rect, () => {
-      if (!this.model.GetBoxTask(pos)) return;
+      if (!this.model.getBoxTask(pos)) return;
       this.place = pos;
       this.drawChosen();
     });
@@ -155,9 +155,9 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
 
   private drawChosen(): void {
     const { ui, place } = this;
-    const task = this.model.GetBoxTask(place);
+    const task = this.model.getBoxTask(place);
     const quality = qualityAt(place);
-    const row = task && Mgr.cfg.row('SurpriseBoxTask', task.Id);
+    const row = task && Mgr.cfg.row('SurpriseBoxTask', task.id);
     const parts: GObject[] = [
       ui.desLab,
       ui.desLab1,
@@ -171,9 +171,9 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     ui.img_j.x = MARKS[place - 1] - ui.img_j.width / 2;
     if (!task || !quality || !row) return;
     showReward(this, { iconImg: ui.rewardIcon, countLab: ui.rewardLab }, quality.rewardItems[0]);
-    this.showPrice(ui.btn_speed, new Map(ItemInfo.createItemsC(quality.costItems).map(({ Id, Count }) => [Id, Count])));
+    this.showPrice(ui.btn_speed, new Map(ItemInfo.createItemsC(quality.costItems).map(({ id, count }) => [id, count])));
     ui.desLab1.text = clientText(quality.desId);
-    ui.desLab.text = clientText(row.desId, HtmlUtil.getNumText(task.FinishCount, task.Count, true));
+    ui.desLab.text = clientText(row.desId, HtmlUtil.getNumText(task.finishCount, task.count, true));
     ui.btn_finish.visible = task.isComplete;
     ui.btn_fresh.visible = ui.btn_speed.visible = !task.isComplete;
   }

@@ -7,37 +7,37 @@ import { MainCmd } from '../../../core/ui/notify/names';
 
 /** Boxes that open once something is done. A place without a task is locked. */
 export class AmazingBoxData {
-  readonly TaskList = new Map<number, TaskInfo>();
+  readonly taskList = new Map<number, TaskInfo>();
 
   parseBoxTask(tasks: readonly surpriseBox.Task[]): void {
     for (const task of tasks) {
-      const info = this.TaskList.get(task.pos) ?? new TaskInfo();
+      const info = this.taskList.get(task.pos) ?? new TaskInfo();
       info.setData2(task);
-      this.TaskList.set(task.pos, info);
+      this.taskList.set(task.pos, info);
     }
-    this.tell([...this.TaskList.values()].some(({ isComplete, IsFinish }) => isComplete && !IsFinish));
+    this.tell([...this.taskList.values()].some(({ isComplete, isFinish }) => isComplete && !isFinish));
   }
 
-  GetBoxTask(pos: number): TaskInfo | undefined {
-    return this.TaskList.get(pos);
+  getBoxTask(pos: number): TaskInfo | undefined {
+    return this.taskList.get(pos);
   }
 
   addTaskValue(taskType: number, amount: number, itemId = 0): void {
     // What is left of the last event counts no more.
-    if (!Mgr.way.CheckOpen(boxPlan.functionId)) return;
-    for (const task of this.TaskList.values()) {
-      const row = Mgr.cfg.row('SurpriseBoxTask', task.Id);
+    if (!Mgr.way.checkOpen(boxPlan.functionId)) return;
+    for (const task of this.taskList.values()) {
+      const row = Mgr.cfg.row('SurpriseBoxTask', task.id);
       if (!row || row.taskType !== taskType || (row.itemId !== 0 && row.itemId !== itemId)) continue;
       const wasComplete = task.isComplete;
-      task.FinishCount += amount;
+      task.finishCount += amount;
       if (wasComplete || !task.isComplete) continue;
-      Mgr.ani.AddTask(task);
+      Mgr.ani.addTask(task);
       this.tell(true);
     }
   }
 
   private tell(isOn: boolean): void {
-    Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.AMAZING_BOX, isOn);
+    Mgr.data.Main.RedPoint.setRedPoint(RedPointType.AMAZING_BOX, isOn);
     Mgr.data.Activity.dispatch(MainCmd.REDPOINT_AMAZINGBOX);
   }
 }

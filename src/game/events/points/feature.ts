@@ -26,28 +26,28 @@ const byActivity = (activityId: number) => ({ activityId });
 const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
 
 const requests = {
-  GetHundredInfo: request('C_FLOWER_BLOOMING', byActivity),
-  GetOrderReward: request('C_FLOWER_BLOOMING_REWARD', byPlace, paid),
-  OrderFresh: request('C_FLOWER_BLOOMING_CLEAR_CD', byPlace, paid),
-  GiftBuy: request('C_FLOWER_BLOOMING_BUY', byActivity, paid),
-  GiftFresh: request('C_FLOWER_BLOOMING_CLEAR_GIFT_CD', byActivity, paid),
-  HundredExchange: request('C_FLOWER_BLOOMING_EXCHANGE', byActivity, paid),
+  getHundredInfo: request('C_FLOWER_BLOOMING', byActivity),
+  getOrderReward: request('C_FLOWER_BLOOMING_REWARD', byPlace, paid),
+  orderFresh: request('C_FLOWER_BLOOMING_CLEAR_CD', byPlace, paid),
+  giftBuy: request('C_FLOWER_BLOOMING_BUY', byActivity, paid),
+  giftFresh: request('C_FLOWER_BLOOMING_CLEAR_GIFT_CD', byActivity, paid),
+  hundredExchange: request('C_FLOWER_BLOOMING_EXCHANGE', byActivity, paid),
 
-  GetGoalInfo: request('C_GOALS', byActivity),
-  GoalExchange: request(
+  getGoalInfo: request('C_GOALS', byActivity),
+  goalExchange: request(
     'C_GOALS_EXCHANGE',
     (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
     paid,
   ),
-  GoalGiftBuy: request('C_GOALS_BUY', byActivity, paid),
-  GoalGiftFresh: request('C_GOALS_CLEAR_GIFT_CD', byActivity, paid),
+  goalGiftBuy: request('C_GOALS_BUY', byActivity, paid),
+  goalGiftFresh: request('C_GOALS_CLEAR_GIFT_CD', byActivity, paid),
 
-  GetBoxInfo: request('C_SURPRISE_BOX', byActivity),
-  UnlockBox: request('C_SURPRISE_BOX_UNLOCK', byPlace, paid),
-  FreshBox: request('C_SURPRISE_BOX_REFRESH', byPlace, paid),
-  CompleteBox: request('C_SURPRISE_BOX_COMPLETE', byPlace, paid),
-  GetRewardBox: request('C_SURPRISE_BOX_REWARD', byPlace, paid),
-  ExchangeBox: request(
+  getBoxInfo: request('C_SURPRISE_BOX', byActivity),
+  unlockBox: request('C_SURPRISE_BOX_UNLOCK', byPlace, paid),
+  freshBox: request('C_SURPRISE_BOX_REFRESH', byPlace, paid),
+  completeBox: request('C_SURPRISE_BOX_COMPLETE', byPlace, paid),
+  getRewardBox: request('C_SURPRISE_BOX_REWARD', byPlace, paid),
+  exchangeBox: request(
     'C_SURPRISE_BOX_EXCHANGE',
     (activityId: number, indexId: number) => ({ activityId, indexId }),
     paid,
@@ -60,8 +60,8 @@ const report = (weekly_activity_rewarded: number) =>
 
 /** The points are things of the player as well: both tell the same. */
 function takePoints(activityId: number, info: PointsInfo | null | undefined): void {
-  const point = hub().Point_Id(activityId);
-  if (point) Mgr.data.SetItem(point, info?.num ?? 0);
+  const point = hub().pointId(activityId);
+  if (point) Mgr.data.setItem(point, info?.num ?? 0);
   hub().parsePoints(activityId, info ?? {});
 }
 
@@ -84,9 +84,9 @@ const replies: Replies = {
   },
   S_FLOWER_BLOOMING_REWARD({ data }) {
     const orders = hub().HunddadAduror;
-    const order = data && orders.Order.getValue(data.pos);
-    const amounts = (items: readonly ItemInfo[]) => new Map(items.map(({ Id, Count }) => [Id, Count]));
-    if (order) settle({ costs: amounts(order.Target), rewards: amounts(order.Reward), show: 'fly' });
+    const order = data && orders.order.getValue(data.pos);
+    const amounts = (items: readonly ItemInfo[]) => new Map(items.map(({ id, count }) => [id, count]));
+    if (order) settle({ costs: amounts(order.target), rewards: amounts(order.reward), show: 'fly' });
     if (data) orders.parseOrder(data);
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
     report(ActAndFunType.Hundred_Flower);
@@ -97,17 +97,17 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
   },
   S_FLOWER_BLOOMING_BUY({ activityId }) {
-    hub().HunddadAduror.CdTime = buyPack(Mgr.cfg.row('FlowersBlooming', activityId));
+    hub().HunddadAduror.cdTime = buyPack(Mgr.cfg.row('FlowersBlooming', activityId));
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
     report(ActAndFunType.Hundred_Flower);
   },
   S_FLOWER_BLOOMING_CLEAR_GIFT_CD({ activityId }) {
     settle({ costs: Mgr.cfg.row('FlowersBlooming', activityId)?.cdGiftPackCostItems });
-    hub().HunddadAduror.CdTime = 0;
+    hub().HunddadAduror.cdTime = 0;
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
   },
   S_FLOWER_BLOOMING_EXCHANGE({ activityId, rewardItems }) {
-    const points = new Map([[hub().Point_Id(activityId), hub().Point_Now(activityId)]]);
+    const points = new Map([[hub().pointId(activityId), hub().pointNow(activityId)]]);
     settle({ costs: points, rewards: rewardItems, show: 'fly' });
     this.dispatch(ActivityCmd.HUNDRED_FLOWER_UPDATE);
   },
@@ -156,7 +156,7 @@ const replies: Replies = {
   S_SURPRISE_BOX_REWARD({ activityId, pos, task }) {
     const rewards = qualityAt(pos)?.rewardItems ?? [];
     // The points are counted on the screen itself: only the rest flies.
-    const isPoint = ({ entityID }: CfgItem) => Number(entityID) === hub().Point_Id(activityId);
+    const isPoint = ({ entityID }: CfgItem) => Number(entityID) === hub().pointId(activityId);
     settle({ rewards: rewards.filter(isPoint), show: 'nothing' });
     settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'fly' });
     if (task) hub().AmazingBox.parseBoxTask([task]);
@@ -179,7 +179,7 @@ export const pointEvents = eventFeature(
     {
       plan: boxPlan,
       models: { AmazingBox: () => new AmazingBoxData() },
-      ask: (activityId: number) => controllers.events?.GetBoxInfo(activityId),
+      ask: (activityId: number) => controllers.events?.getBoxInfo(activityId),
     },
   ],
   {

@@ -63,13 +63,13 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     this.listen(this.told, this.draw);
     this.draw();
     this.ask();
-    if (Mgr.data.User.IsActIdPlay(activityId)) return;
-    Mgr.data.User.AddActIdPlay(activityId);
+    if (Mgr.data.User.isActIdPlay(activityId)) return;
+    Mgr.data.User.addActIdPlay(activityId);
     if (guide) Mgr.data.guide.startupWeak(guide);
   }
 
   protected get points(): number {
-    return Mgr.data.Activity.Point_Now(this.activityId);
+    return Mgr.data.Activity.pointNow(this.activityId);
   }
 
   private draw(): void {
@@ -81,20 +81,20 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     const isWaiting = serverTime() < this.packTime;
     ui.timeBox.visible = ui.btn_buy.grayed = isWaiting;
     ui.btn_fresh.visible = isWaiting;
-    if (isWaiting) countDown(this, ui.timeLab, this.packTime, TimeUtil.SecondsToMS, () => this.draw());
+    if (isWaiting) countDown(this, ui.timeLab, this.packTime, TimeUtil.secondsToMS, () => this.draw());
     else stopCountDown(this, ui.timeLab);
   }
 
   private orderPack(): void {
     if (serverTime() < this.packTime) {
-      Msg.prompLang('CN_127');
+      Msg.promptText('CN_127');
       return;
     }
     const { giftPackCostItems } = this.pack;
     if (!canPay(giftPackCostItems, 1, true)) return;
     const price = giftPackCostItems.map(
       ({ entityID, value }) =>
-        HtmlUtil.GetColorText(String(value), TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID)),
+        HtmlUtil.getColorText(String(value), TextColor.Red) + Mgr.cfg.getItemName(Number(entityID)),
     );
     CoreFunction.alert({ content: clientText('CN_667', price.join(',')), okFunc: () => this.buyPack() });
   }

@@ -34,9 +34,9 @@ export const goalsPage = (functionId: number) =>
     protected get packTime(): number {
       return Mgr.data.Activity.GoalTime;
     }
-    protected ask = () => controllers.events?.GetGoalInfo(this.activityId);
-    protected buyPack = () => controllers.events?.GoalGiftBuy(this.activityId);
-    protected clearPack = () => controllers.events?.GoalGiftFresh(this.activityId);
+    protected ask = () => controllers.events?.getGoalInfo(this.activityId);
+    protected buyPack = () => controllers.events?.goalGiftBuy(this.activityId);
+    protected clearPack = () => controllers.events?.goalGiftFresh(this.activityId);
     protected drawList = () =>
       this.offers.render(Mgr.cfg.rowsBy('GoalsExchange', 'activityId', this.activityId), false);
 
@@ -58,7 +58,7 @@ export class GoalExchangeMediator extends CountBuyMediator<Offer, readonly [acti
   protected readonly bought = ActivityCmd.GOALS_UPDATE;
   protected readonly shop: Shop<Offer> = {
     sold: () => 0,
-    buy: ({ activityId, indexId }, count) => controllers.events?.GoalExchange(activityId, indexId, count),
+    buy: ({ activityId, indexId }, count) => controllers.events?.goalExchange(activityId, indexId, count),
   };
   protected get offer(): Offer {
     return Mgr.cfg.row('GoalsExchange', this.openData[1])!;

@@ -4,18 +4,18 @@ import { OrderInfo } from '../../../core/session/records/orderInfo';
 
 /** The hundred-flower event. */
 export class HunddadAdurorData {
-  readonly Order = new Dictionary<OrderInfo>();
+  readonly order = new Dictionary<OrderInfo>();
   /** When the gift pack can be bought again. */
-  CdTime = 0;
+  cdTime = 0;
 
   parseInfo({ list, info }: S_FLOWER_BLOOMING): void {
     for (const order of list) this.parseOrder(order);
-    this.CdTime = info?.giftPackCdTime ?? 0;
+    this.cdTime = info?.giftPackCdTime ?? 0;
   }
 
   parseOrder(order: flowersBlooming.ORDER): void {
-    const record = this.Order.getValue(order.pos) ?? OrderInfo.create();
+    const record = this.order.getValue(order.pos) ?? OrderInfo.create();
     record.setDataHF(order);
-    this.Order.set(order.pos, record);
+    this.order.set(order.pos, record);
   }
 }

@@ -28,7 +28,7 @@ import { PointPage } from './frame';
 const F = ActAndFunType;
 const Order = { open: 0, waiting: 1 } as const;
 const rowOf = (activityId: number) => Mgr.cfg.row('FlowersBlooming', activityId);
-const red = (text: string | number) => HtmlUtil.GetColorText(String(text), TextColor.Red);
+const red = (text: string | number) => HtmlUtil.getColorText(String(text), TextColor.Red);
 
 /** Everybody brings flowers for a festival; the points for them become gold in the end. */
 export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorView>> {
@@ -43,43 +43,43 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     ui.desLab.text = clientText('CN_659', rowOf(activity.activityId)?.orderGoldTimes ?? 1);
     this.addClickEvent(ui.btn_right, () => {
       if (this.points > 0) Mgr.module.openModule(ModuleId.HunddadAdurorExchangeModule);
-      else Msg.prompLang('CN_664', Mgr.cfg.GetItemName(this.pack.pointId));
+      else Msg.promptText('CN_664', Mgr.cfg.getItemName(this.pack.pointId));
     });
     super.begin(activity);
   }
 
   protected rowOf = rowOf;
   protected get packTime(): number {
-    return Mgr.data.Activity.HunddadAduror.CdTime;
+    return Mgr.data.Activity.HunddadAduror.cdTime;
   }
-  protected ask = () => controllers.events?.GetHundredInfo(this.activityId);
-  protected buyPack = () => controllers.events?.GiftBuy(this.activityId);
-  protected clearPack = () => controllers.events?.GiftFresh(this.activityId);
+  protected ask = () => controllers.events?.getHundredInfo(this.activityId);
+  protected buyPack = () => controllers.events?.giftBuy(this.activityId);
+  protected clearPack = () => controllers.events?.giftFresh(this.activityId);
   protected drawList(): void {
-    this.orders.render(Mgr.data.Activity.HunddadAduror.Order.getValues(), false);
+    this.orders.render(Mgr.data.Activity.HunddadAduror.order.getValues(), false);
   }
 
   private drawOrder(cell: Bound<typeof hunddadAdurorItem>, order: OrderInfo): void {
-    const { Target, Reward, CanDoTime, Index } = order;
+    const { target, reward, canDoTime, index } = order;
     const { cdCostItems } = this.pack as Cfg<'FlowersBlooming'>;
-    const [asked] = Target;
+    const [asked] = target;
     showReward(this, { iconImg: cell.iconImg1, countLab: cell.countLab1 }, asked);
-    cell.countLab1.text = asked ? HtmlUtil.getNumText(Mgr.data.GetItemCount(asked.Id), asked.Count, true) : '';
-    showReward(this, { iconImg: cell.iconImg2, countLab: cell.countLab2 }, Reward[0]);
-    showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3 }, Reward[1]);
+    cell.countLab1.text = asked ? HtmlUtil.getNumText(Mgr.data.getItemCount(asked.id), asked.count, true) : '';
+    showReward(this, { iconImg: cell.iconImg2, countLab: cell.countLab2 }, reward[0]);
+    showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3 }, reward[1]);
     showCost(this, cell.btn_cost, cdCostItems[0]);
     this.addClickEvent(cell.btn_do, () => {
-      if (canPay(Target.map(({ Id, Count }) => ({ entityID: Id, value: Count }))))
-        controllers.events?.GetOrderReward(this.activityId, Index);
+      if (canPay(target.map(({ id, count }) => ({ entityID: id, value: count }))))
+        controllers.events?.getOrderReward(this.activityId, index);
     });
     this.addClickEvent(cell.btn_cost, () => {
-      if (canPay(cdCostItems, 1, true)) controllers.events?.OrderFresh(this.activityId, Index);
+      if (canPay(cdCostItems, 1, true)) controllers.events?.orderFresh(this.activityId, index);
     });
-    const isWaiting = serverTime() < CanDoTime;
+    const isWaiting = serverTime() < canDoTime;
     cell.status.selectedIndex = isWaiting ? Order.waiting : Order.open;
-    const words = (seconds: number) => clientText('CN_661') + red(TimeUtil.SecondsToHMS(seconds));
+    const words = (seconds: number) => clientText('CN_661') + red(TimeUtil.secondsToHMS(seconds));
     if (!isWaiting) stopCountDown(this, cell.desLab);
-    else countDown(this, cell.desLab, CanDoTime, words, () => (cell.status.selectedIndex = Order.open));
+    else countDown(this, cell.desLab, canDoTime, words, () => (cell.status.selectedIndex = Order.open));
   }
 }
 
@@ -91,14 +91,14 @@ export class HunddadAdurorExchangeMediator extends EventPage<Bound<typeof hundda
     const { ui, textureMgr } = this;
     const { Gold } = FixedItemId;
     const { eachangeRatio = 0, pointId = 0 } = rowOf(activityId) ?? {};
-    const points = Mgr.data.Activity.Point_Now(activityId);
-    const name = Mgr.cfg.GetItemName(pointId);
-    ui.desLab1.text = clientText('CN_663', name, red(eachangeRatio) + Mgr.cfg.GetItemName(Gold), name, red(points));
+    const points = Mgr.data.Activity.pointNow(activityId);
+    const name = Mgr.cfg.getItemName(pointId);
+    ui.desLab1.text = clientText('CN_663', name, red(eachangeRatio) + Mgr.cfg.getItemName(Gold), name, red(points));
     renderQuality(textureMgr, ui.qualityImg, Gold);
     renderLoader(textureMgr, ui.iconImg, Gold, false);
     ui.countLab.text = String(points * eachangeRatio);
     this.addClickEvent(ui.btn_sure, () => {
-      controllers.events?.HundredExchange(activityId);
+      controllers.events?.hundredExchange(activityId);
       this.closeMe();
     });
   }

@@ -39,10 +39,10 @@ it('pays for flowers, lets the next order wait, and turns all points into gold',
     bag.add(INVITATION, 5);
   });
   const ui = await open(ModuleId.HunddadAdurorModule);
-  const orders = Mgr.data.Activity.HunddadAduror.Order;
-  const [{ Target, Reward }] = orders.getValues();
-  const [flower, asked] = [Target[0].Id, Target[0].Count];
-  const points = Reward.find(({ Id }) => Id === INVITATION)!.Count;
+  const orders = Mgr.data.Activity.HunddadAduror.order;
+  const [{ target, reward }] = orders.getValues();
+  const [flower, asked] = [target[0].id, target[0].count];
+  const points = reward.find(({ id }) => id === INVITATION)!.count;
   const had = count(flower);
   const row = ui.list.getChildAt(0);
   await tap(row.btn_do);
@@ -64,30 +64,30 @@ it('pays for flowers, lets the next order wait, and turns all points into gold',
 });
 
 it('opens a box once its task is done, and counts the work as the server does', async () => {
-  const [{ activityId }] = Mgr.way.GetActivityData(ActAndFunType.Amazing_Box);
+  const [{ activityId }] = Mgr.way.getActivityData(ActAndFunType.Amazing_Box);
   const ui = await open(ModuleId.AmazingBoxModule);
   change((player) => Object.assign(boxTasks(player).places, { 1: { taskId: WATERING, quality: 3, progress: 14 } }));
-  controllers.events!.GetBoxInfo(activityId);
+  controllers.events!.getBoxInfo(activityId);
   await play.pass(500);
   expect([ui.btn_speed.visible, ui.btn_finish.visible]).toEqual([true, false]);
 
   const garden = ControllerMgr.me.getController('SceneController')!;
-  garden.PlantFarm(DAISY, [1]);
+  garden.plantFarm(DAISY, [1]);
   await play.pass(500);
-  garden.WaterFarm(Mgr.data.Scene.getAllWaterFarms());
+  garden.waterFarm(Mgr.data.Scene.getAllWaterFarms());
   await play.pass(500);
-  expect(Mgr.data.Activity.AmazingBox.GetBoxTask(1)!.isComplete).toBe(true);
+  expect(Mgr.data.Activity.AmazingBox.getBoxTask(1)!.isComplete).toBe(true);
   await tap(ui.list.getChildAt(0).rect);
   const points = count(BADGE);
   await tap(ui.btn_finish);
   expect(both(BADGE)).toEqual([points + 8, points + 8]);
   await tap(ui.list.getChildAt(1).btn_do);
   const { AmazingBox } = Mgr.data.Activity;
-  const task = AmazingBox.GetBoxTask(2)!;
-  const work = () => AmazingBox.addTaskValue(...workOf(task.Id));
-  vi.spyOn(Mgr.way, 'CheckOpen').mockReturnValueOnce(false);
+  const task = AmazingBox.getBoxTask(2)!;
+  const work = () => AmazingBox.addTaskValue(...workOf(task.id));
+  vi.spyOn(Mgr.way, 'checkOpen').mockReturnValueOnce(false);
   work();
-  expect(task.FinishCount).toBe(0);
+  expect(task.finishCount).toBe(0);
   work();
-  expect(task.FinishCount).toBe(1);
+  expect(task.finishCount).toBe(1);
 });

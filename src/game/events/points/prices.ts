@@ -8,6 +8,6 @@ export const unlockPrice = (pos: number): Map<number, number> =>
   amounts(JSON.parse(settingText('BoxPlaces') || '{}')[pos]);
 export const refreshPrice = (): Map<number, number> => amounts(JSON.parse(settingText('BoxRefresh') || '{}'));
 export const qualityAt = (pos: number) => {
-  const task = Mgr.data.Activity.AmazingBox.GetBoxTask(pos);
-  return task && Mgr.cfg.row('SurpriseBoxQuality', task.Quality);
+  const task = Mgr.data.Activity.AmazingBox.getBoxTask(pos);
+  return task && Mgr.cfg.row('SurpriseBoxQuality', task.quality);
 };

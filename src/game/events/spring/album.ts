@@ -37,10 +37,10 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     }
     ui.btn_get.touchable = true;
     this.addClickEvent(ui.btn_get, this.claim);
-    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordHMS(seconds));
+    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.secondsToWordHMS(seconds));
     this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
     this.draw();
-    controllers.events?.GetCollectInfo(activityId);
+    controllers.events?.getCollectInfo(activityId);
   }
 
   private isTaken(set: SetRow): boolean {
@@ -70,6 +70,6 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
 
   private claim(): void {
     const { due, activityId } = this;
-    if (due) controllers.events?.GetCollectReward(activityId, due.index);
+    if (due) controllers.events?.getCollectReward(activityId, due.index);
   }
 }

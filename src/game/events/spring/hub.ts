@@ -62,10 +62,10 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     nameEntry(this, ui.btn_card, leads.length + 1);
     this.addClickEvent(ui.btn_card, () => Mgr.module.openModule(ModuleId.SpringCardModule, activity));
     // These two belong to events of their own.
-    ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
+    ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
     showNew(this, ui);
-    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.SecondsToWordHMS(seconds));
-    controllers.events?.GetActivityItem(activityId);
+    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.secondsToWordHMS(seconds));
+    controllers.events?.getActivityItem(activityId);
   }
 }

@@ -53,16 +53,16 @@ export class SpringCollectDetailMediator extends BaseRender<
       this.removeTip(cell);
       if (!thing) continue;
       const id = rewardId(thing);
-      cell.show.selectedIndex = Mgr.data.IsExit(id) ? 1 : 0;
+      cell.show.selectedIndex = Mgr.data.isOwned(id) ? 1 : 0;
       renderLoader(this.textureMgr, cell.iconLoader, id, false);
-      this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));
+      this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
     }
     const isTaken = Mgr.data.Activity.isCollect(activityId, index);
-    const isDue = !isTaken && unlockItems.every((thing) => Mgr.data.IsExit(rewardId(thing)));
+    const isDue = !isTaken && unlockItems.every((thing) => Mgr.data.isOwned(rewardId(thing)));
     row.img_get.visible = isTaken;
     row.redPoint.visible = isDue;
     this.addClickEvent(row.btn_show, () => {
-      if (isDue) controllers.events?.GetCollectReward(activityId, index);
+      if (isDue) controllers.events?.getCollectReward(activityId, index);
       else this.showGift(row, set, isTaken);
     });
   }

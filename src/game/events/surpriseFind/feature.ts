@@ -12,31 +12,31 @@ const hunt = () => Mgr.data.Activity.SurpriseFind;
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  SurpriseFindInfo: request('C_TREASURE', byActivity),
-  SurpriseFindOpen: request(
+  surpriseFindInfo: request('C_TREASURE', byActivity),
+  surpriseFindOpen: request(
     'C_TREASURE_OPEN',
     (activityId: number, floor: number, cell: number) => ({ activityId, floor, cell }),
     {
-      when: (_activityId, floor, cell) => !hunt().IsSending(floor, cell),
-      before: (_activityId, floor, cell) => hunt().AddSending(floor, cell),
+      when: (_activityId, floor, cell) => !hunt().isSending(floor, cell),
+      before: (_activityId, floor, cell) => hunt().addSending(floor, cell),
     },
   ),
-  SurpriseFindBoxReward: request(
+  surpriseFindBoxReward: request(
     'C_TREASURE_BOX_REWARD',
     (activityId: number, floor: number) => ({ activityId, floor }),
     paid,
   ),
-  SurpriseFindOrderReward: request(
+  surpriseFindOrderReward: request(
     'C_TREASURE_COMMIT',
     (activityId: number, orderId: string) => ({ activityId, orderId }),
     paid,
   ),
-  SurpriseFindExchange: request(
+  surpriseFindExchange: request(
     'C_TREASURE_EXCHANGE',
     (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
     paid,
   ),
-  SurpriseFindFriendDo: request(
+  surpriseFindFriendDo: request(
     'C_TREASURE_GIFT',
     (activityId: number, friendId: number | undefined, hasBox: boolean, type: number, giftId?: string) => ({
       activityId,
@@ -47,9 +47,9 @@ const requests = {
     }),
     paid,
   ),
-  SurpriseFriendInfo: request('C_TREASURE_FRIEND', (activityId: number, type: number) => ({ activityId, type })),
-  SurpriseOrderInfo: request('C_TREASURE_ORDER', byActivity),
-  SurpriseFindLevelChange: request('C_TREASURE_FLOOR', (activityId: number, floor: number) => ({ activityId, floor })),
+  surpriseFriendInfo: request('C_TREASURE_FRIEND', (activityId: number, type: number) => ({ activityId, type })),
+  surpriseOrderInfo: request('C_TREASURE_ORDER', byActivity),
+  surpriseFindLevelChange: request('C_TREASURE_FLOOR', (activityId: number, floor: number) => ({ activityId, floor })),
 };
 
 const replies: Replies = {
@@ -65,7 +65,7 @@ export const surpriseFind = eventFeature(
     {
       plan: surpriseFindPlan,
       models: { SurpriseFind: () => new SurpriseFindData() },
-      ask: (activityId) => controllers.events?.SurpriseFindInfo(activityId),
+      ask: (activityId) => controllers.events?.surpriseFindInfo(activityId),
     },
   ],
   {

@@ -44,7 +44,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     return Mgr.data.Activity.SurpriseFind;
   }
   protected get sendsLeft(): number {
-    return this.row.sendGiftLimit - this.data.GiftSendTimes;
+    return this.row.sendGiftLimit - this.data.giftSendTimes;
   }
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
@@ -55,12 +55,12 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
       return;
     }
     this.row = row;
-    ui.desLab1.text = Mgr.cfg.GetItemName(row.giftId);
-    ui.desLab2.text = Mgr.cfg.GetItemName(row.giftBoxId);
+    ui.desLab1.text = Mgr.cfg.getItemName(row.giftId);
+    ui.desLab2.text = Mgr.cfg.getItemName(row.giftBoxId);
     renderLoader(textureMgr, ui.iconImg1, row.giftId, false);
     renderLoader(textureMgr, ui.iconImg2, row.giftBoxId, false);
     ui.infoBox.visible = ui.noBox.visible = false;
-    this.choose(this.data.GiftBoxCount > 0);
+    this.choose(this.data.giftBoxCount > 0);
     this.addClickEvent(ui.checkBox, () => this.choose(!this.useBox));
     this.addClickEvent(ui.btn_go, () => {
       this.closeMe();
@@ -72,7 +72,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     });
     this.listen(ActivityCmd.SURPRISE_FIND_SEND_UPDATE, this.refresh);
     this.count();
-    controllers.events?.SurpriseFriendInfo(activityId, this.type);
+    controllers.events?.surpriseFriendInfo(activityId, this.type);
   }
 
   protected refresh(): void {
@@ -82,8 +82,8 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
 
   private count(): void {
     const { ui, data } = this;
-    ui.countLab1.text = String(data.GiftCount);
-    ui.countLab2.text = String(data.GiftBoxCount);
+    ui.countLab1.text = String(data.giftCount);
+    ui.countLab2.text = String(data.giftBoxCount);
     ui.desLab4.text = this.tellLeft();
   }
 
@@ -96,23 +96,23 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
   protected give(friendId: number | undefined, answered?: SFGiftInfo): void {
     const { data, row, activityId } = this;
     const send = (hasBox: boolean) =>
-      controllers.events?.SurpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.GiftId);
-    if (data.GiftCount <= 0) Msg.prompLang('CN_664', Mgr.cfg.GetItemName(row.giftId));
-    else if (this.sendsLeft <= 0) Msg.prompLang('CN_790');
-    else if (this.useBox && data.GiftBoxCount > 0) send(true);
+      controllers.events?.surpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.giftId);
+    if (data.giftCount <= 0) Msg.promptText('CN_664', Mgr.cfg.getItemName(row.giftId));
+    else if (this.sendsLeft <= 0) Msg.promptText('CN_790');
+    else if (this.useBox && data.giftBoxCount > 0) send(true);
     else if (this.useBox) {
       ask('CN_788', () => {
         Mgr.module.openModule(ModuleId.SurpriseFindShopModule, activityId);
         this.closeMe();
       });
-    } else if (answered?.IsBox) ask('CN_964', () => send(false));
-    else if (data.GiftBoxCount > 0) ask('CN_965', () => send(false));
+    } else if (answered?.isBox) ask('CN_964', () => send(false));
+    else if (data.giftBoxCount > 0) ask('CN_965', () => send(false));
     else send(false);
   }
 
   protected drawPerson(cell: Bound<typeof sfSendGiftItem> | Bound<typeof sfGiftItem>, userId: number): void {
-    const user = Mgr.data.Main.GetPlayer(userId);
-    const name = user?.Name ?? '';
+    const user = Mgr.data.Main.getPlayer(userId);
+    const name = user?.name ?? '';
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, name, NAME_WIDTH);
     this.removeTip(cell.head);
@@ -143,19 +143,19 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
   protected fresh = () => this.friends.fresh();
   protected fill(): void {
     const { ui, data } = this;
-    ui.noBox.visible = data.IDs.length === 0;
-    ui.infoBox.visible = data.IDs.length > 0;
-    this.friends.render(data.IDs);
+    ui.noBox.visible = data.ids.length === 0;
+    ui.infoBox.visible = data.ids.length > 0;
+    this.friends.render(data.ids);
   }
 
   private drawFriend(cell: Bound<typeof sfSendGiftItem>, id: number): void {
     const { data } = this;
     this.drawPerson(cell, id);
-    const canSend = this.sendsLeft > 0 && data.GiftCount > 0;
-    if (data.IsSend(id)) renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
+    const canSend = this.sendsLeft > 0 && data.giftCount > 0;
+    if (data.isSend(id)) renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
     else renderBtn(cell.btn_do, clientText('CN_781'), canSend ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
-      if (!data.IsSend(id)) this.give(id);
+      if (!data.isSend(id)) this.give(id);
     });
   }
 }
@@ -183,19 +183,19 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     this.setFilter();
     super.begin(activity);
     this.listen(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE, this.refresh);
-    this.data.NewGiftCount = 0;
+    this.data.newGiftCount = 0;
     this.dispatch(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE);
   }
 
   private get freeLeft(): number {
-    return this.row.getGiftLimit - this.data.GiftGetTimes;
+    return this.row.getGiftLimit - this.data.giftGetTimes;
   }
 
   protected tellLeft = () => clientText('CN_771', Math.max(0, this.freeLeft));
   protected fresh = () => this.gifts.fresh();
   protected fill(): void {
     const { ui, data } = this;
-    const shown = data.GiftsReceive.getValues().filter(({ IsBox }) => (IsBox ? this.showHave : this.showNoHave));
+    const shown = data.giftsReceive.getValues().filter(({ isBox }) => (isBox ? this.showHave : this.showNoHave));
     ui.noBox.visible = shown.length === 0;
     ui.infoBox.visible = shown.length > 0;
     this.gifts.render(shown);
@@ -236,26 +236,26 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
 
   private drawGift(cell: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
     const { row } = this;
-    this.drawPerson(cell, gift.UserId);
-    const [words, color, fontSize] = gift.IsBox
+    this.drawPerson(cell, gift.userId);
+    const [words, color, fontSize] = gift.isBox
       ? (['CN_928', '#FF0000', 24] as const)
       : (['CN_772', '#C1552A', 22] as const);
     Object.assign(cell.desLab, { color, fontSize, text: clientText(words) });
-    cell.timeLab.text = TimeUtil.formatTime(gift.Time);
+    cell.timeLab.text = TimeUtil.formatTime(gift.time);
     showCost(this, cell.btn_cost, row.getGiftCost[0]);
     this.drawTake(cell, gift);
     this.drawAnswer(cell, gift);
   }
 
   private drawTake({ btn_get, btn_cost }: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
-    const isOver = gift.IsGetted || gift.IsGetTimeOut;
+    const isOver = gift.isTaken || gift.isGetTimeOut;
     btn_cost.visible = !isOver && this.freeLeft <= 0;
     btn_get.visible = !btn_cost.visible;
-    if (isOver) renderBtn(btn_get, clientText(gift.IsGetted ? 'CN_140' : 'find_late'), ButtonStyle.plain);
+    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? 'CN_140' : 'find_late'), ButtonStyle.plain);
     else renderBtn(btn_get, clientText('CN_334'), ButtonStyle.green);
     const take = (type: number) =>
-      controllers.events?.SurpriseFindFriendDo(this.activityId, gift.UserId, false, type, gift.GiftId);
-    const canTake = () => !gift.IsGetted && !gift.IsGetTimeOut;
+      controllers.events?.surpriseFindFriendDo(this.activityId, gift.userId, false, type, gift.giftId);
+    const canTake = () => !gift.isTaken && !gift.isGetTimeOut;
     this.addClickEvent(btn_get, () => {
       if (canTake() && this.freeLeft > 0) take(Gift.free);
     });
@@ -263,7 +263,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       const { getGiftCost } = this.row;
       if (!canTake() || !canPay(getGiftCost, 1, true)) return;
       CoreFunction.alert({
-        content: clientText('CN_791', HtmlUtil.GetCostItems(getGiftCost.slice(0, 1))),
+        content: clientText('CN_791', HtmlUtil.getCostItems(getGiftCost.slice(0, 1))),
         okFunc: () => take(Gift.paid),
       });
     });
@@ -271,13 +271,13 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
 
   private drawAnswer({ btn_send }: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
     const { data } = this;
-    const isAnswered = () => gift.IsSend || data.IsSend(gift.UserId);
-    const canSend = data.GiftCount > 0 && this.sendsLeft > 0;
+    const isAnswered = () => gift.isSend || data.isSend(gift.userId);
+    const canSend = data.giftCount > 0 && this.sendsLeft > 0;
     if (isAnswered()) renderBtn(btn_send, clientText('CN_782'), ButtonStyle.plain);
-    else if (gift.IsSendTimeOut) renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
+    else if (gift.isSendTimeOut) renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
     else renderBtn(btn_send, clientText('CN_966'), canSend ? ButtonStyle.orange : ButtonStyle.grey);
     this.addClickEvent(btn_send, () => {
-      if (!isAnswered() && !gift.IsSendTimeOut) this.give(undefined, gift);
+      if (!isAnswered() && !gift.isSendTimeOut) this.give(undefined, gift);
     });
   }
 }

@@ -57,7 +57,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     return Mgr.data.Activity.SurpriseFind;
   }
   private get floor(): Cfg<'TreasureCell'> | undefined {
-    return Mgr.cfg.lastRow('TreasureCell', { activityId: this.activityId, floor: this.data.Level });
+    return Mgr.cfg.lastRow('TreasureCell', { activityId: this.activityId, floor: this.data.level });
   }
 
   protected begin({ activityId, guide }: Cfg<'Activity'>): void {
@@ -68,8 +68,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       return;
     }
     this.row = row;
-    data.ClearSending();
-    Mgr.data.Activity.Set_Point_Id(activityId, row.itemId);
+    data.clearSending();
+    Mgr.data.Activity.setPointId(activityId, row.itemId);
     coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
     renderLoader(textureMgr, ui.iconImg, row.pointId, false);
@@ -88,7 +88,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     }
     this.onRelease(() => this.forget());
     this.isShopNew = isNewToday(TodayOpenType.FS_SHOP);
-    if (this.isShopNew) Mgr.local.AddTodayOpen(TodayOpenType.FS_SHOP);
+    if (this.isShopNew) Mgr.local.addTodayOpen(TodayOpenType.FS_SHOP);
     this.listen(ActivityCmd.SURPRISE_FIND_INFO, this.drawFloor);
     this.listen(ActivityCmd.SURPRISE_FIND_LEVEL_UPDATE, this.drawFloor);
     this.listen(ActivityCmd.SURPRISE_FIND_UPDATE, this.drawCounts);
@@ -98,11 +98,11 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     }
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawShopMark);
     this.drawFloor();
-    controllers.events?.SurpriseFindInfo(activityId);
+    controllers.events?.surpriseFindInfo(activityId);
     this.showTime(ui.timeLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
-    if (Mgr.data.User.IsActIdPlay(activityId)) return;
-    Mgr.data.User.AddActIdPlay(activityId);
+    if (Mgr.data.User.isActIdPlay(activityId)) return;
+    Mgr.data.User.addActIdPlay(activityId);
     if (guide) Mgr.data.guide.startupWeak(guide);
   }
 
@@ -126,7 +126,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.cells.render(cells, true, false, count - (floor?.start ?? count));
     this.drawCounts();
     this.drawMarks();
-    ui.levelLab.text = clientText('CN_784', this.data.Level);
+    ui.levelLab.text = clientText('CN_784', this.data.level);
   }
 
   /** What still lies in its cell was counted when it was found. */
@@ -138,23 +138,23 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   private drawCounts(): void {
     const { ui, data, floor } = this;
     const count = floor?.cellNum ?? 0;
-    ui.countLab.text = String(data.Value);
-    ui.restLab.text = `${count - data.BoxOpenCount(data.Level)}/${count}`;
+    ui.countLab.text = String(data.value);
+    ui.restLab.text = `${count - data.boxOpenCount(data.level)}/${count}`;
   }
 
   private drawCell(cell: Cell, number: number): void {
     const { data, lying } = this;
-    const special = data.GetBoxId(data.Level, number);
+    const special = data.getBoxId(data.level, number);
     const thing = lying.get(number);
     if (special !== -1) this.fill(cell, this.isWay(special) ? Face.way : Face.rare, special);
     else if (thing) this.fill(cell, this.faceOf(thing.itemId), thing.itemId, thing.count);
-    else cell.status.selectedIndex = data.IsBoxOpen(data.Level, number) ? Face.empty : Face.closed;
+    else cell.status.selectedIndex = data.isBoxOpen(data.level, number) ? Face.empty : Face.closed;
   }
 
   private fill(cell: Cell, face: number, itemId: number, count = 0): void {
     cell.status.selectedIndex = face;
     renderLoader(this.textureMgr, cell.iconImg, itemId, false);
-    cell.nameLab.text = Mgr.cfg.GetItemName(itemId);
+    cell.nameLab.text = Mgr.cfg.getItemName(itemId);
     cell.countLab.text = count > 1 ? `x${count}` : '';
   }
 
@@ -169,24 +169,24 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
 
   private touch(cell: number): void {
     const { data, activityId, row } = this;
-    const { Level } = data;
-    const special = data.GetBoxId(Level, cell);
+    const { level } = data;
+    const special = data.getBoxId(level, cell);
     if (special !== -1) {
-      const next = Level + (special === row.upId ? -1 : special === row.downId ? 1 : 0);
-      if (next !== Level && data.IsOpen(next)) controllers.events?.SurpriseFindLevelChange(activityId, next);
+      const next = level + (special === row.upId ? -1 : special === row.downId ? 1 : 0);
+      if (next !== level && data.isOpen(next)) controllers.events?.surpriseFindLevelChange(activityId, next);
       return;
     }
     if (this.lying.has(cell)) this.collect(cell);
-    else if (data.IsBoxOpen(Level, cell)) return;
-    else if (data.Value - data.SendingCount <= 0) {
+    else if (data.isBoxOpen(level, cell)) return;
+    else if (data.value - data.sendingCount <= 0) {
       CoreFunction.alert({ content: clientText('CN_787'), okFunc: this.openShop, callThis: this });
-    } else if (data.IsSending(Level, cell)) Msg.prompLang('CN_2039');
-    else controllers.events?.SurpriseFindOpen(activityId, Level, cell);
+    } else if (data.isSending(level, cell)) Msg.promptText('CN_2039');
+    else controllers.events?.surpriseFindOpen(activityId, level, cell);
   }
 
   /** The cell has been dug: what was in it lies there for a while. */
   private show({ floor, cell, rewardItems }: S_TREASURE_OPEN): void {
-    if (floor !== this.data.Level) return;
+    if (floor !== this.data.level) return;
     const [itemId, count] = [...rewardItems].sort(([a], [b]) => a - b).at(-1) ?? [0, 0];
     if (itemId && itemId !== this.row.downId) {
       const timer = TimeMgr.me.setTimeOut(() => this.collect(cell), this, SHOWN);
@@ -212,14 +212,14 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.lying.delete(cell);
     this.cells.fresh();
     if (!place) {
-      Mgr.ani.ShowItemGet(itemId, count);
+      Mgr.ani.showItemGet(itemId, count);
       return;
     }
     const layer = LayerManager.instance.get2dLayerByType('effect');
     const on = (point: Point) => layer?.globalToLocal(point) ?? point;
     const from = on(new Point(StageUtil.stageWidth / 2, StageUtil.stageHeight / 2));
     const to = on(place.localToGlobal(place.width / 2, place.height / 2));
-    Mgr.ani.ShowItemTo(itemId, count, from.x, from.y, to.x, to.y);
+    Mgr.ani.showItemTo(itemId, count, from.x, from.y, to.x, to.y);
     this.drawMarks();
   }
 
@@ -228,9 +228,9 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   private drawMarks(): void {
     const { ui, data } = this;
     const counts: [Sign, number][] = [
-      [ui.btn_order, data.OrderCount],
-      [ui.btn_send, data.GiftCount],
-      [ui.btn_gift, data.NewGiftCount],
+      [ui.btn_order, data.orderCount],
+      [ui.btn_send, data.giftCount],
+      [ui.btn_gift, data.newGiftCount],
     ];
     for (const [sign, count] of counts) {
       sign.status.selectedIndex = count > 0 ? Mark.count : Mark.none;

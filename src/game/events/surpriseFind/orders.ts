@@ -27,7 +27,7 @@ import { forPlayer } from './replies';
 import { floorOf } from './rules';
 import { canEmpty } from './states';
 
-const asNeed = ({ Id, Count }: ItemInfo) => ({ entityID: Id, value: Count });
+const asNeed = ({ id, count }: ItemInfo) => ({ entityID: id, value: count });
 
 /** Orders that were dug up: what they ask for, and what they bring. */
 export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderView>> {
@@ -40,7 +40,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     return Mgr.data.Activity.SurpriseFind;
   }
   private get order(): OrderInfo | undefined {
-    return this.data.Orders.getValues()[this.index];
+    return this.data.orders.getValues()[this.index];
   }
 
   protected begin(): void {
@@ -54,45 +54,45 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     this.addClickEvent(ui.btn_right, () => this.turn(1));
     this.addClickEvent(ui.btn_get, this.deliver);
     this.listen(ActivityCmd.SURPRISE_FIND_ORDER_UPDATE, () => this.turn(0));
-    controllers.events?.SurpriseOrderInfo(this.activityId);
+    controllers.events?.surpriseOrderInfo(this.activityId);
   }
 
   private turn(by: number): void {
-    this.index = Math.min(Math.max(0, this.index + by), this.data.OrderCount - 1);
+    this.index = Math.min(Math.max(0, this.index + by), this.data.orderCount - 1);
     this.draw();
   }
 
   private draw(): void {
     const { ui, index, order } = this;
-    const count = this.data.OrderCount;
+    const count = this.data.orderCount;
     ui.noBox.visible = !order;
     ui.infoBox.visible = !!order;
     if (!order) return;
     ui.btn_left.visible = index > 0;
     ui.btn_right.visible = index < count - 1;
     ui.pageLab.text = `${index + 1}/${count}`;
-    this.needs.render(order.Target);
-    this.rewards.render(order.Reward);
-    ui.btn_get.grayed = !order.Target.every((item) => Mgr.data.IsEnough(asNeed(item)));
+    this.needs.render(order.target);
+    this.rewards.render(order.reward);
+    ui.btn_get.grayed = !order.target.every((item) => Mgr.data.isEnough(asNeed(item)));
   }
 
   private drawNeed(cell: Bound<typeof sfOrderNeedItem>, item: ItemInfo): void {
     showReward(this, { iconImg: cell.iconImg }, item);
-    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(item.Id), item.Count);
+    cell.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(item.id), item.count);
   }
 
-  private drawReward(cell: Bound<typeof sfOrderRewardItem>, { Id, Count }: ItemInfo): void {
-    const isMore = Id === FixedItemId.Exp && Mgr.data.User.isVip;
-    showReward(this, { iconImg: cell.iconImg }, { Id, Count });
-    cell.countLab.text = `x${forPlayer(Id, Count)}`;
+  private drawReward(cell: Bound<typeof sfOrderRewardItem>, { id, count }: ItemInfo): void {
+    const isMore = id === FixedItemId.Exp && Mgr.data.User.isVip;
+    showReward(this, { iconImg: cell.iconImg }, { id, count });
+    cell.countLab.text = `x${forPlayer(id, count)}`;
     cell.upImg.visible = cell.addLab.visible = isMore;
-    cell.addLab.text = `(${Count}*${1 + Config.vipExpAddPercent / 100})`;
+    cell.addLab.text = `(${count}*${1 + Config.vipExpAddPercent / 100})`;
   }
 
   private deliver(): void {
     const { order } = this;
-    if (order && canPay(order.Target.map(asNeed)))
-      controllers.events?.SurpriseFindOrderReward(this.activityId, order.Name);
+    if (order && canPay(order.target.map(asNeed)))
+      controllers.events?.surpriseFindOrderReward(this.activityId, order.name);
   }
 }
 
@@ -117,17 +117,17 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     renderLoader(textureMgr, cell.iconImg2, key, false);
     cell.nameLab1.text = clientText(boxFrom);
     cell.nameLab2.text = clientText(keyFrom);
-    cell.getImg1.visible = SurpriseFind.IsBKGet(box);
-    cell.getImg2.visible = SurpriseFind.IsBKGet(key);
+    cell.getImg1.visible = SurpriseFind.isFound(box);
+    cell.getImg2.visible = SurpriseFind.isFound(key);
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab }, reward[0]);
-    const isTaken = SurpriseFind.IsBKReward(floor);
+    const isTaken = SurpriseFind.isFloorOpened(floor);
     renderBtn(
       cell.btn_get,
       clientText(isTaken ? 'CN_140' : 'CN_334'),
       canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,
     );
     this.addClickEvent(cell.btn_get, () => {
-      if (canEmpty(row, floor)) controllers.events?.SurpriseFindBoxReward(activityId, floor);
+      if (canEmpty(row, floor)) controllers.events?.surpriseFindBoxReward(activityId, floor);
     });
   }
 }

@@ -22,9 +22,9 @@ function count(activityId: number, items: ReadonlyMap<number, number>): string[]
   if (!row) return [];
   const data = hunt();
   const [gifts, boxes, stamina] = [row.giftId, row.giftBoxId, row.pointId].map((id) => items.get(id) ?? 0);
-  data.GiftCount += gifts;
-  data.GiftBoxCount += boxes;
-  data.Value += stamina;
+  data.giftCount += gifts;
+  data.giftBoxCount += boxes;
+  data.value += stamina;
   return [
     ...(gifts ? [ActivityCmd.SURPRISE_FIND_SEND_UPDATE] : []),
     ...(stamina ? [ActivityCmd.SURPRISE_FIND_UPDATE] : []),
@@ -38,16 +38,16 @@ const amounts = (items: readonly CfgItem[], times = 1) =>
 function dig(activityId: number, floor: number, cell: number, itemId: number, amount: number): void {
   const row = Mgr.cfg.row('Treasure', activityId);
   const data = hunt();
-  if (row && isBoxOrKey(row, itemId)) data.AddBKGet(itemId);
-  else if (itemId === row?.orderId) data.OrderCount += amount;
-  else if (itemId === row?.giftId) data.GiftCount += amount;
-  else if (itemId === row?.giftBoxId) data.GiftBoxCount += amount;
+  if (row && isBoxOrKey(row, itemId)) data.addFound(itemId);
+  else if (itemId === row?.orderId) data.orderCount += amount;
+  else if (itemId === row?.giftId) data.giftCount += amount;
+  else if (itemId === row?.giftBoxId) data.giftBoxCount += amount;
   else if (itemId === row?.downId) {
-    data.AddOpen(floor + 1);
-    data.SetBoxId(floor, cell, itemId);
-  } else if (itemId === row?.pointId) data.Value += amount;
+    data.addOpen(floor + 1);
+    data.setBoxId(floor, cell, itemId);
+  } else if (itemId === row?.pointId) data.value += amount;
   // The points of the ladder are counted like this as well.
-  else Mgr.data.AddItem(itemId, amount);
+  else Mgr.data.addItem(itemId, amount);
 }
 
 /** What the hunt answers, but for how it stands: that is asked for at the start. */
@@ -55,9 +55,9 @@ export const huntReplies: Replies = {
   S_TREASURE_OPEN(reply) {
     const { activityId, floor, cell, rewardItems } = reply;
     const data = hunt();
-    data.AddBoxOpen(floor, cell);
-    data.Value--;
-    data.RemoveSending(floor, cell);
+    data.addBoxOpen(floor, cell);
+    data.value--;
+    data.removeSending(floor, cell);
     for (const [itemId, amount] of rewardItems) dig(activityId, floor, cell, itemId, amount);
     this.dispatch(ActivityCmd.SURPRISE_FIND_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_OPEN, reply);
@@ -67,7 +67,7 @@ export const huntReplies: Replies = {
   },
   S_TREASURE_BOX_REWARD({ activityId, floor }) {
     const row = Mgr.cfg.row('Treasure', activityId);
-    hunt().AddBKReward(floor);
+    hunt().addOpenedFloor(floor);
     settle({ rewards: row && floorOf(row, floor).reward, show: 'fly' });
     this.dispatch(ActivityCmd.SURPRISE_FIND_BOX_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE);
@@ -78,13 +78,13 @@ export const huntReplies: Replies = {
   },
   S_TREASURE_COMMIT({ activityId, orderId }) {
     const data = hunt();
-    const order = data.Orders.getValue(orderId);
+    const order = data.orders.getValue(orderId);
     if (order) {
-      const rewards = new Map(order.Reward.map(({ Id, Count }) => [Id, forPlayer(Id, Count)]));
-      settle({ costs: new Map(order.Target.map(({ Id, Count }) => [Id, Count])), rewards, show: 'fly' });
+      const rewards = new Map(order.reward.map(({ id, count: Count }) => [id, forPlayer(id, Count)]));
+      settle({ costs: new Map(order.target.map(({ id, count: Count }) => [id, Count])), rewards, show: 'fly' });
       for (const told of count(activityId, rewards)) this.dispatch(told);
-      data.Orders.remove(orderId);
-      data.OrderCount--;
+      data.orders.remove(orderId);
+      data.orderCount--;
     }
     this.dispatch(ActivityCmd.SURPRISE_FIND_ORDER_UPDATE);
   },
@@ -94,12 +94,12 @@ export const huntReplies: Replies = {
     if (row) {
       const costs = amounts(row.costItems, num);
       const [first] = row.costItems;
-      if (first) costs.set(Number(first.entityID), priceOf(row, data.ShopExchangeCount(indexId), num));
+      if (first) costs.set(Number(first.entityID), priceOf(row, data.shopExchangeCount(indexId), num));
       const rewards = amounts(row.rewardItems, num);
       settle({ costs, rewards, show: 'fly' });
       for (const told of count(activityId, rewards)) this.dispatch(told);
     }
-    data.AddExchangeCount(indexId, num);
+    data.addExchangeCount(indexId, num);
     this.dispatch(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE);
   },
   S_TREASURE_FRIEND(reply) {
@@ -109,29 +109,29 @@ export const huntReplies: Replies = {
   S_TREASURE_GIFT({ activityId, friendId, hasBox, type, giftId }) {
     const data = hunt();
     if (type === Gift.send) {
-      data.GiftSendTimes++;
-      data.GiftCount--;
-      if (hasBox === 1) data.GiftBoxCount--;
-      if (friendId) data.AddSend(friendId);
-      if (giftId) data.SetGiftBack(giftId);
+      data.giftSendTimes++;
+      data.giftCount--;
+      if (hasBox === 1) data.giftBoxCount--;
+      if (friendId) data.addSend(friendId);
+      if (giftId) data.setGiftBack(giftId);
       this.dispatch(ActivityCmd.SURPRISE_FIND_SEND_UPDATE);
       return;
     }
     const row = Mgr.cfg.row('Treasure', activityId);
-    const gift = data.GetGift(giftId);
-    data.SetGift(giftId);
+    const gift = data.getGift(giftId);
+    data.setGift(giftId);
     // Of a gift that the client doesn't know, the server tells the totals of what was in it.
     if (row && gift) {
-      const content = amounts(gift.IsBox ? row.giftReward2 : row.giftReward1);
+      const content = amounts(gift.isBox ? row.giftReward2 : row.giftReward1);
       const rewards = new Map([...content].map(([id, amount]) => [id, forPlayer(id, amount)]));
       settle({ costs: type === Gift.paid ? row.getGiftCost : [], rewards, show: 'dialog' });
       for (const told of count(activityId, rewards)) this.dispatch(told);
     }
-    if (type !== Gift.paid) data.GiftGetTimes++;
+    if (type !== Gift.paid) data.giftGetTimes++;
     this.dispatch(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE);
   },
   S_TREASURE_FLOOR({ floor }) {
-    hunt().Level = floor;
+    hunt().level = floor;
     this.dispatch(ActivityCmd.SURPRISE_FIND_LEVEL_UPDATE);
   },
 };

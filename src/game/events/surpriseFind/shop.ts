@@ -28,10 +28,10 @@ const GAP = 6;
 /** The most that is exchanged at once where there is no limit. */
 const AT_ONCE = 99;
 
-const usedOf = ({ indexId }: Exchange): number => Mgr.data.Activity.SurpriseFind.ShopExchangeCount(indexId);
+const usedOf = ({ indexId }: Exchange): number => Mgr.data.Activity.SurpriseFind.shopExchangeCount(indexId);
 const isFree = (row: Exchange): boolean => {
   const activity = Mgr.cfg.row('Activity', row.activityId);
-  return !!activity && isUnlimited(row, activity, TimeUtil.IsTheSameDay);
+  return !!activity && isUnlimited(row, activity, TimeUtil.isTheSameDay);
 };
 
 /** What the points bring, what can be exchanged, and the way to the boxes. */
@@ -39,10 +39,10 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   protected readonly functionId = ActAndFunType.Surprise_Find;
 
   private get points(): number {
-    return Mgr.data.Activity.Point_All(this.activityId);
+    return Mgr.data.Activity.pointAll(this.activityId);
   }
   private get pointId(): number {
-    return Mgr.data.Activity.Point_Id(this.activityId);
+    return Mgr.data.Activity.pointId(this.activityId);
   }
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
@@ -72,7 +72,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   private drawRung(cell: Bound<typeof sfShopRewardItem>, rung: Rung): void {
     const { activityId, points } = this;
     const { indexId, num } = rung;
-    const isTaken = Mgr.data.Activity.IsGetted(activityId, indexId);
+    const isTaken = Mgr.data.Activity.isTaken(activityId, indexId);
     const [reward] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, reward);
     if (Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
@@ -80,8 +80,8 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     cell.btn_get.grayed = isTaken || points < num;
     this.addClickEvent(cell.btn_get, () => {
       if (isTaken) return;
-      if (this.points >= num) controllers.events?.GetActivityReward(activityId, indexId);
-      else Msg.prompLang('CN_785', num, Mgr.cfg.GetItemName(this.pointId));
+      if (this.points >= num) controllers.events?.getActivityReward(activityId, indexId);
+      else Msg.promptText('CN_785', num, Mgr.cfg.getItemName(this.pointId));
     });
   }
 
@@ -101,10 +101,10 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   }
 
   private ask({ activityId, indexId, rewardItems }: Exchange, price: Exchange['costItems'][number]): void {
-    if (!Mgr.data.IsEnough(price, false, true)) return;
+    if (!Mgr.data.isEnough(price, false, true)) return;
     CoreFunction.alert({
-      content: clientText('CN_185', HtmlUtil.GetCostItems([price]), HtmlUtil.GetCostItems([rewardItems[0]])),
-      okFunc: () => controllers.events?.SurpriseFindExchange(activityId, indexId, 1),
+      content: clientText('CN_185', HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
+      okFunc: () => controllers.events?.surpriseFindExchange(activityId, indexId, 1),
     });
   }
 }
@@ -116,7 +116,7 @@ export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exc
     leads: true,
     sold: usedOf,
     buy: ({ activityId, indexId }, count) => {
-      controllers.events?.SurpriseFindExchange(activityId, indexId, count);
+      controllers.events?.surpriseFindExchange(activityId, indexId, count);
       this.closeMe();
     },
   };

@@ -11,10 +11,10 @@ import { votePlan } from './plan';
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  GetPKInfo: request('C_PK', byActivity),
-  PKSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId }), paid),
-  PKPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num }), paid),
-  GetPKLog: request('C_PK_LOG', byActivity),
+  getPKInfo: request('C_PK', byActivity),
+  pkSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId }), paid),
+  pkPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num }), paid),
+  getPKLog: request('C_PK_LOG', byActivity),
 };
 
 const vote = () => Mgr.data.Activity.PK;
@@ -24,14 +24,14 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.PK_UPDATE);
   },
   S_PK_SELECT({ itemId }) {
-    vote().Id = itemId;
+    vote().id = itemId;
     this.dispatch(ActivityCmd.PK_UPDATE);
   },
   S_PK_VOTE({ activityId, num, vote: totals }) {
     const item = Mgr.cfg.row('PkDetail', activityId)?.vId;
     if (item) settle({ costs: new Map([[item, num]]) });
     vote().parseVote(totals);
-    vote().Count += num;
+    vote().count += num;
     this.dispatch(ActivityCmd.PK_UPDATE);
   },
   S_PK_LOG(reply) {
@@ -42,7 +42,7 @@ const replies: Replies = {
 
 /** The weekend's vote between two arrangements. */
 export const weekendVote = eventFeature(
-  [{ plan: votePlan, models: { PK: () => new PKData() }, ask: (id) => controllers.events?.GetPKInfo(id) }],
+  [{ plan: votePlan, models: { PK: () => new PKData() }, ask: (id) => controllers.events?.getPKInfo(id) }],
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },

@@ -28,16 +28,16 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
     });
     const lines = recordList(this, ui.list, tell);
     this.listen(ActivityCmd.PK_LOG_UPDATE, () => {
-      const { Logs } = Mgr.data.Activity.PK;
-      ui.status.selectedIndex = Logs.length > 0 ? 1 : 0;
-      lines.render(Logs);
+      const { logs } = Mgr.data.Activity.PK;
+      ui.status.selectedIndex = logs.length > 0 ? 1 : 0;
+      lines.render(logs);
     });
-    controllers.events?.GetPKLog(this.openData);
+    controllers.events?.getPKLog(this.openData);
   }
 }
 
-function tell({ Type, Name, Role, Index, CanDoTime }: OrderInfo): string {
-  const buyer = Type === 0 ? HtmlUtil.escape(Name) : NAMELESS;
-  const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(Role, 10))?.giftNameDes ?? '');
-  return `${TimeUtil.chatFormat(CanDoTime)},${clientText(Index === 1 ? 'CN_2249' : 'CN_2250', buyer, gift)}`;
+function tell({ type, name, role, index, canDoTime }: OrderInfo): string {
+  const buyer = type === 0 ? HtmlUtil.escape(name) : NAMELESS;
+  const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(role, 10))?.giftNameDes ?? '');
+  return `${TimeUtil.chatFormat(canDoTime)},${clientText(index === 1 ? 'CN_2249' : 'CN_2250', buyer, gift)}`;
 }

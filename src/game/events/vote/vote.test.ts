@@ -33,12 +33,12 @@ it('takes a side once, counts votes once, and shares the pool among those who ch
   ui = await open(ModuleId.WeekendPkModule);
   expect([count(TICKET), player().bag.count(TICKET), ui.valueLab.text]).toEqual([0, 0, '60']);
   await tap(ui.box0);
-  expect(Mgr.data.Activity.IsGetted(Mgr.way.firstActivity(votePlan.functionId)!.activityId, 18_601)).toBe(true);
+  expect(Mgr.data.Activity.isTaken(Mgr.way.firstActivity(votePlan.functionId)!.activityId, 18_601)).toBe(true);
 
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_vote').length;
   expect(letters()).toBe(0);
   // What others have voted since is told when the vote closes.
-  Object.assign(Mgr.data.Activity.PK, { Count1: 0, Count2: 0 });
+  Object.assign(Mgr.data.Activity.PK, { count1: 0, count2: 0 });
   await play.pass(90_000, 1000);
   expect([ui.timeLab.text, ui.putItem2.success.selectedIndex, letters()]).toEqual(['投票结束', 1, 1]);
   await play.pass(120_000, 1000);

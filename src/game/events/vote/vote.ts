@@ -54,7 +54,7 @@ export class WeekendPkMediator extends EventPage<View> {
     return serverTime() > this.row.endTime * 1000;
   }
   private get votes(): number {
-    return Mgr.data.GetItemCount(this.row.vId);
+    return Mgr.data.getItemCount(this.row.vId);
   }
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
@@ -70,7 +70,7 @@ export class WeekendPkMediator extends EventPage<View> {
     textureMgr.addPanelBg(ui.bgLoader2, 'bg_pk2.png');
     renderLoader(textureMgr, ui.iconLoader, row.vId, false);
     renderLoader(textureMgr, ui.iconLoader2, pool.itemId, false);
-    const isTurned = Mgr.local.PK_Direction(activityId);
+    const isTurned = Mgr.local.pkDirection(activityId);
     this.sides = [
       this.side(ui.putItem1, ui.putLab1, isTurned ? 2 : 1, row.scale1),
       this.side(ui.putItem2, ui.putLab2, isTurned ? 1 : 2, row.scale2),
@@ -85,15 +85,15 @@ export class WeekendPkMediator extends EventPage<View> {
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.WeekendPkRecordModule, activityId));
     this.listen(ActivityCmd.PK_UPDATE, this.draw);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawBoxes);
-    countDown(this, ui.timeLab, row.endTime * 1000, TimeUtil.SecondsToHMS, () => {
+    countDown(this, ui.timeLab, row.endTime * 1000, TimeUtil.secondsToHMS, () => {
       ui.img_time.visible = false;
       ui.timeLab.text = '投票结束';
       this.draw();
       // Others have voted since the page was opened.
-      controllers.events?.GetPKInfo(activityId);
+      controllers.events?.getPKInfo(activityId);
     });
     this.draw();
-    controllers.events?.GetPKInfo(activityId);
+    controllers.events?.getPKInfo(activityId);
   }
 
   private side(card: Card, total: View['putLab1'], number: 1 | 2, scale: readonly unknown[]): Side {
@@ -104,7 +104,7 @@ export class WeekendPkMediator extends EventPage<View> {
     for (const layer of [card.vaseImg, card.flowerImg1, card.flowerImg2, card.flowerImg3]) {
       layer.setScale(Number(scale[0] ?? 1), Number(scale[1] ?? 1));
     }
-    const name = Mgr.cfg.GetItemName(Mgr.cfg.row('Ikebana', id)?.vaseId ?? 0);
+    const name = Mgr.cfg.getItemName(Mgr.cfg.row('Ikebana', id)?.vaseId ?? 0);
     renderSaveLab(card.nameLab, name, 200);
     this.addTip(card.nameRect, TIP.text, TIP.up, name);
     const { btn_sub, btn_add, btn_max, putLab } = card;
@@ -119,45 +119,45 @@ export class WeekendPkMediator extends EventPage<View> {
   }
 
   private press({ id, picker }: Side): void {
-    if (!this.vote.Id) {
+    if (!this.vote.id) {
       CoreFunction.alert({
         content: clientText('CN_2245'),
         sureText: clientText('CN_119'),
         cancelText: clientText('CN_2244'),
-        okFunc: () => controllers.events?.PKSelect(this.activityId, id),
+        okFunc: () => controllers.events?.pkSelect(this.activityId, id),
       });
-    } else if (Mgr.data.IsEnough({ entityID: this.row.vId, value: picker.count }, true)) {
-      controllers.events?.PKPut(this.activityId, picker.count);
+    } else if (Mgr.data.isEnough({ entityID: this.row.vId, value: picker.count }, true)) {
+      controllers.events?.pkPut(this.activityId, picker.count);
     }
   }
 
   private draw(): void {
     const { ui, vote, pool, isOver } = this;
     ui.countLab.text = String(this.votes);
-    ui.valueLab.text = String(vote.Count);
-    ui.rewardLab.text = String(poolSize(pool, vote.Count1 + vote.Count2, vote.GiftCount));
+    ui.valueLab.text = String(vote.count);
+    ui.rewardLab.text = String(poolSize(pool, vote.count1 + vote.count2, vote.giftCount));
     this.removeTip(ui.iconLoader2);
-    const factor = poolFactor(pool, vote.GiftCount).toFixed(3);
+    const factor = poolFactor(pool, vote.giftCount).toFixed(3);
     this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText('CN_2243') + factor);
     this.drawBoxes();
     for (const { card, total, number, id, picker } of this.sides) {
-      const isMine = vote.Id === id;
-      const result = isOver ? vote.Success(number) : 0;
-      total.text = isOver || vote.Id ? String(number === 1 ? vote.Count1 : vote.Count2) : HIDDEN;
+      const isMine = vote.id === id;
+      const result = isOver ? vote.success(number) : 0;
+      total.text = isOver || vote.id ? String(number === 1 ? vote.count1 : vote.count2) : HIDDEN;
       card.success.selectedIndex = result;
       card.choose.selectedIndex = isOver && isMine ? 1 : 0;
       card.put.selectedIndex = !isOver && isMine ? 1 : 0;
       card.wordLoader.visible = isOver;
       this.textureMgr.addGLoader(card.wordLoader, PathCenter.me.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
-      card.btn_do.visible = !isOver && (isMine || !vote.Id);
-      card.btn_do.title.text = clientText(vote.Id ? 'CN_2246' : 'CN_2242');
+      card.btn_do.visible = !isOver && (isMine || !vote.id);
+      card.btn_do.title.text = clientText(vote.id ? 'CN_2246' : 'CN_2242');
       picker.set(1);
     }
   }
 
   // ---- boxes for the player's own votes
   private claim({ indexId, num }: Cfg<'ActivityProgressReward'>): Claim {
-    return claimOf(this.vote.Count >= num, Mgr.data.Activity.IsGetted(this.activityId, indexId));
+    return claimOf(this.vote.count >= num, Mgr.data.Activity.isTaken(this.activityId, indexId));
   }
 
   private drawBoxes(): void {
@@ -170,13 +170,13 @@ export class WeekendPkMediator extends EventPage<View> {
       box.valueLab.text = String(boxes[i].num);
       showClaim(this, box, this.claim(boxes[i]));
     }
-    ui.img_pb.visible = this.vote.Count > 0;
-    ui.img_pb.width = Math.min(1, this.vote.Count / full) * BAR.width;
+    ui.img_pb.visible = this.vote.count > 0;
+    ui.img_pb.width = Math.min(1, this.vote.count / full) * BAR.width;
   }
 
   private openBox(i: number): void {
     const box = this.boxes[i];
-    if (this.claim(box) === Claim.ready) controllers.events?.GetActivityReward(this.activityId, box.indexId);
+    if (this.claim(box) === Claim.ready) controllers.events?.getActivityReward(this.activityId, box.indexId);
     else this.look(box);
   }
 

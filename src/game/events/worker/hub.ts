@@ -61,10 +61,10 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     ] as const;
     for (const [button, id, data] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id, data));
     // These two belong to events of their own.
-    ui.btn_reward.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_Reward);
+    ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);
     showEntries(this, ui);
     this.showTime(ui.timeLab, () => clientText('CN_896'));
-    controllers.events?.GetActivityItem(activityId);
+    controllers.events?.getActivityItem(activityId);
   }
 }

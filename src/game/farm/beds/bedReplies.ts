@@ -33,7 +33,7 @@ export const bedReplies: Replies<MainController> = {
     const bed = flowerbed && bedOf(flowerbed.indexId);
     if (!bed) return;
     bed.setPB(flowerbed);
-    Mgr.data.Main.Bag.RemoveBagData(BagType.FlowerMede, bed.itemId, bed.num);
+    Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, bed.itemId, bed.num);
     unitOf(bed.tabelId)?.playSoldEffect(bed);
     this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
     Mgr.task.addTaskValue(TaskType.task_20010, bed.num, bed.itemId);
@@ -43,8 +43,8 @@ export const bedReplies: Replies<MainController> = {
     const bed = bedOf(indexId);
     if (!bed) return;
     empty(bed);
-    Mgr.data.Main.Bag.AddBagData(BagType.FlowerMede, itemId, count);
-    Mgr.data.AddItem(FixedItemId.Gold, gold);
+    Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, itemId, count);
+    Mgr.data.addItem(FixedItemId.Gold, gold);
     SceneView.me.updateTabel(bed);
     this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
     showDrops(goalsDropNum);
@@ -57,8 +57,8 @@ export const bedReplies: Replies<MainController> = {
     empty(bed);
     SceneView.me.updateTabel(bed);
     const total = gold + buffNum;
-    Mgr.data.AddItem(FixedItemId.Gold, total);
-    Mgr.ani.ShowItemGet(FixedItemId.Gold, total);
+    Mgr.data.addItem(FixedItemId.Gold, total);
+    Mgr.ani.showItemGet(FixedItemId.Gold, total);
     SoundMgr.me.playEffect('Sound_Harvest_01');
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Table, { coin_earn: total });
     showDrops(goalsDropNum);

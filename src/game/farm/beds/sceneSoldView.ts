@@ -22,7 +22,7 @@ export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSo
 
   override onCreated(): void {
     super.onCreated();
-    onTap(this.view.btn_time, this.onunSoldClick, this);
+    onTap(this.view.btn_time, this.onUnsoldClick, this);
   }
 
   override showView(bed: TabelInfo): void {
@@ -44,18 +44,18 @@ export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSo
     const bed = this._data!;
     const left = bed.harvestTime - serverTime();
     if (left >= 0) {
-      this.view.txt_time.text = TimeUtil.SecondsToHMS(left / 1000);
+      this.view.txt_time.text = TimeUtil.secondsToHMS(left / 1000);
       return;
     }
     SceneView.me.updateTabel(bed);
     this.hideView();
   }
 
-  private onunSoldClick(): void {
+  private onUnsoldClick(): void {
     const bed = this._data!;
     if (canTakeBack(bed, serverTime())) {
-      controllers.main.FlowerBedUnSell(bed.tabelId);
-    } else Msg.prompLang('CN_536');
+      controllers.main.flowerBedUnSell(bed.tabelId);
+    } else Msg.promptText('CN_536');
     this.hideView();
   }
 }

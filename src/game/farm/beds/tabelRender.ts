@@ -33,15 +33,15 @@ export class TabelRender extends DressRender implements BedRender {
 
   updateSellState(bed: TabelInfo): void {
     this.tabelInfo = bed;
-    this.cleartTween();
-    TimeMgr.me.clearCalllater(this.key);
+    this.clearTweens();
+    TimeMgr.me.clearCallLater(this.key);
     const { isHome } = Mgr.data.Main.Home;
     const isTaken = bed.itemId > 0 && isHome;
     const left = bed.harvestTime - serverTime();
     this.showFlower(isTaken && left >= 0 ? bed.itemId : 0);
     this.showGold(isTaken && left < 0);
     if (isTaken && left >= 0) {
-      TimeMgr.me.addCalllater(this.key, this.checkSoldComplete, this, waitFor(left) + CHECK_DELAY);
+      TimeMgr.me.addCallLater(this.key, this.checkSoldComplete, this, waitFor(left) + CHECK_DELAY);
     }
     this.areaHeight = isTaken ? Height.selling : Height.empty;
     Object.assign(this.getViewRect(), this.tapArea);
@@ -76,7 +76,7 @@ export class TabelRender extends DressRender implements BedRender {
     Object.assign(this.getViewRect(), this.tapArea);
   }
 
-  cleartTween(): void {
+  clearTweens(): void {
     this.bob?.destroy();
     this.bob = null;
     TimeMgr.me.removeFrame(this.turnLight, this);
@@ -108,7 +108,7 @@ export class TabelRender extends DressRender implements BedRender {
     const gold = (this.gold ??= UIPackage.createObject('main', 'flowerSoldGold') as Bound<typeof flowerSoldGold>);
     gold.setXY(BUBBLE.x, BUBBLE.y);
     this.addChild(gold.displayObject);
-    gold.txt_count.text = String(Math.floor(Mgr.data.GetIkePrice(itemId, num)));
+    gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num)));
     this.bob = new Timeline()
       .to(gold, { y: BUBBLE.y - 10 }, 1000, Ease.cubicOut)
       .to(gold, { y: BUBBLE.y }, 1000, Ease.cubicInOut);

@@ -20,7 +20,7 @@ export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, 
     const { ui } = this;
     const { name, rewards, okFunc } = this.openData;
     ui.name_title.text = name;
-    const owned = rewards ? Mgr.data.GetItemCount(whole(rewards.entityID)) : 0;
+    const owned = rewards ? Mgr.data.getItemCount(whole(rewards.entityID)) : 0;
     ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';
     const confirm = () => {
       okFunc?.();

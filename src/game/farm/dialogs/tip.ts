@@ -8,7 +8,7 @@ type TipData = [title: string, text: string, button: string, callback?: () => vo
 
 /** Says something, and goes on when the player has confirmed it. */
 export class TipMediator extends BaseRender<Bound<typeof tipView>, TipData> {
-  static Tip(...data: TipData): void {
+  static tip(...data: TipData): void {
     Mgr.module.openModule(ModuleId.TipModule, data);
   }
 

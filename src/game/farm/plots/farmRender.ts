@@ -119,12 +119,12 @@ export class FarmRender extends MapTileRender implements PlotRender {
     }
     this.resetFarm();
     const row = Mgr.cfg.row('FarmUnlock', this.farmId);
-    this.drawLand(Mgr.data.Main.Home.isHome && row && row.unlockLv <= Mgr.data.User.Level ? Land.ready : Land.locked);
+    this.drawLand(Mgr.data.Main.Home.isHome && row && row.unlockLv <= Mgr.data.User.level ? Land.ready : Land.locked);
   }
 
   private drawLand(land: number): void {
     if (this.isTech) {
-      const isOpen = mapState.isStoryShowing || Mgr.way.CheckOpen(ActAndFunType.Technology);
+      const isOpen = mapState.isStoryShowing || Mgr.way.checkOpen(ActAndFunType.Technology);
       this.land = isOpen ? Land.open : Land.locked;
     } else this.land = land;
     if (!this.isDrawn) return;
@@ -183,7 +183,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
   /** Takes the flower off with all that belongs to it. */
   resetFarm(): void {
     TimeMgr.me.clearTimeOut(this.ripeTimer);
-    this.cleartTween();
+    this.clearTweens();
     for (const picture of [this.flower, this.star]) picture.visible = false;
     this.showHint(false);
     this.ripeFlower = drop(this.ripeFlower);
@@ -224,7 +224,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     breathe(this, this.flower, this.breath);
   }
 
-  cleartTween(): void {
+  clearTweens(): void {
     stopBreathing(this.flower);
     for (const picture of [this.flower, this.star]) TweenUtil.clearTarget(picture);
   }
@@ -233,7 +233,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
   onTouchOver(): void {
     const target: Sprite | null = this.flower.visible ? this.flower : this.ripeFlower;
     if (!target) return;
-    this.cleartTween();
+    this.clearTweens();
     TweenUtil.clearTarget(target);
     TweenUtil.get(target)
       .to({ scaleY: 0.7 }, 100, Ease.circOut)
@@ -260,11 +260,11 @@ export class FarmRender extends MapTileRender implements PlotRender {
     gauge.play(isSingle);
     const { plot } = this;
     // Another garden may have come onto the map by then.
-    const isSame = () => plot !== null && this.plot === plot && plot.isWating;
+    const isSame = () => plot !== null && this.plot === plot && plot.isWaiting;
     TimeMgr.me.setTimeOut(() => isSame() && this.setStyle(PlotStyle.growing), this, WATERING_TIME / 2);
     const ripen = () => {
       const isStill = isSame();
-      if (plot) plot.isWating = false;
+      if (plot) plot.isWaiting = false;
       if (isStill) this.playRipe();
     };
     TimeMgr.me.setTimeOut(ripen, this, WATERING_TIME);

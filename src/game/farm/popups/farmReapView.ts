@@ -59,7 +59,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
 
   private onWaterAll(): void {
     if (Mgr.data.User.isVip) {
-      requests()?.WaterFarm(scene().getAllWaterFarms());
+      requests()?.waterFarm(scene().getAllWaterFarms());
       SceneView.me.currentSelectFarm = null;
     } else Mgr.way.openPay(ModuleId.VIPModule);
     this.hideView();
@@ -67,12 +67,12 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
 
   private onHarvest(): void {
     const plot = scene().getFarm(this._data!);
-    if (plot?.isTechnolog) harvestResearch(plot.itemId);
+    if (plot?.isTechnology) harvestResearch(plot.itemId);
     else {
       const selected = SceneView.me.currentSelectFarm;
       const isAll = Mgr.local.getKey(LocalStorageName.HAVREST_ALL);
       const ids = isAll ? scene().getAllHarvestFarms() : selected ? [selected.farmId] : [];
-      if (ids.length > 0) requests()?.HarvestFarm(ids);
+      if (ids.length > 0) requests()?.harvestFarm(ids);
       SoundMgr.me.playEffect('Sound_Harvest_01');
       SceneView.me.currentSelectFarm = null;
     }
@@ -84,19 +84,19 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
 /** Its flowers hop out of the plots, and then the server is asked for them. */
 function harvestResearch(flowerId: number): void {
   const { Technology } = Mgr.data.Main;
-  if (!Technology.Status || Technology.IsHarvesting) return;
-  Technology.IsHarvesting = true;
-  const unit = SceneView.me.technologFarms.getValue(MIDDLE_PLOT);
+  if (!Technology.status || Technology.isHarvesting) return;
+  Technology.isHarvesting = true;
+  const unit = SceneView.me.technologyFarms.getValue(MIDDLE_PLOT);
   const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
   for (let i = 0; i < FLOWERS.count; i++) {
     const hop = () => Mgr.ani.playTechFlowerEffect(flowerId, 1, x, y - FLOWERS.rise);
     if (i === 0) hop();
     else TimeMgr.me.setTimeOut(hop, null, i * FLOWERS.pause);
   }
-  Technology.IsUpdateTechFarm = true;
+  Technology.isUpdateTechFarm = true;
   const ask = () => {
-    controllers.main.TechnologyGetReward();
-    TimeMgr.me.setTimeOut(() => (Technology.IsHarvesting = false), null, REPLY_TIME);
+    controllers.main.technologyGetReward();
+    TimeMgr.me.setTimeOut(() => (Technology.isHarvesting = false), null, REPLY_TIME);
   };
   TimeMgr.me.setTimeOut(ask, null, REWARD_DELAY);
   SoundMgr.me.playEffect('Sound_Harvest_01');

@@ -128,7 +128,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     }
     this.ripeTime = plot.harvestTime;
     view.com_residue.times.text = clientText('CN_392', plot.leftHarvestCount);
-    const speedUps = String(data.GetItemCount(FixedItemId.SpeedUp));
+    const speedUps = String(data.getItemCount(FixedItemId.SpeedUp));
     view.bt_js.lb_count.text = speedUps;
     view.bt_js_all.lb_count.text = speedUps;
     for (const forVip of [view.bt_cc_all, view.bt_js_all]) forVip.grayed = !data.User.isVip;
@@ -142,7 +142,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
 
   private onTick(): void {
     const left = Math.max(0, this.ripeTime - serverTime());
-    this.view.com_timeDown.time.text = TimeUtil.SecondsToHMS(left / 1000);
+    this.view.com_timeDown.time.text = TimeUtil.secondsToHMS(left / 1000);
   }
 
   override hideView(): void {
@@ -162,7 +162,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onClear(): void {
-    if (this.plot?.canClear) requests()?.ClearFarm([this.plot]);
+    if (this.plot?.canClear) requests()?.clearFarm([this.plot]);
     this.hideView();
   }
 
@@ -173,7 +173,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     ask('CN_722', () => {
       const clear = () => {
         const growing = scene().getAllSpeedFarms();
-        if (growing.length > 0) requests()?.ClearFarm(growing);
+        if (growing.length > 0) requests()?.clearFarm(growing);
       };
       TopEffectPlay.me.playSceneAni('yijianchanchu', 'animation', unit?.getMapX(), unit?.getMapY(), clear);
       SoundMgr.me.playEffect('Sound_Shovel_01');
@@ -186,7 +186,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     if (plot?.canSpeed) {
       const isFree = plot.canFreeSpeed;
       if (!this.hasSpeedUps(1)) return;
-      requests()?.SpeedFarm([plot.farmId], isFree);
+      requests()?.speedFarm([plot.farmId], isFree);
     }
     this.hideView();
   }
@@ -208,18 +208,18 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
         reportVideo(TA_ReportEvent.gt_ad_button_click);
         controllers.main.getRewardRequest(VideoEnum.video_7, growing);
       }
-    } else Msg.prompLang('CN_793');
+    } else Msg.promptText('CN_793');
     this.hideView();
   }
 
   private onFreeSpeed(): void {
     const soon = ids(scene().getAllFreeSpeedFarms());
-    if (soon.length > 0) requests()?.SpeedFarm(soon, true);
+    if (soon.length > 0) requests()?.speedFarm(soon, true);
     this.hideView();
   }
 
   private hasSpeedUps(count: number): boolean {
-    return Mgr.data.IsEnough({ entityID: FixedItemId.SpeedUp, value: count }, false, true);
+    return Mgr.data.isEnough({ entityID: FixedItemId.SpeedUp, value: count }, false, true);
   }
 
   private isForVip(): boolean {
@@ -233,9 +233,9 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
 /** The map rests while the effect plays. */
 function speedUp(plots: readonly number[]): void {
   const screen = Mgr.startModule.mainMediator;
-  screen?.ShowMask();
+  screen?.showMask();
   const done = () => {
-    requests()?.SpeedFarm(plots, false);
+    requests()?.speedFarm(plots, false);
     screen?.hideMask();
   };
   const { stageWidth, stageHeight } = StageUtil;

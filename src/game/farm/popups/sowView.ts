@@ -38,7 +38,7 @@ type Slot = UI['flowe_0'];
 /** The player's flowers in a ring: a tap plants one, and one that is held can be dragged over the plots. */
 export class SowView {
   /** Sorted as the book is, instead of by amount. */
-  State = false;
+  state = false;
   private readonly slots: Slot[];
   private readonly ring: Ring;
   private readonly textures = new FGuiTextureMgr(TEXTURES);
@@ -85,11 +85,11 @@ export class SowView {
   // What it shows
 
   reload(): void {
-    this.updateView(Mgr.data.Main.Bag.GetHarvestedFlowers(this.State));
+    this.updateView(Mgr.data.Main.Bag.getHarvestedFlowers(this.state));
   }
 
   updateView(flowers: readonly FlowerInfo[]): void {
-    this.flowers = flowers.filter(({ Id }) => Mgr.cfg.GetItemName(Id).includes(this.filter));
+    this.flowers = flowers.filter(({ id }) => Mgr.cfg.getItemName(id).includes(this.filter));
     this.page = 0;
     this.ui.page.visible = this.pages > 1;
     this.drawPage();
@@ -110,15 +110,15 @@ export class SowView {
 
   private drawSlot(slot: Slot, flower: FlowerInfo | undefined): void {
     slot.status.selectedIndex = flower ? 0 : 1;
-    const row = flower && Mgr.cfg.row('Flower', flower.Id);
+    const row = flower && Mgr.cfg.row('Flower', flower.id);
     if (!row) return;
-    const isLocked = row.unlockLv > Mgr.data.User.Level;
+    const isLocked = row.unlockLv > Mgr.data.User.level;
     renderLoader(this.textures, slot.image_loader, row.flowerId);
     slot.image_loader.grayed = isLocked;
-    slot.name_txt.text = Mgr.cfg.GetItemName(row.flowerId);
-    slot.num_txt.text = String(flower.Level);
-    slot.count_txt.text = String(flower.Count);
-    slot.group_count.visible = flower.Count > 0;
+    slot.name_txt.text = Mgr.cfg.getItemName(row.flowerId);
+    slot.num_txt.text = String(flower.level);
+    slot.count_txt.text = String(flower.count);
+    slot.group_count.visible = flower.count > 0;
     slot.lock_icon.visible = isLocked;
     slot.num_txt.visible = !isLocked;
     slot.count_txt.visible = !isLocked;
@@ -144,7 +144,7 @@ export class SowView {
     this.ring.open(() => {
       if (Mgr.guide.isRunning && services.guide?.needsView(GUIDE_VIEW)) Mgr.guide.next();
     });
-    const isBeginner = Mgr.data.User.Level <= BEGINNER;
+    const isBeginner = Mgr.data.User.level <= BEGINNER;
     ui.btn_plantAll.visible = !isGuild && !isBeginner;
     ui.search_gloup.visible = !isBeginner;
     ui.btn_plantAll.img_icon.grayed = !Mgr.data.User.isVip;
@@ -180,8 +180,8 @@ export class SowView {
   }
 
   private onSort(): void {
-    this.State = !this.State;
-    this.ui.page.btn_sort.status.selectedIndex = this.State ? 0 : 1;
+    this.state = !this.state;
+    this.ui.page.btn_sort.status.selectedIndex = this.state ? 0 : 1;
     this.reload();
   }
 
@@ -225,7 +225,7 @@ export class SowView {
 
   private pickUp(flower: FlowerInfo | undefined): void {
     SceneView.me.plantView.hideView();
-    const icon = flower && Mgr.cfg.row('Flower', flower.Id) && Mgr.cfg.row('Item', flower.Id)?.icon;
+    const icon = flower && Mgr.cfg.row('Flower', flower.id) && Mgr.cfg.row('Item', flower.id)?.icon;
     if (!icon) return;
     DragMgr.me.dragData = flower;
     DragMgr.me.dragImg(PathCenter.me.getFlowerIconPath(icon));
@@ -245,10 +245,10 @@ export class SowView {
     const selected = SceneView.me.currentSelectFarm?.getData() as FarmInfo | undefined;
     if (!flower || !selected) return;
     const ids = scene().isPlantAll ? scene().getAllPlantFarms() : [selected.farmId];
-    for (const id of ids) scene().sowing.show(scene().getFarm(id)!, flower.Id);
+    for (const id of ids) scene().sowing.show(scene().getFarm(id)!, flower.id);
     SoundMgr.me.playEffect('Sound_Falling_01');
     SceneView.me.currentSelectFarm = null;
-    if (ids.length > 0) ControllerMgr.me.getController('SceneController')?.PlantFarm(flower.Id, ids);
+    if (ids.length > 0) ControllerMgr.me.getController('SceneController')?.plantFarm(flower.id, ids);
   }
 }
 

@@ -45,15 +45,15 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
   }
 
   private draw(): void {
-    const { Chats } = Mgr.data.Guild;
-    this.lines.render(Chats, false, false, Chats.length - 1);
+    const { chats } = Mgr.data.Guild;
+    this.lines.render(chats, false, false, chats.length - 1);
   }
 
-  private drawLine(row: Bound<typeof chatItem>, { Id, Content, Time }: ChatInfo): void {
-    const isMine = Id === Mgr.data.User.UserId;
-    const user = Mgr.data.Main.GetPlayer(Id);
+  private drawLine(row: Bound<typeof chatItem>, { id, content, time: Time }: ChatInfo): void {
+    const isMine = id === Mgr.data.User.userId;
+    const user = Mgr.data.Main.getPlayer(id);
     row.status.selectedIndex = isMine ? Page.own : Page.other;
-    const words = HtmlUtil.escape(Content);
+    const words = HtmlUtil.escape(content);
     const time = TimeUtil.chatFormat(Time);
     if (isMine) {
       this.showWords(row, row.desLab1, row.chatBg1, words);
@@ -66,7 +66,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     }
     this.showWords(row, row.desLab0, row.chatBg0, words);
     showHead(this, row.head0, user);
-    row.nameLab0.text = user?.Name ?? '';
+    row.nameLab0.text = user?.name ?? '';
     row.timeLab0.text = time;
     row.timeLab0.x = row.nameLab0.x + row.nameLab0.width + row.desLab0.fontSize;
     this.addClickEvent(
@@ -97,7 +97,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
       services.connection.tryShowLoading();
       return;
     }
-    this.controller.SendChat(StringUtil.replace(words));
+    this.controller.sendChat(StringUtil.replace(words));
     input.text = '';
   }
 }

@@ -5,8 +5,8 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import type { GuildController } from '../guildRender';
 
 export const chatRequests = {
-  GetChats: request('C_CHAT_RECORD'),
-  SendChat: request('C_CHAT', (content: string) => ({ content })),
+  getChats: request('C_CHAT_RECORD'),
+  sendChat: request('C_CHAT', (content: string) => ({ content })),
 };
 
 declare module '../../../core/session/controller/controllers' {
@@ -16,11 +16,11 @@ declare module '../../../core/session/controller/controllers' {
 /** Everybody's lines come from the server, also the player's own. */
 export const chatReplies: Replies<GuildController> = {
   S_CHAT(reply) {
-    Mgr.data.Guild.AddChat(reply);
+    Mgr.data.Guild.addChat(reply);
     this.dispatch(GuildCmd.GUILD_CHAT_UPDATE);
   },
   S_CHAT_RECORD(reply) {
-    Mgr.data.Guild.AddChats(reply);
+    Mgr.data.Guild.addChats(reply);
     this.dispatch(GuildCmd.GUILD_CHAT_UPDATE);
   },
 };

@@ -43,7 +43,7 @@ export class GuildBuildMediator extends GuildRender<Bound<typeof guildBuildView>
     );
     this.listen(MainCmd.REDPOINT_GUILD, () => list.fresh());
     this.listen(GuildCmd.GUILD_UPDATE, () => {
-      if (!Mgr.data.User.IsJoinGuild) this.closeMe();
+      if (!Mgr.data.User.isJoinGuild) this.closeMe();
     });
   }
 

@@ -5,18 +5,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { GuildOrderInfo } from '../guildRecords';
 import { economyScreens } from './screens';
 
-const flower = () => Mgr.data.Main.Bag.GetFlowers()[0];
+const flower = () => Mgr.data.Main.Bag.getFlowers()[0];
 
 const cell = () => Mgr.cfg.row('GuildAcquiringCell', 1);
 /** The first cell asks for a flower. */
 const wish = () => {
-  Mgr.data.Guild.setCell({ cellId: 1, itemId: flower().Id, num: 5, shelfCount: 20 });
-  return Mgr.data.Guild.GetCellData(1);
+  Mgr.data.Guild.setCell({ cellId: 1, itemId: flower().id, num: 5, shelfCount: 20 });
+  return Mgr.data.Guild.getCellData(1);
 };
 
 opensItsScreens(economyScreens, {
   [ModuleId.GuildOrderAlertModule]: () =>
-    Object.assign(new GuildOrderInfo(), { Id: 1, FlowerId: flower().Id, Count: 5, isHot: true }),
+    Object.assign(new GuildOrderInfo(), { id: 1, flowerId: flower().id, count: 5, isHot: true }),
   [ModuleId.GuildOrderResultModule]: () => ({ guildOrderLastProgress: 3550, rewardItems: new Map([[20050001, 5]]) }),
   [ModuleId.GuildPlantingUpModule]: () => {
     Mgr.data.Guild.parsePlantCellData(record('GUILD_PLANT', { indexId: 1, level: 1 }));
@@ -31,5 +31,5 @@ opensItsScreens(economyScreens, {
     return cell();
   },
   [ModuleId.GuildBuyChooseModule]: cell,
-  [ModuleId.GuildBuyShowModule]: () => [cell(), Mgr.cfg.row('Flower', flower().Id)],
+  [ModuleId.GuildBuyShowModule]: () => [cell(), Mgr.cfg.row('Flower', flower().id)],
 });

@@ -23,18 +23,18 @@ const flower = () => play.game.tables.rows('Flower')[0].flowerId;
 /** What the client believes to have is what the server knows. */
 const agrees = (...ids: number[]) =>
   expect(ids.map((id) => [id, count(id)])).toEqual(ids.map((id) => [id, player().bag.count(id)]));
-const guildOnServer = () => play.game.guild(Mgr.data.Guild.Info.Id)!;
+const guildOnServer = () => play.game.guild(Mgr.data.Guild.info.id)!;
 
 let lily: BareClient;
 beforeAll(async () => {
-  controllers.guild!.Create('晨露');
+  controllers.guild!.create('晨露');
   await play.pass(2000);
   lily = new BareClient({ server: play.game } as unknown as TestGame, FRIEND);
   lily.ask('C_GAME_INFO');
   lily.ask('C_VASE_FLOWER_SPECTRUM');
   const exp = play.game.tables.row('UserLevel', LEVEL)!.exp;
   lily.change(({ bag }) => bag.give({ [Exp]: exp, [Diamond]: 1000, [Gold]: 9000, [flower()]: 100 }));
-  lily.ask('C_GUILD_APPLY', { guildId: Mgr.data.Guild.Info.Id });
+  lily.ask('C_GUILD_APPLY', { guildId: Mgr.data.Guild.info.id });
   change(({ bag }) => bag.add(flower(), 100));
   await play.pass(1000);
 });
@@ -47,11 +47,11 @@ it('takes donations through its house, each once', async () => {
   const { btn_cost } = list.getChildAt(0);
   play.tap(btn_cost);
   await tap(btn_cost, 1500);
-  expect([Mgr.data.Guild.MyDonateTimes, told.at(-1)]).toEqual([1, '别着急，正在处理']);
+  expect([Mgr.data.Guild.myDonateTimes, told.at(-1)]).toEqual([1, '别着急，正在处理']);
   await loseAnswer('C_GUILD_DONATE', () => tap(btn_cost));
-  expect(Mgr.data.Guild.MyDonateTimes).toBe(2);
+  expect(Mgr.data.Guild.myDonateTimes).toBe(2);
   await tap(btn_cost, 1500);
-  expect([Mgr.data.Guild.MyDonateTimes, btn_cost.grayed, countLab.text]).toEqual([
+  expect([Mgr.data.Guild.myDonateTimes, btn_cost.grayed, countLab.text]).toEqual([
     3,
     true,
     expect.stringContaining('0'),
@@ -68,30 +68,34 @@ it('fills orders with others, and pays for what is lacking', async () => {
   const { orderList, pbLab, btn_right, btn_fresh } = await open(M.GuildOrderModule);
   await play.pass(500);
   const { Guild } = Mgr.data;
-  const place = (id: number) => Guild.OrderList.findIndex(({ Id }) => Id === id);
+  const place = (id: number) => Guild.orderList.findIndex(({ id: Id }) => Id === id);
   const cell = (id: number) => orderList.getChildAt(place(id));
-  const [mine, theirs, lacking] = Guild.OrderList.map(({ Id, FlowerId, Count }) => ({ Id, FlowerId, Count }));
-  change(({ bag }) => bag.take(lacking.FlowerId, bag.count(lacking.FlowerId)));
-  change(({ bag }) => bag.add(mine.FlowerId, mine.Count));
+  const [mine, theirs, lacking] = Guild.orderList.map(({ id, flowerId, count: Count }) => ({
+    id,
+    flowerId,
+    count: Count,
+  }));
+  change(({ bag }) => bag.take(lacking.flowerId, bag.count(lacking.flowerId)));
+  change(({ bag }) => bag.add(mine.flowerId, mine.count));
   await play.pass(500);
 
-  await loseAnswer('C_GUILD_ORDER_COMMIT', () => tap(cell(mine.Id)));
-  expect([cell(mine.Id).maskBox.visible, Guild.OrderTimes]).toEqual([true, 1]);
-  agrees(mine.FlowerId, Gold);
+  await loseAnswer('C_GUILD_ORDER_COMMIT', () => tap(cell(mine.id)));
+  expect([cell(mine.id).maskBox.visible, Guild.orderTimes]).toEqual([true, 1]);
+  agrees(mine.flowerId, Gold);
 
-  lily.ask('C_GUILD_ORDER_COMMIT', { type: 1, orderId: theirs.Id });
+  lily.ask('C_GUILD_ORDER_COMMIT', { type: 1, orderId: theirs.id });
   const before = pbLab.text;
   await play.pass(500);
-  expect([cell(theirs.Id).maskBox.visible, pbLab.text === before]).toEqual([true, false]);
+  expect([cell(theirs.id).maskBox.visible, pbLab.text === before]).toEqual([true, false]);
 
-  await tap(cell(lacking.Id));
+  await tap(cell(lacking.id));
   await tap(view(M.GuildOrderAlertModule).btn_right, 1500);
-  expect([cell(lacking.Id).maskBox.visible, Mgr.module.isOpen(M.GuildOrderAlertModule)]).toEqual([true, false]);
+  expect([cell(lacking.id).maskBox.visible, Mgr.module.isOpen(M.GuildOrderAlertModule)]).toEqual([true, false]);
 
   await tap(btn_right, 1500);
   expect([orderList.visible, btn_right.grayed]).toEqual([false, true]);
   await tap(btn_fresh, 1500);
-  expect([orderList.visible, Guild.OrderList.some(({ Status }) => Status)]).toEqual([true, false]);
+  expect([orderList.visible, Guild.orderList.some(({ status }) => status)]).toEqual([true, false]);
   agrees(Diamond, Gold);
 });
 
@@ -110,12 +114,12 @@ it('grows flowers in pots', async () => {
   await tap(btn_do);
   await tap((seeds as any).view.flowe_0, 1500);
   expect([list.getChildAt(0).status.selectedIndex, btn_get.grayed]).toEqual([3, true]);
-  const { FlowerId } = Mgr.data.Guild.GetPlantInfo(1);
+  const { flowerId } = Mgr.data.Guild.getPlantInfo(1);
   await play.pass(1_300_000, 60_000);
-  const owned = count(FlowerId);
+  const owned = count(flowerId);
   await loseAnswer('C_GUILD_PLANT_HARVEST', () => tap(btn_get));
-  expect([count(FlowerId) - owned, Mgr.data.Guild.GetPlantCount(1)]).toEqual([1, 0]);
-  agrees(FlowerId, GuildCoin);
+  expect([count(flowerId) - owned, Mgr.data.Guild.getPlantCount(1)]).toEqual([1, 0]);
+  agrees(flowerId, GuildCoin);
 });
 
 it('shares flowers', async () => {
@@ -135,13 +139,13 @@ it('shares flowers', async () => {
   expect(lily.ask('C_GUILD_SHARE_REWARD_V2', { targetId: GlobalConfig.userId, indexId: 1 }).data?.times).toBe(1);
   lily.ask('C_GUILD_SHARE_ON_SHELF', { indexId: 1, itemId: flower(), num: 2 });
   await play.pass(500);
-  expect(Mgr.data.Guild.MyShare.get(1)?.HaveTimes).toBe(1);
+  expect(Mgr.data.Guild.myShare.get(1)?.haveTimes).toBe(1);
 
   // People of the town may have joined, and share too.
   const rows = Array.from({ length: boxes.list.numItems }, (_, i) => boxes.list.getChildAt(i));
-  const { flower1 } = rows.find(({ nameLab }) => nameLab.text === Mgr.data.Main.GetPlayer(FRIEND)!.Name);
+  const { flower1 } = rows.find(({ nameLab }) => nameLab.text === Mgr.data.Main.getPlayer(FRIEND)!.name);
   await loseAnswer('C_GUILD_SHARE_REWARD_V2', () => tap(flower1));
-  expect(Mgr.data.Guild.ShareGetTimes).toBe(0);
+  expect(Mgr.data.Guild.shareGetTimes).toBe(0);
   await tap(flower1);
   expect(told.at(-1)).toBe('今天的次数用完了');
   agrees(flower());
@@ -178,7 +182,7 @@ it('asks for flowers, and fills orders with them', async () => {
   await tap(cell());
   const choice = view(M.GuildBuyChooseModule);
   const all = choice.list.numItems;
-  choice.input.displayObject.type(`${Mgr.cfg.GetItemName(flower())} `);
+  choice.input.displayObject.type(`${Mgr.cfg.getItemName(flower())} `);
   expect([all > 1, choice.list.numItems]).toEqual([true, 1]);
   await tap(choice.list.getChildAt(0).btn_do);
   const { btn_max, btn_add, btn_sub, buyLab, btn_do } = view(M.GuildBuyShowModule);
@@ -187,7 +191,7 @@ it('asks for flowers, and fills orders with them', async () => {
   expect(buyLab.text).toBe(String(most));
   await tap(btn_sub);
   await loseAnswer('C_GUILD_CELL_ON_SHELF', () => tap(btn_do));
-  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.requestIn(1)?.NeedCount]).toEqual([false, most - portion]);
+  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.requestIn(1)?.needCount]).toEqual([false, most - portion]);
   agrees(Gold, GuildFunds);
 
   // Back on the board, where others give too.
@@ -200,31 +204,31 @@ it('asks for flowers, and fills orders with them', async () => {
   const give = view(M.GuildBuyCommitModule);
   for (const _ of [1, 2, 3]) await loseAnswer('C_GUILD_CELL_COMMIT', () => tap(give.btn_do));
   await tap(give.btn_do);
-  expect([Guild.requestIn(1)?.Count, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
+  expect([Guild.requestIn(1)?.count, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
   agrees(flower(), GuildCoin);
 
   await open(M.GuildBuySettingModule);
   await tap(cell());
   await tap(view(M.GuildBuyDownModule).btn_sure, 1500);
-  expect([Guild.requestIn(1), Guild.GetFlowerCount(flower())]).toEqual([undefined, 4 * portion]);
+  expect([Guild.requestIn(1), Guild.getFlowerCount(flower())]).toEqual([undefined, 4 * portion]);
   agrees(Gold);
 
   const orders = await open(M.GuildOrderModule);
   await play.pass(1000);
   await tap(view(M.GuildOrderResultModule).btn_sure);
-  const order = Guild.OrderList.find(({ Status }) => !Status)!;
-  const have = count(order.FlowerId);
-  change(() => store(guildOnServer(), order.FlowerId, order.Count));
+  const order = Guild.orderList.find(({ status }) => !status)!;
+  const have = count(order.flowerId);
+  change(() => store(guildOnServer(), order.flowerId, order.count));
   await tap(orders.btn_left, 1500);
   await loseAnswer('C_GUILD_ORDER_COMMIT', () =>
-    tap(view(M.GuildStorageModule).list.getChildAt(Guild.OrderList.indexOf(order))),
+    tap(view(M.GuildStorageModule).list.getChildAt(Guild.orderList.indexOf(order))),
   );
-  const isDone = Guild.OrderList.find(({ Id }) => Id === order.Id)?.Status;
-  expect([isDone, Guild.OrderGuildTimes, count(order.FlowerId)]).toEqual([true, 1, have]);
+  const isDone = Guild.orderList.find(({ id }) => id === order.id)?.status;
+  expect([isDone, Guild.orderGuildTimes, count(order.flowerId)]).toEqual([true, 1, have]);
   agrees(Gold);
   const storage = await open(M.GuildStorageModule2);
   await play.pass(500);
-  expect(storage.list.numItems).toBe(Guild.GuildFlowers.length);
+  expect(storage.list.numItems).toBe(Guild.guildFlowers.length);
   Config.ShowGuildStorage = false;
 });
 
@@ -240,7 +244,7 @@ it('sells in its shop, once', async () => {
   await tap(shop.btn_fresh, 1500);
   agrees(GuildCoin, Diamond);
   // At midnight there are others.
-  await play.pass(Mgr.data.Guild.ShopTime - play.now + 2000, 60_000);
+  await play.pass(Mgr.data.Guild.shopTime - play.now + 2000, 60_000);
   await play.pass(3000);
-  expect([Mgr.data.Guild.ShopTimes, shop.btn_free.visible]).toEqual([0, true]);
+  expect([Mgr.data.Guild.shopTimes, shop.btn_free.visible]).toEqual([0, true]);
 });

@@ -29,25 +29,25 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     );
     this.addClickEvent(ui.btn_do, this.change);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, this.draw);
-    this.controller.GetElectionList();
+    this.controller.getElectionList();
   }
 
   private draw(): void {
     const { Guild } = Mgr.data;
     const { ui } = this;
-    this.candidates.render(Guild.ElectionList.sort((a, b) => b.Money - a.Money));
-    if (Guild.ElectionTime !== 0) countDown(this, ui.timeLab, Guild.ElectionTime, undefined, () => this.closeMe());
-    ui.btn_do.text = clientText(Guild.IsJoinElection() ? 'CN_246' : 'CN_245');
+    this.candidates.render(Guild.electionList.sort((a, b) => b.money - a.money));
+    if (Guild.electionTime !== 0) countDown(this, ui.timeLab, Guild.electionTime, undefined, () => this.closeMe());
+    ui.btn_do.text = clientText(Guild.isJoinElection() ? 'CN_246' : 'CN_245');
     if (!this.isStanding) return;
     this.isStanding = false;
-    this.controller.JoinElection();
+    this.controller.joinElection();
   }
 
   private change(): void {
     const { controller } = this;
-    if (!Mgr.data.Guild.IsJoinElection()) controller.JoinElection();
+    if (!Mgr.data.Guild.isJoinElection()) controller.joinElection();
     else {
-      const okFunc = () => controller.ExitElection();
+      const okFunc = () => controller.exitElection();
       CoreFunction.alert({ type: 0, title: '', content: clientText('CN_252'), okFunc });
     }
   }

@@ -3,7 +3,7 @@ import { hasEnded, isInHand, isRunning } from '../rules/levelUp';
 import { isLevelUpShown, isNamedRise, levelUpRoad } from './entry';
 
 const ME = 5;
-const window = { UpStartTime: 100, UpCompleteTime: 200, UpJoinId: [], UpGettedId: [] as number[] };
+const window = { upStartTime: 100, upCompleteTime: 200, upJoinId: [], upTakenId: [] as number[] };
 
 it.each([
   // now, joined the guild, has collected: runs, has ended, is in hand
@@ -14,7 +14,7 @@ it.each([
   [200, 50, true, false, true, false],
   [200, 100, false, false, true, false],
 ])('at %i a member since %i who has collected: %s', (now, joined, hasCollected, ...expected) => {
-  const one = { ...window, UpGettedId: hasCollected ? [ME] : [] };
+  const one = { ...window, upTakenId: hasCollected ? [ME] : [] };
   expect([isRunning(one, now), hasEnded(one, now), isInHand(one, now, ME, joined)]).toEqual(expected);
 });
 
@@ -30,6 +30,13 @@ it.each([
   [1, 1, 1, 1, 1, true, false, 'next'],
 ])('settings lead to the level up: %i %i %i %i %i', (up, ended, got, before, next, ...expected) => {
   const [IsUping, CanGetUp, IsGetUp, hasNext] = [up, ended, got, next].map(Boolean);
-  const state = { IsUping, CanGetUp, IsGetUp, hasNext, UpStartTime: 100, MyInTime: before ? 50 : 100 };
+  const state = {
+    isRising: IsUping,
+    canGetUp: CanGetUp,
+    isGetUp: IsGetUp,
+    hasNext,
+    upStartTime: 100,
+    myInTime: before ? 50 : 100,
+  };
   expect([isLevelUpShown(state), isNamedRise(state), levelUpRoad(state)]).toEqual(expected);
 });

@@ -15,7 +15,7 @@ import { GuildRender } from '../guildRender';
 import { grants } from '../rules/positions';
 import { centreRow } from './centreRow';
 
-const levelRow = (more = 0) => Mgr.cfg.row('GuildLevel', Mgr.data.Guild.Info.Level + more);
+const levelRow = (more = 0) => Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level + more);
 
 /** What the guild's next level takes, and what it brings. */
 export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpView>> {
@@ -25,14 +25,14 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
     this.showNumbers();
     this.addClickEvent(this.ui.btn_up, this.begin);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => {
-      if (!Mgr.data.Guild.IsUping) return;
+      if (!Mgr.data.Guild.isRising) return;
       this.closeMe();
       Mgr.module.openModule(ModuleId.GuildLevelUpRewardModule);
     });
   }
 
   private get mayBegin(): boolean {
-    return grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'upgrade');
+    return grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'upgrade');
   }
 
   private showTexts(): void {
@@ -46,15 +46,15 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
     ui.desLab2.text = clientText('CN_640');
     ui.rewardDes.text = clientText('CN_476');
     ui.btn_up.text = clientText('CN_642');
-    const more = HtmlUtil.GetColorText('+1', TextColor.Red) + Mgr.cfg.GetItemName(FixedItemId.Diamond);
+    const more = HtmlUtil.getColorText('+1', TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond);
     ui.rewardLab.text = clientText('CN_641', more);
   }
 
   private showNumbers(): void {
     const { ui, textureMgr: textures } = this;
-    const { Level, Exp, Money } = Mgr.data.Guild.Info;
+    const { level, exp: Exp, money: Money } = Mgr.data.Guild.info;
     const { exp = 0, money = 0, num = 0, upgradeDiamondNum = 0 } = levelRow() ?? {};
-    ui.levelLab.text = clientText('CN_639', Level);
+    ui.levelLab.text = clientText('CN_639', level);
     ui.expPb.max = exp;
     renderPbAndSlider(ui.expPb, Exp, true);
     ui.expLab.text = HtmlUtil.getNumText(Exp, exp);
@@ -70,8 +70,8 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
   }
 
   private begin(): void {
-    if (!this.mayBegin) Msg.prompLang('CN_633');
-    else if (Mgr.data.Guild.Info.Exp < (levelRow()?.exp ?? 0)) Msg.prompLang('CN_643');
+    if (!this.mayBegin) Msg.promptText('CN_633');
+    else if (Mgr.data.Guild.info.exp < (levelRow()?.exp ?? 0)) Msg.promptText('CN_643');
     else Mgr.module.openModule(ModuleId.GuildLevelUpTipModule);
   }
 }
@@ -85,7 +85,7 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
     ui.btn_cancel.text = clientText('CN_120');
     ui.desLab1.text = clientText('CN_646');
     ui.desLab2.text = clientText('CN_647');
-    ui.timeLab.text = `${clientText('CN_645')}  ${TimeUtil.SecondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
+    ui.timeLab.text = `${clientText('CN_645')}  ${TimeUtil.secondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildFunds);
     ui.countLab.text = String(levelRow()?.money ?? 0);
     this.addClickEvent(ui.btn_sure, this.confirm);
@@ -93,11 +93,11 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
   }
 
   private confirm(): void {
-    if (Mgr.data.Guild.Info.Money < (levelRow()?.money ?? 0)) {
-      Msg.prompLang('CN_644');
+    if (Mgr.data.Guild.info.money < (levelRow()?.money ?? 0)) {
+      Msg.promptText('CN_644');
       return;
     }
-    this.controller.UpgradeGuild();
+    this.controller.upgradeGuild();
     this.closeMe();
   }
 }

@@ -10,12 +10,12 @@ import type { GuildController } from '../guildRender';
 import { checkGuildUp } from './redPoints';
 
 export const growthRequests = {
-  UpgradeGuild: request('C_GUILD_UPGRADE', () => ({}), paid),
-  AddToUpgrade: request('C_GUILD_UPGRADE_JOIN', () => ({}), paid),
-  GetUpgradeReward: request('C_GUILD_UPGRADE_REWARD', () => ({}), paid),
-  GetElectionList: request('C_GUILD_ELECTION_MEMBER'),
-  JoinElection: request('C_GUILD_PRESIDENTIAL_ELECTION'),
-  ExitElection: request('C_GUILD_PRESIDENTIAL_QUIT'),
+  upgradeGuild: request('C_GUILD_UPGRADE', () => ({}), paid),
+  addToUpgrade: request('C_GUILD_UPGRADE_JOIN', () => ({}), paid),
+  getUpgradeReward: request('C_GUILD_UPGRADE_REWARD', () => ({}), paid),
+  getElectionList: request('C_GUILD_ELECTION_MEMBER'),
+  joinElection: request('C_GUILD_PRESIDENTIAL_ELECTION'),
+  exitElection: request('C_GUILD_PRESIDENTIAL_QUIT'),
 };
 
 declare module '../../../core/session/controller/controllers' {
@@ -34,16 +34,16 @@ export const growthReplies: Replies<GuildController> = {
   S_GUILD_UPGRADE_REWARD({ data }) {
     const { Guild } = Mgr.data;
     Guild.parseUpgradeInfo(data);
-    const diamonds = Guild.UpMyReward;
-    Mgr.data.AddItem(FixedItemId.Diamond, diamonds);
-    Mgr.ani.ShowItemGet(FixedItemId.Diamond, diamonds);
+    const diamonds = Guild.upMyReward;
+    Mgr.data.addItem(FixedItemId.Diamond, diamonds);
+    Mgr.ani.showItemGet(FixedItemId.Diamond, diamonds);
     this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);
     checkGuildUp(this);
   },
   /** Somebody has begun it, or its time has passed: then the new level comes with the guild's record. */
   S_WS_DATA_GUILD_UPGRADE({ data }) {
     Mgr.data.Guild.parseUpgradeInfo(data);
-    this.GetInfo();
+    this.getInfo();
     this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);
   },
 
@@ -54,20 +54,22 @@ export const growthReplies: Replies<GuildController> = {
   S_GUILD_PRESIDENTIAL_ELECTION({ status }) {
     if (!status) return;
     const { Guild, User } = Mgr.data;
-    if (Guild.ElectionTime === 0) {
-      Guild.CanElection = false;
-      Guild.ElectionTime = serverTime() + 1000 * Config.guildOtherCfg.guildElectionTime;
+    if (Guild.electionTime === 0) {
+      Guild.canElection = false;
+      Guild.electionTime = serverTime() + 1000 * Config.guildOtherCfg.guildElectionTime;
     }
-    if (!Guild.IsJoinElection()) {
-      const { MyLevel: Level, MyMoney: Money = 0, MyInTime: Time } = Guild;
-      Guild.ElectionList.push(Object.assign(new MemberInfo(), { Id: User.UserId, Level, Money, Time }));
+    if (!Guild.isJoinElection()) {
+      const { myLevel: Level, myMoney: Money = 0, myInTime: Time } = Guild;
+      Guild.electionList.push(
+        Object.assign(new MemberInfo(), { id: User.userId, level: Level, money: Money, time: Time }),
+      );
     }
     this.dispatch(GuildCmd.GUILD_ELECTION_UPDATE);
   },
   S_GUILD_PRESIDENTIAL_QUIT({ status }) {
     if (!status) return;
     const { Guild, User } = Mgr.data;
-    Guild.ElectionList = Guild.ElectionList.filter(({ Id }) => Id !== User.UserId);
+    Guild.electionList = Guild.electionList.filter(({ id }) => id !== User.userId);
     this.dispatch(GuildCmd.GUILD_ELECTION_UPDATE);
   },
 };

@@ -11,24 +11,24 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
 import { centreRow } from './centreRow';
 
-const left = (seconds: number) => `${clientText('CN_645')}  ${TimeUtil.SecondsToHMS(seconds)}`;
+const left = (seconds: number) => `${clientText('CN_645')}  ${TimeUtil.secondsToHMS(seconds)}`;
 
 /** The guild rises: members join while it lasts, and collect when it is over. */
 export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLevelUpRewardView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { CanJoinUp, UpCompleteTime, MyInTime, UpStartTime } = Mgr.data.Guild;
+    const { canJoinUp, upCompleteTime, myInTime, upStartTime } = Mgr.data.Guild;
     ui.desLab.text = clientText('CN_2262');
     ui.titleLab.text = clientText('CN_287');
     for (const icon of [ui.rewardimg, ui.iconImg]) {
       renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }
-    ui.btn_sure.visible = MyInTime < UpStartTime;
+    ui.btn_sure.visible = myInTime < upStartTime;
     this.addClickEvent(ui.btn_sure, this.act);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
     this.draw();
-    if (CanJoinUp) countDown(this, ui.timeLab, UpCompleteTime, left, () => this.over());
+    if (canJoinUp) countDown(this, ui.timeLab, upCompleteTime, left, () => this.over());
     else ui.timeLab.text = clientText('CN_651');
   }
 
@@ -40,20 +40,20 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
   private draw(): void {
     const { Guild } = Mgr.data;
     const { ui } = this;
-    const { CanJoinUp, IsJoinUp, IsGetUp } = Guild;
-    ui.countLab2.text = clientText('CN_648', Guild.UpJoinId.length);
-    ui.countLab.text = String(CanJoinUp ? Guild.UpRewardCount : Guild.UpMyReward);
+    const { canJoinUp, isJoinUp, isGetUp } = Guild;
+    ui.countLab2.text = clientText('CN_648', Guild.upJoinId.length);
+    ui.countLab.text = String(canJoinUp ? Guild.upRewardCount : Guild.upMyReward);
     centreRow([ui.desLab, ui.iconImg, ui.countLab], ui.width);
-    ui.btn_sure.grayed = CanJoinUp && IsJoinUp;
-    ui.btn_sure.text = clientText(CanJoinUp && !IsJoinUp ? 'CN_650' : 'CN_334');
-    if (!CanJoinUp && IsGetUp) this.closeMe();
+    ui.btn_sure.grayed = canJoinUp && isJoinUp;
+    ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? 'CN_650' : 'CN_334');
+    if (!canJoinUp && isGetUp) this.closeMe();
   }
 
   private act(): void {
-    const { CanJoinUp, IsJoinUp, IsGetUp } = Mgr.data.Guild;
-    if (CanJoinUp && IsJoinUp) Msg.prompLang('CN_649');
-    else if (CanJoinUp) this.controller.AddToUpgrade();
-    else if (IsGetUp) this.closeMe();
-    else this.controller.GetUpgradeReward();
+    const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild;
+    if (canJoinUp && isJoinUp) Msg.promptText('CN_649');
+    else if (canJoinUp) this.controller.addToUpgrade();
+    else if (isGetUp) this.closeMe();
+    else this.controller.getUpgradeReward();
   }
 }

@@ -34,7 +34,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     this.ui.titleLab.text = clientText('CN_283');
     this.entries = this.list(this.ui.list, this.drawRow, (_row, entry: Entry) => entry.open());
     this.listen(MainCmd.REDPOINT_GUILD, this.draw);
-    this.listen(GuildCmd.GUILD_UPDATE, () => !Mgr.data.User.IsJoinGuild && this.closeMe());
+    this.listen(GuildCmd.GUILD_UPDATE, () => !Mgr.data.User.isJoinGuild && this.closeMe());
     this.draw();
   }
 
@@ -44,7 +44,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   }
 
   private all(): Entry[] {
-    const mine = Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel);
+    const mine = Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel);
     const may = (right: Right) => grants(mine, right);
     const opens = (id: number, data?: unknown) => () => Mgr.module.openModule(id, data);
     const words = ModuleId.GuildConditionAndNoticeModule;
@@ -67,8 +67,8 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
 
   private levelUp(): Entry {
     const state = () => {
-      const { IsUping, CanGetUp, IsGetUp, MyInTime, UpStartTime } = Mgr.data.Guild;
-      return { IsUping, CanGetUp, IsGetUp, MyInTime, UpStartTime, hasNext: Mgr.data.Guild.HaveNext() };
+      const { isRising, canGetUp, isGetUp, myInTime, upStartTime } = Mgr.data.Guild;
+      return { isRising, canGetUp, isGetUp, myInTime, upStartTime, hasNext: Mgr.data.Guild.haveNext() };
     };
     return {
       number: 4,
@@ -96,9 +96,9 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     const { controller } = this;
     const ask = (words: string, okFunc: () => void) =>
       CoreFunction.alert({ type: 0, title: '', content: clientText(words), okFunc });
-    if (Guild.MyLevel !== GuildMemberType.Leader) ask('CN_603', () => controller.Quit());
-    else if (Guild.IsUping) Msg.prompLang('CN_2344');
-    else if (Guild.Info.Count > 1) ask('CN_605', () => controller.Quit());
-    else ask('CN_604', () => controller.Dissolve());
+    if (Guild.myLevel !== GuildMemberType.Leader) ask('CN_603', () => controller.quit());
+    else if (Guild.isRising) Msg.promptText('CN_2344');
+    else if (Guild.info.count > 1) ask('CN_605', () => controller.quit());
+    else ask('CN_604', () => controller.dissolve());
   }
 }

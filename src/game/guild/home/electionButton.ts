@@ -30,21 +30,21 @@ export class ElectionButton {
   }
 
   show(): void {
-    const { CanElection, ElectionTime } = Mgr.data.Guild;
+    const { canElection, electionTime } = Mgr.data.Guild;
     this.hide();
     this.ui.timeLab.text = '';
-    if (!CanElection && ElectionTime === 0) {
+    if (!canElection && electionTime === 0) {
       Mgr.local.setKey(GUILD_ELECTION, '0');
       return;
     }
     this.ui.visible = true;
     this.ui.show.selectedIndex = Mgr.local.getKey(GUILD_ELECTION) ? Page.seen : Page.new;
-    this.ui.timeBg.visible = ElectionTime !== 0;
-    if (ElectionTime !== 0) countDown(this.screen, this.ui.timeLab, ElectionTime, undefined, () => this.over());
+    this.ui.timeBg.visible = electionTime !== 0;
+    if (electionTime !== 0) countDown(this.screen, this.ui.timeLab, electionTime, undefined, () => this.over());
   }
 
   private over(): void {
-    Object.assign(Mgr.data.Guild, { CanElection: false, ElectionTime: 0 });
+    Object.assign(Mgr.data.Guild, { canElection: false, electionTime: 0 });
     this.show();
   }
 
@@ -52,7 +52,7 @@ export class ElectionButton {
     Mgr.local.setKey(GUILD_ELECTION, '1');
     this.ui.show.selectedIndex = Page.seen;
     const open = (why: number) => Mgr.module.openModule(ModuleId.GuildElectionModule, why);
-    if (Mgr.data.Guild.ElectionTime !== 0) open(LOOK);
+    if (Mgr.data.Guild.electionTime !== 0) open(LOOK);
     else CoreFunction.alert({ type: 0, title: '', content: clientText('CN_308'), okFunc: () => open(STAND) });
   }
 }

@@ -65,16 +65,16 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.listen(GuildCmd.GUILD_MATCH_INFO, this.goToLeague);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, () => this.election.show());
 
-    const { IsJoinGuild } = Mgr.data.User;
-    btn_help.visible = IsJoinGuild;
-    if (!IsJoinGuild || this.openData === GuildOpenMode.again) {
+    const { isJoinGuild } = Mgr.data.User;
+    btn_help.visible = isJoinGuild;
+    if (!isJoinGuild || this.openData === GuildOpenMode.again) {
       this.draw();
       return;
     }
     // What is known already needn't wait.
     this.draw();
-    this.controller.GetInfo();
-    if (this.openData === GuildOpenMode.league) this.controller.GetMatchInfo();
+    this.controller.getInfo();
+    if (this.openData === GuildOpenMode.league) this.controller.getMatchInfo();
   }
 
   private showPictures(): void {
@@ -123,43 +123,43 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
     this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
     this.addClickEvent(downBox.btn_build, () => module.openModule(ModuleId.GuildBuildModule));
-    this.addClickEvent(downBox.btn_match, () => this.controller.GetMatchInfo());
+    this.addClickEvent(downBox.btn_match, () => this.controller.getMatchInfo());
   }
 
   private draw(): void {
     const { Guild, User } = Mgr.data;
     const { topBox, downBox, btn_help } = this.ui;
-    const isInGuild = User.IsJoinGuild && Guild.Info.Id !== 0;
-    btn_help.visible = User.IsJoinGuild;
+    const isInGuild = User.isJoinGuild && Guild.info.id !== 0;
+    btn_help.visible = User.isJoinGuild;
     for (const rect of [topBox.nameRect, topBox.posRect]) this.removeTip(rect);
     downBox.guildBtns.visible = topBox.guildBox.visible = downBox.btn_notice.visible = isInGuild;
     downBox.noGuildBtns.visible = topBox.noGuildBox.visible = !isInGuild;
     downBox.btn_rank.redPoint.visible = !isInGuild;
     if (isInGuild) {
-      if (Guild.Info.isInit) this.drawCard();
+      if (Guild.info.isInit) this.drawCard();
       this.election.show();
     } else this.election.hide();
   }
 
   private drawCard(): void {
     const { Guild } = Mgr.data;
-    const { Info } = Guild;
+    const { info } = Guild;
     const { topBox } = this.ui;
-    const row = Mgr.cfg.row('GuildLevel', Info.Level);
+    const row = Mgr.cfg.row('GuildLevel', info.level);
     const needed = row?.exp ?? 0;
-    this.showCut(topBox.nameLab, topBox.nameRect, Info.Name, 270);
-    this.showCut(topBox.desLab22, topBox.posRect, positionTitle(Guild.MyLevel), 220);
-    topBox.idLab.text = `ID:${Info.Id}`;
-    topBox.levelLab.text = String(Info.Level);
-    topBox.desLab12.text = `${Info.Count}/${row?.num ?? 0}`;
+    this.showCut(topBox.nameLab, topBox.nameRect, info.name, 270);
+    this.showCut(topBox.desLab22, topBox.posRect, positionTitle(Guild.myLevel), 220);
+    topBox.idLab.text = `ID:${info.id}`;
+    topBox.levelLab.text = String(info.level);
+    topBox.desLab12.text = `${info.count}/${row?.num ?? 0}`;
     this.textureMgr.addGLoader(
       topBox.levelIcon,
-      PathCenter.me.getGuildImg(`guild_level_icon${Math.max(1, Info.Rank)}`),
+      PathCenter.me.getGuildImg(`guild_level_icon${Math.max(1, info.rank)}`),
     );
-    topBox.desLab32.text = String(Info.Money);
-    topBox.desLab42.text = String(Mgr.data.GetItemCount(FixedItemId.GuildCoin));
-    topBox.expLab.text = HtmlUtil.getNumText(Info.Exp, needed);
-    renderPbAndSlider(topBox.pb, Info.Exp >= needed ? 100 : (Info.Exp / needed) * 100, true);
+    topBox.desLab32.text = String(info.money);
+    topBox.desLab42.text = String(Mgr.data.getItemCount(FixedItemId.GuildCoin));
+    topBox.expLab.text = HtmlUtil.getNumText(info.exp, needed);
+    renderPbAndSlider(topBox.pb, info.exp >= needed ? 100 : (info.exp / needed) * 100, true);
     this.showDots();
   }
 

@@ -3,15 +3,15 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GuildData } from '../guildData';
 
-type League = Pick<GuildData, 'IsBattle' | 'IsRest' | 'IsReady' | 'IsJoinMatch'> & { Info: { Rank: number } };
+type League = Pick<GuildData, 'isBattle' | 'isRest' | 'isReady' | 'isJoinMatch'> & { info: { rank: number } };
 
 /** The screen that shows the league as it stands: its map, or the one in which a guild waits. Between the phases there is none. */
-export function leagueScreen({ Info, IsBattle, IsRest, IsReady, IsJoinMatch }: League): number {
+export function leagueScreen({ info, isBattle, isRest, isReady, isJoinMatch }: League): number {
   const { GuildMatchModule: map, GuildMatchResultModule: waiting } = ModuleId;
-  if (Info.Rank === 0) return waiting;
-  if (IsBattle) return map;
-  if (IsRest) return IsJoinMatch ? map : waiting;
-  return IsReady ? waiting : 0;
+  if (info.rank === 0) return waiting;
+  if (isBattle) return map;
+  if (isRest) return isJoinMatch ? map : waiting;
+  return isReady ? waiting : 0;
 }
 
 const MAP_TILES = 27;

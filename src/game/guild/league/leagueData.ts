@@ -77,8 +77,8 @@ const LeagueState = BaseData as unknown as new (name: string) => BaseData & Retu
 /** What the player knows of his guild's league: the guild's data has it all under these names. */
 export abstract class LeagueData extends LeagueState {
   /** The paid refresh that the player has chosen, 1 to 3. */
-  MatchFreshType = 1;
-  abstract readonly Info: GuildInfo;
+  matchFreshType = 1;
+  abstract readonly info: GuildInfo;
 
   constructor(name: string) {
     super(name);
@@ -109,36 +109,36 @@ export abstract class LeagueData extends LeagueState {
     this.MatchReadyEndTime = times?.readyEndTime ?? 0;
     this.MatchFlagCanGet = reply.canRewardFlag;
     if (self) this.MatchSelfInfo.setData(self);
-    for (const hire of reply.hireList) this.GetMatch(hire.guildId)?.setNPC(hire);
+    for (const hire of reply.hireList) this.getMatch(hire.guildId)?.setNPC(hire);
     this.LastRankRewardTime ||= reply.expireTime;
   }
 
-  GetMatch(guildId: number): GuildMatchInfo | undefined {
-    return this.MatchList.find(({ Id }) => Id === guildId);
+  getMatch(guildId: number): GuildMatchInfo | undefined {
+    return this.MatchList.find(({ id }) => id === guildId);
   }
 
   /** Empty while the own guild takes no part. */
-  get MySelfMatch(): GuildMatchInfo {
-    return this.GetMatch(this.Info.Id) ?? new GuildMatchInfo();
+  get mySelfMatch(): GuildMatchInfo {
+    return this.getMatch(this.info.id) ?? new GuildMatchInfo();
   }
 
-  get IsJoinMatch(): boolean {
-    return this.GetMatch(this.Info.Id) !== undefined;
+  get isJoinMatch(): boolean {
+    return this.getMatch(this.info.id) !== undefined;
   }
 
-  get IsBattle(): boolean {
+  get isBattle(): boolean {
     return isWithin(this.MatchBattleStartTime, this.MatchBattleEndTime, serverTime());
   }
 
-  get IsRest(): boolean {
+  get isRest(): boolean {
     return isWithin(this.MatchRestStartTime, this.MatchRestEndTime, serverTime());
   }
 
-  get IsReady(): boolean {
+  get isReady(): boolean {
     return isWithin(this.MatchReadyStartTime, this.MatchReadyEndTime, serverTime());
   }
 
-  GetHistory(tier: number): number {
+  getHistory(tier: number): number {
     return this.MatchHistory.get(tier) ?? 0;
   }
 
@@ -155,9 +155,9 @@ export abstract class LeagueData extends LeagueState {
     const known = this.MatchTasks.get(task.pos);
     if (known) known.setData(task);
     else this.MatchTasks.set(task.pos, filled(GuildMatchTaskInfo, task));
-    const isMine = task.userId === Mgr.data.User.UserId;
-    if (isMine) this.MatchSelfInfo.TaskIndex = task.pos;
-    else if (task.pos === this.MatchSelfInfo.TaskIndex) this.MatchSelfInfo.TaskIndex = 0;
+    const isMine = task.userId === Mgr.data.User.userId;
+    if (isMine) this.MatchSelfInfo.taskIndex = task.pos;
+    else if (task.pos === this.MatchSelfInfo.taskIndex) this.MatchSelfInfo.taskIndex = 0;
   }
 
   parseLoginGuildTask({ inProgress, quality, self, data }: MY_TASK): void {
@@ -165,7 +165,7 @@ export abstract class LeagueData extends LeagueState {
     if (this.LoginBattle) {
       if (self) this.MatchSelfInfo.setData(self);
       if (data) this.parseMatchTaskUpdate(data);
-      this.Info.Rank = quality;
+      this.info.rank = quality;
     }
     this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   }
@@ -173,37 +173,37 @@ export abstract class LeagueData extends LeagueState {
   /** The player has done something: does the task that he holds count it? */
   addTaskValue(counter: number, amount: number, itemId = 0): void {
     const isKnown = this.MatchBattleStartTime !== 0 || this.MatchBattleEndTime !== 0;
-    const task = this.GetMatchTask(this.MatchSelfInfo.TaskIndex);
-    if (!task?.IsActive || task.isComplete || !(isKnown ? this.IsBattle : this.LoginBattle)) return;
-    const taskType = Mgr.cfg.row('GuildCompetitionTask', task.TaskId)?.taskType ?? 0;
-    if (!countsWork({ taskType, itemId: task.TargetId }, counter, itemId)) return;
+    const task = this.getMatchTask(this.MatchSelfInfo.taskIndex);
+    if (!task?.isActive || task.isComplete || !(isKnown ? this.isBattle : this.LoginBattle)) return;
+    const taskType = Mgr.cfg.row('GuildCompetitionTask', task.taskId)?.taskType ?? 0;
+    if (!countsWork({ taskType, itemId: task.targetId }, counter, itemId)) return;
     task.progress += amount;
     this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   }
 
-  GetMatchTaskIndex(): number[] {
+  getMatchTaskIndex(): number[] {
     return [...this.MatchTasks.keys()];
   }
 
-  GetMatchTask(index: number): GuildMatchTaskInfo | undefined {
+  getMatchTask(index: number): GuildMatchTaskInfo | undefined {
     return this.MatchTasks.get(index);
   }
 
   /** Tasks that the player may still hand in this season. */
-  get MatchLeftTimes(): number {
-    return this.MatchMaxTimes - this.MatchSelfInfo.Count;
+  get matchLeftTimes(): number {
+    return this.matchMaxTimes - this.MatchSelfInfo.count;
   }
 
-  get MatchMaxTimes(): number {
-    return (Mgr.cfg.row('GuildCompetitionRank', this.Info.Rank)?.taskLimit ?? 0) + this.MatchSelfInfo.BuyCount;
+  get matchMaxTimes(): number {
+    return (Mgr.cfg.row('GuildCompetitionRank', this.info.rank)?.taskLimit ?? 0) + this.MatchSelfInfo.buyCount;
   }
 
   parseMatchMemberInfo({ list }: S_GUILD_COMPETITION_MEMBER): void {
     this.MatchMemberList = list.map((member) => filled(GuildMatchMemberInfo, member));
   }
 
-  GetMatchMember(userId: number): GuildMatchMemberInfo | undefined {
-    return this.MatchMemberList.find(({ Id }) => Id === userId);
+  getMatchMember(userId: number): GuildMatchMemberInfo | undefined {
+    return this.MatchMemberList.find(({ id }) => id === userId);
   }
 
   parseTaskLog({ list }: S_GUILD_COMPETITION_LOG): void {
@@ -224,42 +224,42 @@ export abstract class LeagueData extends LeagueState {
   parseMatchHireUpdate({ data }: S_GUILD_COMPETITION_HIRE): void {
     if (data) {
       this.MyHire.set(data.hireId, filled(GuildMatchHireInfo, data));
-      this.GetMatch(this.Info.Id)?.AddHire(data.hireId);
+      this.getMatch(this.info.id)?.addHire(data.hireId);
     }
     GameTimer.me.refreshGuildHireTimer();
   }
 
   parseMatchHireChange({ hireId, isAutoRenewal }: S_GUILD_COMPETITION_HIRE_CHANGE): void {
-    const hire = this.GetMyHire(hireId);
-    if (hire) hire.IsAuto = isAutoRenewal === 1;
+    const hire = this.getMyHire(hireId);
+    if (hire) hire.isAuto = isAutoRenewal === 1;
     GameTimer.me.refreshGuildHireTimer();
   }
 
-  GetMyHire(hireId: number): GuildMatchHireInfo | undefined {
+  getMyHire(hireId: number): GuildMatchHireInfo | undefined {
     return this.MyHire.get(hireId);
   }
 
   /** When the first of the helpers leaves. */
-  get MyHireTime(): number {
-    return Math.min(TimeUtil.Max_Time, ...this.activeHires.map(({ EndTime }) => EndTime));
+  get myHireTime(): number {
+    return Math.min(TimeUtil.maxTime, ...this.activeHires.map(({ endTime }) => endTime));
   }
 
-  get HireRewardCount(): number {
-    return this.activeHires.reduce((sum, { Id }) => sum + (Mgr.cfg.row('GuildCompetitionHire', Id)?.point ?? 0), 0);
+  get hireRewardCount(): number {
+    return this.activeHires.reduce((sum, { id }) => sum + (Mgr.cfg.row('GuildCompetitionHire', id)?.point ?? 0), 0);
   }
 
   private get activeHires(): GuildMatchHireInfo[] {
-    return [...this.MyHire.values()].filter(({ IsActive }) => IsActive);
+    return [...this.MyHire.values()].filter(({ isActive }) => isActive);
   }
 
   // Beds
 
   /** One that the server hasn't told of is free. */
-  GetMatchFlower(index: number): GuildMatchFlowerInfo {
+  getMatchFlower(index: number): GuildMatchFlowerInfo {
     let bed = this.MatchFlower.get(index);
     if (!bed) {
       bed = new GuildMatchFlowerInfo();
-      bed.Index = index;
+      bed.index = index;
       this.MatchFlower.set(index, bed);
     }
     return bed;
@@ -271,14 +271,14 @@ export abstract class LeagueData extends LeagueState {
   }
 
   parseMatchFlowerUpDown(isUp: boolean, index: number): void {
-    const bed = this.GetMatchFlower(index);
-    if (isUp) bed.Up();
-    else bed.Down();
+    const bed = this.getMatchFlower(index);
+    if (isUp) bed.up();
+    else bed.down();
     this.countBeds();
   }
 
   parseMatchFlowerUpdate(bed: BED): void {
-    this.GetMatchFlower(bed.pos).setData(bed);
+    this.getMatchFlower(bed.pos).setData(bed);
     this.countBeds();
   }
 
@@ -287,7 +287,7 @@ export abstract class LeagueData extends LeagueState {
   }
 
   private countBeds(): void {
-    const { UserId } = Mgr.data.User;
-    this.MatchFlowerCount = [...this.MatchFlower.values()].filter(({ Id }) => Id === UserId).length;
+    const { userId } = Mgr.data.User;
+    this.MatchFlowerCount = [...this.MatchFlower.values()].filter(({ id }) => id === userId).length;
   }
 }

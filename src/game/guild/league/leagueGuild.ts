@@ -5,39 +5,39 @@ import { Mgr } from '../../../core/session/locator/mgr';
 /** One guild of the league group. */
 export class GuildMatchInfo {
   /** 0 or less for a guild that the server moves. */
-  Id = 0;
-  Name = '';
+  id = 0;
+  name = '';
   /** Its tier. */
-  Rank = 0;
-  Point = 0;
-  Flags = 0;
+  rank = 0;
+  point = 0;
+  flags = 0;
   /** Who it is, when the server moves it. */
-  RobotId = 0;
-  HireIds: number[] = [];
+  robotId = 0;
+  hireIds: number[] = [];
 
   setData(guild: GUILD_COMPETITION): void {
-    this.Id = guild.guildId;
-    this.Name = guild.name;
-    this.Rank = guild.quality;
-    this.Point = guild.point;
-    this.Flags = guild.flags;
-    this.RobotId = Math.abs(guild.robIndex);
+    this.id = guild.guildId;
+    this.name = guild.name;
+    this.rank = guild.quality;
+    this.point = guild.point;
+    this.flags = guild.flags;
+    this.robotId = Math.abs(guild.robIndex);
   }
 
   setNPC({ hireIds }: GUILD_HIRE): void {
-    this.HireIds = [...hireIds];
+    this.hireIds = [...hireIds];
   }
 
-  IsHire(hireId: number): boolean {
-    return this.HireIds.includes(hireId);
+  isHire(hireId: number): boolean {
+    return this.hireIds.includes(hireId);
   }
 
-  AddHire(hireId: number): void {
-    if (!this.IsHire(hireId)) this.HireIds.push(hireId);
+  addHire(hireId: number): void {
+    if (!this.isHire(hireId)) this.hireIds.push(hireId);
   }
 
   /** As players read it. */
   get shownName(): string {
-    return this.Id > 0 ? this.Name : clientText(Mgr.cfg.row('GuildCompetitionRobot', this.RobotId)?.robotName ?? '');
+    return this.id > 0 ? this.name : clientText(Mgr.cfg.row('GuildCompetitionRobot', this.robotId)?.robotName ?? '');
   }
 }

@@ -9,77 +9,77 @@ const UPGRADED = 1;
 
 /** One place of the guild's task board, with the task that stands there. */
 export class GuildMatchTaskInfo {
-  Index = 0;
-  TaskId = 0;
+  index = 0;
+  taskId = 0;
   /** Of what; 0 for anything. */
-  TargetId = 0;
+  targetId = 0;
   isGold = false;
-  Count = 0;
+  count = 0;
   progress = 0;
   /** The place is empty until then. */
-  CDTime = 0;
+  cdTime = 0;
   /** How long the holder has (s). */
-  Time = 0;
+  time = 0;
   /** The holder; 0 while it is free. */
-  Id = 0;
-  EndTime = 0;
-  GetTime = 0;
+  id = 0;
+  endTime = 0;
+  getTime = 0;
   isUp = false;
 
   setData(task: guildCompetition.TASK): void {
-    this.Index = task.pos;
-    this.TaskId = task.taskId;
-    this.TargetId = task.itemId;
+    this.index = task.pos;
+    this.taskId = task.taskId;
+    this.targetId = task.itemId;
     this.isGold = task.type === GOLD;
-    this.Count = task.needProcess;
+    this.count = task.needProcess;
     this.progress = task.process;
-    this.CDTime = task.cdTime;
-    this.Time = task.timeRange;
-    this.Id = task.userId;
-    this.EndTime = task.endTime;
-    this.GetTime = task.handleTime;
+    this.cdTime = task.cdTime;
+    this.time = task.timeRange;
+    this.id = task.userId;
+    this.endTime = task.endTime;
+    this.getTime = task.handleTime;
     this.isUp = task.isUpgrade === UPGRADED;
   }
 
-  get IsActive(): boolean {
-    return this.Id !== 0 && serverTime() < this.EndTime;
+  get isActive(): boolean {
+    return this.id !== 0 && serverTime() < this.endTime;
   }
 
   get isComplete(): boolean {
-    return this.progress >= this.Count;
+    return this.progress >= this.count;
   }
 
   /** Never more than is asked for. */
-  get FinishCount(): number {
-    return Math.min(this.progress, this.Count);
+  get finishCount(): number {
+    return Math.min(this.progress, this.count);
   }
 
   get canShow(): boolean {
-    return serverTime() >= this.CDTime;
+    return serverTime() >= this.cdTime;
   }
 
-  get RewardCount(): number {
-    return taskPoints(this.Count, this.score);
+  get rewardCount(): number {
+    return taskPoints(this.count, this.score);
   }
 
-  get UpgradeCount(): number {
-    return goldenCount(this.Count, this.factor);
+  get upgradeCount(): number {
+    return goldenCount(this.count, this.factor);
   }
 
-  get UpgradeRewardCount(): number {
-    return taskPoints(this.UpgradeCount, this.score);
+  get upgradeRewardCount(): number {
+    return taskPoints(this.upgradeCount, this.score);
   }
 
   /** In diamonds. */
-  get UpgradeCost(): number {
-    return this.isGold ? 0 : goldenPrice(this.Count, this.factor, this.score, Config.MatchOther.goldenNum);
+  get upgradeCost(): number {
+    return this.isGold ? 0 : goldenPrice(this.count, this.factor, this.score, Config.MatchOther.goldenNum);
   }
 
   private get score(): number {
-    return Mgr.cfg.row('GuildCompetitionTask', this.TaskId)?.score ?? 0;
+    return Mgr.cfg.row('GuildCompetitionTask', this.taskId)?.score ?? 0;
   }
 
   private get factor(): number {
-    return Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.Info.Rank)?.goldenRequireNum ?? 1;
+    return Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.info.rank)?.goldenRequireNum ?? 1;
   }
 }

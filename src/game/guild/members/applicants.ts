@@ -23,38 +23,38 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     ui.desLab.text = clientText('CN_292');
     ui.noLab.text = clientText('CN_696');
     ui.noBox.visible = false;
-    ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'joinApprove');
+    ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'joinApprove');
     this.players = this.list(ui.list, this.drawRow);
-    this.addClickEvent(ui.btn_state, () => this.controller.SetApplyAuto());
+    this.addClickEvent(ui.btn_state, () => this.controller.setApplyAuto());
     this.listen(GuildCmd.GUILD_APPLY_LIST_UPDATE, this.draw);
     this.showState();
-    this.controller.GetApplyList();
+    this.controller.getApplyList();
   }
 
   private draw(): void {
-    const { ApplyList } = Mgr.data.Guild;
-    this.players.render(ApplyList);
-    this.ui.noBox.visible = ApplyList.length === 0;
+    const { applyList } = Mgr.data.Guild;
+    this.players.render(applyList);
+    this.ui.noBox.visible = applyList.length === 0;
     this.showState();
   }
 
   private showState(): void {
-    this.ui.btn_state.yesImg.visible = Mgr.data.Guild.Info.isCheck;
+    this.ui.btn_state.yesImg.visible = Mgr.data.Guild.info.isCheck;
   }
 
   private drawRow(row: Bound<typeof guildApplyItem>, id: number): void {
-    const player = Mgr.data.Main.GetPlayer(id);
+    const player = Mgr.data.Main.getPlayer(id);
     showHead(this, row.head, player);
-    row.nameLab.text = player?.Name ?? '';
+    row.nameLab.text = player?.name ?? '';
     renderBtn(row.btn_1, clientText('CN_293'), Style.green);
     renderBtn(row.btn_2, clientText('CN_161'), Style.orange);
     this.addClickEvent(row.btn_1, () => this.admit(id));
-    this.addClickEvent(row.btn_2, () => this.controller.DealApply([id], false));
+    this.addClickEvent(row.btn_2, () => this.controller.dealApply([id], false));
   }
 
   private admit(id: number): void {
-    const { Count, Level } = Mgr.data.Guild.Info;
-    if (Count >= (Mgr.cfg.row('GuildLevel', Level)?.num ?? 0)) Msg.prompLang('CN_294');
-    else this.controller.DealApply([id], true);
+    const { count, level } = Mgr.data.Guild.info;
+    if (count >= (Mgr.cfg.row('GuildLevel', level)?.num ?? 0)) Msg.promptText('CN_294');
+    else this.controller.dealApply([id], true);
   }
 }

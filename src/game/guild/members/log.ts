@@ -11,12 +11,12 @@ import type { LogInfo } from '../model/logInfo';
 export class GuildLogMediator extends GuildRender<Bound<typeof guildLogView>> {
   override awake(): void {
     super.awake();
-    const lines = this.list(this.ui.list, (row: Bound<typeof guildLogItem>, { ShowStr, Time }: LogInfo) => {
-      row.desLab.text = ShowStr;
-      row.timeLab.text = TimeUtil.format(new Date(Time), '{0}.{1}.{2} {3}:{4}:{5}');
+    const lines = this.list(this.ui.list, (row: Bound<typeof guildLogItem>, { showStr, time }: LogInfo) => {
+      row.desLab.text = showStr;
+      row.timeLab.text = TimeUtil.format(new Date(time), '{0}.{1}.{2} {3}:{4}:{5}');
     });
     this.ui.titleLab.text = clientText('CN_501');
-    this.listen(GuildCmd.GUILD_MEMBER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.MemberLogList));
-    this.controller.GetMemberLog();
+    this.listen(GuildCmd.GUILD_MEMBER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.memberLogList));
+    this.controller.getMemberLog();
   }
 }

@@ -32,20 +32,20 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
     this.placeButtons();
     this.addClickEvent(ui.btn_give, this.handOver);
     this.addClickEvent(ui.btn_set, () => Mgr.module.openModule(ModuleId.GuildMemberSettingModule, this.openData));
-    this.addClickEvent(ui.btn_add, () => controllers.main.ApplyFriend([this.openData.Id]));
+    this.addClickEvent(ui.btn_add, () => controllers.main.applyFriend([this.openData.id]));
     this.addClickEvent(ui.btn_out, this.expel);
     this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.closeMe);
   }
 
   private placeButtons(): void {
     const { ui, openData: target } = this;
-    const { MyLevel } = Mgr.data.Guild;
-    const mine = Mgr.cfg.row('GuildPermission', MyLevel);
+    const { myLevel } = Mgr.data.Guild;
+    const mine = Mgr.cfg.row('GuildPermission', myLevel);
     const buttons = [
-      [ui.btn_give, MyLevel === GuildMemberType.Leader],
-      [ui.btn_set, grants(mine, 'lifting') && target.Level !== GuildMemberType.Leader],
-      [ui.btn_add, !Mgr.data.Main.IsFriend(target.Id)],
-      [ui.btn_out, grants(mine, 'kickingPeople') && target.Level > MyLevel],
+      [ui.btn_give, myLevel === GuildMemberType.Leader],
+      [ui.btn_set, grants(mine, 'lifting') && target.level !== GuildMemberType.Leader],
+      [ui.btn_add, !Mgr.data.Main.isFriend(target.id)],
+      [ui.btn_out, grants(mine, 'kickingPeople') && target.level > myLevel],
     ] as const;
     let count = 0;
     for (const [button, isShown] of buttons) {
@@ -56,21 +56,21 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
   }
 
   private get name(): string {
-    return markedName(Mgr.data.Main.GetPlayer(this.openData.Id)?.Name ?? '');
+    return markedName(Mgr.data.Main.getPlayer(this.openData.id)?.name ?? '');
   }
 
   private handOver(): void {
-    const { Id } = this.openData;
-    if (Mgr.data.Guild.IsUping) Msg.prompLang('CN_2344');
+    const { id } = this.openData;
+    if (Mgr.data.Guild.isRising) Msg.promptText('CN_2344');
     else {
       const content = clientText('CN_507', marked(positionTitle(GuildMemberType.Member)), this.name);
-      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.GiveTheLeader(Id) });
+      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.giveTheLeader(id) });
     }
   }
 
   private expel(): void {
-    const { Id } = this.openData;
+    const { id } = this.openData;
     const content = clientText('CN_606', this.name);
-    CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.OutOfPerson(Id) });
+    CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.outOfPerson(id) });
   }
 }

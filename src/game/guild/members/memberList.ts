@@ -21,7 +21,7 @@ export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView
     this.members = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildLogModule));
     this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.draw);
-    this.controller.GetMemberList();
+    this.controller.getMemberList();
   }
 
   override closeMe(): void {
@@ -30,13 +30,13 @@ export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView
   }
 
   private draw(): void {
-    const { MemberList } = Mgr.data.Guild;
-    this.members.render(MemberList.sort((a, b) => a.Level - b.Level || b.Money - a.Money));
+    const { memberList } = Mgr.data.Guild;
+    this.members.render(memberList.sort((a, b) => a.level - b.level || b.money - a.money));
   }
 
   private drawRow(row: Bound<typeof guildMemberItem>, member: MemberInfo): void {
     drawMember(this, row, member);
-    row.icon_set.visible = member.Id !== Mgr.data.User.UserId;
+    row.icon_set.visible = member.id !== Mgr.data.User.userId;
     this.addClickEvent(row.icon_set, () => Mgr.module.openModule(ModuleId.GuildMemberInfoModule, member));
   }
 }

@@ -22,19 +22,19 @@ type Row = Bound<typeof guildMemberItem> | Bound<typeof guildElectionItem>;
 
 /** A member with his position and what he has given, and when he was here last. */
 export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, colon = ':'): void {
-  const user = Mgr.data.Main.GetPlayer(member.Id);
-  const isMine = member.Id === Mgr.data.User.UserId;
+  const user = Mgr.data.Main.getPlayer(member.id);
+  const isMine = member.id === Mgr.data.User.userId;
   showHead(screen, row.head, user);
   renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
-  row.nameLab.text = user?.Name ?? '';
+  row.nameLab.text = user?.name ?? '';
   row.desLab.text = clientText('CN_295') + colon;
-  row.levelLab.text = positionTitle(member.Level);
+  row.levelLab.text = positionTitle(member.level);
   row.desLab2.text = clientText('CN_721');
-  row.countLab.text = String(member.Money);
+  row.countLab.text = String(member.money);
   renderImgOrLab([row.desLab, row.levelLab], [GAP]);
   renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);
   row.status.selectedIndex = isMine ? Status.own : Status.other;
-  row.timeLab.text = isMine || !user ? '' : TimeUtil.SecondsToPass((serverTime() - user.Time) / 1000);
+  row.timeLab.text = isMine || !user ? '' : TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
   screen.addClickEvent(row.head, () => {
     if (!isMine && user) Mgr.module.openModule(ModuleId.FriendInfoModule, [user, STRANGER]);
   });

@@ -19,7 +19,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
     super.awake();
     const { ui } = this;
     const { Guild } = Mgr.data;
-    const count = (position: number) => Guild.LevelCount.get(position) ?? 0;
+    const count = (position: number) => Guild.levelCount.get(position) ?? 0;
     const rows = [
       [SubLeader, ui.nameLab_1, ui.btn_1, ui.countLab_1],
       [EliteMember, ui.nameLab_2, ui.btn_2, ui.countLab_2],
@@ -27,9 +27,9 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
     ] as const;
     ui.titleLab.text = clientText('CN_504');
     for (const [position, name, button, counter] of rows) {
-      const isOff = position === Guild.MyLevel || position === this.openData.Level;
+      const isOff = position === Guild.myLevel || position === this.openData.level;
       name.text = positionTitle(position);
-      if (counter) counter.text = `${count(position)}/${Guild.LevelMaxCount.get(position) ?? 0}`;
+      if (counter) counter.text = `${count(position)}/${Guild.levelMaxCount.get(position) ?? 0}`;
       button.text = clientText('CN_511');
       button.grayed = isOff;
       button.touchable = !isOff;
@@ -39,9 +39,9 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
   }
 
   private choose(position: number, held: number): void {
-    const most = Mgr.data.Guild.LevelMaxCount.get(position);
-    if (most !== undefined && held >= most) Msg.prompLang('CN_512', marked(positionTitle(position)));
-    else this.controller.ChangeMember(this.openData.Id, position);
+    const most = Mgr.data.Guild.levelMaxCount.get(position);
+    if (most !== undefined && held >= most) Msg.promptText('CN_512', marked(positionTitle(position)));
+    else this.controller.changeMember(this.openData.id, position);
   }
 }
 

@@ -26,12 +26,12 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
   override awake(): void {
     super.awake();
     const { ui, mode } = this;
-    const { Info } = Mgr.data.Guild;
-    this.wasInGuild = Mgr.data.User.IsJoinGuild;
-    if (mode === Mode.notice) this.read('CN_349', Info.Notice);
-    else if (mode === Mode.editCondition) this.write('CN_278', Info.Condition, Config.MaxGuildCondition);
-    else if (mode === Mode.editNotice) this.write('CN_285', Info.Notice, Config.MaxGuildNotice);
-    else this.read('CN_278', (this.guild ?? Info).Condition.trim() || clientText('CN_798'));
+    const { info } = Mgr.data.Guild;
+    this.wasInGuild = Mgr.data.User.isJoinGuild;
+    if (mode === Mode.notice) this.read('CN_349', info.notice);
+    else if (mode === Mode.editCondition) this.write('CN_278', info.condition, Config.MaxGuildCondition);
+    else if (mode === Mode.editNotice) this.write('CN_285', info.notice, Config.MaxGuildNotice);
+    else this.read('CN_278', (this.guild ?? info).condition.trim() || clientText('CN_798'));
     ui.btn_cancel.text = clientText('CN_120');
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
@@ -55,14 +55,14 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
 
   private read(title: string, words: string): void {
     const { ui, guild } = this;
-    const canApply = guild !== undefined && !Mgr.data.User.IsJoinGuild;
+    const canApply = guild !== undefined && !Mgr.data.User.isJoinGuild;
     ui.titleLab.text = clientText(title);
     ui.desLab.text = words;
     ui.input.visible = false;
     ui.btn_sure.visible = ui.btn_cancel.visible = canApply;
     // There is no room for buttons where there are none.
     if (!canApply) ui.bg.height -= BUTTONS;
-    const hasApplied = canApply && Mgr.data.Guild.HasApply(guild.Id);
+    const hasApplied = canApply && Mgr.data.Guild.hasApply(guild.id);
     ui.btn_sure.touchable = !hasApplied;
     ui.btn_sure.grayed = hasApplied;
     ui.btn_sure.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
@@ -80,12 +80,12 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
   private confirm(): void {
     const { controller, guild, mode } = this;
     if (!this.isWriting) {
-      if (guild && canJoinNow()) controller.Apply(guild.Id);
+      if (guild && canJoinNow()) controller.apply(guild.id);
       return;
     }
     const { text } = this.ui.input;
-    if (text === '') Msg.prompLang('CN_276');
-    else if (isDecent(text)) mode === Mode.editNotice ? controller.SetNotice(text) : controller.SetCondition(text);
+    if (text === '') Msg.promptText('CN_276');
+    else if (isDecent(text)) mode === Mode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
   }
 
   /** First it takes back what was written. */
@@ -97,6 +97,6 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
 
   /** He is in: there is nothing more to ask for. */
   private onGuild(): void {
-    if (!this.isWriting && this.mode !== Mode.notice && !this.wasInGuild && Mgr.data.User.IsJoinGuild) this.closeMe();
+    if (!this.isWriting && this.mode !== Mode.notice && !this.wasInGuild && Mgr.data.User.isJoinGuild) this.closeMe();
   }
 }

@@ -17,6 +17,6 @@ export class GuildSearchMediator extends GuildRender<Bound<typeof guildSearchVie
     this.addClickEvent(ui.result, () => openCondition(guild), false);
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.closeMe);
     // He may have been admitted at once.
-    this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.IsJoinGuild && this.closeMe());
+    this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.isJoinGuild && this.closeMe());
   }
 }

@@ -20,10 +20,10 @@ const LARGEST_ID = 2 ** 31 - 1;
 
 /** What a guild shows to those who look for one. */
 export function drawGuild(row: Bound<typeof guildListItem>, guild: GuildInfo, hasApplied: boolean): void {
-  row.nameLab.text = guild.Name;
-  row.levelLab.text = `Lv.${guild.Level}`;
-  row.actPointLab.text = String(guild.ActPoint);
-  row.memberLab.text = `${guild.Count}/${Mgr.cfg.row('GuildLevel', guild.Level)?.num ?? 0}`;
+  row.nameLab.text = guild.name;
+  row.levelLab.text = `Lv.${guild.level}`;
+  row.actPointLab.text = String(guild.actPoint);
+  row.memberLab.text = `${guild.count}/${Mgr.cfg.row('GuildLevel', guild.level)?.num ?? 0}`;
   row.btn_condition.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
   row.btn_condition.grayed = hasApplied;
 }
@@ -48,7 +48,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     this.addClickEvent(ui.btn_change, this.change);
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.draw);
     this.askedAt = 0;
-    this.controller.GetList2(FIRST);
+    this.controller.getList2(FIRST);
     this.showWait();
     this.every(1000, this.showWait);
   }
@@ -60,35 +60,35 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
   }
 
   private draw(): void {
-    const { GuildList } = Mgr.data.Guild;
-    this.ui.noguildBox.visible = GuildList.length === 0;
-    this.ui.list.visible = GuildList.length > 0;
-    this.guilds.render(GuildList);
+    const { guildList } = Mgr.data.Guild;
+    this.ui.noguildBox.visible = guildList.length === 0;
+    this.ui.list.visible = guildList.length > 0;
+    this.guilds.render(guildList);
   }
 
   private drawRow(row: Bound<typeof guildListItem>, guild: GuildInfo): void {
-    drawGuild(row, guild, Mgr.data.Guild.HasApply(guild.Id));
+    drawGuild(row, guild, Mgr.data.Guild.hasApply(guild.id));
     this.addClickEvent(row.btn_condition, () => canJoinNow() && openCondition(guild));
   }
 
   private search(): void {
     const text = this.ui.input.text.trim();
     const id = Number(text);
-    if (/^\d+$/.test(text) && id <= LARGEST_ID) this.controller.Search(id);
-    else Msg.prompLang('CN_156');
+    if (/^\d+$/.test(text) && id <= LARGEST_ID) this.controller.search(id);
+    else Msg.promptText('CN_156');
   }
 
   private change(): void {
     if (serverTime() - this.askedAt < PAUSE) return;
     this.askedAt = serverTime();
     this.showWait();
-    this.controller.GetList2(ANOTHER);
+    this.controller.getList2(ANOTHER);
   }
 
   private showWait(): void {
     const { btn_change } = this.ui;
     const left = this.askedAt + PAUSE - serverTime();
     btn_change.grayed = left >= 0;
-    btn_change.text = left >= 0 ? TimeUtil.SecondsToHMS(left / 1000) : clientText('CN_2127');
+    btn_change.text = left >= 0 ? TimeUtil.secondsToHMS(left / 1000) : clientText('CN_2127');
   }
 }

@@ -6,8 +6,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 
 /** Who has just left a guild is told how long he waits for another. Answers whether he may join one now. */
 export function canJoinNow(): boolean {
-  const left = Mgr.data.Guild.ExitCd - serverTime();
+  const left = Mgr.data.Guild.exitCd - serverTime();
   if (left <= 0) return true;
-  Msg.prompt(`${clientText('CN_607')}:${TimeUtil.SecondsToHMS(left / 1000)}`);
+  Msg.prompt(`${clientText('CN_607')}:${TimeUtil.secondsToHMS(left / 1000)}`);
   return false;
 }

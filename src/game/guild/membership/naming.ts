@@ -28,7 +28,7 @@ const modes: Readonly<Record<number, Mode>> = {
     hint: 'CN_269',
     longest: () => Config.MaxGuildName,
     cost: () => Config.guildOtherCfg.createCostItems,
-    send: ({ controller }, name) => controller.Create(name),
+    send: ({ controller }, name) => controller.create(name),
   },
   2: {
     title: 'CN_289',
@@ -37,16 +37,16 @@ const modes: Readonly<Record<number, Mode>> = {
     cost: () => Config.guildOtherCfg.changeNameCost,
     send({ controller }, name) {
       const [{ entityID, value }] = Config.guildOtherCfg.changeNameCost;
-      const price = HtmlUtil.GetColorText(value, TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID));
+      const price = HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
       const content = clientText('CN_291', price);
-      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.RenameGuild(name) });
+      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.renameGuild(name) });
     },
   },
   3: {
     title: 'CN_297',
     hint: 'CN_298',
     longest: () => Config.MaxGuildLevelName,
-    send: ({ controller, openData: [, position] }, name) => controller.RenameLevel(position, name),
+    send: ({ controller, openData: [, position] }, name) => controller.renameLevel(position, name),
   },
 };
 
@@ -78,7 +78,7 @@ export class NamingMediator extends GuildRender<
     const { mode } = this;
     const name = this.ui.input.text.trim();
     if (!isUsableName(name, mode.longest())) return;
-    if (name === '') Msg.prompLang(mode === modes[3] ? mode.hint : 'CN_269');
-    else if ((mode.cost?.() ?? []).every((cell) => Mgr.data.IsEnough(cell, true))) mode.send(this, name);
+    if (name === '') Msg.promptText(mode === modes[3] ? mode.hint : 'CN_269');
+    else if ((mode.cost?.() ?? []).every((cell) => Mgr.data.isEnough(cell, true))) mode.send(this, name);
   }
 }

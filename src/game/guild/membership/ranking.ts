@@ -32,22 +32,22 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     const { ui } = this;
     const { Guild, User } = Mgr.data;
     this.ranked = [];
-    this.wasInGuild = User.IsJoinGuild;
+    this.wasInGuild = User.isJoinGuild;
     ui.desLab.text = clientText('CN_2128');
     ui.desLab2.text = clientText('CN_2233');
     ui.desLab3.text = clientText('CN_572');
     ui.titleLab.text = clientText('CN_267');
     ui.noguildLab.text = clientText('CN_268');
     ui.noguildBox.visible = false;
-    ui.isGuild.selectedIndex = User.IsJoinGuild ? 1 : 0;
+    ui.isGuild.selectedIndex = User.isJoinGuild ? 1 : 0;
     ui.rankLab.text = '';
-    if (User.IsJoinGuild) this.drawGuild(ui, Guild.Info);
+    if (User.isJoinGuild) this.drawGuild(ui, Guild.info);
     this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) =>
       Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [CONDITION, guild]),
     );
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.fill);
-    this.listen(GuildCmd.GUILD_UPDATE, () => !this.wasInGuild && User.IsJoinGuild && this.closeMe());
-    this.controller.GetList();
+    this.listen(GuildCmd.GUILD_UPDATE, () => !this.wasInGuild && User.isJoinGuild && this.closeMe());
+    this.controller.getList();
   }
 
   private fill(): void {
@@ -56,10 +56,10 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
       return;
     }
     const { Guild, User } = Mgr.data;
-    this.ranked = Guild.GuildList.sort((a, b) => b.Level - a.Level || b.ActPoint - a.ActPoint);
+    this.ranked = Guild.guildList.sort((a, b) => b.level - a.level || b.actPoint - a.actPoint);
     this.ui.noguildBox.visible = this.ranked.length === 0;
     this.guilds.render(this.ranked, true, false);
-    const own = User.IsJoinGuild ? this.ranked.findIndex(({ Id }) => Id === Guild.Info.Id) + 1 : 0;
+    const own = User.isJoinGuild ? this.ranked.findIndex(({ id }) => id === Guild.info.id) + 1 : 0;
     this.drawPlace(this.ui, own);
   }
 
@@ -84,14 +84,14 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     if (hasMedal) this.textureMgr.addGLoader(iconLoader, PathCenter.me.getMainPath(`rank_icon${place}`));
   }
 
-  private drawGuild(row: Row, { Id, Name, Level, Exp, ActPoint }: GuildInfo): void {
-    const needed = Mgr.cfg.row('GuildLevel', Level)?.exp ?? 0;
-    row.nameLab.text = Name;
-    row.levelLab.text = String(Level);
-    row.leftLab.text = `ID:${Id}`;
-    row.rightLab.text = `${clientText('CN_277')}:${ActPoint}`;
-    row.expLab.text = String(Exp);
+  private drawGuild(row: Row, { id, name, level, exp, actPoint }: GuildInfo): void {
+    const needed = Mgr.cfg.row('GuildLevel', level)?.exp ?? 0;
+    row.nameLab.text = name;
+    row.levelLab.text = String(level);
+    row.leftLab.text = `ID:${id}`;
+    row.rightLab.text = `${clientText('CN_277')}:${actPoint}`;
+    row.expLab.text = String(exp);
     row.btn_condition.desLab.text = clientText('CN_278');
-    renderPbAndSlider(row.pb, Exp >= needed ? 100 : (Exp / needed) * 100, true);
+    renderPbAndSlider(row.pb, exp >= needed ? 100 : (exp / needed) * 100, true);
   }
 }

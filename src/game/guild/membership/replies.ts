@@ -21,13 +21,13 @@ const ADMITTED = 1;
 
 const report = (value: object) => SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.club, value);
 
-const mayAdmit = () => grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'application');
+const mayAdmit = () => grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'application');
 
 /** Whether somebody waits to be admitted whom the player may admit. */
 function tellApplicants(controller: GuildController): void {
-  const isDue = Mgr.data.Guild.ApplyList.length > 0 && mayAdmit();
+  const isDue = Mgr.data.Guild.applyList.length > 0 && mayAdmit();
   controller.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
-  Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, isDue);
+  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, isDue);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }
 
@@ -78,7 +78,7 @@ const inside = [
 ];
 
 function leftGuild(controller: GuildController): void {
-  Mgr.data.User.GuildId = 0;
+  Mgr.data.User.guildId = 0;
   for (const id of inside) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
   controller.dispatch(GuildCmd.GUILD_UPDATE);
 }
@@ -86,24 +86,24 @@ function leftGuild(controller: GuildController): void {
 type Change = (this: GuildController, value: string) => void;
 const changes: Readonly<Record<number, Change | undefined>> = {
   [Edit.name](name) {
-    Mgr.data.Guild.Info.Name = name;
+    Mgr.data.Guild.info.name = name;
     this.dispatch(GuildCmd.GUILD_NAME_UPDATE);
     Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
   },
   [Edit.notice](notice) {
-    Mgr.data.Guild.Info.Notice = notice;
+    Mgr.data.Guild.info.notice = notice;
     this.dispatch(GuildCmd.GUILD_NOTICE_UPDATE);
   },
   [Edit.joinApprove](value) {
-    Mgr.data.Guild.Info.isCheck = Number(value) === 1;
+    Mgr.data.Guild.info.isCheck = Number(value) === 1;
     this.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
   },
   [Edit.condition](condition) {
-    Mgr.data.Guild.Info.Condition = condition;
+    Mgr.data.Guild.info.condition = condition;
     this.dispatch(GuildCmd.GUILD_CONDITION_UPDATE);
   },
   [Edit.language](type) {
-    Mgr.data.Guild.Info.LangType = GuildInfo.GuildLangTypeToLanguageCode(Number(type));
+    Mgr.data.Guild.info.langType = GuildInfo.guildLangTypeToLanguageCode(Number(type));
     this.dispatch(GuildCmd.GUILD_LANGUAGE_UPDATE);
   },
 };
@@ -118,19 +118,19 @@ const joining: Replies<GuildController> = {
       this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
       return;
     }
-    if (User.GuildId !== Guild.Info.Id) User.GuildId = Guild.Info.Id;
+    if (User.guildId !== Guild.info.id) User.guildId = Guild.info.id;
     if (isOther) {
-      this.GetChats();
-      this.GetMemberList();
+      this.getChats();
+      this.getMemberList();
     }
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
-    if (!mayAdmit()) Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, false);
+    if (!mayAdmit()) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
     checkGuildUp(this);
   },
   S_GUILD_CREATE({ guildId }) {
     if (!guildId) return;
-    Mgr.data.User.GuildId = guildId;
+    Mgr.data.User.guildId = guildId;
     this.dispatch(GuildCmd.GUILD_UPDATE);
     report({ club_create: guildId });
     Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
@@ -139,7 +139,7 @@ const joining: Replies<GuildController> = {
   S_GUILD_LIST_V2(reply) {
     const { Guild } = Mgr.data;
     Guild.parseGuildList(reply);
-    if (reply.myGuildInfo) Guild.Info.setData(reply.myGuildInfo, false);
+    if (reply.myGuildInfo) Guild.info.setData(reply.myGuildInfo, false);
     this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
   },
   S_GUILD_LIST_V3(reply) {
@@ -148,7 +148,7 @@ const joining: Replies<GuildController> = {
   },
   S_GUILD_SEARCH({ guildInfo }) {
     if (!guildInfo?.guildId) {
-      Msg.prompLang('CN_156');
+      Msg.promptText('CN_156');
       return;
     }
     const found = new GuildInfo();
@@ -161,21 +161,21 @@ const joining: Replies<GuildController> = {
     if (!guildId) return;
     Mgr.data.Guild.parseGuildApply(reply);
     if (isJoin === JOINED) {
-      this.GetInfo();
+      this.getInfo();
       report({ club_enter: guildId });
       Mgr.module.closeModule(ModuleId.GuildListModule);
       // From the ranking it lies open below.
       if (!Mgr.module.isOpen(ModuleId.GuildModule)) Mgr.module.openModule(ModuleId.GuildModule);
     } else {
-      Msg.prompLang('CN_299');
+      Msg.promptText('CN_299');
       this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
     }
     Mgr.task.addTaskValue(TaskType.task_20014, 1);
   },
   S_WS_DATA_JOIN_GUILD({ guildId }) {
-    Mgr.data.User.GuildId = guildId;
+    Mgr.data.User.guildId = guildId;
     report({ club_enter: guildId });
-    this.GetInfo();
+    this.getInfo();
   },
   S_WS_DATA_JOIN_GUILD_MEMBER({ userInfo }) {
     if (userInfo) cachePlayer(userInfo);
@@ -190,14 +190,14 @@ const applicants: Replies<GuildController> = {
   S_GUILD_DEAL({ uIds, type, addNum, hasGuild }) {
     const { Guild, Main } = Mgr.data;
     if (type === ADMITTED) {
-      Guild.Info.Count += addNum;
-      for (const id of uIds) if (!hasGuild.includes(id)) Guild.AddNewMember(id);
+      Guild.info.count += addNum;
+      for (const id of uIds) if (!hasGuild.includes(id)) Guild.addNewMember(id);
     }
-    Guild.ApplyList = Guild.ApplyList.filter((id) => !uIds.includes(id));
+    Guild.applyList = Guild.applyList.filter((id) => !uIds.includes(id));
     tellApplicants(this);
     for (const id of hasGuild) {
-      const player = Main.GetPlayer(id);
-      if (player) Msg.prompLang('CN_194', marked(player.Name));
+      const player = Main.getPlayer(id);
+      if (player) Msg.promptText('CN_194', marked(player.name));
     }
   },
 };
@@ -207,36 +207,36 @@ const ruling: Replies<GuildController> = {
     for (const [key, value] of [...params].sort(([a], [b]) => a - b)) changes[key]?.call(this, value);
   },
   S_GUILD_EDIT_POSITION_NAME({ position, name }) {
-    if (position && name) Mgr.data.Guild.LevelName.set(position, name);
+    if (position && name) Mgr.data.Guild.levelName.set(position, name);
     this.dispatch(GuildCmd.GUILD_LEVEL_NAME_UPDATE);
     Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
   },
   S_GUILD_CHANGE_PROMOTION({ position, targetId }) {
     if (!position || !targetId) return;
     const { Guild } = Mgr.data;
-    for (const member of Guild.MemberList.filter(({ Id }) => Id === targetId)) {
-      Guild.countMembers(member.Level, -1);
+    for (const member of Guild.memberList.filter(({ id }) => id === targetId)) {
+      Guild.countMembers(member.level, -1);
       Guild.countMembers(position, 1);
-      member.Level = position;
+      member.level = position;
     }
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
   },
   S_GUILD_TRANSFER_LEADER({ targetId }) {
     const { Guild, User } = Mgr.data;
-    const find = (id: number) => Guild.MemberList.find(({ Id }) => Id === id);
-    const [next, own] = [find(targetId), find(User.UserId)];
+    const find = (id: number) => Guild.memberList.find(({ id: Id }) => Id === id);
+    const [next, own] = [find(targetId), find(User.userId)];
     if (next) {
-      next.Level = GuildMemberType.Leader;
-      Guild.MyLevel = GuildMemberType.Member;
+      next.level = GuildMemberType.Leader;
+      Guild.myLevel = GuildMemberType.Member;
     }
-    if (targetId && own) own.Level = GuildMemberType.Member;
+    if (targetId && own) own.level = GuildMemberType.Member;
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);
   },
   S_WS_DATA_GUILD_LEADER_ID({ leaderId }) {
-    if (leaderId !== Mgr.data.User.UserId) return;
-    Mgr.data.Guild.MyLevel = GuildMemberType.Leader;
-    this.GetInfo();
+    if (leaderId !== Mgr.data.User.userId) return;
+    Mgr.data.Guild.myLevel = GuildMemberType.Leader;
+    this.getInfo();
   },
 };
 
@@ -247,12 +247,12 @@ const members: Replies<GuildController> = {
   },
   S_GUILD_BAN({ targetId }) {
     const { Guild } = Mgr.data;
-    const member = Guild.MemberList.find(({ Id }) => Id === targetId);
+    const member = Guild.memberList.find(({ id }) => id === targetId);
     if (!targetId) return;
     if (member) {
-      Guild.countMembers(member.Level, -1);
-      Guild.Info.Count--;
-      Guild.MemberList = Guild.MemberList.filter((one) => one !== member);
+      Guild.countMembers(member.level, -1);
+      Guild.info.count--;
+      Guild.memberList = Guild.memberList.filter((one) => one !== member);
     }
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);

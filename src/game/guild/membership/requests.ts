@@ -13,38 +13,38 @@ const REFUSE = 2;
 const ANY_LANGUAGE = -1;
 
 export const membershipRequests = {
-  GetInfo: request('C_GUILD'),
-  Create: request('C_GUILD_CREATE', (name: string) => ({ name }), paid),
-  Apply: request('C_GUILD_APPLY', (guildId: number) => ({ guildId }), paid),
-  GetList: request('C_GUILD_LIST_V2', () => ({ page: 1, perPage: 100, type: 2, lang: ANY_LANGUAGE })),
+  getInfo: request('C_GUILD'),
+  create: request('C_GUILD_CREATE', (name: string) => ({ name }), paid),
+  apply: request('C_GUILD_APPLY', (guildId: number) => ({ guildId }), paid),
+  getList: request('C_GUILD_LIST_V2', () => ({ page: 1, perPage: 100, type: 2, lang: ANY_LANGUAGE })),
   /** Those for a start with 1, and another batch with 0. */
-  GetList2: request('C_GUILD_LIST_V3', (flag: number, lang: number = ANY_LANGUAGE) => ({ flag, lang })),
-  Search: request('C_GUILD_SEARCH', (guildId: number) => ({ guildId })),
+  getList2: request('C_GUILD_LIST_V3', (flag: number, lang: number = ANY_LANGUAGE) => ({ flag, lang })),
+  search: request('C_GUILD_SEARCH', (guildId: number) => ({ guildId })),
 
-  GetMemberList: request('C_GUILD_MEMBER'),
-  GetMemberLog: request('C_GUILD_LOG'),
-  GetApplyList: request('C_GUILD_APPLY_LIST', () => ({}), {
+  getMemberList: request('C_GUILD_MEMBER'),
+  getMemberLog: request('C_GUILD_LOG'),
+  getApplyList: request('C_GUILD_APPLY_LIST', () => ({}), {
     before() {
-      Mgr.data.Main.RedPoint.SetRedPoint(RedPointType.GUILD_APPLY, false);
+      Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
       Edispatch.me.dispatch(MainCmd.REDPOINT_GUILD);
     },
   }),
-  DealApply: request('C_GUILD_DEAL', (uIds: number[], isAdmitted: boolean) => ({
+  dealApply: request('C_GUILD_DEAL', (uIds: number[], isAdmitted: boolean) => ({
     uIds,
     type: isAdmitted ? ADMIT : REFUSE,
   })),
 
-  SetApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.Info.isCheck ? '0' : '1')),
-  SetCondition: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.condition, words)),
-  SetNotice: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.notice, words)),
-  RenameGuild: request('C_GUILD_EDIT_V2', (name: string) => edit(Edit.name, name), paid),
-  RenameLevel: request('C_GUILD_EDIT_POSITION_NAME', (position: number, name: string) => ({ position, name })),
+  setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1')),
+  setCondition: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.condition, words)),
+  setNotice: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.notice, words)),
+  renameGuild: request('C_GUILD_EDIT_V2', (name: string) => edit(Edit.name, name), paid),
+  renameLevel: request('C_GUILD_EDIT_POSITION_NAME', (position: number, name: string) => ({ position, name })),
 
-  ChangeMember: request('C_GUILD_CHANGE_PROMOTION', (targetId: number, position: number) => ({ targetId, position })),
-  GiveTheLeader: request('C_GUILD_TRANSFER_LEADER', (targetId: number) => ({ targetId })),
-  OutOfPerson: request('C_GUILD_BAN', (targetId: number) => ({ targetId })),
-  Quit: request('C_GUILD_QUIT'),
-  Dissolve: request('C_GUILD_DISSOLVE'),
+  changeMember: request('C_GUILD_CHANGE_PROMOTION', (targetId: number, position: number) => ({ targetId, position })),
+  giveTheLeader: request('C_GUILD_TRANSFER_LEADER', (targetId: number) => ({ targetId })),
+  outOfPerson: request('C_GUILD_BAN', (targetId: number) => ({ targetId })),
+  quit: request('C_GUILD_QUIT'),
+  dissolve: request('C_GUILD_DISSOLVE'),
 };
 
 declare module '../../../core/session/controller/controllers' {

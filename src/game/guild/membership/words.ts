@@ -3,17 +3,17 @@ import { Msg } from '../../../core/platform/prompt/msg';
 
 /** A Chinese character is as wide as two others. */
 const widthOf = (text: string): number =>
-  [...text].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+  [...text].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
 
 /** Whether a name can be used; otherwise the player is told why. An empty one is for the caller. */
 export function isUsableName(name: string, limit: number): boolean {
-  if (widthOf(name) > 2 * limit) Msg.prompLang('CN_275');
+  if (widthOf(name) > 2 * limit) Msg.promptText('CN_275');
   else return isDecent(name);
   return false;
 }
 
 export function isDecent(words: string): boolean {
   const isFine = StringUtil.validate(words);
-  if (!isFine) Msg.prompLang('CN_720');
+  if (!isFine) Msg.promptText('CN_720');
   return isFine;
 }

@@ -4,35 +4,35 @@ import { GuildCellInfo } from '../guildRecords';
 /** The flowers that the guild asks its members for. */
 export class Board {
   /** By their numbers; those that nothing was told of are locked. Unset until the board is known. */
-  GuildCellList: Map<number, GuildCellInfo> | undefined = undefined;
+  guildCellList: Map<number, GuildCellInfo> | undefined = undefined;
   /** How often the player has given flowers today. */
-  MyCommitCount = 0;
+  myCommitCount = 0;
 
   parseCellInfo({ list, commitCount }: S_GUILD_CELL): void {
-    this.GuildCellList = new Map();
+    this.guildCellList = new Map();
     for (const cell of list) this.setCell(cell);
-    this.MyCommitCount = commitCount;
+    this.myCommitCount = commitCount;
   }
 
   /** Without a flower it is empty. */
   setCell(cell: Pick<CELL, 'cellId'> & Partial<CELL>): void {
     const record = new GuildCellInfo();
     record.setData({ itemId: 0, num: 0, shelfCount: 0, ...cell });
-    this.GuildCellList ??= new Map();
-    this.GuildCellList.set(cell.cellId, record);
+    this.guildCellList ??= new Map();
+    this.guildCellList.set(cell.cellId, record);
   }
 
-  IsCellUnlock(id: number): boolean {
-    return this.GetCellData(id) !== undefined;
+  isCellUnlock(id: number): boolean {
+    return this.getCellData(id) !== undefined;
   }
 
-  GetCellData(id: number): GuildCellInfo | undefined {
-    return this.GuildCellList?.get(id);
+  getCellData(id: number): GuildCellInfo | undefined {
+    return this.guildCellList?.get(id);
   }
 
   /** What a cell asks for, if it asks for anything. */
   requestIn(id: number): GuildCellInfo | undefined {
-    const cell = this.GetCellData(id);
-    return cell?.FlowerId ? cell : undefined;
+    const cell = this.getCellData(id);
+    return cell?.flowerId ? cell : undefined;
   }
 }

@@ -3,19 +3,19 @@ import type { CONTENT, S_CHAT, S_CHAT_RECORD } from '../../../core/net/messages'
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { ChatInfo } from '../guildRecords';
 
-const isSame = (a: ChatInfo, b: ChatInfo): boolean => a.Time === b.Time && a.Id === b.Id && a.Content === b.Content;
+const isSame = (a: ChatInfo, b: ChatInfo): boolean => a.time === b.time && a.id === b.id && a.content === b.content;
 
 /** What the members say to each other. */
 export class Chat {
   /** The latest last. */
-  Chats: ChatInfo[] = [];
+  chats: ChatInfo[] = [];
 
-  AddChats({ list, userList }: S_CHAT_RECORD): void {
+  addChats({ list, userList }: S_CHAT_RECORD): void {
     this.addLines(list);
     for (const user of userList) cachePlayer(user);
   }
 
-  AddChat({ data }: S_CHAT): void {
+  addChat({ data }: S_CHAT): void {
     if (data) this.addLines([data]);
   }
 
@@ -24,9 +24,9 @@ export class Chat {
     for (const line of lines) {
       const chat = new ChatInfo();
       chat.setData(line);
-      if (!this.Chats.some((known) => isSame(known, chat))) this.Chats.push(chat);
+      if (!this.chats.some((known) => isSame(known, chat))) this.chats.push(chat);
     }
-    this.Chats.sort((a, b) => a.Time - b.Time);
-    this.Chats.splice(0, this.Chats.length - Config.MaxChat);
+    this.chats.sort((a, b) => a.time - b.time);
+    this.chats.splice(0, this.chats.length - Config.MaxChat);
   }
 }

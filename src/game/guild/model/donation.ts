@@ -4,17 +4,17 @@ import { GuildDonateLogInfo } from '../guildRecords';
 
 /** What the members give to their guild. */
 export class Donation {
-  MyDonateTimes = 0;
-  GuildDonateTimes = 0;
-  GuildDonateLog: GuildDonateLogInfo[] = [];
+  myDonateTimes = 0;
+  guildDonateTimes = 0;
+  guildDonateLog: GuildDonateLogInfo[] = [];
 
   parseDonateTimes(other: OTHER | null | undefined): void {
-    this.MyDonateTimes = other?.myDonate ?? 0;
-    this.GuildDonateTimes = other?.guildDonate ?? 0;
+    this.myDonateTimes = other?.myDonate ?? 0;
+    this.guildDonateTimes = other?.guildDonate ?? 0;
   }
 
   parseDonateLog({ list, userInfo }: S_GUILD_DONATE_LOG): void {
-    this.GuildDonateLog = list.map((line) => {
+    this.guildDonateLog = list.map((line) => {
       const record = new GuildDonateLogInfo();
       record.setData(line);
       return record;

@@ -6,13 +6,13 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 /** Members may elect another leader when theirs has been away for long. */
 export class Election {
   /** One may be started. */
-  CanElection = false;
+  canElection = false;
   /** When the running one ends (ms); 0 while there is none. */
-  ElectionTime = 0;
-  ElectionList: MemberInfo[] = [];
+  electionTime = 0;
+  electionList: MemberInfo[] = [];
 
   parseElectionData({ member, userInfo }: S_GUILD_ELECTION_MEMBER): void {
-    this.ElectionList = member.map((one) => {
+    this.electionList = member.map((one) => {
       const record = new MemberInfo();
       record.setData(one);
       return record;
@@ -20,7 +20,7 @@ export class Election {
     for (const user of userInfo) cachePlayer(user);
   }
 
-  IsJoinElection(): boolean {
-    return this.ElectionList.some(({ Id }) => Id === Mgr.data.User.UserId);
+  isJoinElection(): boolean {
+    return this.electionList.some(({ id }) => id === Mgr.data.User.userId);
   }
 }

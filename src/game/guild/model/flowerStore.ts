@@ -3,24 +3,24 @@ import type { S_GUILD_ITEM } from '../../../core/net/messages';
 
 /** The flowers that belong to the whole guild. */
 export class FlowerStore {
-  GuildFlowers: ItemInfo[] = [];
+  guildFlowers: ItemInfo[] = [];
 
   parseFlowers({ list }: S_GUILD_ITEM): void {
-    this.GuildFlowers = list.map(({ itemId, num }) => ItemInfo.create(itemId, num));
+    this.guildFlowers = list.map(({ itemId, num }) => ItemInfo.create(itemId, num));
   }
 
-  GetFlowerCount(id: number): number {
-    return this.GuildFlowers.find(({ Id }) => Id === id)?.Count ?? 0;
+  getFlowerCount(id: number): number {
+    return this.guildFlowers.find(({ id: Id }) => Id === id)?.count ?? 0;
   }
 
-  AddFlower(id: number, amount: number): void {
-    const flower = this.GuildFlowers.find(({ Id }) => Id === id);
-    if (flower) flower.Count += amount;
-    else if (amount > 0) this.GuildFlowers.push(ItemInfo.create(id, amount));
-    this.GuildFlowers = this.GuildFlowers.filter(({ Count }) => Count > 0);
+  addFlower(id: number, amount: number): void {
+    const flower = this.guildFlowers.find(({ id: Id }) => Id === id);
+    if (flower) flower.count += amount;
+    else if (amount > 0) this.guildFlowers.push(ItemInfo.create(id, amount));
+    this.guildFlowers = this.guildFlowers.filter(({ count }) => count > 0);
   }
 
-  RemoveFlower(id: number, amount: number): void {
-    this.AddFlower(id, -amount);
+  removeFlower(id: number, amount: number): void {
+    this.addFlower(id, -amount);
   }
 }

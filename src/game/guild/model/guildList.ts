@@ -4,20 +4,20 @@ import { GuildInfo } from '../guildInfo';
 
 /** The guilds that a player may join. This is his own, whatever guild he is in. */
 export class GuildLists {
-  GuildList: GuildInfo[] = [];
+  guildList: GuildInfo[] = [];
   /** Guilds that he has asked to admit him. */
-  MyApply: number[] = [];
+  myApply: number[] = [];
   /** Who has left a guild waits until then (ms) to join another. */
-  ExitCd = 0;
+  exitCd = 0;
 
   parseGuildList({ guildList, applyList, leaveGuildCd }: S_GUILD_LIST_V2 | S_GUILD_LIST_V3): void {
-    this.GuildList = guildList.map((guild) => {
+    this.guildList = guildList.map((guild) => {
       const info = new GuildInfo();
       info.setData(guild, true);
       return info;
     });
-    this.MyApply = [...applyList.keys()];
-    this.ExitCd = leaveGuildCd || this.ExitCd;
+    this.myApply = [...applyList.keys()];
+    this.exitCd = leaveGuildCd || this.exitCd;
   }
 
   parseGuildList2(reply: S_GUILD_LIST_V3): void {
@@ -26,11 +26,11 @@ export class GuildLists {
 
   parseGuildApply({ guildId, isJoin }: S_GUILD_APPLY): void {
     if (!guildId) return;
-    if (isJoin === 1) Mgr.data.User.GuildId = guildId;
-    else this.MyApply.push(guildId);
+    if (isJoin === 1) Mgr.data.User.guildId = guildId;
+    else this.myApply.push(guildId);
   }
 
-  HasApply(guildId: number): boolean {
-    return this.MyApply.includes(guildId);
+  hasApply(guildId: number): boolean {
+    return this.myApply.includes(guildId);
   }
 }

@@ -8,59 +8,59 @@ const ids = (text: string): number[] => [...new Set(text.split('|').filter(Boole
 /** The guild's rise by a level, which takes a while: its members may join it, and collect a reward. */
 export class LevelUp {
   /** Diamonds for each who joins. */
-  UpRewardCount = 0;
-  UpStartTime = 0;
-  UpCompleteTime = 0;
-  UpJoinId: number[] = [];
-  UpGettedId: number[] = [];
+  upRewardCount = 0;
+  upStartTime = 0;
+  upCompleteTime = 0;
+  upJoinId: number[] = [];
+  upTakenId: number[] = [];
   /** The level from which the guild rises. */
-  UpFromLevel = 0;
+  upFromLevel = 0;
 
   parseUpgradeInfo(record: GUILD_UPGRADE | null | undefined): void {
-    const { Info } = Mgr.data.Guild;
-    if (!record || record.guildId !== Info.Id) {
-      this.UpRewardCount = this.UpCompleteTime = this.UpStartTime = 0;
+    const { info } = Mgr.data.Guild;
+    if (!record || record.guildId !== info.id) {
+      this.upRewardCount = this.upCompleteTime = this.upStartTime = 0;
       return;
     }
     // The new level is told apart from the end of the rise, and maybe later.
-    if (record.commitTime !== this.UpStartTime) {
-      this.UpFromLevel = serverTime() < record.completionTime ? Info.Level : Info.Level - 1;
+    if (record.commitTime !== this.upStartTime) {
+      this.upFromLevel = serverTime() < record.completionTime ? info.level : info.level - 1;
     }
-    this.UpRewardCount = record.num;
-    this.UpCompleteTime = record.completionTime;
-    this.UpStartTime = record.commitTime;
-    this.UpJoinId = ids(record.joinUserIds);
-    this.UpGettedId = ids(record.getRewardUserIds);
+    this.upRewardCount = record.num;
+    this.upCompleteTime = record.completionTime;
+    this.upStartTime = record.commitTime;
+    this.upJoinId = ids(record.joinUserIds);
+    this.upTakenId = ids(record.getRewardUserIds);
   }
 
   /** There is another level. */
-  HaveNext(): boolean {
-    return Mgr.cfg.row('GuildLevel', Mgr.data.Guild.Info.Level + 1) !== undefined;
+  haveNext(): boolean {
+    return Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level + 1) !== undefined;
   }
 
-  get CanJoinUp(): boolean {
+  get canJoinUp(): boolean {
     return isRunning(this, serverTime());
   }
 
-  get CanGetUp(): boolean {
+  get canGetUp(): boolean {
     return hasEnded(this, serverTime());
   }
 
-  get IsJoinUp(): boolean {
-    return this.UpJoinId.includes(Mgr.data.User.UserId);
+  get isJoinUp(): boolean {
+    return this.upJoinId.includes(Mgr.data.User.userId);
   }
 
-  get IsGetUp(): boolean {
-    return this.UpGettedId.includes(Mgr.data.User.UserId);
+  get isGetUp(): boolean {
+    return this.upTakenId.includes(Mgr.data.User.userId);
   }
 
-  get IsUping(): boolean {
-    return isInHand(this, serverTime(), Mgr.data.User.UserId, Mgr.data.Guild.MyInTime);
+  get isRising(): boolean {
+    return isInHand(this, serverTime(), Mgr.data.User.userId, Mgr.data.Guild.myInTime);
   }
 
   /** What the player collects when it has ended. */
-  get UpMyReward(): number {
-    if (this.IsJoinUp) return this.UpRewardCount;
-    return Mgr.cfg.row('GuildLevel', this.UpFromLevel)?.upgradeDiamondNum ?? 0;
+  get upMyReward(): number {
+    if (this.isJoinUp) return this.upRewardCount;
+    return Mgr.cfg.row('GuildLevel', this.upFromLevel)?.upgradeDiamondNum ?? 0;
   }
 }

@@ -13,20 +13,20 @@ const lines: Record<string, ((first: string, second: string, position: number) =
 
 /** Something that happened to the guild's members. */
 export class LogInfo {
-  Type = '';
-  Name1 = '';
-  Name2 = '';
-  Position = 0;
-  Time = 0;
+  type = '';
+  name1 = '';
+  name2 = '';
+  position = 0;
+  time = 0;
   /** Marked-up text. */
-  ShowStr = '';
+  showStr = '';
 
   setData(line: GUILD_LOG): void {
-    this.Type = line.type;
-    this.Name1 = line.uName1;
-    this.Name2 = line.uName2;
-    this.Position = line.position;
-    this.Time = line.time;
-    this.ShowStr = lines[line.type]?.(markedName(line.uName1), markedName(line.uName2), line.position) ?? '';
+    this.type = line.type;
+    this.name1 = line.uName1;
+    this.name2 = line.uName2;
+    this.position = line.position;
+    this.time = line.time;
+    this.showStr = lines[line.type]?.(markedName(line.uName1), markedName(line.uName2), line.position) ?? '';
   }
 }

@@ -8,42 +8,42 @@ import { LogInfo } from './logInfo';
 
 /** The guild's members, who would like to be one, and what happened to them. */
 export class Members {
-  MemberList: MemberInfo[] = [];
+  memberList: MemberInfo[] = [];
   /** How many of them hold each position. */
-  LevelCount = new Map<number, number>();
+  levelCount = new Map<number, number>();
   /** Ids of the players who wait to be admitted. */
-  ApplyList: number[] = [];
-  MemberLogList: LogInfo[] = [];
+  applyList: number[] = [];
+  memberLogList: LogInfo[] = [];
 
   parseMemberList({ member, userInfo, friendIds }: S_GUILD_MEMBER): void {
-    this.LevelCount = new Map();
-    this.MemberList = member.map((one) => {
+    this.levelCount = new Map();
+    this.memberList = member.map((one) => {
       const record = new MemberInfo();
       record.setData(one);
-      this.countMembers(record.Level, 1);
+      this.countMembers(record.level, 1);
       return record;
     });
     for (const user of userInfo) cachePlayer(user);
-    for (const id of friendIds) Mgr.data.Main.AddFriend(id);
+    for (const id of friendIds) Mgr.data.Main.addFriend(id);
   }
 
   /** There are so many more, or less, of a position. */
   countMembers(position: number, change: number): void {
-    this.LevelCount.set(position, Math.max(0, (this.LevelCount.get(position) ?? 0) + change));
+    this.levelCount.set(position, Math.max(0, (this.levelCount.get(position) ?? 0) + change));
   }
 
-  AddNewMember(userId: number): void {
+  addNewMember(userId: number): void {
     const Level = GuildMemberType.Member;
-    this.MemberList.push(Object.assign(new MemberInfo(), { Id: userId, Level, Money: 0, Time: serverTime() }));
+    this.memberList.push(Object.assign(new MemberInfo(), { id: userId, level: Level, money: 0, time: serverTime() }));
   }
 
   parseApplyList({ list }: S_GUILD_APPLY_LIST): void {
-    this.ApplyList = list.map(({ userId }) => userId);
+    this.applyList = list.map(({ userId }) => userId);
     for (const user of list) cachePlayer(user);
   }
 
   parseMemberLog({ list }: S_GUILD_LOG): void {
-    this.MemberLogList = list.map((line) => {
+    this.memberLogList = list.map((line) => {
       const record = new LogInfo();
       record.setData(line);
       return record;

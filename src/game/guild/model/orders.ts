@@ -10,36 +10,36 @@ const LAST_PERIOD = '1';
 /** The orders that the members fill together. */
 export class Orders {
   /** Orders that the player has filled; bought ones make it less. */
-  OrderTimes = 0;
+  orderTimes = 0;
   /** How far the guild is, in hundredths of a percent. */
-  OrderValue = 0;
+  orderValue = 0;
   /** Until then (ms) the new orders are hidden. */
-  OrderTime = 0;
+  orderTime = 0;
   /** Row of the flowers that are in demand. */
-  OrderIndex = 0;
-  OrderGuildTimes = 0;
-  OrderBuyTimes = 0;
-  OrderList: GuildOrderInfo[] = [];
+  orderIndex = 0;
+  orderGuildTimes = 0;
+  orderBuyTimes = 0;
+  orderList: GuildOrderInfo[] = [];
   /** Contributions, by 0 for this period and 1 for the last. */
-  OrderRank = new Map<number, RankInfo[]>();
+  orderRank = new Map<number, RankInfo[]>();
   /** The player's place, -1 without one, and what he has contributed. */
-  MyNow = 0;
-  NowValue = 0;
-  MyPass = 0;
-  PassValue = 0;
+  myNow = 0;
+  nowValue = 0;
+  myPass = 0;
+  passValue = 0;
 
   parseOrderInfo(reply: S_GUILD_ORDER): void {
-    this.OrderTimes = reply.commitCount;
-    this.OrderValue = reply.guildOrderProgress;
-    this.OrderIndex = reply.hotIndexId;
-    this.OrderGuildTimes = reply.guildOrderCellCommitCount;
-    this.OrderBuyTimes = reply.commitBuyCount;
+    this.orderTimes = reply.commitCount;
+    this.orderValue = reply.guildOrderProgress;
+    this.orderIndex = reply.hotIndexId;
+    this.orderGuildTimes = reply.guildOrderCellCommitCount;
+    this.orderBuyTimes = reply.commitBuyCount;
     this.parseOrderFresh(reply);
   }
 
   parseOrderFresh({ orderCdTime, list }: Pick<S_GUILD_ORDER_FRESHEN, 'orderCdTime' | 'list'>): void {
-    this.OrderTime = orderCdTime;
-    this.OrderList = list
+    this.orderTime = orderCdTime;
+    this.orderList = list
       .map((order: guild.ORDER) => {
         const record = new GuildOrderInfo();
         record.setData(order);
@@ -52,22 +52,22 @@ export class Orders {
     const places = rank.map((entry, i) => {
       const record = new RankInfo();
       record.setDataG(entry);
-      record.Index = i + 1;
+      record.index = i + 1;
       return record;
     });
     const isLast = rankType === LAST_PERIOD;
-    this.OrderRank.set(isLast ? 1 : 0, places);
-    if (isLast) [this.MyPass, this.PassValue] = [currentRank, score];
-    else [this.MyNow, this.NowValue] = [currentRank, score];
+    this.orderRank.set(isLast ? 1 : 0, places);
+    if (isLast) [this.myPass, this.passValue] = [currentRank, score];
+    else [this.myNow, this.nowValue] = [currentRank, score];
   }
 
-  GetOrderRank(period: number): RankInfo[] {
-    return this.OrderRank.get(period) ?? [];
+  getOrderRank(period: number): RankInfo[] {
+    return this.orderRank.get(period) ?? [];
   }
 
   /** Under 0 the reward that is reached, under 1 the next one. */
-  GetOrderValueReward(): Map<number, Cfg<'GuildOrderReward'>> {
-    const { reached, next } = rewardSteps(Mgr.cfg.rows('GuildOrderReward'), this.OrderValue);
+  getOrderValueReward(): Map<number, Cfg<'GuildOrderReward'>> {
+    const { reached, next } = rewardSteps(Mgr.cfg.rows('GuildOrderReward'), this.orderValue);
     return new Map([reached, next].flatMap((row, i) => (row ? [[i, row]] : [])));
   }
 }

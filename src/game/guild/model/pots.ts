@@ -8,7 +8,7 @@ import { potYield } from '../rules/pots';
 /** The player's flower pots in the house of the guild. */
 export class Pots {
   /** By their numbers, from 1 on; those that nothing was told of are locked. */
-  Plants = new Map<number, GuildPlantInfo>();
+  plants = new Map<number, GuildPlantInfo>();
 
   parsePlantData({ list }: S_GUILD_PLANT): void {
     for (const pot of list) this.parsePlantCellData(pot);
@@ -18,21 +18,21 @@ export class Pots {
     if (!pot) return;
     const record = new GuildPlantInfo(pot.indexId);
     record.setData(pot);
-    this.Plants.set(pot.indexId, record);
+    this.plants.set(pot.indexId, record);
   }
 
-  GetMaxFlowerPot(): number {
+  getMaxFlowerPot(): number {
     return Math.max(0, ...Mgr.cfg.rows('GuildLevel').map(({ flowerpotNum }) => flowerpotNum));
   }
 
-  GetPlantInfo(index: number): GuildPlantInfo {
-    return this.Plants.get(index) ?? new GuildPlantInfo(index);
+  getPlantInfo(index: number): GuildPlantInfo {
+    return this.plants.get(index) ?? new GuildPlantInfo(index);
   }
 
   /** The flowers that wait in a pot. */
-  GetPlantCount(index: number): number {
-    const { Level, FlowerId: flowerId, Time: time } = this.GetPlantInfo(index);
-    const row = Mgr.cfg.row('GuildPlantLevel', Level);
+  getPlantCount(index: number): number {
+    const { level, flowerId, time } = this.getPlantInfo(index);
+    const row = Mgr.cfg.row('GuildPlantLevel', level);
     return row ? potYield({ flowerId, time }, row, Config.guildOtherCfg.guildPlantTime, serverTime()) : 0;
   }
 }

@@ -13,54 +13,54 @@ function recordOf(box: SHARE): GuildShareInfo {
 /** Boxes from which the members take each other's flowers. */
 export class Sharing {
   /** How many boxes a member has, and how many portions he may take a day before others are added. */
-  MaxShare = 4;
-  MaxTimes = 1;
+  maxShare = 4;
+  maxTimes = 1;
   /** Those that are open to everybody. */
-  ShareUnlocked: number[] = [];
+  shareUnlocked: number[] = [];
   /** What the others have put up today, by member and box. */
-  FlowerShareList = new Map<number, Map<number, GuildShareInfo>>();
-  MyShare = new Map<number, GuildShareInfo>();
+  flowerShareList = new Map<number, Map<number, GuildShareInfo>>();
+  myShare = new Map<number, GuildShareInfo>();
   /** Portions that the player may still take today, and those of them that he bought. */
-  ShareGetTimes = 0;
-  ShareAddTimes = 0;
-  ShareLog: ShareLogInfo[] = [];
+  shareGetTimes = 0;
+  shareAddTimes = 0;
+  shareLog: ShareLogInfo[] = [];
 
   parseShareUnlocked({ shareBox }: GUILD_INFO): void {
     for (const index of Object.values(StringUtil.$jsonToObj(shareBox) ?? {})) this.unlockShare(Number(index));
   }
 
   unlockShare(index: number): void {
-    if (index && !this.ShareUnlocked.includes(index)) this.ShareUnlocked.push(index);
+    if (index && !this.shareUnlocked.includes(index)) this.shareUnlocked.push(index);
   }
 
-  IsShareUnlock(index: number): boolean {
-    return this.ShareUnlocked.includes(index);
+  isShareUnlock(index: number): boolean {
+    return this.shareUnlocked.includes(index);
   }
 
   parseShareInfo({ userInfo, guildShareList, num, diamondNum, myShareList }: S_GUILD_SHARE_V2): void {
     for (const user of userInfo) cachePlayer(user);
-    this.FlowerShareList = new Map();
+    this.flowerShareList = new Map();
     for (const [userId, { data }] of guildShareList) {
-      const boxes = data.filter(({ time }) => TimeUtil.IsTheSameDay(time)).map(recordOf);
-      if (boxes.length > 0) this.FlowerShareList.set(userId, new Map(boxes.map((box) => [box.Index, box])));
+      const boxes = data.filter(({ time }) => TimeUtil.isTheSameDay(time)).map(recordOf);
+      if (boxes.length > 0) this.flowerShareList.set(userId, new Map(boxes.map((box) => [box.index, box])));
     }
-    this.ShareGetTimes = num;
-    this.ShareAddTimes = diamondNum;
+    this.shareGetTimes = num;
+    this.shareAddTimes = diamondNum;
     for (const box of myShareList) this.parseShareBox(box);
   }
 
   parseShareBox(box: SHARE | null | undefined): void {
-    if (box) this.MyShare.set(box.indexId, recordOf(box));
+    if (box) this.myShare.set(box.indexId, recordOf(box));
   }
 
   parseOtherShareBox(userId: number, box: SHARE | null | undefined): void {
     if (!box) return;
-    const boxes = this.FlowerShareList.get(userId) ?? new Map<number, GuildShareInfo>();
-    this.FlowerShareList.set(userId, boxes.set(box.indexId, recordOf(box)));
+    const boxes = this.flowerShareList.get(userId) ?? new Map<number, GuildShareInfo>();
+    this.flowerShareList.set(userId, boxes.set(box.indexId, recordOf(box)));
   }
 
   parseShareLog({ list }: S_GUILD_SHARE_LOG): void {
-    this.ShareLog = list.map((line) => {
+    this.shareLog = list.map((line) => {
       const record = new ShareLogInfo();
       record.setData(line);
       return record;

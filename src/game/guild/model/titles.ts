@@ -8,9 +8,9 @@ export const defaultTitle = (position: number): string =>
 
 /** What the guild calls a position. Players may have written it: see `marked`. */
 export const positionTitle = (position: number): string =>
-  Mgr.data.Guild.LevelName.get(position) || defaultTitle(position);
+  Mgr.data.Guild.levelName.get(position) || defaultTitle(position);
 
 /** Words of players for marked-up text, where they show as they were written. */
 export const marked = (words: string): string => HtmlUtil.escape(words);
 /** The same in red, for names that stand in a sentence. */
-export const markedName = (name: string): string => HtmlUtil.GetColorText(marked(name), TextColor.Red);
+export const markedName = (name: string): string => HtmlUtil.getColorText(marked(name), TextColor.Red);

@@ -1,24 +1,24 @@
 /** The time in which a guild rises by a level, and who took part in it. Times are the server's (ms); 0 without one. */
 export interface LevelUpWindow {
-  UpStartTime: number;
-  UpCompleteTime: number;
-  UpJoinId: readonly number[];
+  upStartTime: number;
+  upCompleteTime: number;
+  upJoinId: readonly number[];
   /** Those who have collected its reward. */
-  UpGettedId: readonly number[];
+  upTakenId: readonly number[];
 }
 
 /** It runs: whoever was a member before may join. */
-export const isRunning = ({ UpStartTime, UpCompleteTime }: LevelUpWindow, now: number): boolean =>
-  UpStartTime <= now && now < UpCompleteTime;
+export const isRunning = ({ upStartTime, upCompleteTime }: LevelUpWindow, now: number): boolean =>
+  upStartTime <= now && now < upCompleteTime;
 
 /** It has ended: its reward may be collected. */
-export const hasEnded = ({ UpStartTime, UpCompleteTime }: LevelUpWindow, now: number): boolean =>
-  UpStartTime !== 0 && UpCompleteTime !== 0 && now >= UpCompleteTime;
+export const hasEnded = ({ upStartTime, upCompleteTime }: LevelUpWindow, now: number): boolean =>
+  upStartTime !== 0 && upCompleteTime !== 0 && now >= upCompleteTime;
 
 /** Whether it is still in hand for a player who became a member then: it runs, or he has its reward to collect. */
 export function isInHand(window: LevelUpWindow, now: number, userId: number, joinedGuild: number): boolean {
-  const { UpStartTime, UpCompleteTime, UpGettedId } = window;
-  if (UpStartTime === 0 && UpCompleteTime === 0) return false;
-  if (now < UpStartTime) return false;
-  return now < UpCompleteTime || (!UpGettedId.includes(userId) && joinedGuild < UpStartTime);
+  const { upStartTime, upCompleteTime, upTakenId } = window;
+  if (upStartTime === 0 && upCompleteTime === 0) return false;
+  if (now < upStartTime) return false;
+  return now < upCompleteTime || (!upTakenId.includes(userId) && joinedGuild < upStartTime);
 }

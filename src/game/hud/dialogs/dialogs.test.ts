@@ -71,7 +71,7 @@ it.each([
 it('shows a reward, then goes on', async () => {
   let closed = 0;
   const done = () => closed++;
-  Mgr.ani.ShowAlert([item(GOLD, 30), item(DEW, 2)], false, undefined, done);
+  Mgr.ani.showAlert([item(GOLD, 30), item(DEW, 2)], false, undefined, done);
   await play.pass(700);
   const { panel, name_title, btn_ok } = view(RewardAlertModule);
   const cells = Array.from({ length: panel.numChildren }, (_, i) => panel.getChildAt(i));
@@ -83,9 +83,9 @@ it('shows a reward, then goes on', async () => {
   await tap(btn_ok);
   expect([closed, openIds()]).toEqual([1, []]);
   // Nothing but a new flower, and a reward while the level rises: what follows comes at once.
-  Mgr.ani.ShowAlert([item(41011004, 1)], false, undefined, done);
+  Mgr.ani.showAlert([item(41011004, 1)], false, undefined, done);
   open(ModuleId.LevelUpModule);
-  Mgr.ani.ShowAlert([item(GOLD, 30)], false, undefined, done);
+  Mgr.ani.showAlert([item(GOLD, 30)], false, undefined, done);
   expect([closed, Mgr.module.isOpen(RewardAlertModule)]).toEqual([3, false]);
 });
 
@@ -93,13 +93,13 @@ it.each([
   ['by its button', () => tap(view(FlowerRewardModule).btn_ok)],
   ['by a new level', () => Mgr.module.closeModuleAll()],
 ])('gives the harvest of research once when it is closed %s', async (_name, close) => {
-  const before = Mgr.data.GetItemCount(ROSE);
+  const before = Mgr.data.getItemCount(ROSE);
   open(FlowerRewardModule, [[item(ROSE, 5)]]);
   await play.pass(700);
-  expect([Mgr.data.GetItemCount(ROSE), view(FlowerRewardModule).list.numItems]).toEqual([before, 1]);
+  expect([Mgr.data.getItemCount(ROSE), view(FlowerRewardModule).list.numItems]).toEqual([before, 1]);
   await close();
   await play.pass(700);
-  expect(Mgr.data.GetItemCount(ROSE)).toBe(before + 5);
+  expect(Mgr.data.getItemCount(ROSE)).toBe(before + 5);
 });
 
 it('leads from a thing to where it comes from', async () => {
@@ -111,7 +111,7 @@ it('leads from a thing to where it comes from', async () => {
   const { list, titleLab, countLab } = view(ItemSourceModule);
   const way = list.getChildAt(0);
   expect([openIds(), titleLab.text, list.numItems, way.nameLab.text]).toEqual([[213], '道具来源', 1, '种植']);
-  expect(countLab.text).toBe(String(Mgr.data.GetItemCount(ROSE)));
+  expect(countLab.text).toBe(String(Mgr.data.getItemCount(ROSE)));
   await tap(way.btn_go);
   expect(openIds()).toEqual([]);
 });
@@ -136,7 +136,7 @@ it('takes a typed number', async () => {
 it('celebrates a new level until its effect is over, and goes on when it closes', async () => {
   let next = 0;
   Mgr.data.User.onCloseLevelView = () => void next++;
-  Mgr.data.User.Level = 2;
+  Mgr.data.User.level = 2;
   open(ModuleId.LevelUpModule);
   await play.pass(700);
   const { btn_ok, levelLab, list } = view(ModuleId.LevelUpModule);
@@ -156,9 +156,9 @@ it('lets things fly to where they are counted, or into the bag', async () => {
   const bag: string[] = [];
   Object.assign(startModule, { mainMediator: { showBag: () => bag.push('shown'), hideBag: () => bag.push('hidden') } });
   const landed: number[] = [];
-  AniMgr.me.SetPosition(PosType.GOLD, 600, 40);
-  AniMgr.me.SetPosition(PosType.BAG, 100, 40);
-  AniMgr.me.ShowItemsGet([item(GOLD, 3), item(20030007, 1), item(60010001, 1)], 0, 0, 0, () => landed.push(1));
+  AniMgr.me.setPosition(PosType.GOLD, 600, 40);
+  AniMgr.me.setPosition(PosType.BAG, 100, 40);
+  AniMgr.me.showItemsGet([item(GOLD, 3), item(20030007, 1), item(60010001, 1)], 0, 0, 0, () => landed.push(1));
   expect(bag).toEqual(['shown']);
   await play.pass(2400);
   expect([landed, bag]).toEqual([[1], ['shown', 'hidden']]);
@@ -166,9 +166,9 @@ it('lets things fly to where they are counted, or into the bag', async () => {
 });
 
 it('tells of tasks one after the other, as they were when they were done', async () => {
-  const task = Object.assign(new TaskInfo(), { Type: TaskSource.NEW_PLAYER, Id: 1, FinishCount: 3, Count: 2 });
-  for (let i = 0; i < 2; i++) AniMgr.me.AddTask(task);
-  Object.assign(task, { Id: 2, FinishCount: 0, Count: 5 });
+  const task = Object.assign(new TaskInfo(), { type: TaskSource.NEW_PLAYER, id: 1, finishCount: 3, count: 2 });
+  for (let i = 0; i < 2; i++) AniMgr.me.addTask(task);
+  Object.assign(task, { id: 2, finishCount: 0, count: 5 });
   const { tip } = (AniMgr.me as any).banner;
   const told = tip.valueLab.text;
   expect(told).toMatch(/2.*\/2\)$/);
@@ -181,10 +181,10 @@ it('plays an effect to its end, unless it is stopped', async () => {
   const ended: string[] = [];
   const effects = TopEffectPlay.me;
   for (const name of ['jiasu', 'dress_up']) effects.play(name, 'animation', () => ended.push(name));
-  effects.StopPlaying('dress_up');
-  expect([effects.IsPlaying('jiasu'), effects.IsPlaying('dress_up')]).toEqual([true, false]);
+  effects.stopPlaying('dress_up');
+  expect([effects.isPlaying('jiasu'), effects.isPlaying('dress_up')]).toEqual([true, false]);
   await play.pass(2000);
-  expect([ended, effects.IsPlaying('jiasu')]).toEqual([['jiasu'], false]);
+  expect([ended, effects.isPlaying('jiasu')]).toEqual([['jiasu'], false]);
 });
 
 it('plays an effect over a screen', async () => {

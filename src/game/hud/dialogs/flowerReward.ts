@@ -28,8 +28,8 @@ export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>,
 
   okClick(): void {
     const { stageWidth, stageHeight } = StageUtil;
-    for (const { Id, Count } of this.items) {
-      AniMgr.me.ShowItemGet(Id, Count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
+    for (const { id, count } of this.items) {
+      AniMgr.me.showItemGet(id, count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
     }
     this.grant();
     this.closeMe();
@@ -37,7 +37,7 @@ export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>,
 
   private grant(): void {
     for (const item of this.items.splice(0)) {
-      Mgr.data.AddItem(item.Id, item.Count);
+      Mgr.data.addItem(item.id, item.count);
       item.recover();
     }
   }

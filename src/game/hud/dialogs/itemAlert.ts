@@ -16,17 +16,17 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const [form, { Id, Count }] = this.openData;
+    const [form, { id, count }] = this.openData;
     const isArrangement = form === ItemForm.arrangement;
     ui.type.selectedIndex = form;
-    ui.desLab1.text = isArrangement ? clientText('CN_551') : Mgr.cfg.GetItemName(Id);
-    ui.desLab2.text = String(Count);
+    ui.desLab1.text = isArrangement ? clientText('CN_551') : Mgr.cfg.getItemName(id);
+    ui.desLab2.text = String(count);
     ui.btn_do.text = clientText(this.hasSources ? 'CN_550' : 'CN_119');
     this.addClickEvent(ui.btn_do, this.onDoClick);
-    if (isArrangement) this.showArrangement(Id);
-    else renderLoader(this.textureMgr, ui.iconImg, Id, form === ItemForm.described);
-    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.row('Item', Id)?.desc ?? '');
-    this.addClickEvent(ui.btn_page, () => this.openPage(Id));
+    if (isArrangement) this.showArrangement(id);
+    else renderLoader(this.textureMgr, ui.iconImg, id, form === ItemForm.described);
+    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.row('Item', id)?.desc ?? '');
+    this.addClickEvent(ui.btn_page, () => this.openPage(id));
   }
 
   /** A flower has a page of its own in the book. */
@@ -36,13 +36,13 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
   }
 
   private get hasSources(): boolean {
-    const [form, { Id }] = this.openData;
-    return form === ItemForm.described && !!Mgr.cfg.row('Item', Id)?.source.length;
+    const [form, { id }] = this.openData;
+    return form === ItemForm.described && !!Mgr.cfg.row('Item', id)?.source.length;
   }
 
   private onDoClick(): void {
     const { hasSources } = this;
-    const id = this.openData[1].Id;
+    const id = this.openData[1].id;
     this.closeMe();
     if (hasSources) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 1]);
   }
@@ -51,7 +51,7 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
     const { ui, textureMgr } = this;
     const row = Mgr.cfg.row('Ikebana', id);
     if (!row) return;
-    ui.desLab3.text = Mgr.cfg.GetItemName(row.vaseId);
+    ui.desLab3.text = Mgr.cfg.getItemName(row.vaseId);
     showArrangement(textureMgr, ui, id);
   }
 }

@@ -26,7 +26,7 @@ const finished: Record<number, (() => boolean) | undefined> = {
 
 function isOffered(wayId: number): boolean {
   const isFinished = finished[wayId];
-  return isFinished ? !isFinished() : Mgr.way.CheckOpen(Mgr.cfg.row('GetWay', wayId)?.funId ?? 0);
+  return isFinished ? !isFinished() : Mgr.way.checkOpen(Mgr.cfg.row('GetWay', wayId)?.funId ?? 0);
 }
 
 /** Lists the ways to a thing, and leads there. */
@@ -34,14 +34,14 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [itemId, mode, count = Mgr.data.GetItemCount(itemId)] = this.openData;
+    const [itemId, mode, count = Mgr.data.getItemCount(itemId)] = this.openData;
     const row = Mgr.cfg.row('Item', itemId);
     ui.titleLab.text = clientText(mode === ASKED ? 'CN_796' : 'CN_797');
     textureMgr.addGLoader(ui.img_title, PathCenter.me.getMainPath('title'));
-    ui.nameLab.text = Mgr.cfg.GetItemName(itemId);
+    ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
     renderLoader(textureMgr, ui.iconImg, itemId);
-    ui.countLab.text = StringUtil.FormatCount(count);
+    ui.countLab.text = StringUtil.formatCount(count);
     ui.countLab.visible = itemId !== FixedItemId.Exp;
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
   }
@@ -49,13 +49,13 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
   private drawWay(cell: Bound<typeof sourceItem>, wayId: number): void {
     const way = Mgr.cfg.row('GetWay', wayId);
     cell.nameLab.text = way?.desc ? clientText(way.desc) : `缺少配置：${wayId}`;
-    cell.btn_go.grayed = Mgr.data.User.Level < (Mgr.cfg.row('FunOpen', way?.funId ?? 0)?.minLevel ?? 0);
+    cell.btn_go.grayed = Mgr.data.User.level < (Mgr.cfg.row('FunOpen', way?.funId ?? 0)?.minLevel ?? 0);
     this.addClickEvent(cell.btn_go, this.onGoClick, true, this, [wayId]);
   }
 
   private onGoClick(wayId: number): void {
     const way = Mgr.cfg.row('GetWay', wayId);
-    if (!way || !Mgr.way.CheckOpen(way.funId, true)) return;
+    if (!way || !Mgr.way.checkOpen(way.funId, true)) return;
     if (way.closeType === CloseType.all) Mgr.module.closeModuleAll([ModuleId.MainModule]);
     else if (way.closeType === CloseType.itself) this.closeMe();
     leaveDressPreview();

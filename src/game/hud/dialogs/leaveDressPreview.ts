@@ -4,6 +4,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 export function leaveDressPreview(): void {
   Mgr.data.Scene.resetAllDress();
   Mgr.sceneView.updateDresses();
-  Mgr.startModule.mainView?.ShowButtonsTop();
+  Mgr.startModule.mainView?.showButtonsTop();
   Mgr.actor.showNpc();
 }

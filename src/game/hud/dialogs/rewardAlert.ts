@@ -40,7 +40,7 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
 
   okClick(): void {
     const [items, closed] = this.openData;
-    AniMgr.me.ShowItemsGet(items);
+    AniMgr.me.showItemsGet(items);
     this.closeMe();
     this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
     closed?.();

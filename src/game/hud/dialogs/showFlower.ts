@@ -42,7 +42,7 @@ export class ShowFlowerMediator extends BaseRender<Bound<typeof showFlowerView>,
     this.current = id;
     const { titleLab, aniShow } = this.ui;
     const animation = Mgr.cfg.row('FlowerShow', id)?.aniShow;
-    titleLab.text = Mgr.cfg.GetItemName(id);
+    titleLab.text = Mgr.cfg.getItemName(id);
     this.player?.recover();
     this.player = null;
     aniShow.visible = !!animation;

@@ -24,9 +24,9 @@ export class BreedButton {
 
   update(): void {
     this.stop();
-    const { FlowerId } = Mgr.data.Main.Cultivate;
-    this.ui.visible = FlowerId > 0;
-    if (FlowerId > 0) {
+    const { flowerId } = Mgr.data.Main.Cultivate;
+    this.ui.visible = flowerId > 0;
+    if (flowerId > 0) {
       this.timer = TimeMgr.me.addSecond(this.onCulTimeUpdate, this);
       this.onCulTimeUpdate();
     } else this.markBuilding(false);
@@ -44,11 +44,11 @@ export class BreedButton {
   }
 
   private onCulTimeUpdate(): void {
-    const left = Mgr.data.Main.Cultivate.Time - serverTime();
+    const left = Mgr.data.Main.Cultivate.time - serverTime();
     const isReady = left <= 0;
     this.ui.show.visible = isReady;
     this.markBuilding(isReady);
-    this.ui.timeBox.txt_time.text = isReady ? Mgr.cfg.GetCNValue('CN_717') : TimeUtil.SecondsToHMS(left / 1000);
+    this.ui.timeBox.txt_time.text = isReady ? Mgr.cfg.getCNValue('CN_717') : TimeUtil.secondsToHMS(left / 1000);
     if (!isReady) return;
     TimeMgr.me.removeFromSecond(this.timer);
     TweenUtil.get(this.ui.iconImg, { loop: true })

@@ -11,8 +11,8 @@ const PAGE = 4;
 
 /** Marked friends first, and of each kind those first who have something to take; then by level. */
 export function friendsInOrder(friends: readonly FriendInfo[]): FriendInfo[] {
-  const rank = ({ IsMarking, canSteal }: FriendInfo) => (IsMarking ? 0 : 2) + (canSteal ? 0 : 1);
-  return [...friends].sort((a, b) => rank(a) - rank(b) || (b.User?.Level ?? 0) - (a.User?.Level ?? 0));
+  const rank = ({ isMarking, canSteal }: FriendInfo) => (isMarking ? 0 : 2) + (canSteal ? 0 : 1);
+  return [...friends].sort((a, b) => rank(a) - rank(b) || (b.user?.level ?? 0) - (a.user?.level ?? 0));
 }
 
 /** What lies over a friend's garden: whose it is, what may still be taken, and the other friends. */
@@ -23,15 +23,15 @@ export class FriendStrip {
     const { btn_home } = this.ui.bottom;
     renderLoaderByAtlas(btn_home.iconLoader, ICONS, 'friend_home_icon');
     renderLoaderByAtlas(btn_home.nameLoader, TITLES, 'friend_home_icon');
-    this.ui.top.txt_des.text = Mgr.cfg.GetCNValue('CN_763');
+    this.ui.top.txt_des.text = Mgr.cfg.getCNValue('CN_763');
   }
 
   showFriend(): void {
     const friend = Mgr.data.Main.Home.visitFriend;
-    if (!friend?.User) return;
+    if (!friend?.user) return;
     const { top } = this.ui;
-    renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.User);
-    renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.User.Name);
+    renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.user);
+    renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.user.name);
     this.updateSteal();
   }
 
@@ -40,17 +40,17 @@ export class FriendStrip {
     this.ui.top.txt_count.text = `${leftStealCount}/${stealMax}`;
   }
 
-  drawFriend(cell: any, { User, canSteal }: FriendInfo): void {
-    if (!User) return;
-    renderHead(ModuleId.MainModule, this.textures, cell.head, User);
-    renderSaveLab(cell.nameLab, User.Name, 140);
+  drawFriend(cell: any, { user, canSteal }: FriendInfo): void {
+    if (!user) return;
+    renderHead(ModuleId.MainModule, this.textures, cell.head, user);
+    renderSaveLab(cell.nameLab, user.name, 140);
     cell.status.selectedIndex = canSteal ? 1 : 0;
   }
 
   /** Only another friend than the one who is visited. */
   visit(friend: FriendInfo): boolean {
     const visited = Mgr.data.Main.Home.visitFriend;
-    return !!visited && visited.Id !== friend.Id;
+    return !!visited && visited.id !== friend.id;
   }
 
   updateArrows(friends: number): void {

@@ -18,18 +18,18 @@ export class GuildBoxes {
 
   updateChat(): void {
     const { chatBox } = this.ui;
-    chatBox.visible = Mgr.data.User.IsJoinGuild;
+    chatBox.visible = Mgr.data.User.isJoinGuild;
     if (!chatBox.visible) return;
-    const last = Mgr.data.Guild.Chats.at(-1);
+    const last = Mgr.data.Guild.chats.at(-1);
     if (!last) {
       chatBox.desLab.text = '';
       return;
     }
-    const sender = Mgr.data.Main.GetPlayer(last.Id);
-    if (sender) renderSaveLab(chatBox.desLab, `${sender.Name}:${last.Content}`, 270);
-    else if (!this.asked.has(last.Id)) {
-      this.asked.add(last.Id);
-      controllers.guild?.GetMemberList?.();
+    const sender = Mgr.data.Main.getPlayer(last.id);
+    if (sender) renderSaveLab(chatBox.desLab, `${sender.name}:${last.content}`, 270);
+    else if (!this.asked.has(last.id)) {
+      this.asked.add(last.id);
+      controllers.guild?.getMemberList?.();
     }
   }
 
@@ -37,25 +37,25 @@ export class GuildBoxes {
     const { taskBox } = this.ui;
     const { Guild, User } = Mgr.data;
     TimeMgr.me.removeFromSecond(this.timer);
-    taskBox.visible = User.IsJoinGuild && Guild.Info.Rank > 0 && this.isBattle();
+    taskBox.visible = User.isJoinGuild && Guild.info.rank > 0 && this.isBattle();
     if (!taskBox.visible) return;
-    const task = Guild.GetMatchTask(Guild.MatchSelfInfo.TaskIndex);
-    if (!task?.IsActive) {
-      taskBox.visible = Guild.MatchLeftTimes > 0;
+    const task = Guild.getMatchTask(Guild.MatchSelfInfo.taskIndex);
+    if (!task?.isActive) {
+      taskBox.visible = Guild.matchLeftTimes > 0;
       taskBox.status.selectedIndex = 1;
-      taskBox.goLab.text = Mgr.cfg.GetCNValue('CN_974');
-      taskBox.desLab.text = `${Mgr.cfg.GetCNValue('CN_588')}(${Guild.MatchLeftTimes}/${Guild.MatchMaxTimes})`;
+      taskBox.goLab.text = Mgr.cfg.getCNValue('CN_974');
+      taskBox.desLab.text = `${Mgr.cfg.getCNValue('CN_588')}(${Guild.matchLeftTimes}/${Guild.matchMaxTimes})`;
       return;
     }
-    const { description } = Mgr.cfg.row('GuildCompetitionTask', task.TaskId) ?? { description: '' };
-    const progress = `${task.FinishCount}/${task.Count}`;
-    taskBox.desLab.text = Mgr.cfg.GetCNValue(description, progress, Mgr.cfg.GetItemName(task.TargetId));
+    const { description } = Mgr.cfg.row('GuildCompetitionTask', task.taskId) ?? { description: '' };
+    const progress = `${task.finishCount}/${task.count}`;
+    taskBox.desLab.text = Mgr.cfg.getCNValue(description, progress, Mgr.cfg.getItemName(task.targetId));
     taskBox.status.selectedIndex = task.isComplete ? 1 : 0;
-    taskBox.goLab.text = Mgr.cfg.GetCNValue('CN_968');
+    taskBox.goLab.text = Mgr.cfg.getCNValue('CN_968');
     if (task.isComplete) return;
     const showTime = () => {
-      const left = task.EndTime - serverTime();
-      if (left > 0) taskBox.timeLab.text = TimeUtil.SecondsToHMS(left / 1000);
+      const left = task.endTime - serverTime();
+      if (left > 0) taskBox.timeLab.text = TimeUtil.secondsToHMS(left / 1000);
       else this.updateTask();
     };
     this.timer = TimeMgr.me.addSecond(showTime, this);
@@ -63,8 +63,8 @@ export class GuildBoxes {
   }
 
   go(): void {
-    const { IsBattle, LoginBattle } = Mgr.data.Guild;
-    if (Mgr.way.CheckOpen(ActAndFunType.Guild) && (IsBattle || LoginBattle)) {
+    const { isBattle, LoginBattle } = Mgr.data.Guild;
+    if (Mgr.way.checkOpen(ActAndFunType.Guild) && (isBattle || LoginBattle)) {
       Mgr.module.openModule(ModuleId.GuildMatchTaskModule);
     } else this.ui.taskBox.visible = false;
   }
@@ -75,7 +75,7 @@ export class GuildBoxes {
 
   /** Until the server has told the battle's times, the state at login counts. */
   private isBattle(): boolean {
-    const { MatchBattleStartTime, MatchBattleEndTime, LoginBattle, IsBattle } = Mgr.data.Guild;
-    return MatchBattleStartTime === 0 && MatchBattleEndTime === 0 ? LoginBattle : IsBattle;
+    const { MatchBattleStartTime, MatchBattleEndTime, LoginBattle, isBattle } = Mgr.data.Guild;
+    return MatchBattleStartTime === 0 && MatchBattleEndTime === 0 ? LoginBattle : isBattle;
   }
 }

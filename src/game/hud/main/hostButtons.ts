@@ -43,8 +43,8 @@ export class HostButtons {
   }
 
   updateRed(): void {
-    const { isTTSliderBarGetted, isTTAddtodeskGetted } = Mgr.data.User;
-    this.ui.btn_sidebar.redPoint.visible = !isTTSliderBarGetted || (!Mgr.plat.platform.isIos && !isTTAddtodeskGetted);
+    const { isSidebarTaken, isDesktopTaken } = Mgr.data.User;
+    this.ui.btn_sidebar.redPoint.visible = !isSidebarTaken || (!Mgr.plat.platform.isIos && !isDesktopTaken);
   }
 
   openService(): void {

@@ -50,14 +50,14 @@ export class IconColumns {
     this.left = {
       ui: ui.leftIcons,
       icons: new Map(),
-      rows: () => Mgr.way.GetLeftFuns(),
+      rows: () => Mgr.way.getLeftFuns(),
       second: [MULTI_TIP, SECOND_DAY_REWARD],
       inside: [],
     };
     this.right = {
       ui: ui.rightIcons,
       icons: new Map(),
-      rows: () => Mgr.way.GetRightFuns(),
+      rows: () => Mgr.way.getRightFuns(),
       second: [WATER_GIFT_LIMIT],
       inside: [Video_Income, VIP_Right],
     };
@@ -79,7 +79,7 @@ export class IconColumns {
   checkRed(): void {
     for (const { icons, ui } of [this.left, this.right]) {
       ui.redPoint.visible = [...icons.values()].some(
-        (icon) => icon.Type === 1 && icon.ui.visible && icon.ui.redPoint.visible,
+        (icon) => icon.type === 1 && icon.ui.visible && icon.ui.redPoint.visible,
       );
     }
   }
@@ -87,13 +87,13 @@ export class IconColumns {
   /** `isCleared`: the time goes also when the player has no such right any more. */
   updateFreeVideoTime(isCleared: boolean): void {
     const { User } = Mgr.data;
-    const words = User.isVideoFree ? TimeUtil.SecondsToWordDHM : TimeUtil.SecondsToWordHMS;
+    const words = User.isVideoFree ? TimeUtil.secondsToWordDHM : TimeUtil.secondsToWordHMS;
     this.showTime(VIDEO_ICON, User.isVideoFree || User.isVideoReward, User.videoRewardTime, words, isCleared);
   }
 
   updateVipTime(isCleared: boolean): void {
     const { User } = Mgr.data;
-    this.showTime(VIP_ICON, User.isVip, User.vipTime, TimeUtil.SecondsToWordDHM, isCleared);
+    this.showTime(VIP_ICON, User.isVip, User.vipTime, TimeUtil.secondsToWordDHM, isCleared);
   }
 
   private showTime(id: number, has: boolean, end: number, words: (seconds: number) => string, isCleared: boolean) {
@@ -112,7 +112,7 @@ export class IconColumns {
       const stack = type === 1 ? column.ui.icons.itemView : column.ui.icons2;
       members.forEach((row, i) => {
         const icon = this.iconOf(column, row);
-        icon.Type = type;
+        icon.type = type;
         icon.ui.visible = true;
         icon.updateIcon();
         icon.ui.setXY(10, places[i]);
@@ -139,7 +139,7 @@ export class IconColumns {
   /** The event's coins fly to its icon. */
   private aimCoins({ ui }: MainIcon, column: Column): void {
     if (column !== this.right) return;
-    AniMgr.me.SetPosition(
+    AniMgr.me.setPosition(
       PosType.ACTIVITY_COIN,
       ui.x + 620 + ui.width / 2,
       ui.y + this.ui.rightIcons.y + ui.height / 2,

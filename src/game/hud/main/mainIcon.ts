@@ -26,30 +26,30 @@ const NOTHING = '-1';
 /** What the hint icon can lead to: the first that applies. */
 const hints = [
   {
-    flag: 'CanCultivate',
+    flag: 'canCultivate',
     picture: 'icon_main_176',
-    time: 'CultivateDTime',
-    again: () => TimeUtil.Max_Time,
+    time: 'cultivateEnd',
+    again: () => TimeUtil.maxTime,
     go: () => Mgr.way.goto(WayId.Breeding),
   },
   {
-    flag: 'ShowHarvest',
+    flag: 'harvestShown',
     picture: 'icon_main_174',
-    time: 'HarvestSTime',
+    time: 'harvestTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoHarvest(),
   },
   {
-    flag: 'ShowPlant',
+    flag: 'plantShown',
     picture: 'icon_main_173',
-    time: 'PlantSTime',
+    time: 'plantTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoPlant(),
   },
   {
-    flag: 'ShowOrder',
+    flag: 'orderShown',
     picture: 'icon_main_175',
-    time: 'OrderSTime',
+    time: 'orderTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.goto(WayId.Orders),
   },
@@ -74,7 +74,7 @@ export function stopSwing(arrow: GObject): void {
 export class MainIcon {
   readonly ui = UIPackage.createObject('main', 'mainIconItem') as UI_mainIconItem;
   /** 1: in the column itself, 2: in the second stack beside it. */
-  Type = 1;
+  type = 1;
   endTime = NO_END;
   private timer = 0;
   private effectTimer = 0;
@@ -85,13 +85,13 @@ export class MainIcon {
     private readonly onRedChanged: () => void,
   ) {}
 
-  ShowRed(isShown = true): void {
+  showRed(isShown = true): void {
     this.ui.redPoint.visible = isShown;
     this.onRedChanged();
   }
 
-  HideRed(): void {
-    this.ShowRed(false);
+  hideRed(): void {
+    this.showRed(false);
   }
 
   /** A time inside the icon stands over its name. */
@@ -132,13 +132,13 @@ export class MainIcon {
     if (!hint) return;
     Mgr.way[hint.flag] = false;
     Mgr.way[hint.time] = hint.again();
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
     hint.go();
   }
 
   private showPictures(): void {
     const { ui, cfg } = this;
-    const activity = Mgr.way.GetActivityData(cfg.funId)[0];
+    const activity = Mgr.way.getActivityData(cfg.funId)[0];
     const textures = FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
     const rule = ruleOf(cfg.funId);
     this.endTime = rule?.ends?.() ?? (activity ? activity.endTime * 1000 : NO_END);
@@ -170,13 +170,13 @@ export class MainIcon {
     const left = this.endTime - serverTime();
     const { timeBox, nameImg } = this.ui;
     if (left >= 0) {
-      timeBox.txt_time.text = TimeUtil.SecondsToHMS(left / 1000);
+      timeBox.txt_time.text = TimeUtil.secondsToHMS(left / 1000);
       return;
     }
     TimeMgr.me.removeFromSecond(this.timer);
     timeBox.visible = false;
     nameImg.visible = true;
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
   }
 
   private showEffect(): void {

@@ -66,7 +66,7 @@ export class MainMediator extends MainRender<UI_main> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.buttom.idLab.text = `ID:${Mgr.data.User.UserId}`;
+    ui.buttom.idLab.text = `ID:${Mgr.data.User.userId}`;
     this.resources = new ResourceBar(ui);
     this.icons = new IconColumns(ui, (icon) => this.bindIcon(icon));
     this.dots = new RedDots(ui, this.icons, (name, look) => this.listen(name, look));
@@ -79,7 +79,7 @@ export class MainMediator extends MainRender<UI_main> {
       ui.friendHome.bottom.friendList,
       (cell, friend) => this.friends.drawFriend(cell, friend),
       (_cell, friend) => {
-        if (this.friends.visit(friend)) this.main?.VisitFriend(friend);
+        if (this.friends.visit(friend)) this.main?.visitFriend(friend);
       },
     );
     this.host = new HostButtons(ui.buttom);
@@ -141,7 +141,7 @@ export class MainMediator extends MainRender<UI_main> {
     this.host.updateRed();
   }
 
-  ShowMask(): void {
+  showMask(): void {
     this.ui.speedMask.visible = true;
   }
 
@@ -168,7 +168,7 @@ export class MainMediator extends MainRender<UI_main> {
     return this.videoView;
   }
 
-  set uitouceEnable(isOn: boolean) {
+  set isTouchable(isOn: boolean) {
     this.ui.touchable = isOn;
   }
 
@@ -238,22 +238,22 @@ export class MainMediator extends MainRender<UI_main> {
     this.addClickEvent(leftIcons.btn_hide, () => this.view.changeLeft());
     this.addClickEvent(rightIcons.btn_hide, () => this.view.changeRight());
     this.addClickEvent(btn_hide, () => {
-      Mgr.data.Main.IsHide = !Mgr.data.Main.IsHide;
-      if (Mgr.data.Main.IsHide) this.view.HideButtonsNow();
-      else this.view.ShowButtonsNow();
+      Mgr.data.Main.isHide = !Mgr.data.Main.isHide;
+      if (Mgr.data.Main.isHide) this.view.hideButtonsNow();
+      else this.view.showButtonsNow();
     });
     this.addClickEvent(buttom.btn_sidebar, open(ModuleId.TtSliderBarModule));
     this.addClickEvent(buttom.btn_ttservice, () => this.host.openService(), false);
 
     const { btn_home, btn_left, btn_right, friendList } = friendHome.bottom;
-    this.onTap(btn_home, () => this.main?.onGoHomeRequest(Mgr.data.User.UserId));
+    this.onTap(btn_home, () => this.main?.onGoHomeRequest(Mgr.data.User.userId));
     this.addClickEvent(btn_left, () => friendList.scrollPane?.scrollLeft(true));
     this.addClickEvent(btn_right, () => friendList.scrollPane?.scrollRight(true));
     friendList.scrollPane?.onScrollEnd(() => this.friends.updateArrows(friendList.numItems), this);
   }
 
   private follow({ function: id, module }: Route, before?: () => void): void {
-    if (!Mgr.way.CheckOpen(id, true)) return;
+    if (!Mgr.way.checkOpen(id, true)) return;
     before?.();
     Mgr.module.openModule(module);
   }
@@ -263,14 +263,14 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private recharge(tab: number): void {
-    if (Mgr.plat.isOpenPay() && Mgr.way.CheckOpen(ActAndFunType.Recharge, true)) {
+    if (Mgr.plat.isOpenPay() && Mgr.way.checkOpen(ActAndFunType.Recharge, true)) {
       Mgr.module.openModule(ModuleId.RechargeModule, tab);
     }
   }
 
   private openGameClub(): void {
     this.hideHallPage();
-    Mgr.local.AddTodayOpen(TodayOpenType.GAMECLUB);
+    Mgr.local.addTodayOpen(TodayOpenType.GAMECLUB);
     this.ui.hallPage.btn_gameClub.redPoint.visible = false;
     const { platform } = Mgr.plat;
     if (PlatformConfig.platform === PlatformEnum.PF_WX) Mgr.module.openModule(ModuleId.GameClubMainModule);
@@ -286,14 +286,14 @@ export class MainMediator extends MainRender<UI_main> {
     if (mainCfg?.taskType === TaskType.task_20050) {
       Mgr.scene.runStory(mainCfg.itemId, true);
       Mgr.data.User.addPlayedAnis(mainCfg.taskId);
-    } else if (mainTask?.isComplete && !mainTask.IsFinish && mainCfg) this.main?.getMainTaskReward(mainCfg.taskId);
+    } else if (mainTask?.isComplete && !mainTask.isFinish && mainCfg) this.main?.getMainTaskReward(mainCfg.taskId);
     else Mgr.module.openModule(ModuleId.NewPlayerModule);
   }
 
   private showHallPage(): void {
     const { maskBg, hallPage } = this.ui;
     maskBg.visible = hallPage.visible = true;
-    hallPage.btn_gameClub.redPoint.visible = !Mgr.local.IsTodayOpen(TodayOpenType.GAMECLUB);
+    hallPage.btn_gameClub.redPoint.visible = !Mgr.local.isTodayOpen(TodayOpenType.GAMECLUB);
     this.addClickEvent(maskBg, this.hideHallPage, false);
     TweenUtil.clearTarget(hallPage);
     TweenUtil.get(hallPage).to({ x: StageUtil.stageWidth - hallPage.width + PAGE_OUTSIDE }, PAGE_SLIDE, Ease.quadOut);
@@ -389,7 +389,7 @@ export class MainMediator extends MainRender<UI_main> {
 
     const { btn_floweract, btn_gameClub } = hallPage;
     btn_floweract.visible =
-      !TimeUtil.IsTheSameDay(Mgr.data.User.RegisterTime) && Mgr.way.CheckOpen(ActAndFunType.Flower_Act);
+      !TimeUtil.isTheSameDay(Mgr.data.User.registerTime) && Mgr.way.checkOpen(ActAndFunType.Flower_Act);
     btn_gameClub.visible = this.host.hasClub;
     btn_gameClub.x = btn_floweract.visible ? MENU_PLACE.second : MENU_PLACE.alone;
   }
@@ -399,10 +399,10 @@ export class MainMediator extends MainRender<UI_main> {
     const { Main } = Mgr.data;
     const now = serverTime();
     const canGrow = Mgr.cfg.rows('Flower').some((row) => {
-      const flower = row.displayTime * 1000 <= now && Main.Bag.GetFlower(row.flowerId);
+      const flower = row.displayTime * 1000 <= now && Main.Bag.getFlower(row.flowerId);
       if (!flower) return false;
       const costs = Mgr.cfg.row('FlowerQuality', row.quality)?.upgrade ?? [];
-      return flower.Level <= costs.length - 1 && costs[flower.Level - 1] <= Mgr.data.GetItemCount(row.seedId);
+      return flower.level <= costs.length - 1 && costs[flower.level - 1] <= Mgr.data.getItemCount(row.seedId);
     });
     this.ui.buttom.btn_vase.upImg.visible = canGrow;
     Main.isShowVase = canGrow;
@@ -433,7 +433,7 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private updateFriendList(): void {
-    const friends = friendsInOrder(Mgr.data.Main.Friend.FriendList);
+    const friends = friendsInOrder(Mgr.data.Main.Friend.friendList);
     this.friendList.render(friends, true, false);
     this.friends.updateArrows(friends.length);
   }

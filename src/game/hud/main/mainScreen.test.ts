@@ -25,7 +25,7 @@ it('comes and goes as it was told last', async () => {
   mainView!.hideButtons();
   await play.pass(1000);
   expect([top.y, top.btn_menu.visible]).toEqual([rest - 300, false]);
-  mainView!.ShowButtonsTop();
+  mainView!.showButtonsTop();
   await play.pass(1000);
   expect([top.y, top.btn_menu.visible]).toEqual([rest, true]);
 });
@@ -43,11 +43,11 @@ it('follows the window, and stays away while it is hidden', () => {
     expect(edges()).toEqual([height, width]);
   }
   const { mainView } = Mgr.startModule;
-  mainView!.HideButtonsNow();
+  mainView!.hideButtonsNow();
   resizeStage(750, 1600);
   expect(edges()).toEqual([2000, 1150]);
   resizeStage(750, 1334);
-  mainView!.ShowButtonsNow();
+  mainView!.showButtonsNow();
   expect(edges()).toEqual([1334, 750]);
 });
 
@@ -57,7 +57,7 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
   payWatch.paymentEndTime = serverTime() + 3000;
   change((player) => player.bag.add(FixedItemId.Gold, 7));
   await play.pass(2000);
-  expect([txt_coin.text, Mgr.data.User.Gold]).toEqual([before, Number(before) + 7]);
+  expect([txt_coin.text, Mgr.data.User.gold]).toEqual([before, Number(before) + 7]);
   await play.pass(1500);
   expect(txt_coin.text).toBe(String(Number(before) + 7));
 });
@@ -70,7 +70,7 @@ it('marks what has something for the player, also when the feature came late', a
   const { hallPage, top } = main();
   let isDue = true;
   features.push({ iconDots: { [menuRoutes.btn_record.row]: { on: ['NEWS'], isDue: () => isDue } } });
-  Mgr.way.UpdateActivity();
+  Mgr.way.updateActivity();
   await play.pass(100);
   expect([hallPage.btn_record.redPoint.visible, top.btn_menu.redPoint.visible]).toEqual([true, true]);
   isDue = false;
@@ -87,7 +87,7 @@ it('keeps its icons in sight when the level rises', async () => {
   change((player) => player.bag.add(FixedItemId.Exp, next - now));
   await play.pass(3000);
   await tap(view(ModuleId.LevelUpModule).btn_ok);
-  expect([Mgr.data.User.Level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
+  expect([Mgr.data.User.level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {
@@ -95,19 +95,19 @@ it('lets the icons move up when the last task is done, also out of sight', async
   const { mainView } = Mgr.startModule;
   const places: number[] = [];
   for (const isComplete of [true, false]) {
-    mainView!.HideButtonsNow();
+    mainView!.hideButtonsNow();
     Mgr.task.isComplete = isComplete;
     Edispatch.me.dispatch(MainCmd.UPDATE_TASK);
     await play.pass(100);
-    mainView!.ShowButtonsNow();
+    mainView!.showButtonsNow();
     places.push(leftIcons.y - taskBar.y);
   }
   expect(places).toEqual([10, 130]);
 });
 
 it('tells whose garden is visited, with the name as it was written', async () => {
-  const friend = Object.assign(new FriendInfo(), { Id: 7 });
-  Mgr.data.Main.AddPlayer(Object.assign(UserInfo.create(), { Id: 7, Name: 'A&B' }));
+  const friend = Object.assign(new FriendInfo(), { id: 7 });
+  Mgr.data.Main.addPlayer(Object.assign(UserInfo.create(), { id: 7, name: 'A&B' }));
   Mgr.data.Main.Home.visitFriend = friend;
   Edispatch.me.dispatch(MainCmd.UPDATE_VISIT);
   await play.pass(100);

@@ -37,7 +37,7 @@ export class MainView extends FguiView<UI_main> {
 
   override onCreated(): void {
     const { view, columns } = this;
-    columns.left.isShown = columns.right.isShown = Mgr.data.User.Level >= FOLD_LEVEL;
+    columns.left.isShown = columns.right.isShown = Mgr.data.User.level >= FOLD_LEVEL;
     // Beside the window it would still be drawn.
     view.hallPage.visible = view.top.bag.visible = false;
   }
@@ -78,13 +78,13 @@ export class MainView extends FguiView<UI_main> {
     view.btn_hide.setXY(width - 50, 100);
     this.place(false);
 
-    const register = (type: number, part: GObject) => AniMgr.me.SetPosition(type, part.x, this.topY + part.y);
+    const register = (type: number, part: GObject) => AniMgr.me.setPosition(type, part.x, this.topY + part.y);
     register(PosType.EXP, top.star);
     register(PosType.GOLD, top.gold);
     register(PosType.DIAMOND, top.diamond);
     register(PosType.WATER, top.water);
     register(PosType.BAG, top.bag);
-    AniMgr.me.SetPosition(PosType.VASEBOOK, buttom.btn_vase.x, this.bottomY + buttom.btn_vase.y);
+    AniMgr.me.setPosition(PosType.VASEBOOK, buttom.btn_vase.x, this.bottomY + buttom.btn_vase.y);
   }
 
   showButtons(): void {
@@ -95,20 +95,20 @@ export class MainView extends FguiView<UI_main> {
     this.move('hidden', true);
   }
 
-  ShowButtonsTop(): void {
+  showButtonsTop(): void {
     this.showLater();
   }
 
   /** The resources stay, if they are there. */
-  HideButtonsTop(): void {
+  hideButtonsTop(): void {
     this.move(this.display === 'hidden' ? 'hidden' : 'top', true);
   }
 
-  ShowButtonsNow(): void {
+  showButtonsNow(): void {
     this.move('shown', false);
   }
 
-  HideButtonsNow(): void {
+  hideButtonsNow(): void {
     this.move('hidden', false);
   }
 
@@ -132,7 +132,7 @@ export class MainView extends FguiView<UI_main> {
 
   private move(display: Display, isAnimated: boolean): void {
     TimeMgr.me.clearTimeOut(this.waiting);
-    if (display !== 'hidden' && Mgr.data.Main.IsHide) return;
+    if (display !== 'hidden' && Mgr.data.Main.isHide) return;
     this.display = display;
     this.place(isAnimated);
   }
@@ -163,7 +163,7 @@ export class MainView extends FguiView<UI_main> {
 
   private fold(side: Side): void {
     const column = this.columns[side];
-    if (Mgr.data.User.Level < FOLD_LEVEL || column.isChanging) return;
+    if (Mgr.data.User.level < FOLD_LEVEL || column.isChanging) return;
     column.isShown = !column.isShown;
     if (this.display !== 'shown') {
       this.showFold(side);

@@ -40,7 +40,7 @@ export class Notices {
 
   private showNotice(): void {
     TimeMgr.me.clearTimeOut(this.hide);
-    const text = Mgr.cfg.GetCNValue(this.keys[this.index++ % this.keys.length]);
+    const text = Mgr.cfg.getCNValue(this.keys[this.index++ % this.keys.length]);
     const { des } = this.ui;
     const label = des.desLab;
     TweenUtil.clearTarget(label);

@@ -43,7 +43,7 @@ export class RedDots {
   }
 
   private show(id: number, isDue: boolean): void {
-    this.icons.getMainIcon(id)?.ShowRed(isDue);
+    this.icons.getMainIcon(id)?.showRed(isDue);
     const button = this.menu.get(id) ?? this.bottom.get(id);
     if (button) button.redPoint.visible = isDue;
   }

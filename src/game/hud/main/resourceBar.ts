@@ -28,9 +28,9 @@ export class ResourceBar {
   updateExp(): void {
     const { User } = Mgr.data;
     const { top, buttom } = this.ui;
-    top.txt_level.text = String(User.Level);
+    top.txt_level.text = String(User.level);
     top.txt_exp.text = String(expInLevel());
-    buttom.idLab.visible = User.Level < ID_LEVEL;
+    buttom.idLab.visible = User.level < ID_LEVEL;
     this.refreshTip('exp');
   }
 
@@ -42,8 +42,8 @@ export class ResourceBar {
       this.payTimer = TimeMgr.me.setTimeOut(this.updateAssets, this, wait);
       return;
     }
-    this.rollDiamonds(Mgr.data.User.Diamond);
-    this.ui.top.txt_coin.text = StringUtil.FormatCount(Mgr.data.User.Gold, 0);
+    this.rollDiamonds(Mgr.data.User.diamond);
+    this.ui.top.txt_coin.text = StringUtil.formatCount(Mgr.data.User.gold, 0);
     this.refreshTip('diamond');
     this.refreshTip('gold');
   }
@@ -51,10 +51,10 @@ export class ResourceBar {
   updateWater(): void {
     const { User } = Mgr.data;
     const { top } = this.ui;
-    top.txt_water.text = `${User.Water}/${User.WaterMax}`;
-    const isFilling = User.Water < User.WaterMax;
+    top.txt_water.text = `${User.water}/${User.waterMax}`;
+    const isFilling = User.water < User.waterMax;
     top.waterGroup.visible = isFilling;
-    if (isFilling) top.txt_water_time.text = TimeUtil.SecondsToMS((User.WaterTime - serverTime()) / 1000);
+    if (isFilling) top.txt_water_time.text = TimeUtil.secondsToMS((User.waterTime - serverTime()) / 1000);
     this.refreshTip('water');
   }
 
@@ -117,20 +117,20 @@ export class ResourceBar {
 }
 
 /** Experience since the last level. */
-const expInLevel = () => Mgr.data.User.Exp - (Mgr.cfg.row('UserLevel', Mgr.data.User.Level)?.exp ?? 0);
+const expInLevel = () => Mgr.data.User.exp - (Mgr.cfg.row('UserLevel', Mgr.data.User.level)?.exp ?? 0);
 
-const amount = (item: number, count: number) => Mgr.cfg.GetCNValue('CN_907', Mgr.cfg.GetItemName(item), count);
+const amount = (item: number, count: number) => Mgr.cfg.getCNValue('CN_907', Mgr.cfg.getItemName(item), count);
 
 const tips = {
-  diamond: () => amount(FixedItemId.Diamond, Mgr.data.User.Diamond),
-  water: () => amount(FixedItemId.Water, Mgr.data.User.Water),
-  gold: () => amount(FixedItemId.Gold, Mgr.data.User.Gold),
+  diamond: () => amount(FixedItemId.Diamond, Mgr.data.User.diamond),
+  water: () => amount(FixedItemId.Water, Mgr.data.User.water),
+  gold: () => amount(FixedItemId.Gold, Mgr.data.User.gold),
   exp(): string {
-    const { Level } = Mgr.data.User;
-    const now = Mgr.cfg.row('UserLevel', Level);
-    const next = Level < Config.MaxLevel ? Mgr.cfg.row('UserLevel', Level + 1) : undefined;
+    const { level } = Mgr.data.User;
+    const now = Mgr.cfg.row('UserLevel', level);
+    const next = level < Config.MaxLevel ? Mgr.cfg.row('UserLevel', level + 1) : undefined;
     const first = amount(FixedItemId.Exp, expInLevel());
     if (!now || !next) return first;
-    return `${first}\n${Mgr.cfg.GetCNValue('CN_910', Mgr.cfg.GetItemName(FixedItemId.Exp), next.exp - now.exp)}`;
+    return `${first}\n${Mgr.cfg.getCNValue('CN_910', Mgr.cfg.getItemName(FixedItemId.Exp), next.exp - now.exp)}`;
   },
 };

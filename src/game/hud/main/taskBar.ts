@@ -16,7 +16,7 @@ export class TaskBar {
 
   constructor(private readonly ui: UI_main) {
     ui.taskBar.img_jt.visible = false;
-    ui.taskBar.desLab.text = Mgr.cfg.GetCNValue('CN_985');
+    ui.taskBar.desLab.text = Mgr.cfg.getCNValue('CN_985');
   }
 
   update(): void {
@@ -25,21 +25,21 @@ export class TaskBar {
     taskBar.showVideo.selectedIndex = 0;
     taskBar.visible = !isComplete;
     leftIcons.y = rightIcons.y - (isComplete ? FREED : 0);
-    const row = mainTask && Mgr.cfg.row('Training', mainTask.Id);
+    const row = mainTask && Mgr.cfg.row('Training', mainTask.id);
     const isDone = !isComplete && !!mainTask?.isComplete;
     this.showEffect(isDone);
-    taskBar.status.selectedIndex = isDone && mainTask?.Id === 1 ? 1 : 0;
+    taskBar.status.selectedIndex = isDone && mainTask?.id === 1 ? 1 : 0;
     if (isComplete || !mainTask || !row) return;
-    taskBar.txt_taskName1.text = taskBar.txt_taskName2.text = Mgr.cfg.GetCNValue(row.nameId);
-    const done = Math.min(mainTask.FinishCount, mainTask.Count);
+    taskBar.txt_taskName1.text = taskBar.txt_taskName2.text = Mgr.cfg.getCNValue(row.nameId);
+    const done = Math.min(mainTask.finishCount, mainTask.count);
     // A story has nothing to count.
-    taskBar.txt_taskPro.text = mainTask.Count > 0 ? HtmlUtil.getNumText(done, mainTask.Count, true) : '';
+    taskBar.txt_taskPro.text = mainTask.count > 0 ? HtmlUtil.getNumText(done, mainTask.count, true) : '';
     taskBar.showVideo.selectedIndex = whole(row.iconId) === VIDEO ? 1 : 0;
   }
 
   updateHint(): void {
     const arrow = this.ui.taskBar.img_jt;
-    if (Mgr.way.ShowMainTask) swing(arrow, 360);
+    if (Mgr.way.mainTaskShown) swing(arrow, 360);
     else stopSwing(arrow);
   }
 

@@ -1,5 +1,5 @@
 import type { ItemInfo } from '../../../core/config/itemInfo';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -16,39 +16,39 @@ export class AniMgr extends Flights {
   private readonly popups = new RewardPopups();
 
   static get me(): AniMgr {
-    return SinglonUtil.getSinglon(AniMgr);
+    return SingletonUtil.getSingleton(AniMgr);
   }
 
   startup(): void {}
 
   /** `landed` is called once, when the first item has arrived. */
-  ShowItemsGet(
+  showItemsGet(
     items: readonly ItemInfo[] | null | undefined,
     delay = 0,
     startX = 0,
     startY = 0,
     landed?: () => void,
   ): void {
-    for (const [i, { Id, Count }] of (items ?? []).entries()) {
-      this.ShowItemGet(Id, Count, delay, startX, startY, undefined, undefined, i === 0 ? landed : undefined);
+    for (const [i, { id, count }] of (items ?? []).entries()) {
+      this.showItemGet(id, count, delay, startX, startY, undefined, undefined, i === 0 ? landed : undefined);
     }
   }
 
-  AddTask(task: TaskInfo): void {
-    this.banner.AddTask(task);
+  addTask(task: TaskInfo): void {
+    this.banner.addTask(task);
   }
 
-  ShowAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
-    this.popups.ShowAlert(items, leadsOn, title, done);
+  showAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
+    this.popups.showAlert(items, leadsOn, title, done);
   }
 
   /** The Christmas event shows its rewards in a screen of its own. */
-  ShowAlertChris(data?: unknown): void {
+  showAlertChris(data?: unknown): void {
     if (data) Mgr.module.openModule(ModuleId.ChrisRewardAlertModule, data);
   }
 
   /** The amounts on the main screen wait for the diamonds of a payment. */
-  override updateDiamand(): void {
+  override updateDiamond(): void {
     payWatch.end();
   }
 }

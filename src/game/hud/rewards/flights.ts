@@ -57,12 +57,12 @@ export class Flights {
   private readonly landings = new LandingPlaces();
 
   /** Takes a point of the layer over the screens. */
-  SetPosition(target: number, x: number, y: number): void {
+  setPosition(target: number, x: number, y: number): void {
     this.places.set(target, { x, y });
   }
 
   /** Starts at a point of the stage, or in the middle of what the player sees. */
-  ShowItemGet(
+  showItemGet(
     itemId: number,
     count: number,
     delay = 0,
@@ -94,7 +94,7 @@ export class Flights {
           if (isBag) Mgr.startModule.mainMediator?.hideBag();
           landSound(itemId);
           landed?.();
-          if (itemId === FixedItemId.Diamond) this.updateDiamand();
+          if (itemId === FixedItemId.Diamond) this.updateDiamond();
         });
     };
     piece.visible = delay <= 0;
@@ -103,7 +103,7 @@ export class Flights {
   }
 
   /** From one point of the layer straight to another. */
-  ShowItemTo(itemId: number, count: number, fromX: number, fromY: number, toX: number, toY: number): void {
+  showItemTo(itemId: number, count: number, fromX: number, fromY: number, toX: number, toY: number): void {
     const piece = this.itemPiece(itemId, count);
     if (!piece) return;
     piece.setXY(fromX, fromY);
@@ -115,13 +115,13 @@ export class Flights {
       });
   }
 
-  ShowImageUp(url: string, ms: number, rise: number, x?: number, y?: number): void {
+  showImageUp(url: string, ms: number, rise: number, x?: number, y?: number): void {
     const piece = this.pieces.take('showIcon');
     Mgr.startModule.textureMgr.addGLoader(piece.iconImg, url);
     this.rise(piece, ms, rise, x, y, () => this.pieces.give('showIcon', piece));
   }
 
-  ShowLabelUp(text: string, size: number, color: string, ms: number, rise: number, x?: number, y?: number): void {
+  showLabelUp(text: string, size: number, color: string, ms: number, rise: number, x?: number, y?: number): void {
     const piece = this.pieces.take('showLabel');
     const { desLab } = piece;
     Object.assign(desLab, { fontSize: size, color, text });
@@ -151,7 +151,7 @@ export class Flights {
   }
 
   /** Diamonds have landed. */
-  updateDiamand(): void {}
+  updateDiamond(): void {}
 
   private itemPiece(itemId: number, count: number) {
     if (hidden.includes(itemId) || !Mgr.cfg.row('Item', itemId)) return null;

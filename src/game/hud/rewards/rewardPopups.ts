@@ -25,16 +25,16 @@ export class RewardPopups {
   private shown = 0;
 
   /** `done` is called when the first of the screens has closed, or at once when there is none. */
-  ShowAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
+  showAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
     if (!items?.length) return;
-    if (Mgr.data.User.isUping || Mgr.module.isOpen(ModuleId.LevelUpModule)) {
+    if (Mgr.data.User.isRising || Mgr.module.isOpen(ModuleId.LevelUpModule)) {
       done?.();
       return;
     }
     const { FlowerCard, Vase } = ItemKind;
-    const isSpecial = ({ Id }: ItemInfo) => [FlowerCard, Vase].some((kind) => kind === kindOf(Id));
+    const isSpecial = ({ id }: ItemInfo) => [FlowerCard, Vase].some((kind) => kind === kindOf(id));
     const rest = items.filter((item) => !isSpecial(item));
-    for (const { Id } of items.filter(isSpecial)) this.specials.push({ id: Id, isVase: kindOf(Id) === Vase, leadsOn });
+    for (const { id } of items.filter(isSpecial)) this.specials.push({ id: id, isVase: kindOf(id) === Vase, leadsOn });
     const next = () => {
       if (!this.isShowing) this.showNext();
       done?.();
@@ -54,7 +54,7 @@ export class RewardPopups {
     const { id, isVase, leadsOn } = special;
     const next = () => this.showNext();
     this.shown = isVase ? ModuleId.VaseAlertModule : ModuleId.FlowerAlertModule;
-    const data = isVase ? [id, next] : [IDUtil.CardIdToFlowerId(id), leadsOn ? LEADS_ON : CLOSES, next];
+    const data = isVase ? [id, next] : [IDUtil.cardToFlower(id), leadsOn ? LEADS_ON : CLOSES, next];
     openStep(this.shown, data, next);
   }
 }

@@ -38,7 +38,7 @@ function sourceBy(type: number): Source | undefined {
   return list ? { functionId: list.functionId, row: (id) => taskRow(list, id) } : sources[type];
 }
 
-type Done = Pick<TaskInfo, 'Type' | 'Id' | 'FinishCount' | 'Count'>;
+type Done = Pick<TaskInfo, 'type' | 'id' | 'finishCount' | 'count'>;
 
 /** A banner comes down from the top for each completed task, one after the other. */
 export class TaskBanner {
@@ -47,8 +47,8 @@ export class TaskBanner {
   private tip: Bound<typeof taskTip> | null = null;
 
   /** Keeps what is told now: the record may hold another task when its turn comes. */
-  AddTask({ Type, Id, FinishCount, Count }: TaskInfo): void {
-    this.infos.push({ Type, Id, FinishCount, Count });
+  addTask({ type, id, finishCount, count }: TaskInfo): void {
+    this.infos.push({ type, id, finishCount, count });
     if (this.isShowing) return;
     this.isShowing = true;
     this.showNext();
@@ -85,10 +85,10 @@ function makeTip(): Bound<typeof taskTip> {
   return tip;
 }
 
-function draw(tip: Bound<typeof taskTip>, { Type, Id, FinishCount, Count }: Done): void {
-  const source = sourceBy(Type);
-  const row = source?.row(Id);
-  const progress = HtmlUtil.getNumText(Math.min(FinishCount, Count), Count);
+function draw(tip: Bound<typeof taskTip>, { type, id, finishCount, count }: Done): void {
+  const source = sourceBy(type);
+  const row = source?.row(id);
+  const progress = HtmlUtil.getNumText(Math.min(finishCount, count), count);
   tip.desLab.text = clientText(Mgr.cfg.row('FunOpen', source?.functionId ?? 0)?.funName ?? '');
   tip.valueLab.text = `${clientText(row?.nameId ?? '')}(${progress})`;
   if (row) Mgr.startModule.textureMgr.addGLoader(tip.iconLoader, PathCenter.me.getTaskIcon(row.iconId));

@@ -21,7 +21,7 @@ import { bedLasts, bedPoints } from '../../guild/league/rules';
 /** The flower maker makes the arrangements of a bed. */
 const FOR_LEAGUE = 2;
 const FACTORS = '#C05328';
-const inBrackets = (amount: number, times: number) => HtmlUtil.GetColorText(`(${amount}x${times})`, FACTORS);
+const inBrackets = (amount: number, times: number) => HtmlUtil.getColorText(`(${amount}x${times})`, FACTORS);
 
 /** What a free bed asks for, and what it brings. */
 export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guildMatchFlowerInfoView>, number> {
@@ -35,7 +35,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     ui.nameLab.text = itemName(Number(recipe.vaseId));
     showArrangement(this.textureMgr, ui, row.ikebanaId);
     ui.timeDes.text = clientText('CN_736');
-    ui.timeLab.text = TimeUtil.SecondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
+    ui.timeLab.text = TimeUtil.secondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
     ui.desLab.text = clientText('CN_933');
     ui.btn_go.text = clientText('CN_934');
     ui.btn_do.text = clientText('CN_173');
@@ -55,7 +55,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
   }
 
   private get owned(): number {
-    return Mgr.data.Main.Bag.GetBagDataCount(BagType.FlowerMede, Number(this.row!.ikebanaId));
+    return Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, Number(this.row!.ikebanaId));
   }
 
   private showRewards(): void {
@@ -65,7 +65,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     renderLoader(textureMgr, ui.rewardIcon1, FixedItemId.GuildMatchPoint);
     renderLoader(textureMgr, ui.rewardIcon2, FixedItemId.Gold);
     ui.rewardLab1.text = `${bedPoints(num, integral)}${inBrackets(integral, num)}`;
-    const price = Mgr.data.GetIkePrice(Number(ikebanaId), num);
+    const price = Mgr.data.getIkePrice(Number(ikebanaId), num);
     const { factor } = this;
     const parts = factor === 1 ? '' : inBrackets(Math.floor(plain(price / factor)), factor);
     ui.rewardLab2.text = `${Math.floor(price)}${parts}`;
@@ -76,7 +76,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
   private get factor(): number {
     const { User } = Mgr.data;
     const video = User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
-    return plain(1 + video + Math.max(0, User.GetDressAttUp(DressAttType.FlowerMade_Price)) / 100);
+    return plain(1 + video + Math.max(0, User.getDressAttUp(DressAttType.FlowerMade_Price)) / 100);
   }
 
   private centreRewards(): void {
@@ -94,18 +94,18 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
 
   /** Somebody may have been faster. */
   private update(): void {
-    if (Mgr.data.Guild.GetMatchFlower(this.openData).IsDoing) this.closeMe();
+    if (Mgr.data.Guild.getMatchFlower(this.openData).isDoing) this.closeMe();
     else this.showNeed();
   }
 
   private make(): void {
     const { row, recipe } = this;
-    if (!Mgr.data.IsExit(Number(recipe!.vaseId))) Msg.prompLang('CN_943');
+    if (!Mgr.data.isOwned(Number(recipe!.vaseId))) Msg.promptText('CN_943');
     else Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_LEAGUE, Number(row!.ikebanaId), row!.num]);
   }
 
   private putUp(): void {
-    if (this.owned < this.row!.num) Msg.prompLang('CN_940');
-    else this.controller.MatchFlowerUp(this.openData);
+    if (this.owned < this.row!.num) Msg.promptText('CN_940');
+    else this.controller.matchFlowerUp(this.openData);
   }
 }

@@ -10,16 +10,16 @@ import { recordList } from '../../../widgets/records';
 import type { GuildMatchFlowerLogInfo } from '../../guild/guildMatchRecords';
 import { GuildRender } from '../../guild/guildRender';
 
-const { GetColorText } = HtmlUtil;
-const amount = (count: number, itemId: number) => GetColorText(count, TextColor.Green) + itemName(itemId);
+const { getColorText } = HtmlUtil;
+const amount = (count: number, itemId: number) => getColorText(count, TextColor.Green) + itemName(itemId);
 
-function story({ Type, Name, Index, Gold, Point }: GuildMatchFlowerLogInfo): string {
-  const name = GetColorText(HtmlUtil.escape(Name), TextColor.Blue);
-  const earned = [amount(Gold, FixedItemId.Gold), amount(Point, FixedItemId.GuildMatchPoint)];
-  if (Type === 1) {
-    return clientText('CN_935', name, GetColorText(Mgr.cfg.row('GuildCompetitionBed', Index)?.num ?? 0, TextColor.Red));
+function story({ type, name: Name, index, gold, point }: GuildMatchFlowerLogInfo): string {
+  const name = getColorText(HtmlUtil.escape(Name), TextColor.Blue);
+  const earned = [amount(gold, FixedItemId.Gold), amount(point, FixedItemId.GuildMatchPoint)];
+  if (type === 1) {
+    return clientText('CN_935', name, getColorText(Mgr.cfg.row('GuildCompetitionBed', index)?.num ?? 0, TextColor.Red));
   }
-  return Type === 2 ? clientText('CN_936', name, ...earned) : Type === 3 ? clientText('CN_937', name, ...earned) : '';
+  return type === 2 ? clientText('CN_936', name, ...earned) : type === 3 ? clientText('CN_937', name, ...earned) : '';
 }
 
 /** What has happened on the beds. */
@@ -32,9 +32,9 @@ export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof gui
     const lines = recordList(
       this,
       ui.list,
-      (line: GuildMatchFlowerLogInfo) => `${TimeUtil.format(new Date(line.Time), '{1}-{2} {3}:{4}')},${story(line)}`,
+      (line: GuildMatchFlowerLogInfo) => `${TimeUtil.format(new Date(line.time), '{1}-{2} {3}:{4}')},${story(line)}`,
     );
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.MatchFlowerLog));
-    this.controller.GetMatchFlowerLog();
+    this.controller.getMatchFlowerLog();
   }
 }

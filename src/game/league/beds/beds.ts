@@ -24,8 +24,8 @@ const Bed = { free: 0, runs: 1 } as const;
 /** Looks of a button, as `renderBtn` knows them. */
 const Style = { green: 1, orange: 2, grey: 3 } as const;
 
-const earned = ({ RewardCount }: GuildMatchFlowerInfo): string =>
-  HtmlUtil.GetColorText(RewardCount, RewardCount > 0 ? TextColor.Brown : TextColor.Red);
+const earned = ({ rewardCount }: GuildMatchFlowerInfo): string =>
+  HtmlUtil.getColorText(rewardCount, rewardCount > 0 ? TextColor.Brown : TextColor.Red);
 
 /** The beds of the guild: members put arrangements on them, which turn into league points. */
 export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatchFlowerView>> {
@@ -44,31 +44,31 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildMatchFlowerRecordModule));
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.update);
-    this.controller.GetMatchFlower();
+    this.controller.getMatchFlower();
   }
 
   private update(): void {
     const { Guild } = Mgr.data;
-    this.ui.countLab.text = String(Guild.MySelfMatch.Point);
+    this.ui.countLab.text = String(Guild.mySelfMatch.point);
     this.ui.desLab.text = clientText('CN_932', `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
     this.rows.render(this.beds);
   }
 
   private drawRow(row: Row, index: number): void {
-    const bed = Mgr.data.Guild.GetMatchFlower(index);
+    const bed = Mgr.data.Guild.getMatchFlower(index);
     const { ikebanaId, num } = Mgr.cfg.row('GuildCompetitionBed', index)!;
-    row.status.selectedIndex = bed.IsMy ? Owner.own : Owner.other;
-    row.show.selectedIndex = bed.IsDoing ? Bed.runs : Bed.free;
+    row.status.selectedIndex = bed.isMy ? Owner.own : Owner.other;
+    row.show.selectedIndex = bed.isDoing ? Bed.runs : Bed.free;
     renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
     renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
     renderBtn(row.btn_up, clientText('CN_173'), Style.green);
-    renderBtn(row.btn_down, clientText('CN_738'), bed.IsMy ? Style.orange : Style.grey);
-    row.btn_up.visible = !bed.IsDoing;
-    row.btn_down.visible = bed.IsDoing;
-    if (bed.IsDoing) this.showProgress(row, bed);
+    renderBtn(row.btn_down, clientText('CN_738'), bed.isMy ? Style.orange : Style.grey);
+    row.btn_up.visible = !bed.isDoing;
+    row.btn_down.visible = bed.isDoing;
+    if (bed.isDoing) this.showProgress(row, bed);
     else {
       stopCountDown(this, row.timeLab);
-      row.countLab.text = `${HtmlUtil.GetColorText(`${clientText('CN_930')}:`, TextColor.Red)}${num}`;
+      row.countLab.text = `${HtmlUtil.getColorText(`${clientText('CN_930')}:`, TextColor.Red)}${num}`;
     }
     this.addClickEvent(row.btn_up, () => this.putUp(bed));
     this.addClickEvent(row.btn_down, () => this.takeDown(bed));
@@ -79,24 +79,24 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   private showProgress({ timeLab, countLab }: Row, bed: GuildMatchFlowerInfo): void {
     const words = (seconds: number) => {
       countLab.text = earned(bed);
-      return TimeUtil.SecondsToHMS(seconds);
+      return TimeUtil.secondsToHMS(seconds);
     };
-    countDown(this, timeLab, bed.EndTime, words, () => this.controller.GetMatchFlower());
+    countDown(this, timeLab, bed.endTime, words, () => this.controller.getMatchFlower());
   }
 
   private tellOwner(bed: GuildMatchFlowerInfo): void {
-    if (bed.IsDoing && !bed.IsMy) Msg.prompLang('CN_939', playerName(bed.Id));
+    if (bed.isDoing && !bed.isMy) Msg.promptText('CN_939', playerName(bed.id));
   }
 
   private putUp(bed: GuildMatchFlowerInfo): void {
-    if (bed.IsDoing) return;
-    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.prompLang('CN_938');
-    else Mgr.module.openModule(ModuleId.GuildMatchFlowerInfoModule, bed.Index);
+    if (bed.isDoing) return;
+    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText('CN_938');
+    else Mgr.module.openModule(ModuleId.GuildMatchFlowerInfoModule, bed.index);
   }
 
   private takeDown(bed: GuildMatchFlowerInfo): void {
-    if (!bed.IsMy) this.tellOwner(bed);
-    else if (bed.RewardCount <= 0) Msg.prompLang('CN_536');
-    else this.controller.MatchFlowerDown(bed.Index);
+    if (!bed.isMy) this.tellOwner(bed);
+    else if (bed.rewardCount <= 0) Msg.promptText('CN_536');
+    else this.controller.matchFlowerDown(bed.index);
   }
 }

@@ -30,7 +30,7 @@ const CELL = { width: 217, height: 234 };
 /** Tiles come one a frame, so that a large board doesn't hold up the screen. */
 const FRAME = 33;
 
-const red = (words: string | number) => HtmlUtil.GetColorText(words, TextColor.Red);
+const red = (words: string | number) => HtmlUtil.getColorText(words, TextColor.Red);
 const report = (event: string, position: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
     ad_type: String(VIDEO),
@@ -52,7 +52,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { ui, textureMgr } = this;
     this.chosen = 0;
     this.waiting = [];
-    this.canDelete = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'delTask');
+    this.canDelete = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'delTask');
     this.onRelease(() => this.clearTiles());
     this.fillWords();
     renderLoader(textureMgr, ui.moneyIcon, FixedItemId.GuildMatchPoint);
@@ -68,7 +68,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.showTime();
     this.draw();
     report(TA_ReportEvent.gt_ad_button_show, '视频刷新');
-    this.controller.GetMatchTaskInfo();
+    this.controller.getMatchTaskInfo();
   }
 
   private fillWords(): void {
@@ -99,14 +99,14 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   /** The chosen task. */
   private get task(): GuildMatchTaskInfo | undefined {
-    return Mgr.data.Guild.GetMatchTask(this.chosen);
+    return Mgr.data.Guild.getMatchTask(this.chosen);
   }
 
   /** The task in the player's hands, if it is the chosen one. */
   private get held(): GuildMatchTaskInfo | undefined {
     const { task } = this;
     const { Guild, User } = Mgr.data;
-    return task?.Id === User.UserId && task.Index === Guild.MatchSelfInfo.TaskIndex ? task : undefined;
+    return task?.id === User.userId && task.index === Guild.MatchSelfInfo.taskIndex ? task : undefined;
   }
 
   // The tiles
@@ -119,9 +119,9 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   /** The board has come. */
   private layOut(): void {
     const { Guild } = Mgr.data;
-    const places = Guild.GetMatchTaskIndex().sort((a, b) => a - b);
-    const { TaskIndex } = Guild.MatchSelfInfo;
-    this.chosen = places.includes(TaskIndex) ? TaskIndex : 0;
+    const places = Guild.getMatchTaskIndex().sort((a, b) => a - b);
+    const { taskIndex } = Guild.MatchSelfInfo;
+    this.chosen = places.includes(taskIndex) ? taskIndex : 0;
     this.clearTiles();
     this.waiting = places;
     this.draw();
@@ -140,7 +140,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private drawTile(place: number, tile: Tile): void {
-    const task = Mgr.data.Guild.GetMatchTask(place);
+    const task = Mgr.data.Guild.getMatchTask(place);
     if (!task) return;
     drawTile(this, tile, task, {
       isChosen: place === this.chosen,
@@ -153,14 +153,14 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private choose(place: number): void {
     const { Guild, User } = Mgr.data;
-    const task = Guild.GetMatchTask(place);
+    const task = Guild.getMatchTask(place);
     if (!task) return;
-    const { TaskIndex } = Guild.MatchSelfInfo;
-    const isTaken = task.Id !== 0 && task.Id !== User.UserId;
-    const isBusy = TaskIndex !== 0 && TaskIndex !== place;
-    if (!task.canShow || isTaken || isBusy || Guild.MatchLeftTimes <= 0) {
+    const { taskIndex } = Guild.MatchSelfInfo;
+    const isTaken = task.id !== 0 && task.id !== User.userId;
+    const isBusy = taskIndex !== 0 && taskIndex !== place;
+    if (!task.canShow || isTaken || isBusy || Guild.matchLeftTimes <= 0) {
       Mgr.module.openModule(ModuleId.GuildMatchTaskInfoModule, place);
-    } else if (task.Id === 0) {
+    } else if (task.id === 0) {
       this.chosen = place;
       this.draw();
     }
@@ -172,10 +172,10 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private update(): void {
     const { task } = this;
     const { Guild, User } = Mgr.data;
-    const { TaskIndex } = Guild.MatchSelfInfo;
-    const isLost = task && (task.Id === 0 ? !task.canShow : task.Id !== User.UserId);
+    const { taskIndex } = Guild.MatchSelfInfo;
+    const isLost = task && (task.id === 0 ? !task.canShow : task.id !== User.userId);
     if (isLost) this.chosen = 0;
-    if (TaskIndex && Guild.GetMatchTask(TaskIndex)) this.chosen = TaskIndex;
+    if (taskIndex && Guild.getMatchTask(taskIndex)) this.chosen = taskIndex;
     this.draw();
   }
 
@@ -186,11 +186,11 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private showTime(): void {
     const { ui, held } = this;
-    const { IsBattle } = Mgr.data.Guild;
+    const { isBattle } = Mgr.data.Guild;
     const wasBattle = ui.timeLab.text !== clientText('CN_975');
-    ui.timeLab.text = IsBattle ? battleLeft() : clientText('CN_975');
-    if (held && IsBattle) ui.info.taskLab.text = TimeUtil.SecondsToHMS((held.EndTime - serverTime()) / 1000);
-    if (wasBattle && !IsBattle) this.draw();
+    ui.timeLab.text = isBattle ? battleLeft() : clientText('CN_975');
+    if (held && isBattle) ui.info.taskLab.text = TimeUtil.secondsToHMS((held.endTime - serverTime()) / 1000);
+    if (wasBattle && !isBattle) this.draw();
   }
 
   // What the player does
@@ -198,34 +198,34 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private accept(): void {
     const { task, controller } = this;
     const { Guild } = Mgr.data;
-    if (task?.Id !== 0 || Guild.MatchLeftTimes <= 0 || Guild.MatchSelfInfo.TaskIndex !== 0) return;
-    ask(clientText('CN_946'), () => controller.GetMatchTask(task.Index));
+    if (task?.id !== 0 || Guild.matchLeftTimes <= 0 || Guild.MatchSelfInfo.taskIndex !== 0) return;
+    ask(clientText('CN_946'), () => controller.getMatchTask(task.index));
   }
 
   private handIn(): void {
-    if (this.held?.isComplete) this.controller.MatchTaskUp();
+    if (this.held?.isComplete) this.controller.matchTaskUp();
   }
 
   private giveUp(): void {
     const { held, controller } = this;
     if (!held || held.isComplete) return;
     const wait = Mgr.data.Guild.MatchGiveUpTime - serverTime();
-    if (wait > 0) Msg.prompt(`${clientText('CN_945')}:${TimeUtil.SecondsToHMS(wait / 1000)}`);
-    else ask(clientText('CN_944'), () => controller.MatchTaskGiveUp());
+    if (wait > 0) Msg.prompt(`${clientText('CN_945')}:${TimeUtil.secondsToHMS(wait / 1000)}`);
+    else ask(clientText('CN_944'), () => controller.matchTaskGiveUp());
   }
 
   private upgrade(): void {
     const { held, controller } = this;
     if (!held || held.isGold) return;
-    const { UpgradeCost, UpgradeRewardCount } = held;
+    const { upgradeCost, upgradeRewardCount } = held;
     const { Diamond, LeagueCoin, GuildMatchPoint } = FixedItemId;
     const amounts = [
-      [UpgradeCost, Diamond],
-      [UpgradeRewardCount, LeagueCoin],
-      [UpgradeRewardCount, GuildMatchPoint],
+      [upgradeCost, Diamond],
+      [upgradeRewardCount, LeagueCoin],
+      [upgradeRewardCount, GuildMatchPoint],
     ].map(([count, id]) => red(count) + itemName(id));
     ask(clientText('CN_922', ...amounts), () => {
-      if (Mgr.data.IsEnough({ entityID: Diamond, value: UpgradeCost }, true)) controller.MatchTaskUpgrade();
+      if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controller.matchTaskUpgrade();
     });
   }
 
@@ -233,18 +233,18 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private refresh(): void {
     const { task, controller } = this;
     if (!task) return;
-    const kind = Mgr.data.Guild.MatchFreshType - 1;
+    const kind = Mgr.data.Guild.matchFreshType - 1;
     const cost = refreshCost(kind);
-    if (!cost.every((cell) => Mgr.data.IsEnough(cell, true))) return;
+    if (!cost.every((cell) => Mgr.data.isEnough(cell, true))) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
-    ask(task.isGold ? clientText('CN_921') : clientText('CN_571', price), () => controller.MatchTaskFresh(kind));
+    ask(task.isGold ? clientText('CN_921') : clientText('CN_571', price), () => controller.matchTaskFresh(kind));
   }
 
   private refreshByVideo(): void {
     const { task } = this;
     if (!task) return;
     if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) <= 0) {
-      Msg.prompLang('CN_113');
+      Msg.promptText('CN_113');
       return;
     }
     const watch = () => {
@@ -256,12 +256,12 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private remove(place: number): void {
-    if (Mgr.data.Guild.GetMatchTask(place)?.Id !== 0) return;
-    ask(clientText('CN_916'), () => this.controller.MatchTaskDelete(place));
+    if (Mgr.data.Guild.getMatchTask(place)?.id !== 0) return;
+    ask(clientText('CN_916'), () => this.controller.matchTaskDelete(place));
   }
 
   private buyClaims(): void {
-    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.BuyCount) Msg.prompLang('CN_962');
+    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.buyCount) Msg.promptText('CN_962');
     else Mgr.module.openModule(ModuleId.GuildMatchTaskBuyTimesModule);
   }
 }

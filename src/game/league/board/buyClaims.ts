@@ -14,7 +14,7 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
     super.awake();
     const { ui } = this;
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
-    const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.BuyCount;
+    const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.buyCount;
     ui.titleLab.text = clientText('CN_923');
     ui.desLab.text = clientText('CN_169');
     ui.countLab.text = clientText('CN_924', `${most}/${buyTaskLimit}`);
@@ -31,10 +31,10 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
 
   private buy(count: number): void {
     const canPay = Config.MatchOther.buyTaskCost.every(({ entityID, value }) =>
-      Mgr.data.IsEnough({ entityID, value: Number(value) * count }, true),
+      Mgr.data.isEnough({ entityID, value: Number(value) * count }, true),
     );
     if (!canPay) return;
-    this.controller.MatchTaskBuyTimes(count);
+    this.controller.matchTaskBuyTimes(count);
     this.closeMe();
   }
 }

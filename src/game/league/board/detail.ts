@@ -18,9 +18,9 @@ type Board = Bound<typeof guildMatchTaskView>;
 const Page = { free: 0, own: 1, ownGold: 2, done: 3, doneGold: 4, nothing: 5 } as const;
 const Info = { words: 0, task: 1 } as const;
 
-function pageOf({ Id, isGold, isComplete }: GuildMatchTaskInfo): number {
-  if (Id === 0) return Page.free;
-  if (Id !== Mgr.data.User.UserId) return Page.nothing;
+function pageOf({ id, isGold, isComplete }: GuildMatchTaskInfo): number {
+  if (id === 0) return Page.free;
+  if (id !== Mgr.data.User.userId) return Page.nothing;
   if (isComplete) return isGold ? Page.doneGold : Page.done;
   return isGold ? Page.ownGold : Page.own;
 }
@@ -34,14 +34,14 @@ function showWords({ status, info }: Board, key: string): void {
 /** The lower part of the board: the chosen task, and what can be done with it. */
 export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskInfo | undefined): void {
   const { Guild } = Mgr.data;
-  ui.moneyLab.text = String(Guild.MySelfMatch.Point);
-  ui.countLab.text = `${Guild.MatchLeftTimes}/${Guild.MatchMaxTimes}`;
-  if (!Guild.IsBattle) {
+  ui.moneyLab.text = String(Guild.mySelfMatch.point);
+  ui.countLab.text = `${Guild.matchLeftTimes}/${Guild.matchMaxTimes}`;
+  if (!Guild.isBattle) {
     showWords(ui, 'CN_975');
     return;
   }
   showRefresh(screen, ui);
-  if (Guild.MatchLeftTimes <= 0) showWords(ui, 'CN_914');
+  if (Guild.matchLeftTimes <= 0) showWords(ui, 'CN_914');
   else if (!task) showWords(ui, 'CN_913');
   else showTask(screen, ui, task);
 }
@@ -49,11 +49,11 @@ export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskI
 function showTask(screen: GuildRender, { status, info }: Board, task: GuildMatchTaskInfo): void {
   status.selectedIndex = pageOf(task);
   info.status.selectedIndex = Info.task;
-  showTaskIcon(screen, info.iconImg, task.TaskId, task.TargetId);
-  info.rewardLab.text = String(task.RewardCount);
-  info.taskDes.text = taskWords(task.TaskId, HtmlUtil.getNumText(task.FinishCount, task.Count), task.TargetId);
-  const isMine = task.Id === Mgr.data.User.UserId;
-  info.taskLab.text = TimeUtil.SecondsToHMS(isMine ? (task.EndTime - serverTime()) / 1000 : task.Time);
+  showTaskIcon(screen, info.iconImg, task.taskId, task.targetId);
+  info.rewardLab.text = String(task.rewardCount);
+  info.taskDes.text = taskWords(task.taskId, HtmlUtil.getNumText(task.finishCount, task.count), task.targetId);
+  const isMine = task.id === Mgr.data.User.userId;
+  info.taskLab.text = TimeUtil.secondsToHMS(isMine ? (task.endTime - serverTime()) / 1000 : task.time);
 }
 
 function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board): void {
@@ -62,7 +62,7 @@ function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board):
   const limit = Mgr.cfg.row('Video', VideoEnum.video_10)?.limit ?? 0;
   btn_videoFresh.desLab.text = `${clientText('CN_130')}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
-  const [price] = refreshCost(Guild.MatchFreshType - 1);
+  const [price] = refreshCost(Guild.matchFreshType - 1);
   if (price) renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
   renderCostBtn(btn_fresh.btn, clientText('CN_136'));
 }

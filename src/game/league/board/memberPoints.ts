@@ -17,10 +17,12 @@ interface Standing {
 /** The members by their league points, then by the tasks that they have done. */
 export function standings(): Standing[] {
   const { Guild } = Mgr.data;
-  return Guild.MemberList.map(({ Id }) => {
-    const record = Guild.GetMatchMember(Id);
-    return { id: Id, points: record?.Point ?? 0, tasks: record?.Count ?? 0 };
-  }).sort((a, b) => b.points - a.points || b.tasks - a.tasks);
+  return Guild.memberList
+    .map(({ id }) => {
+      const record = Guild.getMatchMember(id);
+      return { id: id, points: record?.point ?? 0, tasks: record?.count ?? 0 };
+    })
+    .sort((a, b) => b.points - a.points || b.tasks - a.tasks);
 }
 
 /** Who has earned how much for the guild. */
@@ -35,21 +37,21 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
       renderLoader(textureMgr, icon, FixedItemId.GuildMatchPoint);
     }
     renderLoader(textureMgr, ui.myIcon, FixedItemId.LeagueCoin);
-    ui.countLab1.text = String(Guild.MySelfMatch.Point);
+    ui.countLab1.text = String(Guild.mySelfMatch.point);
     ui.countLab2.text = String(Guild.MatchHightestPoint);
     showHead(this, ui.myHead, User.myUserInfo);
-    ui.nameLab.text = User.myUserInfo.Name;
-    ui.taskLab.text = String(Guild.MatchSelfInfo.Count);
-    ui.myLab.text = String(Guild.MatchSelfInfo.Point);
+    ui.nameLab.text = User.myUserInfo.name;
+    ui.taskLab.text = String(Guild.MatchSelfInfo.count);
+    ui.myLab.text = String(Guild.MatchSelfInfo.point);
     const rows = this.list(ui.list, this.drawMember);
     this.listen(GuildCmd.GUILD_MATCH_MEMBER_UPDATE, () => rows.render(standings()));
-    this.controller.GetMatchMember();
+    this.controller.getMatchMember();
   }
 
   private drawMember(row: Bound<typeof guildMatchTaskRecordItem>, { id, points, tasks }: Standing): void {
-    const player = Mgr.data.Main.GetPlayer(id);
+    const player = Mgr.data.Main.getPlayer(id);
     showHead(this, row.head, player);
-    row.nameLab.text = player?.Name ?? '';
+    row.nameLab.text = player?.name ?? '';
     row.taskLab.text = String(tasks);
     renderLoader(this.textureMgr, row.iconImg, FixedItemId.LeagueCoin);
     row.countLab.text = String(points);

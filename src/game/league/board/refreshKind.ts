@@ -25,9 +25,9 @@ export class GuildMatchTaskFreshSetMediator extends GuildRender<Bound<typeof gui
     row.desLab.text = clientText(`CN_${WORDS + kind}`);
     if (price) renderLoader(this.textureMgr, row.costIcon, Number(price.entityID));
     row.costLab.text = String(price?.value ?? 0);
-    renderCheckBox(row.checkBox, kind === Mgr.data.Guild.MatchFreshType);
+    renderCheckBox(row.checkBox, kind === Mgr.data.Guild.matchFreshType);
     this.addClickEvent(row.checkBox, () => {
-      Mgr.data.Guild.MatchFreshType = kind;
+      Mgr.data.Guild.matchFreshType = kind;
       this.dispatch(GuildCmd.GUILD_MATCH_TASK_FRESH_SET);
       this.closeMe();
     });

@@ -15,18 +15,18 @@ export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMa
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const task = Mgr.data.Guild.GetMatchTask(this.openData);
+    const task = Mgr.data.Guild.getMatchTask(this.openData);
     if (!task) {
       this.closeMe();
       return;
     }
-    const words = taskWords(task.TaskId, task.Count, task.TargetId);
-    ui.status.selectedIndex = task.Id ? Page.held : Page.free;
-    ui.taskDes.text = task.Id ? clientText('CN_925', playerName(task.Id), words) : words;
+    const words = taskWords(task.taskId, task.count, task.targetId);
+    ui.status.selectedIndex = task.id ? Page.held : Page.free;
+    ui.taskDes.text = task.id ? clientText('CN_925', playerName(task.id), words) : words;
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
-    showTaskIcon(this, ui.iconImg, task.TaskId, task.TargetId);
+    showTaskIcon(this, ui.iconImg, task.taskId, task.targetId);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);
-    ui.rewardLab.text = String(task.RewardCount);
-    ui.taskLab.text = TimeUtil.SecondsToHMS(task.Time);
+    ui.rewardLab.text = String(task.rewardCount);
+    ui.taskLab.text = TimeUtil.secondsToHMS(task.time);
   }
 }

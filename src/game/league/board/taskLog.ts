@@ -13,8 +13,8 @@ import { taskWords } from '../words';
 /** How each kind of line is told; the others aren't. */
 const WORDS: Readonly<Record<number, string | undefined>> = { 1: 'CN_2253', 3: 'CN_2254' };
 
-function story({ Time, Name, Gold: type, Exp: place, Diamond, Praise: score, Harvest, Sale }: RecordInfo): string {
-  const parts = [TimeUtil.chatFormat(Time), HtmlUtil.escape(Name), taskWords(Diamond, Harvest, Sale), place, score];
+function story({ time, name, gold: type, exp: place, diamond, praise: score, harvest, sale }: RecordInfo): string {
+  const parts = [TimeUtil.chatFormat(time), HtmlUtil.escape(name), taskWords(diamond, harvest, sale), place, score];
   return clientText(WORDS[type]!, ...parts);
 }
 
@@ -27,8 +27,8 @@ export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMat
     ui.desLab.text = clientText('CN_2047');
     const lines = recordList(this, ui.list, story);
     this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
-      lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ Gold }) => WORDS[Gold])),
+      lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ gold }) => WORDS[gold])),
     );
-    this.controller.GetMatchTaskLog();
+    this.controller.getMatchTaskLog();
   }
 }

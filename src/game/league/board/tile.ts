@@ -28,9 +28,9 @@ export function drawTile(
   { isChosen, canDelete, filled }: Look,
 ): void {
   const { textureMgr } = screen;
-  const isThere = serverTime() > task.CDTime;
-  const isFree = task.Id === 0;
-  tile.indexLab.text = String(task.Index);
+  const isThere = serverTime() > task.cdTime;
+  const isFree = task.id === 0;
+  tile.indexLab.text = String(task.index);
   tile.status.selectedIndex = page(isThere);
   tile.choose.selectedIndex = page(isThere && isChosen);
   tile.selected.selectedIndex = page(task.isGold);
@@ -38,20 +38,20 @@ export function drawTile(
   tile.canDlete.selectedIndex = page(isThere && isFree && canDelete);
   tile.img_green.visible = tile.img_gray.visible = false;
   if (!isThere) {
-    countDown(screen, tile.timeLab, task.CDTime, undefined, filled);
+    countDown(screen, tile.timeLab, task.cdTime, undefined, filled);
     return;
   }
   stopCountDown(screen, tile.timeLab);
   renderLoader(textureMgr, tile.rewardIcon, FixedItemId.LeagueCoin);
   renderLoader(textureMgr, tile.icon_up, FixedItemId.Diamond);
-  tile.rewardLab.text = String(task.RewardCount);
+  tile.rewardLab.text = String(task.rewardCount);
   tile.iconImg.visible = isFree;
-  showHead(screen, tile.head, isFree ? null : Mgr.data.Main.GetPlayer(task.Id));
+  showHead(screen, tile.head, isFree ? null : Mgr.data.Main.getPlayer(task.id));
   if (!isFree) return;
-  showTaskIcon(screen, tile.iconImg, task.TaskId, task.TargetId);
+  showTaskIcon(screen, tile.iconImg, task.taskId, task.targetId);
   // Whether the player can grow what is asked for.
-  if (Mgr.cfg.row('Item', task.TargetId)?.type !== ItemKind.Flower) return;
-  const isKnown = Mgr.data.Main.Bag.IsFlowerCardUnlock(task.TargetId);
+  if (Mgr.cfg.row('Item', task.targetId)?.type !== ItemKind.Flower) return;
+  const isKnown = Mgr.data.Main.Bag.isFlowerCardUnlock(task.targetId);
   tile.img_green.visible = isKnown;
   tile.img_gray.visible = !isKnown;
 }

@@ -55,8 +55,8 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
   }
 
   private showPurse(): void {
-    this.ui.countLab1.text = String(Mgr.data.GetItemCount(FixedItemId.LeagueCoin));
-    this.ui.countLab2.text = String(Mgr.data.GetItemCount(FixedItemId.LeagueKey));
+    this.ui.countLab1.text = String(Mgr.data.getItemCount(FixedItemId.LeagueCoin));
+    this.ui.countLab2.text = String(Mgr.data.getItemCount(FixedItemId.LeagueKey));
   }
 
   private drawBox(cell: Bound<typeof guildMatchBoxItem>, box: Box): void {
@@ -68,20 +68,20 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     cell.status.selectedIndex = this.isOwn(box) ? 1 : 0;
     this.addClickEvent(cell.btn_cost, () => {
       if (this.isOwn(box)) this.open(box, 1);
-      else Msg.prompLang('CN_909');
+      else Msg.promptText('CN_909');
     });
     this.addClickEvent(cell.rect, () => this.showContent(box), false);
   }
 
   private isOwn({ quality }: Box): boolean {
-    return quality === Mgr.data.Guild.Info.Rank;
+    return quality === Mgr.data.Guild.info.rank;
   }
 
   private open({ indexId, costItems }: Box, count: number): void {
     const canPay = costItems.every(({ entityID, value }) =>
-      Mgr.data.IsEnough({ entityID, value: Number(value) * count }, true),
+      Mgr.data.isEnough({ entityID, value: Number(value) * count }, true),
     );
-    if (canPay) this.controller.MatchOpenBox(indexId, count);
+    if (canPay) this.controller.matchOpenBox(indexId, count);
   }
 
   /** Without a box it goes away. */

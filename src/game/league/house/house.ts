@@ -43,7 +43,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const { Guild } = Mgr.data;
     this.page = -1;
     this.hours.clear();
-    this.canHire = grants(Mgr.cfg.row('GuildPermission', Guild.MyLevel), 'hire');
+    this.canHire = grants(Mgr.cfg.row('GuildPermission', Guild.myLevel), 'hire');
     ui.titleLab.text = clientText('CN_947');
     ui.desLab.text = `${clientText('CN_949')}:`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
@@ -61,24 +61,24 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
       drawTier(this, row, tier),
     );
     tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
-    const guilds = [...Guild.MatchList].sort((a, b) => b.Point - a.Point);
-    this.ranking.render(guilds.map(({ Id }, i) => [i + 1, Id]));
+    const guilds = [...Guild.MatchList].sort((a, b) => b.point - a.point);
+    this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
     this.turnTo(Page.ranking);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
-    this.controller.MatchHireList();
+    this.controller.matchHireList();
   }
 
   private turnTo(page: number): void {
     const { ui } = this;
-    const isClosed = page === Page.helpers && !Mgr.data.Guild.IsBattle;
-    if (isClosed) Msg.prompLang('CN_975');
+    const isClosed = page === Page.helpers && !Mgr.data.Guild.isBattle;
+    if (isClosed) Msg.promptText('CN_975');
     else this.page = page;
     for (const [i, tab] of [ui.tab_1, ui.tab_2, ui.tab_3].entries()) tab.selected = i === this.page;
     ui.status.selectedIndex = this.page;
   }
 
   private update(): void {
-    const points = HtmlUtil.GetColorText(Mgr.data.Guild.HireRewardCount, TextColor.Green);
+    const points = HtmlUtil.getColorText(Mgr.data.Guild.hireRewardCount, TextColor.Green);
     this.ui.countLab.text = clientText('CN_959', points);
     this.helpers.render(Mgr.cfg.getGuildMatchHireIndex());
     this.ranking.fresh();
@@ -89,18 +89,18 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   private drawHelper(row: HelperRow, hireId: number): void {
     const { textureMgr } = this;
     const cfg = Mgr.cfg.row('GuildCompetitionHire', hireId)!;
-    const hire = Mgr.data.Guild.GetMyHire(hireId);
-    const isRunning = !!hire?.IsActive;
-    const isAuto = isRunning && hire.IsAuto;
+    const hire = Mgr.data.Guild.getMyHire(hireId);
+    const isRunning = !!hire?.isActive;
+    const isAuto = isRunning && hire.isAuto;
     const offers = cfg.hireCost.slice(0, 2).map(({ entityID }) => Number(entityID));
-    const hours = isRunning ? hire.Time : (this.hours.get(hireId) ?? hire?.Time ?? offers[0]);
+    const hours = isRunning ? hire.time : (this.hours.get(hireId) ?? hire?.time ?? offers[0]);
     const price = hirePrice(cfg, hours) ?? 0;
     const unit = clientText('CN_HOUR2');
 
     showPicture(this, row.iconLoader, PathCenter.me.getGuildImg(cfg.icon));
     row.nameLab.text = clientText(cfg.Name);
     renderLoader(textureMgr, row.rewardIcon, FixedItemId.GuildMatchPoint);
-    row.rewardLab.text = HtmlUtil.GetColorText(clientText('CN_959', cfg.point), POINTS);
+    row.rewardLab.text = HtmlUtil.getColorText(clientText('CN_959', cfg.point), POINTS);
 
     row.autoSwitch.status.selectedIndex = isAuto ? 1 : 0;
     row.autoSwitch.showLab.text = clientText(isAuto ? 'CN_960' : 'CN_961');
@@ -119,27 +119,27 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     row.btn_get.costLab.text = String(price);
     this.addClickEvent(row.btn_get.btn, () => this.hire(hireId, isRunning, hours, price));
 
-    const left = (seconds: number) => `${clientText('CN_128')}:${TimeUtil.SecondsToHMS(seconds)}`;
-    if (isRunning) countDown(this, row.timeLab2, hire.EndTime, left, () => this.controller.MatchHireList());
+    const left = (seconds: number) => `${clientText('CN_128')}:${TimeUtil.secondsToHMS(seconds)}`;
+    if (isRunning) countDown(this, row.timeLab2, hire.endTime, left, () => this.controller.matchHireList());
     else stopCountDown(this, row.timeLab2);
   }
 
   private isAllowed(): boolean {
-    if (!this.canHire) Msg.prompLang('CN_633');
+    if (!this.canHire) Msg.promptText('CN_633');
     return this.canHire;
   }
 
   private hire(hireId: number, isRunning: boolean, hours: number, price: number): void {
     if (!this.isAllowed() || isRunning) return;
-    if (Mgr.data.IsEnough({ entityID: FixedItemId.GuildFunds, value: price }, true)) {
-      this.controller.MatchHire(hireId, hours, false);
+    if (Mgr.data.isEnough({ entityID: FixedItemId.GuildFunds, value: price }, true)) {
+      this.controller.matchHire(hireId, hours, false);
     }
   }
 
   private switchAuto(hireId: number, isRunning: boolean, isAuto: boolean): void {
     if (!this.isAllowed()) return;
-    if (isRunning) this.controller.MatchHireChange(hireId, !isAuto);
-    else Msg.prompLang('CN_2005');
+    if (isRunning) this.controller.matchHireChange(hireId, !isAuto);
+    else Msg.promptText('CN_2005');
   }
 
   private choose(hireId: number, isRunning: boolean, hours: number): void {
@@ -152,18 +152,18 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
 
   private drawGuild(row: Bound<typeof guildMatchShopRankItem>, [place, guildId]: [number, number]): void {
     const { Guild } = Mgr.data;
-    const guild = Guild.GetMatch(guildId);
+    const guild = Guild.getMatch(guildId);
     if (!guild) return;
     const { getGuildImg } = PathCenter.me;
     showPicture(this, row.houseLoader, getGuildImg(`house${place}`));
     showPicture(this, row.rankLoader, getGuildImg(place));
     renderSaveLab(row.nameLab, guild.shownName, NAME_WIDTH);
     renderLoader(this.textureMgr, row.pointLoader, FixedItemId.GuildMatchPoint);
-    row.countLab.text = String(guild.Point);
-    const isOwn = guildId === Guild.Info.Id;
+    row.countLab.text = String(guild.point);
+    const isOwn = guildId === Guild.info.id;
     const helpers = Mgr.cfg
       .getGuildMatchHireIndex()
-      .filter((id) => guild.IsHire(id) && (!isOwn || Guild.GetMyHire(id)?.IsActive));
+      .filter((id) => guild.isHire(id) && (!isOwn || Guild.getMyHire(id)?.isActive));
     for (const [i, head] of [row.head1, row.head2].entries()) {
       const cfg = helpers[i] ? Mgr.cfg.row('GuildCompetitionHire', helpers[i]) : undefined;
       head.visible = !!cfg;

@@ -42,11 +42,11 @@ export class MapHelpers {
 
   /** Takes the guilds in the order of their points. */
   draw(guilds: readonly GuildMatchInfo[]): void {
-    const { IsBattle } = Mgr.data.Guild;
+    const { isBattle } = Mgr.data.Guild;
     for (const [place, guild] of guilds.entries()) {
       for (const hireId of Mgr.cfg.getGuildMatchHireIndex()) {
         const key = `${place} ${hireId}`;
-        const isThere = IsBattle && guild.IsHire(hireId);
+        const isThere = isBattle && guild.isHire(hireId);
         if (isThere && !this.holders.has(key)) this.holders.set(key, this.create(place, hireId));
         const holder = this.holders.get(key);
         if (holder) holder.visible = isThere;

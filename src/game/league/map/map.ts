@@ -48,9 +48,9 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     }
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.draw);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.draw);
-    const { IsBattle, IsRest, MatchBattleEndTime, MatchRestEndTime, LastRankRewardTime } = Mgr.data.Guild;
-    this.end = IsBattle ? MatchBattleEndTime : IsRest ? MatchRestEndTime : 0;
-    if (IsBattle) this.controller.MatchHireList();
+    const { isBattle, isRest, MatchBattleEndTime, MatchRestEndTime, LastRankRewardTime } = Mgr.data.Guild;
+    this.end = isBattle ? MatchBattleEndTime : isRest ? MatchRestEndTime : 0;
+    if (isBattle) this.controller.matchHireList();
     else this.draw();
     this.every(1000, this.showTime);
     this.showTime();
@@ -91,11 +91,11 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
 
   private draw(): void {
     const { Guild, User } = Mgr.data;
-    const guilds = Guild.MatchList.sort((a, b) => b.Point - a.Point);
+    const guilds = Guild.MatchList.sort((a, b) => b.point - a.point);
     this.titles.draw(guilds);
     this.helpers.draw(guilds);
-    this.ui.time.infoLab.text = clientText(TIER_WORDS[Guild.Info.Rank] ?? '');
-    this.showOwn(guilds.findIndex(({ Id }) => Id === User.GuildId));
+    this.ui.time.infoLab.text = clientText(TIER_WORDS[Guild.info.rank] ?? '');
+    this.showOwn(guilds.findIndex(({ id }) => id === User.guildId));
   }
 
   /** The own guild comes into the middle, and again when its place changes. */
@@ -107,30 +107,30 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
   }
 
   private showTime(): void {
-    const { IsBattle, MatchNextStartTime } = Mgr.data.Guild;
+    const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
     const now = serverTime();
     if (this.end && now > this.end + SLACK) {
       this.end = 0;
       // Another phase has begun: the guild's home opens the screen that belongs to it.
       Mgr.module.closeModule(this.moduleId);
-      this.controller.GetMatchInfo();
+      this.controller.getMatchInfo();
       return;
     }
     const { time } = this.ui;
-    time.timeLab.text = IsBattle
+    time.timeLab.text = isBattle
       ? battleLeft()
-      : clientText('CN_973', TimeUtil.SecondsToWordHMS((MatchNextStartTime - now) / 1000));
+      : clientText('CN_973', TimeUtil.secondsToWordHMS((MatchNextStartTime - now) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
   }
 
   private openInBattle(id: number): void {
-    if (Mgr.data.Guild.IsBattle) Mgr.module.openModule(id);
-    else Msg.prompLang('CN_975');
+    if (Mgr.data.Guild.isBattle) Mgr.module.openModule(id);
+    else Msg.promptText('CN_975');
   }
 
   /** Between the battles there is only the ranking of the members. */
   private openTasks(): void {
-    const { IsBattle } = Mgr.data.Guild;
-    Mgr.module.openModule(IsBattle ? ModuleId.GuildMatchTaskModule : ModuleId.GuildMatchTaskRecordModule);
+    const { isBattle } = Mgr.data.Guild;
+    Mgr.module.openModule(isBattle ? ModuleId.GuildMatchTaskModule : ModuleId.GuildMatchTaskRecordModule);
   }
 }

@@ -84,13 +84,13 @@ export class GuildTitles {
   }
 
   private fill(title: Title, guild: GuildMatchInfo, place: number): void {
-    const isOwn = guild.Id === Mgr.data.User.GuildId;
+    const isOwn = guild.id === Mgr.data.User.guildId;
     title.status.selectedIndex = isOwn ? Owner.own : Owner.other;
     (this.map as unknown as Record<string, GObject>)[`house${place}`].visible = isOwn;
     this.showKeys(title, isOwn ? Mgr.data.Guild.MatchFlagCanGet : 0);
     renderSaveLab(title.nameLab, guild.shownName, NAME_WIDTH);
     const { countLab, countBg, iconImg } = title;
-    countLab.text = String(guild.Point);
+    countLab.text = String(guild.point);
     countBg.width = Math.max(POINTS.least, countLab.textWidth + POINTS.margin);
     iconImg.x = countBg.x - countBg.width / 2 - POINTS.icon;
   }
@@ -101,18 +101,18 @@ export class GuildTitles {
     if (keys === 0) return;
     reward.countLab.text = `x${keys}`;
     turnLight(this.screen, reward.img_light);
-    this.screen.addClickEvent(reward, () => this.screen.controller.MatchGetKey());
+    this.screen.addClickEvent(reward, () => this.screen.controller.matchGetKey());
   }
 
   /** Who goes up or down is marked after the battle; until then arrows tell who would. */
   private showZone(title: Title, place: number): void {
     const { Guild } = Mgr.data;
-    const row = Mgr.cfg.row('GuildCompetitionRank', Guild.Info.Rank);
+    const row = Mgr.cfg.row('GuildCompetitionRank', Guild.info.rank);
     const move = row ? moveOf(place, Config.MatchOther.guildNum, row) : 0;
     this.rest(title);
-    title.isUp.selectedIndex = Guild.IsRest && move > 0 ? 1 : 0;
-    title.isDown.selectedIndex = Guild.IsRest && move < 0 ? 1 : 0;
-    const arrow = Guild.IsRest || move === 0 ? Arrow.none : move > 0 ? Arrow.up : Arrow.down;
+    title.isUp.selectedIndex = Guild.isRest && move > 0 ? 1 : 0;
+    title.isDown.selectedIndex = Guild.isRest && move < 0 ? 1 : 0;
+    const arrow = Guild.isRest || move === 0 ? Arrow.none : move > 0 ? Arrow.up : Arrow.down;
     title.arrow.selectedIndex = arrow;
     if (arrow === Arrow.up) bounce(title.upImg2);
     if (arrow === Arrow.down) bounce(title.downImg2);

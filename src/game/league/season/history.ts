@@ -11,7 +11,7 @@ export function drawTier(screen: BaseRender, row: Bound<typeof guildMatchShopHis
   const { getGuildImg } = PathCenter.me;
   showPicture(screen, row.bgLoader, getGuildImg(`guild_rank_top_bg${tier}`));
   showPicture(screen, row.iconLoader, getGuildImg(`guild_level_icon${tier}`));
-  row.countLab.text = `x${Mgr.data.Guild.GetHistory(tier)}`;
+  row.countLab.text = `x${Mgr.data.Guild.getHistory(tier)}`;
   showTier(row.desLab, tier);
 }
 

@@ -29,10 +29,10 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { Info, MatchNextStartTime } = Mgr.data.Guild;
+    const { info, MatchNextStartTime } = Mgr.data.Guild;
     ui.titleLab.text = clientText('CN_971');
     ui.desLab.text = clientText('CN_984');
-    ui.desLab.visible = Info.Rank === 0;
+    ui.desLab.visible = info.rank === 0;
     renderLabelCenter(ui.desLab, ui);
     this.list(ui.list, this.drawEntry, (_cell, { id }: Entry) => Mgr.module.openModule(id)).render(
       ENTRIES,
@@ -54,11 +54,11 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     const now = serverTime();
     const { ui, next } = this;
     ui.timeLab.text = next
-      ? clientText('CN_973', TimeUtil.SecondsToWordHMS(Math.max(0, next - now) / 1000))
+      ? clientText('CN_973', TimeUtil.secondsToWordHMS(Math.max(0, next - now) / 1000))
       : clientText('CN_975');
     if (next ? now < next + SLACK : now < this.asked + PAUSE) return;
     // The guild's home opens what belongs to the new phase.
     Mgr.module.closeModule(this.moduleId);
-    this.controller.GetMatchInfo();
+    this.controller.getMatchInfo();
   }
 }

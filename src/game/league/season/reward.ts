@@ -18,15 +18,15 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
     super.awake();
     const { ui } = this;
     const { Guild, User } = Mgr.data;
-    const tier = Guild.Info.Rank;
+    const tier = Guild.info.rank;
     ui.desLab1.text = clientText('CN_969');
-    ui.desLab2.text = clientText('CN_970', HtmlUtil.GetColorText(tierName(tier), TextColor.Red));
+    ui.desLab2.text = clientText('CN_970', HtmlUtil.getColorText(tierName(tier), TextColor.Red));
     ui.btn_get.text = clientText('CN_334');
     this.addClickEvent(ui.btn_get, this.closeMe);
     const frame = Number(Mgr.cfg.row('GuildCompetitionRank', tier)?.rankHeadFrame[0]?.entityID ?? 0);
-    if (frame && Guild.LastRankRewardTime) Mgr.data.AddItem(frame, 1, Guild.LastRankRewardTime);
+    if (frame && Guild.LastRankRewardTime) Mgr.data.addItem(frame, 1, Guild.LastRankRewardTime);
     Guild.LastRankRewardTime = 0;
-    this.showFrame(User.GetHeadFrame(frame));
+    this.showFrame(User.getHeadFrame(frame));
   }
 
   private showFrame(frameId: number): void {

@@ -71,7 +71,7 @@ export class MagicBookInfoMediator extends MainRender<
   private draw(): void {
     const { ui, textureMgr, flower } = this;
     const { getMainPath } = PathCenter.me;
-    ui.nameLab.text = Mgr.cfg.GetItemName(flower.flowerId);
+    ui.nameLab.text = Mgr.cfg.getItemName(flower.flowerId);
     this.drawFlower(flower.constellation, ui.loader_flower1, ui.nameLab1, ui.starLoader1, ui.img_get1, ui.btn_get1);
     this.drawFlower(flower.flowerId, ui.loader_flower2, ui.nameLab2, ui.starLoader2, ui.img_get2, ui.btn_get2);
     textureMgr.addGLoader(ui.starLoader, getMainPath(`icon_starSign_${flower.type}`));
@@ -92,10 +92,10 @@ export class MagicBookInfoMediator extends MainRender<
     source: GObject,
   ): void {
     renderLoader(this.textureMgr, picture, flowerId);
-    name.text = Mgr.cfg.GetItemName(flowerId);
+    name.text = Mgr.cfg.getItemName(flowerId);
     this.textureMgr.addGLoader(sign, PathCenter.me.getMainPath(`icon_starSign_${this.flower.type}`));
     placeBefore(sign, name);
-    owned.visible = Mgr.data.Main.Bag.IsFlowerCardUnlock(flowerId);
+    owned.visible = Mgr.data.Main.Bag.isFlowerCardUnlock(flowerId);
     source.visible = !owned.visible;
     const row = Mgr.cfg.row('Flower', flowerId);
     if (row) source.text = sourceOf(row);
@@ -120,8 +120,8 @@ export class MagicBookInfoMediator extends MainRender<
     const { level, isHighest, isReady } = growthOf(flower);
     if (isHighest) return;
     const price = { entityID: FixedItemId.Gold, value: flower.coin[level].value };
-    if (!isReady) Msg.prompLang('CN_2297');
-    else if (Mgr.data.IsEnough(price, true)) this.controller.MagicBookUpgrade(flower.id);
+    if (!isReady) Msg.promptText('CN_2297');
+    else if (Mgr.data.isEnough(price, true)) this.controller.magicBookUpgrade(flower.id);
   }
 
   private gotoFlower(flowerId: number): void {

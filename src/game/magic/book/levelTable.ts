@@ -13,7 +13,7 @@ export class MagicBookLevelMediator extends BaseRender<Bound<typeof magicBookLev
     super.awake();
     for (const level of LEVELS) {
       const row = Mgr.cfg.row('GildingVariationLevel', level);
-      const rate = row ? HtmlUtil.GetColorText(rateText(row.rate), TextColor.Green_white) : '';
+      const rate = row ? HtmlUtil.getColorText(rateText(row.rate), TextColor.Green_white) : '';
       this.ui[`levelLab${level}`].text = `Lv.${level}:${rate}`;
     }
   }

@@ -57,7 +57,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.listen(MainCmd.MAGIC_BOOK_UPDATE, this.onBookUpdate);
     this.listen(MainCmd.MAGIC_UPDATE, () => this.opening.drawTickets());
     this.onFlowerUpdate();
-    this.controller.GetMagicBookInfo();
+    this.controller.getMagicBookInfo();
   }
 
   override sleep(): void {
@@ -96,7 +96,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.setUpTick(box.cb_have, () => (filter.have = !filter.have));
     this.setUpTick(box.cb_nohave, () => (filter.noHave = !filter.noHave));
     for (const [i, one] of [box.cb_1, box.cb_2, box.cb_3, box.cb_4].entries()) {
-      one.desLab.text = HtmlUtil.GetColorText(clientText(`FQ_${i + 1}`), HtmlUtil.QualityColor(i + 1));
+      one.desLab.text = HtmlUtil.getColorText(clientText(`FQ_${i + 1}`), HtmlUtil.qualityColor(i + 1));
       this.setUpTick(one, () => toggle(filter.quality, i + 1));
     }
     for (const [i, one] of signBoxes(box).entries()) {
@@ -133,7 +133,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
 
   private drawCard(cell: Bound<typeof magicBookItem>, flower: MagicFlower): void {
     const { textureMgr } = this;
-    const isOpened = Mgr.data.Main.Magic.IsFlowerUnlock(flower.id);
+    const isOpened = Mgr.data.Main.Magic.isFlowerUnlock(flower.id);
     cell.unlock.selectedIndex = isOpened ? Page.opened : Page.closed;
     textureMgr.addGLoader(cell.qualityImg, PathCenter.me.getQualityCard(flower.quality));
     cell.aniShow.displayListContainer.removeChildren();
@@ -145,7 +145,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     const { level, seeds, need, isHighest, isReady } = growthOf(flower);
     textureMgr.addGLoader(cell.starLoader, PathCenter.me.getMainPath(`icon_starSign_${flower.type}a`));
     cell.levelLab.text = String(level);
-    renderSaveLab(cell.nameLab, Mgr.cfg.GetItemName(flower.flowerId), NAME_WIDTH);
+    renderSaveLab(cell.nameLab, Mgr.cfg.getItemName(flower.flowerId), NAME_WIDTH);
     cell.countLab.text = isHighest ? 'max' : HtmlUtil.getNumText(seeds, need);
     cell.img_up.visible = isReady;
     this.drawPicture(cell, flower.flowerId);
@@ -164,9 +164,9 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
 
   private onCardClick(flower: MagicFlower): void {
     const { Magic } = Mgr.data.Main;
-    const opened = this.showingFlower.filter(({ id }) => Magic.IsFlowerUnlock(id));
+    const opened = this.showingFlower.filter(({ id }) => Magic.isFlowerUnlock(id));
     if (opened.includes(flower)) Mgr.module.openModule(ModuleId.MagicBookInfoModule, [flower, opened]);
-    else Msg.prompLang('CN_2325');
+    else Msg.promptText('CN_2325');
   }
 }
 

@@ -17,7 +17,7 @@ const WITH_TICKET = 1;
 /** An opening without a reply is given up after this. */
 const LAPSE = 3000;
 
-const countOf = (ticket: number) => Mgr.data.GetItemCount(MagicItem.tickets[ticket - 1]);
+const countOf = (ticket: number) => Mgr.data.getItemCount(MagicItem.tickets[ticket - 1]);
 
 /** The flower that stands for a star sign. */
 const flowerOfSign = (sign: number): number =>
@@ -39,7 +39,7 @@ export class Opening {
   ) {
     const { btn_useB, settingBox } = screen.ui;
     settingBox.cb_r.desLab.text = clientText('CN_2358');
-    const price = HtmlUtil.GetCostItems(Config.Magic.variationOpenCost.slice(0, 1));
+    const price = HtmlUtil.getCostItems(Config.Magic.variationOpenCost.slice(0, 1));
     settingBox.cb_nr.desLab.text = `${clientText('CN_2359')}/${price}`;
     for (const ticket of TICKETS) {
       const cell = this.cellOf(ticket);
@@ -110,22 +110,22 @@ export class Opening {
     const { selectItem: ticket, rid } = this;
     const { controller } = this.screen;
     if (ticket === NONE) {
-      Msg.prompLang('CN_2299');
+      Msg.promptText('CN_2299');
       return;
     }
     if (countOf(ticket) === 0 || serverTime() < this.sendingUntil) return;
     this.sendingUntil = serverTime() + LAPSE;
     if (this.isR) {
-      controller.MagicBookOpen(WITH_TICKET, ticket, 0);
+      controller.magicBookOpen(WITH_TICKET, ticket, 0);
       return;
     }
     const flowerId = flowerOfSign(rid);
     const answered = () => (this.sendingUntil = 0);
     CoreFunction.alert({
-      content: clientText('CN_2360', HtmlUtil.GetColorText(Mgr.cfg.GetItemName(flowerId), TextColor.Green_white)),
+      content: clientText('CN_2360', HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Green_white)),
       okFunc: () => {
         answered();
-        controller.MagicBookOpen(WITH_TICKET, ticket, flowerId);
+        controller.magicBookOpen(WITH_TICKET, ticket, flowerId);
       },
       cancelFun: answered,
     });

@@ -9,7 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 
 /** What one opening brought: a new flower, or gold and seeds. */
 export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
-  const name = Mgr.cfg.GetItemName(Mgr.cfg.row('GildingVariationFlower', itemId)?.flowerId ?? 0);
+  const name = Mgr.cfg.getItemName(Mgr.cfg.row('GildingVariationFlower', itemId)?.flowerId ?? 0);
   const lines: string[] = [];
   if (!gold && !seed) lines.push(clientText(constellationId ? 'CN_2366' : 'CN_2289', name));
   if (gold) lines.push(clientText('CN_2324', name, gold));
@@ -23,7 +23,7 @@ export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRe
     super.awake();
     this.ui.des.desLab.text = '';
     this.listen(MainCmd.MAGIC_BOOK_LOG, this.onLog);
-    this.controller.GetMagicBookLog();
+    this.controller.getMagicBookLog();
   }
 
   private onLog({ list }: S_GILDING_VARIATION_LOG): void {

@@ -20,12 +20,12 @@ export const noFilter = (): Filter => ({
   filterStr: '',
 });
 
-const isOpened = ({ id }: MagicFlower) => Mgr.data.Main.Magic.IsFlowerUnlock(id);
-const recordOf = ({ id }: MagicFlower) => Mgr.data.Main.Magic.GetFlower(id);
+const isOpened = ({ id }: MagicFlower) => Mgr.data.Main.Magic.isFlowerUnlock(id);
+const recordOf = ({ id }: MagicFlower) => Mgr.data.Main.Magic.getFlower(id);
 
 /** How far a flower is on its way to the next level. */
 export function growthOf(flower: MagicFlower) {
-  const { Level: level = 1, SeedCount: seeds = 0 } = recordOf(flower) ?? {};
+  const { level = 1, seedCount: seeds = 0 } = recordOf(flower) ?? {};
   const highest = isHighest(flower, level);
   const need = highest ? 0 : (Mgr.cfg.row('GildingVariationLevel', level + 1)?.seedCount ?? 0);
   return { level, seeds, need, isHighest: highest, isReady: !highest && seeds >= need };
@@ -36,7 +36,7 @@ function passes(flower: MagicFlower, { have, noHave, quality, star, filterStr }:
   if (quality.size > 0 && !quality.has(flower.quality)) return false;
   if (star.size > 0 && !star.has(flower.type)) return false;
   // A name tells what a flower is: those that are still closed are never found by it.
-  const name = () => Mgr.cfg.GetItemName(flower.flowerId).toUpperCase();
+  const name = () => Mgr.cfg.getItemName(flower.flowerId).toUpperCase();
   return !filterStr || (isOpened(flower) && name().includes(filterStr.toUpperCase()));
 }
 

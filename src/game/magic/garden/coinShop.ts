@@ -14,12 +14,12 @@ import type { MagicMediator } from './magicGarden';
 
 type Offer = Cfg<'GildingExchange'>;
 
-const nameOf = ({ rewardItems: [reward] }: Offer): string => Mgr.cfg.GetItemName(Number(reward.entityID));
+const nameOf = ({ rewardItems: [reward] }: Offer): string => Mgr.cfg.getItemName(Number(reward.entityID));
 
 const coinShop: Shop<Offer> = {
-  sold: ({ id }) => Mgr.data.Main.Magic.GetExchangeCount(id),
-  buy: ({ id }, count) => controllers.main.MagicExchange(id, count),
-  question: (offer) => clientText('CN_2323', HtmlUtil.GetCostItems(offer.costItems), nameOf(offer)),
+  sold: ({ id }) => Mgr.data.Main.Magic.getExchangeCount(id),
+  buy: ({ id }, count) => controllers.main.magicExchange(id, count),
+  question: (offer) => clientText('CN_2323', HtmlUtil.getCostItems(offer.costItems), nameOf(offer)),
 };
 
 /** What can be bought with magic coins. */

@@ -20,12 +20,12 @@ export class MagicFlowerInfoMediator extends MainRender<
     const { ui, textureMgr } = this;
     const id = this.openData[1];
     const row = Mgr.cfg.row('GildingVariationFlower', id);
-    const held = Mgr.data.Main.Magic.GetFlower(id)?.Count ?? 0;
+    const held = Mgr.data.Main.Magic.getFlower(id)?.count ?? 0;
     const { maxNum, prayerTableRewardCoin } = Config.Magic;
     const most = Math.min(held, maxNum);
-    const per = coinsFor(row?.quality ?? 0, prayerTableRewardCoin, Mgr.cfg.GetMagicDouble().includes(id));
+    const per = coinsFor(row?.quality ?? 0, prayerTableRewardCoin, Mgr.cfg.getMagicDouble().includes(id));
 
-    ui.nameLab.text = Mgr.cfg.GetItemName(row?.flowerId ?? 0);
+    ui.nameLab.text = Mgr.cfg.getItemName(row?.flowerId ?? 0);
     ui.countLab.text = `(${clientText('CN_174')}:${held})`;
     ui.countLab2.text = String(per);
     renderLoader(textureMgr, ui.iconLoader, row?.flowerId ?? 0, false);
@@ -47,7 +47,7 @@ export class MagicFlowerInfoMediator extends MainRender<
 
   private onDoClick(): void {
     const [pos, itemId] = this.openData;
-    this.controller.MagicTradeUp([{ pos, itemId, num: this.picker.count }]);
+    this.controller.magicTradeUp([{ pos, itemId, num: this.picker.count }]);
     this.closeMe();
   }
 }

@@ -22,10 +22,10 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
     const { ui } = this;
     this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.MagicUnlockModule, cardActivity()));
     this.addClickEvent(ui.btn_get, this.onGetClick);
-    this.addClickEvent(ui.btn_do, () => this.controller.MagicFriendOpen());
+    this.addClickEvent(ui.btn_do, () => this.controller.magicFriendOpen());
     this.listen(MainCmd.MAGIC_FRIEND_INFO, this.onInfo);
     this.listen(MainCmd.MAGIC_FRIEND_UPDATE, this.onUpdate);
-    this.controller.GetMagicFriendInfo();
+    this.controller.getMagicFriendInfo();
   }
 
   private get magic() {
@@ -36,15 +36,15 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
     const { ui, magic } = this;
     const { gainMutantMy, gainMutantAdd, stealVariationCount, friendsHelpRate } = Config.Magic;
     const isOwned = isCardOwned();
-    const friends = magic.FriendIds.length;
+    const friends = magic.friendIds.length;
     ui.btn_add.visible = !!cardActivity() && !isOwned;
     const limit = gainMutantMy + (isOwned ? gainMutantAdd : 0);
-    ui.desLab6.text = `${clientText('CN_2278')}${magic.GetCount}/${limit}`;
-    ui.desLab5.text = `${clientText('CN_2279')}${magic.StealCount}/${stealVariationCount}`;
-    drawShare(ui.pb1, magic.GetCount, limit);
-    drawShare(ui.pb2, magic.StealCount, stealVariationCount);
+    ui.desLab6.text = `${clientText('CN_2278')}${magic.getCount}/${limit}`;
+    ui.desLab5.text = `${clientText('CN_2279')}${magic.stealCount}/${stealVariationCount}`;
+    drawShare(ui.pb1, magic.getCount, limit);
+    drawShare(ui.pb2, magic.stealCount, stealVariationCount);
     for (const [i, head] of [ui.head0, ui.head1, ui.head2, ui.head3, ui.head4].entries()) {
-      showHead(this, head, Mgr.data.Main.GetPlayer(magic.FriendIds[i]));
+      showHead(this, head, Mgr.data.Main.getPlayer(magic.friendIds[i]));
     }
     ui.pbImg.visible = friends > 0;
     ui.pbImg.width = (Math.min(friends, MOST_FRIENDS) * BAR) / MOST_FRIENDS;
@@ -55,21 +55,21 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
   private onUpdate(): void {
     const { ui, magic } = this;
     const { btn_get } = ui;
-    ui.btn_do.visible = !magic.IsOpenFriend;
-    btn_get.grayed = magic.FriendEndTime === 0 && magic.FriendIds.length === 0;
-    if (magic.FriendEndTime === 0) {
+    ui.btn_do.visible = !magic.isOpenFriend;
+    btn_get.grayed = magic.friendEndTime === 0 && magic.friendIds.length === 0;
+    if (magic.friendEndTime === 0) {
       btn_get.text = clientText('CN_334');
       return;
     }
-    countDown(this, btn_get, magic.FriendEndTime, undefined, () => {
+    countDown(this, btn_get, magic.friendEndTime, undefined, () => {
       btn_get.grayed = true;
       btn_get.text = clientText('CN_140');
     });
   }
 
   private onGetClick(): void {
-    const { FriendEndTime, FriendIds } = this.magic;
-    if (FriendEndTime === 0 && FriendIds.length > 0) this.controller.MagicFriendOpenBuff();
+    const { friendEndTime, friendIds } = this.magic;
+    if (friendEndTime === 0 && friendIds.length > 0) this.controller.magicFriendOpenBuff();
   }
 }
 

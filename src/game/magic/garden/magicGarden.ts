@@ -33,9 +33,9 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     this.placeOrnaments();
     this.showPictures();
 
-    const [magic] = Mgr.way.GetActivityData(ActAndFunType.MAGIC);
+    const [magic] = Mgr.way.getActivityData(ActAndFunType.MAGIC);
     const card = cardActivity();
-    this.table = new PrayerTable(this, Mgr.cfg.GetMagicDouble());
+    this.table = new PrayerTable(this, Mgr.cfg.getMagicDouble());
     this.shop = new CoinShop(this, magic ? Mgr.cfg.rowsBy('GildingExchange', 'activityId', magic.activityId) : []);
     this.card = card ? new MonthCard(this, card) : null;
     this.placeTabs(card ? 3 : 2);
@@ -52,7 +52,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
       tabs.showDots();
     });
     this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
-    this.controller.GetMagicBookInfo();
+    this.controller.getMagicBookInfo();
 
     tabs.select(Page.prayerTable);
     this.every(1000, () => this.table.tick());
@@ -104,13 +104,13 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
 
   private showTable(): void {
     if (this.hasAskedForTable) this.table.onTradeUpdate();
-    else this.controller.GetMagicTradeInfo();
+    else this.controller.getMagicTradeInfo();
     this.hasAskedForTable = true;
     this.table.onFlowerUpdate();
   }
 
   private onCoinUpdate(): void {
-    const coins = String(Mgr.data.GetItemCount(MagicItem.coin));
+    const coins = String(Mgr.data.getItemCount(MagicItem.coin));
     this.ui.countLab1.text = coins;
     this.ui.countLab2.text = coins;
   }

@@ -36,7 +36,7 @@ export class MonthCard {
     );
     screen.addClickEvent(ui.btn_unlock, offer);
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
-    countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.SecondsToWordDHM);
+    countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM);
   }
 
   get hasReward(): boolean {
@@ -47,8 +47,8 @@ export class MonthCard {
   show(): void {
     if (this.hasAsked) return;
     this.hasAsked = true;
-    controllers.offers?.GetBMCInfo(this.activity.activityId);
-    this.screen.controller.GetTaskInfo(this.activity.activityId);
+    controllers.offers?.getBMCInfo(this.activity.activityId);
+    this.screen.controller.getTaskInfo(this.activity.activityId);
   }
 
   onCardUpdate(): void {
@@ -59,13 +59,13 @@ export class MonthCard {
   }
 
   onTaskUpdate(): void {
-    this.tasks.render(Mgr.task.GetTasks(this.activity.activityId));
+    this.tasks.render(Mgr.task.getTasks(this.activity.activityId));
   }
 
-  private drawTask(cell: Bound<typeof magicTaskItem>, { Id, FinishCount, Count }: TaskInfo): void {
-    const row = Mgr.cfg.row('ContractTask', Id);
+  private drawTask(cell: Bound<typeof magicTaskItem>, { id, finishCount, count }: TaskInfo): void {
+    const row = Mgr.cfg.row('ContractTask', id);
     if (!row) return;
-    cell.desLab.text = clientText(row.desId, HtmlUtil.getNumText(FinishCount, Count));
+    cell.desLab.text = clientText(row.desId, HtmlUtil.getNumText(finishCount, count));
     const { iconLoader, countLab } = cell;
     showReward(this.screen, { iconLoader, countLab }, row.rewardItems[0]);
   }

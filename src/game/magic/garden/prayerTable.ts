@@ -26,7 +26,7 @@ const Page = { locked: 0, empty: 1, selected: 2, filled: 3 } as const;
 const NONE = -1;
 
 const placeAt = (pos: number) => {
-  const record = Mgr.data.Main.Magic.GetTrade(pos);
+  const record = Mgr.data.Main.Magic.getTrade(pos);
   return record && readPlace(record);
 };
 const isEmpty = (pos: number) => placeAt(pos)?.flowerId === 0;
@@ -55,8 +55,8 @@ export class PrayerTable {
     this.places = screen.list(ui.list1, (cell: PlaceCell, pos: number) => this.drawPlace(cell, pos));
     this.bag = screen.list(
       ui.list2,
-      (cell: Bound<typeof magicItem2>, { Id, Count }: FlowerInfo) =>
-        drawFlowerCell(screen.textureMgr, cell, Id, Count, doubles.includes(Id)),
+      (cell: Bound<typeof magicItem2>, { id, count }: FlowerInfo) =>
+        drawFlowerCell(screen.textureMgr, cell, id, count, doubles.includes(id)),
       (_cell, flower) => this.onFlowerClick(flower),
     );
     screen.addClickEvent(ui.btn_put, this.onPutClick, true, this);
@@ -69,8 +69,8 @@ export class PrayerTable {
   }
 
   onFlowerUpdate(): void {
-    const owned = Mgr.data.Main.Magic.GetFlowers();
-    const isDoubled = ({ Id }: FlowerInfo) => this.doubles.includes(Id);
+    const owned = Mgr.data.Main.Magic.getFlowers();
+    const isDoubled = ({ id }: FlowerInfo) => this.doubles.includes(id);
     this.flowers = [...owned.filter(isDoubled), ...owned.filter((flower) => !isDoubled(flower))];
     const { bagLab, list2 } = this.screen.ui;
     bagLab.visible = this.flowers.length === 0;
@@ -120,7 +120,7 @@ export class PrayerTable {
       return;
     }
     renderPbAndSlider(cell.pb, ((now - since) / (until - since)) * 100, true);
-    cell.valueLab.text = TimeUtil.SecondsToHMS((until - now) / 1000);
+    cell.valueLab.text = TimeUtil.secondsToHMS((until - now) / 1000);
     this.drawCost(cell, FixedItemId.Diamond, speedCost(until).value);
   }
 
@@ -140,32 +140,32 @@ export class PrayerTable {
     const place = placeAt(pos);
     if (!place) {
       const { unlockCost } = Config.Magic;
-      const question = clientText('CN_195', HtmlUtil.GetCostItems(unlockCost));
-      askToPay(unlockCost, question, () => controller.MagicTradeUnlock(pos));
+      const question = clientText('CN_195', HtmlUtil.getCostItems(unlockCost));
+      askToPay(unlockCost, question, () => controller.magicTradeUnlock(pos));
     } else if (place.flowerId && place.until > serverTime()) {
       const cost = speedCost(place.until);
-      const question = clientText('CN_473', HtmlUtil.GetCostItems([cost]));
-      askToPay([cost], question, () => controller.MagicTradeSpeed(pos));
+      const question = clientText('CN_473', HtmlUtil.getCostItems([cost]));
+      askToPay([cost], question, () => controller.magicTradeSpeed(pos));
     }
   }
 
   private onGetClick(pos: number): void {
     const place = placeAt(pos);
-    if (place?.flowerId && place.until <= serverTime()) this.screen.controller.MagicTradeReward([pos]);
+    if (place?.flowerId && place.until <= serverTime()) this.screen.controller.magicTradeReward([pos]);
   }
 
-  private onFlowerClick({ Id }: FlowerInfo): void {
-    if (this.selected === NONE) Msg.prompLang('CN_2314');
-    else Mgr.module.openModule(ModuleId.MagicFlowerInfoModule, [this.selected, Id]);
+  private onFlowerClick({ id }: FlowerInfo): void {
+    if (this.selected === NONE) Msg.promptText('CN_2314');
+    else Mgr.module.openModule(ModuleId.MagicFlowerInfoModule, [this.selected, id]);
   }
 
   private onPutClick(): void {
     const empty = places().filter(isEmpty);
-    if (this.flowers.length === 0) Msg.prompLang('CN_2313');
-    else if (empty.length === 0) Msg.prompLang('CN_2322');
+    if (this.flowers.length === 0) Msg.promptText('CN_2313');
+    else if (empty.length === 0) Msg.promptText('CN_2322');
     else {
       const sales = layAll(empty, this.flowers, Config.Magic.maxNum);
-      if (sales.length > 0) this.screen.controller.MagicTradeUp(sales);
+      if (sales.length > 0) this.screen.controller.magicTradeUp(sales);
     }
   }
 }

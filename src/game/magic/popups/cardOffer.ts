@@ -8,7 +8,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
-import { BuyBMCCard, tiersOf } from '../../commerce/monthCard/monthCards';
+import { buyCard, tiersOf } from '../../commerce/monthCard/monthCards';
 import { CardGood } from '../../commerce/purchase/goods';
 import { isCardOwned } from '../card';
 
@@ -24,7 +24,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     super.awake();
     const { ui } = this;
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentFixed', CardGood.magic)?.rechargeId ?? 0);
-    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || BuyBMCCard(CardGood.magic));
+    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || buyCard(CardGood.magic));
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
     this.list(ui.list, this.drawBenefit).render(this.benefits());
   }
@@ -36,7 +36,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
       { itemId: 0, words: clientText('CN_2306') },
       { itemId: FixedItemId.Diamond, words: clientText('CN_2307') },
       { itemId: FixedItemId.MagicCardPoint, words: clientText('CN_2308') },
-      { itemId, words: clientText('CN_2309', Mgr.cfg.GetItemName(itemId)) },
+      { itemId, words: clientText('CN_2309', Mgr.cfg.getItemName(itemId)) },
     ];
   }
 

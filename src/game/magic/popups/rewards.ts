@@ -38,7 +38,7 @@ export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardVi
     if (seed) ui.desLab.text = clientText('CN_2291', seed);
     const row = Mgr.cfg.row('GildingVariationFlower', itemId);
     if (!row) return;
-    ui.nameLab.text = clientText('CN_2290') + Mgr.cfg.GetItemName(row.flowerId);
+    ui.nameLab.text = clientText('CN_2290') + Mgr.cfg.getItemName(row.flowerId);
     textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${row.type}`));
     renderQuality(textureMgr, ui.qualityImg, row.flowerId);
     renderLoader(textureMgr, ui.iconLoader, row.flowerId, false);
@@ -56,14 +56,14 @@ const qualities = [
 export class MagicReward2Mediator extends RewardPopup<Bound<typeof magicRewardView2>, readonly ItemInfo[]> {
   protected draw(): void {
     const { ui, openData: coins } = this;
-    const sum = (items: readonly ItemInfo[]) => items.reduce((total, { Count }) => total + Count, 0);
+    const sum = (items: readonly ItemInfo[]) => items.reduce((total, { count }) => total + count, 0);
     for (const { iconLoader } of [ui.reward0, ui.reward1, ui.reward2, ui.reward3, ui.reward4]) {
       renderLoader(this.textureMgr, iconLoader, MagicItem.coin, false);
     }
     ui.reward0.desLab.text = clientText('CN_2317') + sum(coins);
     for (const [i, { desLab }] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {
       const { key, color } = qualities[i];
-      desLab.text = clientText(key) + sum(coins.filter(({ Id }) => Id === i + 1));
+      desLab.text = clientText(key) + sum(coins.filter(({ id }) => id === i + 1));
       desLab.color = color;
     }
   }
@@ -80,7 +80,7 @@ export class MagicRewardAlertMediator extends RewardPopup<
     this.ui.desLab.text = gained && limit ? `${clientText('CN_2278')}${gained}/${limit}` : '';
   }
 
-  private drawFlower(cell: Bound<typeof magicItem2>, { Id, Count }: ItemInfo): void {
-    drawFlowerCell(this.textureMgr, cell, Id, Count);
+  private drawFlower(cell: Bound<typeof magicItem2>, { id, count }: ItemInfo): void {
+    drawFlowerCell(this.textureMgr, cell, id, count);
   }
 }

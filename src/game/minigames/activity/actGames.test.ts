@@ -47,7 +47,7 @@ async function stroke(dx: number, dy: number): Promise<void> {
 /** Until nothing can move any more. Answers the score. */
 async function fill(): Promise<number> {
   const strokes = [...[0, 1, 2].flatMap(() => [DOWN, LEFT, DOWN, RIGHT]), UP];
-  for (let i = 0; state().GameKey; i++) await stroke(...strokes[i % strokes.length]);
+  for (let i = 0; state().gameKey; i++) await stroke(...strokes[i % strokes.length]);
   return scoreOf(view(M.ActGame2048Module));
 }
 const scoreOf = (ui: any) => Number(ui.nowLab.text.replace(/\D/g, ''));
@@ -60,7 +60,7 @@ it('counts a round of growing flowers once, also when the answer is lost, and pa
     points = await fill();
   });
   expect([isOpen(M.ActGameResultModule), state().ending]).toEqual([true, null]);
-  expect([worker().All, worker().Max, gained(score), gained(best)]).toEqual([points, points, points, points]);
+  expect([worker().all, worker().max, gained(score), gained(best)]).toEqual([points, points, points, points]);
   await tap(view(M.ActGameResultModule).btn_exit);
   expect([isOpen(M.ActGame2048Module), isOpen(M.ActGameResultModule)]).toEqual([false, false]);
   expect(view(hub).allLab.text).toBe(`总得分：${points}`);
@@ -83,7 +83,7 @@ it('counts a round of growing flowers once, also when the answer is lost, and pa
 
 it('lets a player leave at any time, and keeps the score while there is no line', async () => {
   const ui = await startGrowing();
-  const before = worker().All;
+  const before = worker().all;
   for (const one of [LEFT, RIGHT, LEFT, UP, DOWN, UP, LEFT, RIGHT]) await stroke(...one);
   const points = scoreOf(ui);
   await tap(ui.closeBtn);
@@ -91,11 +91,11 @@ it('lets a player leave at any time, and keeps the score while there is no line'
   play.cut();
   await play.pass(500);
   await tap(view(M.AlertModule).btn_sure, 1500);
-  expect([isOpen(M.ActGame2048Module), isOpen(M.ActGameResultModule), worker().All]).toEqual([false, false, before]);
+  expect([isOpen(M.ActGame2048Module), isOpen(M.ActGameResultModule), worker().all]).toEqual([false, false, before]);
   play.isOnline = true;
   await play.until('the result', () => isOpen(M.ActGameResultModule));
   await play.pass(1500);
-  expect([worker().All, gained(score)]).toEqual([before + points, before + points]);
+  expect([worker().all, gained(score)]).toEqual([before + points, before + points]);
 });
 
 it('sells tickets, so many a day', async () => {
@@ -142,7 +142,7 @@ it('rewards whoever clears all tiles, and nobody else', async () => {
   const lost = await startTiles();
   const before = diamonds();
   await takeTiles(lost, false);
-  expect([view(M.ActGameResultModule).status.selectedIndex, state().GameKey]).toEqual([0, '']);
+  expect([view(M.ActGameResultModule).status.selectedIndex, state().gameKey]).toEqual([0, '']);
   await tap(view(M.ActGameResultModule).btn_again);
   expect([isOpen(M.ActGameDeleteModule), diamonds()]).toEqual([false, before]);
 
@@ -158,7 +158,7 @@ it('rewards whoever clears all tiles, and nobody else', async () => {
 it('sells further uses of a tool, as many as a round allows', async () => {
   change(({ bag }) => bag.add(FixedItemId.Diamond, 500));
   const ui = await startTiles();
-  const { freshTimes, maxFresh, items1 } = Mgr.cfg.row('ActivityGame', state().GameId)!;
+  const { freshTimes, maxFresh, items1 } = Mgr.cfg.row('ActivityGame', state().gameId)!;
   const diamonds = count(FixedItemId.Diamond);
   for (let used = 0; used < maxFresh; used++) {
     if (used >= freshTimes) {

@@ -11,9 +11,9 @@ import type { Shop } from '../../commerce/shops/shop';
 export class ActGameBuyMediator extends CountBuyMediator<Priced, number> {
   protected readonly bought = ActivityCmd.ACT_GAME_BUY;
   protected readonly shop: Shop<Priced> = {
-    sold: () => Mgr.data.Main.ActGame.GetGameBuy(this.game.gameId),
+    sold: () => Mgr.data.Main.ActGame.getGameBuy(this.game.gameId),
     buy: (_, count) => {
-      controllers.events?.ActGameBuy(this.game.gameId, count);
+      controllers.events?.actGameBuy(this.game.gameId, count);
       this.closeMe();
     },
   };

@@ -13,14 +13,14 @@ const hubOf = ({ gameId }: Game): number => (isGrowing(gameId) ? ModuleId.ActGam
 /** The game that goes with the event. Should several be there, it is the one that starts from this hub. */
 export function currentGame(hub: number): Game | undefined {
   const games = Mgr.way
-    .GetActivityData(ActAndFunType.ACT_GAME)
+    .getActivityData(ActAndFunType.ACT_GAME)
     .flatMap(({ activityId }) => Mgr.cfg.lastRow('ActivityGame', { activityId }) ?? []);
   return games.find((game) => hubOf(game) === hub) ?? games[0];
 }
 
 /** An event's way to its small game. Without one the button isn't there. */
 export function leadToGame(screen: BaseRender, button: GObject, hub: number): void {
-  button.visible = Mgr.way.CheckOpen(ActAndFunType.ACT_GAME) && currentGame(hub) !== undefined;
+  button.visible = Mgr.way.checkOpen(ActAndFunType.ACT_GAME) && currentGame(hub) !== undefined;
   screen.addClickEvent(button, () => {
     const game = currentGame(hub);
     if (game) Mgr.module.openModule(hubOf(game));

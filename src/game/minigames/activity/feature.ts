@@ -17,36 +17,36 @@ export type ActGameResultInfo = readonly [gameId: number, isWon: boolean];
 const model = () => Mgr.data.Main.ActGame;
 
 const requests = {
-  GetActGameInfo: request('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
-  ActGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { busy: 'type_1694_1680' }),
+  getActGameInfo: request('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
+  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { busy: 'type_1694_1680' }),
   /** A round ends once. Its result is kept until the server has taken it. */
-  ActGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end(gameId, score), {
-    when: () => model().GameKey,
+  actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end(gameId, score), {
+    when: () => model().gameKey,
   }),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  RepeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending!, { when: () => model().ending }),
-  ActGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
+  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending!, { when: () => model().ending }),
+  actGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
     gameId,
     gameKey,
     type,
   })),
-  ActGameBuy: request('C_ACTIVITY_GAME_BUY', (gameId: number, num: number) => ({ gameId, num }), paid),
+  actGameBuy: request('C_ACTIVITY_GAME_BUY', (gameId: number, num: number) => ({ gameId, num }), paid),
 };
 
 const replies: Replies = {
   S_ACTIVITY_GAME({ activityId, items, buyNum }) {
     // Answers come in their order: a result that still waits was refused.
     model().ending = null;
-    Mgr.data.SetItems(ItemInfo.createItemsI(items));
+    Mgr.data.setItems(ItemInfo.createItemsI(items));
     const game = Mgr.cfg.lastRow('ActivityGame', { activityId });
-    if (game) model().SetGameBuyCount(game.gameId, buyNum);
+    if (game) model().setGameBuyCount(game.gameId, buyNum);
     this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
   },
 
   S_ACTIVITY_GAME_START({ gameId, gameKey }) {
     const game = Mgr.cfg.row('ActivityGame', gameId);
     if (!game) return;
-    Object.assign(model(), { GameId: gameId, GameKey: gameKey });
+    Object.assign(model(), { gameId: gameId, gameKey: gameKey });
     settle({ costs: game.costItems });
     this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
     Mgr.module.openModule(isGrowing(gameId) ? ModuleId.ActGame2048Module : ModuleId.ActGameDeleteModule, gameId);
@@ -64,8 +64,8 @@ const replies: Replies = {
     if (status) settle({ rewards: game.successItems, show: 'nothing' });
     if (isGrowing(gameId)) {
       const { Worker } = Mgr.data.Activity;
-      Worker.Max = Math.max(Worker.Max, score);
-      Worker.All += score;
+      Worker.max = Math.max(Worker.max, score);
+      Worker.all += score;
     }
     const result: ActGameResultInfo = [gameId, status];
     Mgr.module.openModule(ModuleId.ActGameResultModule, result);
@@ -82,7 +82,7 @@ const replies: Replies = {
     const game = Mgr.cfg.row('ActivityGame', gameId);
     if (!game || !num) return;
     settle({ costs: game.spendBuy, rewards: game.costItems, times: num, show: 'fly' });
-    model().AddGameBuyCount(gameId, num);
+    model().addGameBuyCount(gameId, num);
     this.dispatch(ActivityCmd.ACT_GAME_BUY);
   },
 };
@@ -92,7 +92,7 @@ export const actGames = eventFeature([{ plan: actGamePlan, models: { Worker: () 
   models: { ActGame: () => new ActGameData() },
   requests: { ActivityController: requests },
   replies: { ActivityController: replies },
-  onConnected: () => controllers.events?.RepeatActGameEnd(),
+  onConnected: () => controllers.events?.repeatActGameEnd(),
   later: () => import('./screens'),
 });
 

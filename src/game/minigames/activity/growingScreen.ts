@@ -164,10 +164,10 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
 
   private showScore(): void {
     const { nowLab, maxLab, img_new } = this.ui;
-    const { Max } = Mgr.data.Activity.Worker;
+    const { max } = Mgr.data.Activity.Worker;
     nowLab.text = clientText('CN_2388') + this.score;
-    maxLab.text = clientText('CN_2374') + Math.max(Max, this.score);
-    img_new.visible = this.score > Max;
+    maxLab.text = clientText('CN_2374') + Math.max(max, this.score);
+    img_new.visible = this.score > max;
   }
 
   // ---- the end
@@ -178,7 +178,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
 
   private end(): void {
     this.isOver = true;
-    this.controller.ActGameEnd(this.openData, this.score);
+    this.controller.actGameEnd(this.openData, this.score);
   }
 
   /** The score counts all the same. A result that is on its way comes without this screen. */

@@ -31,7 +31,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     super.awake();
     const game = currentGame(this.moduleId);
     if (!game) {
-      Msg.prompLang('event_over');
+      Msg.promptText('event_over');
       this.closeMe();
       return;
     }
@@ -47,7 +47,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     }
     this.countTickets();
     this.begin();
-    this.controller.GetActGameInfo(game.activityId);
+    this.controller.getActGameInfo(game.activityId);
   }
 
   protected get ticket(): number {
@@ -55,11 +55,11 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
   }
 
   private countTickets(): void {
-    this.ui.countLab.text = String(Mgr.data.GetItemCount(this.ticket));
+    this.ui.countLab.text = String(Mgr.data.getItemCount(this.ticket));
   }
 
   private start(): void {
-    if (canPay(this.game.costItems)) this.controller.ActGameStart(this.game.gameId);
+    if (canPay(this.game.costItems)) this.controller.actGameStart(this.game.gameId);
   }
 }
 
@@ -73,7 +73,7 @@ export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
     ui.btn_reward.text = clientText('CN_2045');
     this.addClickEvent(ui.btn_reward, () => void Mgr.module.openModule(ModuleId.ActGameRewardModule));
     this.addClickEvent(ui.btn_add, () => {
-      Mgr.module.openModule(ModuleId.ItemSourceModule, [ticket, SOURCES, Mgr.data.GetItemCount(ticket)]);
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [ticket, SOURCES, Mgr.data.getItemCount(ticket)]);
     });
     const showDot = () => {
       ui.redPoint.visible = isRed(RedPointType.AG_TASK);
@@ -107,20 +107,20 @@ export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
     }
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.HappyGame2048InfoModule));
     this.addClickEvent(ui.btn_add, () => {
-      if (Mgr.data.Main.ActGame.GetGameBuy(gameId) < spendMax) {
+      if (Mgr.data.Main.ActGame.getGameBuy(gameId) < spendMax) {
         Mgr.module.openModule(ModuleId.ActGameBuyModule, activityId);
       }
     });
     for (const told of [ActivityCmd.WORKER_UPDATE, ActivityCmd.ACT_GAME_EXIT]) this.listen(told, this.showScores);
     this.showScores();
-    this.controller.GetWorkerInfo(activityId);
+    this.controller.getWorkerInfo(activityId);
   }
 
   private showScores(): void {
     const { historyLab, historyBg, allLab, allBg } = this.ui;
-    const { Max, All } = Mgr.data.Activity.Worker;
-    historyLab.text = clientText('CN_2374') + Max;
-    allLab.text = clientText('CN_2375') + All;
+    const { max, all } = Mgr.data.Activity.Worker;
+    historyLab.text = clientText('CN_2374') + max;
+    allLab.text = clientText('CN_2375') + all;
     historyBg.width = historyLab.textWidth + MARGIN;
     allBg.width = allLab.textWidth + MARGIN;
   }

@@ -26,14 +26,14 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     });
     const rows = this.list(ui.list, (row: Bound<typeof actGameRankItem>, entry: RankEntry) => this.draw(row, entry));
     const drawAll = () => {
-      const entries = Activity.GetRank(activityId);
+      const entries = Activity.getRank(activityId);
       rows.render(entries);
-      const own = entries.find(({ Id }) => Id === User.UserId);
-      this.draw(ui.myInfo, own ?? { Index: NOWHERE, Value: Activity.Worker.Max, User: User.myUserInfo }, true);
+      const own = entries.find(({ id }) => id === User.userId);
+      this.draw(ui.myInfo, own ?? { index: NOWHERE, value: Activity.Worker.max, user: User.myUserInfo }, true);
     };
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, drawAll);
     drawAll();
-    this.controller.GetRankActivity(activityId);
+    this.controller.getRankActivity(activityId);
   }
 
   private draw(row: Bound<typeof actGameRankItem>, entry: RankEntry, isOwn = false): void {

@@ -38,7 +38,7 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
 
   private leave(items: ItemInfo[]): void {
     this.dispatch(ActivityCmd.ACT_GAME_EXIT);
-    Mgr.ani.ShowItemsGet(items);
+    Mgr.ani.showItemsGet(items);
     this.closeMe();
   }
 }

@@ -19,25 +19,25 @@ export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTarge
     const { ui, openData: activityId } = this;
     ui.titleLab.text = clientText('CN_2376');
     renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
-    ui.countLab.text = String(Mgr.data.Activity.Worker.All);
+    ui.countLab.text = String(Mgr.data.Activity.Worker.all);
     const rungs = this.list(ui.list, this.drawRung);
     const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
     draw();
     const { endTime = 0 } = Mgr.cfg.row('Activity', activityId) ?? {};
-    countDown(this, ui.timeLab, endTime * 1000, TimeUtil.SecondsToWordDHM, () => this.closeMe());
+    countDown(this, ui.timeLab, endTime * 1000, TimeUtil.secondsToWordDHM, () => this.closeMe());
   }
 
   private drawRung(row: Bound<typeof actGameTargetItem>, rung: Cfg<'ActivityProgressReward'>): void {
     const { activityId, indexId, itemId, num } = rung;
     const { Activity } = Mgr.data;
-    const isTaken = Activity.IsGetted(activityId, indexId);
+    const isTaken = Activity.isTaken(activityId, indexId);
     renderLoader(this.textureMgr, row.iconLoader, itemId, false);
     drawClaim(this, row, {
       words: String(num),
       rewards: givenBy(rung, isTaken).slice(0, 1),
-      claim: claimOf(Activity.Worker.All >= num, isTaken),
-      take: () => this.controller.GetActivityReward(activityId, indexId),
+      claim: claimOf(Activity.Worker.all >= num, isTaken),
+      take: () => this.controller.getActivityReward(activityId, indexId),
     });
   }
 }

@@ -29,18 +29,18 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
       if (last) drawClaim(this, ui, read(last));
     });
     this.onRelease(() => this.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
-    this.controller.GetTaskInfo(activityId);
+    this.controller.getTaskInfo(activityId);
   }
 
   private read(activityId: number, { taskId, desId, rewardItems, need }: Task): ClaimData {
-    const { Count, FinishCount, isComplete, IsFinish } = Mgr.task
-      .GetTasks(activityId)
-      .find(({ Id }) => Id === taskId) ?? { Count: need, FinishCount: 0, isComplete: false, IsFinish: false };
+    const { count, finishCount, isComplete, isFinish } = Mgr.task
+      .getTasks(activityId)
+      .find(({ id }) => id === taskId) ?? { count: need, finishCount: 0, isComplete: false, isFinish: false };
     return {
-      words: clientText(desId, Count, HtmlUtil.getNumText(FinishCount, Count, true)),
+      words: clientText(desId, count, HtmlUtil.getNumText(finishCount, count, true)),
       rewards: rewardItems,
-      claim: claimOf(isComplete, IsFinish),
-      take: () => this.controller.GetTaskReward(activityId, taskId, FLIES),
+      claim: claimOf(isComplete, isFinish),
+      take: () => this.controller.getTaskReward(activityId, taskId, FLIES),
     };
   }
 }

@@ -42,12 +42,12 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
       if (this.isOver) return;
       const [price] = prices[tool];
       CoreFunction.alert({
-        content: clientText(QUESTIONS[tool], price.value, Mgr.cfg.GetItemName(rewardId(price))),
-        okFunc: () => this.controller.ActGameCost(game.gameId, Mgr.data.Main.ActGame.GameKey, tool),
+        content: clientText(QUESTIONS[tool], price.value, Mgr.cfg.getItemName(rewardId(price))),
+        okFunc: () => this.controller.actGameCost(game.gameId, Mgr.data.Main.ActGame.gameKey, tool),
       });
     });
     this.listen(ActivityCmd.ACT_GAME_COST, ({ gameId, gameKey, type }) => {
-      const { GameId, GameKey } = Mgr.data.Main.ActGame;
+      const { gameId: GameId, gameKey: GameKey } = Mgr.data.Main.ActGame;
       if (gameId === GameId && gameKey === GameKey) tools.add(type as Tool);
     });
     this.listen(ActivityCmd.ACT_GAME_EXIT, this.closeMe);
@@ -56,7 +56,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
 
   private win(): void {
     this.isOver = true;
-    this.controller.ActGameEnd(this.openData, 0);
+    this.controller.actGameEnd(this.openData, 0);
   }
 
   private lose(): void {

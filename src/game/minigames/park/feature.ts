@@ -24,32 +24,32 @@ export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: numbe
 const model = () => Mgr.data.Main.HappyGame;
 
 const requests = {
-  GetGameInfo: request('C_HAPPY_PARADISE_V2'),
-  GameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
+  getGameInfo: request('C_HAPPY_PARADISE_V2'),
+  gameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
     busy: 'type_1694_1680',
   }),
   /** A round ends once. Its result is kept until the server has taken it. */
-  GameEnd: request(
+  gameEnd: request(
     'C_HAPPY_PARADISE_GAME_END_V2',
     (gameId: number, type: number, num?: number, level?: number) => model().end({ gameId, type, num, level }),
-    { when: () => model().GameKey },
+    { when: () => model().gameKey },
   ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  RepeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending!, { when: () => model().ending }),
+  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending!, { when: () => model().ending }),
 };
 
 /** Answers what the result screen tells of the reward. The server sends the new totals. */
 function countScore(gameId: number, isWon: boolean, left: number): [itemId: number, amount: number] {
   const { entityID, value } = scoreReward(Mgr.cfg.row('HappyParadiseV2', gameId)!, isWon, left);
-  if (isWon) model().AddSuccessTimes(gameId);
-  model().AddValue(gameId, Number(value));
-  model().AddMaxTimes(gameId);
+  if (isWon) model().addSuccessTimes(gameId);
+  model().addValue(gameId, Number(value));
+  model().addMaxTimes(gameId);
   return [Number(entityID), Number(value)];
 }
 
 function countLevel(gameId: number, isWon: boolean, level: number): void {
   const row = Mgr.cfg.lastRow('HappyParadiseLevel', { gameId, level });
-  if (isWon) model().AddFinishedLevel(gameId, level);
+  if (isWon) model().addFinishedLevel(gameId, level);
   settle({ rewards: isWon ? row?.successItems : row?.failItems, show: 'nothing' });
 }
 
@@ -64,7 +64,7 @@ const replies: Replies<MainController> = {
     const row = Mgr.cfg.row('HappyParadiseV2', gameId);
     const screen = gameScreens[gameId];
     if (!row || !screen) return;
-    model().GameKey = gameKey;
+    model().gameKey = gameKey;
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
     Mgr.module.openModule(screen, row.gameType === GameType.score ? undefined : level);
   },
@@ -92,7 +92,7 @@ export const happyPark = eventFeature([{ plan: park }], {
   requests: { MainController: requests },
   replies: { MainController: replies },
   iconDots: { [PARK_ICON]: { on: [MainCmd.REDPOINT_HAPPYGAME], isDue: () => isNewToday(TodayOpenType.HAPPY_GAME) } },
-  onConnected: () => controllers.main.RepeatGameEnd(),
+  onConnected: () => controllers.main.repeatGameEnd(),
   later: () => import('./screens'),
 });
 

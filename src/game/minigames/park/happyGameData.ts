@@ -19,85 +19,85 @@ export interface GameEnding {
 /** How the player does in the happy park. */
 export class HappyGameData {
   /** Of the round that is played; empty without one. */
-  GameKey = '';
+  gameKey = '';
   /** A round that is over, until the server has taken its result. */
   ending: GameEnding | null = null;
   /** The first is 0. */
-  readonly MyRank = new Map<number, number>();
+  readonly myRank = new Map<number, number>();
   /** The scores of the day. */
-  readonly MyValue = new Map<number, number>();
-  readonly MyMaxTimes = new Map<number, number>();
-  readonly MySuccessTimes = new Map<number, number>();
+  readonly myValue = new Map<number, number>();
+  readonly myMaxTimes = new Map<number, number>();
+  readonly mySuccessTimes = new Map<number, number>();
   /** The levels that were won, by game. */
-  readonly Level = new Map<number, number[]>();
+  readonly level = new Map<number, number[]>();
   /** When the shop gets new goods (server ms); 0 while that isn't known. */
-  NextShopTime = 0;
+  nextShopTime = 0;
 
   parseInfo({ coin, rankInfo, gameInfo, endTime }: S_HAPPY_PARADISE_V2): void {
-    Mgr.data.SetItem(PARK_COIN, coin);
+    Mgr.data.setItem(PARK_COIN, coin);
     for (const [gameId, { currentRank, score }] of rankInfo) {
-      this.SetRank(gameId, currentRank < 0 ? NO_RANK : Math.max(0, currentRank - 1));
-      this.SetValue(gameId, score);
+      this.setRank(gameId, currentRank < 0 ? NO_RANK : Math.max(0, currentRank - 1));
+      this.setValue(gameId, score);
     }
     for (const [gameId, { total, success }] of gameInfo) {
-      this.MyMaxTimes.set(gameId, total);
-      this.MySuccessTimes.set(gameId, success);
+      this.myMaxTimes.set(gameId, total);
+      this.mySuccessTimes.set(gameId, success);
     }
-    this.NextShopTime = endTime;
+    this.nextShopTime = endTime;
   }
 
   /** Takes the key of the round along, so that it ends once. */
   end(result: Omit<GameEnding, 'gameKey'>): GameEnding {
-    this.ending = { ...result, gameKey: this.GameKey };
-    this.GameKey = '';
+    this.ending = { ...result, gameKey: this.gameKey };
+    this.gameKey = '';
     return this.ending;
   }
 
-  SetRank(gameId: number, rank: number): void {
-    this.MyRank.set(gameId, rank);
+  setRank(gameId: number, rank: number): void {
+    this.myRank.set(gameId, rank);
   }
-  GetRank(gameId: number): number {
-    return this.MyRank.get(gameId) ?? NO_RANK;
+  getRank(gameId: number): number {
+    return this.myRank.get(gameId) ?? NO_RANK;
   }
-  SetValue(gameId: number, score: number): void {
-    this.MyValue.set(gameId, score);
+  setValue(gameId: number, score: number): void {
+    this.myValue.set(gameId, score);
   }
-  GetValue(gameId: number): number {
-    return this.MyValue.get(gameId) ?? 0;
+  getValue(gameId: number): number {
+    return this.myValue.get(gameId) ?? 0;
   }
-  AddValue(gameId: number, amount: number): void {
-    this.SetValue(gameId, this.GetValue(gameId) + amount);
+  addValue(gameId: number, amount: number): void {
+    this.setValue(gameId, this.getValue(gameId) + amount);
   }
-  GetMaxTimes(gameId: number): number {
-    return this.MyMaxTimes.get(gameId) ?? 0;
+  getMaxTimes(gameId: number): number {
+    return this.myMaxTimes.get(gameId) ?? 0;
   }
-  AddMaxTimes(gameId: number): void {
-    this.MyMaxTimes.set(gameId, this.GetMaxTimes(gameId) + 1);
+  addMaxTimes(gameId: number): void {
+    this.myMaxTimes.set(gameId, this.getMaxTimes(gameId) + 1);
   }
-  GetSuccessTimes(gameId: number): number {
-    return this.MySuccessTimes.get(gameId) ?? 0;
+  getSuccessTimes(gameId: number): number {
+    return this.mySuccessTimes.get(gameId) ?? 0;
   }
-  AddSuccessTimes(gameId: number): void {
-    this.MySuccessTimes.set(gameId, this.GetSuccessTimes(gameId) + 1);
+  addSuccessTimes(gameId: number): void {
+    this.mySuccessTimes.set(gameId, this.getSuccessTimes(gameId) + 1);
   }
 
-  AddFinishedLevel(gameId: number, level: number): void {
-    const levels = this.Level.get(Number(gameId)) ?? [];
-    if (!levels.includes(level)) this.Level.set(Number(gameId), [...levels, level]);
+  addFinishedLevel(gameId: number, level: number): void {
+    const levels = this.level.get(Number(gameId)) ?? [];
+    if (!levels.includes(level)) this.level.set(Number(gameId), [...levels, level]);
   }
-  IsFinish(gameId: number, level: number): boolean {
-    return this.Level.get(gameId)?.includes(level) ?? false;
+  isFinish(gameId: number, level: number): boolean {
+    return this.level.get(gameId)?.includes(level) ?? false;
   }
-  FinishedCount(gameId: number): number {
-    return this.Level.get(gameId)?.length ?? 0;
+  finishedCount(gameId: number): number {
+    return this.level.get(gameId)?.length ?? 0;
   }
-  ClearFinishedLevel(): void {
-    this.Level.clear();
+  clearFinishedLevel(): void {
+    this.level.clear();
   }
 
   /** Its time has come: the next one is the first of its weekly turns that lies ahead. */
   renewShop(): void {
-    const late = serverTime() - this.NextShopTime;
-    if (this.NextShopTime > 0 && late >= 0) this.NextShopTime += WEEK * (Math.floor(late / WEEK) + 1);
+    const late = serverTime() - this.nextShopTime;
+    if (this.nextShopTime > 0 && late >= 0) this.nextShopTime += WEEK * (Math.floor(late / WEEK) + 1);
   }
 }

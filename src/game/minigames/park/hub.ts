@@ -57,9 +57,9 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     this.listen(MainCmd.HAPPY_GAME_UPDATE, this.draw);
     this.listen(MainCmd.TASK_UPDATE, this.drawTasks);
     this.listen(MainCmd.HAPPY_GAME_TASK_UPDATE, this.drawTasks);
-    this.controller.GetGameInfo();
-    this.controller.GetTaskInfo(parkActivity());
-    Mgr.local.AddTodayOpen(TodayOpenType.HAPPY_GAME);
+    this.controller.getGameInfo();
+    this.controller.getTaskInfo(parkActivity());
+    Mgr.local.addTodayOpen(TodayOpenType.HAPPY_GAME);
     this.dispatch(MainCmd.REDPOINT_HAPPYGAME);
   }
 
@@ -90,7 +90,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
 
   private drawTasks(): void {
     this.count();
-    this.ui.btn_task.redPoint.visible = Mgr.task.GetTasks(parkActivity()).some(isClaimable);
+    this.ui.btn_task.redPoint.visible = Mgr.task.getTasks(parkActivity()).some(isClaimable);
   }
 
   private drawGame(row: Row, game: Game): void {
@@ -114,16 +114,16 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     const { HappyGame } = Mgr.data.Main;
     const { gameId } = game;
     dressStart(row.btn_start, BESIDE_WORD);
-    row.valueLab.text = clientText('CN_2056') + HappyGame.GetValue(gameId);
-    row.timesLab.text = clientText('CN_2057', HappyGame.GetMaxTimes(gameId), HappyGame.GetSuccessTimes(gameId));
+    row.valueLab.text = clientText('CN_2056') + HappyGame.getValue(gameId);
+    row.timesLab.text = clientText('CN_2057', HappyGame.getMaxTimes(gameId), HappyGame.getSuccessTimes(gameId));
     this.addClickEvent(row.btn_start, () => {
-      if (canStart(game)) this.controller.GameStart(gameId);
+      if (canStart(game)) this.controller.gameStart(gameId);
     });
   }
 
   private drawLevels(row: Row, game: Game): void {
     const levels = Mgr.cfg.rowsBy('HappyParadiseLevel', 'gameId', game.gameId).length;
-    row.timesLab.text = clientText('CN_2259', Mgr.data.Main.HappyGame.FinishedCount(game.gameId), levels);
+    row.timesLab.text = clientText('CN_2259', Mgr.data.Main.HappyGame.finishedCount(game.gameId), levels);
     this.addClickEvent(row.rect, () => void Mgr.module.openModule(ModuleId.HappyGameLevelModule, game), false);
   }
 }

@@ -30,7 +30,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     ui.titleLab.text = clientText(game.gameName);
     dressStart(ui.btn_start, BESIDE_WORD);
     this.addClickEvent(ui.btn_start, () => {
-      if (canStart(game)) this.controller.GameStart(game.gameId, this.chosen);
+      if (canStart(game)) this.controller.gameStart(game.gameId, this.chosen);
     });
     this.count = showPurse(this, ui);
     this.rows = this.list(ui.list, this.drawLevel, (_item, level) => this.choose(level));
@@ -41,7 +41,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
   }
 
   private readonly isFinished = (level: number): boolean =>
-    Mgr.data.Main.HappyGame.IsFinish(this.openData.gameId, level);
+    Mgr.data.Main.HappyGame.isFinish(this.openData.gameId, level);
 
   private draw(): void {
     this.count();

@@ -49,7 +49,7 @@ it('pays for a round at its end, and counts it once, also when the line breaks t
   expect([HappyGameFindModule, HappyGameResultModule].some((id) => Mgr.module.isOpen(id))).toBe(false);
   const { HappyGame } = Mgr.data.Main;
   expect([count(PARK_COIN), count(PARK_TICKET)]).toEqual([before[0] - 1, before[1] + 20]);
-  expect([HappyGame.GetMaxTimes(GameId.FIND), HappyGame.GetSuccessTimes(GameId.FIND)]).toEqual([1, 1]);
+  expect([HappyGame.getMaxTimes(GameId.FIND), HappyGame.getSuccessTimes(GameId.FIND)]).toEqual([1, 1]);
   expect(differences(play)).toEqual([]);
 });
 
@@ -161,7 +161,7 @@ it('opens the next level for whoever has won, and tells it again at the next log
   expect([status(), Mgr.module.isOpen(ModuleId.HappyGameComposeLevelModule)]).toEqual([[2, 1, 0], false]);
   expect(differences(play)).toEqual([]);
   await enter();
-  expect(Mgr.data.Main.HappyGame.IsFinish(GameId.COMPOSE_LEVEL, 1)).toBe(true);
+  expect(Mgr.data.Main.HappyGame.isFinish(GameId.COMPOSE_LEVEL, 1)).toBe(true);
 });
 
 it('lets a video harvest what a player can’t find, while the clock stands still', async () => {
@@ -185,14 +185,14 @@ it('lets a video harvest what a player can’t find, while the clock stands stil
 it('rewards the best of the day by mail, and begins anew', async () => {
   const { HappyGame } = Mgr.data.Main;
   await open(HappyGameModule, '0');
-  expect(HappyGame.GetValue(GameId.FIND)).toBeGreaterThan(0);
+  expect(HappyGame.getValue(GameId.FIND)).toBeGreaterThan(0);
   Mgr.module.closeModule(HappyGameModule);
   await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, 300_000);
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park');
   // One for each game that was played.
   expect(letters().map(({ letter }) => letter.items?.length)).toEqual([1, 1, 1]);
   await open(HappyGameModule, '0');
-  expect([HappyGame.GetValue(GameId.FIND), HappyGame.GetRank(GameId.FIND)]).toEqual([0, -1]);
+  expect([HappyGame.getValue(GameId.FIND), HappyGame.getRank(GameId.FIND)]).toEqual([0, -1]);
   await play.pass(60_000, 1000);
   expect(letters()).toHaveLength(3);
 });

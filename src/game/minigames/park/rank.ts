@@ -37,8 +37,8 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
     ui.titleLab.text = clientText('funName_32');
     ui.desLab.text = clientText('CN_2061');
     this.tabs = this.list(ui.tabList, this.drawTab, (_tab, game) => this.select(game));
-    this.rows = this.list(ui.list, (row: Row, { Rank, Value, User }: DailyRankUser) =>
-      this.drawPlace(row, Rank, Value, User),
+    this.rows = this.list(ui.list, (row: Row, { rank, value, user }: DailyRankUser) =>
+      this.drawPlace(row, rank, value, user),
     );
     this.listen(MainCmd.DAILY_RANK_UPDATE, this.draw);
     const [first] = this.openData;
@@ -57,7 +57,7 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
       return;
     }
     this.asked.add(rankType);
-    this.controller.GetDailyRank(rankType);
+    this.controller.getDailyRank(rankType);
   }
 
   private drawTab(tab: Tab, game: Game): void {
@@ -67,17 +67,17 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
 
   private draw(): void {
     const { game } = this;
-    const rank = game && Mgr.data.Main.GetDailyRank(game.rankType);
+    const rank = game && Mgr.data.Main.getDailyRank(game.rankType);
     if (!rank) return;
     const { User, Main } = Mgr.data;
-    this.rows.render(rank.List);
-    const own = rank.List.find(({ Id }) => Id === User.UserId);
+    this.rows.render(rank.list);
+    const own = rank.list.find(({ id }) => id === User.userId);
     if (own) {
-      Main.HappyGame.SetRank(game.gameId, own.Rank);
-      Main.HappyGame.SetValue(game.gameId, own.Value);
+      Main.HappyGame.setRank(game.gameId, own.rank);
+      Main.HappyGame.setValue(game.gameId, own.value);
     }
     const { HappyGame } = Main;
-    this.drawPlace(this.ui, HappyGame.GetRank(game.gameId), HappyGame.GetValue(game.gameId), User.myUserInfo);
+    this.drawPlace(this.ui, HappyGame.getRank(game.gameId), HappyGame.getValue(game.gameId), User.myUserInfo);
   }
 
   /** The first place is 0; -1 for somebody who isn't ranked. */
@@ -86,7 +86,7 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
     row.rank.selectedIndex = hasMedal ? place : MEDALS;
     row.rankLab.text = place < 0 ? clientText('CN_490') : String(place + 1);
     showHead(this, row.head, user);
-    renderSaveLab(row.nameLab, user?.Name ?? '', NAME_WIDTH);
+    renderSaveLab(row.nameLab, user?.name ?? '', NAME_WIDTH);
     row.countLab.text = clientText('CN_2060') + score;
     const reward = bandOf(this.bands, place + 1)?.rewardItems[0];
     row.showReward.selectedIndex = reward ? 1 : 0;

@@ -32,7 +32,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
         showReward(this, slot, item),
       );
       items.render(isWon ? row?.successItems : row?.failItems);
-    } else ui.rewardLab.text = `${Mgr.cfg.GetItemName(itemId)}+${amount}`;
+    } else ui.rewardLab.text = `${Mgr.cfg.getItemName(itemId)}+${amount}`;
     ui.btn_again.text = clientText('CN_311');
     ui.btn_exit.text = clientText('CN_314');
     for (const button of [ui.btn_again, ui.btn_exit]) this.addClickEvent(button, this.leave);

@@ -16,8 +16,8 @@ import { PARK_TICKET } from './rules';
 import { parkActivity } from './start';
 
 const goods: Shop<Cfg<'ExchangeShop'>> = {
-  sold: ({ id }) => Mgr.data.Main.Exchange.Count(id),
-  buy: ({ activityId, id }, count) => controllers.main.Exchange(activityId, id, count),
+  sold: ({ id }) => Mgr.data.Main.Exchange.count(id),
+  buy: ({ activityId, id }, count) => controllers.main.exchange(activityId, id, count),
 };
 
 /** What the tickets of the park are good for. New goods come every week. */
@@ -31,7 +31,7 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
     renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule));
     this.listen(MainCmd.EXCHANGE_UPDATE, () => {
-      ui.countLab.text = String(Mgr.data.GetItemCount(PARK_TICKET));
+      ui.countLab.text = String(Mgr.data.getItemCount(PARK_TICKET));
       offers.show(rows);
     });
     this.onRelease(() => this.dispatch(ActivityCmd.CARD_VIEW_UPDATE));
@@ -42,8 +42,8 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
   private ask(): void {
     const { HappyGame } = Mgr.data.Main;
     HappyGame.renewShop();
-    const words = (seconds: number) => clientText('CN_2055', TimeUtil.SecondsToWordDHM(seconds));
-    if (HappyGame.NextShopTime > 0) countDown(this, this.ui.desLab, HappyGame.NextShopTime, words, () => this.ask());
-    this.controller.GetExchangeInfo(parkActivity());
+    const words = (seconds: number) => clientText('CN_2055', TimeUtil.secondsToWordDHM(seconds));
+    if (HappyGame.nextShopTime > 0) countDown(this, this.ui.desLab, HappyGame.nextShopTime, words, () => this.ask());
+    this.controller.getExchangeInfo(parkActivity());
   }
 }

@@ -16,7 +16,7 @@ export const parkActivity = (): number => Mgr.way.firstActivity(ActAndFunType.Ha
 
 /** Whether the player can pay for a round. What is short is told. */
 export const canStart = ({ costItems }: Cfg<'HappyParadiseV2'>): boolean =>
-  costItems.every((cost) => Mgr.data.IsEnough(cost, true));
+  costItems.every((cost) => Mgr.data.isEnough(cost, true));
 
 /** "Start", on a button that is as wide as its word asks. */
 export function dressStart(button: GComponent & { desLab: GTextField }, margin: number): void {
@@ -36,7 +36,7 @@ export function showPurse(
   renderLoader(screen.textureMgr, ui.iconImg, PARK_COIN);
   screen.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule, FROM_COINS));
   const count = () => {
-    ui.countLab.text = String(Mgr.data.GetItemCount(PARK_COIN));
+    ui.countLab.text = String(Mgr.data.getItemCount(PARK_COIN));
   };
   count();
   return count;

@@ -38,19 +38,19 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   }
 
   private ask(): void {
-    const words = (seconds: number) => clientText('CN_225', TimeUtil.SecondsToHMS(seconds));
-    countDown(this, this.ui.desLab, TimeUtil.DayZeroTime(0), words, () => this.ask());
-    this.controller.GetTaskInfo(parkActivity());
+    const words = (seconds: number) => clientText('CN_225', TimeUtil.secondsToHMS(seconds));
+    countDown(this, this.ui.desLab, TimeUtil.dayZeroTime(0), words, () => this.ask());
+    this.controller.getTaskInfo(parkActivity());
   }
 
   private draw(): void {
-    const tasks = Mgr.task.GetTasks(parkActivity()).toSorted((a, b) => a.Id - b.Id);
+    const tasks = Mgr.task.getTasks(parkActivity()).toSorted((a, b) => a.id - b.id);
     this.rows.render(tasks);
     if (this.openData && tasks.length > 0) this.ui.list.scrollToView(tasks.length - 1, false, true);
   }
 
   private drawTask(row: Row, task: TaskInfo): void {
-    const cfg = Mgr.cfg.row('Task', task.Id);
+    const cfg = Mgr.cfg.row('Task', task.id);
     if (!cfg) return;
     const [usedUp, claimable, target] = [isUsedUp(task), isClaimable(task), targetOf(task)];
     const isVideo = cfg.taskType === TaskType.task_20007 && !usedUp && !claimable;
@@ -58,8 +58,8 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
     row.countLab.text = cfg.claimTimes === 1 ? '' : clientText('CN_463', claimTimes(task) - task.status);
     row.desLab.text = clientText(cfg.desId);
     showReward(this, row.reward, cfg.rewardItems[0]);
-    row.pb.value = (task.FinishCount / target) * 100;
-    row.pbLab.text = `${task.FinishCount}/${target}`;
+    row.pb.value = (task.finishCount / target) * 100;
+    row.pbLab.text = `${task.finishCount}/${target}`;
     row.btn_get.visible = !isVideo;
     row.btn_video.visible = isVideo;
     if (isVideo) renderCostBtn(row.btn_video, clientText('CN_249'));
@@ -73,9 +73,9 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   }
 
   private take(task: TaskInfo): void {
-    const cfg = Mgr.cfg.row('Task', task.Id);
+    const cfg = Mgr.cfg.row('Task', task.id);
     if (!cfg || isUsedUp(task)) return;
-    if (isClaimable(task)) this.controller.GetTaskReward(parkActivity(), task.Id, FLIES);
+    if (isClaimable(task)) this.controller.getTaskReward(parkActivity(), task.id, FLIES);
     else if (cfg.taskType === TaskType.task_20007) {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
       this.controller.getRewardRequest(VideoEnum.video_18);

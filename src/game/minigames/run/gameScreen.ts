@@ -140,8 +140,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.setOpen(false);
     const { gameId, gameType } = this.row;
     const type = isWon ? Outcome.won : Outcome.lost;
-    if (gameType === GameType.score) this.controller.GameEnd(gameId, type, left);
-    else this.controller.GameEnd(gameId, type, 0, this.level);
+    if (gameType === GameType.score) this.controller.gameEnd(gameId, type, left);
+    else this.controller.gameEnd(gameId, type, 0, this.level);
   }
 
   private showClock(isShown: boolean): void {
@@ -150,7 +150,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   }
 
   protected showTime(seconds: number): void {
-    if (this.ui.timeLab) this.ui.timeLab.text = TimeUtil.SecondsToHMS(seconds);
+    if (this.ui.timeLab) this.ui.timeLab.text = TimeUtil.secondsToHMS(seconds);
   }
 
   protected onTimeUp(): void {
@@ -186,7 +186,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
           if (isWatched) goOn();
           else this.end(false, left);
         };
-        this.watch(video, heard, again, Mgr.data.Main.HappyGame.GameKey);
+        this.watch(video, heard, again, Mgr.data.Main.HappyGame.gameKey);
       },
       cancelFun: () => this.end(false, left),
     });

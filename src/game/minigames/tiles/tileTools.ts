@@ -83,7 +83,7 @@ export class TileTools {
     if (this.table.isBusy) return;
     const refusal = one.refusal() || (one.used >= one.most ? 'CN_1000' : '');
     if (refusal) {
-      Msg.prompLang(refusal);
+      Msg.promptText(refusal);
       return;
     }
     if (one.free === 0) {

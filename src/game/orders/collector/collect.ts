@@ -58,7 +58,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     const [flowers, vases] = this.offers;
     const id = whole([...vases, ...flowers][0]?.costItems[0]?.entityID);
     renderLoader(this.textureMgr, this.ui.iconImg, id);
-    this.ui.txt_count.text = String(Mgr.data.GetItemCount(id));
+    this.ui.txt_count.text = String(Mgr.data.getItemCount(id));
   }
 
   private select(): void {
@@ -74,7 +74,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   private dress(cell: Bound<typeof collectItem>, offer: Offer, isGone: boolean): void {
     const id = rewardOf(offer);
     const [cost] = offer.costItems;
-    cell.txt_name.text = Mgr.cfg.GetItemName(id);
+    cell.txt_name.text = Mgr.cfg.getItemName(id);
     cell.newSign.visible = offer.isNew === 1;
     renderLoader(this.textureMgr, cell.loader_flower, id);
     renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));

@@ -16,8 +16,8 @@ export type Offer = Cfg<'Exchange'>;
 
 export const collector: Shop<Offer> = {
   sold: ({ indexId }) => Mgr.data.Main.Collect.getExchangeCount(indexId),
-  buy: ({ indexId }) => controllers.main.Collect(indexId),
-  question: ({ costItems }) => clientText('CN_402', HtmlUtil.GetCostItems(costItems)),
+  buy: ({ indexId }) => controllers.main.collect(indexId),
+  question: ({ costItems }) => clientText('CN_402', HtmlUtil.getCostItems(costItems)),
   leads: true,
 };
 
@@ -43,7 +43,7 @@ export function orderOffers(offers: readonly Offer[], filter: Filter): Offer[] {
       return filter.passes({
         isOwned: isOwned(offer, player),
         quality: itemQuality(id),
-        name: Mgr.cfg.GetItemName(id),
+        name: Mgr.cfg.getItemName(id),
       });
     })
     .sort((a, b) => rankOf(a) - rankOf(b) || a.sort - b.sort);

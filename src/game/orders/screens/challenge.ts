@@ -17,7 +17,7 @@ import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
 
-const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.Count);
+const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.count);
 
 /** One flower after the other is asked for until the time is over. */
 export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>> {
@@ -36,35 +36,35 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
   private onUpdate(): void {
     const { ui } = this;
     const { Order } = Mgr.data.Main;
-    const { Id, Count } = Order.Target;
-    if (Id) {
-      const owned = Mgr.data.GetItemCount(Id);
-      renderLoader(this.textureMgr, ui.iconImg, Id);
-      ui.countLab.text = HtmlUtil.getNumText(owned, Count);
-      ui.nameLab.text = Mgr.cfg.GetItemName(Id);
-      ui.btn_complete.grayed = owned < Count;
+    const { id, count } = Order.target;
+    if (id) {
+      const owned = Mgr.data.getItemCount(id);
+      renderLoader(this.textureMgr, ui.iconImg, id);
+      ui.countLab.text = HtmlUtil.getNumText(owned, count);
+      ui.nameLab.text = Mgr.cfg.getItemName(id);
+      ui.btn_complete.grayed = owned < count;
     }
-    ui.timesLab.text = `x${Order.Count}`;
+    ui.timesLab.text = `x${Order.count}`;
     ui.desLab.text = clientText('CN_540', multiplier());
-    ui.countsLab.text = `${Order.TotalCount}/${Config.OrderC.orderMax}`;
-    ui.rewardLab1.text = StringUtil.FormatCount(Order.OrderCRewardCount(Gold, false), 0);
-    ui.rewardLab2.text = StringUtil.FormatCount(Order.OrderCRewardCount(Exp, false), 0);
-    if (Order.EndTime !== 0) countDown(this, ui.timeLab, Order.EndTime, TimeUtil.SecondsToMS);
+    ui.countsLab.text = `${Order.totalCount}/${Config.OrderC.orderMax}`;
+    ui.rewardLab1.text = StringUtil.formatCount(Order.orderCRewardCount(Gold, false), 0);
+    ui.rewardLab2.text = StringUtil.formatCount(Order.orderCRewardCount(Exp, false), 0);
+    if (Order.endTime !== 0) countDown(this, ui.timeLab, Order.endTime, TimeUtil.secondsToMS);
   }
 
   private get isOver(): boolean {
-    const { EndTime } = Mgr.data.Main.Order;
-    return EndTime !== 0 && EndTime < serverTime();
+    const { endTime } = Mgr.data.Main.Order;
+    return endTime !== 0 && endTime < serverTime();
   }
 
   private onFreshClick(): void {
-    if (!this.isOver) this.controller.FreshSuperOrder();
+    if (!this.isOver) this.controller.freshSuperOrder();
   }
 
   private onCompleteClick(): void {
-    const { Id, Count } = Mgr.data.Main.Order.Target;
-    if (this.isOver || !Mgr.data.IsEnough({ entityID: Id, value: Count }, true)) return;
-    this.controller.CompleteSuperOrder();
+    const { id, count } = Mgr.data.Main.Order.target;
+    if (this.isOver || !Mgr.data.isEnough({ entityID: id, value: count }, true)) return;
+    this.controller.completeSuperOrder();
   }
 }
 
@@ -75,8 +75,8 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
     const { ui, textureMgr } = this;
     const { Order } = Mgr.data.Main;
     const factor = multiplier();
-    const amount = (id: number) => StringUtil.FormatCount(Order.OrderCRewardCount(id, true) * factor, 0);
-    ui.countLab1.text = String(Order.Count);
+    const amount = (id: number) => StringUtil.formatCount(Order.orderCRewardCount(id, true) * factor, 0);
+    ui.countLab1.text = String(Order.count);
     ui.countLab2.text = clientText('CN_540', factor);
     renderLoader(textureMgr, ui.iconLoader1, Gold);
     renderLoader(textureMgr, ui.iconLoader2, Exp);
@@ -88,7 +88,7 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
   private take(): void {
     Mgr.data.Main.Order.claim();
     this.closeMe();
-    this.controller.GetSuperOrderReward();
+    this.controller.getSuperOrderReward();
   }
 }
 
@@ -101,15 +101,15 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     if (price) {
       renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
       renderCostBtn(ui.btn_cost, String(price.value));
-      ui.desLab.text = clientText('CN_900', HtmlUtil.GetCostItems([price]));
+      ui.desLab.text = clientText('CN_900', HtmlUtil.getCostItems([price]));
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);
   }
 
   private onCostClick(): void {
-    if (!Config.OrderC.onceMore.every((cost) => Mgr.data.IsEnough(cost, true))) return;
-    this.controller.AgainSuperOrder();
+    if (!Config.OrderC.onceMore.every((cost) => Mgr.data.isEnough(cost, true))) return;
+    this.controller.againSuperOrder();
     this.closeMe();
   }
 

@@ -23,7 +23,7 @@ const FOR_CUSTOMER = 1;
 const TITLE_SIZE = 26;
 const TITLE_WIDTH = 522;
 
-type Reward = { Id: number; Count: number };
+type Reward = { id: number; count: number };
 export type CustomerData = [order: OrderNPCInfo, avatarId: string];
 
 /** What a customer of the garden would like to have. */
@@ -39,11 +39,11 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     renderLabelCenter(ui.desLab, ui);
     this.showWish(avatarId);
     const { made } = this;
-    ui.countLab.text = HtmlUtil.getNumText(made, order.Count);
-    ui.sureBtn.grayed = made < order.Count;
+    ui.countLab.text = HtmlUtil.getNumText(made, order.count);
+    ui.sureBtn.grayed = made < order.count;
     this.list(ui.rewardList, this.drawReward).render(this.rewards);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
-    this.addClickEvent(ui.cancelBtn, () => this.controller.NPCOrderDeal(this.order.Index, Answer.refuse));
+    this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.index, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>
       Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
     );
@@ -51,39 +51,39 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   }
 
   private get made(): number {
-    return Mgr.data.Main.Bag.GetFlowerMade(this.order.TaskId)?.Count ?? 0;
+    return Mgr.data.Main.Bag.getFlowerMade(this.order.taskId)?.count ?? 0;
   }
 
   private showWish(avatarId: string): void {
     const { ui, textureMgr } = this;
     const paths = PathCenter.me;
-    const recipe = Mgr.cfg.row('Ikebana', this.order.TaskId);
+    const recipe = Mgr.cfg.row('Ikebana', this.order.taskId);
     textureMgr.addGLoader(ui.btn_goto.iconLoader, paths.getWordImg('btn_fm'));
     textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
     textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
     ui.roleLab.text = recipe?.desId ? clientText(recipe.desId) : '';
-    showArrangement(textureMgr, ui, this.order.TaskId);
+    showArrangement(textureMgr, ui, this.order.taskId);
   }
 
   /** An estimate: what the customer gives is told when he has the flowers. */
   private get rewards(): Reward[] {
-    const { TaskId, Count } = this.order;
-    const recipe = Mgr.cfg.row('Ikebana', TaskId);
+    const { taskId, count } = this.order;
+    const recipe = Mgr.cfg.row('Ikebana', taskId);
     if (!recipe) return [];
-    const gold = (id: number) => Mgr.data.GetFlowerPrice(id, true, false);
-    const exp = (id: number) => Mgr.data.GetFlowerExp(id, true, false);
+    const gold = (id: number) => Mgr.data.getFlowerPrice(id, true, false);
+    const exp = (id: number) => Mgr.data.getFlowerExp(id, true, false);
     return [
-      { Id: FixedItemId.Gold, Count: arrangementReward(recipe, gold, setting('CustomerGold'), Count) },
-      { Id: FixedItemId.Exp, Count: arrangementReward(recipe, exp, setting('CustomerExp'), Count) },
+      { id: FixedItemId.Gold, count: arrangementReward(recipe, gold, setting('CustomerGold'), count) },
+      { id: FixedItemId.Exp, count: arrangementReward(recipe, exp, setting('CustomerExp'), count) },
     ];
   }
 
   private drawReward(cell: Bound<typeof orderRewardItem>, reward: Reward): void {
-    drawReward(this.textureMgr, cell, reward, customerFactor(reward.Id));
+    drawReward(this.textureMgr, cell, reward, customerFactor(reward.id));
   }
 
   private onSureClick(): void {
-    if (this.made < this.order.Count) Msg.prompLang('CN_450');
-    else this.controller.NPCOrderDeal(this.order.Index, Answer.handOver);
+    if (this.made < this.order.count) Msg.promptText('CN_450');
+    else this.controller.npcOrderDeal(this.order.index, Answer.handOver);
   }
 }

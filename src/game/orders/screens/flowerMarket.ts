@@ -25,7 +25,7 @@ const ALONE = 257;
 /** A reply that doesn't come lets the player ask for other goods again after this time. */
 const LAPSE = 3000;
 
-const cell = ({ Id, Count }: ItemInfo) => ({ entityID: Id, value: Count });
+const cell = ({ id, count }: ItemInfo) => ({ entityID: id, value: count });
 
 /** What the train at the flower market takes along, and when the next one comes. */
 export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
@@ -49,7 +49,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);
     this.every(1000, this.onSecondUpdate);
-    this.controller.GetOrderShopInfo();
+    this.controller.getOrderShopInfo();
   }
 
   override sleep(): void {
@@ -78,23 +78,23 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { ui, market } = this;
     if (!market) return;
     const most = setting('Trains');
-    ui.desLab.text = clientText('CN_996', HtmlUtil.getHaveNumText(most - market.Times, most));
-    this.rewards.render(market.Reward);
-    const [goods] = market.Target;
-    if (!goods?.Id) {
+    ui.desLab.text = clientText('CN_996', HtmlUtil.getHaveNumText(most - market.times, most));
+    this.rewards.render(market.reward);
+    const [goods] = market.target;
+    if (!goods?.id) {
       this.closeMe();
       return;
     }
-    const isServed = market.Status !== 0;
-    const owned = Mgr.data.GetItemCount(goods.Id);
-    ui.nameLab.text = Mgr.cfg.GetItemName(goods.Id);
-    renderLoader(this.textureMgr, ui.iconImg, goods.Id);
-    ui.countLab.text = isServed ? clientText('CN_510') : HtmlUtil.getNumText(owned, goods.Count);
+    const isServed = market.status !== 0;
+    const owned = Mgr.data.getItemCount(goods.id);
+    ui.nameLab.text = Mgr.cfg.getItemName(goods.id);
+    renderLoader(this.textureMgr, ui.iconImg, goods.id);
+    ui.countLab.text = isServed ? clientText('CN_510') : HtmlUtil.getNumText(owned, goods.count);
     ui.sureBtn.text = clientText(isServed ? 'CN_140' : 'CN_121');
-    ui.sureBtn.grayed = isServed || owned < goods.Count;
+    ui.sureBtn.grayed = isServed || owned < goods.count;
     ui.sureBtn.x = isServed ? ALONE : BESIDE;
     ui.freshBtn.visible = !isServed;
-    this.showExchange(market.Count > 0);
+    this.showExchange(market.count > 0);
   }
 
   /** The first exchange of a train's goods is free. */
@@ -104,57 +104,57 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     freshBtn.costLab.visible = isPaid;
     freshBtn.btn.text = isPaid ? '' : clientText('CN_130');
     if (!isPaid) return;
-    for (const { Count } of settingItems('TrainPrice')) {
-      renderCostBtn(freshBtn, Count + clientText('CN_136'));
+    for (const { count } of settingItems('TrainPrice')) {
+      renderCostBtn(freshBtn, count + clientText('CN_136'));
     }
   }
 
   private onSecondUpdate(): void {
     const { ui, market } = this;
     if (!market) return;
-    const left = market.NextTime - serverTime();
+    const left = market.nextTime - serverTime();
     ui.showTime.selectedIndex = left > 0 ? 1 : 0;
     if (left > 0) {
       const { timeLab, timeLab2 } = ui;
-      timeLab2.text = TimeUtil.SecondsToHMS(left / 1000);
+      timeLab2.text = TimeUtil.secondsToHMS(left / 1000);
       timeLab.x = (ui.width - timeLab.width - timeLab2.width) / 2;
       timeLab2.x = timeLab.x + timeLab.width;
       return;
     }
-    if (market.Status === SERVED) this.exchange(true);
+    if (market.status === SERVED) this.exchange(true);
   }
 
   /** Asks for other goods, or for the next train when its time has come. */
   private exchange(isAutomatic: boolean): void {
     if (this.exchangeTime > serverTime()) return;
     this.exchangeTime = serverTime() + LAPSE;
-    this.controller.OrderShopFresh(isAutomatic);
+    this.controller.orderShopFresh(isAutomatic);
   }
 
   private onFreshClick(): void {
     const { market } = this;
     if (!market) return;
-    if (market.Status !== 0) {
-      Msg.prompLang('CN_510');
+    if (market.status !== 0) {
+      Msg.promptText('CN_510');
       return;
     }
-    const costs = market.Count > 0 ? settingItems('TrainPrice') : [];
-    if (costs.every((cost) => Mgr.data.IsEnough(cell(cost), false, true))) this.exchange(false);
+    const costs = market.count > 0 ? settingItems('TrainPrice') : [];
+    if (costs.every((cost) => Mgr.data.isEnough(cell(cost), false, true))) this.exchange(false);
   }
 
   private onSureClick(): void {
     const { market } = this;
     if (!market) return;
-    if (market.Status !== 0) {
-      Msg.prompLang('CN_510');
+    if (market.status !== 0) {
+      Msg.promptText('CN_510');
       return;
     }
-    if (!market.Target.every((goods) => Mgr.data.IsEnough(cell(goods), true))) return;
-    this.controller.OrderShopComplete();
+    if (!market.target.every((goods) => Mgr.data.isEnough(cell(goods), true))) return;
+    this.controller.orderShopComplete();
     this.closeMe();
   }
 
   private drawReward(reward: Bound<typeof orderRewardItem>, item: ItemInfo): void {
-    drawReward(this.textureMgr, reward, item, orderFactor(item.Id));
+    drawReward(this.textureMgr, reward, item, orderFactor(item.id));
   }
 }

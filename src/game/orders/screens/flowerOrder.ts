@@ -36,34 +36,34 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     const [order] = Mgr.data.Main.Order.orderInfos;
     ui.noLab.visible = !order;
     ui.sureBtn.visible = !!order;
-    this.costs.render(order?.Target);
-    this.rewards.render(order?.Reward);
+    this.costs.render(order?.target);
+    this.rewards.render(order?.reward);
     if (!order) return;
-    const isDelivery = order.Type === DELIVERY;
+    const isDelivery = order.type === DELIVERY;
     ui.sureBtn.text = clientText(isDelivery ? 'CN_121' : 'CN_122');
-    ui.sureBtn.grayed = isDelivery && order.Target.some(({ Id, Count }) => Mgr.data.GetItemCount(Id) < Count);
+    ui.sureBtn.grayed = isDelivery && order.target.some(({ id, count }) => Mgr.data.getItemCount(id) < count);
   }
 
-  private drawCost(cell: Bound<typeof orderCostItem>, { Id, Count }: ItemInfo): void {
-    const owned = Mgr.data.GetItemCount(Id);
-    cell.countLab.text = HtmlUtil.getNumText(owned, Count);
-    cell.nameLab.text = Mgr.cfg.GetItemName(Id);
-    cell.checkImg.visible = owned >= Count;
-    renderLoader(this.textureMgr, cell.iconImg, Id, false);
-    renderQuality(this.textureMgr, cell.qualityImg, Id);
+  private drawCost(cell: Bound<typeof orderCostItem>, { id, count }: ItemInfo): void {
+    const owned = Mgr.data.getItemCount(id);
+    cell.countLab.text = HtmlUtil.getNumText(owned, count);
+    cell.nameLab.text = Mgr.cfg.getItemName(id);
+    cell.checkImg.visible = owned >= count;
+    renderLoader(this.textureMgr, cell.iconImg, id, false);
+    renderQuality(this.textureMgr, cell.qualityImg, id);
   }
 
   private drawReward(cell: Bound<typeof orderRewardItem>, item: ItemInfo): void {
-    drawReward(this.textureMgr, cell, item, orderFactor(item.Id));
+    drawReward(this.textureMgr, cell, item, orderFactor(item.id));
   }
 
   private onSureClick(): void {
     const [order] = Mgr.data.Main.Order.orderInfos;
     if (!order) return;
-    const isDelivery = order.Type === DELIVERY;
-    const isOwned = ({ Id, Count }: ItemInfo) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true);
-    if (isDelivery && !order.Target.every(isOwned)) return;
-    this.controller.CompleteOrder();
+    const isDelivery = order.type === DELIVERY;
+    const isOwned = ({ id, count }: ItemInfo) => Mgr.data.isEnough({ entityID: id, value: count }, true);
+    if (isDelivery && !order.target.every(isOwned)) return;
+    this.controller.completeOrder();
     if (isDelivery) Mgr.subscription.checkSubscript(ORDER_REMINDER);
     this.closeMe();
   }

@@ -18,7 +18,7 @@ export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, strin
     ui.nameLab.text = clientText(row?.npcName ?? '');
     ui.desLab.text = clientText(row?.npcDes ?? '');
     this.addClickEvent(ui.btn_sure, () => {
-      this.controller.UnlockNPC(avatarId);
+      this.controller.unlockNPC(avatarId);
       this.closeMe();
     });
   }

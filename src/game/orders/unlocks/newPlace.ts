@@ -20,7 +20,7 @@ export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Bu
     ui.nameLab.text = clientText(row?.funName ?? '');
     ui.desLab.text = clientText(row?.des ?? '');
     this.addClickEvent(ui.btn_sure, () => {
-      this.controller.BuildingUnlock(indexId);
+      this.controller.buildingUnlock(indexId);
       this.closeMe();
     });
   }

@@ -95,9 +95,9 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     this.tab = tab;
     this.page = 0;
     btn_sort.visible = tab === BagTab.flowers;
-    btn_compose.visible = tab === BagTab.items && Mgr.way.CheckOpen(ActAndFunType.Material_Compose);
+    btn_compose.visible = tab === BagTab.items && Mgr.way.checkOpen(ActAndFunType.Material_Compose);
     btn_go.text = clientText(words);
-    btn_go.visible = !btn_compose.visible && Mgr.way.CheckOpen(functionId);
+    btn_go.visible = !btn_compose.visible && Mgr.way.checkOpen(functionId);
     emptyLab.text = clientText(none);
     status.selectedIndex = this.entries.length > 0 ? 0 : 1;
     this.showPages();
@@ -148,19 +148,19 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     }
   }
 
-  private draw(cell: Cell, { Id, Count }: Entry): void {
+  private draw(cell: Cell, { id, count }: Entry): void {
     const { tab, textureMgr } = this;
     const isArrangement = tab === BagTab.arrangements;
-    const isMoving = tab === BagTab.flowers && !!Mgr.cfg.row('Item', Id)?.aniRes;
-    cell.txt_count.text = String(Count);
+    const isMoving = tab === BagTab.flowers && !!Mgr.cfg.row('Item', id)?.aniRes;
+    cell.txt_count.text = String(count);
     cell.bgImg.visible = isArrangement;
     cell.img_loader.visible = isArrangement;
     cell.sk_container.visible = isMoving;
     cell.itemImg.visible = !isArrangement && !isMoving;
-    renderQuality(textureMgr, cell.qualityImg, isArrangement ? 0 : Id);
-    if (isArrangement) renderFlowerMade(textureMgr, cell.img_loader, Id);
-    else if (isMoving) renderDFlower(this.moduleId, cell.sk_container, Id, IN_BAG);
-    else renderLoader(textureMgr, cell.itemImg, Id, tab === BagTab.items);
+    renderQuality(textureMgr, cell.qualityImg, isArrangement ? 0 : id);
+    if (isArrangement) renderFlowerMade(textureMgr, cell.img_loader, id);
+    else if (isMoving) renderDFlower(this.moduleId, cell.sk_container, id, IN_BAG);
+    else renderLoader(textureMgr, cell.itemImg, id, tab === BagTab.items);
   }
 
   private onTap(x: number, y: number): void {

@@ -7,8 +7,8 @@ export const BagTab = { flowers: 0, arrangements: 1, items: 2 } as const;
 
 /** A thing with its amount. */
 export interface Entry {
-  Id: number;
-  Count: number;
+  id: number;
+  count: number;
 }
 
 interface Order {
@@ -31,8 +31,8 @@ export function sortFlowers(
 ): Entry[] {
   const way = isUp ? 1 : -1;
   return flowers.sort((a, b) => {
-    if (key === 'count') return way * (a.Count - b.Count);
-    const [one, other] = [rowOf(a.Id), rowOf(b.Id)];
+    if (key === 'count') return way * (a.count - b.count);
+    const [one, other] = [rowOf(a.id), rowOf(b.id)];
     return one && other ? way * (one.sort - other.sort) : 0;
   });
 }
@@ -44,10 +44,10 @@ export function bagLists(): Record<number, Entry[]> {
   const { Bag } = Mgr.data.Main;
   return {
     [BagTab.flowers]: sortFlowers(
-      Bag.GetFlowers().filter(({ Count }) => Count > 0),
+      Bag.getFlowers().filter(({ count }) => count > 0),
       flowerOrders[0],
     ),
-    [BagTab.arrangements]: Bag.GetFlowerMades(),
-    [BagTab.items]: Bag.GetItems().filter(({ Id }) => !ELSEWHERE.includes(Mgr.cfg.row('Item', Id)?.type ?? 0)),
+    [BagTab.arrangements]: Bag.getFlowerMades(),
+    [BagTab.items]: Bag.getItems().filter(({ id }) => !ELSEWHERE.includes(Mgr.cfg.row('Item', id)?.type ?? 0)),
   };
 }

@@ -96,7 +96,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   private drawThing({ iconImg, bg, countLab }: Bound<typeof compose.materialChooseItem>, id: number): void {
     renderLoader(this.textureMgr, iconImg, id);
     renderQuality(this.textureMgr, bg, id);
-    countLab.text = String(Mgr.data.GetItemCount(id));
+    countLab.text = String(Mgr.data.getItemCount(id));
   }
 
   private choose(recipe: Recipe | undefined): void {
@@ -126,7 +126,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     ui.btn_choose.visible = !isChosen;
     for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1, ui.costLab])
       part.visible = isChosen;
-    const stock = isChosen ? Math.floor(Mgr.data.GetItemCount(source) / recipe.num) : 1;
+    const stock = isChosen ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
     this.most = Math.max(1, Math.min(MOST, stock));
     ui.valueSlider.max = this.most;
     ui.maxLab.text = String(this.most);
@@ -154,28 +154,28 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     renderPbAndSlider(ui.valueSlider, count, true);
     ui.countLab.text = clientText('CN_520', count);
     renderLoader(textureMgr, ui.icon2.iconImg, recipe?.itemId ?? 0);
-    ui.nameLab2.text = Mgr.cfg.GetItemName(recipe?.itemId ?? 0);
+    ui.nameLab2.text = Mgr.cfg.getItemName(recipe?.itemId ?? 0);
     renderLoader(textureMgr, ui.icon1.iconImg, source);
-    ui.nameLab1.text = Mgr.cfg.GetItemName(source);
+    ui.nameLab1.text = Mgr.cfg.getItemName(source);
     // Nothing is paid before the material is chosen.
     const [cost] = (source && recipe?.costItems) || [];
     const price = count * Number(cost?.value ?? 0);
-    const isShort = !!cost && Mgr.data.GetItemCount(Number(cost.entityID)) < price;
-    ui.costLab.text = HtmlUtil.GetColorText(price, isShort ? TextColor.Red : null);
-    if (recipe && source) ui.countLab1.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(source), recipe.num * count);
+    const isShort = !!cost && Mgr.data.getItemCount(Number(cost.entityID)) < price;
+    ui.costLab.text = HtmlUtil.getColorText(price, isShort ? TextColor.Red : null);
+    if (recipe && source) ui.countLab1.text = HtmlUtil.getNumText(Mgr.data.getItemCount(source), recipe.num * count);
   }
 
   private onComposeClick(): void {
     const { recipe, source, count } = this;
     this.ui.chooseBox.visible = false;
-    if (count === 0) Msg.prompLang('CN_539');
-    else if (!recipe || !source) Msg.prompLang('CN_521');
+    if (count === 0) Msg.promptText('CN_539');
+    else if (!recipe || !source) Msg.promptText('CN_521');
     else {
       const costs = [...recipe.costItems, { entityID: source, value: recipe.num }];
       const canPay = costs.every(({ entityID, value }) =>
-        Mgr.data.IsEnough({ entityID, value: Number(value) * count }, false, true),
+        Mgr.data.isEnough({ entityID, value: Number(value) * count }, false, true),
       );
-      if (canPay) this.controller.Compose(recipe.itemId, source, count);
+      if (canPay) this.controller.compose(recipe.itemId, source, count);
     }
   }
 }

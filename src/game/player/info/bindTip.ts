@@ -6,13 +6,13 @@ import type { Bound } from '../../../engine/toolkit/bound';
 export class BindTipParam {
   constructor(
     /** 0: only the right button, 1: both. */
-    readonly Index: number,
-    readonly TipString: string,
-    readonly ContentString: string,
-    readonly BtnLeft: string | null,
-    readonly LeftCB: (() => void) | null,
-    readonly BtnRight: string,
-    readonly RightCB: (() => void) | null,
+    readonly index: number,
+    readonly title: string,
+    readonly text: string,
+    readonly left: string | null,
+    readonly onLeft: (() => void) | null,
+    readonly right: string,
+    readonly onRight: (() => void) | null,
   ) {}
 }
 
@@ -21,14 +21,14 @@ export class BindTipMediator extends BaseRender<Bound<typeof tipView2>, BindTipP
   override awake(): void {
     super.awake();
     const { ui, openData: tip } = this;
-    const hasBoth = tip.Index === 1;
-    ui.status.selectedIndex = tip.Index;
-    ui.titleLab.text = tip.TipString;
-    ui.tipLab.text = tip.ContentString;
-    ui.btn_sure.text = tip.BtnRight;
-    if (hasBoth) ui.btn_cancel.text = tip.BtnLeft ?? '';
-    this.addClickEvent(ui.btn_sure, () => this.answer(tip.RightCB));
-    this.addClickEvent(ui.btn_cancel, () => this.answer(hasBoth ? tip.LeftCB : null));
+    const hasBoth = tip.index === 1;
+    ui.status.selectedIndex = tip.index;
+    ui.titleLab.text = tip.title;
+    ui.tipLab.text = tip.text;
+    ui.btn_sure.text = tip.right;
+    if (hasBoth) ui.btn_cancel.text = tip.left ?? '';
+    this.addClickEvent(ui.btn_sure, () => this.answer(tip.onRight));
+    this.addClickEvent(ui.btn_cancel, () => this.answer(hasBoth ? tip.onLeft : null));
   }
 
   private answer(action: (() => void) | null): void {

@@ -40,7 +40,7 @@ export class FlowerHall {
 
   /** Shows what the server told last. */
   show(): void {
-    this.places.render(Array.from({ length: this.data.FlowerCount }, (_, i) => i + 1));
+    this.places.render(Array.from({ length: this.data.flowerCount }, (_, i) => i + 1));
   }
 
   update(): void {
@@ -60,7 +60,7 @@ export class FlowerHall {
   }
 
   private draw(cell: Bound<typeof personalFlowerItem>, place: number): void {
-    const flower = this.data.GetFlower(place);
+    const flower = this.data.getFlower(place);
     const page = flower ? SlotPage.flower : SlotPage.empty;
     cell.status.selectedIndex = this.data.isLocked(place) ? SlotPage.locked : page;
     if (cell.status.selectedIndex === SlotPage.flower) {
@@ -73,12 +73,12 @@ export class FlowerHall {
   }
 
   private offerRow(): void {
-    const row = this.data.MaxUnlock / ROW + 1;
+    const row = this.data.maxUnlock / ROW + 1;
     const costs = Mgr.cfg.row('FlowerHall', row)?.costItems ?? [];
     CoreFunction.alert({
-      content: clientText('CN_671', HtmlUtil.GetCostItems(costs)),
+      content: clientText('CN_671', HtmlUtil.getCostItems(costs)),
       okFunc: () => {
-        if (costs.every((cost) => Mgr.data.IsEnough(cost, false, true))) this.screen.controller.FlowerUnlock(row);
+        if (costs.every((cost) => Mgr.data.isEnough(cost, false, true))) this.screen.controller.flowerUnlock(row);
       },
     });
   }

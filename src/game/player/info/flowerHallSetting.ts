@@ -10,7 +10,7 @@ import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 const CELLS = 16;
 const TIP = { text: 1, up: 1 };
 
-const quality = ({ Id }: FlowerInfo) => Mgr.cfg.row('Flower', Id)?.quality ?? 0;
+const quality = ({ id }: FlowerInfo) => Mgr.cfg.row('Flower', id)?.quality ?? 0;
 
 /** The flower for one place of the hall. Opens with the place. */
 export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalFlowerSettingView>, number> {
@@ -24,7 +24,7 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
     super.awake();
     const { ui } = this;
     const { list, btn_left, btn_right, pageLab } = ui;
-    this.nowFlower = Mgr.data.Main.Person.GetFlower(this.openData) ?? 0;
+    this.nowFlower = Mgr.data.Main.Person.getFlower(this.openData) ?? 0;
     this.selectedFlower = this.nowFlower;
     ui.input.text = '';
     // The view goes when the screen closes, and these with it.
@@ -39,17 +39,17 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
       draw: (cell: Bound<typeof personalFlowerSettingItem>, id: number) => this.draw(cell, id),
       tap: (id) => this.choose(id),
     });
-    this.flowers = Mgr.data.Main.Bag.GetFlowers()
-      .filter(({ Status }) => Status === FlowerStatus.Cultivated)
-      .sort((a, b) => quality(b) - quality(a) || a.Id - b.Id)
-      .map(({ Id }) => Id);
+    this.flowers = Mgr.data.Main.Bag.getFlowers()
+      .filter(({ status }) => status === FlowerStatus.Cultivated)
+      .sort((a, b) => quality(b) - quality(a) || a.id - b.id)
+      .map(({ id }) => id);
     this.filterFlower();
     this.cells.turnTo(Math.floor(Math.max(0, this.flowers.indexOf(this.nowFlower)) / CELLS));
   }
 
   private filterFlower(): void {
     const words = this.ui.input.text;
-    this.cells.render(this.flowers.filter((id) => Mgr.cfg.GetItemName(id).includes(words)));
+    this.cells.render(this.flowers.filter((id) => Mgr.cfg.getItemName(id).includes(words)));
   }
 
   private draw(cell: Bound<typeof personalFlowerSettingItem>, id: number): void {
@@ -58,12 +58,12 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
     renderQuality(textureMgr, cell.qualityImg, id);
     cell.gouImg.visible = cell.bgImg.visible = id === selectedFlower;
     cell.blackImg.visible = this.isElsewhere(id);
-    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.GetItemName(id));
+    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
   }
 
   /** A flower stands in one place only. */
   private isElsewhere(id: number): boolean {
-    return id !== this.nowFlower && Mgr.data.Main.Person.IsExit(id);
+    return id !== this.nowFlower && Mgr.data.Main.Person.isOwned(id);
   }
 
   private choose(id: number): void {
@@ -74,7 +74,7 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
 
   private onSureClick(): void {
     if (this.selectedFlower !== this.nowFlower) {
-      this.controller.FlowerSave(new Map([[this.openData, this.selectedFlower]]));
+      this.controller.flowerSave(new Map([[this.openData, this.selectedFlower]]));
     }
     this.closeMe();
   }

@@ -15,14 +15,14 @@ export interface ProfileButton {
 
 /** Some screens come with a later version. */
 const opens = (id: number) => () => {
-  if (Mgr.module.openModule(id) === false) Msg.prompLang('CN_2258');
+  if (Mgr.module.openModule(id) === false) Msg.promptText('CN_2258');
 };
 
 const bind: ProfileButton = { row: 1173, tap: opens(ModuleId.BindModule) };
 const code: ProfileButton = {
   row: 1108,
   tap() {
-    if (Mgr.way.CheckOpen(ActAndFunType.Code_Exchange, true)) Mgr.module.openModule(ModuleId.CodeModule);
+    if (Mgr.way.checkOpen(ActAndFunType.Code_Exchange, true)) Mgr.module.openModule(ModuleId.CodeModule);
   },
 };
 const notices: ProfileButton = { row: 1130, tap: opens(ModuleId.NoticeModule) };
@@ -50,7 +50,7 @@ function askRestart(): void {
   const again = () => Mgr.plat.reloadGame();
   const title = clientText('CN_575');
   const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
-  const tip = Mgr.data.User.IsAnyBind
+  const tip = Mgr.data.User.isAnyBind
     ? new BindTipParam(
         1,
         title,

@@ -22,10 +22,10 @@ const FrameType = { free: 1, timed: 2 } as const;
 const PLAIN_FRAME = 0;
 const SOUND = 'Sound_Common_03';
 
-const isOwned = (frameId: number) => Mgr.data.GetItemCount(frameId) >= 1;
+const isOwned = (frameId: number) => Mgr.data.getItemCount(frameId) >= 1;
 const isFree = (row: Cfg<'HeadFrame'> | undefined) => row?.headFrameType === FrameType.free;
 const isHeadOpen = (row: Cfg<'Head'> | undefined) =>
-  !row?.flowerId || Mgr.data.Main.Bag.IsFlowerCardUnlock(row.flowerId);
+  !row?.flowerId || Mgr.data.Main.Bag.isFlowerCardUnlock(row.flowerId);
 
 /** What is worn, then what can be worn, then the rest, each in the order of the table. */
 export function headOrder(worn: string | number): number[] {
@@ -65,8 +65,8 @@ export class HeadChoice {
   /** The player has changed: what was tried on goes. */
   reset(): void {
     const { User } = Mgr.data;
-    const head = isAddress(User.HeadImg) ? User.HeadImg : User.GetHead(User.HeadImg);
-    this.worn = { head, frame: User.GetHeadFrame(User.HeadFrame) };
+    const head = isAddress(User.headImg) ? User.headImg : User.getHead(User.headImg);
+    this.worn = { head, frame: User.getHeadFrame(User.headFrame) };
     this.tried = this.worn;
     this.update();
   }
@@ -113,7 +113,7 @@ export class HeadChoice {
     if (!isOwned(id)) return false;
     if (row?.headFrameType === FrameType.timed) {
       cell.showTime.selectedIndex = 1;
-      countDown(this.screen, cell.timeLab, Mgr.data.GetItemTime(id));
+      countDown(this.screen, cell.timeLab, Mgr.data.getItemTime(id));
     }
     return true;
   }
@@ -134,14 +134,14 @@ export class HeadChoice {
 
   /** The page changes when the server has agreed. */
   private wear(id: number): void {
-    this.screen.controller.ChangeUser(this.isHeads ? EditType.head : EditType.headFrame, String(id));
+    this.screen.controller.changeUser(this.isHeads ? EditType.head : EditType.headFrame, String(id));
   }
 }
 
 /** Where something comes from that the player doesn't have yet. */
 function headHint(id: number): string {
   const row = Mgr.cfg.row('Head', id);
-  return row && !isHeadOpen(row) ? clientText('CN_301', Mgr.cfg.GetItemName(row.flowerId)) : '';
+  return row && !isHeadOpen(row) ? clientText('CN_301', Mgr.cfg.getItemName(row.flowerId)) : '';
 }
 
 function frameHint(id: number): string {

@@ -21,8 +21,8 @@ function takeBoundProfile(controller: MainController): void {
   const { User } = Mgr.data;
   const wait = User.wechatUpdateTime - serverTime();
   const isAuthorised = (SDKMgr.me.sdk.expiresTime ?? 0) > serverTime();
-  if (!User.IsAnyBind) Mgr.module.openModule(ModuleId.BindModule);
-  else if (wait > 0) Msg.prompt(`${TimeUtil.SecondsToHMS(Math.floor(wait / 1000))}后可以同步头像和昵称`);
+  if (!User.isAnyBind) Mgr.module.openModule(ModuleId.BindModule);
+  else if (wait > 0) Msg.prompt(`${TimeUtil.secondsToHMS(Math.floor(wait / 1000))}后可以同步头像和昵称`);
   else if (isAuthorised) controller.onUpdateWechatRequest();
   else if (controller.isUpdateWechat) Msg.prompt('正在获取更新请稍后...');
   else {

@@ -48,7 +48,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
       ui.list.visible = page !== HALL;
       pages[page]();
     });
-    this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.UserId)));
+    this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.userId)));
     this.addClickEvent(ui.btn_refresh, () => takeHostProfile(controller), true, this, [], BUTTON_SOUND);
     const rename = () => Mgr.module.openModule(ModuleId.RenameModule);
     this.addClickEvent(ui.btn_rename, rename, true, this, [], BUTTON_SOUND);
@@ -65,10 +65,10 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     this.listen(MainCmd.PERSONAL_FLOWER_INFO, () => hall.show());
     this.listen(MainCmd.PERSONAL_FLOWER_UPDATE, () => hall.update());
     // What the guild is called now, and what stands in the hall.
-    if (Mgr.way.GetFunData(ActAndFunType.Guild) && Mgr.data.User.IsJoinGuild) {
-      this.getController('GuildController')?.GetInfo?.();
+    if (Mgr.way.getFunData(ActAndFunType.Guild) && Mgr.data.User.isJoinGuild) {
+      this.getController('GuildController')?.getInfo?.();
     }
-    controller.GetFlowerInfo();
+    controller.getFlowerInfo();
   }
 
   override sleep(): void {
@@ -80,7 +80,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
   private explainIcons(): void {
     const { icon1, icon2, icon3, icon4, icon5 } = this.ui;
     const texts = ['CN_570', 'CN_149', '', 'CN_585', 'funName_40'].map((key) => clientText(key));
-    texts[2] = Mgr.cfg.GetItemName(FixedItemId.Exp);
+    texts[2] = Mgr.cfg.getItemName(FixedItemId.Exp);
     for (const [i, icon] of [icon1, icon2, icon3, icon4, icon5].entries()) {
       this.addTip(icon, TIP.text, TIP.up, texts[i]);
     }
@@ -90,16 +90,16 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
   private showProgress(): void {
     const { ui } = this;
     const { User } = Mgr.data;
-    ui.idLab.text = `ID: ${User.UserId}`;
-    ui.levelLab.text = String(User.Level);
-    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.GetBonanzalLevel(User.dressPoint))} (${User.dressPoint})`;
+    ui.idLab.text = `ID: ${User.userId}`;
+    ui.levelLab.text = String(User.level);
+    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
     ui.rabbitLab.text = clientText('CN_586', User.rabbitCount);
     const vipLeft = (User.vipTime - serverTime()) / 1000;
-    ui.vipLab.text = vipLeft > 0 ? clientText('CN_228', TimeUtil.SecondsToWordDHM(vipLeft)) : clientText('CN_619');
+    ui.vipLab.text = vipLeft > 0 ? clientText('CN_228', TimeUtil.secondsToWordDHM(vipLeft)) : clientText('CN_619');
 
-    const start = Mgr.cfg.row('UserLevel', User.Level)?.exp ?? 0;
-    const next = Mgr.cfg.row('UserLevel', User.Level + 1);
-    const gained = User.Exp - start;
+    const start = Mgr.cfg.row('UserLevel', User.level)?.exp ?? 0;
+    const next = Mgr.cfg.row('UserLevel', User.level + 1);
+    const gained = User.exp - start;
     const span = next && next.exp - start;
     ui.expLab.text = span ? `${gained}/${span}` : String(gained);
     renderPbAndSlider(ui.expPb, span ? (gained / span) * 100 : 100, true);
@@ -116,13 +116,13 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
   private updateInfo(): void {
     const { ui } = this;
     const { User, Guild } = Mgr.data;
-    const guild = User.IsJoinGuild ? Guild.Info.Name : '';
+    const guild = User.isJoinGuild ? Guild.info.name : '';
     this.removeTip(ui.guildRect);
     if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, HtmlUtil.escape(guild));
     this.removeTip(ui.nameRect);
-    this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.UserName));
-    renderSaveLab(ui.guildLab, User.IsJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
-    renderSaveLab(ui.nameLab, User.UserName, NAME_WIDTH);
+    this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.userName));
+    renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
+    renderSaveLab(ui.nameLab, User.userName, NAME_WIDTH);
     this.heads.reset();
   }
 }

@@ -14,12 +14,12 @@ const TURN_SOUND = 'Sound_Common_05';
 const { Gold, Exp, Diamond, Coupon } = FixedItemId;
 
 /** What is told of a day: what came in, and what was done for it. */
-const earnings = { Gold, Exp, Diamond, Praise: Coupon };
-const deeds = ['Harvest', 'Sale', 'Order', 'Box'] as const;
+const earnings = { gold: Gold, exp: Exp, diamond: Diamond, praise: Coupon };
+const deeds = ['harvest', 'sale', 'order', 'box'] as const;
 
 /** 20260305 is 2026/03/05. */
 export const dayText = (day: number): string =>
-  [Math.floor(day / 10_000), ...[Math.floor(day / 100) % 100, day % 100].map(StringUtil.FixedNumber)].join('/');
+  [Math.floor(day / 10_000), ...[Math.floor(day / 100) % 100, day % 100].map(StringUtil.fixedNumber)].join('/');
 
 /** What the player did on each of the last days. */
 export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView>> {
@@ -39,8 +39,8 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     this.listen(MainCmd.DAILY_RECORD_UPDATE, this.onRecords);
     this.records = [];
     this.show(-1);
-    this.controller.GetRecord();
-    Mgr.local.AddTodayOpen(TodayOpenType.DAILY_RECORD);
+    this.controller.getRecord();
+    Mgr.local.addTodayOpen(TodayOpenType.DAILY_RECORD);
     this.dispatch(MainCmd.REDPOINT_MENU);
   }
 
@@ -60,7 +60,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
   }
 
   private onRecords(): void {
-    this.records = Mgr.data.Main.DailyRecord.Records;
+    this.records = Mgr.data.Main.DailyRecord.records;
     this.show(this.records.length - 1);
   }
 
@@ -70,7 +70,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     this.index = index;
     ui.btn_left.visible = index > 0;
     ui.btn_right.visible = index < records.length - 1;
-    ui.timeLab.text = record ? clientText('CN_338', dayText(record.Time)) : '';
+    ui.timeLab.text = record ? clientText('CN_338', dayText(record.time)) : '';
     const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
     for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);
     for (const [i, name] of deeds.entries()) {

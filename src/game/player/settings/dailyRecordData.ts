@@ -3,14 +3,14 @@ import { RecordInfo } from './recordInfo';
 
 /** What the player did on each of the last days, the oldest first. */
 export class DailyRecordData {
-  Records: RecordInfo[] = [];
+  records: RecordInfo[] = [];
 
   parseRecords({ list }: S_RECORD): void {
-    this.Records = list.map((line) => {
+    this.records = list.map((line) => {
       const record = new RecordInfo();
       record.setData(line);
       return record;
     });
-    this.Records.sort((a, b) => a.Time - b.Time);
+    this.records.sort((a, b) => a.time - b.time);
   }
 }

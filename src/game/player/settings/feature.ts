@@ -15,8 +15,8 @@ import { DailyRecordData } from './dailyRecordData';
 const DAILY_RECORD_ICON = 1142;
 
 const requests = {
-  GetRecord: request('C_RECORD'),
-  CodeExchange: request('C_GIFT_CODE_V2', (giftCode: string) => ({ giftCode })),
+  getRecord: request('C_RECORD'),
+  codeExchange: request('C_GIFT_CODE_V2', (giftCode: string) => ({ giftCode })),
 };
 
 const replies: Replies<MainController> = {
@@ -28,8 +28,8 @@ const replies: Replies<MainController> = {
   S_GIFT_CODE_V2({ rewardItems }) {
     const rewards = ItemInfo.createItemsI(rewardItems);
     if (rewards.length === 0) return;
-    Mgr.data.AddItems(rewards);
-    Mgr.ani.ShowItemsGet(rewards);
+    Mgr.data.addItems(rewards);
+    Mgr.ani.showItemsGet(rewards);
   },
 };
 
@@ -41,7 +41,7 @@ export const settings: Feature = {
   iconDots: {
     [DAILY_RECORD_ICON]: {
       on: [MainCmd.REDPOINT_MENU],
-      isDue: () => isNewToday(TodayOpenType.DAILY_RECORD) && Mgr.way.CheckOpen(ActAndFunType.Daily_Record),
+      isDue: () => isNewToday(TodayOpenType.DAILY_RECORD) && Mgr.way.checkOpen(ActAndFunType.Daily_Record),
     },
   },
   greetings: [
@@ -49,7 +49,7 @@ export const settings: Feature = {
       place: 10,
       module: ModuleId.NoticeModule,
       isDue: () =>
-        Mgr.way.CheckOpen(ActAndFunType.Notice) && isNewToday(TodayOpenType.NOTICE) && PlatformConfig.isShowNotice,
+        Mgr.way.checkOpen(ActAndFunType.Notice) && isNewToday(TodayOpenType.NOTICE) && PlatformConfig.isShowNotice,
     },
   ],
   later: () => import('./screens'),

@@ -32,7 +32,7 @@ export class CodeMediator extends MainRender<Bound<typeof codeExchangeView>> {
     const shortcut = PlatformConfig.isOpenGM && shortcuts[code[0]];
     if (shortcut) shortcut(code.slice(1));
     else if (code) {
-      this.controller.CodeExchange(code);
+      this.controller.codeExchange(code);
       codeInput.text = '';
     }
   }

@@ -51,7 +51,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    Mgr.local.AddTodayOpen(TodayOpenType.NOTICE);
+    Mgr.local.addTodayOpen(TodayOpenType.NOTICE);
     this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
     this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewService?.());

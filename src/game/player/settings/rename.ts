@@ -15,7 +15,7 @@ const CHINESE = 'zh';
 /** Why a name can't be taken, as the key of a text; nothing for a good one. */
 export function faultOf(name: string, limit: number, isChinese: boolean): string | undefined {
   if (name === '') return 'CN_NAME_EMPTY';
-  const width = [...name].reduce((sum, letter) => sum + (StringUtil.IsChinese(letter) ? 2 : 1), 0);
+  const width = [...name].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
   if (width > limit * (isChinese ? 2 : 1)) return 'CN_275';
   return StringUtil.validate(name) ? undefined : 'CN_720';
 }
@@ -25,15 +25,15 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const isFree = Mgr.data.User.FirstRename;
+    const isFree = Mgr.data.User.firstRename;
     const [first] = settingItems('RenamePrice');
     ui.input.text = '';
     ui.input.maxLength = Config.MaxName;
     ui.desLab1.visible = isFree;
     ui.desLab2.visible = ui.countBox.visible = !isFree && !!first;
     if (!isFree && first) {
-      renderLoader(this.textureMgr, ui.countBox.iconImg, first.Id);
-      ui.countBox.countLab.text = String(first.Count);
+      renderLoader(this.textureMgr, ui.countBox.iconImg, first.id);
+      ui.countBox.countLab.text = String(first.count);
     }
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
@@ -42,13 +42,13 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
   private onSureClick(): void {
     const name = this.ui.input.text.trim();
     const fault = faultOf(name, Config.MaxName, language.code === CHINESE);
-    if (fault) Msg.prompLang(fault);
-    else if (Mgr.data.User.FirstRename || isPayable()) {
-      this.controller.ChangeUser(NAME, name);
+    if (fault) Msg.promptText(fault);
+    else if (Mgr.data.User.firstRename || isPayable()) {
+      this.controller.changeUser(NAME, name);
       this.closeMe();
     }
   }
 }
 
 const isPayable = () =>
-  settingItems('RenamePrice').every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, false, true));
+  settingItems('RenamePrice').every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, false, true));

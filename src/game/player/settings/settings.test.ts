@@ -68,7 +68,7 @@ it('keeps the switches on the device', async () => {
     expect(SoundMgr.me.isMusicOn).toBe(isMusicOn);
   }
 
-  Mgr.data.AddItem(VipDays, 1);
+  Mgr.data.addItem(VipDays, 1);
   await tap(ui.btn_close);
   const again = await open(SettingModule);
   expect(again.stateBtn4.yesImg.visible).toBe(true);
@@ -99,12 +99,12 @@ it('gives the first new name for nothing, and takes diamonds for the next', asyn
   const diamonds = player().bag.count(Diamond);
   await rename('  ');
   expect(Mgr.module.isOpen(RenameModule)).toBe(true);
-  expect([await rename(' 阿梨 '), Mgr.data.User.UserName, player().bag.count(Diamond)]).toEqual([
+  expect([await rename(' 阿梨 '), Mgr.data.User.userName, player().bag.count(Diamond)]).toEqual([
     false,
     '阿梨',
     diamonds,
   ]);
-  expect([await rename('小满'), Mgr.data.User.UserName]).toEqual([true, '小满']);
+  expect([await rename('小满'), Mgr.data.User.userName]).toEqual([true, '小满']);
   expect([player().bag.count(Diamond), count(Diamond)]).toEqual([diamonds - 100, diamonds - 100]);
 });
 
@@ -147,7 +147,7 @@ it('lets makers have things, tasks and shortcuts', async () => {
   expect(ui.txt_tranId.text).toBe(String(Gold));
   ui.txt_taskId.text = '5';
   await tap(ui.btn_task, ANSWER);
-  expect(Mgr.task.mainTask?.Id).toBe(5);
+  expect(Mgr.task.mainTask?.id).toBe(5);
 
   const codes = await open(CodeModule);
   codes.codeInput.text = `#${BagModule}`;

@@ -10,7 +10,7 @@ import { GUIDE, isReached, isTaken } from './pages';
 const TREASURE_ICON = 1152;
 
 const requests = {
-  GetFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
+  getFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
     busy: 'type_1520',
   }),
 };
@@ -19,7 +19,7 @@ const replies: Replies<MainController> = {
   S_FLOWER_TREASURE_REWARD({ type, indexId }) {
     if (type !== GUIDE) return;
     settle({ rewards: Mgr.cfg.row('FlowerTreasureGuide', indexId)?.rewardItems, show: 'dialog' });
-    Mgr.data.Main.AddGuideReward(indexId);
+    Mgr.data.Main.addGuideReward(indexId);
     this.dispatch(MainCmd.FLOWER_BOOK_UPDATE);
     this.dispatch(MainCmd.REDPOINT_MENU);
   },

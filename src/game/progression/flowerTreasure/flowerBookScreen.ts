@@ -72,7 +72,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     desLab.text = clientText(page.des);
     this.drawGains(cell, page);
     const [words, colour] = isReached(page) ? ['CN_176', TextColor.Green] : ['CN_175', TextColor.Red];
-    levelLab.text = clientText('CN_177', page.level) + HtmlUtil.GetColorText(`(${clientText(words)})`, colour);
+    levelLab.text = clientText('CN_177', page.level) + HtmlUtil.getColorText(`(${clientText(words)})`, colour);
     const claim = claimOfPage(page);
     status.selectedIndex = box.status.selectedIndex = claim === Claim.taken ? 1 : 0;
     box.canGet.selectedIndex = claim === Claim.ready ? 0 : 1;
@@ -104,7 +104,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
   /** Gives the reward, or shows it. */
   private take(page: Page, touch: TouchEvent): void {
     if (claimOfPage(page) === Claim.ready) {
-      this.controller.GetFBReward(GUIDE, page.indexId);
+      this.controller.getFBReward(GUIDE, page.indexId);
       return;
     }
     this.rewards.render(page.rewardItems);

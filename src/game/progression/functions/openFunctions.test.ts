@@ -82,8 +82,8 @@ function begin(activities: [activityId: number, funId: number, from: number, to:
     progression.services,
   );
   Mgr.plat.isOpenPay = () => true;
-  Mgr.data.User.Level = 5;
-  Mgr.way.UpdateActivity();
+  Mgr.data.User.level = 5;
+  Mgr.way.updateActivity();
 }
 
 beforeEach(() => {
@@ -93,43 +93,43 @@ beforeEach(() => {
 describe('a function', () => {
   it('opens at its level, with its activity, and where things are sold', () => {
     begin([[1, F.SPRING, -10, 10]]);
-    const open = () => [F.Bag, F.Shop, F.Chris, F.SPRING, F.VIP_Right, 999].map((id) => Mgr.way.CheckOpen(id));
+    const open = () => [F.Bag, F.Shop, F.Chris, F.SPRING, F.VIP_Right, 999].map((id) => Mgr.way.checkOpen(id));
     expect(open()).toEqual([true, false, false, true, true, false]);
     Mgr.plat.isOpenPay = () => false;
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
     expect(open()).toEqual([true, false, false, false, false, false]);
-    Mgr.data.User.Level = 4;
-    Mgr.way.UpdateActivity();
+    Mgr.data.User.level = 4;
+    Mgr.way.updateActivity();
     expect(open()).toEqual([false, false, false, false, false, false]);
   });
 
   it('for binding an account is there until its reward was taken', () => {
     begin();
     const isOpen = () => {
-      Mgr.way.UpdateActivity();
-      return Mgr.way.CheckOpen(F.Bind);
+      Mgr.way.updateActivity();
+      return Mgr.way.checkOpen(F.Bind);
     };
-    Mgr.data.User.AddBind('wx', 1);
+    Mgr.data.User.addBind('wx', 1);
     expect(isOpen()).toBe(true);
-    Mgr.data.User.AddBindReward('wx');
+    Mgr.data.User.addBindReward('wx');
     expect(isOpen()).toBe(false);
   });
 
   it('tells the level that it needs, and nothing when that is not what is missing', () => {
     begin();
-    for (const id of [F.Chris, F.Bag, 999]) Mgr.way.CheckOpen(id, true);
+    for (const id of [F.Chris, F.Bag, 999]) Mgr.way.checkOpen(id, true);
     expect(session.told).toEqual([]);
-    Mgr.way.CheckOpen(F.Shop, true);
+    Mgr.way.checkOpen(F.Shop, true);
     expect(session.told).toEqual(['包5']);
   });
 
   it('for the hints is there while a hint shows, for young players', () => {
     begin();
     const isOpenAt = (level: number, hint: boolean) => {
-      Mgr.data.User.Level = level;
-      Mgr.way.ShowPlant = hint;
-      Mgr.way.UpdateActivity();
-      return Mgr.way.CheckOpen(F.MULTI_TIP);
+      Mgr.data.User.level = level;
+      Mgr.way.plantShown = hint;
+      Mgr.way.updateActivity();
+      return Mgr.way.checkOpen(F.MULTI_TIP);
     };
     expect([isOpenAt(4, true), isOpenAt(5, true), isOpenAt(14, true), isOpenAt(14, false), isOpenAt(15, true)]).toEqual(
       [false, true, true, false, false],
@@ -144,9 +144,9 @@ describe('a function', () => {
     ['an unknown gift', F.Flower_Gift2, 1, [], false],
   ])('offers the limited gifts for %s', (_name, funId, param, owned, expected) => {
     begin([[1, funId, -10, 10, { param }]]);
-    for (const id of owned) Mgr.data.AddItem(id, 1);
-    Mgr.way.UpdateActivity();
-    expect(Mgr.way.CheckOpen(F.LIMIT_GIFT)).toBe(expected);
+    for (const id of owned) Mgr.data.addItem(id, 1);
+    Mgr.way.updateActivity();
+    expect(Mgr.way.checkOpen(F.LIMIT_GIFT)).toBe(expected);
   });
 });
 
@@ -159,7 +159,7 @@ describe('an activity', () => {
       [5, F.SPRING, -1, 20, { level: 6 }],
       [6, F.SPRING, -1, 20, { timeType: 2 }],
     ]);
-    const running = () => Mgr.way.GetActivityData(F.SPRING).map(({ activityId }) => activityId);
+    const running = () => Mgr.way.getActivityData(F.SPRING).map(({ activityId }) => activityId);
     expect(running()).toEqual([2]);
     const start = session.now;
     const seen: unknown[] = [];
@@ -177,11 +177,11 @@ describe('an activity', () => {
       [1, F.New_Player, -10, 10],
       [2, F.Item_Gift, -10, 10, { param: GIFT }],
     ]);
-    const running = () => [F.New_Player, F.Item_Gift].map((id) => Mgr.way.GetActivityData(id).length);
+    const running = () => [F.New_Player, F.Item_Gift].map((id) => Mgr.way.getActivityData(id).length);
     expect(running()).toEqual([1, 1]);
     Mgr.way.isNewPlayerCompleted = true;
-    Mgr.data.Main.Gift.AddGiftBuy(GIFT);
-    Mgr.way.UpdateActivity();
+    Mgr.data.Main.Gift.addGiftBuy(GIFT);
+    Mgr.way.updateActivity();
     expect(running()).toEqual([0, 0]);
   });
 });
@@ -189,7 +189,7 @@ describe('an activity', () => {
 it('lists the buttons of each column in their order', () => {
   const vote = () => Math.floor(session.now / 1000) + 5;
   begin([[1, F.WEEKEND_PK, -10, 10, { param: vote() }]]);
-  const ids = () => [Mgr.way.GetLeftFuns(), Mgr.way.GetRightFuns()].map((rows) => rows.map(({ id }) => id));
+  const ids = () => [Mgr.way.getLeftFuns(), Mgr.way.getRightFuns()].map((rows) => rows.map(({ id }) => id));
   expect(ids()).toEqual([[2, 5, 1], [4]]);
   session.now += 6000;
   expect(ids()[1]).toEqual([4, 7]);

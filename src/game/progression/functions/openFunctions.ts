@@ -38,34 +38,34 @@ export abstract class OpenFunctions extends TimedHints {
   /** The dragon boat's guest walked in when its event opened. */
   private hadDragonBoat = false;
 
-  CheckOpen(functionId: number, prompt = false): boolean {
+  checkOpen(functionId: number, prompt = false): boolean {
     if (this.functions.has(functionId)) return true;
     const row = Mgr.cfg.row('FunOpen', functionId);
     if (!prompt || !row) return false;
-    if (isMissing(row)) Msg.prompLang(SOON);
-    else if (!isReached(row, Mgr.data.User.Level)) Msg.prompLang('CN_101', clientText(row.funName), row.minLevel);
+    if (isMissing(row)) Msg.promptText(SOON);
+    else if (!isReached(row, Mgr.data.User.level)) Msg.promptText('CN_101', clientText(row.funName), row.minLevel);
     return false;
   }
 
   /** The running activities of a function, the one with the lowest id first. */
-  GetActivityData(functionId: number): readonly Cfg<'Activity'>[] {
+  getActivityData(functionId: number): readonly Cfg<'Activity'>[] {
     return this.activities.get(functionId) ?? [];
   }
 
   firstActivity(functionId: number): Cfg<'Activity'> | undefined {
-    return this.GetActivityData(functionId)[0];
+    return this.getActivityData(functionId)[0];
   }
 
-  GetFunData(functionId: number): Cfg<'FunOpen'> | undefined {
+  getFunData(functionId: number): Cfg<'FunOpen'> | undefined {
     return this.functions.get(functionId);
   }
 
   /** The buttons beside the garden. */
-  GetLeftFuns(): Cfg<'FunBtn'>[] {
+  getLeftFuns(): Cfg<'FunBtn'>[] {
     return this.buttons(LEFT);
   }
 
-  GetRightFuns(): Cfg<'FunBtn'>[] {
+  getRightFuns(): Cfg<'FunBtn'>[] {
     return this.buttons(RIGHT);
   }
 
@@ -74,7 +74,7 @@ export abstract class OpenFunctions extends TimedHints {
   }
 
   /** Called whenever something changes on which a function or an activity depends. */
-  override UpdateActivity(): void {
+  override updateActivity(): void {
     this.updateActivities();
     this.updateFunctions();
     for (const feature of features) feature.onActivities?.();
@@ -85,28 +85,28 @@ export abstract class OpenFunctions extends TimedHints {
   private updateActivities(): void {
     const { timer, data, cfg } = Mgr;
     const now = serverTime() / 1000;
-    timer.ClearTimer();
+    timer.clearTimer();
     this.activities = new Map();
     for (const row of cfg.rows('Activity')) {
-      if (!isPlanned(row, data.User.Level)) continue;
-      if (isRunning(row, now)) this.activities.set(row.funId, [...this.GetActivityData(row.funId), row]);
-      for (const time of wakeTimes(row, now)) timer.AddTimer(time);
+      if (!isPlanned(row, data.User.level)) continue;
+      if (isRunning(row, now)) this.activities.set(row.funId, [...this.getActivityData(row.funId), row]);
+      for (const time of wakeTimes(row, now)) timer.addTimer(time);
     }
   }
 
   private updateFunctions(): void {
     const { User } = Mgr.data;
     const canPay = Mgr.plat.isOpenPay();
-    const activities = (functionId: number) => this.GetActivityData(functionId);
+    const activities = (functionId: number) => this.getActivityData(functionId);
     const open = Mgr.cfg
       .rows('FunOpen')
-      .filter((row) => !isMissing(row) && isFunctionOpen(row, User.Level, canPay, activities));
+      .filter((row) => !isMissing(row) && isFunctionOpen(row, User.level, canPay, activities));
     this.functions = new Map(open.map((row) => [row.funId, row]));
-    if (this.CheckOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
-      controllers.main.GetBalloonInfo();
+    if (this.checkOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
+      controllers.main.getBalloonInfo();
     }
-    const hasDragonBoat = this.CheckOpen(ActAndFunType.DRAGON_BOAT);
-    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createLoongnActors();
+    const hasDragonBoat = this.checkOpen(ActAndFunType.DRAGON_BOAT);
+    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createDragonActors();
     this.hadDragonBoat = hasDragonBoat;
   }
 

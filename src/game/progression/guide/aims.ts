@@ -67,7 +67,7 @@ export function elementAim(look: () => GObject | null, onFound: (target: GObject
 export function tileAim(tileX: number, tileY: number, offsetX: number, offsetY: number): Aim {
   return {
     find() {
-      const at = mapLayer().globalToLocal(Mgr.scene.covertMap2State(tileX, tileY));
+      const at = mapLayer().globalToLocal(Mgr.scene.mapToStage(tileX, tileY));
       const half = TILE_HOLE / 2;
       const hole = boxOn(mapLayer(), at.x - half, at.y - half + MapTileSize.TILE_HEIGHT / 2, TILE_HOLE, TILE_HOLE);
       return { hole, tip: mapLayer().localToGlobal(new Point(at.x + offsetX, at.y + offsetY)) };

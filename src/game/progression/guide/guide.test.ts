@@ -99,7 +99,7 @@ it('takes the arrow to the flower book along when it is skipped', async () => {
 });
 
 it('waits until a new level has been celebrated', async () => {
-  Mgr.data.SetItem(FixedItemId.Exp, Mgr.cfg.row('UserLevel', LEVEL)!.exp);
+  Mgr.data.setItem(FixedItemId.Exp, Mgr.cfg.row('UserLevel', LEVEL)!.exp);
   await play.pass(3000);
   expect([Mgr.data.guide.guideId, Mgr.guide.isRunning, Mgr.guide.isVisible]).toEqual([904, true, false]);
   await play.until('the end of it', () => {

@@ -23,7 +23,7 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
   override showView(step?: GuideRow): void {
     if (!step) return;
     super.showView();
-    this.Showing = true;
+    this.showing = true;
     this.fit(OVERLAP, step.showSkip > 0);
     const { view, textureMgr } = this;
     const { rect, dialog, headImg, btn_skip } = view;
@@ -56,7 +56,7 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
   }
 
   override hideView(): void {
-    this.Showing = false;
+    this.showing = false;
     const { rect, dialog, btn_skip } = this.view;
     for (const target of [rect, dialog, btn_skip]) target.offClick(undefined, this);
     this.textureMgr.destroy();

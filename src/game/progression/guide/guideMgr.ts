@@ -1,6 +1,6 @@
 import { Config } from '../../../core/config/constants';
 import { LogUtil } from '../../../core/framework/log/logUtil';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Rpc } from '../../../core/net/rpc';
@@ -40,7 +40,7 @@ const stepTypes: Record<number, (row: GuideRow, guide: GuideMgr) => GuideStep> =
 /** Leads new players by the hand, step by step. */
 export class GuideMgr implements Guide {
   /** Off while a feature has hidden the guide. */
-  CanShow = true;
+  canShow = true;
   /** Without it, no guide ever runs. */
   isOpen = true;
   isRunning = false;
@@ -61,12 +61,12 @@ export class GuideMgr implements Guide {
   private modalView: GuideModalView | null = null;
 
   static get me(): GuideMgr {
-    return SinglonUtil.getSinglon(GuideMgr);
+    return SingletonUtil.getSingleton(GuideMgr);
   }
 
   startup(): void {
     this.views.clear();
-    this.CanShow = true;
+    this.canShow = true;
     this.isOpen = JsUtil.getQueryStringByName('isSkip') !== 'true';
   }
 
@@ -96,7 +96,7 @@ export class GuideMgr implements Guide {
     if (kept.length === 0) return;
     const closed = Mgr.module.closeModuleAll([ModuleId.MainModule, ...kept]);
     // What follows a new level would wait for its own closing.
-    if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.chenckTTSlider();
+    if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.checkSlider();
   }
 
   private perform(): void {
@@ -131,7 +131,7 @@ export class GuideMgr implements Guide {
   private get isHeld(): boolean {
     const isInGarden = !!this.step?.isInGarden;
     const isSomethingOpen = Mgr.module.getOpenModules().length > 0;
-    return isInGarden ? isSomethingOpen || mapState.isStoryShowing : isSomethingOpen && Mgr.data.User.isUping;
+    return isInGarden ? isSomethingOpen || mapState.isStoryShowing : isSomethingOpen && Mgr.data.User.isRising;
   }
 
   /** The current step is done. */
@@ -197,15 +197,15 @@ export class GuideMgr implements Guide {
   private clearView(): void {
     const { guideId, stepId } = Mgr.data.guide;
     const key = `${guideId}_${stepId}`;
-    const { plantView, reapView, handerView } = SceneView.me;
+    const { plantView, reapView, handlerView } = SceneView.me;
     const showButtons = () => Mgr.startModule.mainView?.showButtons();
     if (plantView._isShow && !KeepsPopup.sow.some((step) => step === key)) {
       plantView.hideView();
       showButtons();
     }
     if (reapView._isShow && !KeepsPopup.reap.some((step) => step === key)) reapView.hideView();
-    if (handerView._isShow) {
-      handerView.hideView();
+    if (handlerView._isShow) {
+      handlerView.hideView();
       showButtons();
     }
   }
@@ -215,10 +215,10 @@ export class GuideMgr implements Guide {
   private watch(): void {
     if (this.isWaiting) this.begin();
     else if (!this.isHeld && this.lostBefore !== null) this.checkAnswer();
-    else if (!this.isHeld && this.CanShow) this.step?.watch();
-    const hasFailed = !this.CanShow && TimeMgr.me.ct - this.hiddenAt > LONGEST_HIDE;
+    else if (!this.isHeld && this.canShow) this.step?.watch();
+    const hasFailed = !this.canShow && TimeMgr.me.ct - this.hiddenAt > LONGEST_HIDE;
     if (hasFailed && Mgr.module.getOpenModules().length === 0) this.show();
-    if (this.dialogView?.Showing) this.dialogView.updateUI();
+    if (this.dialogView?.showing) this.dialogView.updateUI();
   }
 
   /** What the step is about has gone, or nothing comes of it. The player is led there again, or the guide goes on. */
@@ -240,25 +240,25 @@ export class GuideMgr implements Guide {
 
   /** For a while something else is to be seen. */
   hide(): void {
-    this.CanShow = false;
+    this.canShow = false;
     this.hiddenAt = TimeMgr.me.ct;
     this.updateViews();
     this.mask.hide();
   }
 
   show(): void {
-    this.CanShow = true;
+    this.canShow = true;
     this.updateViews();
   }
 
   /** The overlays may be seen now. */
   get isVisible(): boolean {
-    return this.CanShow && !this.isHeld;
+    return this.canShow && !this.isHeld;
   }
 
   private updateViews(): void {
-    if (this.dialogView?.Showing) this.dialogView.updateUI();
-    if (this.modalView?.Showing) this.modalView.updateUI();
+    if (this.dialogView?.showing) this.dialogView.updateUI();
+    if (this.modalView?.showing) this.modalView.updateUI();
   }
 
   // Where its targets are
@@ -291,6 +291,6 @@ export class GuideMgr implements Guide {
 
   /** Every screen that wakes moves the guide on, but for those of a new level. */
   onScreen(moduleId: number): void {
-    if (moduleId !== ModuleId.LevelUpModule && !Mgr.data.User.isUping) this.next();
+    if (moduleId !== ModuleId.LevelUpModule && !Mgr.data.User.isRising) this.next();
   }
 }

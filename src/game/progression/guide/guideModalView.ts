@@ -82,7 +82,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private point(aim: Aim, canSkip: boolean, isForced = true): void {
     this.hideView();
     super.showView();
-    this.Showing = true;
+    this.showing = true;
     this.aim = aim;
     this.frames = 0;
     this.isPressed = false;
@@ -100,7 +100,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   }
 
   override hideView(): void {
-    this.Showing = false;
+    this.showing = false;
     this.aim = null;
     TimeMgr.me.removeFrame(this.follow, this);
     stage.off('touch', this.onAnyTouch, this);
@@ -131,7 +131,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   /** What it points at is there, and can be tapped. */
   get isPointing(): boolean {
-    return this.Showing && this.disObj.visible;
+    return this.showing && this.disObj.visible;
   }
 
   override updateUI(): void {

@@ -13,7 +13,7 @@ const SKIP = { right: 150, y: 180, margin: 100 };
 export abstract class GuideOverlay<UI extends GComponent & { btn_skip: Bound<typeof btn_skip_guide> }> //
   extends SimpleView<UI>
 {
-  Showing = false;
+  showing = false;
 
   constructor(component: string) {
     super('guide', component, 'newbie');

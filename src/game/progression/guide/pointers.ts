@@ -120,7 +120,7 @@ export class MapStep extends PointerStep {
 
   override watch(): void {
     const { pointer } = this.guide;
-    const isHidden = pointer.Showing && !pointer.isPointing && !this.walker;
+    const isHidden = pointer.showing && !pointer.isPointing && !this.walker;
     if (!isHidden) super.watch();
     else if (this.lasts(true, HIDDEN)) {
       this.lasts(false, 0);

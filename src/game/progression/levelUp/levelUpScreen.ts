@@ -18,11 +18,11 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const { Level } = Mgr.data.User;
-    this.rewards = ItemInfo.createItemsC(Mgr.cfg.row('UserLevel', Level)?.rewardItems);
-    ui.levelLab.text = String(Level);
+    const { level } = Mgr.data.User;
+    this.rewards = ItemInfo.createItemsC(Mgr.cfg.row('UserLevel', level)?.rewardItems);
+    ui.levelLab.text = String(level);
     rewardList(this, ui.list, { isBook: true }).render(
-      this.rewards.filter(({ Id }) => Mgr.cfg.row('Item', Id)?.type !== ItemKind.Seed),
+      this.rewards.filter(({ id }) => Mgr.cfg.row('Item', id)?.type !== ItemKind.Seed),
     );
     this.addClickEvent(ui.btn_ok, this.closeMe);
     // It can be touched when the burst is over.
@@ -37,7 +37,7 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   }
 
   override sleep(): void {
-    Mgr.ani.ShowItemsGet(this.rewards);
+    Mgr.ani.showItemsGet(this.rewards);
     this.rewards = [];
     super.sleep();
   }

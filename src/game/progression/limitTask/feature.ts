@@ -10,14 +10,14 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { LimitTaskData } from './limitTaskData';
 
 const requests = {
-  GetLimitTask: request('C_LIMIT_TASK'),
-  GetLimitTaskReward: request('C_LIMIT_TASK_REWARD', undefined, paid),
+  getLimitTask: request('C_LIMIT_TASK'),
+  getLimitTaskReward: request('C_LIMIT_TASK_REWARD', undefined, paid),
 };
 
 /** The visitor goes, and his tasks with him. */
 function leave(): void {
-  Mgr.actor.removeLTNPC();
-  Mgr.data.Main.LimitTask.Clear();
+  Mgr.actor.removeLimitTaskActor();
+  Mgr.data.Main.LimitTask.clear();
   Mgr.module.closeModule(ModuleId.LimitTaskModule);
 }
 
@@ -25,11 +25,11 @@ const replies: Replies<MainController> = {
   S_LIMIT_TASK(reply) {
     const { LimitTask } = Mgr.data.Main;
     // Each visitor sets one set of tasks.
-    if (LimitTask.Id && reply.limitId !== LimitTask.Id) leave();
+    if (LimitTask.id && reply.limitId !== LimitTask.id) leave();
     if (reply.limitId) LimitTask.parseInfo(reply);
     this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
     LimitTask.updateVisitor();
-    Mgr.actor.CreateLimitTask();
+    Mgr.actor.createLimitTask();
   },
 
   S_LIMIT_TASK_REWARD({ rewardItems, data }) {
@@ -39,7 +39,7 @@ const replies: Replies<MainController> = {
     if (!data?.limitId) return;
     Mgr.data.Main.LimitTask.parseInfo(data);
     this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
-    Mgr.actor.CreateLimitTask();
+    Mgr.actor.createLimitTask();
   },
 };
 
@@ -48,11 +48,11 @@ export const limitTask: Feature = {
   models: { LimitTask: () => new LimitTaskData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
-  firstRequests: [() => controllers.main.GetLimitTask()],
-  onWork: (counter, amount, itemId) => Mgr.data.Main.LimitTask.AddValue(counter, amount, itemId),
+  firstRequests: [() => controllers.main.getLimitTask()],
+  onWork: (counter, amount, itemId) => Mgr.data.Main.LimitTask.addValue(counter, amount, itemId),
   onMidnight() {
     // Another day brings other visitors.
-    if (!Mgr.data.Main.LimitTask.Id) controllers.main.GetLimitTask();
+    if (!Mgr.data.Main.LimitTask.id) controllers.main.getLimitTask();
   },
   later: () => import('./screens'),
 };

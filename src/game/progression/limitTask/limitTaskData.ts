@@ -10,44 +10,44 @@ export const LimitTaskState = { running: 0, complete: 1, cleared: 2 } as const;
 /** The tasks that a visitor sets, to be done before he leaves. */
 export class LimitTaskData {
   /** The set; 0 for none. */
-  Id = 0;
+  id = 0;
   /** When it must be done (server ms). */
-  Time = 0;
+  time = 0;
   /** How much was done, by task. */
-  readonly Value = new Map<number, number>();
-  Tasks: readonly Cfg<'LimitTask'>[] = [];
+  readonly value = new Map<number, number>();
+  tasks: readonly Cfg<'LimitTask'>[] = [];
   /** Between these pauses (seconds) the visitor calls for the player. */
-  Min = 0;
-  Max = 0;
-  State: number = LimitTaskState.running;
+  min = 0;
+  max = 0;
+  state: number = LimitTaskState.running;
 
   parseInfo({ limitId, endTime, task }: Pick<S_LIMIT_TASK, 'limitId' | 'endTime' | 'task'>): void {
-    this.Id = limitId;
-    this.Time = endTime;
-    this.Value.clear();
-    for (const [taskId, count] of task) this.Value.set(taskId, count);
-    this.Tasks = Mgr.cfg.rows('LimitTask').filter((row) => row.limitId === limitId);
+    this.id = limitId;
+    this.time = endTime;
+    this.value.clear();
+    for (const [taskId, count] of task) this.value.set(taskId, count);
+    this.tasks = Mgr.cfg.rows('LimitTask').filter((row) => row.limitId === limitId);
     const info = Mgr.cfg.row('LimitTaskInfo', limitId);
-    if (info) [this.Min, this.Max] = info.Emoji;
-    this.CheckState();
+    if (info) [this.min, this.max] = info.Emoji;
+    this.checkState();
   }
 
-  GetValue(taskId: number): number {
-    return this.Value.get(taskId) ?? 0;
+  getValue(taskId: number): number {
+    return this.value.get(taskId) ?? 0;
   }
 
-  CheckState(): void {
-    const isDone = this.Tasks.every(({ taskId, progress }) => this.GetValue(taskId) >= progress);
-    this.State = isDone ? LimitTaskState.complete : LimitTaskState.running;
+  checkState(): void {
+    const isDone = this.tasks.every(({ taskId, progress }) => this.getValue(taskId) >= progress);
+    this.state = isDone ? LimitTaskState.complete : LimitTaskState.running;
   }
 
-  AddValue(counter: number, amount: number, itemId: number): void {
-    for (const row of this.Tasks) {
+  addValue(counter: number, amount: number, itemId: number): void {
+    for (const row of this.tasks) {
       if (!countsWork(row, counter, itemId)) continue;
-      const before = this.GetValue(row.taskId);
-      this.Value.set(row.taskId, before + amount);
+      const before = this.getValue(row.taskId);
+      this.value.set(row.taskId, before + amount);
       if (before >= row.progress || before + amount < row.progress) continue;
-      this.CheckState();
+      this.checkState();
       this.updateVisitor();
     }
   }
@@ -58,11 +58,11 @@ export class LimitTaskData {
     if (visitors.length === 1) visitors[0].updateRed();
   }
 
-  Clear(): void {
-    this.Id = 0;
-    this.Time = 0;
-    this.Value.clear();
-    this.Tasks = [];
-    this.State = LimitTaskState.cleared;
+  clear(): void {
+    this.id = 0;
+    this.time = 0;
+    this.value.clear();
+    this.tasks = [];
+    this.state = LimitTaskState.cleared;
   }
 }

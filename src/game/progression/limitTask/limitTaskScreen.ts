@@ -29,23 +29,23 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     this.addClickEvent(ui.btn_go, this.onTake);
     this.listen(MainCmd.LIMIT_TASK_UPDATE, this.draw);
     this.draw();
-    this.controller.GetLimitTask();
+    this.controller.getLimitTask();
   }
 
   private draw(): void {
     const { ui } = this;
-    const { Id, Time, Tasks, State } = Mgr.data.Main.LimitTask;
-    if (!Id) return;
-    const words = (left: number) => `${clientText('CN_2104')}:${TimeUtil.SecondsToHMS(left)}`;
-    countDown(this, ui.timeLab, Time, words);
-    this.tasks.render(Tasks);
-    const info = Mgr.cfg.row('LimitTaskInfo', Id);
+    const { id, time, tasks, state } = Mgr.data.Main.LimitTask;
+    if (!id) return;
+    const words = (left: number) => `${clientText('CN_2104')}:${TimeUtil.secondsToHMS(left)}`;
+    countDown(this, ui.timeLab, time, words);
+    this.tasks.render(tasks);
+    const info = Mgr.cfg.row('LimitTaskInfo', id);
     this.rewards.render(info?.rewardItems);
     ui.showLab.text = clientText(info?.dialogue ?? '');
     renderBtn(
       ui.btn_go,
       clientText('CN_2103'),
-      State === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
+      state === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
     );
   }
 
@@ -53,7 +53,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     cell: Bound<typeof limitTaskItem>,
     { taskId, iconId, desId, progress, wayId }: Cfg<'LimitTask'>,
   ): void {
-    const done = Mgr.data.Main.LimitTask.GetValue(taskId);
+    const done = Mgr.data.Main.LimitTask.getValue(taskId);
     this.textureMgr.addGLoader(cell.taskIcon, PathCenter.me.getTaskIcon(iconId));
     cell.desLab.text = clientText(desId, progress);
     cell.countLab.text = HtmlUtil.getNumText(done, progress);
@@ -66,7 +66,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
 
   private onTake(): void {
     const { LimitTask } = Mgr.data.Main;
-    LimitTask.CheckState();
-    if (LimitTask.Id && LimitTask.State === LimitTaskState.complete) this.controller.GetLimitTaskReward();
+    LimitTask.checkState();
+    if (LimitTask.id && LimitTask.state === LimitTaskState.complete) this.controller.getLimitTaskReward();
   }
 }

@@ -13,8 +13,8 @@ import { LoginRewardData } from './loginRewardData';
 const LOGIN_REWARD_ICON = 1120;
 
 const requests = {
-  Login: request('C_DAILY_SIGN_IN', undefined, { busy: 'type_1650' }),
-  GetLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
+  login: request('C_DAILY_SIGN_IN', undefined, { busy: 'type_1650' }),
+  getLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
 };
 
 function tell(): void {
@@ -26,27 +26,27 @@ const replies: Replies<MainController> = {
   S_DAILY_SIGN_IN({ status }) {
     if (!status) return;
     const { LoginReward } = Mgr.data.Main;
-    LoginReward.AddLogin();
-    const { Day, DayFirst } = LoginReward;
+    LoginReward.addLogin();
+    const { day: Day, dayFirst } = LoginReward;
     for (const { isFirst, day, rewardItems } of Mgr.cfg.rows('DailySignIn')) {
-      if (isFirst === DayFirst && day === Day) settle({ rewards: rewardItems });
+      if (isFirst === dayFirst && day === Day) settle({ rewards: rewardItems });
     }
     tell();
   },
 
   S_DAILY_SIGN_REWARD({ indexId, rewardItems }) {
-    Mgr.data.Main.LoginReward.AddGet(indexId);
+    Mgr.data.Main.LoginReward.addGet(indexId);
     settle({ rewards: rewardItems, show: 'dialog' });
     tell();
   },
 };
 
 /** There is a reward for today's sign-in. */
-const isDue = () => Mgr.way.CheckOpen(ActAndFunType.Login_Reward) && !Mgr.data.Main.LoginReward.IsLogin;
+const isDue = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward) && !Mgr.data.Main.LoginReward.isLogin;
 
 const hasBox = () => {
   const { LoginReward } = Mgr.data.Main;
-  return LoginReward.boxes.some(({ indexId, day }) => day <= LoginReward.Times && !LoginReward.HasGet(indexId));
+  return LoginReward.boxes.some(({ indexId, day }) => day <= LoginReward.times && !LoginReward.hasGet(indexId));
 };
 
 /** The daily sign-in. */

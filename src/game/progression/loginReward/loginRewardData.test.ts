@@ -38,8 +38,8 @@ it('signs in once a day', () => {
   new TestSession();
   const { LoginReward } = Mgr.data.Main;
   LoginReward.parseLoginData(record('SIGN', { day: 2, progress: 9, progressStatus: '[3]' }));
-  expect([LoginReward.IsLogin, LoginReward.TimesFirst, LoginReward.HasGet(3)]).toEqual([false, 1, true]);
-  LoginReward.AddLogin();
-  LoginReward.AddLogin();
-  expect(LoginReward).toMatchObject({ IsLogin: true, Day: 3, Times: 10 });
+  expect([LoginReward.isLogin, LoginReward.timesFirst, LoginReward.hasGet(3)]).toEqual([false, 1, true]);
+  LoginReward.addLogin();
+  LoginReward.addLogin();
+  expect(LoginReward).toMatchObject({ isLogin: true, day: 3, times: 10 });
 });

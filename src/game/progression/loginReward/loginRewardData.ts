@@ -16,61 +16,61 @@ export class LoginRewardData {
   }
 
   /** Days signed in, of the seven. */
-  get Day(): number {
+  get day(): number {
     return this.sign.day;
   }
 
   /** Which rows of the seven days hold for the player. */
-  get DayFirst(): number {
+  get dayFirst(): number {
     return this.sign.isFirst;
   }
 
   /** Days that count for the boxes. */
-  get Times(): number {
+  get times(): number {
     return this.sign.progress;
   }
 
   /** Which rows of the boxes hold for the player. */
-  get TimesFirst(): number {
+  get timesFirst(): number {
     return boxRun(this.sign);
   }
 
   /** The player has signed in today. */
-  get IsLogin(): boolean {
+  get isLogin(): boolean {
     return isSigned(this.last, serverTime());
   }
 
   /** The day that was signed today, or would be now. */
   get today(): number {
-    return this.IsLogin ? this.Day : this.Day + 1;
+    return this.isLogin ? this.day : this.day + 1;
   }
 
   /** The rows of the seven days that hold, in their order. */
   get days(): Cfg<'DailySignIn'>[] {
     return Mgr.cfg
       .rows('DailySignIn')
-      .filter(({ isFirst }) => isFirst === this.DayFirst)
+      .filter(({ isFirst }) => isFirst === this.dayFirst)
       .sort((a, b) => a.day - b.day);
   }
 
   get boxes(): Cfg<'DailySignInReward'>[] {
-    const { TimesFirst } = this;
+    const { timesFirst } = this;
     return Mgr.cfg
       .rows('DailySignInReward')
-      .filter(({ isFirst }) => isFirst === TimesFirst)
+      .filter(({ isFirst }) => isFirst === timesFirst)
       .sort((a, b) => a.day - b.day);
   }
 
-  HasGet(id: number): boolean {
+  hasGet(id: number): boolean {
     return this.last.opened.includes(id);
   }
 
-  AddGet(id: number): void {
-    if (!this.HasGet(id)) this.last = { ...this.last, opened: [...this.last.opened, id] };
+  addGet(id: number): void {
+    if (!this.hasGet(id)) this.last = { ...this.last, opened: [...this.last.opened, id] };
   }
 
-  AddLogin(): void {
-    if (!this.IsLogin) this.last = signed(this.last, rows(), serverTime());
+  addLogin(): void {
+    if (!this.isLogin) this.last = signed(this.last, rows(), serverTime());
   }
 
   private get sign(): SignIn {

@@ -39,24 +39,24 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     this.days = this.list(ui.list, this.drawDay);
     this.boxRun = -1;
     this.addClickEvent(ui.btn_login, () => {
-      if (!this.sign.IsLogin) this.controller.Login();
+      if (!this.sign.isLogin) this.controller.login();
     });
     this.listen(MainCmd.SIGN_UPDATE, this.draw);
     this.every(1000, this.drawTimes);
     this.draw();
-    if (this.sign.Day > 1) ui.list.scrollToView(this.sign.Day - 1);
+    if (this.sign.day > 1) ui.list.scrollToView(this.sign.day - 1);
   }
 
   private addBoxes(): void {
     const { ui, sign, controller } = this;
     const rows = sign.boxes;
-    this.boxRun = sign.TimesFirst;
+    this.boxRun = sign.timesFirst;
     const boxes = [ui.box0, ui.box1, ui.box2, ui.box3];
     const steps = rows.map(({ indexId, day, rewardItems }, i) => ({
       target: day,
       rewards: rewardItems,
-      isTaken: () => sign.HasGet(indexId),
-      take: () => controller.GetLoginReward(indexId),
+      isTaken: () => sign.hasGet(indexId),
+      take: () => controller.getLoginReward(indexId),
       burst: burst(i === boxes.length - 1),
       isShownLater: true,
     }));
@@ -70,28 +70,28 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     const { days } = sign;
     this.days.render(days.filter(({ day }) => day !== LAST_DAY));
     this.drawLast(days.find(({ day }) => day === LAST_DAY));
-    if (this.boxRun !== sign.TimesFirst) this.addBoxes();
-    this.boxes.show(sign.Times);
-    ui.btn_login.visible = !sign.IsLogin;
+    if (this.boxRun !== sign.timesFirst) this.addBoxes();
+    this.boxes.show(sign.times);
+    ui.btn_login.visible = !sign.isLogin;
     this.removeTip(ui.img_day);
-    this.addTip(ui.img_day, TIP.type, TIP.direction, clientText('CN_624', sign.Times), TIP.x, TIP.y);
+    this.addTip(ui.img_day, TIP.type, TIP.direction, clientText('CN_624', sign.times), TIP.x, TIP.y);
     this.drawTimes();
   }
 
   private drawDay(cell: Bound<typeof loginItem>, { day, displayItems }: Cfg<'DailySignIn'>): void {
-    const { today, IsLogin } = this.sign;
+    const { today, isLogin } = this.sign;
     showReward(this, cell, displayItems[0]);
     cell.isToday.selectedIndex = day === today ? 1 : 0;
     cell.dayLab.text = dayWords(day, today);
-    showClaim(this, cell, claimOf(day === today, day < today || (day === today && IsLogin)));
-    cell.timeBox.visible = IsLogin && day === today + 1;
+    showClaim(this, cell, claimOf(day === today, day < today || (day === today && isLogin)));
+    cell.timeBox.visible = isLogin && day === today + 1;
   }
 
   /** The last day has room for two rewards. */
   private drawLast(row: Cfg<'DailySignIn'> | undefined): void {
     const { ui, sign } = this;
     const { dayLab, isLogin, timeBox, iconLoader0, countLab0, iconLoader1, countLab1 } = ui.item_big;
-    const { today, IsLogin } = sign;
+    const { today, isLogin: IsLogin } = sign;
     for (const [i, [iconLoader, countLab]] of [
       [iconLoader0, countLab0] as const,
       [iconLoader1, countLab1] as const,
@@ -99,7 +99,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
       const reward = row?.rewardItems[i];
       showReward(this, { iconLoader, countLab }, reward);
       // A card is one of a kind, and has a name instead.
-      if (reward) countLab.text ||= Mgr.cfg.GetItemName(rewardId(reward));
+      if (reward) countLab.text ||= Mgr.cfg.getItemName(rewardId(reward));
     }
     dayLab.text = dayWords(LAST_DAY, today);
     isLogin.selectedIndex = today === LAST_DAY && IsLogin ? 1 : 0;

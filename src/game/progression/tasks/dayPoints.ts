@@ -3,35 +3,35 @@ export class DayPoints {
   private readonly opened = new Set<number>();
   private readonly points = new Map<number, number>();
 
-  IsGetPReward(boxId: number): boolean {
+  isGetPReward(boxId: number): boolean {
     return this.opened.has(boxId);
   }
 
-  AddPReward(boxId: number): void {
+  addPReward(boxId: number): void {
     this.opened.add(boxId);
   }
 
-  RemovePReward(boxId: number): void {
+  removePReward(boxId: number): void {
     this.opened.delete(boxId);
   }
 
-  ClearPReward(): void {
+  clearPReward(): void {
     this.opened.clear();
   }
 
-  PointCount(itemId: number): number {
+  pointCount(itemId: number): number {
     return this.points.get(itemId) ?? 0;
   }
 
-  SetPoint(itemId: number, points: number): void {
+  setPoint(itemId: number, points: number): void {
     this.points.set(itemId, points);
   }
 
-  AddPoint(itemId: number, points: number): void {
-    this.SetPoint(itemId, this.PointCount(itemId) + points);
+  addPoint(itemId: number, points: number): void {
+    this.setPoint(itemId, this.pointCount(itemId) + points);
   }
 
-  ClearPoint(): void {
+  clearPoint(): void {
     this.points.clear();
   }
 }

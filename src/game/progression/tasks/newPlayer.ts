@@ -31,11 +31,11 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   private draw(): void {
     const { ui } = this;
     const task = Mgr.task.mainTask;
-    const row = task && Mgr.cfg.row('Training', task.Id);
+    const row = task && Mgr.cfg.row('Training', task.id);
     if (!row) return;
     ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
-    const done = Math.min(task.FinishCount, task.Count);
-    ui.countLab.text = clientText('CN_346', HtmlUtil.getNumText(done, task.Count, true));
+    const done = Math.min(task.finishCount, task.count);
+    ui.countLab.text = clientText('CN_346', HtmlUtil.getNumText(done, task.count, true));
     ui.taskLab.text = clientText(row.desId, row.progress);
     this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
     rewardList(this, ui.list).render(row.rewardItems);
@@ -51,7 +51,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
 
   private onGetClick(): void {
     const { mainTask, mainCfg } = Mgr.task;
-    if (mainTask && !mainTask.IsFinish && mainCfg) this.controller.getMainTaskReward(mainCfg.taskId);
+    if (mainTask && !mainTask.isFinish && mainCfg) this.controller.getMainTaskReward(mainCfg.taskId);
   }
 
   /** The last task has been rewarded. */
@@ -60,6 +60,6 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     const close = () => this.closeMe();
     const words = ['CN_575', 'CN_576', 'CN_119'].map((key) => clientText(key));
     Mgr.module.openModule(ModuleId.TipModule, [...words, close]);
-    Mgr.way.UpdateActivity();
+    Mgr.way.updateActivity();
   }
 }

@@ -8,8 +8,8 @@ export function checkSevenDays(): void {
   if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
   const { SevenDay } = Mgr.data.CommonActivity;
   Mgr.way.isSevenDayCompleted =
-    boxesOf(activityId).every(({ indexId }) => Mgr.task.IsGetPReward(indexId)) &&
-    Mgr.task.IsAllComplete(activityId) &&
-    [1, 2, 3, 4, 5, 6, 7].every((day) => SevenDay.IsGetted(day));
-  if (Mgr.way.isSevenDayCompleted) Mgr.way.UpdateActivity();
+    boxesOf(activityId).every(({ indexId }) => Mgr.task.isGetPReward(indexId)) &&
+    Mgr.task.isAllComplete(activityId) &&
+    [1, 2, 3, 4, 5, 6, 7].every((day) => SevenDay.isTaken(day));
+  if (Mgr.way.isSevenDayCompleted) Mgr.way.updateActivity();
 }

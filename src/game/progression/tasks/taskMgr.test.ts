@@ -26,7 +26,7 @@ const task = (taskId: number, needProgress: number, progress = 0, status = 0) =>
   status,
 });
 const row = (taskId: number, taskType: number, itemId = 0) => ({ taskId, taskType, itemId, completeGuideId: 0 });
-const counts = (activityId: number) => Mgr.task.GetTasks(activityId).map(({ Id, FinishCount }) => [Id, FinishCount]);
+const counts = (activityId: number) => Mgr.task.getTasks(activityId).map(({ id, finishCount }) => [id, finishCount]);
 const tell = (activityId: number, ...taskList: object[]) =>
   Mgr.task.parseTasks({ activityId, taskList } as Parameters<typeof Mgr.task.parseTasks>[0]);
 const main = (info: object | undefined) => ({ info }) as Parameters<typeof Mgr.task.parseMainTask>[0];
@@ -34,7 +34,7 @@ const main = (info: object | undefined) => ({ info }) as Parameters<typeof Mgr.t
 beforeEach(() => {
   banners = [];
   guides = [];
-  const ani = { ...standIns.ani, AddTask: ({ Type, Id }: TaskInfo) => void banners.push([Type, Id]) };
+  const ani = { ...standIns.ani, addTask: ({ type, id }: TaskInfo) => void banners.push([type, id]) };
   session = new TestSession(
     {
       Activity: [
@@ -54,12 +54,12 @@ beforeEach(() => {
     {},
     { ...progression.services, ani: () => ani as unknown as typeof Mgr.ani },
   );
-  Mgr.data.User.RegisterTime = session.now;
+  Mgr.data.User.registerTime = session.now;
   Mgr.data.guide.startTaskGuide = (id) => {
     guides.push(id);
     Mgr.data.guide.guideId = id;
   };
-  Mgr.way.UpdateActivity();
+  Mgr.way.updateActivity();
   Mgr.task.startup();
 });
 
@@ -75,7 +75,7 @@ it('advances every task that counts what was done, and tells once when one is co
     [9, 0],
   ]);
   expect(banners).toEqual([[TaskSource.DAILY, 1]]);
-  expect(Mgr.data.Main.RedPoint.IsRedPoint(RedPointType.DAILY_TASK)).toBe(true);
+  expect(Mgr.data.Main.RedPoint.isRedPoint(RedPointType.DAILY_TASK)).toBe(true);
   Mgr.task.addTaskValue(HARVEST, 9, ROSE);
   expect(banners).toHaveLength(2);
 });
@@ -90,7 +90,7 @@ describe('the main task', () => {
   it('starts its guide when it is complete, and again only after another one', () => {
     Mgr.task.parseMainTask(main(task(6, 2)));
     for (let i = 0; i < 3; i++) Mgr.task.addTaskValue(PLANT, 1);
-    expect([guides, banners, Mgr.way.MainTaskSTime]).toEqual([
+    expect([guides, banners, Mgr.way.mainTaskTime]).toEqual([
       [30],
       [[TaskSource.NEW_PLAYER, 6]],
       session.now + 120_000,
@@ -106,17 +106,17 @@ describe('the main task', () => {
     Mgr.task.parseMainTaskReward(main(task(7, 2)));
     Mgr.task.addTaskValue(HARVEST, 1);
     Mgr.task.addTaskValue(HARVEST, 1, ROSE);
-    expect([Mgr.task.mainTask?.FinishCount, Mgr.task.mainCfg?.taskId]).toEqual([1, 7]);
+    expect([Mgr.task.mainTask?.finishCount, Mgr.task.mainCfg?.taskId]).toEqual([1, 7]);
     expect([6, 7].map((id) => Mgr.task.isPast(id))).toEqual([true, false]);
     Mgr.task.parseMainTaskReward(main(undefined));
     expect([Mgr.task.isComplete, Mgr.way.isNewPlayerCompleted, Mgr.task.isPast(7)]).toEqual([true, true, true]);
     Mgr.task.addTaskValue(HARVEST, 5, ROSE);
-    expect(Mgr.task.mainTask?.FinishCount).toBe(0);
+    expect(Mgr.task.mainTask?.finishCount).toBe(0);
   });
 });
 
 it('keeps the lists as the server tells them, the rewarded tasks last', () => {
-  expect([Mgr.task.IsAllComplete(DAILY), Mgr.task.GetTasks(DAILY)]).toEqual([false, []]);
+  expect([Mgr.task.isAllComplete(DAILY), Mgr.task.getTasks(DAILY)]).toEqual([false, []]);
   tell(DAILY, task(1, 5, 5, 1), task(2, 5), task(3, 5));
   expect(counts(DAILY).map(([id]) => id)).toEqual([2, 3, 1]);
   Mgr.task.parseTaskReward({ activityId: DAILY, taskId: 2 });
@@ -124,18 +124,18 @@ it('keeps the lists as the server tells them, the rewarded tasks last', () => {
   tell(DAILY, task(1, 9));
   expect(counts(DAILY).map(([id]) => id)).toEqual([1]);
   tell(SEVEN);
-  expect(Mgr.task.IsAllComplete(SEVEN)).toBe(true);
-  Mgr.task.SetPoint(8, 5);
-  Mgr.task.AddPoint(8, 2);
-  expect([Mgr.task.PointCount(8), Mgr.task.PointCount(9)]).toEqual([7, 0]);
+  expect(Mgr.task.isAllComplete(SEVEN)).toBe(true);
+  Mgr.task.setPoint(8, 5);
+  Mgr.task.addPoint(8, 2);
+  expect([Mgr.task.pointCount(8), Mgr.task.pointCount(9)]).toEqual([7, 0]);
 });
 
 it('asks for the daily tasks anew at midnight, and forgets their points and boxes', () => {
   const line = new TestController();
-  for (const id of [DAILY, SEVEN]) Mgr.task.AddPReward(id);
-  Mgr.task.SetPoint(8, 50);
+  for (const id of [DAILY, SEVEN]) Mgr.task.addPReward(id);
+  Mgr.task.setPoint(8, 50);
   progression.onMidnight?.();
-  expect([Mgr.task.PointCount(8), Mgr.task.IsGetPReward(DAILY), Mgr.task.IsGetPReward(SEVEN)]).toEqual([
+  expect([Mgr.task.pointCount(8), Mgr.task.isGetPReward(DAILY), Mgr.task.isGetPReward(SEVEN)]).toEqual([
     0,
     false,
     true,

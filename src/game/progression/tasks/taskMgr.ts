@@ -1,7 +1,7 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { Hints, MainTask } from '../../../core/config/limits';
 import type { Cfg } from '../../../core/config/tables';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_TASK_INFO, S_TASK_REWARD, S_TRAINING, S_TRAINING_REWARD, task } from '../../../core/net/messages';
 import {
@@ -25,7 +25,7 @@ import { DayPoints } from './dayPoints';
 /** Adds to a task. Answers whether this was what completed it. */
 function advance(one: TaskInfo, amount: number): boolean {
   const wasComplete = one.isComplete;
-  one.FinishCount += amount;
+  one.finishCount += amount;
   return one.isComplete && !wasComplete;
 }
 
@@ -42,7 +42,7 @@ export class TaskMgr extends DayPoints {
   private readonly lists = new Map<number, TaskInfo[]>();
 
   static get me(): TaskMgr {
-    return SinglonUtil.getSinglon(TaskMgr);
+    return SingletonUtil.getSingleton(TaskMgr);
   }
 
   startup(): void {
@@ -71,8 +71,8 @@ export class TaskMgr extends DayPoints {
       info ?? ({ taskId: 0, needProgress: 0, progress: 0, status: 0 } as task.Task),
       TaskSource.NEW_PLAYER,
     );
-    if (this.mainTask.Id > 0) {
-      this.mainCfg = Mgr.cfg.row('Training', this.mainTask.Id);
+    if (this.mainTask.id > 0) {
+      this.mainCfg = Mgr.cfg.row('Training', this.mainTask.id);
       return;
     }
     this.isComplete = true;
@@ -89,7 +89,7 @@ export class TaskMgr extends DayPoints {
 
   /** Whether the player has left a main task behind. */
   isPast(taskId: number): boolean {
-    return this.isComplete || (this.mainTask?.Id ?? 0) > taskId;
+    return this.isComplete || (this.mainTask?.id ?? 0) > taskId;
   }
 
   // The tasks of activities
@@ -107,22 +107,22 @@ export class TaskMgr extends DayPoints {
   parseTaskReward({ activityId, taskId }: Pick<S_TASK_REWARD, 'activityId' | 'taskId'>): void {
     const list = this.lists.get(activityId);
     if (!list) return;
-    for (const one of list) if (one.Id === taskId) one.status++;
+    for (const one of list) if (one.id === taskId) one.status++;
     sortTasks(list);
   }
 
   /** The tasks of an activity, those that were rewarded last. */
-  GetTasks(activityId: number): TaskInfo[] {
+  getTasks(activityId: number): TaskInfo[] {
     return this.lists.get(activityId) ?? [];
   }
 
-  SetTaskComplete(activityId: number, taskId: number): void {
-    for (const one of this.GetTasks(activityId)) if (one.Id === taskId) one.FinishCount = one.Count;
+  setTaskComplete(activityId: number, taskId: number): void {
+    for (const one of this.getTasks(activityId)) if (one.id === taskId) one.finishCount = one.count;
   }
 
   /** Whether all rewards were taken; false while the list is unknown. */
-  IsAllComplete(activityId: number): boolean {
-    return this.lists.get(activityId)?.every((one) => one.IsFinish) ?? false;
+  isAllComplete(activityId: number): boolean {
+    return this.lists.get(activityId)?.every((one) => one.isFinish) ?? false;
   }
 
   // Progress
@@ -141,29 +141,29 @@ export class TaskMgr extends DayPoints {
     const isNew = advance(mainTask, amount);
     if (mainTask.isComplete) this.startCompleteGuide();
     if (isNew) {
-      Mgr.ani.AddTask(mainTask);
-      if (mainTask.Id > MainTask.Hints) Mgr.way.MainTaskSTime = serverTime() + Hints.Pause;
+      Mgr.ani.addTask(mainTask);
+      if (mainTask.id > MainTask.Hints) Mgr.way.mainTaskTime = serverTime() + Hints.Pause;
     }
     Edispatch.me.dispatch(MainCmd.UPDATE_TASK);
   }
 
   private advanceList(list: TaskList, counter: number, amount: number, itemId: number): void {
     const { isGiven, told } = list.tasks;
-    const activityId = Mgr.way.CheckOpen(list.functionId) && activityOf(list.functionId);
-    for (const one of activityId ? this.GetTasks(activityId) : []) {
-      const row = taskRow(list, one.Id);
+    const activityId = Mgr.way.checkOpen(list.functionId) && activityOf(list.functionId);
+    for (const one of activityId ? this.getTasks(activityId) : []) {
+      const row = taskRow(list, one.id);
       if (row?.taskType !== counter) continue;
       const isNew = countsWork(row, counter, itemId) && advance(one, amount);
       if (isNew && isGiven) one.status++;
       if (told) Edispatch.me.dispatch(MainCmd[told]);
-      else if (isNew && isDue(list, one.Id)) announce(list, one);
+      else if (isNew && isDue(list, one.id)) announce(list, one);
     }
   }
 }
 
 function announce(list: TaskList, one: TaskInfo): void {
-  if (list.tasks.hasBanner) Mgr.ani.AddTask(one);
+  if (list.tasks.hasBanner) Mgr.ani.addTask(one);
   if (!list.tasks.isGiven) setTaskDot(list, true);
 }
 
-const sortTasks = (list: TaskInfo[]) => list.sort((a, b) => Number(a.IsFinish) - Number(b.IsFinish));
+const sortTasks = (list: TaskInfo[]) => list.sort((a, b) => Number(a.isFinish) - Number(b.isFinish));

@@ -31,21 +31,21 @@ const report = (event: string, values: Record<string, number>) =>
 
 function grant(rewardItems: ReadonlyMap<number, number>): ItemInfo[] {
   const items = [...rewardItems].sort(([a], [b]) => a - b).map(([id, count]) => ItemInfo.create(id, count));
-  Mgr.data.AddItems(items);
+  Mgr.data.addItems(items);
   return items;
 }
 
 /** 1: the things fly to where they are counted, 2: a dialog shows them; any other way is silent. */
 function show(items: ItemInfo[], type: number): void {
-  if (type === 1) Mgr.ani.ShowItemsGet(items);
-  else if (type === 2) Mgr.ani.ShowAlert(items);
+  if (type === 1) Mgr.ani.showItemsGet(items);
+  else if (type === 2) Mgr.ani.showAlert(items);
 }
 
 /** Some lists have a task that asks for all others. */
 function completeLast(list: TaskList, activityId: number): void {
-  const tasks = Mgr.task.GetTasks(activityId);
-  const last = tasks.findLast(({ Id }) => taskRow(list, Id)?.taskType === TaskType.task_all);
-  if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.SetTaskComplete(activityId, last.Id);
+  const tasks = Mgr.task.getTasks(activityId);
+  const last = tasks.findLast(({ id }) => taskRow(list, id)?.taskType === TaskType.task_all);
+  if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.setTaskComplete(activityId, last.id);
 }
 
 function rewardSevenDays(): void {
@@ -69,13 +69,13 @@ export const progressReplies: Replies<MainController> = {
   S_TRAINING_REWARD(reply) {
     const row = Mgr.cfg.row('Training', reply.taskId);
     const title = whole(row?.iconId) === VIDEO ? clientText('CN_553') : undefined;
-    Mgr.ani.ShowAlert(grant(reply.rewardItems), true, title);
+    Mgr.ani.showAlert(grant(reply.rewardItems), true, title);
     Mgr.task.parseMainTaskReward(reply);
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
     report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.New_Player });
     if (reply.taskId === MainTask.Customers) {
-      this.NPCOrderFresh([0, 1, 2]);
+      this.npcOrderFresh([0, 1, 2]);
       Mgr.actor.createActor(2);
     } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.startRender();
     const guideId = row?.rewardGuideId ?? 0;
@@ -85,12 +85,12 @@ export const progressReplies: Replies<MainController> = {
         Mgr.guide.start();
       });
     }
-    Mgr.way.MainTaskSTime = TimeUtil.Max_Time;
-    if (Mgr.way.ShowMainTask) {
-      Mgr.way.ShowMainTask = false;
-      Mgr.way.UpdateActivity();
+    Mgr.way.mainTaskTime = TimeUtil.maxTime;
+    if (Mgr.way.mainTaskShown) {
+      Mgr.way.mainTaskShown = false;
+      Mgr.way.updateActivity();
     }
-    if (reply.taskId === MainTask.LimitTasks) this.GetLimitTask();
+    if (reply.taskId === MainTask.LimitTasks) this.getLimitTask();
   },
 
   S_TASK_INFO(reply) {
@@ -105,7 +105,7 @@ export const progressReplies: Replies<MainController> = {
     Mgr.task.parseTaskReward(reply);
     show(grant(rewardItems), type);
     const point = boxesOf(activityId)[0]?.itemId;
-    if (point && rewardItems.has(point)) Mgr.task.AddPoint(point, rewardItems.get(point)!);
+    if (point && rewardItems.has(point)) Mgr.task.addPoint(point, rewardItems.get(point)!);
     const list = listOf(activityId);
     if (list?.tasks.work) Mgr.task.addTaskValue(list.tasks.work, 1);
     if (list?.functionId === F.Daily_Task) {
@@ -121,7 +121,7 @@ export const progressReplies: Replies<MainController> = {
   },
 
   S_TASK_PROGRESS_REWARD({ indexId, rewardItems, type }) {
-    Mgr.task.AddPReward(indexId);
+    Mgr.task.addPReward(indexId);
     show(grant(rewardItems), type);
     rewardSevenDays();
     const list = listOf(Mgr.cfg.row('TaskProgressReward', indexId)?.activityId ?? 0);

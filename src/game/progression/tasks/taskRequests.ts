@@ -5,13 +5,13 @@ import { paid, request } from '../../../core/session/requests/request';
 export const mainTask = { isFirst: false };
 
 export const taskRequests = {
-  GetTaskInfo: request('C_TASK_INFO', (activityId: number) => ({ activityId })),
-  GetTaskReward: request(
+  getTaskInfo: request('C_TASK_INFO', (activityId: number) => ({ activityId })),
+  getTaskReward: request(
     'C_TASK_REWARD',
     (activityId: number, taskId: number, type: number) => ({ activityId, taskId, type }),
     { busy: 'type_1450' },
   ),
-  GetTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type }), paid),
+  getTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type }), paid),
   getMainTaskInfo: request('C_TRAINING', (_isFirst?: boolean) => ({ activityId: Mgr.task.activityId }), {
     before(isFirst = false) {
       mainTask.isFirst = isFirst;

@@ -55,7 +55,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     super.awake();
     const { ui } = this;
     this.known.clear();
-    this.activities = FUNCTIONS.map((id) => (Mgr.way.CheckOpen(id) ? activityOf(id) : undefined));
+    this.activities = FUNCTIONS.map((id) => (Mgr.way.checkOpen(id) ? activityOf(id) : undefined));
     this.addDaily();
     this.road = this.list(ui.loadList, this.drawRoadTask);
     this.listen(MainCmd.TASK_UPDATE, this.onUpdate);
@@ -76,8 +76,8 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     const steps = boxes.map(({ indexId, target, rewardItems }) => ({
       target,
       rewards: rewardItems,
-      isTaken: () => Mgr.task.IsGetPReward(indexId),
-      take: () => controller.GetTaskPReward(indexId, DIALOG),
+      isTaken: () => Mgr.task.isGetPReward(indexId),
+      take: () => controller.getTaskPReward(indexId, DIALOG),
     }));
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
     ui.desLab1.text = clientText('CN_544', '');
@@ -87,7 +87,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       this,
       ui.taskList,
       (id) => this.dailyRow(id, extra),
-      ({ Id }) => controller.GetTaskReward(activityId, Id, FLY),
+      ({ id }) => controller.getTaskReward(activityId, id, FLY),
     );
   }
 
@@ -95,27 +95,27 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   private dailyRow(taskId: number, extra: readonly CfgItem[]): Cfg<'DailyTask'> | undefined {
     const row = Mgr.cfg.table('DailyTask').getValue(taskId);
     const activity = Mgr.way.firstActivity(Daily_Task);
-    const task = Mgr.task.GetTasks(this.activities[DAILY] ?? 0).find(({ Id }) => Id === taskId);
+    const task = Mgr.task.getTasks(this.activities[DAILY] ?? 0).find(({ id }) => id === taskId);
     if (!row || !activity || !task) return row;
     const rewards = [...row.rewardItems, ...extra];
     if (!isGrowing(activity)) return { ...row, rewardItems: rewards };
     const { User } = Mgr.data;
     const growth = {
-      level: Mgr.cfg.row('UserLevel', User.Level)?.percentage ?? 100,
+      level: Mgr.cfg.row('UserLevel', User.level)?.percentage ?? 100,
       vip: User.isVip ? setting('VipExp') : 0,
     };
-    return { ...row, rewardItems: grownRewards(rewards, task.Count, growth) };
+    return { ...row, rewardItems: grownRewards(rewards, task.count, growth) };
   }
 
   private show(page: number): void {
     const activityId = this.activities[page];
     if (activityId === undefined) {
       // It tells when that page opens.
-      Mgr.way.CheckOpen(FUNCTIONS[page], true);
+      Mgr.way.checkOpen(FUNCTIONS[page], true);
       this.tabs.select(page === DAILY ? ROAD : DAILY);
       return;
     }
-    if (!this.known.has(page)) this.controller.GetTaskInfo(activityId);
+    if (!this.known.has(page)) this.controller.getTaskInfo(activityId);
     this.draw();
   }
 
@@ -127,7 +127,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   }
 
   private tasksOf(page: number): readonly TaskInfo[] {
-    return Mgr.task.GetTasks(this.activities[page] ?? 0);
+    return Mgr.task.getTasks(this.activities[page] ?? 0);
   }
 
   private draw(): void {
@@ -138,9 +138,9 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   private drawDaily(): void {
     const { ui } = this;
     // A day that has ended stays at 0 until the tasks of the next one are there.
-    countDown(this, ui.desLab2, TimeUtil.DayZeroTime(), (left) => clientText('CN_262', TimeUtil.SecondsToHMS(left)));
+    countDown(this, ui.desLab2, TimeUtil.dayZeroTime(), (left) => clientText('CN_262', TimeUtil.secondsToHMS(left)));
     this.daily.show(this.tasksOf(DAILY));
-    const points = Mgr.task.PointCount(boxesOf(this.activities[DAILY] ?? 0)[0]?.itemId ?? 0);
+    const points = Mgr.task.pointCount(boxesOf(this.activities[DAILY] ?? 0)[0]?.itemId ?? 0);
     ui.countLab.text = String(points);
     this.boxes.show(points);
   }
@@ -149,25 +149,25 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     const { ui } = this;
     stopCountDown(this, ui.desLab2);
     ui.desLab2.text = clientText('CN_805');
-    const claim = (task: TaskInfo) => claimOf(task.isComplete, task.IsFinish);
+    const claim = (task: TaskInfo) => claimOf(task.isComplete, task.isFinish);
     this.road.render(claimOrder(this.tasksOf(ROAD), claim));
   }
 
   /** A step of the road is known by what it gives. */
   private drawRoadTask(row: Bound<typeof taskItem2>, task: TaskInfo): void {
-    const cfg = Mgr.cfg.table('Task').getValue(task.Id);
+    const cfg = Mgr.cfg.table('Task').getValue(task.id);
     const [reward] = cfg?.rewardItems ?? [];
     const { iconImg, countLab, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg } = row;
     drawClaim(
       this,
       { reward: { iconImg, countLab }, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg },
       {
-        title: reward && Mgr.cfg.GetItemName(rewardId(reward)),
-        words: clientText(cfg?.desId ?? '', HtmlUtil.GetColorText(task.Count, TextColor.Red)),
-        progress: HtmlUtil.getNumText(task.FinishCount, task.Count, true),
+        title: reward && Mgr.cfg.getItemName(rewardId(reward)),
+        words: clientText(cfg?.desId ?? '', HtmlUtil.getColorText(task.count, TextColor.Red)),
+        progress: HtmlUtil.getNumText(task.finishCount, task.count, true),
         rewards: cfg?.rewardItems ?? [],
-        claim: claimOf(task.isComplete, task.IsFinish),
-        take: () => this.controller.GetTaskReward(this.activities[ROAD] ?? 0, task.Id, DIALOG),
+        claim: claimOf(task.isComplete, task.isFinish),
+        take: () => this.controller.getTaskReward(this.activities[ROAD] ?? 0, task.id, DIALOG),
       },
     );
   }

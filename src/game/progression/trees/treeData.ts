@@ -37,13 +37,13 @@ export class VishTreeData implements Planting {
   treeLevel = 0;
   treeExp = 0;
   /** What it was fertilised with last. */
-  SelectId = 0;
+  selectId = 0;
   /** The wishes of today. */
-  Times = 0;
+  times = 0;
   /** By their places, from 1 to 5. */
-  readonly FruitIds = new Dictionary<number>();
+  readonly fruitIds = new Dictionary<number>();
   /** When each of them is ripe (server ms). */
-  readonly HTime = new Dictionary<number>();
+  readonly harvestTimes = new Dictionary<number>();
 
   private lastGroup = 0;
 
@@ -54,7 +54,7 @@ export class VishTreeData implements Planting {
   /** All tasks of the group whose turn it is are done. */
   get isTaskComplete(): boolean {
     if (this.isComplete) return true;
-    const isNext = ({ Id }: TaskInfo) => Mgr.cfg.row('TreeTask', Id)?.groupId === this.status + 1;
+    const isNext = ({ id }: TaskInfo) => Mgr.cfg.row('TreeTask', id)?.groupId === this.status + 1;
     return this.tasks.length > 0 && this.tasks.every((one) => one.isComplete || !isNext(one));
   }
 
@@ -64,11 +64,11 @@ export class VishTreeData implements Planting {
   }
 
   getTaskCount(taskId: number): number {
-    return this.task(taskId)?.FinishCount ?? 0;
+    return this.task(taskId)?.finishCount ?? 0;
   }
 
   getTaskNeedCount(taskId: number): number {
-    return this.task(taskId)?.Count ?? 0;
+    return this.task(taskId)?.count ?? 0;
   }
 
   getTreeNpcId(): number {
@@ -84,8 +84,8 @@ export class VishTreeData implements Planting {
   parseTreeUpdate(info: S_TREE_INFO['treeInfo']): void {
     if (this.harvestTime > 0) {
       const amount = this.earned;
-      Mgr.data.AddItem(FixedItemId.Exp, amount);
-      Mgr.ani.ShowItemGet(FixedItemId.Exp, amount);
+      Mgr.data.addItem(FixedItemId.Exp, amount);
+      Mgr.ani.showItemGet(FixedItemId.Exp, amount);
     }
     this.setPlanting(info);
   }
@@ -97,20 +97,20 @@ export class VishTreeData implements Planting {
 
   parseInfo2({ info, taskList, usedNum }: Pick<S_TREE_INFO_V2, 'info' | 'taskList' | 'usedNum'>): void {
     this.parseUpdate(info);
-    this.Times = usedNum;
+    this.times = usedNum;
     this.setTasks(taskList);
   }
 
   parseUpdate(info: S_TREE_INFO_V2['info']): void {
     this.treeLevel = info?.level ?? 0;
     this.treeExp = info?.exp ?? 0;
-    this.SelectId = info?.itemId ?? 0;
+    this.selectId = info?.itemId ?? 0;
     this.status = info?.status ?? 0;
-    this.FruitIds.clear();
-    this.HTime.clear();
+    this.fruitIds.clear();
+    this.harvestTimes.clear();
     for (const { indexId, fruitId, harvestTime } of readFruits(info?.fruitId ?? '')) {
-      this.FruitIds.set(indexId, fruitId);
-      this.HTime.set(indexId, harvestTime);
+      this.fruitIds.set(indexId, fruitId);
+      this.harvestTimes.set(indexId, harvestTime);
     }
   }
 
@@ -119,13 +119,13 @@ export class VishTreeData implements Planting {
     if (this.isComplete) return;
     let isNew = false;
     for (const one of this.tasks) {
-      const row = Mgr.cfg.row('TreeTask', one.Id);
+      const row = Mgr.cfg.row('TreeTask', one.id);
       if (!row || !countsWork(row, counter, itemId)) continue;
       const wasComplete = one.isComplete;
-      one.FinishCount += amount;
+      one.finishCount += amount;
       if (wasComplete || !one.isComplete) continue;
       isNew = true;
-      Mgr.ani.AddTask(one);
+      Mgr.ani.addTask(one);
     }
     if (!isNew) return;
     Mgr.sceneView.getNpc(MapUnit.Tree)?.updateIcon();
@@ -133,7 +133,7 @@ export class VishTreeData implements Planting {
   }
 
   private task(taskId: number): TaskInfo | undefined {
-    return this.tasks.find(({ Id }) => Id === taskId);
+    return this.tasks.find(({ id }) => id === taskId);
   }
 
   private setPlanting(info: S_TREE_INFO['treeInfo']): void {

@@ -58,7 +58,7 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_CULTIVATE_V2({ treeInfo }) {
     Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
     this.dispatch(MainCmd.VISH_TREE_PLANT);
-    Mgr.data.RemoveItem(planting.seedId, 1);
+    Mgr.data.removeItem(planting.seedId, 1);
     planting.seedId = 0;
     Mgr.task.addTaskValue(TaskType.task_20036, 1);
   },
@@ -74,13 +74,13 @@ export const treeReplies: Replies<MainController> = {
   },
   /** A new blessing replaces the old one, or the player is asked. */
   S_TREE_PRAYERS_V2({ itemId, buffId, isSelect }) {
-    if (itemId) Mgr.data.RemoveItem(itemId, 1);
+    if (itemId) Mgr.data.removeItem(itemId, 1);
     Mgr.module.openModule(isSelect ? ModuleId.TreeReplaceModule : ModuleId.TreeGetModule, buffId);
     if (!isSelect) {
       Mgr.buff.activeTreeBuffId = buffId;
       this.dispatch(MainCmd.TREE_BUFF_UPDATE);
     }
-    Mgr.data.Main.Tree.Times++;
+    Mgr.data.Main.Tree.times++;
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   S_TREE_CHANGE_BUFF_V2({ buffId }) {
@@ -88,7 +88,7 @@ export const treeReplies: Replies<MainController> = {
     this.dispatch(MainCmd.TREE_BUFF_UPDATE);
   },
   S_TREE_SPREAD_MANURE_V2({ info }) {
-    if (info) Mgr.data.RemoveItem(info.itemId, 1);
+    if (info) Mgr.data.removeItem(info.itemId, 1);
     Mgr.data.Main.Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
   },
@@ -97,7 +97,7 @@ export const treeReplies: Replies<MainController> = {
     const { Tree } = Mgr.data.Main;
     const now = serverTime();
     for (const place of indexId) {
-      const { stage } = fruitState(Tree.HTime.getValueOrDefault(place, 0), now, Config.Tree);
+      const { stage } = fruitState(Tree.harvestTimes.getValueOrDefault(place, 0), now, Config.Tree);
       settle({ costs: stage === FruitStage.first ? Config.Tree.speedCost1 : Config.Tree.speedCost2 });
     }
     Tree.parseUpdate(info);
@@ -111,7 +111,7 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_HARVEST_V2({ info, indexId }) {
     const { Tree } = Mgr.data.Main;
     for (const place of indexId) {
-      settle({ rewards: Mgr.cfg.row('TreeFruitV2', Tree.FruitIds.getValueOrDefault(place, 0))?.pickReward });
+      settle({ rewards: Mgr.cfg.row('TreeFruitV2', Tree.fruitIds.getValueOrDefault(place, 0))?.pickReward });
     }
     Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);

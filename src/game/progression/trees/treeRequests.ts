@@ -13,27 +13,27 @@ const treeMessage =
     PlatformConfig.isOpenGM ? second : first;
 
 export const treeRequests = {
-  GetTreeTaskInfo: request(treeMessage('C_TREE_INFO', 'C_TREE_INFO_V2'), (activityId: number) =>
+  getTreeTaskInfo: request(treeMessage('C_TREE_INFO', 'C_TREE_INFO_V2'), (activityId: number) =>
     PlatformConfig.isOpenGM ? {} : { activityId },
   ),
-  TreeTaskComplete: request(
+  treeTaskComplete: request(
     treeMessage('C_TREE_COMPLETE', 'C_TREE_COMPLETE_V2'),
     (groupId: number, activityId: number) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
     paid,
   ),
   /** One seed at a time: the reply doesn't tell which. */
-  TreePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
+  treePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
     busy: 'type_1644',
     before(itemId) {
       planting.seedId = itemId;
     },
   }),
-  TreeReward: request('C_TREE_REWARD_V2', undefined, paid),
-  TreeUpgrade: request('C_TREE_UPGRADE_V2', undefined, paid),
-  TreeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId }), paid),
-  TreeChangeBuff: request('C_TREE_CHANGE_BUFF_V2', undefined, paid),
-  TreeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId }), paid),
-  TreeSpeed: request('C_TREE_SPEED_UP_V2', slots, paid),
-  TreeRemove: request('C_TREE_MOVE_V2', slots, paid),
-  TreeHarvest: request('C_TREE_HARVEST_V2', slots, paid),
+  treeReward: request('C_TREE_REWARD_V2', undefined, paid),
+  treeUpgrade: request('C_TREE_UPGRADE_V2', undefined, paid),
+  treeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId }), paid),
+  treeChangeBuff: request('C_TREE_CHANGE_BUFF_V2', undefined, paid),
+  treeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId }), paid),
+  treeSpeed: request('C_TREE_SPEED_UP_V2', slots, paid),
+  treeRemove: request('C_TREE_MOVE_V2', slots, paid),
+  treeHarvest: request('C_TREE_HARVEST_V2', slots, paid),
 };

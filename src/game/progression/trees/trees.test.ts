@@ -63,7 +63,7 @@ it('grows up with its task groups, each claimed once', async () => {
   expect([count(Gold) - gold, count(LEAF_SEED)]).toEqual([500, 5]);
   // Asked again, the server gives the answer that was lost, and then none.
   for (let i = 0; i < 2; i++) {
-    controllers.main.TreeTaskComplete(1, Mgr.way.GetActivityData(145)[0].activityId);
+    controllers.main.treeTaskComplete(1, Mgr.way.getActivityData(145)[0].activityId);
     await play.pass(1500);
   }
   expect([told.at(-1), count(LEAF_SEED), tree().status]).toEqual(['已经领取过了', 5, 1]);
@@ -138,7 +138,7 @@ it('grants wishes and bears fruits in test builds', async () => {
       await tap(replace.btn_change);
     } else await tap(view(TreeGetModule).btn_ok);
   }
-  expect([offered > 0, tree().Times, ui.btn_do.grayed, count(MOON_SEED)]).toEqual([true, 5, true, 0]);
+  expect([offered > 0, tree().times, ui.btn_do.grayed, count(MOON_SEED)]).toEqual([true, 5, true, 0]);
   await tap(ui.btn_do);
   expect(view(TreeSelectModule)).toBeUndefined();
 
@@ -164,15 +164,15 @@ it('grants wishes and bears fruits in test builds', async () => {
   await tap(ui.item0);
   expect(ui.oView.btn_up.nameLab.text).toBe('收获');
   await tap(ui.oView.btn_up, 3000);
-  expect([ui.item0.visible, tree().FruitIds.count]).toEqual([false, 1]);
+  expect([ui.item0.visible, tree().fruitIds.count]).toEqual([false, 1]);
   await tap(ui.item1);
   await tap(ui.oView.btn_left);
-  expect([tree().FruitIds.count, treeOf(player()).fruits]).toEqual([0, []]);
+  expect([tree().fruitIds.count, treeOf(player()).fruits]).toEqual([0, []]);
 
   change((player) => {
     treeOf(player).exp = 60;
   });
-  controllers.main.GetTreeTaskInfo(0);
+  controllers.main.getTreeTaskInfo(0);
   await play.pass(OPENED);
   const gold = count(Gold);
   await tap(ui.btn_up);
@@ -190,7 +190,7 @@ it('grants wishes and bears fruits in test builds', async () => {
   await tap(ui.tab1);
   play.now += 13 * 60 * MINUTE;
   await play.pass(5000);
-  expect([tree().Times, Mgr.buff.activeTreeBuffId, ui.btn_do.text, ui.btn_do.grayed]).toEqual([
+  expect([tree().times, Mgr.buff.activeTreeBuffId, ui.btn_do.text, ui.btn_do.grayed]).toEqual([
     0,
     0,
     '免费祈愿',
@@ -202,7 +202,7 @@ it('asks for its tasks in test builds as well, and closes where there is nothing
   change((player) => {
     treeOf(player).status = 3;
   });
-  controllers.main.GetTreeTaskInfo(0);
+  controllers.main.getTreeTaskInfo(0);
   await play.pass(OPENED);
   await tapTree();
   const ui = view(VishTreeTaskModule);
@@ -218,7 +218,7 @@ it('asks for its tasks in test builds as well, and closes where there is nothing
   };
   expect(await isOpen()).toBe(true);
   await me.closeScreens();
-  const activities = vi.spyOn(Mgr.way, 'GetActivityData').mockReturnValue([]);
+  const activities = vi.spyOn(Mgr.way, 'getActivityData').mockReturnValue([]);
   expect(await isOpen()).toBe(false);
   activities.mockRestore();
 });

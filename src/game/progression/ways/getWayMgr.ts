@@ -1,7 +1,7 @@
 import { Config } from '../../../core/config/constants';
 import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
@@ -25,7 +25,7 @@ export class GetWayMgr extends OpenFunctions {
   private readonly pointing = new Pointing();
 
   static get me(): GetWayMgr {
-    return SinglonUtil.getSinglon(GetWayMgr);
+    return SingletonUtil.getSingleton(GetWayMgr);
   }
 
   /** What each kind of way does. */
@@ -47,14 +47,14 @@ export class GetWayMgr extends OpenFunctions {
   /** Leads to where a flower comes from: its bed, the breeding house, or whatever offers its card. */
   gotoFlower(flowerId: number): boolean {
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
-    const status = Mgr.data.Main.Bag.GetFlower(flowerId)?.Status ?? FlowerStatus.Locked;
+    const status = Mgr.data.Main.Bag.getFlower(flowerId)?.status ?? FlowerStatus.Locked;
     if (status !== FlowerStatus.Locked)
       return this.goto(status === FlowerStatus.Cultivated ? WayId.Planting : WayId.Breeding);
     const row = Mgr.cfg.row('Flower', flowerId);
     if (!row) return false;
     const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
     if (moduleId > 0 && this.goto(wayId, giftId)) return true;
-    Msg.prompLang(sourceDes);
+    Msg.promptText(sourceDes);
     return false;
   }
 
@@ -74,8 +74,8 @@ export class GetWayMgr extends OpenFunctions {
     this.pointing.gotoPlant();
   }
 
-  HideHand(): void {
-    this.pointing.HideHand();
+  hideHand(): void {
+    this.pointing.hideHand();
   }
 
   showLTHand(): void {
@@ -102,7 +102,7 @@ export class GetWayMgr extends OpenFunctions {
     }
     if (way.mapNpc === ActorType.super_order) {
       const done = Mgr.data.Main.Order.completeChallengeOrders.length;
-      Msg.prompLang(done >= Config.OrderC.challengingCondition.length ? 'CN_2362' : 'CN_2361');
+      Msg.promptText(done >= Config.OrderC.challengingCondition.length ? 'CN_2362' : 'CN_2361');
     }
     return false;
   }

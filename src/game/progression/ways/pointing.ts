@@ -28,7 +28,7 @@ export class Pointing {
   /** What each kind of target does; others do nothing. */
   private readonly targets: Record<number, ((way: Way) => void) | undefined> = {
     0: (way) => {
-      this.takeHand()?.Show(way);
+      this.takeHand()?.show(way);
       lookAt(way.posX, way.posY);
     },
     [ActorType.super_order](way) {
@@ -48,7 +48,7 @@ export class Pointing {
     },
     [ActorType.rabbit]: (way) => pointAtWalker(way, Mgr.sceneView.sceneRabbit.getActor()),
     [ActorType.farm]: (way) => {
-      const plot = lowest(Mgr.sceneView.getUnlockedfulFarms()) ?? lowest(Mgr.sceneView.getlockedfulFarms());
+      const plot = lowest(Mgr.sceneView.getUnlockableFarms()) ?? lowest(Mgr.sceneView.getLockedFarms());
       if (plot) this.pointAtPlot(way, plot);
       else lookAt(way.posX, way.posY);
     },
@@ -79,7 +79,7 @@ export class Pointing {
   }
 
   /** The guest with the limited task keeps his hand until he is tapped. */
-  HideHand(): void {
+  hideHand(): void {
     for (const walker of Mgr.actor.actors) {
       if (walker.orderInfo?.actorType !== ActorType.limit_task) walker.hideGuide();
     }
@@ -106,7 +106,7 @@ export class Pointing {
 
   private pointAtPlot(way: Way, plot: PlotUnit, ms = HARVEST_MS): void {
     const [x, y] = [plot.getMapX(), plot.getMapY()];
-    this.takeHand()?.FarmShow(way, x, y, ms);
+    this.takeHand()?.farmShow(way, x, y, ms);
     lookAt(x, y);
   }
 

@@ -34,11 +34,11 @@ const openFlowerGift: Opener = (way, param, open) => {
   if (!param) return openGift(way, param, open);
   const gift = whole(param);
   if (flowerGifts.some((id) => giftOf(open, id) === gift)) return openScreen(way.openModuleId, [gift, FROM_WAY]);
-  return Mgr.cfg.IsCircleGift(gift) && openScreen(ModuleId.GiftOneModule, [gift, SINGLE_GIFT]);
+  return Mgr.cfg.isCircleGift(gift) && openScreen(ModuleId.GiftOneModule, [gift, SINGLE_GIFT]);
 };
 
 const refuse = (key: string): false => {
-  Msg.prompLang(key);
+  Msg.promptText(key);
   return false;
 };
 
@@ -68,5 +68,5 @@ const openers: Record<number, Opener | undefined> = {
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
   if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse('CN_902');
-  return open.CheckOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
+  return open.checkOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
 }

@@ -4,15 +4,15 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 
 const CULTIVATE_TIME = 60_000;
-const NEVER = TimeUtil.Max_Time;
+const NEVER = TimeUtil.maxTime;
 
-type Hint = 'MainTask' | 'Harvest' | 'Plant' | 'Order';
+type Hint = 'mainTask' | 'harvest' | 'plant' | 'order';
 
 const isDue: Record<Hint, () => boolean> = {
-  MainTask: () => !!Mgr.task.mainTask?.isComplete,
-  Harvest: () => Mgr.sceneView.canHarvest(),
-  Plant: () => Mgr.sceneView.canPlant(),
-  Order: () => Mgr.data.Main.Order.OrderCount < Hints.MostOrders,
+  mainTask: () => !!Mgr.task.mainTask?.isComplete,
+  harvest: () => Mgr.sceneView.canHarvest(),
+  plant: () => Mgr.sceneView.canPlant(),
+  order: () => Mgr.data.Main.Order.orderCount < Hints.MostOrders,
 };
 const hints = Object.keys(isDue) as Hint[];
 
@@ -22,78 +22,78 @@ const hints = Object.keys(isDue) as Hint[];
  */
 export abstract class TimedHints {
   lastTipTime = 0;
-  CanCultivate = false;
+  canCultivate = false;
   /** When the hint goes by itself. */
-  CultivateDTime: number = NEVER;
-  ShowMainTask = false;
-  MainTaskSTime: number = NEVER;
-  ShowHarvest = false;
-  HarvestSTime: number = NEVER;
-  ShowPlant = false;
-  PlantSTime: number = NEVER;
-  ShowOrder = false;
-  OrderSTime: number = NEVER;
+  cultivateEnd: number = NEVER;
+  mainTaskShown = false;
+  mainTaskTime: number = NEVER;
+  harvestShown = false;
+  harvestTime: number = NEVER;
+  plantShown = false;
+  plantTime: number = NEVER;
+  orderShown = false;
+  orderTime: number = NEVER;
 
-  abstract UpdateActivity(): void;
+  abstract updateActivity(): void;
 
   startup(): void {
     this.lastTipTime = 0;
-    this.CanCultivate = false;
-    this.CultivateDTime = NEVER;
+    this.canCultivate = false;
+    this.cultivateEnd = NEVER;
     for (const hint of hints) this.set(hint, false, NEVER);
   }
 
   /** One of those that the hint button shows. */
   get hasHint(): boolean {
-    return this.CanCultivate || this.ShowHarvest || this.ShowPlant || this.ShowOrder;
+    return this.canCultivate || this.harvestShown || this.plantShown || this.orderShown;
   }
 
   /** The first hints of the session, or of the player. */
   startHints(): void {
-    if (!hasHints(Mgr.data.User.Level)) return;
+    if (!hasHints(Mgr.data.User.level)) return;
     this.checkCultivate();
     const soon = serverTime() + Hints.Pause;
-    this.HarvestSTime = isDue.Harvest() ? soon : NEVER;
-    this.PlantSTime = isDue.Plant() ? soon : NEVER;
-    if (isDue.MainTask()) this.MainTaskSTime = soon;
-    if (isDue.Order()) this.OrderSTime = soon;
+    this.harvestTime = isDue.harvest() ? soon : NEVER;
+    this.plantTime = isDue.plant() ? soon : NEVER;
+    if (isDue.mainTask()) this.mainTaskTime = soon;
+    if (isDue.order()) this.orderTime = soon;
   }
 
   /** The player has just done what the last of these hints is about. They are decided about anew. */
   postponeHints(...anew: Hint[]): void {
-    if (!hasHints(Mgr.data.User.Level)) return;
-    for (const hint of anew) this[`${hint}STime`] = isDue[hint]() ? serverTime() + Hints.Pause : NEVER;
+    if (!hasHints(Mgr.data.User.level)) return;
+    for (const hint of anew) this[`${hint}Time`] = isDue[hint]() ? serverTime() + Hints.Pause : NEVER;
     const done = anew[anew.length - 1];
-    if (!this[`Show${done}`]) return;
-    this[`Show${done}`] = false;
-    this.UpdateActivity();
+    if (!this[`${done}Shown`]) return;
+    this[`${done}Shown`] = false;
+    this.updateActivity();
   }
 
   checkCultivate(): void {
-    this.CanCultivate = Mgr.data.Main.Bag.GetSeeds().length > 0;
-    this.CultivateDTime = this.CanCultivate ? serverTime() + CULTIVATE_TIME : NEVER;
-    this.UpdateActivity();
+    this.canCultivate = Mgr.data.Main.Bag.getSeeds().length > 0;
+    this.cultivateEnd = this.canCultivate ? serverTime() + CULTIVATE_TIME : NEVER;
+    this.updateActivity();
   }
 
   checkMainTask(): void {
-    this.check('MainTask');
+    this.check('mainTask');
   }
 
   checkHarvest(): void {
-    this.check('Harvest');
+    this.check('harvest');
   }
 
   checkPlant(): void {
-    this.check('Plant');
+    this.check('plant');
   }
 
   checkOrder(): void {
-    this.check('Order');
+    this.check('order');
   }
 
   private check(hint: Hint): void {
     const now = serverTime();
-    const hasOther = this.CanCultivate || hints.some((other) => other !== hint && this[`Show${other}`]);
+    const hasOther = this.canCultivate || hints.some((other) => other !== hint && this[`${other}Shown`]);
     if (now - this.lastTipTime < Hints.Pause || hasOther) {
       this.set(hint, false, now + Hints.Pause);
       return;
@@ -101,11 +101,11 @@ export abstract class TimedHints {
     const isShown = isDue[hint]();
     this.set(hint, isShown, NEVER);
     if (isShown) this.lastTipTime = now;
-    this.UpdateActivity();
+    this.updateActivity();
   }
 
   private set(hint: Hint, isShown: boolean, next: number): void {
-    this[`Show${hint}`] = isShown;
-    this[`${hint}STime`] = next;
+    this[`${hint}Shown`] = isShown;
+    this[`${hint}Time`] = next;
   }
 }

@@ -98,8 +98,8 @@ function begin() {
   );
   new TestController();
   Mgr.plat.isOpenPay = () => true;
-  Mgr.data.User.Level = 6;
-  Mgr.way.UpdateActivity();
+  Mgr.data.User.level = 6;
+  Mgr.way.updateActivity();
   return Object.assign(session, { pointed });
 }
 
@@ -146,7 +146,7 @@ describe('a way', () => {
   it('to a flower begins with its card', () => {
     const session = begin();
     expect([Mgr.way.gotoFlower(FLOWER), session.told]).toEqual([false, ['SOON']]);
-    Mgr.data.AddItem(31000001, 1);
+    Mgr.data.addItem(31000001, 1);
     expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121]]]);
   });
 
@@ -160,23 +160,23 @@ describe('a way', () => {
 it('shows one hint at a time, two minutes apart', () => {
   const session = begin();
   const { way: hints } = Mgr;
-  Mgr.task.mainTask = Object.assign(new TaskInfo(), { Id: 7, Count: 1, FinishCount: 1 });
-  hints.MainTaskSTime = hints.HarvestSTime = hints.OrderSTime = session.now;
+  Mgr.task.mainTask = Object.assign(new TaskInfo(), { id: 7, count: 1, finishCount: 1 });
+  hints.mainTaskTime = hints.harvestTime = hints.orderTime = session.now;
   Mgr.timer.onTimerRun();
-  const shown = () => [hints.ShowMainTask, hints.ShowHarvest, hints.ShowOrder];
-  expect([shown(), hints.MainTaskSTime]).toEqual([[true, false, false], TimeUtil.Max_Time]);
+  const shown = () => [hints.mainTaskShown, hints.harvestShown, hints.orderShown];
+  expect([shown(), hints.mainTaskTime]).toEqual([[true, false, false], TimeUtil.maxTime]);
   session.now += 119_999;
-  hints.ShowMainTask = false;
+  hints.mainTaskShown = false;
   Mgr.timer.onTimerRun();
   expect(shown()).toEqual([false, false, false]);
   session.now += 1;
   Mgr.timer.onTimerRun();
-  expect([shown(), Mgr.way.CheckOpen(F.MULTI_TIP)]).toEqual([[false, true, false], false]);
-  Mgr.data.Main.Order.OrderCount = 1500;
-  hints.ShowHarvest = false;
+  expect([shown(), Mgr.way.checkOpen(F.MULTI_TIP)]).toEqual([[false, true, false], false]);
+  Mgr.data.Main.Order.orderCount = 1500;
+  hints.harvestShown = false;
   session.now += 120_000;
   Mgr.timer.onTimerRun();
-  expect([shown(), hints.OrderSTime]).toEqual([[false, false, false], TimeUtil.Max_Time]);
+  expect([shown(), hints.orderTime]).toEqual([[false, false, false], TimeUtil.maxTime]);
 });
 
 it('finds what the guide points at, as far as the names lead', () => {

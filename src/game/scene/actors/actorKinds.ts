@@ -22,7 +22,7 @@ export const actorKinds: Record<number, ActorKind | undefined> = {
   [ActorType.patrol]: { create: () => PatrolActor.create(), route: () => route().getRoute() },
   [ActorType.customer]: {
     create: () => CustomerActor.create(),
-    route: ({ status, Index }) => route().getOrderRoute(status, Index),
+    route: ({ status, index }) => route().getOrderRoute(status, index),
   },
   [ActorType.super_order]: {
     create: () => SuperOrderActor.create(),

@@ -1,9 +1,9 @@
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import { MapUnit, ToftType } from '../../../core/config/mapIds';
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { MapLayerBaseType, MapTileSize } from '../../../core/framework/map/mapConstants';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -52,7 +52,7 @@ export class ActorMgr extends AvatarUnlocks {
   private haveCollect = false;
 
   static get me(): ActorMgr {
-    return SinglonUtil.getSinglon(ActorMgr);
+    return SingletonUtil.getSingleton(ActorMgr);
   }
 
   startup(): void {
@@ -68,9 +68,9 @@ export class ActorMgr extends AvatarUnlocks {
   start(): void {
     this.lastCreateTime = serverTime();
     this.createCollectActor();
-    const hasCustomers = Mgr.way.CheckOpen(ActAndFunType.Order_NPC);
+    const hasCustomers = Mgr.way.checkOpen(ActAndFunType.Order_NPC);
     if (hasCustomers) this.createCustomOrder(false);
-    if (Mgr.data.Main.IsBuildingUnlock(ToftType.BUILDING_ORDER)) {
+    if (Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_ORDER)) {
       for (const k of QUEUE) {
         this.queueOrder({
           status: k === 0 ? Status.waiting : Status.coming,
@@ -124,15 +124,15 @@ export class ActorMgr extends AvatarUnlocks {
   createCustomOrder(fresh: boolean): void {
     const taken = [...this.queued(ActorType.customer), ...this.infosOf(ActorType.customer)].filter(isStaying);
     const orders = Mgr.data.Main.Order.npcOrderInfos.filter(
-      (order) => !taken.some((info) => info.Index === order.Index),
+      (order) => !taken.some((info) => info.index === order.index),
     );
-    for (const [i, { Index, TaskId, showTime }] of orders.entries()) {
+    for (const [i, { index, taskId, showTime }] of orders.entries()) {
       const isThere = fresh || showTime < this.lastCreateTime;
       this.add({
         npcId: Npc.customer,
         actorType: ActorType.customer,
-        Index,
-        TaskId,
+        index,
+        taskId,
         status: isThere ? Status.waiting : Status.coming,
         createTime: isThere ? 0 : showTime,
         isGuideAvatar: fresh && i === 0,
@@ -150,22 +150,22 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   createCollectActor(): void {
-    if (this.haveCollect || !Mgr.way.CheckOpen(ActAndFunType.Collect_Actor)) return;
+    if (this.haveCollect || !Mgr.way.checkOpen(ActAndFunType.Collect_Actor)) return;
     this.haveCollect = true;
     this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector });
   }
 
-  CreateTrain(): void {
-    if (this.isThere(ActorType.train) || !Mgr.data.Main.Order.orderShop?.CanDo) return;
+  createTrain(): void {
+    if (this.isThere(ActorType.train) || !Mgr.data.Main.Order.orderShop?.canDo) return;
     this.add({ actorType: ActorType.train });
   }
 
-  CreateLimitTask(): void {
-    if (this.isThere(ActorType.limit_task) || !Mgr.data.Main.LimitTask.Id) return;
+  createLimitTask(): void {
+    if (this.isThere(ActorType.limit_task) || !Mgr.data.Main.LimitTask.id) return;
     this.add({ npcId: Npc.limitTask, actorType: ActorType.limit_task, funType: MapUnit.TaskVisitor });
   }
 
-  createLoongnActors(): void {
+  createDragonActors(): void {
     if (this.isThere(ActorType.loogn)) return;
     this.add({ npcId: Npc.loong, actorType: ActorType.loogn, createTime: serverTime() + SOON });
   }
@@ -175,7 +175,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   /** Somebody new was unlocked: those who could not come may now. */
-  MoveWaitingToCreate(): void {
+  moveWaitingToCreate(): void {
     this.queue.push(...this.waiting.splice(0));
   }
 
@@ -196,8 +196,8 @@ export class ActorMgr extends AvatarUnlocks {
     actor.setMapLayer(layerOf(kind));
     actor.updateRoads(kind.route(info));
     if (kind.isHigh) {
-      const { x, y } = ConvertTile2Pixel.convert(actor.mapX, actor.mapY);
-      Mgr.scene.getMapLyaerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(actor.pos(x, y));
+      const { x, y } = tileToPixel.convert(actor.mapX, actor.mapY);
+      Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(actor.pos(x, y));
     } else Mgr.scene.addElement(actor);
     actor.y += MapTileSize.TILE_HEIGHT / 2;
     this.live.set(info.entityId, actor);
@@ -208,7 +208,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   private pointAtLimitTask(): void {
-    const isNew = Mgr.data.Main.LimitTask.Id === FIRST_LIMIT_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK);
+    const isNew = Mgr.data.Main.LimitTask.id === FIRST_LIMIT_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK);
     if (isNew) Mgr.way.showLTHand();
     else Mgr.way.hideLTHand();
   }
@@ -216,7 +216,7 @@ export class ActorMgr extends AvatarUnlocks {
   // Who goes
 
   /** An order was filled: the customer leaves the counter, and the others move up. */
-  MoveOrderNPC(): void {
+  moveOrderNPC(): void {
     const at = (place: number) =>
       this.getActorsByType(ActorType.order).find(
         ({ orderInfo }) => orderInfo.orderIndex === place && orderInfo.status !== Status.leaving,
@@ -233,7 +233,7 @@ export class ActorMgr extends AvatarUnlocks {
     first.moveEnd();
   }
 
-  MoveTrain(): void {
+  moveTrain(): void {
     for (const train of this.getActorsByType(ActorType.train)) {
       train.orderInfo.status = Status.leaving;
       train.moveEnd();
@@ -254,7 +254,7 @@ export class ActorMgr extends AvatarUnlocks {
   removeSuperActor(): void {
     storage.remove(CHALLENGE_AVATAR);
     const { Order } = Mgr.data.Main;
-    Order.EndTime = 0;
+    Order.endTime = 0;
     for (const actor of this.getActorsByType(ActorType.super_order)) {
       const condition = Config.OrderC.challengingCondition[actor.orderInfo.superIdx - 1];
       if (condition > 0 && !Order.completeChallengeOrders.includes(condition)) {
@@ -266,10 +266,10 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   refreshSuperActor(): void {
-    for (const actor of this.getActorsByType(ActorType.super_order)) (actor as SuperOrderActor).FreshTime();
+    for (const actor of this.getActorsByType(ActorType.super_order)) (actor as SuperOrderActor).freshTime();
   }
 
-  removeLTNPC(): void {
+  removeLimitTaskActor(): void {
     this.queue = this.queue.filter(({ actorType }) => actorType !== ActorType.limit_task);
     for (const actor of this.getActorsByType(ActorType.limit_task)) actor.recover();
   }
@@ -311,7 +311,7 @@ export class ActorMgr extends AvatarUnlocks {
 
   /** The last who came; of the shop customers the one with an order. */
   getActorByType(kind: number, index?: number): SceneActor | undefined {
-    const isMeant = ({ orderInfo }: SceneActor) => kind !== ActorType.customer || orderInfo.Index === index;
+    const isMeant = ({ orderInfo }: SceneActor) => kind !== ActorType.customer || orderInfo.index === index;
     return this.getActorsByType(kind).findLast(isMeant);
   }
 
@@ -347,7 +347,7 @@ export class ActorMgr extends AvatarUnlocks {
     for (const actor of [...this.live.values(), ...this.leaving.values()]) actor.visible = !isHide;
   }
 
-  UpdateUnlock(): void {
+  updateUnlock(): void {
     for (const actor of this.actors) actor.updateUnlock();
   }
 }

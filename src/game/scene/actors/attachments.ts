@@ -63,7 +63,7 @@ export class SpeechCloud {
       this.owner.addChild(this.ui.displayObject);
     }
     this.ui.setXY(row.desXPos, row.desYPos);
-    this.ui.desLab.text = Mgr.cfg.GetCNValue(key);
+    this.ui.desLab.text = Mgr.cfg.getCNValue(key);
     this.ui.visible = true;
     if (this.timer) return;
     this.timer = TimeMgr.me.setTimeOut(

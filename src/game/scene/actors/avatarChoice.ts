@@ -16,27 +16,27 @@ const GUIDE_STEPS = 20;
 type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlocks) => string | undefined;
 
 const isMet = (id: string, known: AvatarUnlocks) =>
-  Mgr.cfg.row('NpcDes', id)?.needUnlock !== MUST_BE_MET || known.IsUnlock(id);
+  Mgr.cfg.row('NpcDes', id)?.needUnlock !== MUST_BE_MET || known.isUnlock(id);
 const anyMet: Choose = (_info, candidates, known) => anyOf(candidates.filter((id) => isMet(id, known)));
 
 /** Whom the player meets now is to be introduced. */
 function introduce(id: string, known: AvatarUnlocks): string {
-  if (!isMet(id, known)) known.AddShowingUnlock(id);
+  if (!isMet(id, known)) known.addShowingUnlock(id);
   return id;
 }
 
 function mayCome(id: string, known: AvatarUnlocks): boolean {
-  if (known.IsShowingUnlock(id)) return false;
+  if (known.isShowingUnlock(id)) return false;
   const row = Mgr.cfg.row('NpcDes', id);
   if (row?.needUnlock !== MUST_BE_MET) return true;
-  const hasFriend = row.needNpc === NOBODY || known.IsUnlock(row.needNpc);
-  return Mgr.data.User.Level >= row.level && hasFriend;
+  const hasFriend = row.needNpc === NOBODY || known.isUnlock(row.needNpc);
+  return Mgr.data.User.level >= row.level && hasFriend;
 }
 
 const choices: Record<number, Choose | undefined> = {
   [ActorType.patrol]: anyMet,
   [ActorType.customer]: (info, candidates, known) =>
-    info.isGuideAvatar && info.Index === 0 ? guideModel(info) : anyMet(info, candidates, known),
+    info.isGuideAvatar && info.index === 0 ? guideModel(info) : anyMet(info, candidates, known),
   [ActorType.super_order](info, candidates, known) {
     const chosen = anyMet(info, candidates, known);
     if (!chosen) return undefined;
@@ -48,11 +48,11 @@ const choices: Record<number, Choose | undefined> = {
     if (info.isGuideAvatar && info.orderIndex === 0) return introduce(guideModel(info), known);
     const due = known.needToUnlock(candidates);
     if (due) {
-      known.RemoveNeedToUnlock(due);
-      known.AddShowingUnlock(due);
+      known.removeNeedToUnlock(due);
+      known.addShowingUnlock(due);
       return due;
     }
-    const able = candidates.filter((id) => known.IsUnlock(id) || (!info.isFirst && mayCome(id, known)));
+    const able = candidates.filter((id) => known.isUnlock(id) || (!info.isFirst && mayCome(id, known)));
     const chosen = anyOf(able);
     return chosen && introduce(chosen, known);
   },
@@ -70,6 +70,6 @@ export function chooseAvatar(info: NpcInfo, known: AvatarUnlocks): boolean {
   if (!choose) return true;
   const candidates = jsonList<string>(Mgr.cfg.row('Npc', info.npcId)?.randomModels);
   const id = choose(info, candidates, known);
-  if (id) info.AvatarId = id;
+  if (id) info.avatarId = id;
   return !!id;
 }

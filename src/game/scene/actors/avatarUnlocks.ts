@@ -12,30 +12,30 @@ export class AvatarUnlocks {
     this.due = [];
   }
 
-  IsUnlock(id: string): boolean {
+  isUnlock(id: string): boolean {
     return this.unlocked.includes(id);
   }
-  AddUnlock(id: string): void {
-    if (!this.IsUnlock(id)) this.unlocked.push(id);
+  addUnlock(id: string): void {
+    if (!this.isUnlock(id)) this.unlocked.push(id);
   }
-  ClearUnlock(): void {
+  clearUnlock(): void {
     this.unlocked = [];
   }
 
-  IsShowingUnlock(id: string): boolean {
+  isShowingUnlock(id: string): boolean {
     return this.showing.includes(id);
   }
-  AddShowingUnlock(id: string): void {
-    if (!this.IsShowingUnlock(id)) this.showing.push(id);
+  addShowingUnlock(id: string): void {
+    if (!this.isShowingUnlock(id)) this.showing.push(id);
   }
-  RemoveShowingUnlock(id: string): void {
+  removeShowingUnlock(id: string): void {
     this.showing = this.showing.filter((other) => other !== id);
   }
 
-  AddNeedToUnlock(id: string): void {
+  addNeedToUnlock(id: string): void {
     if (!this.due.includes(id)) this.due.push(id);
   }
-  RemoveNeedToUnlock(id: string): void {
+  removeNeedToUnlock(id: string): void {
     this.due = this.due.filter((other) => other !== id);
   }
   /** The first of those that are due and among the given. */

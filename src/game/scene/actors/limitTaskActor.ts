@@ -20,7 +20,7 @@ const ALL_DONE = 1;
 /** Brings tasks that must be done in time. */
 export class LimitTaskActor extends SceneActor {
   /** It explains itself at the first tap. */
-  IsShowingDialog = false;
+  isShowingDialog = false;
   private box: Bound<typeof limitTaskTime> | null = null;
   private emoji: GLoader | null = null;
   private timer = 0;
@@ -40,27 +40,27 @@ export class LimitTaskActor extends SceneActor {
   }
 
   updateRed(): void {
-    const { State, Min, Max } = Mgr.data.Main.LimitTask;
-    if (this.box) this.box.redPoint.visible = State === ALL_DONE;
+    const { state, min, max } = Mgr.data.Main.LimitTask;
+    if (this.box) this.box.redPoint.visible = state === ALL_DONE;
     TimeMgr.me.clearTimeOut(this.emojiTimer);
     if (this.emoji) this.emoji.visible = false;
-    if (State !== ALL_DONE) this.emojiTimer = TimeMgr.me.setTimeOut(this.showImg, this, randomNumber(Min, Max) * 1000);
+    if (state !== ALL_DONE) this.emojiTimer = TimeMgr.me.setTimeOut(this.showImg, this, randomNumber(min, max) * 1000);
   }
 
-  ShowDialog(): void {
+  showDialog(): void {
     const { box } = this;
     if (!box) return;
-    this.IsShowingDialog = true;
+    this.isShowingDialog = true;
     // The face would lie over the words, and take the tap on them.
     this.updateRed();
     box.show.selectedIndex = 1;
-    box.desLab.text = Mgr.cfg.GetCNValue(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.Id)?.say ?? '');
-    box.skipLab.text = Mgr.cfg.GetCNValue('CN_730');
+    box.desLab.text = Mgr.cfg.getCNValue(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.id)?.say ?? '');
+    box.skipLab.text = Mgr.cfg.getCNValue('CN_730');
   }
 
   override showGuide(): void {
     this.hand ??= SceneHand.create();
-    this.hand.LTNPCShow();
+    this.hand.limitTaskShow();
     this.addChild(this.hand);
   }
 
@@ -71,7 +71,7 @@ export class LimitTaskActor extends SceneActor {
     this.emoji = null;
     this.box?.dispose();
     this.box = null;
-    this.IsShowingDialog = false;
+    this.isShowingDialog = false;
     super.clear();
   }
 
@@ -80,7 +80,7 @@ export class LimitTaskActor extends SceneActor {
     box.y = -200;
     box.redPoint.visible = false;
     box.dialog.onClick(() => {
-      this.IsShowingDialog = false;
+      this.isShowingDialog = false;
       box.show.selectedIndex = 0;
       Mgr.module.openModule(ModuleId.LimitTaskModule);
     }, this);
@@ -91,20 +91,20 @@ export class LimitTaskActor extends SceneActor {
 
   private onTimeUpdate(): void {
     const task = Mgr.data.Main.LimitTask;
-    const left = task.Time - serverTime();
-    if (this.box) this.box.timeLab.text = TimeUtil.SecondsToHMS(Math.max(0, left / 1000));
+    const left = task.time - serverTime();
+    if (this.box) this.box.timeLab.text = TimeUtil.secondsToHMS(Math.max(0, left / 1000));
     if (left > 0) return;
     TimeMgr.me.removeFromSecond(this.timer);
-    if (task.State === ALL_DONE) return;
-    task.Clear();
-    Mgr.actor.removeLTNPC();
+    if (task.state === ALL_DONE) return;
+    task.clear();
+    Mgr.actor.removeLimitTaskActor();
     Mgr.module.closeModule(ModuleId.LimitTaskModule);
-    controllers.main.GetLimitTask();
+    controllers.main.getLimitTask();
   }
 
   /** A face that pulses twice, now and then. */
   private showImg(): void {
-    if (this.IsShowingDialog) {
+    if (this.isShowingDialog) {
       this.updateRed();
       return;
     }

@@ -17,14 +17,14 @@ export class CustomerActor extends SceneActor {
   private iconTimer = 0;
 
   override updateState(): void {
-    const { status, TaskId } = this.orderInfo;
+    const { status, taskId } = this.orderInfo;
     if (status === this.drawn) return;
     this.drawn = status;
     this.updateHeadIcon([undefined, 'acceptTask', 'smile', 'cry'][status]);
     if (status === 1) {
       this.wish ??= new TabelFlower();
       this.wish.pos(0, -225).scaleTo(0.7);
-      this.wish.updateIcon(TaskId);
+      this.wish.updateIcon(taskId);
       this.addChild(this.wish);
       this.startHello();
     } else this.dropWish();
@@ -97,7 +97,7 @@ export class OrderActor extends SceneActor {
 
   private stateName(): string | undefined {
     if (!this.hasInfo) return undefined;
-    if (Mgr.actor.IsShowingUnlock(this.avatarId)) return 'unlock_icon';
+    if (Mgr.actor.isShowingUnlock(this.avatarId)) return 'unlock_icon';
     if (this.orderInfo.orderIndex !== 0) return undefined;
     return [undefined, 'order_icon', 'complete_icon'][this.orderInfo.status];
   }
@@ -165,16 +165,16 @@ export class SuperOrderActor extends SceneActor {
   }
 
   override updateState(): void {
-    this.FreshTime();
+    this.freshTime();
   }
 
   protected override onMoveComplete(): void {
     this.loopRoute();
   }
 
-  FreshTime(): void {
+  freshTime(): void {
     TimeMgr.me.removeFromSecond(this.timer);
-    if (Mgr.data.Main.Order.IsFinish) {
+    if (Mgr.data.Main.Order.isFinish) {
       if (this.box) this.box.visible = false;
       return;
     }
@@ -185,13 +185,13 @@ export class SuperOrderActor extends SceneActor {
   private onTimeRun(): void {
     const { box } = this;
     if (!box) return;
-    const left = Mgr.data.Main.Order.EndTime - serverTime();
+    const left = Mgr.data.Main.Order.endTime - serverTime();
     box.visible = left > 0;
     if (left <= 0) {
       TimeMgr.me.removeFromSecond(this.timer);
       return;
     }
-    box.timeLab.text = TimeUtil.SecondsToMS(left / 1000);
+    box.timeLab.text = TimeUtil.secondsToMS(left / 1000);
     box.img_time.x = -(box.timeLab.width + box.img_time.width) / 2;
     box.timeLab.x = box.img_time.x + box.img_time.width;
   }

@@ -1,7 +1,7 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { MapSprite } from '../../../core/avatar/mapSprite';
 import type { Cfg } from '../../../core/config/tables';
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { AStarNode } from '../../../core/framework/map/pathFindingUtil';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
@@ -85,7 +85,7 @@ export class SceneActor extends MapSprite {
 
   updateAvatar(): void {
     this.stopTime = Mgr.cfg.row('Npc', this.orderInfo.npcId)?.stayTime ?? STAY;
-    this.avatarId = this.orderInfo.AvatarId;
+    this.avatarId = this.orderInfo.avatarId;
   }
 
   /** Draws what the actor's state asks for. */
@@ -215,7 +215,7 @@ export class SceneActor extends MapSprite {
     this.isMoving = true;
     const { startX, startY } = node;
     AStarNode.recycle(node);
-    const to = ConvertTile2Pixel.convert(startX, startY);
+    const to = tileToPixel.convert(startX, startY);
     to.y += FOOT;
     this.setDir(DirectUtil.getDirect(this.mapX, this.mapY, startX, startY));
     const distance = Math.hypot(to.x - this.x, to.y - this.y);
@@ -269,7 +269,7 @@ export class SceneActor extends MapSprite {
 
   showGuide(way: Cfg<'GetWay'>): void {
     this.hand ??= SceneHand.create();
-    this.hand.NPCShow(way);
+    this.hand.npcShow(way);
     this.addChild(this.hand);
   }
 

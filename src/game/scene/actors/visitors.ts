@@ -32,7 +32,7 @@ export class CollectActor extends SceneActor {
 
   /** Still to be introduced. */
   private get isNew(): boolean {
-    return Mgr.actor.IsShowingUnlock(this.avatarId);
+    return Mgr.actor.isShowingUnlock(this.avatarId);
   }
 
   override updateUnlock(): void {

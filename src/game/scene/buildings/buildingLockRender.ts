@@ -34,7 +34,7 @@ export class BuildingLockRender extends MapTileRender implements BuildingLock {
   updateLockState(): void {
     if (!this.row) return;
     const { Main } = Mgr.data;
-    const isLocked = !Main.IsBuildingUnlock(this.row.indexId);
+    const isLocked = !Main.isBuildingUnlock(this.row.indexId);
     this.visible = Main.Home.isHome && !mapState.isStoryShowing && isLocked;
     if (isLocked) this.updateLockView();
     else this.clearLook();
@@ -42,7 +42,7 @@ export class BuildingLockRender extends MapTileRender implements BuildingLock {
 
   updateLockView(): void {
     if (!Mgr.task.mainTask || !this.row) return;
-    if (!Mgr.data.Main.CanBuildingUnlock(this.row.indexId)) {
+    if (!Mgr.data.Main.canBuildingUnlock(this.row.indexId)) {
       if (this.lock) return;
       this.clearLook();
       this.lock = mapPicture('buildingLock', -73, -73);

@@ -43,7 +43,7 @@ export class MagicBuildActor extends TempBuildActor {
       icon.visible = true;
       icon.setXY(CENTRE.x, CENTRE.y);
     }
-    Mgr.scene.getMapLyaerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
+    Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
     Mgr.startModule.mainView?.hideButtons();
     Mgr.scene.showArea({ ...ROOM, x: this.x + ROOM.x, y: this.y + ROOM.y }, true);
     this.fly((i) => ({ x: CENTRE.x + fan[i].x, y: CENTRE.y + fan[i].y }), true);
@@ -97,7 +97,7 @@ export class MagicBuildActor extends TempBuildActor {
     if (!this.friendIcon) {
       this.friendIcon = this.plainIcon(this, () => {
         const friend = Mgr.data.Main.Home.visitFriend;
-        if (friend) controllers.main.MagicFriendHelp(friend.Id);
+        if (friend) controllers.main.magicFriendHelp(friend.id);
       });
       renderLoaderByAtlas(this.friendIcon.iconImg, ICONS, 'icon_magic_5');
       // Below what lies over a friend's garden: the house stands at the far edge of the map.

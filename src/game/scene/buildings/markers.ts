@@ -47,7 +47,7 @@ export class CulBuildActor extends NpcRender {
       bob(this.ball, steps, 500);
     }
     this.ball.visible = isReady;
-    if (isReady) this.flower.load(getIconUrl(Mgr.data.Main.Cultivate.FlowerId, false));
+    if (isReady) this.flower.load(getIconUrl(Mgr.data.Main.Cultivate.flowerId, false));
   }
 
   override dispose(): void {
@@ -69,8 +69,8 @@ export class ResearchActor extends NpcRender {
 
   override updateIcon(): void {
     const { Technology } = Mgr.data.Main;
-    this.visible = mapState.isStoryShowing || Mgr.way.CheckOpen(ActAndFunType.Technology);
-    const isMet = Mgr.actor.IsUnlock(RESEARCHER);
+    this.visible = mapState.isStoryShowing || Mgr.way.checkOpen(ActAndFunType.Technology);
+    const isMet = Mgr.actor.isUnlock(RESEARCHER);
     const isShown = this.visible && !mapState.isStoryShowing && (!isMet || Technology.canShow);
     this.bubble.clear();
     this.icon.clear();
@@ -81,7 +81,7 @@ export class ResearchActor extends NpcRender {
       this.icon.show('unlock_icon', -15, -255);
       return;
     }
-    this.target.load(getIconUrl(Technology.TargetId, false));
+    this.target.load(getIconUrl(Technology.targetId, false));
     this.addChild(this.target.pos(-30, -260).scaleTo(0.5));
   }
 }
@@ -108,9 +108,9 @@ export class WaterActor extends NpcRender {
 
   override updateIcon(): void {
     const { num, cdTime } = Config.DailyWaterCfg;
-    const taken = Mgr.data.CommonActivity.FlowerAct.WaterTime;
+    const taken = Mgr.data.CommonActivity.FlowerAct.waterTime;
     const isReady = taken.length < num && serverTime() >= (taken.at(-1) ?? 0) + cdTime * 1000;
-    const isShown = isReady && Mgr.way.CheckOpen(ActAndFunType.Daily_Water);
+    const isShown = isReady && Mgr.way.checkOpen(ActAndFunType.Daily_Water);
     if (isShown && !this.ball) {
       const drop = mapPicture('img_water', -36, -260, 'common');
       drop.setScale(0.7, 0.7);
@@ -147,7 +147,7 @@ export class CardBuildActor extends NpcRender {
   override updateShow(): void {
     this.flower?.recover();
     this.flower = null;
-    const show = Mgr.cfg.GetFlowerShow();
+    const show = Mgr.cfg.getFlowerShow();
     const flower = show && Mgr.cfg.row('Flower', show.d_flower);
     if (!show || !flower) return;
     this.flower = BaseAnimation.create('skel').pos(show.flowerX, show.flowerY);
@@ -169,7 +169,7 @@ export class TreeActor extends NpcRender {
 
   override updateIcon(): void {
     const { isComplete, isTaskComplete } = Mgr.data.Main.Tree;
-    if (isComplete || !Mgr.way.CheckOpen(ActAndFunType.Tree)) this.mark.clear();
+    if (isComplete || !Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
     else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
   }
 }

@@ -51,7 +51,7 @@ export class CashierActor extends NpcRender {
 
   /** Nobody stands there until the player has met her. */
   override updateUnlock(): void {
-    if (this.player) this.player.visible = Mgr.actor.IsUnlock(CASHIER);
+    if (this.player) this.player.visible = Mgr.actor.isUnlock(CASHIER);
   }
 
   private startShowTip(): void {
@@ -86,9 +86,9 @@ export class StationActor extends NpcRender {
   }
 
   private onTimeRun(): void {
-    const left = (Mgr.data.Main.Order.orderShop?.NextTime ?? 0) - serverTime();
+    const left = (Mgr.data.Main.Order.orderShop?.nextTime ?? 0) - serverTime();
     this.tip!.visible = left > 0;
-    if (left > 0) this.tip!.timeLab.text = TimeUtil.SecondsToHMS(left / 1000);
+    if (left > 0) this.tip!.timeLab.text = TimeUtil.secondsToHMS(left / 1000);
     else TimeMgr.me.removeFromSecond(this.timer);
   }
 

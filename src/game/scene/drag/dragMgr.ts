@@ -1,6 +1,6 @@
 import { GImage } from '../../../core/avatar/gImage';
 import { GParticle } from '../../../core/avatar/gParticle';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { Point } from '../../../engine/display/geometry';
@@ -13,16 +13,16 @@ const EFFECT_SHIFT = 20;
 
 /** A seed that is dragged over the garden. It follows the finger wherever that is, over the screens too. */
 export class DragMgr {
-  /** The seed on the finger; `Id` is its item. */
-  dragData: { readonly Id: number } | null = null;
+  /** The seed on the finger; `id` is its item. */
+  dragData: { readonly id: number } | null = null;
 
   private readonly seed = new GImage();
   private draggingEffect: GParticle | null = null;
-  private isDraging = false;
+  private isDragging = false;
   private last: StagePoint = { stageX: 0, stageY: 0 };
 
   static get me(): DragMgr {
-    return SinglonUtil.getSinglon(DragMgr);
+    return SingletonUtil.getSingleton(DragMgr);
   }
 
   /** Shows the seed's icon at the finger. */
@@ -43,13 +43,13 @@ export class DragMgr {
   }
 
   start(): void {
-    this.isDraging = true;
+    this.isDragging = true;
     stage.on('touch', this.onTouch, this);
   }
 
   /** The seed leaves the screen; who stops the drag also forgets `dragData`. */
   stop(): void {
-    this.isDraging = false;
+    this.isDragging = false;
     stage.off('touch', this.onTouch, this);
     this.seed.removeSelf();
     this.hideDraggingEffect();
@@ -61,7 +61,7 @@ export class DragMgr {
   }
 
   private onTouch(kind: TouchKind, stageX: number, stageY: number): void {
-    if (!this.isDraging) return;
+    if (!this.isDragging) return;
     // A finger that the device has taken away is let go where it was last.
     const isOnStage = stageX >= 0 && stageY >= 0;
     if (isOnStage) this.last = { stageX, stageY };

@@ -35,7 +35,7 @@ export class SeedDrag {
   private step(): void {
     const seed = DragMgr.me.dragData;
     if (!seed) return;
-    this.touchPlot(seed.Id);
+    this.touchPlot(seed.id);
     this.scroll();
   }
 
@@ -70,7 +70,7 @@ export class SeedDrag {
     if (!seed) return;
     DragMgr.me.dragData = null;
     DragMgr.me.stop();
-    if (this.selected.size > 0) gardenRequests()?.PlantFarm(seed.Id, [...this.selected]);
+    if (this.selected.size > 0) gardenRequests()?.plantFarm(seed.id, [...this.selected]);
     Mgr.startModule.mainView?.showButtons();
   }
 }

@@ -34,10 +34,10 @@ function offerWater(point: MapPoint): void {
 
 function dressUp({ tileX, tileY }: MapPoint): void {
   const isPossible =
-    Mgr.data.Main.IsBuildingUnlock(ToftType.BUILDING_SHOP) &&
-    Mgr.way.CheckOpen(ActAndFunType.Shop_Show) &&
+    Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP) &&
+    Mgr.way.checkOpen(ActAndFunType.Shop_Show) &&
     !Mgr.module.isOpen(ModuleId.DressModule) &&
-    !TopEffectPlay.me.IsPlaying(DRESS_UP);
+    !TopEffectPlay.me.isPlaying(DRESS_UP);
   if (!isPossible) return;
   const unit = SceneView.me.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));
   TopEffectPlay.me.playSceneAni(DRESS_UP, 'animation', tileX - EFFECT_SHIFT, tileY - EFFECT_SHIFT, () => {

@@ -110,7 +110,7 @@ export class MapGesture {
       return;
     }
     if (!Mgr.guide.isRunning) {
-      TopEffectPlay.me.StopPlaying(DRESS_UP);
+      TopEffectPlay.me.stopPlaying(DRESS_UP);
       this.seedDrag.drop();
       this.trail.end(up.x, up.y);
       if (this.moveStart) this.glide();

@@ -1,4 +1,4 @@
-import { ConvertPixel2Position } from '../../../core/framework/map/convertTile';
+import { pixelToPosition } from '../../../core/framework/map/convertTile';
 import { Point } from '../../../engine/display/geometry';
 import type { Sprite } from '../../../engine/display/sprite';
 
@@ -14,6 +14,6 @@ export interface MapPoint {
 
 export function mapPoint(container: Sprite, stageX: number, stageY: number): MapPoint {
   const { x, y } = container.globalToLocal(new Point(stageX, stageY));
-  const tile = ConvertPixel2Position.convert(x, y);
+  const tile = pixelToPosition.convert(x, y);
   return { stageX, stageY, x, y, tileX: tile.x, tileY: tile.y };
 }

@@ -8,7 +8,7 @@ const showButtons = () => Mgr.startModule.mainView?.showButtons();
 const popups = [
   { name: 'reapView' },
   { name: 'plantView', closed: showButtons },
-  { name: 'handerView', closed: showButtons },
+  { name: 'handlerView', closed: showButtons },
   { name: 'soldView' },
 ] as const;
 

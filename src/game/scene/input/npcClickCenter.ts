@@ -2,7 +2,7 @@ import { Config } from '../../../core/config/constants';
 import { ActAndFunType, VideoEnum } from '../../../core/config/ids';
 import { ToftType as T, MapUnit as U } from '../../../core/config/mapIds';
 import type { Cfg } from '../../../core/config/tables';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Rpc } from '../../../core/net/rpc';
@@ -37,24 +37,24 @@ type Gate = () => boolean;
 const isOpen =
   (functionId: number): Gate =>
   () =>
-    Mgr.way.CheckOpen(functionId, true);
+    Mgr.way.checkOpen(functionId, true);
 const isUnlocked =
   (buildingId: number): Gate =>
   () =>
-    Mgr.data.Main.IsBuildingUnlock(buildingId);
+    Mgr.data.Main.isBuildingUnlock(buildingId);
 /** Somebody whom the player hasn't met is introduced first. */
 const isMet =
   (avatarId: string): Gate =>
   () => {
-    if (Mgr.actor.IsUnlock(avatarId)) return true;
+    if (Mgr.actor.isUnlock(avatarId)) return true;
     Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     return false;
   };
 const canUnlock =
   (buildingId: number): Gate =>
   () => {
-    if (Mgr.data.Main.CanBuildingUnlock(buildingId)) return true;
-    Msg.prompLang(Mgr.cfg.row('Buildding', buildingId)?.des ?? '');
+    if (Mgr.data.Main.canBuildingUnlock(buildingId)) return true;
+    Msg.promptText(Mgr.cfg.row('Buildding', buildingId)?.des ?? '');
     return false;
   };
 
@@ -65,7 +65,7 @@ class LastTaps {
   /** Until then, no other rabbit can be caught. */
   nextCatch = 0;
 }
-const last = () => SinglonUtil.getSinglon(LastTaps);
+const last = () => SingletonUtil.getSingleton(LastTaps);
 
 /** The building says something, if it has anything to say and didn't just now. */
 const speak = (funType: number, npcId: number) => () => {
@@ -77,24 +77,24 @@ const speak = (funType: number, npcId: number) => () => {
 };
 
 function openGuild(): void {
-  const { IsBattle, LoginBattle } = Mgr.data.Guild;
-  Mgr.module.openModule(ModuleId.GuildModule, IsBattle || LoginBattle ? 1 : undefined);
+  const { isBattle, LoginBattle } = Mgr.data.Guild;
+  Mgr.module.openModule(ModuleId.GuildModule, isBattle || LoginBattle ? 1 : undefined);
 }
 
 function openBalloon(): void {
   const { balloonIndex, balloonTime } = Mgr.data.User;
-  if (NO_BALLOON.includes(balloonIndex)) main().GetBalloonInfo();
-  else if (balloonTime > serverTime()) Msg.prompLang('CN_880');
+  if (NO_BALLOON.includes(balloonIndex)) main().getBalloonInfo();
+  else if (balloonTime > serverTime()) Msg.promptText('CN_880');
   else Mgr.module.openModule(ModuleId.BallonModule);
 }
 
 function useMagic(): void {
-  if (Mgr.way.CheckOpen(F.MAGIC)) SceneView.me.getNpc(U.MagicHouse)?.showIcons?.();
+  if (Mgr.way.checkOpen(F.MAGIC)) SceneView.me.getNpc(U.MagicHouse)?.showIcons?.();
   else speak(U.MagicHouse, 3104)();
 }
 
-const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP);
-const hasNoResult: Gate = () => !Mgr.data.Main.Technology.Status;
+const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
+const hasNoResult: Gate = () => !Mgr.data.Main.Technology.status;
 const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
 
 /** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
@@ -120,7 +120,7 @@ const functions: Readonly<Record<number, readonly [gates: readonly Gate[], resul
   [U.SpareHouse]: [[], speak(U.SpareHouse, 3102)],
   [U.CardHouse]: [
     [isOpen(F.CARD)],
-    () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.GetFlowerShow()?.tabIndex),
+    () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.getFlowerShow()?.tabIndex),
   ],
   [U.MagicHouse]: [[], useMagic],
   [U.Mushroom]: [[], ModuleId.FlowerGodDailyModule],
@@ -133,18 +133,18 @@ type Talk = (npc: NpcInfo, avatarId: string) => void;
 const introducing =
   (talk: Talk): Talk =>
   (npc, avatarId) => {
-    if (Mgr.actor.IsShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    if (Mgr.actor.isShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     else talk(npc, avatarId);
   };
 
 function startChallenge(): void {
-  if (!Mgr.way.CheckOpen(F.Flower_Challenge, true)) return;
+  if (!Mgr.way.checkOpen(F.Flower_Challenge, true)) return;
   const { Order } = Mgr.data.Main;
   if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
-  else if (Order.EndTime <= 0) main().StartSuperOrder();
+  else if (Order.endTime <= 0) main().startSuperOrder();
   else {
     // Once the reward is taken, there is only the offer to try again.
-    const screen = Order.IsReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
+    const screen = Order.isReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
     if (!Mgr.module.isOpen(screen)) Mgr.module.openModule(screen);
   }
 }
@@ -152,18 +152,18 @@ function startChallenge(): void {
 function talkAboutTask(): void {
   const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
   if (!visitor) return;
-  if (Mgr.data.Main.LimitTask.Id === DIALOGUE_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK)) {
-    visitor.ShowDialog();
+  if (Mgr.data.Main.LimitTask.id === DIALOGUE_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK)) {
+    visitor.showDialog();
     Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
     Mgr.way.hideLTHand();
-  } else if (!visitor.IsShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
+  } else if (!visitor.isShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
 }
 
 /** What a tap on a walking character does. */
 const talks: Readonly<Record<number, Talk | undefined>> = {
-  [ActorType.customer]({ status, Index }, avatarId) {
+  [ActorType.customer]({ status, index }, avatarId) {
     if (status !== 1) return;
-    Mgr.module.openModule(ModuleId.OrderNPCModule, [Mgr.data.Main.Order.getOrderNpcInfo(Index), avatarId]);
+    Mgr.module.openModule(ModuleId.OrderNPCModule, [Mgr.data.Main.Order.getOrderNpcInfo(index), avatarId]);
   },
   [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
   [ActorType.order]: introducing(({ orderIndex, status }) => {
@@ -172,7 +172,7 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.super_order]: startChallenge,
   [ActorType.train]({ status }) {
     // Before the station is open, the train stands in front of its lock.
-    if (!Mgr.data.Main.IsBuildingUnlock(T.BUILDING_TRAIN)) {
+    if (!Mgr.data.Main.isBuildingUnlock(T.BUILDING_TRAIN)) {
       NPCClickCenter.clickBuildLock(SceneView.me.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
     } else if (status === 1) Mgr.module.openModule(ModuleId.OrderShopModule);
   },
@@ -192,7 +192,7 @@ function rewardRabbit(): void {
     Math.random() > VIDEO_CHANCE;
   if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;
   if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);
-  else gardenRequests()?.GetRabbitReward();
+  else gardenRequests()?.getRabbitReward();
 }
 
 /** Decides what a tap on the map's characters, buildings and beds does. */
@@ -212,7 +212,7 @@ export const NPCClickCenter = {
 
   /** The point is in map pixels. */
   onClickTabel(bed: TabelInfo | null, x: number, y: number): void {
-    if (!bed || !Mgr.data.Main.IsBuildingUnlock(T.BUILDING_SHOP)) return;
+    if (!bed || !Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP)) return;
     if (bed.locked) unlockBed(bed);
     else if (bed.itemId <= 0) Mgr.module.openModule(ModuleId.FlowerSoldModule, bed);
     else if (bed.harvestTime > serverTime()) {
@@ -220,7 +220,7 @@ export const NPCClickCenter = {
       soldView.showView(bed);
       soldView.posX = x;
       soldView.posY = y;
-    } else main().FlowerBedReward(bed.tabelId);
+    } else main().flowerBedReward(bed.tabelId);
   },
 
   clickOrderNpc(npc: NpcInfo, avatarId: string): void {
@@ -249,8 +249,8 @@ export const NPCClickCenter = {
 
   clickBuildLock(row: Cfg<'Buildding'> | null): void {
     if (!row) return;
-    if (!Mgr.data.Main.CanBuildingUnlock(row.indexId)) Msg.prompLang(row.des);
-    else if (!Mgr.data.Main.IsBuildingUnlock(row.indexId)) Mgr.module.openModule(ModuleId.NewFunModule, row);
+    if (!Mgr.data.Main.canBuildingUnlock(row.indexId)) Msg.promptText(row.des);
+    else if (!Mgr.data.Main.isBuildingUnlock(row.indexId)) Mgr.module.openModule(ModuleId.NewFunModule, row);
   },
 };
 
@@ -258,7 +258,7 @@ function unlockBed({ tabelId, cfg }: TabelInfo): void {
   const cost = cfg?.costItems[0];
   if (!cost) return;
   const okFunc = () => {
-    if (Mgr.data.IsEnough(cost, false, true)) main().FlowerBedUnlock(tabelId);
+    if (Mgr.data.isEnough(cost, false, true)) main().flowerBedUnlock(tabelId);
   };
   Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_803'), rewards: cost, okFunc });
 }

@@ -28,17 +28,17 @@ export function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoin
 /** What stands on the last plots rises out of the field. */
 export const isInField = (point: MapPoint): boolean => zones.plots(point) || plotAt(SceneView.me.field, point) !== null;
 export const isInLaboratory = (point: MapPoint): boolean =>
-  zones.technology(point) || plotAt(SceneView.me.technologFarms.getValues(), point) !== null;
+  zones.technology(point) || plotAt(SceneView.me.technologyFarms.getValues(), point) !== null;
 
 function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.row('FarmUnlock', farmId);
   if (!row) return;
   const [cost] = row.costItems;
-  if (row.unlockLv > Mgr.data.User.Level) Msg.prompLang('CN_243', row.unlockLv);
-  else if (!cost) gardenRequests()?.UnlockFarm(farmId);
+  if (row.unlockLv > Mgr.data.User.level) Msg.promptText('CN_243', row.unlockLv);
+  else if (!cost) gardenRequests()?.unlockFarm(farmId);
   else {
     const okFunc = () => {
-      if (Mgr.data.IsEnough(cost, false, true)) gardenRequests()?.UnlockFarm(farmId);
+      if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
     };
     Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_732'), rewards: cost, okFunc });
   }
@@ -57,7 +57,7 @@ function water(plot: FarmInfo): void {
   if (plot.isWaterRequest) return;
   if (Mgr.guide.isRunning) Mgr.guide.hide();
   const isAll = Mgr.data.User.isVip && Mgr.local.getKey(LocalStorageName.WATER_ALL);
-  gardenRequests()?.WaterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
+  gardenRequests()?.waterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
 }
 
 function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
@@ -71,10 +71,10 @@ function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void 
 }
 
 function openMenu({ farmId }: FarmInfo, _unit: PlotRender, { x, y }: MapPoint): void {
-  const { handerView } = SceneView.me;
-  handerView.showView(farmId);
-  handerView.posX = x - MENU_LEFT;
-  handerView.posY = y - MENU_UP;
+  const { handlerView } = SceneView.me;
+  handlerView.showView(farmId);
+  handlerView.posX = x - MENU_LEFT;
+  handlerView.posY = y - MENU_UP;
   Mgr.startModule.mainView?.hideButtons();
 }
 
@@ -82,7 +82,7 @@ type PlotTap = (plot: FarmInfo, unit: PlotRender, point: MapPoint) => void;
 
 /** What a tap on a plot does; the first that fits. */
 const plotTaps: [holds: (plot: FarmInfo) => boolean, tap: PlotTap][] = [
-  [(plot) => plot.isWating, () => {}],
+  [(plot) => plot.isWaiting, () => {}],
   [(plot) => plot.locked, unlock],
   [(plot) => plot.canSow, sow],
   [(plot) => plot.canWater, water],
@@ -99,18 +99,18 @@ export function tapPlot(point: MapPoint): void {
 }
 
 export function tapTechnologyPlot(point: MapPoint): void {
-  if (!Mgr.way.CheckOpen(ActAndFunType.Technology, true)) return;
-  const unit = plotAt(SceneView.me.technologFarms.getValues(), point);
+  if (!Mgr.way.checkOpen(ActAndFunType.Technology, true)) return;
+  const unit = plotAt(SceneView.me.technologyFarms.getValues(), point);
   if (!unit) return;
   const { Technology } = Mgr.data.Main;
-  if (Technology.Status) {
-    if (Technology.IsHarvesting) return;
+  if (Technology.status) {
+    if (Technology.isHarvesting) return;
     const { reapView } = SceneView.me;
     reapView.showView(unit.farmId);
     reapView.posX = point.x;
     reapView.posY = point.y;
-  } else if (Mgr.actor.IsUnlock(RESEARCHER)) Mgr.module.openModule(ModuleId.TechnologModule);
-  else Msg.prompLang('CN_983');
+  } else if (Mgr.actor.isUnlock(RESEARCHER)) Mgr.module.openModule(ModuleId.TechnologModule);
+  else Msg.promptText('CN_983');
 }
 
 /** In a friend's garden a ripe plot can be stolen from. */
@@ -121,5 +121,5 @@ export function tapFriendPlot(point: MapPoint): void {
   unit.onTouchOver();
   const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
   if (!plot.itemId || leftStealCount <= 0 || !plot.canSteal || !visitFriend) return;
-  gardenRequests()?.StealFarm(plot.farmId, visitFriend.Id, plot, unit);
+  gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
 }

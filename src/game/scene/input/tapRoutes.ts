@@ -30,7 +30,7 @@ function closeOpenPopup(): boolean {
 
 /** Who stands close together is tapped together. */
 function tapWalkers({ stageX, stageY }: MapPoint): boolean {
-  Mgr.way.HideHand();
+  Mgr.way.hideHand();
   const walkers = Mgr.actor.actors.filter((walker) => walker.isMouseIn(stageX, stageY));
   for (const { orderInfo, avatarId } of walkers) {
     NPCClickCenter.clickOrderNpc(orderInfo, avatarId);
@@ -41,7 +41,7 @@ function tapWalkers({ stageX, stageY }: MapPoint): boolean {
 
 /** Nothing in the shop can be touched before it is unlocked. */
 function tapLockedShop(point: MapPoint): boolean {
-  if (!zones.shop(point) || Mgr.data.Main.IsBuildingUnlock(ToftType.BUILDING_SHOP)) return false;
+  if (!zones.shop(point) || Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP)) return false;
   const view = SceneView.me;
   const lock = view.getBuildingLock(ToftType.BUILDING_SHOP);
   // The beds wear locks of their own, which wait for the shop too.

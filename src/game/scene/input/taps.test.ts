@@ -46,7 +46,7 @@ const walker = (actorType: number, more: object = {}) =>
 function tap([x, y]: number[]): unknown[] {
   log = [];
   session.opened.length = session.told.length = 0;
-  const point = Mgr.scene.covertMap2State(x, y);
+  const point = Mgr.scene.mapToStage(x, y);
   Mgr.scene.onFakeMapClick(point.x, point.y + 16);
   return [...log, ...session.opened, ...session.told];
 }
@@ -73,9 +73,9 @@ beforeEach(() => {
   LayerManager.instance.initLayerManager(layerNames);
   Mgr.scene = createScene();
   view = SceneView.me;
-  for (const name of ['plantView', 'reapView', 'handerView', 'soldView'] as const) view[name] = popup(name);
-  Mgr.data.User.Level = 1;
-  Mgr.way.CheckOpen = () => true;
+  for (const name of ['plantView', 'reapView', 'handlerView', 'soldView'] as const) view[name] = popup(name);
+  Mgr.data.User.level = 1;
+  Mgr.way.checkOpen = () => true;
   const requests = new Proxy(
     {},
     {
@@ -93,11 +93,11 @@ it.each([
   [{ locked: true }, [[158, expect.objectContaining({ name: 'CN_732', rewards: { entityID: 5, value: 2 } })]]],
   [{ locked: true, farmId: 4 }, ['CN_243']],
   [{ canSow: true }, [['plantView']]],
-  [{ canWater: true }, [['WaterFarm', [expect.anything()]]]],
+  [{ canWater: true }, [['waterFarm', [expect.anything()]]]],
   [{ canWater: true, isWaterRequest: true }, []],
   [{ canReap: true }, [['reapView', 3], 'over']],
-  [{ canClear: true }, [['handerView', 3]]],
-  [{ canReap: true, isWating: true }, []],
+  [{ canClear: true }, [['handlerView', 3]]],
+  [{ canReap: true, isWaiting: true }, []],
 ])('a tap on a plot that is %o', (state, result) => {
   view.farmArray.push(plot(state));
   expect(tap(PLOT)).toEqual(result);
@@ -109,7 +109,7 @@ it('gives the drop and the flower that rise out of the field to their plot', () 
   expect(tap(LAWN)).toEqual([['reapView', 3], 'over']);
   const thirsty = { ...plot({ canWater: true }), isMouseIn: () => false, isDropIn: () => true };
   view.farmArray.push(thirsty);
-  expect(tap(PLOT)).toEqual([['WaterFarm', [thirsty.getData()]]]);
+  expect(tap(PLOT)).toEqual([['waterFarm', [thirsty.getData()]]]);
 });
 
 it('asks what lies on top first', () => {
@@ -127,20 +127,20 @@ it('asks what lies on top first', () => {
   expect(tap(SHOP)).toEqual([]);
   walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));
   expect(tap(SHOP)).toEqual([[397], [117]]);
-  view.handerView = { ...view.handerView, _isShow: true };
-  expect(tap(SHOP)).toEqual(['handerView closes']);
+  view.handlerView = { ...view.handlerView, _isShow: true };
+  expect(tap(SHOP)).toEqual(['handlerView closes']);
 });
 
 it('steals in the garden of a friend, and does nothing else there', () => {
   const { Home } = Mgr.data.Main;
   Home.isHome = false;
-  Home.visitFriend = { Id: 8 } as any;
+  Home.visitFriend = { id: 8 } as any;
   Home.stealCount = Home.stealMax - 1;
   view.farmArray.push(plot({ canSteal: true }));
   view.npcs.set(1, unit({ npcType: 1 }));
   expect([tap(PLOT), tap(LAWN)]).toEqual([
-    ['over', ['StealFarm', 3]],
-    ['over', ['StealFarm', 3]],
+    ['over', ['stealFarm', 3]],
+    ['over', ['stealFarm', 3]],
   ]);
   Home.stealCount = Home.stealMax;
   expect(tap(PLOT)).toEqual(['over']);

@@ -1,4 +1,4 @@
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -90,7 +90,7 @@ export class MapCamera {
   }
 
   private centredTile(tileX: number, tileY: number): { x: number; y: number } {
-    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+    const { x, y } = tileToPixel.convert(tileX, tileY);
     return this.centred(x, y);
   }
 

@@ -1,6 +1,6 @@
 import type { MapSprite } from '../../../core/avatar/mapSprite';
 import { Dictionary } from '../../../core/framework/collections/dictionary';
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { Sprite } from '../../../engine/display/sprite';
 import { timers } from '../../../engine/display/timers';
 import type { MapToftConfig } from './mapToftConfig';
@@ -38,7 +38,7 @@ export class MapLayer {
     if (this.isDrawn(toft.id)) return null;
     const unit = this.create(toft);
     if (!unit) return null;
-    const { x, y } = ConvertTile2Pixel.convert(toft.mapX, toft.mapY);
+    const { x, y } = tileToPixel.convert(toft.mapX, toft.mapY);
     this.container.addChild(unit.getViewer().pos(x + toft.offsetX, y + toft.offsetY));
     this.keep(toft.id, unit);
     return unit;
@@ -108,7 +108,7 @@ export class UnitLayer extends MapLayer {
   override addChild(unit: MapSprite): void {
     if (this.drawn.has(String(unit.getUnitId())) || this.units.includes(unit)) return;
     this.units.push(unit);
-    const { x, y } = ConvertTile2Pixel.convert(unit.getMapX(), unit.getMapY());
+    const { x, y } = tileToPixel.convert(unit.getMapX(), unit.getMapY());
     unit.getViewer().pos(x, y);
     this.sortSoon();
   }

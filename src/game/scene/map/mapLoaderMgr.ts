@@ -2,7 +2,7 @@ import { AssetManager } from '../../../core/framework/assets/assetManager';
 import { PathMgr } from '../../../core/framework/assets/paths';
 import { PicturePages } from '../../../core/framework/assets/picturePages';
 import { LogUtil } from '../../../core/framework/log/logUtil';
-import { MapConfig, MapResourceAdapther } from '../../../core/framework/map/mapConfig';
+import { adaptMapResource, MapConfig } from '../../../core/framework/map/mapConfig';
 import { MapEvent, MapTileSize } from '../../../core/framework/map/mapConstants';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
@@ -42,7 +42,7 @@ export class MapLoaderMgr {
   private loadPacks(): void {
     const paths = this.mapInfo.resPacks.map((pack) => PathMgr.me.getMapResourceConfigPath(pack));
     const loaded = (packs: any[]) => {
-      for (const pack of packs) MapResourceAdapther(pack, this.mapInfo.resMap);
+      for (const pack of packs) adaptMapResource(pack, this.mapInfo.resMap);
       Edispatch.me.dispatch(MapEvent.LOAD_RESOURCE_COMPLETE);
     };
     if (paths.length > 0) readFiles(paths, loaded);
@@ -50,7 +50,7 @@ export class MapLoaderMgr {
   }
 
   /** Hands out the ground around a tile at once, and all the rest when its pictures are there. */
-  setCamerFocus(tileX: number, tileY: number): void {
+  setCameraFocus(tileX: number, tileY: number): void {
     const waiting = this.takeWaiting();
     this.total = waiting.length;
     this.completed = 0;

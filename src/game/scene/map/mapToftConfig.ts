@@ -27,7 +27,7 @@ export class MapToftConfig {
     return `${this.packId}_${this.resourceId}`;
   }
 
-  Clone(): MapToftConfig {
+  clone(): MapToftConfig {
     const { resCfg: _, ...fields } = this;
     return Object.assign(new MapToftConfig(), fields);
   }

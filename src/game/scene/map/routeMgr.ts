@@ -1,4 +1,4 @@
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { Mgr } from '../../../core/session/locator/mgr';
 
 /** A flat list of tiles: x0, y0, x1, y1 … */
@@ -32,7 +32,7 @@ export class RouteMgr {
   private next = 0;
 
   static get me(): RouteMgr {
-    return SinglonUtil.getSinglon(RouteMgr);
+    return SingletonUtil.getSingleton(RouteMgr);
   }
 
   setup(): void {

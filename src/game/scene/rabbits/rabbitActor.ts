@@ -1,6 +1,6 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import type { Cfg } from '../../../core/config/tables';
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { MapTileSize } from '../../../core/framework/map/mapConstants';
 import { Point, Rectangle } from '../../../engine/display/geometry';
 import { Pool } from '../../../engine/display/pool';
@@ -28,7 +28,7 @@ export class RabbitActor extends Sprite implements Rabbit {
   show(tileX: number, tileY: number): void {
     this.mapX = tileX;
     this.mapY = tileY;
-    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+    const { x, y } = tileToPixel.convert(tileX, tileY);
     this.pos(x, y);
     if (!this.player) {
       this.player = BaseAnimation.create('skel').pos(0, MapTileSize.TILE_HEIGHT);
@@ -46,7 +46,7 @@ export class RabbitActor extends Sprite implements Rabbit {
 
   showGuide(way: Cfg<'GetWay'>): void {
     this.hand ??= SceneHand.create();
-    this.hand.NPCShow(way);
+    this.hand.npcShow(way);
     this.addChild(this.hand);
   }
 

@@ -1,5 +1,5 @@
 import type { npcCloud } from '../../../../interface/main';
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -22,9 +22,9 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
   /** Over the rabbits, and under the buildings. */
   showTip(tileX: number, tileY: number): void {
     this._isShow = true;
-    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+    const { x, y } = tileToPixel.convert(tileX, tileY);
     this.disObj.pos(x + 20, y - 150);
-    Mgr.scene.getMapLyaerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChildAt(this.disObj, 0);
+    Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChildAt(this.disObj, 0);
   }
 
   hideTip(): void {

@@ -1,6 +1,6 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import type { Cfg } from '../../../core/config/tables';
-import { ConvertTile2Pixel } from '../../../core/framework/map/convertTile';
+import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Pool } from '../../../engine/display/pool';
 import { Sprite } from '../../../engine/display/sprite';
@@ -16,25 +16,25 @@ export class SceneHand extends Sprite {
     return Pool.take('SceneHand', SceneHand);
   }
 
-  Show(way: Cfg<'GetWay'>): void {
-    this.FarmShow(way, way.posX, way.posY);
+  show(way: Cfg<'GetWay'>): void {
+    this.farmShow(way, way.posX, way.posY);
   }
 
-  FarmShow({ pX, pY }: Cfg<'GetWay'>, tileX: number, tileY: number, ms = SHOWN): void {
-    const { x, y } = ConvertTile2Pixel.convert(tileX, tileY);
+  farmShow({ pX, pY }: Cfg<'GetWay'>, tileX: number, tileY: number, ms = SHOWN): void {
+    const { x, y } = tileToPixel.convert(tileX, tileY);
     this.point(x + pX, y + pY, ms || SHOWN);
   }
 
-  NPCShow({ pX, pY }: Cfg<'GetWay'>): void {
+  npcShow({ pX, pY }: Cfg<'GetWay'>): void {
     this.point(pX, pY, SHOWN);
   }
 
-  /** Until `LTNPCHide`. */
-  LTNPCShow(): void {
+  /** Until `limitTaskHide`. */
+  limitTaskShow(): void {
     this.point(0, 0);
   }
 
-  LTNPCHide(): void {
+  limitTaskHide(): void {
     TimeMgr.me.clearTimeOut(this.timer);
     this.effect?.recover();
     this.effect = null;
@@ -42,7 +42,7 @@ export class SceneHand extends Sprite {
   }
 
   recover(): void {
-    this.LTNPCHide();
+    this.limitTaskHide();
     Pool.give('SceneHand', this);
   }
 
@@ -55,6 +55,6 @@ export class SceneHand extends Sprite {
     }
     this.pos(x, y);
     TimeMgr.me.clearTimeOut(this.timer);
-    if (ms) this.timer = TimeMgr.me.setTimeOut(this.LTNPCHide, this, ms);
+    if (ms) this.timer = TimeMgr.me.setTimeOut(this.limitTaskHide, this, ms);
   }
 }

@@ -20,7 +20,7 @@ export class SceneRabbit implements Rabbits {
   private refreshTime = 0;
 
   start(): void {
-    if (this.tick || !Mgr.way.CheckOpen(ActAndFunType.Rabbit)) return;
+    if (this.tick || !Mgr.way.checkOpen(ActAndFunType.Rabbit)) return;
     if (!Mgr.task.isPast(Mgr.sceneView.startTaskId) || !this.hasRoom) return;
     this.tick = TimeMgr.me.addSecond(this.onTick, this);
     this.refreshTime = serverTime() + Config.rabbitRefreshTime;
@@ -54,7 +54,7 @@ export class SceneRabbit implements Rabbits {
     rabbit.id = this.nextId++;
     rabbit.show(holes[at], holes[at + 1]);
     rabbit.visible = this.isVisible;
-    Mgr.scene.getMapLyaerContainer(MapLayerBaseType.INDEX_UNIT)?.addChild(rabbit);
+    Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_UNIT)?.addChild(rabbit);
     this.rabbits.set(rabbit.id, rabbit);
   }
 

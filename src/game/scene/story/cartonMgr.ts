@@ -2,7 +2,7 @@ import { MapUnit } from '../../../core/config/mapIds';
 import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { MapLayerBaseType, MapTileSize } from '../../../core/framework/map/mapConstants';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -31,11 +31,11 @@ export class CartonMgr {
   private isPlaying = false;
 
   static get me(): CartonMgr {
-    return SinglonUtil.getSinglon(CartonMgr);
+    return SingletonUtil.getSingleton(CartonMgr);
   }
 
   /** A story that a task asks for ends with the task's reward. */
-  RunCarton(group: number, needToReward = false): void {
+  runCarton(group: number, needToReward = false): void {
     this.steps = Mgr.cfg.rowsBy('Carton', 'group', group).toSorted(ascending('step'));
     if (this.steps.length === 0) return;
     if (!this.view) {
@@ -46,7 +46,7 @@ export class CartonMgr {
     this.isPlaying = true;
     mapState.isStoryShowing = true;
     this.refreshUnits();
-    Mgr.startModule.mainView?.HideButtonsNow();
+    Mgr.startModule.mainView?.hideButtonsNow();
     Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
     Mgr.actor.hideNpc();
     this.needToReward = needToReward;
@@ -77,7 +77,7 @@ export class CartonMgr {
     if (step.clearActor === 1) this.clearActors();
     if (step.clearEffect === 1) this.view!.hideView();
     this.play(step);
-    this.view!.SkipVisible = step.showSkip === 1;
+    this.view!.skipVisible = step.showSkip === 1;
     if (step.runNextNow === 1) this.goOn(1);
     else if (step.time) {
       TimeMgr.me.clearTimeOut(this.timer);
@@ -86,7 +86,7 @@ export class CartonMgr {
   }
 
   private play(step: Step): void {
-    if (step.type === OnMap.camera) Mgr.scene.MoveToMapPos(step.mapX, step.mapY, step.moveTime);
+    if (step.type === OnMap.camera) Mgr.scene.moveToMapPos(step.mapX, step.mapY, step.moveTime);
     else if (step.type === OnMap.actor) this.addActor(step);
     else if (step.type === OnMap.walk) {
       const actor = this.actors.get(whole(step.dialog));
@@ -119,7 +119,7 @@ export class CartonMgr {
     TimeMgr.me.clearTimeOut(this.timer);
     this.isPlaying = false;
     mapState.isStoryShowing = false;
-    Mgr.startModule.mainView?.ShowButtonsNow();
+    Mgr.startModule.mainView?.showButtonsNow();
     Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
     Mgr.actor.showNpc();
     this.view!.hideView();

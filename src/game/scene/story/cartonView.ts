@@ -73,7 +73,7 @@ export class CartonView extends SimpleView<UI> {
     super.hideView();
   }
 
-  set SkipVisible(isVisible: boolean) {
+  set skipVisible(isVisible: boolean) {
     this.view.btn_skip.visible = isVisible;
   }
 

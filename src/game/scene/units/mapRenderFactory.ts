@@ -24,8 +24,8 @@ function join(name: string, unit: any): void {
 
 /** Units that stand there only while their function is open. */
 const gates: Record<string, (() => boolean) | undefined> = {
-  [ToftType.npc_mushroom]: () => Mgr.way.CheckOpen(ActAndFunType.FLOWER_GOD) && !!Config.FlowerGod?.isOpenTask,
-  [ToftType.npc_loongn]: () => Mgr.way.CheckOpen(ActAndFunType.DRAGON_BOAT),
+  [ToftType.npc_mushroom]: () => Mgr.way.checkOpen(ActAndFunType.FLOWER_GOD) && !!Config.FlowerGod?.isOpenTask,
+  [ToftType.npc_loongn]: () => Mgr.way.checkOpen(ActAndFunType.DRAGON_BOAT),
 };
 
 /** Turns the placed items of the map into its units. */

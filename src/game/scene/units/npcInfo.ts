@@ -13,11 +13,11 @@ export class NpcInfo {
   /** Its place in the queue at the order desk. */
   orderIndex = 0;
   /** The order of a shop customer, and the arrangement that he asks for. */
-  Index = 0;
-  TaskId = 0;
+  index = 0;
+  taskId = 0;
   /** The slot of a challenge customer. */
   superIdx = 0;
   isGuideAvatar = false;
   isFirst = false;
-  AvatarId = '';
+  avatarId = '';
 }

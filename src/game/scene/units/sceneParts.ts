@@ -25,7 +25,7 @@ export const sceneParts: SceneParts = {
   createHand: () => undefined,
   plantView: noPopup,
   reapView: noPopup,
-  handerView: noPopup,
+  handlerView: noPopup,
   soldView: noPopup,
   rabbitTip: () => ({ showTip() {}, hideTip() {}, setVisible() {} }),
 };

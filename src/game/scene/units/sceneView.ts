@@ -2,7 +2,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { MainTask } from '../../../core/config/limits';
 import { MapUnit, ToftType } from '../../../core/config/mapIds';
 import { Dictionary } from '../../../core/framework/collections/dictionary';
-import { SinglonUtil } from '../../../core/framework/pools/singleton';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { TabelInfo } from '../../../core/session/records/sceneRecords';
@@ -62,7 +62,7 @@ export const npcKinds: Readonly<Record<string, readonly [funType: number, npcId:
 export class SceneView {
   /** Plots by id: those of the field, and those of the technology. */
   readonly farms = new Dictionary<PlotRender>();
-  readonly technologFarms = new Dictionary<PlotRender>();
+  readonly technologyFarms = new Dictionary<PlotRender>();
   /** All plots, those in front first: the order in which they are tapped. */
   readonly farmArray: PlotRender[] = [];
   readonly dressRenders = new Map<string | number, DressRender>();
@@ -85,7 +85,7 @@ export class SceneView {
   // The pop-ups are made when the map is set up.
   plantView!: ReturnType<typeof sceneParts.plantView>;
   reapView!: ReturnType<typeof sceneParts.reapView>;
-  handerView!: ReturnType<typeof sceneParts.handerView>;
+  handlerView!: ReturnType<typeof sceneParts.handlerView>;
   soldView!: ReturnType<typeof sceneParts.soldView>;
   rabbitTip!: ReturnType<typeof sceneParts.rabbitTip>;
 
@@ -93,11 +93,11 @@ export class SceneView {
   private readonly bubbleHands: GComponent[] = [];
 
   static get me(): SceneView {
-    return SinglonUtil.getSinglon(SceneView);
+    return SingletonUtil.getSingleton(SceneView);
   }
 
   createPopups(): void {
-    for (const name of ['plantView', 'reapView', 'handerView', 'soldView', 'rabbitTip'] as const) {
+    for (const name of ['plantView', 'reapView', 'handlerView', 'soldView', 'rabbitTip'] as const) {
       Object.assign(this, { [name]: sceneParts[name]() });
     }
   }
@@ -113,7 +113,7 @@ export class SceneView {
       const depth = ({ toft }: PlotRender) => toft.mapX + toft.mapY;
       this.farmArray.sort((a, b) => depth(b) - depth(a));
     }
-    const plots = id > FIELD_PLOTS ? this.technologFarms : this.farms;
+    const plots = id > FIELD_PLOTS ? this.technologyFarms : this.farms;
     if (!plots.hasKey(id)) {
       const record = gardenRecords().getFarm(id);
       if (record) unit.setData(record);
@@ -171,9 +171,9 @@ export class SceneView {
 
   /** The technology plots show what the research has yielded. */
   updateTechFarms(): void {
-    const { FlowerId, Status } = Mgr.data.Main.Technology;
-    const flower = Status && FlowerId > 0 ? FlowerId : 0;
-    const isOpen = Mgr.way.CheckOpen(ActAndFunType.Technology);
+    const { flowerId, status } = Mgr.data.Main.Technology;
+    const flower = status && flowerId > 0 ? flowerId : 0;
+    const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology);
     for (let id = FIELD_PLOTS + 1; id <= FIELD_PLOTS + TECHNOLOGY_PLOTS; id++) {
       const record = gardenRecords().getFarm(id);
       if (!record) continue;
@@ -181,7 +181,7 @@ export class SceneView {
       record.itemId = flower;
       record.statue = flower ? 1 : 0;
       record.harvestTime = 0;
-      const unit = this.technologFarms.getValue(id);
+      const unit = this.technologyFarms.getValue(id);
       unit?.setData(record);
       if (flower) unit?.playTechRipe();
     }
@@ -189,7 +189,7 @@ export class SceneView {
 
   /** While a story plays, the technology plots look like open land. */
   updateFakeTech(): void {
-    for (const unit of this.technologFarms.getValues()) unit.renderTile();
+    for (const unit of this.technologyFarms.getValues()) unit.renderTile();
   }
 
   canPlant(): boolean {
@@ -209,12 +209,12 @@ export class SceneView {
   }
 
   /** Locked ones that the player's level may unlock. */
-  getUnlockedfulFarms(): PlotRender[] {
-    return this.fieldPlots((plot) => plot.locked && unlockLevel(plot) <= Mgr.data.User.Level);
+  getUnlockableFarms(): PlotRender[] {
+    return this.fieldPlots((plot) => plot.locked && unlockLevel(plot) <= Mgr.data.User.level);
   }
 
-  getlockedfulFarms(): PlotRender[] {
-    return this.fieldPlots((plot) => plot.locked && unlockLevel(plot) > Mgr.data.User.Level);
+  getLockedFarms(): PlotRender[] {
+    return this.fieldPlots((plot) => plot.locked && unlockLevel(plot) > Mgr.data.User.level);
   }
 
   /** The plots that are sown, those in front first. */
@@ -335,5 +335,5 @@ function unlockLevel({ farmId }: FarmInfo): number {
 }
 
 function sortSoon(key: number): void {
-  TimeMgr.me.addCalllater(key, () => Mgr.scene.sortFloor(), Mgr, SORT_PAUSE);
+  TimeMgr.me.addCallLater(key, () => Mgr.scene.sortFloor(), Mgr, SORT_PAUSE);
 }

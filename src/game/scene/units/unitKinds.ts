@@ -36,8 +36,8 @@ export interface PlotUnit {
 
 /** Points at a place of the map for a while. */
 export interface MapHand extends Sprite {
-  Show(way: Cfg<'GetWay'>): void;
-  FarmShow(way: Cfg<'GetWay'>, tileX: number, tileY: number, ms?: number): void;
+  show(way: Cfg<'GetWay'>): void;
+  farmShow(way: Cfg<'GetWay'>, tileX: number, tileY: number, ms?: number): void;
 }
 
 /** A plot. Its `isMouseIn` takes a point of the stage. */
@@ -129,7 +129,7 @@ export interface SceneParts {
   /** Reaps the plot of an id, and waters all. */
   reapView(): MapPopup<[plotId: number]>;
   /** The ring around a growing plot. */
-  handerView(): MapPopup<[plotId: number]>;
+  handlerView(): MapPopup<[plotId: number]>;
   soldView(): MapPopup<[bed: TabelInfo]>;
   rabbitTip(): { showTip(tileX: number, tileY: number): void; hideTip(): void; setVisible(isVisible: boolean): void };
 }

@@ -47,7 +47,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { ui, data } = this;
     this.cart = this.openData;
     this.isGone = false;
-    this.max = data.Count - data.UsedCount + this.ownCount;
+    this.max = data.count - data.usedCount + this.ownCount;
     coverWindow(ui.rect, ui);
     this.explain(false);
     ui.desBox.desLab.text = clientText('CN_403');
@@ -68,13 +68,13 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     return Mgr.data.CommonActivity.FarmFighting;
   }
   private get isOwner(): boolean {
-    return this.cart.masterId === Mgr.data.User.UserId;
+    return this.cart.masterId === Mgr.data.User.userId;
   }
   /** The player's workers on the cart. */
   private get ownCount(): number {
     const { cart } = this;
     if (this.isOwner) return cart.masterCount;
-    return cart.otherId === Mgr.data.User.UserId ? cart.otherCount : 0;
+    return cart.otherId === Mgr.data.User.userId ? cart.otherCount : 0;
   }
 
   private explain(isShown: boolean): void {
@@ -86,8 +86,8 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { checkBox, powerLoader, powerLab, width } = this.ui;
     const { powerId } = Config.farmFightOtherCfg;
     renderLoader(this.textureMgr, powerLoader, powerId);
-    const left = clientText('CN_835', HtmlUtil.GetColorText(this.data.Power, TextColor.Red));
-    powerLab.text = `x1 ${Mgr.cfg.GetItemName(powerId)}${left}`;
+    const left = clientText('CN_835', HtmlUtil.getColorText(this.data.power, TextColor.Red));
+    powerLab.text = `x1 ${Mgr.cfg.getItemName(powerId)}${left}`;
     checkBox.x = (width - checkBox.width - powerLoader.width - powerLab.width - 2 * GAP) / 2;
     renderImgOrLab([checkBox, powerLoader, powerLab], [GAP, GAP]);
   }
@@ -99,10 +99,10 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     if (ownCount > 0) {
       return { isThere: true, count: ownCount, hasPower: isOwner ? cart.masterPower : cart.otherPower };
     }
-    if (!isOwner && cart.IsOther) return refuse('CN_832');
-    if (!isOwner && data.IsRobing(cart.masterId) >= 0) return refuse('CN_833');
+    if (!isOwner && cart.isOther) return refuse('CN_832');
+    if (!isOwner && data.isRobing(cart.masterId) >= 0) return refuse('CN_833');
     if (this.max === 0) return refuse('CN_834');
-    return { isThere: false, count: 1, hasPower: Config.OpenPower || data.Power > 0 };
+    return { isThere: false, count: 1, hasPower: Config.OpenPower || data.power > 0 };
   }
 
   private layOut(): void {
@@ -129,19 +129,19 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
   private showSides(): void {
     const { ui, cart } = this;
     const { Main, User } = Mgr.data;
-    ui.direction.selectedIndex = cart.IsMasterDirection ? 0 : 1;
+    ui.direction.selectedIndex = cart.isMasterDirection ? 0 : 1;
     for (const [side, id, count] of [
       ['master', cart.masterId, cart.masterCount],
       ['other', cart.otherId, cart.otherCount],
     ] as const) {
       ui[`${side}Status`].selectedIndex = count > 0 ? 1 : 0;
       if (count === 0) continue;
-      const player = Main.GetPlayer(id);
+      const player = Main.getPlayer(id);
       ui[`${side}Lab`].text = String(count);
       showHead(this, ui[`${side}Head`], player);
       const name = ui[`${side}NameLab`];
-      if (id === User.UserId) name.text = clientText('CN_2042');
-      else renderSaveLab(name, player?.Name ?? '', NAME_WIDTH);
+      if (id === User.userId) name.text = clientText('CN_2042');
+      else renderSaveLab(name, player?.name ?? '', NAME_WIDTH);
     }
   }
 
@@ -152,7 +152,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
   }
 
   private switchPower(): void {
-    if (this.choice.isThere || (!this.usePower && this.data.Power <= 0)) return;
+    if (this.choice.isThere || (!this.usePower && this.data.power <= 0)) return;
     this.usePower = !this.usePower;
     this.estimate();
   }
@@ -174,19 +174,19 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
       : { ...sidesOf(cart), otherCount: count, otherPower: usePower };
     if (!isMoving(crew)) return NO_TIME;
     if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText('CN_836');
-    return TimeUtil.SecondsToHMS(travelTime(cart.RealPos(), crew, cart.kind, Config.farmFightOtherCfg) / 1000);
+    return TimeUtil.secondsToHMS(travelTime(cart.realPos(), crew, cart.kind, Config.farmFightOtherCfg) / 1000);
   }
 
   private confirm(): void {
     const { cart, choice, count, data, ownCount, usePower } = this;
     const isBlocked = choice.words !== undefined && choice.words !== 'CN_834';
-    if (!isBlocked && !choice.isThere && Config.OpenPower && data.Power <= 0) {
-      Msg.prompLang('CN_391', Mgr.cfg.GetItemName(Config.farmFightOtherCfg.powerId), 1);
+    if (!isBlocked && !choice.isThere && Config.OpenPower && data.power <= 0) {
+      Msg.promptText('CN_391', Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
       return;
     }
     if (!choice.words && count !== ownCount) {
       const isAdded = count > ownCount;
-      this.controller.FarmFight(cart.masterId, cart.IndexId, Math.abs(count - ownCount), usePower, isAdded);
+      this.controller.farmFight(cart.masterId, cart.indexId, Math.abs(count - ownCount), usePower, isAdded);
     }
     this.closeMe();
   }
@@ -198,8 +198,8 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
 
   private onUpdate(): void {
     if (this.isGone) return;
-    const { masterId, IndexId } = this.openData;
-    const cart = this.data.GetBox(masterId, IndexId);
+    const { masterId, indexId } = this.openData;
+    const cart = this.data.getBox(masterId, indexId);
     if (!cart) {
       this.isGone = true;
       tellPlayer(clientText('CN_822'), () => this.closeMe());

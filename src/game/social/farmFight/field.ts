@@ -50,8 +50,8 @@ export class FarmFightMediator extends OfferRender<UI> {
   override awake(): void {
     super.awake();
     const { ui, data } = this;
-    data.IsInFarm = true;
-    data.visitId = Mgr.data.User.UserId;
+    data.isInFarm = true;
+    data.visitId = Mgr.data.User.userId;
     this.news = new FarmFightNews(this);
     this.carts = [];
     const below = (StageUtil.stageHeight - ui.height) / 2;
@@ -75,20 +75,20 @@ export class FarmFightMediator extends OfferRender<UI> {
     this.listen(MainCmd.REDPOINT_FF, this.showDots);
     this.every(FRAME, this.move);
     this.every(1000, this.showTimes);
-    Mgr.local.AddTodayOpen(TodayOpenType.FARM_FIGHT);
+    Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT);
     this.dispatch(MainCmd.REDPOINT_FF);
     this.showHeader();
-    this.controller.GetFarmFightInfo();
+    this.controller.getFarmFightInfo();
   }
 
   override sleep(): void {
     const { data } = this;
-    data.IsInFarm = false;
+    data.isInFarm = false;
     for (const worker of this.workers.values()) worker.recover();
     this.workers.clear();
     this.carts = [];
     super.sleep();
-    if (!data.IsInHome) this.controller.LeaveFarmFight(data.visitId);
+    if (!data.isInHome) this.controller.leaveFarmFight(data.visitId);
   }
 
   private get data() {
@@ -107,7 +107,7 @@ export class FarmFightMediator extends OfferRender<UI> {
       2: open(ModuleId.FarmFightLogModule),
       3: () => (Mgr.plat.isOpenPay() ? Mgr.module.openModule(ModuleId.FarmFightShopModule) : Msg.prompt('暂未开放')),
       4: open(ModuleId.FarmFightListModule),
-      5: () => data.IsInHome && Mgr.module.openModule(ModuleId.FarmFightFreshModule),
+      5: () => data.isInHome && Mgr.module.openModule(ModuleId.FarmFightFreshModule),
     };
     for (const number of BUTTONS) {
       const button = ui[`btn_${number}`];
@@ -118,7 +118,7 @@ export class FarmFightMediator extends OfferRender<UI> {
       this.addClickEvent(button, clicks[number]);
     }
     renderLoaderByAtlas(ui.btn_home.titleLoader, TITLES, 'ff_icon_6');
-    this.addClickEvent(ui.btn_home, () => !data.IsInHome && this.controller.LeaveFarmFight(data.visitId));
+    this.addClickEvent(ui.btn_home, () => !data.isInHome && this.controller.leaveFarmFight(data.visitId));
   }
 
   private showDots(): void {
@@ -146,17 +146,17 @@ export class FarmFightMediator extends OfferRender<UI> {
 
   private showHeader(): void {
     const { ui, data } = this;
-    const { IsInHome, Count, UsedCount, Level } = data;
-    ui.isHome.selectedIndex = IsInHome ? 0 : 1;
+    const { isInHome, count, usedCount, level } = data;
+    ui.isHome.selectedIndex = isInHome ? 0 : 1;
     ui.titleBox.nameLab.text = clientText('CN_814');
-    if (!IsInHome) {
+    if (!isInHome) {
       renderSaveLab(ui.titleBox2.nameLab, clientText('CN_815', fieldName(data.visitId)), NAME_WIDTH);
     }
-    ui.countBox.visible = IsInHome;
-    ui.countBox.topLab.text = clientText('CN_816', Count - UsedCount);
-    ui.countBox.downLab.text = clientText('CN_817', Count);
-    ui.btn_1.countLab.text = clientText('CN_2040', Level);
-    ui.btn_5.grayed = !IsInHome;
+    ui.countBox.visible = isInHome;
+    ui.countBox.topLab.text = clientText('CN_816', count - usedCount);
+    ui.countBox.downLab.text = clientText('CN_817', count);
+    ui.btn_1.countLab.text = clientText('CN_2040', level);
+    ui.btn_5.grayed = !isInHome;
   }
 
   private showCarts(): void {
@@ -164,7 +164,7 @@ export class FarmFightMediator extends OfferRender<UI> {
     this.carts = [];
     for (const [i, car] of this.cars.entries()) {
       const place = i + 1;
-      const cart = place <= Config.farmFightOtherCfg.boxMax ? data.GetBox(data.visitId, place) : undefined;
+      const cart = place <= Config.farmFightOtherCfg.boxMax ? data.getBox(data.visitId, place) : undefined;
       car.visible = !!cart?.kind;
       if (!cart?.kind) continue;
       this.carts.push([car, cart]);
@@ -175,20 +175,20 @@ export class FarmFightMediator extends OfferRender<UI> {
   }
 
   private showCart(car: Car, cart: FarmFightBoxInfo, { level, icon }: { level: number; icon: string }): void {
-    const { GetPlayer } = Mgr.data.Main;
-    const playerOf = GetPlayer.bind(Mgr.data.Main);
+    const { getPlayer } = Mgr.data.Main;
+    const playerOf = getPlayer.bind(Mgr.data.Main);
     car.levelLab.text = `Lv.${level}`;
     this.textureMgr.addGLoader(car.carLoader, PathCenter.me.getFlowerWar(icon));
-    car.masterStatus.selectedIndex = cart.IsMaster ? SOMEBODY : NOBODY;
-    car.otherStatus.selectedIndex = cart.IsOther ? SOMEBODY : NOBODY;
-    car.direction.selectedIndex = cart.IsMasterDirection ? 0 : 1;
-    car.timeBox.visible = cart.IsMove;
-    if (cart.IsMaster) {
+    car.masterStatus.selectedIndex = cart.isMaster ? SOMEBODY : NOBODY;
+    car.otherStatus.selectedIndex = cart.isOther ? SOMEBODY : NOBODY;
+    car.direction.selectedIndex = cart.isMasterDirection ? 0 : 1;
+    car.timeBox.visible = cart.isMove;
+    if (cart.isMaster) {
       car.myLab.text = String(cart.masterCount);
       showHead(this, car.myHead, playerOf(cart.masterId));
       this.addWorker(car.myDB, 'walk', 45);
     }
-    if (cart.IsOther) {
+    if (cart.isOther) {
       car.otherLab.text = String(cart.otherCount);
       showHead(this, car.otherHead, playerOf(cart.otherId));
       this.addWorker(car.otherDB, 'walk2', 60);
@@ -212,16 +212,16 @@ export class FarmFightMediator extends OfferRender<UI> {
     const top = line_other.y + CART;
     const foot = line_my.y - CART;
     for (const [car, cart] of this.carts) {
-      const place = Math.max(Track.owner, Math.min(Track.robber, cart.RealPos()));
+      const place = Math.max(Track.owner, Math.min(Track.robber, cart.realPos()));
       car.y = (top + foot) / 2 - ((place / Track.robber) * (foot - top)) / 2;
     }
   }
 
   private showTimes(): void {
     const now = serverTime();
-    for (const [{ timeBox }, { IsMove, EndTime }] of this.carts) {
-      timeBox.visible = IsMove && EndTime > now;
-      if (timeBox.visible) timeBox.timeLab.text = TimeUtil.SecondsToHMS((EndTime - now) / 1000);
+    for (const [{ timeBox }, { isMove, EndTime }] of this.carts) {
+      timeBox.visible = isMove && EndTime > now;
+      if (timeBox.visible) timeBox.timeLab.text = TimeUtil.secondsToHMS((EndTime - now) / 1000);
     }
   }
 }

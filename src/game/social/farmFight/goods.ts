@@ -24,8 +24,8 @@ export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShop
     ui.tab2.text = clientText('CN_2038');
     this.textureMgr.addPanelBg(ui.bgLoader, 'ff_shop_bg.png');
     ui.titleLab.text = clientText('CN_820');
-    const activityId = Mgr.way.GetActivityData(ActAndFunType.Farm_Fight)[0]?.activityId ?? 0;
-    const packs = Mgr.cfg.GetRechargeActivityByActivityId(activityId);
+    const activityId = Mgr.way.getActivityData(ActAndFunType.Farm_Fight)[0]?.activityId ?? 0;
+    const packs = Mgr.cfg.getRechargeActivityByActivityId(activityId);
     const offers = new OfferList(this, ui.list, giftShop(RechargePage.FARM_FIGHT_SHOP));
     const tabs = new Tabs(this, [ui.tab1, ui.tab2], (page) => {
       ui.desLab.text = getLimitTypeDes(KINDS[page]);
@@ -35,6 +35,6 @@ export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShop
     for (const news of [MainCmd.ACTIVITY_RECHARGE_UPDATE, CommonActivityCmd.FARM_FIGHT_SHOP_UPDATE]) {
       this.listen(news, () => offers.show());
     }
-    this.controller.GetActivityRechargeTimes(activityId);
+    this.controller.getActivityRechargeTimes(activityId);
   }
 }

@@ -26,22 +26,22 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
       this.drawRow(row, line),
     );
     this.listen(CommonActivityCmd.FARM_FIGHT_LOG, () => {
-      const { Logs } = Mgr.data.CommonActivity.FarmFighting;
-      ui.list.visible = Logs.length > 0;
-      ui.noBox.visible = Logs.length === 0;
-      rows.render(Logs);
+      const { logs } = Mgr.data.CommonActivity.FarmFighting;
+      ui.list.visible = logs.length > 0;
+      ui.noBox.visible = logs.length === 0;
+      rows.render(logs);
     });
-    this.controller.GetFarmFightLog();
+    this.controller.getFarmFightLog();
   }
 
-  private drawRow(row: Bound<typeof ff_record_item>, { Type, Time, Id, BoxId, User }: FarmFightLogInfo): void {
-    const isRobbed = Type === ROBBED;
-    const kind = Mgr.cfg.row('FlowerWarBox', BoxId);
+  private drawRow(row: Bound<typeof ff_record_item>, { type, time, id, boxId, user }: FarmFightLogInfo): void {
+    const isRobbed = type === ROBBED;
+    const kind = Mgr.cfg.row('FlowerWarBox', boxId);
     const cart = `[${kind ? clientText(kind.nameDes) : ''}]`;
-    row.timeLab.text = TimeUtil.formatTime(Time);
-    row.desLab.text = clientText(isRobbed ? 'CN_844' : 'CN_843', HtmlUtil.escape(User?.Name ?? ''), cart);
-    showHead(this, row.head, User);
+    row.timeLab.text = TimeUtil.formatTime(time);
+    row.desLab.text = clientText(isRobbed ? 'CN_844' : 'CN_843', HtmlUtil.escape(user?.name ?? ''), cart);
+    showHead(this, row.head, user);
     row.status.selectedIndex = isRobbed ? 1 : 0;
-    this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, Id, GoType.log));
+    this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, id, GoType.log));
   }
 }

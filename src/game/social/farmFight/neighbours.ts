@@ -38,11 +38,11 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     box.visible = false;
     this.addClickEvent(box.btn_fresh, this.refresh, false);
     this.listen(CommonActivityCmd.FARM_FIGHT_LIST_UPDATE, this.show);
-    Mgr.local.AddTodayOpen(TodayOpenType.FARM_FIGHT_LIST);
+    Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT_LIST);
     this.dispatch(MainCmd.REDPOINT_FF);
     this.asked = 0;
     this.every(1000, this.renew);
-    this.controller.GetFarmFightList();
+    this.controller.getFarmFightList();
   }
 
   private get data() {
@@ -68,36 +68,36 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   /** Until the player may ask for other neighbours. */
   private showWait(): void {
     const { box, data } = this;
-    const isWaiting = data.ListFreshCD > serverTime();
+    const isWaiting = data.listFreshCD > serverTime();
     renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
     box.timeLab.visible = isWaiting;
     if (!isWaiting) stopCountDown(this, box.timeLab);
     else {
-      const words = (seconds: number) => clientText('CN_384', TimeUtil.SecondsToHMS(seconds));
-      countDown(this, box.timeLab, data.ListFreshCD, words, () => this.showWait());
+      const words = (seconds: number) => clientText('CN_384', TimeUtil.secondsToHMS(seconds));
+      countDown(this, box.timeLab, data.listFreshCD, words, () => this.showWait());
     }
   }
 
   /** The neighbours also change by themselves. */
   private renew(): void {
-    const { ListFreshTime } = this.data;
-    if (!this.box.visible || ListFreshTime === this.asked || ListFreshTime > serverTime()) return;
-    this.asked = ListFreshTime;
-    this.controller.GetFarmFightList();
+    const { listFreshTime } = this.data;
+    if (!this.box.visible || listFreshTime === this.asked || listFreshTime > serverTime()) return;
+    this.asked = listFreshTime;
+    this.controller.getFarmFightList();
   }
 
   private refresh(): void {
-    if (this.data.ListFreshCD <= serverTime()) this.controller.FreshFarmFightList();
+    if (this.data.listFreshCD <= serverTime()) this.controller.freshFarmFightList();
   }
 
   private drawRow(row: Row, id: number | undefined): void {
     row.visible = id !== undefined;
     if (id === undefined) return;
     this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
-    showHead(this, row.head, Mgr.data.Main.GetPlayer(id));
+    showHead(this, row.head, Mgr.data.Main.getPlayer(id));
     renderSaveLab(row.nameLab, clientText('CN_815', fieldName(id)), NAME_WIDTH);
     const places = Array.from({ length: MOST_CARTS }, (_, i) => i + 1);
-    const kinds = places.flatMap((place) => this.data.GetBox(id, place)?.kind ?? []);
+    const kinds = places.flatMap((place) => this.data.getBox(id, place)?.kind ?? []);
     for (const [i, place] of places.entries()) {
       const slot = row[`car${place as 1}`];
       slot.visible = i < kinds.length;

@@ -19,19 +19,19 @@ export class FarmFightNews {
   private tellNext(): void {
     const { FarmFighting } = Mgr.data.CommonActivity;
     // Who has left the field hears the rest when he comes back.
-    if (!FarmFighting.IsInFarm) return;
+    if (!FarmFighting.isInFarm) return;
     const news = FarmFighting.nextNews();
     this.isTelling = news !== undefined;
     const next = () => this.tellNext();
     if (!news) this.claim();
-    else if (news.Type === Settled.won) Mgr.ani.ShowAlert(news.Reward, false, undefined, next);
-    else CoreFunction.alert({ type: 1, content: clientText('CN_2230', HtmlUtil.escape(news.Name)), okFunc: next });
+    else if (news.type === Settled.won) Mgr.ani.showAlert(news.reward, false, undefined, next);
+    else CoreFunction.alert({ type: 1, content: clientText('CN_2230', HtmlUtil.escape(news.name)), okFunc: next });
   }
 
   private claim(): void {
     const { FarmFighting } = Mgr.data.CommonActivity;
     const keys = FarmFighting.getWaitingKeys();
     FarmFighting.clearWaiting();
-    if (keys.length > 0) this.screen.controller.GetFarmFightReward(keys);
+    if (keys.length > 0) this.screen.controller.getFarmFightReward(keys);
   }
 }

@@ -10,24 +10,24 @@ import { isMoving, isOwnersWay, type MovingCart, positionOf } from './rules';
 /** One line of the farm fight's log. */
 export class FarmFightLogInfo extends PlayerRecord {
   /** 1: another player went for one of the player's carts; else it was the player who did. */
-  Type = 0;
-  Time = 0;
+  type = 0;
+  time = 0;
   /** Kind of the cart. */
-  BoxId = 0;
+  boxId = 0;
 
   setData(line: Log): void {
-    this.Type = line.type;
-    this.Id = line.targetId || Mgr.data.User.UserId;
-    this.Time = line.time;
-    this.BoxId = line.boxId;
+    this.type = line.type;
+    this.id = line.targetId || Mgr.data.User.userId;
+    this.time = line.time;
+    this.boxId = line.boxId;
   }
 }
 
 /** A cart of the farm fight, between its owner and one robber. */
 export class FarmFightBoxInfo implements MovingCart {
-  IndexId = 0;
+  indexId = 0;
   /** Kind of the cart; 0 is an empty place. */
-  BoxId = 0;
+  boxId = 0;
   /** Where the cart was when the server told it. */
   Pos = 0;
   masterId = 0;
@@ -40,8 +40,8 @@ export class FarmFightBoxInfo implements MovingCart {
   EndTime = 0;
 
   setData(box: Box): void {
-    this.IndexId = box.indexId;
-    this.BoxId = box.boxId;
+    this.indexId = box.indexId;
+    this.boxId = box.boxId;
     this.Pos = box.distance;
     this.masterId = box.userId;
     this.masterCount = box.redNum;
@@ -53,24 +53,24 @@ export class FarmFightBoxInfo implements MovingCart {
   }
 
   get kind(): Cfg<'FlowerWarBox'> | undefined {
-    return Mgr.cfg.row('FlowerWarBox', this.BoxId);
+    return Mgr.cfg.row('FlowerWarBox', this.boxId);
   }
 
-  get IsMaster(): boolean {
+  get isMaster(): boolean {
     return this.masterCount > 0;
   }
-  get IsOther(): boolean {
+  get isOther(): boolean {
     return this.otherCount > 0;
   }
-  get IsMove(): boolean {
+  get isMove(): boolean {
     return isMoving(this);
   }
-  get IsMasterDirection(): boolean {
+  get isMasterDirection(): boolean {
     return isOwnersWay(this);
   }
 
   /** Where it is now. */
-  RealPos(): number {
+  realPos(): number {
     const { kind } = this;
     return kind ? positionOf(this, kind, Config.farmFightOtherCfg, serverTime()) : this.Pos;
   }
@@ -78,21 +78,21 @@ export class FarmFightBoxInfo implements MovingCart {
 
 /** The carts of one player, by place. */
 export class FarmFightPersonInfo {
-  readonly Boxs = new Dictionary<FarmFightBoxInfo>();
+  readonly boxs = new Dictionary<FarmFightBoxInfo>();
 
   /** A known place keeps its record, so that all who hold it see the change. */
-  SetBox(box: Box): void {
-    const info = this.Boxs.getValue(box.indexId) ?? new FarmFightBoxInfo();
+  setBox(box: Box): void {
+    const info = this.boxs.getValue(box.indexId) ?? new FarmFightBoxInfo();
     info.setData(box);
-    this.Boxs.set(box.indexId, info);
+    this.boxs.set(box.indexId, info);
   }
 
-  GetBox(index: number): FarmFightBoxInfo | undefined {
-    const box = this.Boxs.getValue(index);
-    return box?.BoxId ? box : undefined;
+  getBox(index: number): FarmFightBoxInfo | undefined {
+    const box = this.boxs.getValue(index);
+    return box?.boxId ? box : undefined;
   }
 
-  RemoveBox(index: number): void {
-    this.Boxs.remove(index);
+  removeBox(index: number): void {
+    this.boxs.remove(index);
   }
 }

@@ -42,10 +42,10 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
     renderCostBtn(ui.btn_cost, `${price.value}${clientText('CN_136')}`);
     this.addClickEvent(ui.btn_video, this.watch, false);
     this.addClickEvent(ui.btn_cost, this.pay);
-    const isWaiting = data.FreshEndTime > serverTime();
+    const isWaiting = data.freshEndTime > serverTime();
     this.showWait(isWaiting);
     if (isWaiting) {
-      countDown(this, ui.timeLab, data.FreshEndTime, TimeUtil.SecondsToHMS, () => this.showWait(false));
+      countDown(this, ui.timeLab, data.freshEndTime, TimeUtil.secondsToHMS, () => this.showWait(false));
     }
     report(TA_ReportEvent.gt_ad_button_show);
   }
@@ -55,7 +55,7 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
   }
 
   private get price(): CfgItem {
-    const [entityID, value] = Object.entries(refreshPrice(Config.farmFightOtherCfg, this.data.FreshTimes)).at(-1) ?? [];
+    const [entityID, value] = Object.entries(refreshPrice(Config.farmFightOtherCfg, this.data.freshTimes)).at(-1) ?? [];
     return { entityID: Number(entityID ?? 0), value: value ?? 0 };
   }
 
@@ -65,9 +65,9 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
   }
 
   private watch(): void {
-    if (this.data.FreshEndTime > serverTime()) return;
-    if (!this.data.CanFresh) {
-      Msg.prompLang(NOTHING_FREE);
+    if (this.data.freshEndTime > serverTime()) return;
+    if (!this.data.canFresh) {
+      Msg.promptText(NOTHING_FREE);
       return;
     }
     report(TA_ReportEvent.gt_ad_button_click);
@@ -78,11 +78,11 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
 
   private pay(): void {
     const { price } = this;
-    if (!this.data.CanFresh) Msg.prompLang(NOTHING_FREE);
-    else if (Mgr.data.IsEnough(price, false, true)) {
-      const words = HtmlUtil.GetColorText(price.value, TextColor.Red) + Mgr.cfg.GetItemName(Number(price.entityID));
+    if (!this.data.canFresh) Msg.promptText(NOTHING_FREE);
+    else if (Mgr.data.isEnough(price, false, true)) {
+      const words = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(Number(price.entityID));
       askPlayer(clientText('CN_845', words), () => {
-        this.controller.FreshFarmFight();
+        this.controller.freshFarmFight();
         this.closeMe();
       });
     }

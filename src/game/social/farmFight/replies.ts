@@ -22,7 +22,7 @@ const RETURNS: Readonly<Record<number, number | undefined>> = {
 };
 
 const fight = () => Mgr.data.CommonActivity.FarmFighting;
-const setDot = (point: number, isOn: boolean) => Mgr.data.Main.RedPoint.SetRedPoint(point, isOn);
+const setDot = (point: number, isOn: boolean) => Mgr.data.Main.RedPoint.setRedPoint(point, isOn);
 const addPlayers = (users: readonly User[]) => users.forEach(cachePlayer);
 
 export const farmFightReplies: Replies<Controllers['CommonActivityController']> = {
@@ -33,7 +33,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     data.checkRedPoint();
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO);
     this.dispatch(MainCmd.REDPOINT_FF);
-    if (data.IsInFarm && !data.IsInHome) this.GetFramFightPlayerInfo(data.visitId);
+    if (data.isInFarm && !data.isInHome) this.getFramFightPlayerInfo(data.visitId);
   },
   S_FLOWER_WAR_FIGHT(reply) {
     fight().parseFight(reply);
@@ -41,9 +41,9 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   },
   /** Others have changed a cart. One that nobody looks at doesn't matter. */
   S_WS_DATA_FLOWER_WAR_BOX({ info, userList }) {
-    const cart = info && fight().GetBox(info.userId, info.indexId);
+    const cart = info && fight().getBox(info.userId, info.indexId);
     if (!cart) return;
-    if (info.boxId) fight().SetBox(info);
+    if (info.boxId) fight().setBox(info);
     else fight().dropBox(cart);
     addPlayers(userList);
     this.dispatch(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE);
@@ -54,12 +54,12 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     const data = fight();
     data.parseWaiting(index, success, name, items);
     Mgr.task.addTaskValue(TaskType.task_20038, 1);
-    if (data.IsInFarm) this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO);
+    if (data.isInFarm) this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO);
     else {
       setDot(RedPointType.FF_BOX_REWARD, true);
       this.dispatch(MainCmd.REDPOINT_FF);
     }
-    if (data.IsInFarm && data.IsInHome) this.GetFarmFightInfo();
+    if (data.isInFarm && data.isInHome) this.getFarmFightInfo();
   },
   /** The goods were shown before. */
   S_FLOWER_WAR_REWARD({ index, items }) {
@@ -72,8 +72,8 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   S_FLOWER_WAR_UPGRADE({ status }) {
     if (!status) return;
     const data = fight();
-    settle({ costs: Mgr.cfg.row('FlowerWar', data.Level + 1)?.costItems });
-    data.Level++;
+    settle({ costs: Mgr.cfg.row('FlowerWar', data.level + 1)?.costItems });
+    data.level++;
     Mgr.task.addTaskValue(TaskType.task_20044, 1);
     data.checkRedPoint();
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO_UPDATE);
@@ -82,8 +82,8 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   S_FLOWER_WAR_RECRUIT({ status }) {
     if (!status) return;
     const data = fight();
-    settle({ costs: Mgr.cfg.row('FlowerWarRecruit', data.Count + 1)?.costItems });
-    data.Count++;
+    settle({ costs: Mgr.cfg.row('FlowerWarRecruit', data.count + 1)?.costItems });
+    data.count++;
     Mgr.task.addTaskValue(TaskType.task_20045, 1);
     data.checkRedPoint();
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO_UPDATE);
@@ -91,16 +91,16 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   },
   S_FLOWER_WAR_BUY({ status }) {
     if (!status) return;
-    const row = Mgr.cfg.row('FlowerWarPhysical', fight().BuyTimes + 1);
+    const row = Mgr.cfg.row('FlowerWarPhysical', fight().buyTimes + 1);
     settle({ costs: row?.costItems, rewards: row?.rewardItems });
-    fight().BuyTimes++;
+    fight().buyTimes++;
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO_UPDATE);
   },
   S_FLOWER_WAR_REFRESH({ boxList }) {
     const data = fight();
-    for (const box of boxList) data.SetBox(box);
-    Mgr.data.RemoveItems(ItemInfo.createItemsI(refreshPrice(Config.farmFightOtherCfg, data.FreshTimes)));
-    data.FreshTimes++;
+    for (const box of boxList) data.setBox(box);
+    Mgr.data.removeItems(ItemInfo.createItemsI(refreshPrice(Config.farmFightOtherCfg, data.freshTimes)));
+    data.freshTimes++;
     Mgr.task.addTaskValue(TaskType.task_20047, 1);
     this.dispatch(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE);
   },
@@ -112,7 +112,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     if (data.goingTo !== friendId) return;
     data.goingTo = 0;
     if (data.visitId !== friendId) for (const id of GUIDES) Mgr.module.closeModule(id);
-    for (const box of boxList) data.SetBox(box);
+    for (const box of boxList) data.setBox(box);
     addPlayers(userList);
     data.visitId = friendId;
     this.dispatch(CommonActivityCmd.FARM_FIGHT_VISIT_UPDATE);
@@ -121,11 +121,11 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     if (!status) return;
     const data = fight();
     data.goingTo = 0;
-    data.visitId = Mgr.data.User.UserId;
+    data.visitId = Mgr.data.User.userId;
     this.dispatch(CommonActivityCmd.FARM_FIGHT_HOME_UPDATE);
-    const screen = RETURNS[data.GoType];
+    const screen = RETURNS[data.goType];
     if (screen) Mgr.module.openModule(screen);
-    this.GetFarmFightInfo();
+    this.getFarmFightInfo();
   },
   S_FLOWER_WAR_FIGHT_LIST(reply) {
     fight().parseList(reply);

@@ -12,18 +12,18 @@ const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
 
 function canSend(...send: Send): boolean {
   const isEarly = !send[4] && serverTime() - (lastCalls.get(keyOf(send)) ?? 0) < PAUSE;
-  if (isEarly) Msg.prompLang('CN_2328');
+  if (isEarly) Msg.promptText('CN_2328');
   return !isEarly;
 }
 
 export const farmFightRequests = {
-  GetFarmFightInfo: request('C_FLOWER_WAR_V2'),
-  GetFramFightPlayerInfo: request('C_FLOWER_WAR_FRIEND', (friendId: number) => ({ friendId }), {
+  getFarmFightInfo: request('C_FLOWER_WAR_V2'),
+  getFramFightPlayerInfo: request('C_FLOWER_WAR_FRIEND', (friendId: number) => ({ friendId }), {
     before: (friendId) => (Mgr.data.CommonActivity.FarmFighting.goingTo = friendId),
   }),
-  LeaveFarmFight: request('C_FLOWER_WAR_LEAVE', (friendId: number) => ({ friendId })),
+  leaveFarmFight: request('C_FLOWER_WAR_LEAVE', (friendId: number) => ({ friendId })),
   /** Sends workers to a cart, or calls them back. */
-  FarmFight: request(
+  farmFight: request(
     'C_FLOWER_WAR_FIGHT',
     (...[friendId, indexId, num, hasPower, isAdded]: Send) => ({
       friendId,
@@ -37,12 +37,12 @@ export const farmFightRequests = {
       before: (...send: Send) => !send[4] && lastCalls.set(keyOf(send), serverTime()),
     },
   ),
-  UpgradeFarmFight: request('C_FLOWER_WAR_UPGRADE'),
-  RecruitFarmFight: request('C_FLOWER_WAR_RECRUIT'),
-  BuyFarmFightPower: request('C_FLOWER_WAR_BUY'),
-  FreshFarmFight: request('C_FLOWER_WAR_REFRESH'),
-  GetFarmFightList: request('C_FLOWER_WAR_FIGHT_LIST'),
-  FreshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST'),
-  GetFarmFightLog: request('C_FLOWER_WAR_LOG'),
-  GetFarmFightReward: request('C_FLOWER_WAR_REWARD', (index: string[]) => ({ index })),
+  upgradeFarmFight: request('C_FLOWER_WAR_UPGRADE'),
+  recruitFarmFight: request('C_FLOWER_WAR_RECRUIT'),
+  buyFarmFightPower: request('C_FLOWER_WAR_BUY'),
+  freshFarmFight: request('C_FLOWER_WAR_REFRESH'),
+  getFarmFightList: request('C_FLOWER_WAR_FIGHT_LIST'),
+  freshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST'),
+  getFarmFightLog: request('C_FLOWER_WAR_LOG'),
+  getFarmFightReward: request('C_FLOWER_WAR_REWARD', (index: string[]) => ({ index })),
 };

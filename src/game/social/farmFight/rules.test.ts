@@ -21,7 +21,7 @@ it.each<[string, Crew, from: number, string]>([
   ['equal sides move towards the owner', crew(3, 3, 'owner'), -10_000 + 4000, '00:41:29'],
   ['the power of the slower side does nothing', crew(5, 1, 'robber'), 0, '01:47:36'],
 ])('%s: %o from %i', (_words, pull, from, words) => {
-  expect(TimeUtil.SecondsToHMS(travelTime(from, pull, kind, speeds) / 1000)).toBe(words);
+  expect(TimeUtil.secondsToHMS(travelTime(from, pull, kind, speeds) / 1000)).toBe(words);
 });
 
 it('is at its end when it arrives, and covers the way evenly', () => {

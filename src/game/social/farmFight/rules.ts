@@ -15,6 +15,7 @@ export interface Crew {
   readonly otherCount: number;
   readonly otherPower: boolean;
 }
+/** Saved gardens spell its two fields so. */
 export interface MovingCart extends Crew {
   /** Where it was when its crew changed last. */
   readonly Pos: number;

@@ -10,15 +10,15 @@ export const FFTipType = { single: 0, double: 1 } as const;
 /** A notice, after which something always follows, or a question that has to be agreed to. */
 export class FFTipParam {
   constructor(
-    readonly Type: (typeof FFTipType)[keyof typeof FFTipType],
-    readonly Title: string,
+    readonly type: (typeof FFTipType)[keyof typeof FFTipType],
+    readonly title: string,
     /** Marked-up text. */
-    readonly Context: string,
-    readonly CallBack?: () => void,
+    readonly text: string,
+    readonly done?: () => void,
   ) {}
 }
 
-const open = (type: FFTipParam['Type'], words: string, done: () => void): unknown =>
+const open = (type: FFTipParam['type'], words: string, done: () => void): unknown =>
   Mgr.module.openModule(ModuleId.FarmFightTipModule, new FFTipParam(type, clientText('CN_575'), words, done));
 export const askPlayer = (words: string, agreed: () => void): unknown => open(FFTipType.double, words, agreed);
 export const tellPlayer = (words: string, closed: () => void): unknown => open(FFTipType.single, words, closed);
@@ -27,24 +27,24 @@ export class FarmFightTipMediator extends OfferRender<Bound<typeof farmFightTipV
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
-    ui.status.selectedIndex = openData.Type;
+    ui.status.selectedIndex = openData.type;
     ui.btn_sure.text = clientText('CN_119');
     ui.btn_cancel.text = clientText('CN_120');
-    ui.titleLab.text = openData.Title;
-    ui.desLab.text = openData.Context;
+    ui.titleLab.text = openData.title;
+    ui.desLab.text = openData.text;
     this.addClickEvent(ui.btn_sure, this.agree);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
   }
 
   override sleep(): void {
     super.sleep();
-    const { Type, CallBack } = this.openData;
-    if (Type === FFTipType.single) CallBack?.();
+    const { type, done } = this.openData;
+    if (type === FFTipType.single) done?.();
   }
 
   private agree(): void {
-    const { Type, CallBack } = this.openData;
-    if (Type === FFTipType.double) CallBack?.();
+    const { type, done } = this.openData;
+    if (type === FFTipType.double) done?.();
     this.closeMe();
   }
 }

@@ -4,10 +4,10 @@ import { Mgr } from '../../../core/session/locator/mgr';
 /** Leads to another player's field. `from` is the `GoType` of the screen, which opens again when he comes home. */
 export function goToField(screen: OfferRender, ownerId: number, from: number): void {
   const { FarmFighting } = Mgr.data.CommonActivity;
-  FarmFighting.GoType = from;
+  FarmFighting.goType = from;
   if (FarmFighting.visitId === ownerId) screen.closeMe();
-  else screen.controller.GetFramFightPlayerInfo(ownerId);
+  else screen.controller.getFramFightPlayerInfo(ownerId);
 }
 
 /** How a player is called on his field. */
-export const fieldName = (ownerId: number): string => Mgr.data.Main.GetPlayer(ownerId)?.Name ?? '';
+export const fieldName = (ownerId: number): string => Mgr.data.Main.getPlayer(ownerId)?.name ?? '';

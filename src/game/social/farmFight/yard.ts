@@ -30,7 +30,7 @@ const GAP = 20;
 const BACK_MARGIN = 50;
 
 const amountOf = ({ entityID, value }: CfgItem): string =>
-  HtmlUtil.GetColorText(value, TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID));
+  HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
 
 /** The player's own yard: its level, its workers, their power, and the carts that they push now. */
 export class FarmFightInfoMediator extends OfferRender<UI> {
@@ -76,15 +76,15 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   private show(): void {
     const { ui, data } = this;
     const { upCostId, recruitCostId } = Config.farmFightOtherCfg;
-    ui.resBox1.countLab.text = String(Mgr.data.GetItemCount(upCostId));
-    ui.resBox2.countLab.text = String(Mgr.data.GetItemCount(recruitCostId));
-    ui.resBox3.countLab.text = String(data.Power);
-    ui.infoBox1.desLab.text = `Lv.${data.Level}`;
-    ui.infoBox2.desLab.text = `${data.Count}/${data.recruitLimit}`;
-    this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.row('FlowerWar', data.Level + 1)?.costItems);
-    this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.row('FlowerWarRecruit', data.Count + 1)?.costItems);
-    ui.restLab.text = clientText('CN_816', data.Count - data.UsedCount);
-    ui.allLab.text = clientText('CN_817', data.Count);
+    ui.resBox1.countLab.text = String(Mgr.data.getItemCount(upCostId));
+    ui.resBox2.countLab.text = String(Mgr.data.getItemCount(recruitCostId));
+    ui.resBox3.countLab.text = String(data.power);
+    ui.infoBox1.desLab.text = `Lv.${data.level}`;
+    ui.infoBox2.desLab.text = `${data.count}/${data.recruitLimit}`;
+    this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.row('FlowerWar', data.level + 1)?.costItems);
+    this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.row('FlowerWarRecruit', data.count + 1)?.costItems);
+    ui.restLab.text = clientText('CN_816', data.count - data.usedCount);
+    ui.allLab.text = clientText('CN_817', data.count);
     const parts = [ui.img_cat, ui.restLab, ui.allLab];
     ui.img_cat.x = (ui.width - parts.reduce((sum, { width }) => sum + width, 0) - 2 * GAP) / 2;
     renderImgOrLab(parts, [GAP, GAP]);
@@ -112,37 +112,37 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   /** What is short can be bought. */
   private canPay(costs: readonly CfgItem[], page: number): boolean {
-    const isEnough = costs.every((cost) => Mgr.data.IsEnough(cost));
+    const isEnough = costs.every((cost) => Mgr.data.isEnough(cost));
     if (!isEnough) this.openShop(page, '材料不足');
     return isEnough;
   }
 
   private upgrade(): void {
-    const next = Mgr.cfg.row('FlowerWar', this.data.Level + 1);
-    if (next && this.canPay(next.costItems, Goods.planks)) this.controller.UpgradeFarmFight();
+    const next = Mgr.cfg.row('FlowerWar', this.data.level + 1);
+    if (next && this.canPay(next.costItems, Goods.planks)) this.controller.upgradeFarmFight();
   }
 
   private recruit(): void {
-    const next = Mgr.cfg.row('FlowerWarRecruit', this.data.Count + 1);
-    if (!this.data.hasRoom) Msg.prompLang('CN_839');
-    else if (next && this.canPay(next.costItems, Goods.cakes)) this.controller.RecruitFarmFight();
+    const next = Mgr.cfg.row('FlowerWarRecruit', this.data.count + 1);
+    if (!this.data.hasRoom) Msg.promptText('CN_839');
+    else if (next && this.canPay(next.costItems, Goods.cakes)) this.controller.recruitFarmFight();
   }
 
   private buyPower(): void {
-    const row = Mgr.cfg.row('FlowerWarPhysical', this.data.BuyTimes + 1);
+    const row = Mgr.cfg.row('FlowerWarPhysical', this.data.buyTimes + 1);
     if (!row) {
-      Msg.prompLang('CN_108');
+      Msg.promptText('CN_108');
       return;
     }
     askPlayer(clientText('CN_185', amountOf(row.costItems[0]), amountOf(row.rewardItems[0])), () => {
-      if (row.costItems.every((cost) => Mgr.data.IsEnough(cost, false, true))) this.controller.BuyFarmFightPower();
+      if (row.costItems.every((cost) => Mgr.data.isEnough(cost, false, true))) this.controller.buyFarmFightPower();
     });
   }
 
   // ---- carts
   private drawRow(row: Row, cart: FarmFightBoxInfo): void {
     const { Main, User } = Mgr.data;
-    const isOwn = cart.masterId === User.UserId;
+    const isOwn = cart.masterId === User.userId;
     row.nameLab.text = isOwn ? clientText('CN_840') : clientText('CN_815', fieldName(cart.masterId));
     row.btn_go.visible = !isOwn;
     const { kind } = cart;
@@ -151,16 +151,16 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     row.btn_back.desLab.text = clientText('CN_842');
     row.btn_back.width = row.btn_back.desLab.textWidth + BACK_MARGIN;
     row.desLab1.text = row.desLab2.text = clientText('CN_841');
-    row.masterState.selectedIndex = cart.IsMaster ? 1 : 0;
-    row.otherState.selectedIndex = cart.IsOther ? 1 : 0;
-    row.direction.selectedIndex = cart.IsMasterDirection ? 0 : 1;
+    row.masterState.selectedIndex = cart.isMaster ? 1 : 0;
+    row.otherState.selectedIndex = cart.isOther ? 1 : 0;
+    row.direction.selectedIndex = cart.isMasterDirection ? 0 : 1;
     row.myLab.text = String(cart.masterCount);
     row.otherLab.text = String(cart.otherCount);
-    if (cart.IsMaster) showHead(this, row.myHead, Main.GetPlayer(cart.masterId));
-    if (cart.IsOther) showHead(this, row.otherHead, Main.GetPlayer(cart.otherId));
-    row.timeBox.visible = cart.IsMove;
+    if (cart.isMaster) showHead(this, row.myHead, Main.getPlayer(cart.masterId));
+    if (cart.isOther) showHead(this, row.otherHead, Main.getPlayer(cart.otherId));
+    row.timeBox.visible = cart.isMove;
     if (cart.EndTime > serverTime())
-      countDown(this, row.timeLab, cart.EndTime, TimeUtil.SecondsToHMS, () => this.onArrival(row));
+      countDown(this, row.timeLab, cart.EndTime, TimeUtil.secondsToHMS, () => this.onArrival(row));
     else {
       stopCountDown(this, row.timeLab);
       row.timeLab.text = '';
@@ -171,14 +171,14 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   private onArrival({ timeLab }: Row): void {
     timeLab.text = '';
-    this.controller.GetFarmFightInfo();
+    this.controller.getFarmFightInfo();
   }
 
   private callBack(cart: FarmFightBoxInfo): void {
-    const isOwn = cart.masterId === Mgr.data.User.UserId;
+    const isOwn = cart.masterId === Mgr.data.User.userId;
     const [count, hasPower] = isOwn ? [cart.masterCount, cart.masterPower] : [cart.otherCount, cart.otherPower];
     askPlayer(clientText('CN_850'), () =>
-      this.controller.FarmFight(cart.masterId, cart.IndexId, count, hasPower, false),
+      this.controller.farmFight(cart.masterId, cart.indexId, count, hasPower, false),
     );
   }
 }

@@ -30,10 +30,10 @@ export class AskById {
   private ask(): void {
     const text = this.ui.input.text.trim();
     const id = Number(text);
-    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.prompLang('CN_156');
-    else if (id === Mgr.data.User.UserId) Msg.prompLang('CN_254');
+    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.promptText('CN_156');
+    else if (id === Mgr.data.User.userId) Msg.promptText('CN_254');
     else {
-      this.screen.controller.ApplyFriend([id]);
+      this.screen.controller.applyFriend([id]);
       this.hide();
     }
   }

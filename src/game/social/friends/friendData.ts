@@ -22,41 +22,41 @@ function refill(list: FriendInfo[], people: People): void {
 }
 
 export function removeFirst(list: FriendInfo[], id: number): void {
-  const at = list.findIndex(({ Id }) => Id === id);
+  const at = list.findIndex(({ id: Id }) => Id === id);
   if (at >= 0) list.splice(at, 1);
 }
 
 /** The player's friends, who wants to be one, and who might become one. */
 export class FriendData extends Invitations {
-  readonly FriendList: FriendInfo[] = [];
+  readonly friendList: FriendInfo[] = [];
   /** Those who ask. */
-  readonly FriendAList: FriendInfo[] = [];
+  readonly friendAList: FriendInfo[] = [];
   /** Those who are recommended. */
-  readonly FriendRList: FriendInfo[] = [];
+  readonly friendRList: FriendInfo[] = [];
 
   parseFriendList({ data }: S_FRIEND_V2): void {
     const { Main } = Mgr.data;
-    for (const { Id } of this.FriendList) Main.DeleteFriend(Id);
-    refill(this.FriendList, data);
-    for (const { Id } of this.FriendList) Main.AddFriend(Id);
+    for (const { id } of this.friendList) Main.deleteFriend(id);
+    refill(this.friendList, data);
+    for (const { id } of this.friendList) Main.addFriend(id);
   }
 
   parseFriendAList({ data }: S_FRIEND_APPLICATION): void {
-    refill(this.FriendAList, data);
+    refill(this.friendAList, data);
   }
 
   parseFriendRList({ data }: S_FRIEND_RECOMMEND): void {
-    refill(this.FriendRList, data);
+    refill(this.friendRList, data);
   }
 
   parseFriendDelete({ friendId }: S_FRIEND_DELETE): void {
     if (!friendId) return;
-    Mgr.data.Main.DeleteFriend(friendId);
-    removeFirst(this.FriendList, friendId);
+    Mgr.data.Main.deleteFriend(friendId);
+    removeFirst(this.friendList, friendId);
   }
 
   /** Nothing is left to steal there. */
-  FriendStealChange(friendId: number): void {
-    for (const friend of this.FriendList) if (friend.Id === friendId) friend.canSteal = false;
+  friendStealChange(friendId: number): void {
+    for (const friend of this.friendList) if (friend.id === friendId) friend.canSteal = false;
   }
 }

@@ -5,13 +5,13 @@ import { FriendInfo } from './friendInfo';
 
 it('finds the last summary of a player, and always the present one of the own', () => {
   new TestSession();
-  Mgr.data.User.UserId = 1;
-  Mgr.data.User.UserName = 'me';
+  Mgr.data.User.userId = 1;
+  Mgr.data.User.userName = 'me';
   const friend = new FriendInfo();
   friend.setData(record('Friend', { userId: 5, name: 'old', isHelp: true }));
   expect(friend).toMatchObject({ canSteal: false, canHelp: true });
   new FriendInfo().setData(record('Friend', { userId: 5, name: 'new' }));
-  expect(friend.User?.Name).toBe('new');
+  expect(friend.user?.name).toBe('new');
   friend.setData(record('Friend', { userId: 1, name: 'a copy' }));
-  expect(friend.User?.Name).toBe('me');
+  expect(friend.user?.name).toBe('me');
 });

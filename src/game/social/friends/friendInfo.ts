@@ -2,22 +2,22 @@ import type { Friend } from '../../../core/net/messages';
 import { cachePlayer, PlayerRecord } from '../../../core/session/records/playerRecord';
 
 export class FriendInfo extends PlayerRecord {
-  IsMarking = false;
+  isMarking = false;
   /** The friend's garden has something to steal. */
   canSteal = false;
   /** The friend's magic garden can be helped. */
   canHelp = false;
 
   setData(friend: Friend): void {
-    this.Id = friend.userId;
-    this.IsMarking = friend.isMarking === 1;
+    this.id = friend.userId;
+    this.isMarking = friend.isMarking === 1;
     this.canSteal = friend.isSteal === 1;
     this.canHelp = friend.isHelp;
     cachePlayer(friend);
   }
 
   /** Makes a friend of a player who was met elsewhere. */
-  translate(other: { readonly Id: number }): void {
-    this.Id = other.Id;
+  translate(other: { readonly id: number }): void {
+    this.id = other.id;
   }
 }

@@ -10,7 +10,7 @@ import { removeFirst } from './friendData';
 function applicationsChanged(main: MainController): void {
   const { Friend, RedPoint } = Mgr.data.Main;
   main.dispatch(MainCmd.FRIEND_APPLAICTION_UPDATE);
-  RedPoint.SetRedPoint(RedPointType.FRIEND, Friend.FriendAList.length > 0);
+  RedPoint.setRedPoint(RedPointType.FRIEND, Friend.friendAList.length > 0);
   main.dispatch(MainCmd.REDPOINT_FRIEND);
 }
 
@@ -25,13 +25,13 @@ export const friendReplies: Replies<MainController> = {
   },
   /** Both lists come anew; until then those who were answered are gone already. */
   S_FRIEND_DEAL({ friendIds }) {
-    for (const id of friendIds) removeFirst(Mgr.data.Main.Friend.FriendAList, id);
-    this.GetFriendApplaictionList();
-    this.GetFriendList();
+    for (const id of friendIds) removeFirst(Mgr.data.Main.Friend.friendAList, id);
+    this.getFriendApplaictionList();
+    this.getFriendList();
     applicationsChanged(this);
   },
   S_FRIEND_APPLY({ status }) {
-    Msg.prompLang(status ? 'CN_157' : 'CN_158');
+    Msg.promptText(status ? 'CN_157' : 'CN_158');
     this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
     Mgr.task.addTaskValue(TaskType.task_20027, 1);
   },
@@ -45,8 +45,8 @@ export const friendReplies: Replies<MainController> = {
   },
   /** The reply only says whose mark has changed. */
   S_FRIEND_MARKING({ friendId }) {
-    const friend = Mgr.data.Main.Friend.FriendList.find(({ Id }) => Id === friendId);
-    if (friend) friend.IsMarking = !friend.IsMarking;
+    const friend = Mgr.data.Main.Friend.friendList.find(({ id }) => id === friendId);
+    if (friend) friend.isMarking = !friend.isMarking;
     this.dispatch(MainCmd.FRIEND_UPDATE);
   },
 };

@@ -5,19 +5,19 @@ import { removeFirst } from './friendData';
 const friend = (friendId: number) => ({ friendId });
 
 export const friendRequests = {
-  GetFriendList: request('C_FRIEND_V2'),
-  GetFriendApplaictionList: request('C_FRIEND_APPLICATION'),
-  GetFriendRecommendList: request('C_FRIEND_RECOMMEND'),
+  getFriendList: request('C_FRIEND_V2'),
+  getFriendApplaictionList: request('C_FRIEND_APPLICATION'),
+  getFriendRecommendList: request('C_FRIEND_RECOMMEND'),
   /** Whoever was asked is no longer recommended. */
-  ApplyFriend: request('C_FRIEND_APPLY', (friendIds: number[]) => ({ friendIds }), {
+  applyFriend: request('C_FRIEND_APPLY', (friendIds: number[]) => ({ friendIds }), {
     before(ids) {
-      for (const id of ids) removeFirst(Mgr.data.Main.Friend.FriendRList, id);
+      for (const id of ids) removeFirst(Mgr.data.Main.Friend.friendRList, id);
     },
   }),
-  DealFriendApply: request('C_FRIEND_DEAL', (friendIds: number[], accepts: boolean) => ({
+  dealFriendApply: request('C_FRIEND_DEAL', (friendIds: number[], accepts: boolean) => ({
     friendIds,
     type: accepts ? 1 : 2,
   })),
-  DeleteFriend: request('C_FRIEND_DELETE', friend),
-  MarkFriend: request('C_FRIEND_MARKING', friend),
+  deleteFriend: request('C_FRIEND_DELETE', friend),
+  markFriend: request('C_FRIEND_MARKING', friend),
 };

@@ -37,7 +37,7 @@ const nextHour = () => {
   const time = new Date(serverTime());
   return time.setHours(time.getHours() + 1, 0, 0, 0);
 };
-const idsOf = (people: readonly FriendInfo[]) => people.map(({ Id }) => Id);
+const idsOf = (people: readonly FriendInfo[]) => people.map(({ id }) => id);
 
 /** Friends, those who are recommended, and those who ask. */
 export class FriendMediator extends MainRender<Bound<typeof friendView>> {
@@ -55,7 +55,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     this.loaded.clear();
     ui.nofriendBox.visible = false;
     ui.nameInput.text = '';
-    ui.myidLab.text = `${clientText('CN_149')}:${Mgr.data.User.UserId}`;
+    ui.myidLab.text = `${clientText('CN_149')}:${Mgr.data.User.userId}`;
     ui.redPoint3.visible = isRed(RedPointType.FRIEND);
     this.showSigns();
     this.sort(false);
@@ -64,7 +64,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     this.rows = this.list(ui.firendList, this.draw);
     this.addClickEvent(ui.leftBtn, this.pressLeft);
     this.addClickEvent(ui.rightBtn, this.pressRight);
-    this.addClickEvent(ui.copyBtn, () => SystemUtil.copyClipBoard(String(Mgr.data.User.UserId)));
+    this.addClickEvent(ui.copyBtn, () => SystemUtil.copyClipBoard(String(Mgr.data.User.userId)));
     this.addClickEvent(ui.btn_search, this.showFriends);
     this.addClickEvent(ui.sortBtn, () => {
       this.sort(!this.isReversed);
@@ -91,9 +91,9 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
       button.text = clientText(words[i]);
     }
     if (this.loaded.has(page)) this.showPage(page);
-    else if (page === Page.friends) controller.GetFriendList();
-    else if (page === Page.recommended) controller.GetFriendRecommendList();
-    else controller.GetFriendApplaictionList();
+    else if (page === Page.friends) controller.getFriendList();
+    else if (page === Page.recommended) controller.getFriendRecommendList();
+    else controller.getFriendApplaictionList();
   }
 
   private showPage(page: number): void {
@@ -105,7 +105,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
 
   private showFriends(): void {
     const { ui, tabs } = this;
-    const friends = friendsShown(Mgr.data.Main.Friend.FriendList, ui.nameInput.text);
+    const friends = friendsShown(Mgr.data.Main.Friend.friendList, ui.nameInput.text);
     ui.tab1.text = `${clientText('CN_143')}\n${friends.length}/${setting('Friends')}`;
     this.loaded.add(tabs.page);
     if (tabs.page !== Page.friends) return;
@@ -115,11 +115,11 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   }
 
   private showOthers(page: number): void {
-    const { FriendRList, FriendAList } = Mgr.data.Main.Friend;
+    const { friendRList, friendAList } = Mgr.data.Main.Friend;
     this.loaded.add(this.tabs.page);
-    if (page === Page.applications) this.ui.redPoint3.visible = FriendAList.length > 0;
+    if (page === Page.applications) this.ui.redPoint3.visible = friendAList.length > 0;
     if (this.tabs.page !== page) return;
-    const people = page === Page.applications ? FriendAList : FriendRList;
+    const people = page === Page.applications ? friendAList : friendRList;
     this.show(people, 'CN_154');
     this.enable(people.length > 0);
   }
@@ -139,50 +139,50 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   }
 
   private draw(row: Row, friend: FriendInfo): void {
-    const { User } = friend;
-    if (!User) return;
+    const { user } = friend;
+    if (!user) return;
     const { controller } = this;
     row.status.selectedIndex = this.tabs.page;
-    row.f_axState.yesImg.visible = friend.IsMarking;
+    row.f_axState.yesImg.visible = friend.isMarking;
     row.f_hand.visible = friend.canSteal;
     row.f_help.visible = friend.canHelp;
-    for (const label of [row.f_nameLab, row.a_nameLab]) renderSaveLab(label, User.Name, NAME_WIDTH);
-    row.f_chLab.text = `${clientText('CN_164')}:${headTitle(User.HeadFrame)}`;
+    for (const label of [row.f_nameLab, row.a_nameLab]) renderSaveLab(label, user.name, NAME_WIDTH);
+    row.f_chLab.text = `${clientText('CN_164')}:${headTitle(user.headFrame)}`;
     row.f_stateLab.text = clientText('CN_159');
-    row.f_timeLab.text = TimeUtil.SecondsToPass((serverTime() - User.Time) / 1000);
-    showHead(this, row.head, User);
+    row.f_timeLab.text = TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
+    showHead(this, row.head, user);
     renderBtn(row.f_joinBtn, clientText('CN_163'), ButtonStyle.green);
     renderBtn(row.a_applyBtn, clientText('CN_162'), ButtonStyle.green);
     renderBtn(row.a_rightBtn, clientText('CN_160'), ButtonStyle.green);
     renderBtn(row.a_leftBtn, clientText('CN_161'), ButtonStyle.orange);
     this.addClickEvent(row.f_joinBtn, () => this.visit(friend));
     this.addClickEvent(row.f_setBtn, (touch: { stageX: number; stageY: number }) => this.settings.show(friend, touch));
-    this.addClickEvent(row.a_applyBtn, () => controller.ApplyFriend([friend.Id]));
-    this.addClickEvent(row.a_rightBtn, () => controller.DealFriendApply([friend.Id], true));
-    this.addClickEvent(row.a_leftBtn, () => controller.DealFriendApply([friend.Id], false));
-    this.addClickEvent(row.head, () => Mgr.module.openModule(ModuleId.FriendInfoModule, [User, STRANGER]));
+    this.addClickEvent(row.a_applyBtn, () => controller.applyFriend([friend.id]));
+    this.addClickEvent(row.a_rightBtn, () => controller.dealFriendApply([friend.id], true));
+    this.addClickEvent(row.a_leftBtn, () => controller.dealFriendApply([friend.id], false));
+    this.addClickEvent(row.head, () => Mgr.module.openModule(ModuleId.FriendInfoModule, [user, STRANGER]));
   }
 
   private visit(friend: FriendInfo): void {
-    this.controller.VisitFriend(friend);
+    this.controller.visitFriend(friend);
     this.closeMe();
   }
 
   // Buttons
 
   private pressLeft(): void {
-    const { FriendAList } = Mgr.data.Main.Friend;
+    const { friendAList } = Mgr.data.Main.Friend;
     if (this.tabs.page === Page.friends) invite();
-    else if (FriendAList.length > 0) this.controller.DealFriendApply(idsOf(FriendAList), false);
+    else if (friendAList.length > 0) this.controller.dealFriendApply(idsOf(friendAList), false);
   }
 
   private pressRight(): void {
-    const { FriendAList, FriendRList } = Mgr.data.Main.Friend;
+    const { friendAList, friendRList } = Mgr.data.Main.Friend;
     const { page } = this.tabs;
     if (page === Page.friends) this.askById.show();
-    else if (page === Page.recommended && FriendRList.length > 0) this.controller.ApplyFriend(idsOf(FriendRList));
-    else if (page === Page.applications && FriendAList.length > 0) {
-      this.controller.DealFriendApply(idsOf(FriendAList), true);
+    else if (page === Page.recommended && friendRList.length > 0) this.controller.applyFriend(idsOf(friendRList));
+    else if (page === Page.applications && friendAList.length > 0) {
+      this.controller.dealFriendApply(idsOf(friendAList), true);
     }
   }
 
@@ -206,10 +206,10 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
 
   /** Others are recommended each hour. */
   private awaitOthers(): void {
-    const words = (seconds: number) => clientText('CN_258', TimeUtil.SecondsToHMS(seconds));
+    const words = (seconds: number) => clientText('CN_258', TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.timeLab, nextHour(), words, () => {
       this.loaded.delete(Page.recommended);
-      this.controller.GetFriendRecommendList();
+      this.controller.getFriendRecommendList();
       this.awaitOthers();
     });
   }
@@ -219,5 +219,5 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
 function invite(): void {
   const { INVITE_FRIEND } = ActAndFunType;
   if (sdkImpl()) Mgr.plat.platform.invite();
-  else if (Mgr.way.CheckOpen(INVITE_FRIEND, true)) Mgr.way.goto(Mgr.way.GetFunData(INVITE_FRIEND)!.getway);
+  else if (Mgr.way.checkOpen(INVITE_FRIEND, true)) Mgr.way.goto(Mgr.way.getFunData(INVITE_FRIEND)!.getway);
 }

@@ -11,8 +11,8 @@ export class FriendSettings {
     const { settingBox, settingRect } = screen.ui;
     coverWindow(settingRect, screen.ui);
     screen.addClickEvent(settingRect, () => this.hide(), false);
-    screen.addClickEvent(settingBox.btn_left, () => this.friend && screen.controller.DeleteFriend(this.friend.Id));
-    screen.addClickEvent(settingBox.btn_right, () => this.friend && screen.controller.MarkFriend(this.friend.Id));
+    screen.addClickEvent(settingBox.btn_left, () => this.friend && screen.controller.deleteFriend(this.friend.id));
+    screen.addClickEvent(settingBox.btn_right, () => this.friend && screen.controller.markFriend(this.friend.id));
     this.hide();
   }
 
@@ -20,7 +20,7 @@ export class FriendSettings {
   show(friend: FriendInfo, { stageX, stageY }: { stageX: number; stageY: number }): void {
     const { settingBox, settingRect } = this.screen.ui;
     this.friend = friend;
-    settingBox.btn_right.text = clientText(friend.IsMarking ? 'CN_455' : 'CN_151');
+    settingBox.btn_right.text = clientText(friend.isMarking ? 'CN_455' : 'CN_151');
     const { x, y } = this.screen.ui.globalToLocal(stageX, stageY);
     settingBox.setXY(x, y);
     settingBox.visible = settingRect.visible = true;

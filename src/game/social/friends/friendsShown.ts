@@ -1,10 +1,10 @@
 import type { FriendInfo } from './friendInfo';
 
 const order: ((friend: FriendInfo) => number)[] = [
-  ({ IsMarking }) => Number(IsMarking),
+  ({ isMarking }) => Number(isMarking),
   ({ canSteal }) => Number(canSteal),
   ({ canHelp }) => Number(canHelp),
-  ({ User }) => User?.Level ?? 0,
+  ({ user }) => user?.level ?? 0,
 ];
 
 /** Friends whose names hold the words: marked ones first, then those with something to take, to help, and by level. */
@@ -13,5 +13,5 @@ export function friendsShown(friends: readonly FriendInfo[], words: string): Fri
     for (const value of order) if (value(a) !== value(b)) return value(b) - value(a);
     return 0;
   };
-  return friends.filter(({ User }) => (User?.Name ?? '').includes(words)).sort(compare);
+  return friends.filter(({ user }) => (user?.name ?? '').includes(words)).sort(compare);
 }

@@ -18,6 +18,6 @@ export class IFriendMediator extends MainRender<Bound<typeof iFriendView>> {
     });
     // Nothing is known before the first answer.
     this.listen(MainCmd.IFRIEND_UPDATE, () => tabs.select(Math.max(0, tabs.page)));
-    this.controller.GetIFriendInfo();
+    this.controller.getIFriendInfo();
   }
 }

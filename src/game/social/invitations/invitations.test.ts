@@ -10,10 +10,10 @@ const { play, view, open, tap, count, told } = inGarden({ level: 8 });
 
 it('rewards both when somebody comes by an invitation', async () => {
   await open(ModuleId.IFriendModule);
-  const { ICode } = Mgr.data.Main.Friend;
+  const { iCode } = Mgr.data.Main.Friend;
   const guest = new BareClient({ server: play.game } as TestGame, 5001);
   guest.ask('C_GAME_INFO');
-  expect(guest.ask('C_BE_INVITED', { inviteCode: ICode.toLowerCase() })).toEqual({ inviteBe: ICode });
+  expect(guest.ask('C_BE_INVITED', { inviteCode: iCode.toLowerCase() })).toEqual({ inviteBe: iCode });
   const { inviteCode } = guest.ask('C_INVITE_FRIEND');
   expect(guest.refusal('C_BE_INVITED', { inviteCode })).toBe(1006);
 
@@ -29,7 +29,7 @@ it('rewards both when somebody comes by an invitation', async () => {
   // The player has been invited as well. What he types is no mark-up.
   await tap(ui.tab2);
   await tap(ui.btn_get2);
-  expect(told.at(-1)).toBe(Mgr.cfg.GetCNValue('CN_866'));
+  expect(told.at(-1)).toBe(Mgr.cfg.getCNValue('CN_866'));
   ui.inputLab.text = '<b>';
   await tap(ui.btn_input);
   expect(view(ModuleId.AlertModule).txt_tip.text).toContain('&lt;b&gt;');

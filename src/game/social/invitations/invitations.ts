@@ -16,45 +16,45 @@ function refill(list: number[], ids: readonly number[]): void {
 
 /** Whom the player has invited into the game, by whom he was, and what he has taken for it. */
 export class Invitations {
-  ICode = '';
+  iCode = '';
   /** The code of the one who has invited the player. */
-  IBeCode = '';
+  iBeCode = '';
   /** The reward for it was taken. */
-  IBeReward = false;
-  ILevel = 0;
+  iBeReward = false;
+  iLevel = 0;
   /** Rows of rewards that were taken: those of levels, and those of today. */
-  readonly IReward: number[] = [];
-  readonly IDailyReward: number[] = [];
-  readonly IFriends: number[] = [];
+  readonly iReward: number[] = [];
+  readonly iDailyReward: number[] = [];
+  readonly iFriends: number[] = [];
 
   parseIFriendInfo(invited: S_INVITE_FRIEND): void {
-    this.ICode = invited.inviteCode;
-    this.IBeCode = invited.inviteBe;
-    this.IBeReward = invited.inviteBeReward === TAKEN;
-    this.ILevel = invited.inviteLv;
-    refill(this.IReward, takenIn(invited.inviteLvReward));
-    refill(this.IDailyReward, takenIn(invited.dailyRewards));
+    this.iCode = invited.inviteCode;
+    this.iBeCode = invited.inviteBe;
+    this.iBeReward = invited.inviteBeReward === TAKEN;
+    this.iLevel = invited.inviteLv;
+    refill(this.iReward, takenIn(invited.inviteLvReward));
+    refill(this.iDailyReward, takenIn(invited.dailyRewards));
     invited.inviteFriends.forEach(cachePlayer);
     refill(
-      this.IFriends,
+      this.iFriends,
       invited.inviteFriends.map(({ userId }) => userId),
     );
   }
 
-  IsIReward(id: number): boolean {
-    return this.IReward.includes(id);
+  isIReward(id: number): boolean {
+    return this.iReward.includes(id);
   }
-  IsIDailyReward(id: number): boolean {
-    return this.IDailyReward.includes(id);
+  isIDailyReward(id: number): boolean {
+    return this.iDailyReward.includes(id);
   }
-  AddIReward(id: number): void {
-    this.IReward.push(id);
+  addIReward(id: number): void {
+    this.iReward.push(id);
   }
-  AddIDailyReward(id: number): void {
-    this.IDailyReward.push(id);
+  addIDailyReward(id: number): void {
+    this.iDailyReward.push(id);
   }
-  RemoveIFriend(friendId: number): void {
-    const at = this.IFriends.indexOf(friendId);
-    if (at >= 0) this.IFriends.splice(at, 1);
+  removeIFriend(friendId: number): void {
+    const at = this.iFriends.indexOf(friendId);
+    if (at >= 0) this.iFriends.splice(at, 1);
   }
 }

@@ -54,24 +54,24 @@ export class InvitedFriends {
 
   show(): void {
     const { ui } = this.screen;
-    const { ILevel, IFriends, ICode } = friend();
+    const { iLevel, iFriends, iCode } = friend();
     const gifts = levelGifts(Mgr.cfg.rows('InviteFriendsReward'));
     const highest = gifts.at(-1)?.target ?? 1;
-    ui.desLab1.text = clientText('CN_2068', ILevel);
-    ui.pbLab.text = `${ILevel}/${highest}`;
-    renderPbAndSlider(ui.pb, Math.min(100, (ILevel / highest) * 100), true);
-    ui.idLab.text = clientText('CN_2073') + ICode;
+    ui.desLab1.text = clientText('CN_2068', iLevel);
+    ui.pbLab.text = `${iLevel}/${highest}`;
+    renderPbAndSlider(ui.pb, Math.min(100, (iLevel / highest) * 100), true);
+    ui.idLab.text = clientText('CN_2073') + iCode;
     this.gifts.render(gifts);
-    const free = Math.max(0, setting('InviteSlots') - IFriends.length);
-    this.places.render([...IFriends, ...Array(free).fill(FREE)]);
+    const free = Math.max(0, setting('InviteSlots') - iFriends.length);
+    this.places.render([...iFriends, ...Array(free).fill(FREE)]);
     this.showArrows();
     this.showToday();
   }
 
   private drawGift(cell: Bound<typeof iFriendBoxItem>, gift: Gift): void {
     const { screen } = this;
-    const isTaken = friend().IsIReward(gift.indexId);
-    const isReached = friend().ILevel >= gift.target;
+    const isTaken = friend().isIReward(gift.indexId);
+    const isReached = friend().iLevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
     cell.desLab.text = clientText('CN_2040', gift.target);
     renderBtn(cell.btn_get, clientText('CN_334'), isReached ? ButtonStyle.green : ButtonStyle.grey);
@@ -79,7 +79,7 @@ export class InvitedFriends {
     screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
     screen.addClickEvent(cell.btn_get, () => {
-      if (isReached && !isTaken) screen.controller.GetIFriendLevelReward(gift.indexId);
+      if (isReached && !isTaken) screen.controller.getIFriendLevelReward(gift.indexId);
     });
   }
 
@@ -91,11 +91,11 @@ export class InvitedFriends {
       screen.addClickEvent(cell.addRect, shareCode);
       return;
     }
-    const user = Mgr.data.Main.GetPlayer(id);
+    const user = Mgr.data.Main.getPlayer(id);
     showHead(screen, cell.head, user);
-    screen.addTip(cell.head, TIP.text, TIP.up, user?.Name ?? '');
+    screen.addTip(cell.head, TIP.text, TIP.up, user?.name ?? '');
     cell.btn.text = clientText('CN_2075');
-    const okFunc = () => screen.controller.RemoveIFriend(id);
+    const okFunc = () => screen.controller.removeIFriend(id);
     screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText('CN_2076'), okFunc }));
   }
 
@@ -109,13 +109,13 @@ export class InvitedFriends {
 
   private showToday(): void {
     const { ui, controller } = this.screen;
-    const { ILevel } = friend();
-    const gift = dailyGift(Mgr.cfg.rows('InviteFriendsReward'), ILevel);
-    const isTaken = !!gift && friend().IsIDailyReward(gift.indexId);
-    const canTake = !!gift && !isTaken && ILevel >= gift.target;
+    const { iLevel } = friend();
+    const gift = dailyGift(Mgr.cfg.rows('InviteFriendsReward'), iLevel);
+    const isTaken = !!gift && friend().isIDailyReward(gift.indexId);
+    const canTake = !!gift && !isTaken && iLevel >= gift.target;
     this.today.render(gift?.rewardItems);
     renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), canTake ? ButtonStyle.green : ButtonStyle.grey);
-    this.screen.addClickEvent(ui.btn_get, () => canTake && controller.GetIFriendDailyReward(gift.indexId));
+    this.screen.addClickEvent(ui.btn_get, () => canTake && controller.getIFriendDailyReward(gift.indexId));
   }
 
   /** What a level gives. The box points at the gift. */
@@ -135,11 +135,11 @@ export class InvitedFriends {
 
 /** Hosts that can share pass the code on by themselves. */
 function shareCode(): void {
-  const { ICode } = friend();
+  const { iCode } = friend();
   if (PlatformConfig.platform !== PlatformEnum.PF_WX) {
-    SystemUtil.copyClipBoard(ICode);
+    SystemUtil.copyClipBoard(iCode);
     return;
   }
-  const param = `${Mgr.data.User.UserId}-3-${ICode}`;
-  SDKMgr.me.sdkShare({ title: clientText('CN_2120', ICode), img: 'share_game_001.jpg', param });
+  const param = `${Mgr.data.User.userId}-3-${iCode}`;
+  SDKMgr.me.sdkShare({ title: clientText('CN_2120', iCode), img: 'share_game_001.jpg', param });
 }

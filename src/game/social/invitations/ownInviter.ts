@@ -26,10 +26,10 @@ export class OwnInviter {
 
   show(): void {
     const { ui } = this.screen;
-    const { IBeCode, IBeReward } = friend();
-    const isBound = IBeCode !== '';
+    const { iBeCode, iBeReward } = friend();
+    const isBound = iBeCode !== '';
     // What is being typed stays.
-    if (isBound) ui.inputLab.text = `${clientText('CN_2079')}:${IBeCode}`;
+    if (isBound) ui.inputLab.text = `${clientText('CN_2079')}:${iBeCode}`;
     else if (!ui.inputLab.editable) ui.inputLab.text = '';
     ui.inputLab.editable = !isBound;
     ui.inputLab.grayed = ui.inputBg.grayed = isBound;
@@ -38,22 +38,22 @@ export class OwnInviter {
     this.gift.render(settingItems('InviteReward'));
     renderBtn(
       ui.btn_get2,
-      clientText(IBeReward ? 'CN_140' : 'CN_334'),
-      IBeReward ? ButtonStyle.grey : ButtonStyle.green,
+      clientText(iBeReward ? 'CN_140' : 'CN_334'),
+      iBeReward ? ButtonStyle.grey : ButtonStyle.green,
     );
   }
 
   private enter(): void {
     const code = this.screen.ui.inputLab.text;
-    if (friend().IBeCode || !code) return;
-    const okFunc = () => this.screen.controller.IFriendBe(code);
+    if (friend().iBeCode || !code) return;
+    const okFunc = () => this.screen.controller.iFriendBe(code);
     CoreFunction.alert({ content: clientText('CN_2015', HtmlUtil.escape(code)), okFunc });
   }
 
   private take(): void {
-    const { IBeCode, IBeReward } = friend();
-    if (IBeReward) return;
-    if (IBeCode) this.screen.controller.GetIFriendBeReward();
-    else Msg.prompLang('CN_866');
+    const { iBeCode, iBeReward } = friend();
+    if (iBeReward) return;
+    if (iBeCode) this.screen.controller.getIFriendBeReward();
+    else Msg.promptText('CN_866');
   }
 }

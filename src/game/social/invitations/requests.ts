@@ -7,20 +7,20 @@ import { request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
 function grant(items: ItemInfo[]): void {
-  Mgr.data.AddItems(items);
-  Mgr.ani.ShowItemsGet(items);
+  Mgr.data.addItems(items);
+  Mgr.ani.showItemsGet(items);
 }
 
 const inviteReward = (id: number) => ItemInfo.createItemsC(Mgr.cfg.row('InviteFriendsReward', id)?.rewardItems);
 
 /** Players who invite others, and those who were invited. */
 export const invitationRequests = {
-  GetIFriendInfo: request('C_INVITE_FRIEND'),
-  GetIFriendLevelReward: request('C_RECEIVE_INVITE_LV_REWARD', (indexId: number) => ({ indexId })),
-  RemoveIFriend: request('C_REMOVE_BE_INVITED', (friendsId: number) => ({ friendsId })),
-  GetIFriendDailyReward: request('C_RECEIVE_INVITE_DAY_REWARD', (indexId: number) => ({ indexId })),
-  IFriendBe: request('C_BE_INVITED', (inviteCode: string) => ({ inviteCode })),
-  GetIFriendBeReward: request('C_RECEIVE_BE_INVITE_REWARD'),
+  getIFriendInfo: request('C_INVITE_FRIEND'),
+  getIFriendLevelReward: request('C_RECEIVE_INVITE_LV_REWARD', (indexId: number) => ({ indexId })),
+  removeIFriend: request('C_REMOVE_BE_INVITED', (friendsId: number) => ({ friendsId })),
+  getIFriendDailyReward: request('C_RECEIVE_INVITE_DAY_REWARD', (indexId: number) => ({ indexId })),
+  iFriendBe: request('C_BE_INVITED', (inviteCode: string) => ({ inviteCode })),
+  getIFriendBeReward: request('C_RECEIVE_BE_INVITE_REWARD'),
 };
 
 export const invitationReplies: Replies<MainController> = {
@@ -30,29 +30,29 @@ export const invitationReplies: Replies<MainController> = {
   },
   S_RECEIVE_INVITE_LV_REWARD({ indexId }) {
     if (!indexId) return;
-    Mgr.data.Main.Friend.AddIReward(indexId);
+    Mgr.data.Main.Friend.addIReward(indexId);
     grant(inviteReward(indexId));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_RECEIVE_INVITE_DAY_REWARD({ indexId }) {
     if (!indexId) return;
-    Mgr.data.Main.Friend.AddIDailyReward(indexId);
+    Mgr.data.Main.Friend.addIDailyReward(indexId);
     grant(inviteReward(indexId));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_REMOVE_BE_INVITED({ friendsId }) {
     if (!friendsId) return;
-    Mgr.data.Main.Friend.RemoveIFriend(friendsId);
+    Mgr.data.Main.Friend.removeIFriend(friendsId);
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_BE_INVITED({ inviteBe }) {
     if (!inviteBe) return;
-    Mgr.data.Main.Friend.IBeCode = inviteBe;
+    Mgr.data.Main.Friend.iBeCode = inviteBe;
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_RECEIVE_BE_INVITE_REWARD({ status }) {
     if (!status) return;
-    Mgr.data.Main.Friend.IBeReward = true;
+    Mgr.data.Main.Friend.iBeReward = true;
     grant(settingItems('InviteReward'));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },

@@ -13,18 +13,18 @@ const MAIL_ICON = 1119;
 const CHINESE = 1;
 
 const requests = {
-  GetMailInfo: request('C_MAIL', () => ({ lang: CHINESE })),
-  ReadMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { busy: 'type_1312' }),
-  DeleteMail: request('C_MAIL_DEL', (mailIds: string[]) => ({ mailIds })),
-  GoMail: request('C_MAIL_JUMP_LINK', (mailId: string) => ({ mailId })),
+  getMailInfo: request('C_MAIL', () => ({ lang: CHINESE })),
+  readMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { busy: 'type_1312' }),
+  deleteMail: request('C_MAIL_DEL', (mailIds: string[]) => ({ mailIds })),
+  goMail: request('C_MAIL_JUMP_LINK', (mailId: string) => ({ mailId })),
 };
 
 /** The mails have changed, and with them whether one waits to be claimed. */
 function tell(controller: MainController): void {
   const { Mail, RedPoint } = Mgr.data.Main;
   controller.dispatch(MainCmd.MAIL_UPDATE);
-  const isWaiting = Mail.Mails.some(({ isGet }) => !isGet);
-  RedPoint.SetRedPoint(RedPointType.MAIL, isWaiting);
+  const isWaiting = Mail.mails.some(({ isGet }) => !isGet);
+  RedPoint.setRedPoint(RedPointType.MAIL, isWaiting);
   controller.dispatch(MainCmd.REDPOINT_MENU);
 }
 
@@ -45,10 +45,10 @@ const replies: Replies<MainController> = {
   S_MAIL_JUMP_LINK(reply) {
     const { Mail } = Mgr.data.Main;
     Mail.parseGoMail(reply);
-    const mail = Mail.GetMail(reply.mailId);
-    if (mail) Mgr.plat.platform.gotoPage(mail.Link);
+    const mail = Mail.getMail(reply.mailId);
+    if (mail) Mgr.plat.platform.gotoPage(mail.link);
     this.dispatch(MainCmd.MAIL_UPDATE);
-    if (mail && ItemInfo.createItemsM(mail.Rewards).length === 0) this.ReadMail([reply.mailId]);
+    if (mail && ItemInfo.createItemsM(mail.rewards).length === 0) this.readMail([reply.mailId]);
   },
 };
 

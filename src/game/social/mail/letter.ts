@@ -31,18 +31,18 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     ui.fjLab.text = clientText('CN_597');
     this.items = this.list(ui.items, this.drawItem);
     this.addClickEvent(ui.btn_sure, this.goOn);
-    this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewVipService?.(this.mail?.Code ?? ''));
+    this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewVipService?.(this.mail?.code ?? ''));
     this.listen(MainCmd.MAIL_UPDATE, this.update);
     this.update();
   }
 
   private get mail(): MailInfo | undefined {
-    return Mgr.data.Main.Mail.GetMail(this.openData);
+    return Mgr.data.Main.Mail.getMail(this.openData);
   }
 
-  private stepOf({ Rewards, Link, isGet, IsGo }: MailInfo): Step {
-    const hasItems = ItemInfo.createItemsM(Rewards).length > 0;
-    return nextStep({ hasItems, hasLink: Link !== '', isClaimed: isGet, isFollowed: IsGo });
+  private stepOf({ rewards, link, isGet, isGo }: MailInfo): Step {
+    const hasItems = ItemInfo.createItemsM(rewards).length > 0;
+    return nextStep({ hasItems, hasLink: link !== '', isClaimed: isGet, isFollowed: isGo });
   }
 
   private update(): void {
@@ -52,22 +52,22 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
       this.closeMe();
       return;
     }
-    const rewards = ItemInfo.createItemsM(mail.Rewards);
+    const rewards = ItemInfo.createItemsM(mail.rewards);
     ui.titleLab.text = titleOf(mail);
     ui.nameLab.text = senderOf(mail);
     ui.des.desLab.text = wordsOf(mail);
-    ui.dateLab.text = TimeUtil.format(new Date(mail.GetTime), '{0}-{1}-{2}');
+    ui.dateLab.text = TimeUtil.format(new Date(mail.getTime), '{0}-{1}-{2}');
     ui.fjLab.visible = rewards.length > 0;
     ui.btn_sure.text = clientText(stepWords[this.stepOf(mail)]);
     this.items.render(rewards);
-    const hasCode = this.showCode(mail.Code);
+    const hasCode = this.showCode(mail.code);
     ui.paper.height = rewards.length > 0 || hasCode ? PAPER.short : PAPER.long;
   }
 
-  private drawItem(cell: Bound<typeof mailRewardItem>, { Id, Count }: ItemInfo): void {
-    renderLoader(this.textureMgr, cell.iconImg, Id, false);
-    renderQuality(this.textureMgr, cell.bgImg, Id);
-    cell.countLab.text = times(Count);
+  private drawItem(cell: Bound<typeof mailRewardItem>, { id, count }: ItemInfo): void {
+    renderLoader(this.textureMgr, cell.iconImg, id, false);
+    renderQuality(this.textureMgr, cell.bgImg, id);
+    cell.countLab.text = times(count);
     cell.status.selectedIndex = this.mail?.isGet ? Reward.taken : Reward.toClaim;
   }
 
@@ -84,10 +84,10 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     const { mail, controller } = this;
     if (!mail) return;
     const step = this.stepOf(mail);
-    if (step === Step.follow) controller.GoMail(mail.Id);
-    else if (step === Step.followAgain) Mgr.plat.platform.gotoPage(mail.Link);
+    if (step === Step.follow) controller.goMail(mail.id);
+    else if (step === Step.followAgain) Mgr.plat.platform.gotoPage(mail.link);
     else {
-      if (step !== Step.close) controller.ReadMail([mail.Id]);
+      if (step !== Step.close) controller.readMail([mail.id]);
       this.closeMe();
     }
   }

@@ -5,14 +5,14 @@ import { MailInfo } from './mailInfo';
 
 /** The player's mailbox. */
 export class MailData {
-  Mails: MailInfo[] = [];
+  mails: MailInfo[] = [];
 
-  GetMail(id: string): MailInfo | undefined {
-    return this.Mails.find((mail) => mail.Id === id);
+  getMail(id: string): MailInfo | undefined {
+    return this.mails.find((mail) => mail.id === id);
   }
 
   parseMail({ mailList }: S_MAIL): void {
-    this.Mails = mailList.map((message) => {
+    this.mails = mailList.map((message) => {
       const mail = new MailInfo();
       mail.setData(message);
       return mail;
@@ -21,22 +21,22 @@ export class MailData {
 
   /** Grants and shows what was in the mails. */
   parseReadMail({ mailIds }: S_MAIL_REWARD): void {
-    const read = mailIds.flatMap((id) => this.Mails.filter((mail) => mail.Id === id));
+    const read = mailIds.flatMap((id) => this.mails.filter((mail) => mail.id === id));
     for (const mail of read) mail.isGet = true;
-    const items = read.flatMap((mail) => ItemInfo.createItemsM(mail.Rewards));
-    Mgr.data.AddItems(items);
-    Mgr.ani.ShowAlert(items, false);
+    const items = read.flatMap((mail) => ItemInfo.createItemsM(mail.rewards));
+    Mgr.data.addItems(items);
+    Mgr.ani.showAlert(items, false);
   }
 
   parseDeleteMail({ mailIds }: S_MAIL_DEL): void {
     for (const id of mailIds) {
-      const index = this.Mails.findIndex((mail) => mail.Id === id);
-      if (index >= 0) this.Mails.splice(index, 1);
+      const index = this.mails.findIndex((mail) => mail.id === id);
+      if (index >= 0) this.mails.splice(index, 1);
     }
   }
 
   parseGoMail({ mailId }: S_MAIL_JUMP_LINK): void {
-    const mail = this.GetMail(mailId);
-    if (mail) mail.IsGo = true;
+    const mail = this.getMail(mailId);
+    if (mail) mail.isGo = true;
   }
 }

@@ -1,39 +1,39 @@
 import type { MailInfo as MailMessage } from '../../../core/net/messages';
 
 export class MailInfo {
-  Id = '';
-  Title1 = '';
-  Title2 = '';
-  Des = '';
+  id = '';
+  title1 = '';
+  title2 = '';
+  des = '';
   /** JSON text of an object from item id to amount. */
-  Rewards = '';
+  rewards = '';
   isGet = false;
-  GetTime = 0;
-  DeleteTime = 0;
-  Link = '';
+  getTime = 0;
+  deleteTime = 0;
+  link = '';
   /** The link was opened. */
-  IsGo = false;
-  /** Titles and text are keys of client texts; `Type` says how `Param` fills them. */
-  IsAuto = false;
-  Param = '';
-  Type = 0;
+  isGo = false;
+  /** Titles and text are keys of client texts; `type` says how `param` fills them. */
+  isAuto = false;
+  param = '';
+  type = 0;
   /** Of the picture code. */
-  Code = '';
+  code = '';
 
   setData(mail: MailMessage): void {
-    this.Id = mail.mailId;
-    this.Title1 = mail.title1;
-    this.Title2 = mail.title2;
-    this.Des = mail.content;
-    this.Rewards = mail.rewardItems;
+    this.id = mail.mailId;
+    this.title1 = mail.title1;
+    this.title2 = mail.title2;
+    this.des = mail.content;
+    this.rewards = mail.rewardItems;
     this.isGet = mail.status === 1;
-    this.GetTime = mail.time;
-    this.DeleteTime = mail.delTime;
-    this.Link = mail.link;
-    this.IsGo = mail.isJumpLink === 1;
-    this.IsAuto = mail.isAuto === 1;
-    this.Param = mail.params;
-    this.Type = mail.type;
-    this.Code = mail.qrcode;
+    this.getTime = mail.time;
+    this.deleteTime = mail.delTime;
+    this.link = mail.link;
+    this.isGo = mail.isJumpLink === 1;
+    this.isAuto = mail.isAuto === 1;
+    this.param = mail.params;
+    this.type = mail.type;
+    this.code = mail.qrcode;
   }
 }

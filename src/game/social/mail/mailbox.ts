@@ -25,20 +25,20 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
     ui.btn_right.text = clientText('CN_354');
     ui.tipBox.desLab.text = clientText('CN_353');
     ui.tipBox.visible = false;
-    this.mails = this.list(ui.mailList, this.drawMail, (_cell, { Id }: MailInfo) =>
-      Mgr.module.openModule(ModuleId.MailInfoModule, Id),
+    this.mails = this.list(ui.mailList, this.drawMail, (_cell, { id }: MailInfo) =>
+      Mgr.module.openModule(ModuleId.MailInfoModule, id),
     );
     this.addClickEvent(ui.btn_left, this.clear);
     this.addClickEvent(ui.btn_right, this.claimAll);
     this.listen(MainCmd.MAIL_UPDATE, this.update);
-    this.controller.GetMailInfo();
+    this.controller.getMailInfo();
   }
 
   private update(): void {
-    const { Mails } = Mgr.data.Main.Mail;
-    Mails.sort((a, b) => b.GetTime - a.GetTime);
-    this.ui.tipBox.visible = Mails.length === 0;
-    this.mails.render(Mails, true, false);
+    const { mails } = Mgr.data.Main.Mail;
+    mails.sort((a, b) => b.getTime - a.getTime);
+    this.ui.tipBox.visible = mails.length === 0;
+    this.mails.render(mails, true, false);
   }
 
   private drawMail(cell: Bound<typeof mailItem>, mail: MailInfo): void {
@@ -47,19 +47,19 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
     this.textureMgr.addGLoader(cell.getImg, PathCenter.me.getWordImg('mail_yyd'));
     cell.titleLab.text = titleOf(mail);
     cell.desLab.text = senderOf(mail);
-    const left = TimeUtil.SecondsToPass((serverTime() - mail.DeleteTime) / 1000);
+    const left = TimeUtil.secondsToPass((serverTime() - mail.deleteTime) / 1000);
     cell.deleteLab.text = left + clientText('CN_356');
   }
 
   private clear(): void {
-    const read = Mgr.data.Main.Mail.Mails.filter(({ isGet }) => isGet);
-    if (read.length > 0) this.controller.DeleteMail(read.map(({ Id }) => Id));
+    const read = Mgr.data.Main.Mail.mails.filter(({ isGet }) => isGet);
+    if (read.length > 0) this.controller.deleteMail(read.map(({ id }) => id));
   }
 
   /** A letter with a link is opened by hand. */
   private claimAll(): void {
-    const open = Mgr.data.Main.Mail.Mails.filter(({ isGet, Link }) => !isGet && !Link);
-    if (open.length > 0) this.controller.ReadMail(open.map(({ Id }) => Id));
-    else Msg.prompLang('CN_812');
+    const open = Mgr.data.Main.Mail.mails.filter(({ isGet, link }) => !isGet && !link);
+    if (open.length > 0) this.controller.readMail(open.map(({ id }) => id));
+    else Msg.promptText('CN_812');
   }
 }

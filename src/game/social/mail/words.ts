@@ -3,7 +3,7 @@ import { jsonList, jsonMap } from '../../../core/framework/text/json';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MailInfo } from './mailInfo';
 
-const eventName = (activityId: number) => clientText(Mgr.cfg.GetRankName(activityId));
+const eventName = (activityId: number) => clientText(Mgr.cfg.getRankName(activityId));
 
 /** What fills the words of a letter, by its type. */
 const fillings: Record<number, ((param: string) => unknown[]) | undefined> = {
@@ -23,7 +23,7 @@ const fillings: Record<number, ((param: string) => unknown[]) | undefined> = {
 };
 
 /** The game's own letters are keys of its texts; others are written out. */
-export const titleOf = ({ IsAuto, Title1 }: MailInfo): string => (IsAuto ? clientText(Title1) : Title1);
-export const senderOf = ({ IsAuto, Title2 }: MailInfo): string => (IsAuto ? clientText(Title2) : Title2);
-export const wordsOf = ({ IsAuto, Des, Type, Param }: MailInfo): string =>
-  IsAuto ? clientText(Des, ...(fillings[Type]?.(Param) ?? [])) : Des;
+export const titleOf = ({ isAuto, title1 }: MailInfo): string => (isAuto ? clientText(title1) : title1);
+export const senderOf = ({ isAuto, title2 }: MailInfo): string => (isAuto ? clientText(title2) : title2);
+export const wordsOf = ({ isAuto, des, type, param }: MailInfo): string =>
+  isAuto ? clientText(des, ...(fillings[type]?.(param) ?? [])) : des;

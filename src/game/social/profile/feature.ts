@@ -5,7 +5,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
-const requests = { GetFriendInfo: request('C_FLOWER_HALL_FRIEND', (friendId: number) => ({ friendId })) };
+const requests = { getFriendInfo: request('C_FLOWER_HALL_FRIEND', (friendId: number) => ({ friendId })) };
 
 const replies: Replies<MainController> = {
   S_FLOWER_HALL_FRIEND(reply) {

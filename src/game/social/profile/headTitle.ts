@@ -6,7 +6,7 @@ const FREE = 1;
 
 /** The title that comes with a player's head frame. */
 export function headTitle(frameId: number): string {
-  const row = Mgr.cfg.row('HeadFrame', Mgr.data.User.GetHeadFrame(frameId));
+  const row = Mgr.cfg.row('HeadFrame', Mgr.data.User.getHeadFrame(frameId));
   if (!row) return '';
-  return row.headFrameType === FREE ? clientText(row.headFrameName) : Mgr.cfg.GetItemName(row.headFrameId);
+  return row.headFrameType === FREE ? clientText(row.headFrameName) : Mgr.cfg.getItemName(row.headFrameId);
 }

@@ -33,11 +33,11 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ui.titleLab.text = clientText('CN_662');
     ui.desLab.text = clientText('CN_652');
     ui.btn_add.text = clientText('CN_505');
-    ui.levelLab.text = String(user.Level);
-    ui.chLab.text = headTitle(user.HeadFrame);
+    ui.levelLab.text = String(user.level);
+    ui.chLab.text = headTitle(user.headFrame);
     ui.frLab.text = ui.guildLab.text = '';
     renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
-    this.showCut(ui.nameLab, ui.nameRect, user.Name);
+    this.showCut(ui.nameLab, ui.nameRect, user.name);
     for (const [icon, key] of [
       [ui.icon1, 'CN_570'],
       [ui.icon2, 'CN_164'],
@@ -46,7 +46,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ] as const) {
       this.addTip(icon, TIP.text, TIP.up, clientText(key));
     }
-    ui.status.selectedIndex = mode === ASKS && !Mgr.data.Main.IsFriend(user.Id) ? ADD : NOTHING;
+    ui.status.selectedIndex = mode === ASKS && !Mgr.data.Main.isFriend(user.id) ? ADD : NOTHING;
 
     const { flowerList, btn_left, btn_right, pageList } = ui;
     this.places = new PagedList(this, {
@@ -57,9 +57,9 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
       perPage: PAGE,
       draw: this.drawPlace,
     });
-    this.addClickEvent(ui.btn_add, () => controller.ApplyFriend([user.Id]));
+    this.addClickEvent(ui.btn_add, () => controller.applyFriend([user.id]));
     this.listen(MainCmd.FRIEND_INFO_UPDATE, this.showHall);
-    controller.GetFriendInfo(user.Id);
+    controller.getFriendInfo(user.id);
   }
 
   override sleep(): void {
@@ -70,7 +70,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
   private showHall({ list, data }: S_FLOWER_HALL_FRIEND): void {
     const { ui } = this;
     const { bonanza = 0, guildName = '', flowerHallCount = 0 } = data ?? {};
-    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.GetBonanzalLevel(bonanza))} (${bonanza})`;
+    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.getBonanzaLevel(bonanza))} (${bonanza})`;
     this.removeTip(ui.guildRect);
     if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
     else ui.guildLab.text = clientText('CN_572');

@@ -12,14 +12,14 @@ import { bandOf, measures, type RankType } from './measures';
 const FIRST_PAGE = { page: 1, rows: 100 };
 
 const requests = {
-  GetRankInfo: request('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, ...FIRST_PAGE }), {
+  getRankInfo: request('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, ...FIRST_PAGE }), {
     ...paid,
     before(rankType) {
       Mgr.data.Main.FlowerRank.asked = rankType;
     },
   }),
-  GetLastRank: request('C_RANK_CYCLE_LAST_WEEK_INFO'),
-  GetDailyRank: request('C_RANK_DAILY', (indexId: number) => ({ indexId, ...FIRST_PAGE })),
+  getLastRank: request('C_RANK_CYCLE_LAST_WEEK_INFO'),
+  getDailyRank: request('C_RANK_DAILY', (indexId: number) => ({ indexId, ...FIRST_PAGE })),
 };
 
 const replies: Replies<MainController> = {
@@ -36,7 +36,7 @@ const replies: Replies<MainController> = {
       const rank = list.get(type);
       return rank ? [bandOf(Mgr.cfg.rows(table), rank)] : [];
     });
-    for (const band of places) if (band) Mgr.data.AddItems(ItemInfo.createItemsC(band.rewardItems), expireTime);
+    for (const band of places) if (band) Mgr.data.addItems(ItemInfo.createItemsC(band.rewardItems), expireTime);
     if (places.length > 0) Mgr.module.openModule(ModuleId.FlowerRankResultModule, reply);
   },
   S_RANK_DAILY(reply) {

@@ -5,23 +5,23 @@ import { RankInfo } from '../../../core/session/records/rankInfo';
 export class FlowerRankData {
   /** The measure that was asked for; one is asked for at a time. */
   asked = '';
-  RankList: RankInfo[] = [];
-  /** -1 for a player who isn't ranked, as for `NowRank`. */
-  LastRank = 0;
-  NowRank = 0;
-  Value = 0;
+  rankList: RankInfo[] = [];
+  /** -1 for a player who isn't ranked, as for `nowRank`. */
+  lastRank = 0;
+  nowRank = 0;
+  value = 0;
   /** What last week brought was taken. */
-  IsGetReward = false;
+  isGetReward = false;
 
   parseRankData(message: S_RANK_CYCLE): void {
-    this.RankList = message.rank.map((entry, place) => {
+    this.rankList = message.rank.map((entry, place) => {
       const info = new RankInfo();
       info.setData(place + 1, entry);
       return info;
     });
-    this.LastRank = message.lastRank;
-    this.NowRank = message.currentRank;
-    this.Value = message.score;
-    this.IsGetReward = message.isReward === 1;
+    this.lastRank = message.lastRank;
+    this.nowRank = message.currentRank;
+    this.value = message.score;
+    this.isGetReward = message.isReward === 1;
   }
 }

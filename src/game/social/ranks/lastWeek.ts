@@ -36,6 +36,6 @@ export class FlowerRankResultMediator extends BaseRender<
     cell.rewardLoader.visible = cell.rewardLab.visible = !!reward;
     if (!reward) return;
     renderLoader(this.textureMgr, cell.rewardLoader, Number(reward.entityID));
-    cell.rewardLab.text = Mgr.cfg.GetItemName(Number(reward.entityID));
+    cell.rewardLab.text = Mgr.cfg.getItemName(Number(reward.entityID));
   }
 }

@@ -81,15 +81,15 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
 
   /** While another measure is on its way, this one waits for it. */
   private ask(): void {
-    this.controller.GetRankInfo(this.measure.type);
+    this.controller.getRankInfo(this.measure.type);
   }
 
   private take(rank: Shown): void {
     this.shown.set(rank.asked, rank);
-    if (!rank.IsGetReward && !this.hasClaimed) {
+    if (!rank.isGetReward && !this.hasClaimed) {
       // One claim is for all measures.
       this.hasClaimed = true;
-      this.controller.GetLastRank();
+      this.controller.getLastRank();
     }
     const { type } = this.measure;
     if (this.shown.has(type)) this.draw();
@@ -99,13 +99,13 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
 
   private draw(): void {
     const { ui, measure } = this;
-    const { RankList, LastRank, NowRank, Value } = this.shown.get(measure.type)!;
-    ui.lastRankLab.text = rankText(LastRank);
-    ui.nowRankLab.text = rankText(NowRank);
-    ui.myValueLab.text = String(Value);
-    const title = bandOf(Mgr.cfg.rows(measure.table), NowRank)?.chDes ?? 'CN_331';
-    ui.myCH.text = NowRank === NO_RANK ? clientText('CN_537') : clientText('CN_677', clientText(title));
-    this.ranks.render(RankList);
+    const { rankList, lastRank, nowRank, value } = this.shown.get(measure.type)!;
+    ui.lastRankLab.text = rankText(lastRank);
+    ui.nowRankLab.text = rankText(nowRank);
+    ui.myValueLab.text = String(value);
+    const title = bandOf(Mgr.cfg.rows(measure.table), nowRank)?.chDes ?? 'CN_331';
+    ui.myCH.text = nowRank === NO_RANK ? clientText('CN_537') : clientText('CN_677', clientText(title));
+    this.ranks.render(rankList);
   }
 
   /** Each measure has its picture. */
@@ -114,21 +114,21 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     for (const [i, picture] of pictures.entries()) picture.visible = measures[i] === this.measure;
   }
 
-  private drawRank(cell: Bound<typeof flowerRankListItem>, { Index, Value, User }: RankInfo): void {
-    const hasMedal = Index <= MEDALS;
+  private drawRank(cell: Bound<typeof flowerRankListItem>, { index, value, user }: RankInfo): void {
+    const hasMedal = index <= MEDALS;
     cell.rankLab.visible = cell.bg_rank.visible = !hasMedal;
     cell.bgLoader.visible = cell.iconLoader.visible = hasMedal;
     if (hasMedal) {
-      renderLoaderByAtlas(cell.bgLoader, 'main', `rank_bg${Index}`);
-      renderLoaderByAtlas(cell.iconLoader, 'main', `rank_icon${Index}`);
-    } else cell.rankLab.text = String(Index);
-    showHead(this, cell.head, User);
-    renderSaveLab(cell.nameLab, User?.Name ?? '', NAME_WIDTH);
-    this.addTip(cell.nameRect, TIP.text, TIP.up, User?.Name ?? '');
+      renderLoaderByAtlas(cell.bgLoader, 'main', `rank_bg${index}`);
+      renderLoaderByAtlas(cell.iconLoader, 'main', `rank_icon${index}`);
+    } else cell.rankLab.text = String(index);
+    showHead(this, cell.head, user);
+    renderSaveLab(cell.nameLab, user?.name ?? '', NAME_WIDTH);
+    this.addTip(cell.nameRect, TIP.text, TIP.up, user?.name ?? '');
     this.showPicture(cell);
-    cell.valueLab.text = String(Value);
-    cell.chLab.text = `${clientText('CN_164')}:${headTitle(User?.HeadFrame ?? 0)}`;
-    this.addClickEvent(cell.head, () => User && Mgr.module.openModule(ModuleId.FriendInfoModule, [User, LOOK]));
+    cell.valueLab.text = String(value);
+    cell.chLab.text = `${clientText('CN_164')}:${headTitle(user?.headFrame ?? 0)}`;
+    this.addClickEvent(cell.head, () => user && Mgr.module.openModule(ModuleId.FriendInfoModule, [user, LOOK]));
   }
 
   // What the places bring
@@ -141,7 +141,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     const id = Number(reward?.entityID ?? 0);
     // Several places may bring the same thing, each another amount.
     const count = Number(reward?.value ?? 0);
-    cell.chLab.text = `${Mgr.cfg.GetItemName(id)} ${ifMany(count)}`;
+    cell.chLab.text = `${Mgr.cfg.getItemName(id)} ${ifMany(count)}`;
     renderLoader(this.textureMgr, cell.rewardLoader, id);
   }
 

@@ -5,7 +5,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
-const requests = { GetSocialMessage: request('C_SOCIAL_MESSAGE', (type: 'STEAL' | 'TRADE_ITEM') => ({ type })) };
+const requests = { getSocialMessage: request('C_SOCIAL_MESSAGE', (type: 'STEAL' | 'TRADE_ITEM') => ({ type })) };
 
 const replies: Replies<MainController> = {
   S_SOCIAL_MESSAGE(reply) {

@@ -38,9 +38,9 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     ui.noBox.visible = false;
     this.rows = this.list(ui.recordList, this.draw);
     // Who is a friend is known first.
-    this.listen(MainCmd.FRIEND_UPDATE, () => controller.GetSocialMessage('STEAL'));
+    this.listen(MainCmd.FRIEND_UPDATE, () => controller.getSocialMessage('STEAL'));
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);
-    controller.GetFriendList();
+    controller.getFriendList();
   }
 
   private show({ userList, messageList }: S_SOCIAL_MESSAGE): void {
@@ -50,17 +50,17 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
   }
 
   private draw(row: Row, { uid, time, costItems, itemType }: Theft): void {
-    const thief = Mgr.data.Main.GetPlayer(uid);
+    const thief = Mgr.data.Main.getPlayer(uid);
     this.removeTip(row.rect);
     showHead(this, row.head, thief);
-    renderSaveLab(row.nameLab, thief?.Name ?? '', NAME_WIDTH);
-    if (thief) this.addTip(row.rect, TIP.text, TIP.up, thief.Name);
+    renderSaveLab(row.nameLab, thief?.name ?? '', NAME_WIDTH);
+    if (thief) this.addTip(row.rect, TIP.text, TIP.up, thief.name);
     const taken = itemList(ItemInfo.createItemsM(costItems), NAME_FIRST);
-    row.desLab.text = clientText('CN_556', HtmlUtil.GetColorText(taken, itemType === RARE ? TextColor.Red : null));
+    row.desLab.text = clientText('CN_556', HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null));
     row.des_bg.height = row.desLab.height + ROOM.words;
     row.height = row.des_bg.height + ROOM.row;
     row.line.y = row.height - row.line.height;
-    row.timeLab.text = TimeUtil.SecondsToPass((serverTime() - time) / 1000);
+    row.timeLab.text = TimeUtil.secondsToPass((serverTime() - time) / 1000);
     renderBtn(row.btn_visit, clientText('CN_163'), ButtonStyle.green);
     this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
   }
@@ -68,7 +68,7 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
   private visit(thief: UserInfo): void {
     const friend = new FriendInfo();
     friend.translate(thief);
-    this.controller.VisitFriend(friend);
+    this.controller.visitFriend(friend);
     this.closeMe();
   }
 }

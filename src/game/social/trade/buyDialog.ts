@@ -23,35 +23,35 @@ export class TradeFlowerBuyMediator extends MainRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const [, { FlowerId, FlowerCount }] = this.openData;
-    const total = HtmlUtil.GetColorText(this.total, TextColor.Red) + Mgr.cfg.GetItemName(FixedItemId.Gold);
-    ui.desLab.text = clientText('CN_185', total, HtmlUtil.GetColorText(Mgr.cfg.GetItemName(FlowerId), TextColor.Red));
+    const [, { flowerId, flowerCount }] = this.openData;
+    const total = HtmlUtil.getColorText(this.total, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Gold);
+    ui.desLab.text = clientText('CN_185', total, HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Red));
     ui.desLab2.text = clientText('CN_182');
     ui.btn_buy.text = clientText('CN_186');
     ui.input.text = '';
     ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
-    renderLoader(this.textureMgr, ui.flowerImg.flowerImg, FlowerId, false);
-    ui.flowerImg.countLab.text = times(FlowerCount);
+    renderLoader(this.textureMgr, ui.flowerImg.flowerImg, flowerId, false);
+    ui.flowerImg.countLab.text = times(flowerCount);
     this.addClickEvent(ui.btn_buy, this.buy);
     this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.closeMe);
   }
 
   private get total(): number {
-    const [, { FlowerCount, FlowerPrice }] = this.openData;
-    return FlowerCount * FlowerPrice;
+    const [, { flowerCount, flowerPrice }] = this.openData;
+    return flowerCount * flowerPrice;
   }
 
   private get isLocked(): boolean {
-    return this.openData[1].Password !== -1;
+    return this.openData[1].password !== -1;
   }
 
   /** Whether the password is right, the server knows alone. */
   private buy(): void {
-    const [{ Id }, { Index }] = this.openData;
+    const [{ id }, { index }] = this.openData;
     const typed = this.ui.input.text;
-    if (!Mgr.data.IsEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
-    if (!this.isLocked) this.controller.TradeBuy(Id, Index);
-    else if (isNoCount(typed)) Msg.prompLang('CN_182');
-    else this.controller.TradeBuy(Id, Index, Number.parseInt(typed, 10));
+    if (!Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
+    if (!this.isLocked) this.controller.tradeBuy(id, index);
+    else if (isNoCount(typed)) Msg.promptText('CN_182');
+    else this.controller.tradeBuy(id, index, Number.parseInt(typed, 10));
   }
 }

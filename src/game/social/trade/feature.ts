@@ -8,8 +8,8 @@ import { tradeReplies } from './tradeReplies';
 const place = (pos: number) => ({ pos });
 
 const requests = {
-  GetTradeInfo: request('C_TRADEITE_INFO'),
-  TradeUp: request(
+  getTradeInfo: request('C_TRADEITE_INFO'),
+  tradeUp: request(
     'C_TRADEITE_ONSHELF',
     (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password?: number) => ({
       pos,
@@ -19,11 +19,11 @@ const requests = {
       ...(isLocked && password !== undefined && { password }),
     }),
   ),
-  TradeOff: request('C_TRADEITE_OFFSHELF', place),
-  TradeUnlock: request('C_TRADEITE_UNLOCK', place),
-  TradeBuyTimes: request('C_TRADEITE_BUY_COUNT', place),
-  GetTradeFriendShopList: request('C_TRADEITE_FRIEND_SHOP'),
-  TradeBuy: request(
+  tradeOff: request('C_TRADEITE_OFFSHELF', place),
+  tradeUnlock: request('C_TRADEITE_UNLOCK', place),
+  tradeBuyTimes: request('C_TRADEITE_BUY_COUNT', place),
+  getTradeFriendShopList: request('C_TRADEITE_FRIEND_SHOP'),
+  tradeBuy: request(
     'C_TRADEITE_TRANSACTION',
     (friendId: number, pos: number, password?: number) => ({ friendId, pos, ...(password && { password }) }),
     {
@@ -33,7 +33,7 @@ const requests = {
       },
     },
   ),
-  TradeSell: request('C_TRADEITE_DUMPING', (itemId: number) => ({ itemId })),
+  tradeSell: request('C_TRADEITE_DUMPING', (itemId: number) => ({ itemId })),
 };
 
 /** Players sell flowers to each other. */

@@ -4,20 +4,20 @@ import { emptyStall, type TradeInfo } from './tradeInfo';
 
 /** The stalls of one friend. */
 export class FriendShopInfo extends PlayerRecord {
-  readonly TradeList = emptyStall();
+  readonly tradeList = emptyStall();
 
   setData(friend: User, stalls: readonly TradeIte[]): void {
-    this.Id = friend.userId;
+    this.id = friend.userId;
     cachePlayer(friend);
-    for (const stall of stalls) this.TradeList.getValue(stall.pos)?.setDataFriend(stall);
+    for (const stall of stalls) this.tradeList.getValue(stall.pos)?.setDataFriend(stall);
   }
 
   /** The open stalls first. */
-  GetShops(): TradeInfo[] {
-    return this.TradeList.getValues().sort((a, b) => Number(b.IsUnLocked) - Number(a.IsUnLocked));
+  getShops(): TradeInfo[] {
+    return this.tradeList.getValues().sort((a, b) => Number(b.isUnLocked) - Number(a.isUnLocked));
   }
 
-  IsEmpty(): boolean {
-    return this.TradeList.getValues().every((stall) => stall.FlowerId === 0);
+  isEmpty(): boolean {
+    return this.tradeList.getValues().every((stall) => stall.flowerId === 0);
   }
 }

@@ -22,16 +22,16 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.nameLab.text = clientText('CN_184', this.friend?.User?.Name ?? '');
+    ui.nameLab.text = clientText('CN_184', this.friend?.user?.name ?? '');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => {
-      if (place.FlowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [this.friend, place]);
+      if (place.flowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [this.friend, place]);
     });
     this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.update);
     this.update();
   }
 
   private get friend(): FriendShopInfo | undefined {
-    return Mgr.data.Main.Trade.GetFriendInfo(this.openData);
+    return Mgr.data.Main.Trade.getFriendInfo(this.openData);
   }
 
   /** A friend who has sold everything isn't on the list any more. */
@@ -41,20 +41,20 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
       this.closeMe();
       return;
     }
-    const places = friend.GetShops().filter(({ IsUnLocked }) => IsUnLocked);
+    const places = friend.getShops().filter(({ isUnLocked }) => isUnLocked);
     ui.bg.height = places.length > IN_ROW ? PANEL.rows : PANEL.row;
     this.places.render(places, true, false);
   }
 
   private drawPlace(
     cell: Bound<typeof tradeFlowerShopInfoListItem>,
-    { FlowerId, FlowerCount, FlowerPrice, Password }: TradeInfo,
+    { flowerId, flowerCount, flowerPrice, password }: TradeInfo,
   ): void {
-    cell.status.selectedIndex = FlowerId ? 1 : 0;
-    cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
-    if (!FlowerId) return;
-    renderLoader(this.textureMgr, cell.flowerImg, FlowerId, false);
-    cell.countLab.text = times(FlowerCount);
-    cell.priceLab.text = String(FlowerCount * FlowerPrice);
+    cell.status.selectedIndex = flowerId ? 1 : 0;
+    cell.isPassWord.selectedIndex = flowerId && password !== -1 ? 1 : 0;
+    if (!flowerId) return;
+    renderLoader(this.textureMgr, cell.flowerImg, flowerId, false);
+    cell.countLab.text = times(flowerCount);
+    cell.priceLab.text = String(flowerCount * flowerPrice);
   }
 }

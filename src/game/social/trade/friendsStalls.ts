@@ -30,31 +30,31 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     ui.emptyLab.visible = false;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
-    this.controller.GetTradeFriendShopList();
+    this.controller.getTradeFriendShopList();
   }
 
   private update(): void {
     const { Trade } = Mgr.data.Main;
-    const shops = Trade.GetFriendIds().flatMap((id) => Trade.GetFriendInfo(id) ?? []);
+    const shops = Trade.getFriendIds().flatMap((id) => Trade.getFriendInfo(id) ?? []);
     this.ui.emptyLab.visible = shops.length === 0;
     this.shops.render(shops);
   }
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
-    const places = shop.GetShops();
+    const places = shop.getShops();
     renderBtn(cell.sureBtn, clientText('CN_183'), ButtonStyle.green);
-    renderSaveLab(cell.nameLab, shop.User?.Name ?? '', NAME_WIDTH);
-    showHead(this, cell.head, shop.User);
+    renderSaveLab(cell.nameLab, shop.user?.name ?? '', NAME_WIDTH);
+    showHead(this, cell.head, shop.user);
     for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);
-    this.addClickEvent(cell.sureBtn, () => Mgr.module.openModule(ModuleId.TradeShopInfoModule, shop.Id));
+    this.addClickEvent(cell.sureBtn, () => Mgr.module.openModule(ModuleId.TradeShopInfoModule, shop.id));
   }
 
   private drawPlace(cell: Bound<typeof tradeFriendShopShowListItem>, place: TradeInfo | undefined): void {
-    cell.visible = !!place?.IsUnLocked;
-    if (!place?.IsUnLocked) return;
-    const { FlowerId, Password } = place;
-    cell.status.selectedIndex = FlowerId ? 1 : 0;
-    cell.isPassWord.selectedIndex = FlowerId && Password !== -1 ? 1 : 0;
-    renderLoader(this.textureMgr, cell.iconImg, FlowerId, false);
+    cell.visible = !!place?.isUnLocked;
+    if (!place?.isUnLocked) return;
+    const { flowerId, password } = place;
+    cell.status.selectedIndex = flowerId ? 1 : 0;
+    cell.isPassWord.selectedIndex = flowerId && password !== -1 ? 1 : 0;
+    renderLoader(this.textureMgr, cell.iconImg, flowerId, false);
   }
 }

@@ -32,7 +32,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [{ Id, Count }] = this.openData;
+    const [{ id, count }] = this.openData;
     const { least, most } = this.counts;
     this.isLocked = false;
     this.password = undefined;
@@ -45,17 +45,17 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     ui.sureBtn.text = clientText('CN_173');
     textureMgr.addGLoader(ui.btn_min.iconLoader, PathCenter.me.getWordImg('btn_min'));
     textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
-    renderLoader(textureMgr, ui.itemImg, Id, false);
-    ui.nameLab.text = Mgr.cfg.GetItemName(Id);
-    ui.countLab.text = `(${clientText('CN_174')}${Count})`;
+    renderLoader(textureMgr, ui.itemImg, id, false);
+    ui.nameLab.text = Mgr.cfg.getItemName(id);
+    ui.countLab.text = `(${clientText('CN_174')}${count})`;
     ui.countDes.text = `(${least}-${most})`;
     ui.priceDes.text = `(${this.row?.minPrice ?? 0}-${this.row?.maxPrice ?? 0})`;
     this.showLock();
     this.setPrice(this.row?.rdPrice ?? 0);
-    this.setCount(Math.min(most, Count));
+    this.setCount(Math.min(most, count));
 
     this.addClickEvent(ui.btn_sub, () => this.count > least && this.setCount(this.count - 1));
-    this.addClickEvent(ui.btn_add, () => this.count < Math.min(Count, most) && this.setCount(this.count + 1));
+    this.addClickEvent(ui.btn_add, () => this.count < Math.min(count, most) && this.setCount(this.count + 1));
     this.addClickEvent(ui.btn_min, () => this.setPrice(this.row?.minPrice ?? 0));
     this.addClickEvent(ui.btn_max, () => this.setPrice(this.row?.maxPrice ?? 0));
     this.addClickEvent(ui.countInput, () =>
@@ -67,7 +67,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
   }
 
   private get row() {
-    return Mgr.cfg.row('Flower', this.openData[0].Id);
+    return Mgr.cfg.row('Flower', this.openData[0].id);
   }
 
   private get counts() {
@@ -76,7 +76,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
 
   private typeCount(typed: number): void {
     const { least, most } = this.counts;
-    this.setCount(Math.max(least, Math.min(typed, this.openData[0].Count, most)));
+    this.setCount(Math.max(least, Math.min(typed, this.openData[0].count, most)));
   }
 
   private setCount(count: number): void {
@@ -113,14 +113,14 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
 
   private offer(): void {
     const { password, isLocked } = this;
-    const [{ Count }] = this.openData;
+    const [{ count }] = this.openData;
     // So few are never taken.
-    if (Count < this.counts.least) {
-      Msg.prompLang('CN_451');
+    if (count < this.counts.least) {
+      Msg.promptText('CN_451');
       return;
     }
     if (isLocked && !password) {
-      Msg.prompLang('CN_188');
+      Msg.promptText('CN_188');
       return;
     }
     const fee = isLocked ? whole(jsonMap(settingText('StallLock'))[FixedItemId.Diamond]) : 0;
@@ -131,14 +131,14 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     CoreFunction.alert({
       content: clientText(
         'CN_257',
-        HtmlUtil.GetColorText(fee, TextColor.Red) + Mgr.cfg.GetItemName(FixedItemId.Diamond),
+        HtmlUtil.getColorText(fee, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond),
       ),
-      okFunc: () => Mgr.data.IsEnough({ entityID: FixedItemId.Diamond, value: fee }, false, true) && this.send(),
+      okFunc: () => Mgr.data.isEnough({ entityID: FixedItemId.Diamond, value: fee }, false, true) && this.send(),
     });
   }
 
   private send(): void {
-    const [{ Id }, { Index }] = this.openData;
-    this.controller.TradeUp(Index, Id, this.count, this.price, this.isLocked, this.password);
+    const [{ id }, { index }] = this.openData;
+    this.controller.tradeUp(index, id, this.count, this.price, this.isLocked, this.password);
   }
 }

@@ -23,7 +23,7 @@ export class TradeInputPassMediator extends BaseRender<
   private take(): void {
     const password = readPassword(this.ui.input.text);
     if (password === undefined) {
-      Msg.prompLang('CN_188');
+      Msg.promptText('CN_188');
       return;
     }
     this.openData(password);

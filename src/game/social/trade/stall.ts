@@ -36,13 +36,13 @@ const MIDDLE = { x: 75, y: 70 };
 const Place = { locked: 0, open: 1 } as const;
 
 const red = ({ entityID, value }: CfgItem) =>
-  HtmlUtil.GetColorText(value, TextColor.Red) + Mgr.cfg.GetItemName(Number(entityID));
-const isFree = ({ IsUnLocked, FlowerId, UpCount }: TradeInfo) => IsUnLocked && FlowerId === 0 && UpCount !== 0;
+  HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
+const isFree = ({ isUnLocked, flowerId, upCount }: TradeInfo) => isUnLocked && flowerId === 0 && upCount !== 0;
 
 /** The best come first. One that the table doesn't know stays where it is. */
 function byQuality(a: FlowerInfo, b: FlowerInfo): number {
-  const [one, other] = [Mgr.cfg.row('Flower', a.Id), Mgr.cfg.row('Flower', b.Id)];
-  return one && other ? other.quality - one.quality || a.Id - b.Id : 0;
+  const [one, other] = [Mgr.cfg.row('Flower', a.id), Mgr.cfg.row('Flower', b.id)];
+  return one && other ? other.quality - one.quality || a.id - b.id : 0;
 }
 
 /** The player's own stall, and the flowers that can go there. */
@@ -86,7 +86,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     this.listen(MainCmd.TRADE_UPDATE, this.update);
     this.listen(MainCmd.TRADE_UP_UPDATE, this.onOffered);
     this.listen(MainCmd.TRADE_DOWN_UPDATE, this.update);
-    this.controller.GetTradeInfo();
+    this.controller.getTradeInfo();
     this.showFlowers();
   }
 
@@ -99,7 +99,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private get stall(): TradeInfo[] {
     const { Trade } = Mgr.data.Main;
-    return Trade.GetIndexs().flatMap((id) => Trade.GetTradeInfo(id) ?? []);
+    return Trade.getIndexs().flatMap((id) => Trade.getTradeInfo(id) ?? []);
   }
 
   private update(): void {
@@ -113,25 +113,25 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   }
 
   private drawPlace(cell: Bound<typeof tradeBoxItem>, place: TradeInfo): void {
-    const { IsUnLocked, FlowerId, FlowerCount, FlowerPrice, Password, UpCount, Index } = place;
-    const row = Mgr.cfg.row('TradeIte', Index);
-    cell.status.selectedIndex = IsUnLocked ? Place.open : Place.locked;
-    cell.flower.selectedIndex = IsUnLocked && FlowerId ? 1 : 0;
-    if (!IsUnLocked) this.drawLocked(cell, place);
-    else if (FlowerId) {
-      renderLoader(this.textureMgr, cell.flowerLoader, FlowerId, false);
-      cell.countLab.text = `X${FlowerCount}`;
-      cell.priceLab.text = String(FlowerPrice);
-      cell.icon_pass.visible = Password !== -1;
+    const { isUnLocked, flowerId, flowerCount, flowerPrice, password, upCount, index } = place;
+    const row = Mgr.cfg.row('TradeIte', index);
+    cell.status.selectedIndex = isUnLocked ? Place.open : Place.locked;
+    cell.flower.selectedIndex = isUnLocked && flowerId ? 1 : 0;
+    if (!isUnLocked) this.drawLocked(cell, place);
+    else if (flowerId) {
+      renderLoader(this.textureMgr, cell.flowerLoader, flowerId, false);
+      cell.countLab.text = `X${flowerCount}`;
+      cell.priceLab.text = String(flowerPrice);
+      cell.icon_pass.visible = password !== -1;
     } else {
       cell.icon_add.visible = place === this.chosen;
       cell.icon_add_com.visible = place !== this.chosen;
-      cell.priceLab.text = `${UpCount}/${row?.limit ?? 0}`;
+      cell.priceLab.text = `${upCount}/${row?.limit ?? 0}`;
     }
   }
 
-  private drawLocked(cell: Bound<typeof tradeBoxItem>, { Index }: TradeInfo): void {
-    const row = Mgr.cfg.row('TradeIte', Index);
+  private drawLocked(cell: Bound<typeof tradeBoxItem>, { index }: TradeInfo): void {
+    const row = Mgr.cfg.row('TradeIte', index);
     const [cost] = row && isForSale(row) ? row.costItems : [];
     cell.costIcon.visible = !!cost;
     cell.icon_video.visible = !cost;
@@ -140,57 +140,57 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
       cell.costLab.text = String(cost.value);
       return;
     }
-    cell.costLab.text = `${Mgr.data.Main.Trade.GetVideoTimes(Index)}/${row?.videoNum ?? 0}`;
+    cell.costLab.text = `${Mgr.data.Main.Trade.getVideoTimes(index)}/${row?.videoNum ?? 0}`;
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_show, VIDEO);
   }
 
   private onPlace(place: TradeInfo): void {
-    if (!place.IsUnLocked) {
+    if (!place.isUnLocked) {
       this.unlock(place);
       return;
     }
     this.chosen = place;
-    if (place.FlowerId) {
+    if (place.flowerId) {
       CoreFunction.alert({
         content: clientText('CN_178'),
-        okFunc: () => this.controller.TradeOff(place.Index),
+        okFunc: () => this.controller.tradeOff(place.index),
       });
-    } else if (place.UpCount === 0 && !this.offerMore(place)) return;
+    } else if (place.upCount === 0 && !this.offerMore(place)) return;
     this.showPlaces();
   }
 
   /** Nothing more can be put up here today, unless that is paid for. Answers whether it can be. */
-  private offerMore({ BuyCount, Index }: TradeInfo): boolean {
-    const price = jsonList<object>(settingText('TradePrices'))[BuyCount];
+  private offerMore({ buyCount, index }: TradeInfo): boolean {
+    const price = jsonList<object>(settingText('TradePrices'))[buyCount];
     if (!price) {
-      Msg.prompLang('CN_180');
+      Msg.promptText('CN_180');
       return false;
     }
     const costs = ItemInfo.createItemsI(price);
     CoreFunction.alert({
       content: clientText('CN_181', itemList(costs, 2, false, true)),
       okFunc: () => {
-        const isPaid = costs.every(({ Id, Count }) => Mgr.data.IsEnough({ entityID: Id, value: Count }, true));
-        if (isPaid) this.controller.TradeBuyTimes(Index);
+        const isPaid = costs.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true));
+        if (isPaid) this.controller.tradeBuyTimes(index);
       },
     });
     return true;
   }
 
-  private unlock({ Index }: TradeInfo): void {
+  private unlock({ index }: TradeInfo): void {
     const { controller } = this;
-    const row = Mgr.cfg.row('TradeIte', Index);
+    const row = Mgr.cfg.row('TradeIte', index);
     const [cost] = row && isForSale(row) ? row.costItems : [];
     if (cost) {
       CoreFunction.alert({
         content: clientText('CN_179', red(cost)),
-        okFunc: () => Mgr.data.IsEnough(cost, false, true) && controller.TradeUnlock(Index),
+        okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
-    } else if (Mgr.data.Main.Trade.GetVideoTimes(Index) >= (row?.videoNum ?? 0)) controller.TradeUnlock(Index);
-    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_14) <= 0) Msg.prompLang('CN_113');
+    } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
+    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_14) <= 0) Msg.promptText('CN_113');
     else {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
-      controller.getRewardRequest(VideoEnum.video_14, [], String(Index));
+      controller.getRewardRequest(VideoEnum.video_14, [], String(index));
     }
   }
 
@@ -200,7 +200,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const { ui } = this;
     const layer = LayerManager.instance.get2dLayerByType('top');
     const cell = ui.shopList.getChildAt(
-      ui.shopList.itemIndexToChildIndex(this.stall.findIndex(({ Index }) => Index === data?.pos)),
+      ui.shopList.itemIndexToChildIndex(this.stall.findIndex(({ index }) => index === data?.pos)),
     );
     if (!cell || !layer) return;
     const { x, y } = layer.globalToLocal(cell.displayObject.localToGlobal(new Point(MIDDLE.x, MIDDLE.y)));
@@ -226,25 +226,25 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private showFlowers(): void {
     const filter = this.filter.toUpperCase();
-    const flowers = Mgr.data.Main.Bag.GetFlowers()
-      .filter(({ Id, Count }) => Count > 0 && Mgr.cfg.GetItemName(Id).toUpperCase().includes(filter))
+    const flowers = Mgr.data.Main.Bag.getFlowers()
+      .filter(({ id, count }) => count > 0 && Mgr.cfg.getItemName(id).toUpperCase().includes(filter))
       .sort(byQuality);
     this.ui.noneLab.visible = flowers.length === 0;
     this.flowers.render(flowers);
   }
 
-  private drawFlower = (cell: Bound<typeof tradeListItem>, { Id, Count }: FlowerInfo): void => {
-    renderQuality(this.textureMgr, cell.qualityImg, Id);
-    renderLoader(this.textureMgr, cell.itemImg, Id, false);
-    cell.txt_count.text = String(Count);
+  private drawFlower = (cell: Bound<typeof tradeListItem>, { id, count }: FlowerInfo): void => {
+    renderQuality(this.textureMgr, cell.qualityImg, id);
+    renderLoader(this.textureMgr, cell.itemImg, id, false);
+    cell.txt_count.text = String(count);
   };
 
   private onFlower(flower: FlowerInfo): void {
     const { chosen } = this;
-    if (!this.stall.some(isFree)) Msg.prompLang('CN_719');
-    else if (!chosen || chosen.FlowerId) return;
-    else if (!chosen.IsUnLocked) Msg.prompLang('CN_193');
-    else if (chosen.UpCount === 0) Msg.prompLang('CN_113');
+    if (!this.stall.some(isFree)) Msg.promptText('CN_719');
+    else if (!chosen || chosen.flowerId) return;
+    else if (!chosen.isUnLocked) Msg.promptText('CN_193');
+    else if (chosen.upCount === 0) Msg.promptText('CN_113');
     else Mgr.module.openModule(ModuleId.TradeFlowerInfoModule, [flower, chosen]);
   }
 }

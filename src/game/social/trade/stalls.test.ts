@@ -29,7 +29,7 @@ beforeAll(async () => {
     bag.add(Gold, 5000);
   });
   friend.ask('C_FRIEND_APPLY', { friendIds: [player().id] });
-  controllers.main.DealFriendApply([friend.id], true);
+  controllers.main.dealFriendApply([friend.id], true);
   await play.pass(1000);
 });
 

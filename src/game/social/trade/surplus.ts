@@ -32,7 +32,7 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
       draw: this.drawFlower,
       tap: (flower) => {
         if (Mgr.data.Main.Trade.canSell) Mgr.module.openModule(ModuleId.TradeSellInfoModule, flower);
-        else Msg.prompLang('CN_113');
+        else Msg.promptText('CN_113');
       },
     });
     // After a sale, just enough is not enough any more.
@@ -41,15 +41,15 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
   }
 
   private show(least: number): void {
-    const flowers = Mgr.data.Main.Bag.GetFlowers().filter(({ Count }) => Count >= least);
+    const flowers = Mgr.data.Main.Bag.getFlowers().filter(({ count }) => count >= least);
     this.ui.emptyLab.visible = flowers.length === 0;
     this.flowers.render(flowers);
   }
 
-  private drawFlower = (cell: Bound<typeof tradeFlowerListItem>, { Id, Count }: FlowerInfo): void => {
-    renderLoader(this.textureMgr, cell.flowerImg, Id, false);
+  private drawFlower = (cell: Bound<typeof tradeFlowerListItem>, { id, count }: FlowerInfo): void => {
+    renderLoader(this.textureMgr, cell.flowerImg, id, false);
     cell.flowerImg.grayed = !Mgr.data.Main.Trade.canSell;
-    cell.countLab.text = String(Count);
+    cell.countLab.text = String(count);
   };
 }
 
@@ -58,17 +58,17 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { Id, Count } = this.openData;
+    const { id, count } = this.openData;
     const { isVideoReward } = Mgr.data.User;
     ui.desLab.text = `${clientText('CN_189')}:${SURPLUS.sold}`;
     ui.desLab2.text = `${clientText('CN_171')}:`;
     ui.sureBtn.text = clientText('CN_446');
-    ui.nameLab.text = Mgr.cfg.GetItemName(Id);
-    ui.countLab.text = `(${clientText('CN_174')}${Count})`;
+    ui.nameLab.text = Mgr.cfg.getItemName(id);
+    ui.countLab.text = `(${clientText('CN_174')}${count})`;
     ui.upImg.visible = isVideoReward;
-    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', Id)?.gold ?? 0, isVideoReward));
-    renderLoader(this.textureMgr, ui.flowerImg, Id, false);
-    this.addClickEvent(ui.sureBtn, () => this.controller.TradeSell(Id));
+    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', id)?.gold ?? 0, isVideoReward));
+    renderLoader(this.textureMgr, ui.flowerImg, id, false);
+    this.addClickEvent(ui.sureBtn, () => this.controller.tradeSell(id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
   }
 }

@@ -5,28 +5,28 @@ import { Mgr } from '../../../core/session/locator/mgr';
 /** One stall of the flower trade. */
 export class TradeInfo {
   /** 0 while nothing is for sale. */
-  FlowerId = 0;
-  FlowerCount = 0;
+  flowerId = 0;
+  flowerCount = 0;
   /** Of one flower. */
-  FlowerPrice = 0;
+  flowerPrice = 0;
   /** How often something can still be put up. */
-  UpCount = 0;
+  upCount = 0;
   /** How often more of that was bought. */
-  BuyCount = 0;
+  buyCount = 0;
   /** -1 without a password. Of a friend's stall it only tells whether there is one. */
-  Password = -1;
-  IsUnLocked = false;
+  password = -1;
+  isUnLocked = false;
 
-  constructor(readonly Index: number) {}
+  constructor(readonly index: number) {}
 
   setData(stall: TradeIte): void {
-    this.FlowerId = stall.itemId;
-    this.FlowerCount = stall.num;
-    this.FlowerPrice = stall.price;
-    this.UpCount = stall.shelfCount;
-    this.BuyCount = stall.buyLimit;
-    this.Password = stall.password || -1;
-    this.IsUnLocked = true;
+    this.flowerId = stall.itemId;
+    this.flowerCount = stall.num;
+    this.flowerPrice = stall.price;
+    this.upCount = stall.shelfCount;
+    this.buyCount = stall.buyLimit;
+    this.password = stall.password || -1;
+    this.isUnLocked = true;
   }
 
   setDataFriend(stall: TradeIte): void {

@@ -21,7 +21,7 @@ const NAME_WIDTH = 190;
 /** What a row is higher than its words, and their paper. */
 const [ROW, PAPER] = [82, 13];
 
-const words = (items: string) => HtmlUtil.GetColorText(itemList(ItemInfo.createItemsM(items), 1), TextColor.Red);
+const words = (items: string) => HtmlUtil.getColorText(itemList(ItemInfo.createItemsM(items), 1), TextColor.Red);
 
 /** Who has bought at the player's stall. */
 export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShopRecordView>> {
@@ -35,7 +35,7 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
     ui.emptyLab.visible = false;
     this.records = this.list(ui.recordList, this.drawRecord);
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);
-    this.controller.GetSocialMessage('TRADE_ITEM');
+    this.controller.getSocialMessage('TRADE_ITEM');
   }
 
   private show({ messageList, userList }: S_SOCIAL_MESSAGE): void {
@@ -45,13 +45,13 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
   }
 
   private drawRecord(cell: Bound<typeof tradeFriendShopRecordItem>, sale: Sale): void {
-    const user = Mgr.data.Main.GetPlayer(sale.uid);
+    const user = Mgr.data.Main.getPlayer(sale.uid);
     showHead(this, cell.head, user);
-    renderSaveLab(cell.nameLab, user?.Name ?? '', NAME_WIDTH);
+    renderSaveLab(cell.nameLab, user?.name ?? '', NAME_WIDTH);
     cell.desLab.text = clientText('CN_321', words(sale.costItems), words(sale.rewardItems));
     cell.desbg.height = cell.desLab.height + PAPER;
     cell.height = cell.desbg.height + ROW;
     cell.line.y = cell.height;
-    cell.timeLab.text = TimeUtil.SecondsToPass((serverTime() - sale.time) / 1000);
+    cell.timeLab.text = TimeUtil.secondsToPass((serverTime() - sale.time) / 1000);
   }
 }

@@ -17,27 +17,27 @@ export const tradeReplies: Replies<MainController> = {
   S_TRADEITE_ONSHELF(reply) {
     const { data } = reply;
     Mgr.data.Main.Trade.parseOneTradeData(data);
-    if (data) Mgr.data.RemoveItem(data.itemId, data.num);
-    if (data?.itemId && data.password) Mgr.data.RemoveItems(ItemInfo.createItemsM(settingText('StallLock')));
+    if (data) Mgr.data.removeItem(data.itemId, data.num);
+    if (data?.itemId && data.password) Mgr.data.removeItems(ItemInfo.createItemsM(settingText('StallLock')));
     this.dispatch(MainCmd.TRADE_UP_UPDATE, reply);
     Mgr.task.addTaskValue(TaskType.task_20034, 1, data?.itemId);
   },
   /** What lay there comes back. */
   S_TRADEITE_OFFSHELF({ data }) {
     const offer = Mgr.data.Main.Trade.parseOneTradeData(data);
-    if (offer) Mgr.data.AddItem(offer.flowerId, offer.count);
+    if (offer) Mgr.data.addItem(offer.flowerId, offer.count);
     this.dispatch(MainCmd.TRADE_DOWN_UPDATE);
   },
   S_TRADEITE_UNLOCK({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
     const row = data && Mgr.cfg.row('TradeIte', data.pos);
-    if (row && isForSale(row)) Mgr.data.RemoveItems(ItemInfo.createItemsC(row.costItems));
+    if (row && isForSale(row)) Mgr.data.removeItems(ItemInfo.createItemsC(row.costItems));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },
   S_TRADEITE_BUY_COUNT({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
     const costs = jsonList<object>(settingText('TradePrices'));
-    Mgr.data.RemoveItems(ItemInfo.createItemsI(costs[(data?.buyLimit ?? 0) - 1]));
+    Mgr.data.removeItems(ItemInfo.createItemsI(costs[(data?.buyLimit ?? 0) - 1]));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },
   S_TRADEITE_TRANSACTION(reply) {
@@ -60,9 +60,9 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_DUMPING({ itemId, gold }) {
     Mgr.data.Main.Trade.canSell = false;
-    Mgr.data.RemoveItem(itemId, SURPLUS.sold);
-    Mgr.data.AddItem(FixedItemId.Gold, gold);
-    Mgr.ani.ShowAlert([ItemInfo.create(FixedItemId.Gold, gold)], false);
+    Mgr.data.removeItem(itemId, SURPLUS.sold);
+    Mgr.data.addItem(FixedItemId.Gold, gold);
+    Mgr.ani.showAlert([ItemInfo.create(FixedItemId.Gold, gold)], false);
     this.dispatch(MainCmd.TRADE_SELL_UPDATE);
   },
 };

@@ -9,7 +9,7 @@ import { HomeData } from './homeData';
 
 const requests = {
   /** The garden on the screen stays until the other one comes. */
-  VisitFriend: request('C_VISIT_INIT', ({ Id }: FriendInfo) => ({ friendId: Id }), {
+  visitFriend: request('C_VISIT_INIT', ({ id }: FriendInfo) => ({ friendId: id }), {
     before(friend) {
       Mgr.data.Main.Home.askedFriend = friend;
     },

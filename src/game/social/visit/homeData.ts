@@ -26,15 +26,15 @@ export class HomeData {
 
   /** The garden of a player has come, maybe not of the one who was asked for last. */
   enter(ownerId: number): void {
-    this.isHome = ownerId === Mgr.data.User.UserId;
+    this.isHome = ownerId === Mgr.data.User.userId;
     this.visitFriend = this.isHome ? null : this.guestOf(ownerId);
   }
 
   private guestOf(ownerId: number): FriendInfo {
-    const known = [this.askedFriend, ...Mgr.data.Main.Friend.FriendList].find((friend) => friend?.Id === ownerId);
+    const known = [this.askedFriend, ...Mgr.data.Main.Friend.friendList].find((friend) => friend?.id === ownerId);
     if (known) return known;
     const owner = new FriendInfo();
-    owner.translate({ Id: ownerId });
+    owner.translate({ id: ownerId });
     return owner;
   }
 }

@@ -45,7 +45,7 @@ it('two players become friends, and one picks flowers in the garden of the other
   expect([screen.redPoint3.visible, screen.nofriendBox.visible]).toEqual([false, true]);
   await tap(screen.tab1);
   await tap(screen.firendList.getChildAt(0).f_joinBtn, 3000);
-  expect([home().isHome, home().visitFriend?.Id, view(ModuleId.MainModule).status.selectedIndex]).toEqual([
+  expect([home().isHome, home().visitFriend?.id, view(ModuleId.MainModule).status.selectedIndex]).toEqual([
     false,
     FRIEND,
     1,
@@ -82,7 +82,7 @@ it('goes on where it was when an answer is lost on the way', async () => {
 
   const { btn_home } = view(ModuleId.MainModule).friendHome.bottom;
   await loseAnswer('C_VISIT_INIT', () => tap(btn_home));
-  expect([home().isHome, home().visitFriend?.Id]).toEqual([false, FRIEND]);
+  expect([home().isHome, home().visitFriend?.id]).toEqual([false, FRIEND]);
   await tap(btn_home, 3000);
   expect([home().isHome, home().leftStealCount]).toEqual([true, 18]);
 });

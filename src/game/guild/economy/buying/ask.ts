@@ -26,7 +26,7 @@ export class GuildBuyShowMediator extends GuildRender<
     const amounts = amountsFor(Config.guildOtherCfg);
     ui.maxLab.text = clientText('CN_593', acquiringCellMaxNum);
     ui.btn_do.text = clientText('CN_121');
-    showReward(this, { iconImg: ui.iconImg, qualityImg: ui.qualityImg }, { Id: flowerId, Count: 1 });
+    showReward(this, { iconImg: ui.iconImg, qualityImg: ui.qualityImg }, { id: flowerId, count: 1 });
     let amount = amounts[0];
     const picker = new CountPicker(
       this,
@@ -40,9 +40,9 @@ export class GuildBuyShowMediator extends GuildRender<
     );
     picker.set(1);
     this.addClickEvent(ui.btn_do, () => {
-      if (Mgr.data.Guild.requestIn(id)) Msg.prompLang('CN_437');
+      if (Mgr.data.Guild.requestIn(id)) Msg.promptText('CN_437');
       else if (canPay(costs, portions(amount))) {
-        this.controller.BuyListUp(id, flowerId, amount);
+        this.controller.buyListUp(id, flowerId, amount);
         this.closeMe();
       }
     });

@@ -27,35 +27,35 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
     ui.desLab.text = clientText('CN_433');
     ui.btn_setting.text = clientText('CN_434');
     ui.noLab.text = clientText('CN_598');
-    ui.btn_setting.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'acquiring');
+    ui.btn_setting.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
     this.update();
-    controller.GetBuyList();
-    this.every(ASK_AGAIN, () => controller.GetBuyList());
+    controller.getBuyList();
+    this.every(ASK_AGAIN, () => controller.getBuyList());
   }
 
   private update(): void {
     const { ui } = this;
-    const { GuildCellList } = Mgr.data.Guild;
-    const asked = [...(GuildCellList?.values() ?? [])]
-      .filter(({ FlowerId }) => FlowerId > 0)
-      .sort((a, b) => a.CId - b.CId);
+    const { guildCellList } = Mgr.data.Guild;
+    const asked = [...(guildCellList?.values() ?? [])]
+      .filter(({ flowerId }) => flowerId > 0)
+      .sort((a, b) => a.cellId - b.cellId);
     this.requests.render(asked);
-    ui.noBox.visible = GuildCellList !== undefined && asked.length === 0;
+    ui.noBox.visible = guildCellList !== undefined && asked.length === 0;
     ui.countLab.text = clientText('CN_432', HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum));
   }
 
   private draw(cell: Bound<typeof guildBuyItem>, request: GuildCellInfo): void {
-    showReward(this, { iconImg: cell.iconImg }, { Id: request.FlowerId, Count: 1 });
+    showReward(this, { iconImg: cell.iconImg }, { id: request.flowerId, count: 1 });
     cell.countLab.text = collected(request);
-    showThanks(this, cell, request.FlowerId);
+    showThanks(this, cell, request.flowerId);
     cell.btn_do.text = clientText('CN_121');
     cell.btn_do.grayed = isFull(request);
     this.addClickEvent(cell.btn_do, () => {
-      if (isFull(request)) Msg.prompLang('CN_443');
-      else if (givesLeft() <= 0) Msg.prompLang('CN_113');
+      if (isFull(request)) Msg.promptText('CN_443');
+      else if (givesLeft() <= 0) Msg.promptText('CN_113');
       else Mgr.module.openModule(ModuleId.GuildBuyCommitModule, request);
     });
   }

@@ -33,7 +33,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     });
     cells.render([...Mgr.cfg.rows('GuildAcquiringCell')].sort((a, b) => a.id - b.id));
     this.listen(GuildCmd.GUILD_BUY_UPDATE, () => cells.fresh());
-    this.controller.GetBuyList();
+    this.controller.getBuyList();
   }
 
   override closeMe(): void {
@@ -43,7 +43,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
 
   private draw(cell: Bound<typeof guildBuyItem2>, { id }: CellRow): void {
     const { Guild } = Mgr.data;
-    const isUnlocked = Guild.IsCellUnlock(id);
+    const isUnlocked = Guild.isCellUnlock(id);
     const request = Guild.requestIn(id);
     cell.lockImg.visible = !isUnlocked;
     cell.addImg.visible = isUnlocked && !request;
@@ -51,26 +51,26 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     cell.iconImg.visible = cell.countLab.visible = request !== undefined;
     cell.desLab.text = clientText(request ? 'CN_435' : 'CN_436');
     if (!request) return;
-    renderLoader(this.textureMgr, cell.iconImg, request.FlowerId, false);
+    renderLoader(this.textureMgr, cell.iconImg, request.flowerId, false);
     cell.countLab.text = collected(request);
   }
 
   private tap(row: CellRow): void {
     const { Guild } = Mgr.data;
     const request = Guild.requestIn(row.id);
-    if (!Guild.IsCellUnlock(row.id)) this.unlock(row);
+    if (!Guild.isCellUnlock(row.id)) this.unlock(row);
     else if (!request) Mgr.module.openModule(ModuleId.GuildBuyChooseModule, row);
-    else if (isFull(request)) this.controller.BuyListDown(row.id, request.FlowerId);
+    else if (isFull(request)) this.controller.buyListDown(row.id, request.flowerId);
     else Mgr.module.openModule(ModuleId.GuildBuyDownModule, row);
   }
 
   private unlock({ id, costItems }: CellRow): void {
     if (!canPay(costItems)) return;
     CoreFunction.alert({
-      content: clientText('CN_179', HtmlUtil.GetCostItems(costItems)),
+      content: clientText('CN_179', HtmlUtil.getCostItems(costItems)),
       okFunc: () => {
-        if (Mgr.data.Guild.IsCellUnlock(id)) Msg.prompLang('CN_389');
-        else if (canPay(costItems)) this.controller.BuyListUnlock(id);
+        if (Mgr.data.Guild.isCellUnlock(id)) Msg.promptText('CN_389');
+        else if (canPay(costItems)) this.controller.buyListUnlock(id);
       },
     });
   }

@@ -35,7 +35,7 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, () => this.isTaken && this.closeMe());
-    this.controller.GetFlowers();
+    this.controller.getFlowers();
   }
 
   private get isTaken(): boolean {
@@ -45,17 +45,17 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
   private update(): void {
     const filter = this.ui.input.text.trim().toUpperCase();
     this.flowers.render(
-      this.offered.filter(({ flowerId }) => Mgr.cfg.GetItemName(flowerId).toUpperCase().includes(filter)),
+      this.offered.filter(({ flowerId }) => Mgr.cfg.getItemName(flowerId).toUpperCase().includes(filter)),
     );
   }
 
   private draw(cell: Bound<typeof guildBuyChooseItem>, flower: Flower): void {
     const { flowerId } = flower;
-    showReward(this, { iconImg: cell.iconImg }, { Id: flowerId, Count: 1 });
-    cell.countLab.text = String(Mgr.data.Guild.GetFlowerCount(flowerId));
+    showReward(this, { iconImg: cell.iconImg }, { id: flowerId, count: 1 });
+    cell.countLab.text = String(Mgr.data.Guild.getFlowerCount(flowerId));
     cell.btn_do.text = clientText('CN_766');
     this.addClickEvent(cell.btn_do, () => {
-      if (this.isTaken) Msg.prompLang('CN_437');
+      if (this.isTaken) Msg.promptText('CN_437');
       else Mgr.module.openModule(ModuleId.GuildBuyShowModule, [this.openData, flower]);
     });
   }

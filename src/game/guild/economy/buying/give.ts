@@ -18,9 +18,9 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
     const { ui, openData } = this;
     ui.titleLab.text = ui.btn_do.text = clientText('CN_121');
     ui.btn_get.text = clientText('CN_487');
-    showReward(this, { iconImg: ui.iconImg }, { Id: openData.FlowerId, Count: 1 });
-    showThanks(this, ui, openData.FlowerId);
-    this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.FlowerId));
+    showReward(this, { iconImg: ui.iconImg }, { id: openData.flowerId, count: 1 });
+    showThanks(this, ui, openData.flowerId);
+    this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.flowerId));
     this.addClickEvent(ui.btn_do, this.give);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
     this.update();
@@ -28,8 +28,8 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
 
   /** The cell may ask for something else by now. */
   private get request(): GuildCellInfo | undefined {
-    const request = Mgr.data.Guild.requestIn(this.openData.CId);
-    return request?.FlowerId === this.openData.FlowerId ? request : undefined;
+    const request = Mgr.data.Guild.requestIn(this.openData.cellId);
+    return request?.flowerId === this.openData.flowerId ? request : undefined;
   }
 
   private update(): void {
@@ -41,15 +41,15 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
     }
     ui.maxLab.text = clientText('CN_444', collected(request));
     ui.timesLab.text = `(${givesLeft()}/${acquiringNum})`;
-    ui.countLab.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(request.FlowerId), acquiringCommitNum);
+    ui.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(request.flowerId), acquiringCommitNum);
   }
 
   private give(): void {
     const { request } = this;
-    const portion = { entityID: this.openData.FlowerId, value: Config.guildOtherCfg.acquiringCommitNum };
-    if (givesLeft() <= 0) Msg.prompLang('CN_113');
-    else if (!request) Msg.prompLang('CN_441');
-    else if (isFull(request)) Msg.prompLang('CN_443');
-    else if (Mgr.data.IsEnough(portion, true)) this.controller.BuyListCommit(request.CId);
+    const portion = { entityID: this.openData.flowerId, value: Config.guildOtherCfg.acquiringCommitNum };
+    if (givesLeft() <= 0) Msg.promptText('CN_113');
+    else if (!request) Msg.promptText('CN_441');
+    else if (isFull(request)) Msg.promptText('CN_443');
+    else if (Mgr.data.isEnough(portion, true)) this.controller.buyListCommit(request.cellId);
   }
 }

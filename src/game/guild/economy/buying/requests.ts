@@ -8,15 +8,15 @@ import type { GuildController } from '../../guildRender';
 import { portions, termsOf } from './wish';
 
 export const buyingRequests = {
-  GetBuyList: request('C_GUILD_CELL'),
-  BuyListUnlock: request('C_GUILD_UNLOCK_CELL', (cellId: number) => ({ cellId }), paid),
-  BuyListUp: request(
+  getBuyList: request('C_GUILD_CELL'),
+  buyListUnlock: request('C_GUILD_UNLOCK_CELL', (cellId: number) => ({ cellId }), paid),
+  buyListUp: request(
     'C_GUILD_CELL_ON_SHELF',
     (cellId: number, itemId: number, shelfCount: number) => ({ cellId, itemId, shelfCount }),
     paid,
   ),
-  BuyListDown: request('C_GUILD_CELL_OFF_SHELF', (cellId: number, itemId: number) => ({ cellId, itemId }), paid),
-  BuyListCommit: request('C_GUILD_CELL_COMMIT', (cellId: number) => ({ cellId }), paid),
+  buyListDown: request('C_GUILD_CELL_OFF_SHELF', (cellId: number, itemId: number) => ({ cellId, itemId }), paid),
+  buyListCommit: request('C_GUILD_CELL_COMMIT', (cellId: number) => ({ cellId }), paid),
 };
 
 declare module '../../../../core/session/controller/controllers' {
@@ -49,8 +49,8 @@ export const buyingReplies: Replies<GuildController> = {
       const before = Guild.requestIn(data.cellId);
       Guild.setCell({ cellId: data.cellId });
       if (before) {
-        settle({ rewards: termsOf(before.FlowerId)?.guildRewardItems, times: portions(before.NeedCount), show: 'fly' });
-        Guild.AddFlower(before.FlowerId, before.Count);
+        settle({ rewards: termsOf(before.flowerId)?.guildRewardItems, times: portions(before.needCount), show: 'fly' });
+        Guild.addFlower(before.flowerId, before.count);
       }
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
@@ -64,14 +64,14 @@ export const buyingReplies: Replies<GuildController> = {
       show: 'fly',
     });
     Guild.setCell(data.num ? data : { cellId: data.cellId });
-    Guild.MyCommitCount++;
+    Guild.myCommitCount++;
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },
   /** Another member has changed a cell. */
   S_WS_DATA_GUILD_CELL({ data }) {
     const { Guild } = Mgr.data;
     if (data) {
-      if (!Guild.GuildCellList) return;
+      if (!Guild.guildCellList) return;
       Guild.setCell(data);
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);

@@ -18,10 +18,10 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     this.addClickEvent(ui.btn_sure, () => {
       const request = Mgr.data.Guild.requestIn(openData.id);
       if (!request) {
-        Msg.prompLang('CN_441');
+        Msg.promptText('CN_441');
         return;
       }
-      this.controller.BuyListDown(openData.id, request.FlowerId);
+      this.controller.buyListDown(openData.id, request.flowerId);
       this.closeMe();
     });
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
@@ -33,6 +33,6 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     const request = Mgr.data.Guild.requestIn(this.openData.id);
     if (!request) return;
     ui.numLab.text = clientText('CN_591', collected(request));
-    ui.desLab.text = clientText('CN_592', worthOf(termsOf(request.FlowerId)?.guildRewardItems, request.NeedCount));
+    ui.desLab.text = clientText('CN_592', worthOf(termsOf(request.flowerId)?.guildRewardItems, request.needCount));
   }
 }

@@ -12,10 +12,10 @@ import { portionsOf } from '../../rules/buying';
 
 export type CellRow = Cfg<'GuildAcquiringCell'>;
 
-export const isFull = ({ Count, NeedCount }: GuildCellInfo): boolean => Count >= NeedCount;
-export const collected = ({ Count, NeedCount }: GuildCellInfo): string => HtmlUtil.getNumText(Count, NeedCount);
+export const isFull = ({ count, needCount }: GuildCellInfo): boolean => count >= needCount;
+export const collected = ({ count, needCount }: GuildCellInfo): string => HtmlUtil.getNumText(count, needCount);
 /** How often the player may still give flowers today. */
-export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.data.Guild.MyCommitCount;
+export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.data.Guild.myCommitCount;
 
 /** What asking for a flower costs and brings, a portion at a time. */
 export const termsOf = (flowerId: number): Cfg<'FlowerQuality'> | undefined =>
@@ -25,8 +25,8 @@ export const portions = (flowers: number): number => portionsOf(flowers, Config.
 /** "30 coins" with the amount in red: the first thing of a price or a reward, for so many flowers. */
 export function worthOf([first]: readonly CfgItem[] = [], flowers: number): string {
   if (!first) return '';
-  const amount = HtmlUtil.GetColorText(Number(first.value) * portions(flowers), TextColor.Red);
-  return amount + Mgr.cfg.GetItemName(Number(first.entityID));
+  const amount = HtmlUtil.getColorText(Number(first.value) * portions(flowers), TextColor.Red);
+  return amount + Mgr.cfg.getItemName(Number(first.entityID));
 }
 
 const gain = (count: number) => `+${count}`;

@@ -52,13 +52,13 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
       this.showCounts();
       list.fresh();
     });
-    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_DONATE);
+    Mgr.local.addTodayOpen(TodayOpenType.GUILD_DONATE);
     this.dispatch(MainCmd.REDPOINT_GUILD);
     report(TA_ReportEvent.gt_ad_button_show);
   }
 
   private get left(): number {
-    return Config.guildOtherCfg.donateNum - Mgr.data.Guild.MyDonateTimes;
+    return Config.guildOtherCfg.donateNum - Mgr.data.Guild.myDonateTimes;
   }
 
   private get videosLeft(): number {
@@ -80,7 +80,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     renderCostBtn(ui.btn_video, clientText('CN_426'));
     this.showRewards(ui, donation);
     this.addClickEvent(ui.btn_video, () => {
-      if (this.videosLeft <= 0) Msg.prompLang('CN_113');
+      if (this.videosLeft <= 0) Msg.promptText('CN_113');
       else if (donation.params) {
         report(TA_ReportEvent.gt_ad_button_click);
         controllers.main.getRewardRequest(Number(donation.params));
@@ -90,13 +90,13 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
 
   private draw(cell: Bound<typeof guildDonateItem>, donation: Donation): void {
     const cost = { entityID: currencyOf(donation.type), value: donation.num };
-    cell.nameLab.text = clientText('CN_423', Mgr.cfg.GetItemName(cost.entityID));
+    cell.nameLab.text = clientText('CN_423', Mgr.cfg.getItemName(cost.entityID));
     this.showRewards(cell, donation);
     showCost(this, cell.btn_cost, cost);
     cell.btn_cost.grayed = this.left <= 0;
     this.addClickEvent(cell.btn_cost, () => {
-      if (this.left <= 0) Msg.prompLang('CN_113');
-      else if (Mgr.data.IsEnough(cost, false, true)) this.controller.Donate(donation.indexId);
+      if (this.left <= 0) Msg.promptText('CN_113');
+      else if (Mgr.data.isEnough(cost, false, true)) this.controller.donate(donation.indexId);
     });
   }
 

@@ -16,18 +16,18 @@ export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDon
     ui.desLab.text = clientText('CN_542');
     const list = this.list(ui.list, this.draw);
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
-      list.render(Mgr.data.Guild.GuildDonateLog.sort((a, b) => a.Money - b.Money)),
+      list.render(Mgr.data.Guild.guildDonateLog.sort((a, b) => a.money - b.money)),
     );
-    this.controller.GetDonateLog();
+    this.controller.getDonateLog();
   }
 
   private draw(cell: Bound<typeof guildDonateRecordItem>, given: GuildDonateLogInfo, index: number): void {
-    const user = Mgr.data.Main.GetPlayer(given.UserId);
+    const user = Mgr.data.Main.getPlayer(given.userId);
     cell.rankLab.text = String(index + 1);
-    cell.nameLab.text = user?.Name ?? '';
+    cell.nameLab.text = user?.name ?? '';
     showHead(this, cell.head, user);
-    cell.countLab1.text = String(given.Gold);
-    cell.countLab2.text = String(given.Diamond);
-    cell.countLab3.text = String(given.Video);
+    cell.countLab1.text = String(given.gold);
+    cell.countLab2.text = String(given.diamond);
+    cell.countLab3.text = String(given.video);
   }
 }

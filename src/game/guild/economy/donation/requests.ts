@@ -7,8 +7,8 @@ import type { GuildController } from '../../guildRender';
 import { currencyOf } from '../../rules/donation';
 
 export const donationRequests = {
-  Donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { busy: 'type_1360' }),
-  GetDonateLog: request('C_GUILD_DONATE_LOG'),
+  donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { busy: 'type_1360' }),
+  getDonateLog: request('C_GUILD_DONATE_LOG'),
 };
 
 declare module '../../../../core/session/controller/controllers' {
@@ -20,8 +20,8 @@ export const donationReplies: Replies<GuildController> = {
     const row = Mgr.cfg.row('GuildDonate', indexId);
     if (!row) return;
     const { Guild } = Mgr.data;
-    Guild.MyDonateTimes++;
-    Guild.GuildDonateTimes++;
+    Guild.myDonateTimes++;
+    Guild.guildDonateTimes++;
     settle({
       costs: [{ entityID: currencyOf(row.type), value: row.num }],
       rewards: [...row.rewardItems, ...row.guildItems],

@@ -48,14 +48,14 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     this.showStorage();
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildOrderLogModule));
     this.addClickEvent(ui.btn_left, () => !this.isWaiting && Mgr.module.openModule(ModuleId.GuildStorageModule));
-    this.addClickEvent(ui.btn_right, () => !this.isWaiting && controller.FreshOrder());
+    this.addClickEvent(ui.btn_right, () => !this.isWaiting && controller.freshOrder());
     this.addClickEvent(ui.btn_fresh, this.speedUp);
     this.addClickEvent(ui.btn_add, this.buyTime);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
     // What is known already needn't wait.
     this.update();
-    controller.GetOrderInfo();
-    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_ORDER);
+    controller.getOrderInfo();
+    Mgr.local.addTodayOpen(TodayOpenType.GUILD_ORDER);
     this.dispatch(MainCmd.REDPOINT_GUILD);
   }
 
@@ -73,29 +73,29 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
   /** Only some positions may fill orders out of the guild's storage. */
   private showStorage(): void {
     const { ui } = this;
-    const mayUse = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'orderCommit');
+    const mayUse = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'orderCommit');
     ui.btn_left.visible = Config.ShowGuildStorage && mayUse;
     if (!ui.btn_left.visible) ui.btn_right.x = ALONE - ui.btn_right.width / 2;
   }
 
   /** The new orders are still on their way. */
   private get isWaiting(): boolean {
-    return serverTime() < Mgr.data.Guild.OrderTime;
+    return serverTime() < Mgr.data.Guild.orderTime;
   }
 
   private update(): void {
     const { ui } = this;
     const { Guild } = Mgr.data;
-    Guild.OrderList.sort((a, b) => Number(b.isHot) - Number(a.isHot) || b.FlowerId - a.FlowerId);
-    this.orders.render(Guild.OrderList, true, false);
+    Guild.orderList.sort((a, b) => Number(b.isHot) - Number(a.isHot) || b.flowerId - a.flowerId);
+    this.orders.render(Guild.orderList, true, false);
     this.showWaiting();
     showSteps(this, ui);
-    const demanded = Mgr.cfg.row('GuildOrderHotFlower', Guild.OrderIndex)?.flowerIds ?? [];
+    const demanded = Mgr.cfg.row('GuildOrderHotFlower', Guild.orderIndex)?.flowerIds ?? [];
     this.inDemand.render([...demanded].sort((a, b) => b - a));
-    ui.pbLab.text = `${percentOf(Guild.OrderValue)}%`;
-    renderPbAndSlider(ui.pb, percentOf(Guild.OrderValue), true);
+    ui.pbLab.text = `${percentOf(Guild.orderValue)}%`;
+    renderPbAndSlider(ui.pb, percentOf(Guild.orderValue), true);
     const most = Config.guildOtherCfg.orderCommitInit;
-    ui.countLab.text = clientText('CN_432', `:${HtmlUtil.getNumText(Math.max(0, most - Guild.OrderTimes), most)}`);
+    ui.countLab.text = clientText('CN_432', `:${HtmlUtil.getNumText(Math.max(0, most - Guild.orderTimes), most)}`);
   }
 
   private showWaiting(): void {
@@ -107,34 +107,34 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     if (!isWaiting) return;
     const words = (seconds: number) => {
       showCost(this, ui.btn_fresh, { entityID: FixedItemId.Diamond, value: this.price });
-      return `${clientText('CN_543')}\n${TimeUtil.SecondsToHMS(seconds)}`;
+      return `${clientText('CN_543')}\n${TimeUtil.secondsToHMS(seconds)}`;
     };
-    countDown(this, ui.freshLab, Mgr.data.Guild.OrderTime, words, () => this.showWaiting());
+    countDown(this, ui.freshLab, Mgr.data.Guild.orderTime, words, () => this.showWaiting());
   }
 
   private get price(): number {
-    return speedUpPrice(Mgr.data.Guild.OrderTime - serverTime(), Config.guildOtherCfg.orderCdSpeedUp);
+    return speedUpPrice(Mgr.data.Guild.orderTime - serverTime(), Config.guildOtherCfg.orderCdSpeedUp);
   }
 
   private speedUp(): void {
     const cost = { entityID: FixedItemId.Diamond, value: this.price };
-    if (this.isWaiting && Mgr.data.IsEnough(cost, false, true)) this.controller.OrderFreshSpeed();
+    if (this.isWaiting && Mgr.data.isEnough(cost, false, true)) this.controller.orderFreshSpeed();
   }
 
   private fill(_cell: OrderCell, order: GuildOrderInfo): void {
-    if (order.Status) return;
-    if (Mgr.data.Guild.OrderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.prompLang('CN_113');
-    else if (Mgr.data.GetItemCount(order.FlowerId) >= order.Count) {
-      this.controller.OrderCommit(FillWith.flowers, order.Id);
+    if (order.status) return;
+    if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText('CN_113');
+    else if (Mgr.data.getItemCount(order.flowerId) >= order.count) {
+      this.controller.orderCommit(FillWith.flowers, order.id);
     } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
   }
 
   private buyTime(): void {
     const { orderCommitBuyLimit, orderCommitBuyCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.OrderBuyTimes >= orderCommitBuyLimit) Msg.prompLang('CN_108');
+    if (Mgr.data.Guild.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText('CN_108');
     else if (canPay(orderCommitBuyCost, 1, true)) {
-      const content = clientText('CN_483', HtmlUtil.GetCostItems(orderCommitBuyCost));
-      CoreFunction.alert({ content, okFunc: () => this.controller.AddOrderCount() });
+      const content = clientText('CN_483', HtmlUtil.getCostItems(orderCommitBuyCost));
+      CoreFunction.alert({ content, okFunc: () => this.controller.addOrderCount() });
     }
   }
 }

@@ -20,14 +20,14 @@ export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrder
     ui.titleLab.text = clientText('CN_486');
     ui.btn_left.text = clientText('CN_487');
     ui.btn_right.text = clientText('CN_121');
-    ui.nameLab.text = Mgr.cfg.GetItemName(order.FlowerId);
+    ui.nameLab.text = Mgr.cfg.getItemName(order.flowerId);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, orderCommitCost[0], { count: String });
     drawOrder(this, ui.flower, order);
     ui.flower.maskBox.visible = ui.flower.addLab.visible = false;
     ui.flower.icon_hot.visible = order.isHot;
-    this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.FlowerId));
+    this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.flowerId));
     this.addClickEvent(ui.btn_right, () => {
-      if (canPay(orderCommitCost, 1, true)) this.controller.OrderCommit(FillWith.money, order.Id);
+      if (canPay(orderCommitCost, 1, true)) this.controller.orderCommit(FillWith.money, order.id);
     });
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.closeMe);
   }

@@ -14,16 +14,16 @@ export function drawOrder(
   screen: GuildRender,
   cell: OrderCell,
   order: GuildOrderInfo,
-  owned = Mgr.data.GetItemCount(order.FlowerId),
+  owned = Mgr.data.getItemCount(order.flowerId),
 ): void {
-  const { FlowerId, Count, isHot, Status } = order;
+  const { flowerId, count, isHot, status } = order;
   cell.red_bg.visible = isHot;
   cell.white_bg.visible = !isHot;
-  cell.icon_hot.visible = isHot && !Status;
-  cell.maskBox.visible = Status;
-  renderLoader(screen.textureMgr, cell.iconImg, FlowerId, false);
-  cell.countLab.text = HtmlUtil.getNumText(owned, Count);
-  const hot = Mgr.cfg.row('GuildOrderHotFlower', Mgr.data.Guild.OrderIndex);
-  const quality = Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', FlowerId)?.quality ?? 0);
+  cell.icon_hot.visible = isHot && !status;
+  cell.maskBox.visible = status;
+  renderLoader(screen.textureMgr, cell.iconImg, flowerId, false);
+  cell.countLab.text = HtmlUtil.getNumText(owned, count);
+  const hot = Mgr.cfg.row('GuildOrderHotFlower', Mgr.data.Guild.orderIndex);
+  const quality = Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', flowerId)?.quality ?? 0);
   cell.addLab.text = `+${progressOf(isHot, hot, quality)}%`;
 }

@@ -30,13 +30,13 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     ui.tab_2.text = clientText('CN_489');
     ui.desLab1.text = clientText('CN_491');
     showHead(this, ui.head, User.myUserInfo);
-    renderSaveLab(ui.nameLab, User.UserName, NAME.own);
+    renderSaveLab(ui.nameLab, User.userName, NAME.own);
     // Each opening asks anew.
-    Mgr.data.Guild.OrderRank.clear();
+    Mgr.data.Guild.orderRank.clear();
     this.places = this.list(ui.list, this.draw);
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (period) => {
-      if (Mgr.data.Guild.OrderRank.has(period)) this.show();
-      else this.controller.GetOrderLog(period);
+      if (Mgr.data.Guild.orderRank.has(period)) this.show();
+      else this.controller.getOrderLog(period);
     });
     this.listen(GuildCmd.GUILD_ORDER_LOG_UPDATE, this.show);
     this.tabs.select(0);
@@ -46,23 +46,23 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     const { ui } = this;
     const { Guild } = Mgr.data;
     const isNow = this.tabs.page === 0;
-    const places = Guild.GetOrderRank(this.tabs.page);
+    const places = Guild.getOrderRank(this.tabs.page);
     this.places.render(places);
     ui.noBox.visible = places.length === 0;
-    const [place, value] = isNow ? [Guild.MyNow, Guild.NowValue] : [Guild.MyPass, Guild.PassValue];
+    const [place, value] = isNow ? [Guild.myNow, Guild.nowValue] : [Guild.myPass, Guild.passValue];
     ui.rankLab.text = place === UNRANKED ? clientText('CN_490') : String(place);
     ui.pbLab.text = `${percentOf(value)}%`;
   }
 
-  private draw(cell: Bound<typeof guildOrderLogItem>, { Index, Value, User }: RankInfo): void {
-    const hasMedal = Index <= MEDALS;
+  private draw(cell: Bound<typeof guildOrderLogItem>, { index, value, user }: RankInfo): void {
+    const hasMedal = index <= MEDALS;
     cell.iconLoader.visible = hasMedal;
     cell.rankLab.visible = !hasMedal;
-    if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getMainPath(`rank_icon${Index}`));
-    else cell.rankLab.text = String(Index);
-    showHead(this, cell.head, User);
-    renderSaveLab(cell.nameLab, User?.Name ?? '', NAME.other);
+    if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getMainPath(`rank_icon${index}`));
+    else cell.rankLab.text = String(index);
+    showHead(this, cell.head, user);
+    renderSaveLab(cell.nameLab, user?.name ?? '', NAME.other);
     cell.desLab.text = clientText('CN_491');
-    cell.pbLab.text = `${percentOf(Value)}%`;
+    cell.pbLab.text = `${percentOf(value)}%`;
   }
 }

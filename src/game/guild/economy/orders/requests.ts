@@ -16,14 +16,14 @@ import { FillWith } from '../../rules/orders';
 const SPARE = 10;
 
 export const orderRequests = {
-  GetOrderInfo: request('C_GUILD_ORDER'),
-  OrderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId }), paid),
-  AddOrderCount: request('C_GUILD_ORDER_BUY_COUNT', () => ({}), paid),
-  FreshOrder: request('C_GUILD_ORDER_FRESHEN', () => ({}), paid),
-  OrderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({}), paid),
+  getOrderInfo: request('C_GUILD_ORDER'),
+  orderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId }), paid),
+  addOrderCount: request('C_GUILD_ORDER_BUY_COUNT', () => ({}), paid),
+  freshOrder: request('C_GUILD_ORDER_FRESHEN', () => ({}), paid),
+  orderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({}), paid),
   /** Of this period with 0, of the last one with 1. */
-  GetOrderLog: request('C_GUILD_ORDER_RANK', (period: number) => {
-    const members = Mgr.cfg.row('GuildLevel', Mgr.data.Guild.Info.Level)?.num ?? 0;
+  getOrderLog: request('C_GUILD_ORDER_RANK', (period: number) => {
+    const members = Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level)?.num ?? 0;
     return { rankType: String(period), page: 1, rows: members + SPARE };
   }),
 };
@@ -33,17 +33,17 @@ declare module '../../../../core/session/controller/controllers' {
 }
 
 function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
-  const order = data && Mgr.data.Guild.OrderList.find(({ Id }) => Id === data.orderId);
+  const order = data && Mgr.data.Guild.orderList.find(({ id }) => id === data.orderId);
   if (!order) return;
-  const gold = (Mgr.cfg.row('Flower', order.FlowerId)?.gold ?? 0) * order.Count;
+  const gold = (Mgr.cfg.row('Flower', order.flowerId)?.gold ?? 0) * order.count;
   order.setData(data);
   const costs =
     type === FillWith.money ? Config.guildOtherCfg.orderCommitCost : [{ entityID: data.itemId, value: data.num }];
   const isPaidByGuild = type === FillWith.storage;
   settle({ costs: isPaidByGuild ? [] : costs, rewards: [{ entityID: FixedItemId.Gold, value: gold }] });
   if (!isPaidByGuild) return;
-  Mgr.data.Guild.RemoveFlower(data.itemId, data.num);
-  Mgr.data.Guild.OrderGuildTimes++;
+  Mgr.data.Guild.removeFlower(data.itemId, data.num);
+  Mgr.data.Guild.orderGuildTimes++;
 }
 
 export const orderReplies: Replies<GuildController> = {
@@ -51,15 +51,15 @@ export const orderReplies: Replies<GuildController> = {
   S_GUILD_ORDER(reply) {
     Mgr.data.Guild.parseOrderInfo(reply);
     if (reply.rewardItems.size > 0) {
-      Mgr.data.AddItems(ItemInfo.createItemsI(reply.rewardItems));
+      Mgr.data.addItems(ItemInfo.createItemsI(reply.rewardItems));
       Mgr.module.openModule(ModuleId.GuildOrderResultModule, reply);
     }
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_BUY_COUNT({ commitCount }) {
     const { Guild } = Mgr.data;
-    Guild.OrderTimes = commitCount;
-    Guild.OrderBuyTimes++;
+    Guild.orderTimes = commitCount;
+    Guild.orderBuyTimes++;
     settle({ costs: Config.guildOtherCfg.orderCommitBuyCost });
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
@@ -69,15 +69,15 @@ export const orderReplies: Replies<GuildController> = {
   },
   /** What it cost comes with the new totals. */
   S_GUILD_ORDER_FRESHEN_SPEEDUP({ status }) {
-    if (status) Mgr.data.Guild.OrderTime = 0;
+    if (status) Mgr.data.Guild.orderTime = 0;
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_COMMIT(reply) {
     const { Guild } = Mgr.data;
-    Guild.OrderValue = reply.guildOrderProgress;
+    Guild.orderValue = reply.guildOrderProgress;
     payOrder(reply);
-    Guild.OrderTimes++;
-    Msg.prompLang('CN_559');
+    Guild.orderTimes++;
+    Msg.promptText('CN_559');
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_RANK(reply) {

@@ -22,11 +22,11 @@ export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrder
     ui.desLab.text = clientText('CN_530');
     ui.btn_sure.text = clientText('CN_119');
     const progress = `${percentOf(guildOrderLastProgress)}%`;
-    ui.valueLab.text = clientText('CN_531', HtmlUtil.GetColorText(progress, TextColor.Red));
+    ui.valueLab.text = clientText('CN_531', HtmlUtil.getColorText(progress, TextColor.Red));
     const listed = ItemInfo.createItemsI(rewardItems)
-      .filter(({ Id }) => Id !== FixedItemId.GuildMoney)
-      .sort((a, b) => a.Id - b.Id);
-    const isOfGuild = ({ Id }: ItemInfo) => Mgr.cfg.row('Item', Id)?.type === ItemKind.GuildFund;
+      .filter(({ id }) => id !== FixedItemId.GuildMoney)
+      .sort((a, b) => a.id - b.id);
+    const isOfGuild = ({ id }: ItemInfo) => Mgr.cfg.row('Item', id)?.type === ItemKind.GuildFund;
     rewardList(this, ui.list).render(listed.filter((reward) => !isOfGuild(reward)));
     const [first, second] = listed.filter(isOfGuild);
     showReward(this, { iconImg: ui.iconImg1, countLab: ui.countLab1 }, first);
@@ -35,7 +35,7 @@ export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrder
   }
 
   override sleep(): void {
-    Mgr.ani.ShowItemsGet(ItemInfo.createItemsI(this.openData.rewardItems));
+    Mgr.ani.showItemsGet(ItemInfo.createItemsI(this.openData.rewardItems));
     super.sleep();
   }
 }

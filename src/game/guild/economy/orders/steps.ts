@@ -39,13 +39,13 @@ function showRewards(screen: GuildRender, slots: readonly [Slot, Slot, Slot, Slo
 
 /** The reward that the guild has reached, and the next one. */
 export function showSteps(screen: GuildRender, ui: View): void {
-  const steps = Mgr.data.Guild.GetOrderValueReward();
+  const steps = Mgr.data.Guild.getOrderValueReward();
   const [reached, next] = [steps.get(0), steps.get(1)];
   const { reward11, reward12, reward13, reward14, reward21, reward22, reward23, reward24 } = ui;
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
   ui.rewardLab1.visible = !reached;
   if (!reached && next) {
-    ui.rewardLab1.text = clientText('CN_478', HtmlUtil.GetColorText(`${next.progress}%`, TextColor.Green));
+    ui.rewardLab1.text = clientText('CN_478', HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));
   }
   showRewards(screen, [reward21, reward22, reward23, reward24], next?.rewardItems ?? []);
   ui.titleLab2.text = clientText('CN_477', next ? `${next.progress}%` : '');

@@ -68,23 +68,23 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     this.listen(GuildCmd.GUILD_PLANTING_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_PLANTING_UP, this.shine);
     this.every(1000, this.tick);
-    controller.GetPlantInfo();
+    controller.getPlantInfo();
   }
 
   private update(): void {
     if (this.isFilled) this.pots.fresh();
     else {
       this.isFilled = true;
-      this.pots.render(Array.from({ length: Mgr.data.Guild.GetMaxFlowerPot() }, (_, i) => i + 1));
+      this.pots.render(Array.from({ length: Mgr.data.Guild.getMaxFlowerPot() }, (_, i) => i + 1));
     }
-    this.ui.countLab.text = String(Mgr.data.GetItemCount(FixedItemId.GuildCoin));
+    this.ui.countLab.text = String(Mgr.data.getItemCount(FixedItemId.GuildCoin));
   }
 
   private get onPage(): GuildPlantInfo[] {
     const { Guild } = Mgr.data;
     const first = this.page * PER_PAGE + 1;
-    const count = this.isFilled ? Math.min(PER_PAGE, Guild.GetMaxFlowerPot() + 1 - first) : 0;
-    return Array.from({ length: count }, (_, i) => Guild.GetPlantInfo(first + i));
+    const count = this.isFilled ? Math.min(PER_PAGE, Guild.getMaxFlowerPot() + 1 - first) : 0;
+    return Array.from({ length: count }, (_, i) => Guild.getPlantInfo(first + i));
   }
 
   private showButtons(): void {
@@ -96,28 +96,28 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
 
   private draw(cell: Cell, index: number): void {
     const { Guild } = Mgr.data;
-    const pot = Guild.GetPlantInfo(index);
+    const pot = Guild.getPlantInfo(index);
     this.growing.delete(cell);
-    const opensAt = Mgr.cfg.GetFlowerPlantUnlockLevel(index);
-    if (pot.Level === 0) {
-      const isOpenable = opensAt <= Guild.Info.Level;
+    const opensAt = Mgr.cfg.getFlowerPlantUnlockLevel(index);
+    if (pot.level === 0) {
+      const isOpenable = opensAt <= Guild.info.level;
       cell.status.selectedIndex = isOpenable ? PAGE.openable : PAGE.locked;
       cell.desLab.text = clientText('CN_631', opensAt);
       cell.btn_unlock.text = clientText('CN_439');
     } else {
-      cell.status.selectedIndex = pot.FlowerId ? PAGE.growing : PAGE.empty;
-      const canRise = Mgr.cfg.row('GuildPlantLevel', pot.Level + 1) !== undefined;
+      cell.status.selectedIndex = pot.flowerId ? PAGE.growing : PAGE.empty;
+      const canRise = Mgr.cfg.row('GuildPlantLevel', pot.level + 1) !== undefined;
       cell.canUp.selectedIndex = canRise ? 0 : 1;
       cell.btn_up.text = clientText(canRise ? 'CN_642' : 'CN_538');
       cell.btn_up.grayed = !canRise;
-      if (pot.FlowerId) {
-        this.textureMgr.addGLoader(cell.flowerLoader, PathCenter.me.getFarmFlower(`${pot.FlowerId}_2`));
-        cell.nameLab.text = Mgr.cfg.GetItemName(pot.FlowerId);
+      if (pot.flowerId) {
+        this.textureMgr.addGLoader(cell.flowerLoader, PathCenter.me.getFarmFlower(`${pot.flowerId}_2`));
+        cell.nameLab.text = Mgr.cfg.getItemName(pot.flowerId);
         this.growing.set(cell, index);
       }
       this.showTime(cell, pot);
     }
-    this.textureMgr.addGLoader(cell.portLoader, potImage(pot.Level || 1));
+    this.textureMgr.addGLoader(cell.portLoader, potImage(pot.level || 1));
     this.addClickEvent(cell.btn_unlock, () => this.unlock(index));
     this.addClickEvent(cell.btn_up, () => this.raise(index));
     this.addClickEvent(cell.rect, () => this.tapPot(index), false);
@@ -125,54 +125,54 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
 
   /** How many flowers wait, and when the next one opens. */
   private showTime(cell: Cell, pot: GuildPlantInfo): void {
-    const row = Mgr.cfg.row('GuildPlantLevel', pot.Level);
+    const row = Mgr.cfg.row('GuildPlantLevel', pot.level);
     if (!row) return;
     const count = held(pot);
     cell.countLab.text = clientText('CN_701', HtmlUtil.getAntiNumText(count, row.store));
-    cell.timeLab.visible = pot.FlowerId > 0 && count < row.store;
+    cell.timeLab.visible = pot.flowerId > 0 && count < row.store;
     const now = serverTime();
-    const next = nextFlower(pot.Time, potPeriod(Config.guildOtherCfg.guildPlantTime, row), now);
-    cell.timeLab.text = TimeUtil.SecondsToHMS((next - now) / 1000);
+    const next = nextFlower(pot.time, potPeriod(Config.guildOtherCfg.guildPlantTime, row), now);
+    cell.timeLab.text = TimeUtil.secondsToHMS((next - now) / 1000);
   }
 
   private tick(): void {
     this.seeds.check();
     if (this.growing.size === 0) return;
-    for (const [cell, index] of this.growing) this.showTime(cell, Mgr.data.Guild.GetPlantInfo(index));
+    for (const [cell, index] of this.growing) this.showTime(cell, Mgr.data.Guild.getPlantInfo(index));
     this.showButtons();
   }
 
   private tapPot(index: number): void {
-    const pot = Mgr.data.Guild.GetPlantInfo(index);
-    if (pot.Level === 0) return;
+    const pot = Mgr.data.Guild.getPlantInfo(index);
+    if (pot.level === 0) return;
     if (held(pot) > 0) this.harvest([pot]);
     else this.seeds.open([index]);
   }
 
   private harvest(pots: readonly GuildPlantInfo[]): void {
-    if (pots.length > 0) this.controller.PlantGet(pots.map(({ Index }) => Index));
+    if (pots.length > 0) this.controller.plantGet(pots.map(({ index }) => index));
   }
 
   private plantAll(): void {
-    const free = this.onPage.filter(isFree).map(({ Index }) => Index);
+    const free = this.onPage.filter(isFree).map(({ index }) => index);
     if (free.length > 0) this.seeds.open(free);
-    else Msg.prompLang('CN_702');
+    else Msg.promptText('CN_702');
   }
 
   private unlock(index: number): void {
     const { guildPlantCost } = Config.guildOtherCfg;
     CoreFunction.alert({
-      content: clientText('CN_179', HtmlUtil.GetCostItems(guildPlantCost)),
-      okFunc: () => canPay(guildPlantCost) && this.controller.PlantUnlock(index),
+      content: clientText('CN_179', HtmlUtil.getCostItems(guildPlantCost)),
+      okFunc: () => canPay(guildPlantCost) && this.controller.plantUnlock(index),
     });
   }
 
   private raise(index: number): void {
     const { Guild } = Mgr.data;
-    const pot = Guild.GetPlantInfo(index);
-    if (index > (Mgr.cfg.row('GuildLevel', Guild.Info.Level)?.flowerpotNum ?? 0)) Msg.prompLang('CN_2329');
-    else if (pot.Level === 0 || !Mgr.cfg.row('GuildPlantLevel', pot.Level + 1)) return;
-    else if (held(pot) > 0) Msg.prompLang('CN_702');
+    const pot = Guild.getPlantInfo(index);
+    if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0)) Msg.promptText('CN_2329');
+    else if (pot.level === 0 || !Mgr.cfg.row('GuildPlantLevel', pot.level + 1)) return;
+    else if (held(pot) > 0) Msg.promptText('CN_702');
     else Mgr.module.openModule(ModuleId.GuildPlantingUpModule, index);
   }
 
@@ -190,6 +190,6 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   }
 }
 
-const held = ({ Index }: GuildPlantInfo): number => Mgr.data.Guild.GetPlantCount(Index);
+const held = ({ index }: GuildPlantInfo): number => Mgr.data.Guild.getPlantCount(index);
 /** Something can be planted there: it is empty, or nothing has opened yet. */
-const isFree = (pot: GuildPlantInfo): boolean => pot.Level > 0 && held(pot) === 0;
+const isFree = (pot: GuildPlantInfo): boolean => pot.level > 0 && held(pot) === 0;

@@ -9,11 +9,11 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
 export const potRequests = {
-  GetPlantInfo: request('C_GUILD_PLANT'),
-  PlantUnlock: request('C_GUILD_PLANT_UNLOCK', (indexId: number) => ({ indexId }), paid),
-  PlantChange: request('C_GUILD_PLANT_REPLACE', (indexId: number[], itemId: number) => ({ indexId, itemId }), paid),
-  PlantGet: request('C_GUILD_PLANT_HARVEST', (indexId: number[]) => ({ indexId }), paid),
-  PlantUpgrade: request('C_GUILD_PLANT_UPGRADE', (indexId: number) => ({ indexId }), paid),
+  getPlantInfo: request('C_GUILD_PLANT'),
+  plantUnlock: request('C_GUILD_PLANT_UNLOCK', (indexId: number) => ({ indexId }), paid),
+  plantChange: request('C_GUILD_PLANT_REPLACE', (indexId: number[], itemId: number) => ({ indexId, itemId }), paid),
+  plantGet: request('C_GUILD_PLANT_HARVEST', (indexId: number[]) => ({ indexId }), paid),
+  plantUpgrade: request('C_GUILD_PLANT_UPGRADE', (indexId: number) => ({ indexId }), paid),
 };
 
 declare module '../../../../core/ui/notify/notices' {
@@ -26,7 +26,7 @@ declare module '../../../../core/session/controller/controllers' {
   interface GuildRequests extends RequestMethods<typeof potRequests> {}
 }
 
-const isFlower = ({ Id }: ItemInfo): boolean => Mgr.cfg.row('Item', Id)?.type === ItemKind.Flower;
+const isFlower = ({ id }: ItemInfo): boolean => Mgr.cfg.row('Item', id)?.type === ItemKind.Flower;
 
 export const potReplies: Replies<GuildController> = {
   S_GUILD_PLANT(reply) {
@@ -41,7 +41,7 @@ export const potReplies: Replies<GuildController> = {
   },
   S_GUILD_PLANT_UPGRADE({ data }) {
     const { Guild } = Mgr.data;
-    const before = Mgr.cfg.row('GuildPlantLevel', Guild.GetPlantInfo(data?.indexId ?? 0).Level);
+    const before = Mgr.cfg.row('GuildPlantLevel', Guild.getPlantInfo(data?.indexId ?? 0).level);
     if (before) settle({ costs: before.costItems });
     Guild.parsePlantCellData(data);
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
@@ -56,9 +56,9 @@ export const potReplies: Replies<GuildController> = {
     const items = rewardItems.flatMap(({ data }) => ItemInfo.createItemsI(data));
     const flowers = items.filter(isFlower);
     const rest = items.filter((item) => !isFlower(item));
-    Mgr.data.AddItems(items);
-    if (flowers.length > 0) Mgr.ani.ShowAlert(flowers, false);
-    Mgr.ani.ShowItemsGet(rest);
+    Mgr.data.addItems(items);
+    if (flowers.length > 0) Mgr.ani.showAlert(flowers, false);
+    Mgr.ani.showItemsGet(rest);
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
   },
 };

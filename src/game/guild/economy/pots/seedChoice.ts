@@ -42,11 +42,11 @@ export class SeedChoice {
     Mgr.sceneView.plantView.hideView();
   }
 
-  private plant({ Id }: FlowerInfo): void {
+  private plant({ id }: FlowerInfo): void {
     this.close();
     const { Guild } = Mgr.data;
-    const isOther = this.chosen.some((index) => Guild.GetPlantInfo(index).FlowerId !== Id);
-    if (isOther) this.screen.controller.PlantChange([...this.chosen], Id);
+    const isOther = this.chosen.some((index) => Guild.getPlantInfo(index).flowerId !== id);
+    if (isOther) this.screen.controller.plantChange([...this.chosen], id);
     this.chosen = [];
   }
 }

@@ -11,23 +11,23 @@ import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
 
 type Label = { text: string };
-const red = (text: string | number) => HtmlUtil.GetColorText(text, TextColor.Red);
+const red = (text: string | number) => HtmlUtil.getColorText(text, TextColor.Red);
 
 /** What a pot of the next level is better at, and what that costs. */
 export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlantingUpgradeView>, number> {
   override awake(): void {
     super.awake();
     const { ui, openData: index } = this;
-    const { Level } = Mgr.data.Guild.GetPlantInfo(index);
-    const costs = Mgr.cfg.row('GuildPlantLevel', Level)?.costItems ?? [];
-    this.showLevel(Level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
-    this.showLevel(Level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);
+    const { level } = Mgr.data.Guild.getPlantInfo(index);
+    const costs = Mgr.cfg.row('GuildPlantLevel', level)?.costItems ?? [];
+    this.showLevel(level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
+    this.showLevel(level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);
     ui.desLab.text = clientText('CN_106');
     ui.btn_up.text = clientText('CN_642');
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, costs[0], { count: String });
     this.addClickEvent(ui.btn_up, () => {
       if (!canPay(costs)) return;
-      this.controller.PlantUpgrade(index);
+      this.controller.plantUpgrade(index);
       this.closeMe();
       this.dispatch(GuildCmd.GUILD_PLANTING_UP, index);
     });

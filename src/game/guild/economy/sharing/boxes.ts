@@ -27,7 +27,7 @@ import { HouseRender } from '../house';
 type Box = Bound<typeof guildFlowerShareItem>;
 type Member = [userId: number, boxes: Map<number, GuildShareInfo>];
 
-const left = ({ MaxTimes, HaveTimes }: GuildShareInfo): number => MaxTimes - HaveTimes;
+const left = ({ maxTimes, haveTimes }: GuildShareInfo): number => maxTimes - haveTimes;
 const inFlowers = (portions: number): number => portions * Config.guildOtherCfg.shareGetNum;
 
 /** The player's own boxes, and those of the others from which he may take. */
@@ -48,21 +48,21 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     this.update();
     // Nobody knows yet what the others have.
     ui.noBox.visible = false;
-    this.controller.GetShareInfo();
-    Mgr.local.AddTodayOpen(TodayOpenType.GUILD_SHARE);
+    this.controller.getShareInfo();
+    Mgr.local.addTodayOpen(TodayOpenType.GUILD_SHARE);
     this.dispatch(MainCmd.REDPOINT_GUILD);
   }
 
   private update(): void {
     const { ui } = this;
     const { Guild, Main } = Mgr.data;
-    this.members.render([...Guild.FlowerShareList]);
-    ui.noBox.visible = Guild.FlowerShareList.size === 0;
+    this.members.render([...Guild.flowerShareList]);
+    ui.noBox.visible = Guild.flowerShareList.size === 0;
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
     const watched =
       (Mgr.cfg.row('Video', VideoEnum.video_9)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.video_9);
-    const total = Guild.MaxTimes + Guild.ShareAddTimes + watched;
-    ui.countLab.text = clientText('CN_463', `${Guild.ShareGetTimes}/${total}`);
+    const total = Guild.maxTimes + Guild.shareAddTimes + watched;
+    ui.countLab.text = clientText('CN_463', `${Guild.shareGetTimes}/${total}`);
   }
 
   // The player's own boxes
@@ -70,21 +70,21 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   private drawBox(cell: Box, index: number): void {
     const { Guild } = Mgr.data;
     const row = Mgr.cfg.row('GuildShare', index);
-    const box = Guild.MyShare.get(index);
-    const isUnlocked = Guild.IsShareUnlock(index);
+    const box = Guild.myShare.get(index);
+    const isUnlocked = Guild.isShareUnlock(index);
     const page = boxPage({
       isUnlocked,
-      isReached: Guild.Info.Level >= (row?.unlockLv ?? 0),
-      status: box?.Status ?? 0,
-      isToday: box !== undefined && TimeUtil.IsTheSameDay(box.UpTime),
+      isReached: Guild.info.level >= (row?.unlockLv ?? 0),
+      status: box?.status ?? 0,
+      isToday: box !== undefined && TimeUtil.isTheSameDay(box.upTime),
     });
     cell.status.selectedIndex = page;
     if (page === BoxPage.openable) {
       showReward(this, { iconImg: cell.costIcon, countLab: cell.costLab }, row?.costItems[0], { count: String });
     }
     if (page === BoxPage.onShelf && box) {
-      renderLoader(this.textureMgr, cell.iconImg, box.FlowerId, false);
-      cell.countLab.text = HtmlUtil.getNumText(inFlowers(left(box)), inFlowers(box.MaxTimes));
+      renderLoader(this.textureMgr, cell.iconImg, box.flowerId, false);
+      cell.countLab.text = HtmlUtil.getNumText(inFlowers(left(box)), inFlowers(box.maxTimes));
     }
     // A box that has just been unlocked is known a moment later.
     const isKnown = !isUnlocked || box !== undefined;
@@ -92,37 +92,37 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private tapBox(page: BoxPage, index: number): void {
-    if (page === BoxPage.locked) Msg.prompLang('CN_631', Mgr.cfg.row('GuildShare', index)?.unlockLv);
+    if (page === BoxPage.locked) Msg.promptText('CN_631', Mgr.cfg.row('GuildShare', index)?.unlockLv);
     else if (page === BoxPage.openable) this.unlock(index);
     else if (page === BoxPage.empty) Mgr.module.openModule(ModuleId.GuildShareSettingModule, index);
-    else if (page === BoxPage.emptiedToday) Msg.prompLang('CN_632');
-    else if (page === BoxPage.finishedToday) Msg.prompLang('CN_111');
-    else if (page === BoxPage.reward) this.controller.GetShareReward(index);
+    else if (page === BoxPage.emptiedToday) Msg.promptText('CN_632');
+    else if (page === BoxPage.finishedToday) Msg.promptText('CN_111');
+    else if (page === BoxPage.reward) this.controller.getShareReward(index);
   }
 
   private unlock(index: number): void {
-    if (!grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.MyLevel), 'share')) {
-      Msg.prompLang('CN_633');
+    if (!grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'share')) {
+      Msg.promptText('CN_633');
       return;
     }
     CoreFunction.alert({
-      content: clientText('CN_195', HtmlUtil.GetCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? [])),
-      okFunc: () => this.controller.UnlockShare(index),
+      content: clientText('CN_195', HtmlUtil.getCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? [])),
+      okFunc: () => this.controller.unlockShare(index),
     });
   }
 
   // The boxes of the others
 
   private drawMember(cell: Bound<typeof guildFlowerShareListItem>, [userId, boxes]: Member): void {
-    const user = Mgr.data.Main.GetPlayer(userId);
+    const user = Mgr.data.Main.getPlayer(userId);
     showHead(this, cell.head, user);
-    cell.nameLab.text = user?.Name ?? '';
+    cell.nameLab.text = user?.name ?? '';
     for (const [i, flower] of [cell.flower1, cell.flower2, cell.flower3, cell.flower4].entries()) {
-      const box = Mgr.data.Guild.IsShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
+      const box = Mgr.data.Guild.isShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
       flower.visible = box !== undefined;
       if (!box) continue;
-      renderLoader(this.textureMgr, flower.flowerImg, box.FlowerId, false);
-      flower.countLab.text = `${inFlowers(left(box))}/${inFlowers(box.MaxTimes)}`;
+      renderLoader(this.textureMgr, flower.flowerImg, box.flowerId, false);
+      flower.countLab.text = `${inFlowers(left(box))}/${inFlowers(box.maxTimes)}`;
       flower.grayed = left(box) <= 0;
       this.addClickEvent(flower, () => this.take(userId, i + 1), false);
     }
@@ -130,16 +130,16 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
 
   private take(userId: number, index: number): void {
     const { Guild } = Mgr.data;
-    const box = Guild.FlowerShareList.get(userId)?.get(index);
+    const box = Guild.flowerShareList.get(userId)?.get(index);
     if (!box || left(box) <= 0) return;
-    if (Guild.ShareGetTimes <= 0) Msg.prompLang('CN_113');
-    else this.controller.GetShareFlower(userId, index);
+    if (Guild.shareGetTimes <= 0) Msg.promptText('CN_113');
+    else this.controller.getShareFlower(userId, index);
   }
 
   private addTime(): void {
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_9) > 0;
-    const isSpent = Mgr.data.Guild.ShareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
-    if (!hasVideo && isSpent) Msg.prompLang('CN_908');
+    const isSpent = Mgr.data.Guild.shareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
+    if (!hasVideo && isSpent) Msg.promptText('CN_908');
     else Mgr.module.openModule(ModuleId.GuildShareVideoModule);
   }
 }

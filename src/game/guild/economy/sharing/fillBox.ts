@@ -17,7 +17,7 @@ import { GuildRender } from '../../guildRender';
 import { BoxStatus } from '../../rules/sharing';
 
 const PER_PAGE = 16;
-const qualityOf = ({ Id }: FlowerInfo): number => Mgr.cfg.row('Flower', Id)?.quality ?? 0;
+const qualityOf = ({ id }: FlowerInfo): number => Mgr.cfg.row('Flower', id)?.quality ?? 0;
 
 /** An empty box of the player: he chooses what to put in, or makes it larger. */
 export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlowerShareSettingView>, number> {
@@ -34,16 +34,16 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
       btn_right,
       pageLab,
       perPage: PER_PAGE,
-      draw: (cell, { Id, Count }) => {
-        renderLoader(this.textureMgr, cell.iconImg, Id, false);
-        cell.countLab.text = String(Count);
+      draw: (cell, { id, count }) => {
+        renderLoader(this.textureMgr, cell.iconImg, id, false);
+        cell.countLab.text = String(count);
       },
       tap: (flower) => Mgr.module.openModule(ModuleId.GuildShareInfoModule, [this.openData, flower]),
     });
     flowers.render(
-      Mgr.data.Main.Bag.GetFlowers()
-        .filter(({ Status }) => Status === FlowerStatus.Cultivated)
-        .sort((a, b) => qualityOf(b) - qualityOf(a) || a.Id - b.Id),
+      Mgr.data.Main.Bag.getFlowers()
+        .filter(({ status }) => status === FlowerStatus.Cultivated)
+        .sort((a, b) => qualityOf(b) - qualityOf(a) || a.id - b.id),
     );
     this.addClickEvent(ui.btn_up, this.enlarge);
     this.listen(GuildCmd.GUILD_SHARE_UPDATE, this.update);
@@ -51,16 +51,16 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
   }
 
   private get box() {
-    return Mgr.data.Guild.MyShare.get(this.openData);
+    return Mgr.data.Guild.myShare.get(this.openData);
   }
 
   private get next() {
-    return Mgr.cfg.row('GuildShareLevel', (this.box?.Level ?? 0) + 1);
+    return Mgr.cfg.row('GuildShareLevel', (this.box?.level ?? 0) + 1);
   }
 
   private update(): void {
     const { ui, box, next } = this;
-    if (box && box.Status !== BoxStatus.empty) {
+    if (box && box.status !== BoxStatus.empty) {
       this.closeMe();
       return;
     }
@@ -70,17 +70,17 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
 
   private enlarge(): void {
     const { box, next } = this;
-    if (!box || box.Status !== BoxStatus.empty) {
+    if (!box || box.status !== BoxStatus.empty) {
       Msg.prompt('data error');
       this.closeMe();
       return;
     }
     if (!next || !canPay(next.costItems, 1, true)) return;
-    const more = next.num - (Mgr.cfg.row('GuildShareLevel', box.Level)?.num ?? 0);
-    const gain = HtmlUtil.GetColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
+    const more = next.num - (Mgr.cfg.row('GuildShareLevel', box.level)?.num ?? 0);
+    const gain = HtmlUtil.getColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
-      content: clientText('CN_465', HtmlUtil.GetCostItems(next.costItems), gain),
-      okFunc: () => this.controller.UpgradeShareBox(box.Index),
+      content: clientText('CN_465', HtmlUtil.getCostItems(next.costItems), gain),
+      okFunc: () => this.controller.upgradeShareBox(box.index),
     });
   }
 }

@@ -16,13 +16,13 @@ function timeOf(ms: number): string {
   return `${time.getMonth() + 1}/${time.getDate()} ${time.getHours()}:${time.getMinutes()}`;
 }
 
-const wordsOf = ({ Name, IsNpc, FlowerId, Count, Reward, Time }: ShareLogInfo): string =>
+const wordsOf = ({ name, isNpc, flowerId, count, reward, time }: ShareLogInfo): string =>
   clientText(
     'CN_686',
-    timeOf(Time),
-    Count * Config.guildOtherCfg.shareGetNum + itemName(FlowerId),
-    markedName(IsNpc ? clientText(`npcName${Name}`) : Name),
-    itemList(Reward, 3),
+    timeOf(time),
+    count * Config.guildOtherCfg.shareGetNum + itemName(flowerId),
+    markedName(isNpc ? clientText(`npcName${name}`) : name),
+    itemList(reward, 3),
   );
 
 /** Who took which of the player's flowers, and what that earns. */
@@ -33,7 +33,7 @@ export class GuildShareLogMediator extends GuildRender<Bound<typeof guildFlowerS
     ui.titleLab.text = clientText('CN_467');
     ui.desLab.text = clientText('CN_684');
     const list = recordList(this, ui.list, wordsOf);
-    this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.ShareLog));
-    this.controller.GetShareLog();
+    this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.shareLog));
+    this.controller.getShareLog();
   }
 }

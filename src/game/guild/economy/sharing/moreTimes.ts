@@ -30,7 +30,7 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
     ui.cancelBtn.text = clientText('CN_120');
     ui.videoBtn.title.text = ` ${clientText('CN_676')}`;
     ui.btn_buy.text = clientText('CN_119');
-    ui.desLab.text = hasVideo ? clientText('CN_675') : clientText('CN_906', HtmlUtil.GetCostItems([cost]));
+    ui.desLab.text = hasVideo ? clientText('CN_675') : clientText('CN_906', HtmlUtil.getCostItems([cost]));
     if (hasVideo) report(TA_ReportEvent.gt_ad_button_show);
     this.addClickEvent(ui.cancelBtn, this.closeMe);
     this.addClickEvent(ui.videoBtn, () => {
@@ -39,9 +39,9 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
       this.controller.getRewardRequest(VIDEO);
     });
     this.addClickEvent(ui.btn_buy, () => {
-      if (!Mgr.data.IsEnough(cost, true)) return;
+      if (!Mgr.data.isEnough(cost, true)) return;
       this.closeMe();
-      controllers.guild?.AddShareCount();
+      controllers.guild?.addShareCount();
     });
   }
 }

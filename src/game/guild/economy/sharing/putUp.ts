@@ -18,37 +18,37 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [index, { Id }] = this.openData;
+    const [index, { id }] = this.openData;
     const { shareGetNum: portion } = Config.guildOtherCfg;
-    const box = Mgr.data.Guild.MyShare.get(index);
-    const capacity = Mgr.cfg.row('GuildShareLevel', box?.Level ?? 0)?.num ?? 0;
-    const owned = Mgr.data.GetItemCount(Id);
+    const box = Mgr.data.Guild.myShare.get(index);
+    const capacity = Mgr.cfg.row('GuildShareLevel', box?.level ?? 0)?.num ?? 0;
+    const owned = Mgr.data.getItemCount(id);
     const most = mostShared(portion, capacity, owned);
 
-    ui.nameLab.text = Mgr.cfg.GetItemName(Id);
+    ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = String(owned);
     ui.maxLab.text = clientText('CN_628', portion * capacity);
     ui.desLab1.text = clientText('CN_629');
     ui.desLab2.text = clientText('CN_630');
     ui.btn_sure.text = clientText('CN_655');
     ui.btn_cancel.text = clientText('CN_487');
-    renderLoader(textureMgr, ui.flowerIcon, Id, false);
+    renderLoader(textureMgr, ui.flowerIcon, id, false);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
 
     const set = (amount: number) => {
       this.amount = amount;
       ui.buyLab.text = String(amount);
-      ui.rewardLab.text = String((amount / portion) * (Mgr.cfg.row('Item', Id)?.price ?? 0));
+      ui.rewardLab.text = String((amount / portion) * (Mgr.cfg.row('Item', id)?.price ?? 0));
       ui.btn_sub.grayed = amount <= portion;
       ui.btn_add.grayed = amount >= most;
     };
     set(Math.max(portion, most));
     this.addClickEvent(ui.btn_add, () => this.amount < most && set(this.amount + portion));
     this.addClickEvent(ui.btn_sub, () => this.amount > portion && set(this.amount - portion));
-    this.addClickEvent(ui.btn_cancel, () => Mgr.way.gotoFlower(Id));
+    this.addClickEvent(ui.btn_cancel, () => Mgr.way.gotoFlower(id));
     this.addClickEvent(ui.btn_sure, () => {
-      if (!Mgr.data.IsEnough({ entityID: Id, value: this.amount }, true)) return;
-      this.controller.UpShareFlower(index, Id, this.amount / portion);
+      if (!Mgr.data.isEnough({ entityID: id, value: this.amount }, true)) return;
+      this.controller.upShareFlower(index, id, this.amount / portion);
       this.closeMe();
     });
   }

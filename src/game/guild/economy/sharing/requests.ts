@@ -8,21 +8,21 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
 export const sharingRequests = {
-  GetShareInfo: request('C_GUILD_SHARE_V2'),
-  AddShareCount: request('C_GUILD_SHARE_GET_COUNT_V2', () => ({}), paid),
+  getShareInfo: request('C_GUILD_SHARE_V2'),
+  addShareCount: request('C_GUILD_SHARE_GET_COUNT_V2', () => ({}), paid),
   /** The amount is told in portions. */
-  UpShareFlower: request(
+  upShareFlower: request(
     'C_GUILD_SHARE_ON_SHELF',
     (indexId: number, itemId: number, num: number) => ({ indexId, itemId, num }),
     paid,
   ),
-  GetShareFlower: request('C_GUILD_SHARE_REWARD_V2', (targetId: number, indexId: number) => ({ targetId, indexId }), {
+  getShareFlower: request('C_GUILD_SHARE_REWARD_V2', (targetId: number, indexId: number) => ({ targetId, indexId }), {
     busy: 'type_1620',
   }),
-  GetShareLog: request('C_GUILD_SHARE_LOG'),
-  UnlockShare: request('C_GUILD_SHARE_UNLOCK', (indexId: number) => ({ indexId }), paid),
-  UpgradeShareBox: request('C_GUILD_SHARE_UPGRADE', (indexId: number) => ({ indexId }), paid),
-  GetShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { busy: 'type_1396' }),
+  getShareLog: request('C_GUILD_SHARE_LOG'),
+  unlockShare: request('C_GUILD_SHARE_UNLOCK', (indexId: number) => ({ indexId }), paid),
+  upgradeShareBox: request('C_GUILD_SHARE_UPGRADE', (indexId: number) => ({ indexId }), paid),
+  getShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { busy: 'type_1396' }),
 };
 
 declare module '../../../../core/session/controller/controllers' {
@@ -41,8 +41,8 @@ export const sharingReplies: Replies<GuildController> = {
   },
   S_GUILD_SHARE_GET_COUNT_V2({ num }) {
     const { Guild } = Mgr.data;
-    Guild.ShareGetTimes = num;
-    Guild.ShareAddTimes++;
+    Guild.shareGetTimes = num;
+    Guild.shareAddTimes++;
     settle({ costs: [{ entityID: FixedItemId.Diamond, value: Config.guildOtherCfg.diamondCost }] });
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
@@ -56,15 +56,15 @@ export const sharingReplies: Replies<GuildController> = {
   /** What nobody has taken comes back. */
   S_GUILD_SHARE_OFF_SHELF({ data }) {
     const { Guild } = Mgr.data;
-    const before = Guild.MyShare.get(data?.indexId ?? 0);
-    if (before) settle({ rewards: flowers(before.FlowerId, before.MaxTimes - before.HaveTimes), show: 'nothing' });
+    const before = Guild.myShare.get(data?.indexId ?? 0);
+    if (before) settle({ rewards: flowers(before.flowerId, before.maxTimes - before.haveTimes), show: 'nothing' });
     Guild.parseShareBox(data);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   S_GUILD_SHARE_REWARD_V2({ data, targetId }) {
     const { Guild } = Mgr.data;
     if (data?.itemId) settle({ rewards: flowers(data.itemId, 1), show: 'fly' });
-    Guild.ShareGetTimes--;
+    Guild.shareGetTimes--;
     Guild.parseOtherShareBox(targetId, data);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
@@ -72,7 +72,7 @@ export const sharingReplies: Replies<GuildController> = {
   S_GUILD_SHARE_UNLOCK({ indexId }) {
     Mgr.data.Guild.unlockShare(indexId);
     settle({ costs: Mgr.cfg.row('GuildShare', indexId)?.costItems });
-    this.GetShareInfo();
+    this.getShareInfo();
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   /** What it cost comes with the new totals. */

@@ -21,7 +21,7 @@ export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>,
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
     ui.desLab.text = '';
-    ui.haveLab.text = clientText('CN_544', Mgr.data.GetItemCount(Number(rewardItems[0].entityID)));
+    ui.haveLab.text = clientText('CN_544', Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
     ui.maxLab.text = clientText('CN_545', MOST);
     const picker = new CountPicker(
       this,
@@ -30,7 +30,7 @@ export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>,
       (count) => showCost(this, ui.btn_cost, costItems[0], count),
     );
     picker.set(1);
-    this.addClickEvent(ui.btn_cost, () => canPay(costItems, picker.count) && this.controller.ShopExchange(id));
+    this.addClickEvent(ui.btn_cost, () => canPay(costItems, picker.count) && this.controller.shopExchange(id));
     this.listen(GuildCmd.GUILD_SHOP_UPDATE, this.closeMe);
   }
 }

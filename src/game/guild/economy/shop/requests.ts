@@ -7,9 +7,9 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
 export const shopRequests = {
-  GetShopInfo: request('C_GUILD_SHOP'),
-  ShopFresh: request('C_GUILD_SHOP_REFRESH', () => ({}), paid),
-  ShopExchange: request('C_GUILD_SHOP_EXCHANGE', (id: number) => ({ id }), paid),
+  getShopInfo: request('C_GUILD_SHOP'),
+  shopFresh: request('C_GUILD_SHOP_REFRESH', () => ({}), paid),
+  shopExchange: request('C_GUILD_SHOP_EXCHANGE', (id: number) => ({ id }), paid),
 };
 
 declare module '../../../../core/session/controller/controllers' {
@@ -30,7 +30,7 @@ export const shopReplies: Replies<GuildController> = {
   S_GUILD_SHOP_EXCHANGE({ id }) {
     const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
-    Mgr.data.Guild.AddShopBuy(id);
+    Mgr.data.Guild.addShopBuy(id);
     settle({ costs: row.costItems, rewards: row.rewardItems });
     this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
   },

@@ -44,17 +44,17 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
 
   private ask(): void {
     this.lastAsked = serverTime();
-    this.controller.GetShopInfo();
+    this.controller.getShopInfo();
   }
 
   private update(): void {
     const { ui } = this;
     const { Guild } = Mgr.data;
-    ui.countLab.text = String(Mgr.data.GetItemCount(FixedItemId.GuildCoin));
-    this.goods.render(Guild.ShopIndexs);
-    ui.btn_fresh.visible = Guild.ShopTimes >= 1;
+    ui.countLab.text = String(Mgr.data.getItemCount(FixedItemId.GuildCoin));
+    this.goods.render(Guild.shopIndexs);
+    ui.btn_fresh.visible = Guild.shopTimes >= 1;
     ui.btn_free.visible = !ui.btn_fresh.visible;
-    countDown(this, ui.timeLab, Guild.ShopTime, undefined, () => this.askAgain());
+    countDown(this, ui.timeLab, Guild.shopTime, undefined, () => this.askAgain());
   }
 
   /** Once when the time is over, and then only now and then. */
@@ -73,13 +73,13 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
 
   private refresh(): void {
     const { shopRefreshCount, shopRefreshCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.ShopTimes < shopRefreshCount || canPay(shopRefreshCost)) this.controller.ShopFresh();
+    if (Mgr.data.Guild.shopTimes < shopRefreshCount || canPay(shopRefreshCost)) this.controller.shopFresh();
   }
 
   private draw(cell: Bound<typeof guildShopItem>, id: number): void {
     const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
-    const isBought = Mgr.data.Guild.IsShopBuy(id);
+    const isBought = Mgr.data.Guild.isShopBuy(id);
     const { qualityImg, iconImg, countLab } = cell;
     cell.sold.selectedIndex = isBought ? 1 : 0;
     showReward(this, { qualityImg, iconImg, countLab }, row.rewardItems[0], { count: String });

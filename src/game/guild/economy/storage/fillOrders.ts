@@ -23,24 +23,24 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     ui.desLab2.text = clientText('CN_557');
     const orders = this.list(
       ui.list,
-      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order, Guild.GetFlowerCount(order.FlowerId)),
+      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order, Guild.getFlowerCount(order.flowerId)),
       this.fill,
     );
     const update = () => {
-      const left = HtmlUtil.getNumText(orderCellCommit - Guild.OrderGuildTimes, orderCellCommit);
+      const left = HtmlUtil.getNumText(orderCellCommit - Guild.orderGuildTimes, orderCellCommit);
       ui.countLab.text = clientText('CN_558', left);
-      orders.render(Guild.OrderList, true, false);
+      orders.render(Guild.orderList, true, false);
     };
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
-    this.controller.GetFlowers();
+    this.controller.getFlowers();
   }
 
-  private fill(_cell: OrderCell, { Id, FlowerId, Count, Status }: GuildOrderInfo): void {
+  private fill(_cell: OrderCell, { id, flowerId, count, status }: GuildOrderInfo): void {
     const { Guild } = Mgr.data;
-    if (Status) return;
-    if (Guild.OrderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.prompLang('CN_113');
-    else if (Guild.GetFlowerCount(FlowerId) < Count) Msg.prompLang('CN_450');
-    else this.controller.OrderCommit(FillWith.storage, Id);
+    if (status) return;
+    if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText('CN_113');
+    else if (Guild.getFlowerCount(flowerId) < count) Msg.promptText('CN_450');
+    else this.controller.orderCommit(FillWith.storage, id);
   }
 }

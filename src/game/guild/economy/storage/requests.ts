@@ -4,7 +4,7 @@ import { type RequestMethods, request } from '../../../../core/session/requests/
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
-export const storageRequests = { GetFlowers: request('C_GUILD_ITEM') };
+export const storageRequests = { getFlowers: request('C_GUILD_ITEM') };
 
 declare module '../../../../core/session/controller/controllers' {
   interface GuildRequests extends RequestMethods<typeof storageRequests> {}

@@ -13,9 +13,9 @@ export class GuildStorageMediator2 extends HouseRender<Bound<typeof guildStorage
     const { ui } = this;
     ui.name_title.text = clientText('CN_417');
     const flowers = rewardList(this, ui.list, { count: String });
-    const update = () => flowers.render(Mgr.data.Guild.GuildFlowers);
+    const update = () => flowers.render(Mgr.data.Guild.guildFlowers);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
-    this.controller.GetFlowers();
+    this.controller.getFlowers();
   }
 }

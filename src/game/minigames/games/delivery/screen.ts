@@ -211,7 +211,7 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
     tag.visible = price !== undefined;
     tag.img_up.visible = isUp;
     if (price !== undefined) {
-      tag.countLab.text = HtmlUtil.GetColorText(String(price), this.game.coins >= price ? ENOUGH : LACKING);
+      tag.countLab.text = HtmlUtil.getColorText(String(price), this.game.coins >= price ? ENOUGH : LACKING);
     }
   }
 }

@@ -96,7 +96,7 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     };
     this.wrong.set(index, TimeMgr.me.setTimeOut(reset, this, WRONG_STAYS));
     this.mark(index);
-    Msg.prompLang('CN_499');
+    Msg.promptText('CN_499');
     this.playSoundEffect('Sound_Wrong_01');
   }
 }

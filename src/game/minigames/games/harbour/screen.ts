@@ -178,7 +178,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
   private unlock(plot: Plot, item: PlotView): void {
     if (!this.isOpen || plot.isOpen) return;
     if (!this.harbour.unlock(plot)) {
-      Msg.prompLang('CN_105');
+      Msg.promptText('CN_105');
       return;
     }
     this.playSoundEffect('Sound_Common_05');

@@ -114,7 +114,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
       this.move(chosen, index, count);
       return;
     }
-    Msg.prompLang(refusals[refusal]);
+    Msg.promptText(refusals[refusal]);
     this.playSoundEffect('Sound_Wrong_01');
     const top = board.cups[chosen].length;
     for (const loader of flowersOf(this.cups[chosen]).slice(top - count, top)) hop(loader);

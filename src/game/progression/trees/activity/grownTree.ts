@@ -70,7 +70,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     ui.isPlant.selectedIndex = Tree.harvestTime > 0 ? 1 : 0;
     ui.canGet.selectedIndex = left > 0 ? 0 : 1;
     if (left > 0) {
-      ui.txt_time.text = clientText('CN_232', TimeUtil.SecondsToHMS(left / 1000));
+      ui.txt_time.text = clientText('CN_232', TimeUtil.secondsToHMS(left / 1000));
       ui.time_bg.width = ui.txt_time.width + MARGIN.clock;
     }
     const base = grownExp(Tree, serverTime());
@@ -82,7 +82,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
   private onGetClick(): void {
     const { Tree } = Mgr.data.Main;
     if (!Tree.isComplete) return;
-    if (Tree.harvestTime > serverTime()) Msg.prompLang('CN_111');
-    else this.controller.TreeReward();
+    if (Tree.harvestTime > serverTime()) Msg.promptText('CN_111');
+    else this.controller.treeReward();
   }
 }

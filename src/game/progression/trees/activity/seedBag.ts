@@ -42,12 +42,12 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     const { itemId } = seed;
     renderLoader(this.textureMgr, cell.itemImg, itemId);
     renderQuality(this.textureMgr, cell.qualityImg, itemId);
-    cell.txt_count.text = HtmlUtil.getNumText(Mgr.data.GetItemCount(itemId), 1);
+    cell.txt_count.text = HtmlUtil.getNumText(Mgr.data.getItemCount(itemId), 1);
     cell.status.selectedIndex = seed === this.seed ? 1 : 0;
   }
 
   private onSeedClick(seed: Seed): void {
-    if (seed !== this.seed && Mgr.data.GetItemCount(seed.itemId) <= 0) {
+    if (seed !== this.seed && Mgr.data.getItemCount(seed.itemId) <= 0) {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [seed.itemId, MISSING]);
       return;
     }
@@ -57,15 +57,15 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
   }
 
   private drawTime(): void {
-    this.ui.txt_time.text = TimeUtil.SecondsToHMS(this.seed?.time ?? 0);
+    this.ui.txt_time.text = TimeUtil.secondsToHMS(this.seed?.time ?? 0);
   }
 
   private onSureClick(): void {
     if (!this.seed) {
-      Msg.prompLang('CN_234');
+      Msg.promptText('CN_234');
       return;
     }
-    this.controller.TreePlant(this.seed.itemId);
+    this.controller.treePlant(this.seed.itemId);
     this.closeMe();
   }
 }

@@ -74,7 +74,7 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
   private onOkClick(): void {
     const { Tree } = Mgr.data.Main;
     if (Tree.isComplete) return;
-    this.controller.TreeTaskComplete(Tree.status + 1, treeActivity() ?? 0);
+    this.controller.treeTaskComplete(Tree.status + 1, treeActivity() ?? 0);
     this.closeMe();
   }
 }

@@ -85,11 +85,11 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
 
   private drawWish(): void {
     const { ui, textureMgr } = this;
-    const { treeLevel: level, Times } = tree();
+    const { treeLevel: level, times } = tree();
     const { freeWish, wishMax } = Config.Tree;
     ui.levelLab.text = `Lv.${level}`;
-    ui.btn_do.text = Times < freeWish ? '免费祈愿' : '祈愿';
-    ui.btn_do.grayed = Times >= wishMax;
+    ui.btn_do.text = times < freeWish ? '免费祈愿' : '祈愿';
+    ui.btn_do.grayed = times >= wishMax;
     const wish = Mgr.cfg.row('TreeBuffV2', Mgr.buff.activeTreeBuffId);
     this.removeTip(ui.buffLoader);
     ui.buffLoader.visible = ui.timeBox.visible = !!wish;
@@ -102,24 +102,24 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
 
   private drawFruits(): void {
     const { ui } = this;
-    const { treeLevel: level, treeExp: exp, FruitIds } = tree();
+    const { treeLevel: level, treeExp: exp, fruitIds } = tree();
     const [row, next] = [Mgr.cfg.row('TreeLevelV2', level), Mgr.cfg.row('TreeLevelV2', level + 1)];
     const begin = row?.treeExp ?? 0;
     const [have, need] = [exp - begin, (next?.treeExp ?? 0) - begin];
     ui.levelLab2.text = `Lv.${level}`;
     ui.countLab1.text = `x${row?.pickMax ?? 0}`;
-    ui.countLab2.text = `x${FruitIds.count}`;
+    ui.countLab2.text = `x${fruitIds.count}`;
     ui.pbLab.text = next ? `${have}/${need}` : 'Max';
     renderPbAndSlider(ui.pb, next ? Math.min(100, (have / need) * 100) : 100, true);
     ui.btn_up.visible = !!next && have >= need;
     ui.btn_do.text = '施肥';
-    ui.btn_do.grayed = FruitIds.count > 0;
+    ui.btn_do.grayed = fruitIds.count > 0;
     for (const place of this.fruits.keys()) this.drawFruit(place);
   }
 
   private drawFruit(place: number): void {
     const slot = this.fruits[place];
-    const fruit = Mgr.cfg.row('TreeFruitV2', tree().FruitIds.getValueOrDefault(place + 1, 0));
+    const fruit = Mgr.cfg.row('TreeFruitV2', tree().fruitIds.getValueOrDefault(place + 1, 0));
     slot.visible = !!fruit;
     if (!fruit) return;
     const { stage, share } = this.stateOf(place);
@@ -133,7 +133,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   }
 
   private stateOf(place: number) {
-    return fruitState(tree().HTime.getValueOrDefault(place + 1, 0), serverTime(), Config.Tree);
+    return fruitState(tree().harvestTimes.getValueOrDefault(place + 1, 0), serverTime(), Config.Tree);
   }
 
   private openFruit(place: number): void {
@@ -161,7 +161,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   private onRemoveClick(): void {
     const { place } = this;
     this.closeFruit();
-    this.controller.TreeRemove([place + 1]);
+    this.controller.treeRemove([place + 1]);
   }
 
   private onFruitClick(): void {
@@ -169,16 +169,16 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     const { stage } = this.stateOf(place);
     if (stage === FruitStage.ripe) {
       this.closeFruit();
-      this.controller.TreeHarvest([place + 1]);
+      this.controller.treeHarvest([place + 1]);
       return;
     }
     const costs = stage === FruitStage.first ? Config.Tree.speedCost1 : Config.Tree.speedCost2;
     const [{ entityID, value }] = costs;
-    const content = `确定消耗${Mgr.cfg.GetItemName(Number(entityID))}x${value}进行加速?`;
+    const content = `确定消耗${Mgr.cfg.getItemName(Number(entityID))}x${value}进行加速?`;
     const okFunc = () => {
-      if (!costs.every((cost) => Mgr.data.IsEnough(cost, true))) return;
+      if (!costs.every((cost) => Mgr.data.isEnough(cost, true))) return;
       this.closeFruit();
-      this.controller.TreeSpeed([place + 1]);
+      this.controller.treeSpeed([place + 1]);
     };
     CoreFunction.alert({ type: 0, title: '', content, okFunc });
   }
@@ -186,12 +186,12 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   // The buttons of both pages
 
   private onDoClick(): void {
-    const { Times, FruitIds } = tree();
+    const { times, fruitIds } = tree();
     const { freeWish, wishMax } = Config.Tree;
     if (this.tabs.page === Page.fruits) {
-      if (FruitIds.count === 0) Mgr.module.openModule(ModuleId.TreeGiveModule);
-    } else if (Times < Math.min(freeWish, wishMax)) this.controller.TreeRequest(0);
-    else if (Times < wishMax) Mgr.module.openModule(ModuleId.TreeSelectModule, Offering.wish);
+      if (fruitIds.count === 0) Mgr.module.openModule(ModuleId.TreeGiveModule);
+    } else if (times < Math.min(freeWish, wishMax)) this.controller.treeRequest(0);
+    else if (times < wishMax) Mgr.module.openModule(ModuleId.TreeSelectModule, Offering.wish);
   }
 
   private onUpClick(): void {

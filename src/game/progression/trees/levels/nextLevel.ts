@@ -19,7 +19,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
     const rows = [Mgr.cfg.row('TreeLevelV2', level), Mgr.cfg.row('TreeLevelV2', level + 1)];
     const labels = ui as unknown as Record<string, GObject>;
     for (const [i, row] of rows.entries()) {
-      labels[`levelLab${i + 1}`].text = `Lv.${Level + i}`;
+      labels[`levelLab${i + 1}`].text = `Lv.${level + i}`;
       labels[`countLab${i + 1}`].text = times(row?.pickMax ?? 0);
       for (const { entityID, value } of row?.buffProp ?? []) labels[`rateLab${i + 1}${entityID}`].text = `${value}%`;
     }
@@ -45,8 +45,8 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
   private onDoClick(): void {
     const { next } = this;
     if (!next || Mgr.data.Main.Tree.treeExp < next.treeExp) return;
-    if (!next.upgradeCost.every((cost) => Mgr.data.IsEnough(cost, true))) return;
-    this.controller.TreeUpgrade();
+    if (!next.upgradeCost.every((cost) => Mgr.data.isEnough(cost, true))) return;
+    this.controller.treeUpgrade();
     this.closeMe();
   }
 }

@@ -18,7 +18,7 @@ type Offering = (typeof Offering)[keyof typeof Offering];
 type Thing = Cfg<'ItemQuality'>;
 
 function askToGive(itemId: number, purpose: string, okFunc: () => void): void {
-  CoreFunction.alert({ type: 0, title: '', content: `确定消耗${Mgr.cfg.GetItemName(itemId)}进行${purpose}?`, okFunc });
+  CoreFunction.alert({ type: 0, title: '', content: `确定消耗${Mgr.cfg.getItemName(itemId)}进行${purpose}?`, okFunc });
 }
 
 /** Fertilises the tree, so that it bears fruits. */
@@ -58,7 +58,7 @@ export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
     const { itemId } = this;
     if (!itemId) return;
     askToGive(itemId, '施肥', () => {
-      this.controller.TreeGive(itemId);
+      this.controller.treeGive(itemId);
       this.closeMe();
     });
   }
@@ -71,7 +71,7 @@ export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>,
     const { ui } = this;
     const owned = Mgr.cfg
       .rows('ItemQuality')
-      .filter(({ itemId }) => Mgr.data.GetItemCount(itemId) > 0)
+      .filter(({ itemId }) => Mgr.data.getItemCount(itemId) > 0)
       .sort((a, b) => b.quality - a.quality);
     ui.desLab.text = words('描述');
     ui.noLab.text = '没有道具';
@@ -82,7 +82,7 @@ export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>,
   private drawThing(cell: Bound<typeof treeSelectItem>, { itemId }: Thing): void {
     renderQuality(this.textureMgr, cell.qualityImg, itemId);
     renderLoader(this.textureMgr, cell.iconLoader, itemId);
-    cell.countLab.text = String(Mgr.data.GetItemCount(itemId));
+    cell.countLab.text = String(Mgr.data.getItemCount(itemId));
   }
 
   private onThingClick(_cell: unknown, { itemId }: Thing): void {
@@ -92,7 +92,7 @@ export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>,
       return;
     }
     askToGive(itemId, '祈愿', () => {
-      this.controller.TreeRequest(itemId);
+      this.controller.treeRequest(itemId);
       this.closeMe();
     });
   }

@@ -45,7 +45,7 @@ export class TreeReplaceMediator extends MainRender<Bound<typeof treeReplaceView
     }
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     this.addClickEvent(ui.btn_change, () => {
-      this.controller.TreeChangeBuff();
+      this.controller.treeChangeBuff();
       this.closeMe();
     });
   }

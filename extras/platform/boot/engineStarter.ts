@@ -1,5 +1,5 @@
 /** Brings the engine up, then begins the game. */
-export class EngineStarer {
+export class EngineStarter {
   private initializer: { setup(done: () => void): void } | null = null;
   private entry: { start(): void } | null = null;
 

@@ -11,7 +11,7 @@ import { mapState } from '../garden';
 import { NpcRender } from './npcRender';
 
 /** The balloon comes and goes; while it is away it tells when it returns. */
-export class BallonActor extends NpcRender {
+export class BalloonActor extends NpcRender {
   private box: Bound<typeof ballonTime> | null = null;
   private timer = 0;
 
@@ -30,7 +30,7 @@ export class BallonActor extends NpcRender {
     const isShown = isThere || mapState.isStoryShowing;
     if (this.player) this.player.visible = isShown;
     TimeMgr.me.removeFromSecond(this.timer);
-    const isAway = !isShown && Mgr.way.CheckOpen(ActAndFunType.Balloon);
+    const isAway = !isShown && Mgr.way.checkOpen(ActAndFunType.Balloon);
     if (isAway && !this.box) {
       this.box = UIPackage.createObject('common', 'ballonTime') as Bound<typeof ballonTime>;
       this.box.setXY(-this.box.width / 2, 20);
@@ -45,8 +45,8 @@ export class BallonActor extends NpcRender {
   private onTimeRun(): void {
     const { balloonTime } = Mgr.data.User;
     const left = Math.max(0, balloonTime - serverTime()) / 1000;
-    const isTomorrow = balloonTime === TimeUtil.DayZeroTime(0);
-    const text = isTomorrow ? TimeUtil.SecondsToHMS(left) : TimeUtil.SecondsToMS(left);
+    const isTomorrow = balloonTime === TimeUtil.dayZeroTime(0);
+    const text = isTomorrow ? TimeUtil.secondsToHMS(left) : TimeUtil.secondsToMS(left);
     this.box!.timeLab.text = clientText('CN_456') + text;
   }
 
