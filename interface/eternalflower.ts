@@ -29,8 +29,23 @@ const entry = (row: number) => use(eternalFlowerBtn).at(70, 300 + 140 * row);
 
 const { bgLoader, btn_1, btn_2, rect, ...page } = poolPage(
   [
-    ...(['bgLoader', 'aniShow', 'nameLoader', 'btn_help', 'timeLab', 'btn_info', 'btn_gift', 'btn_shop'] as const),
-    ...(['btn_change', 'btn_1', 'btn_2', 'luckLab', 'luckDesLab', 'luckRect', 'btn_close', 'desLab', 'rect'] as const),
+    'bgLoader',
+    'aniShow',
+    'nameLoader',
+    'btn_help',
+    'timeLab',
+    'btn_info',
+    'btn_gift',
+    'btn_shop',
+    'btn_change',
+    'btn_1',
+    'btn_2',
+    'luckLab',
+    'luckDesLab',
+    'luckRect',
+    'btn_close',
+    'desLab',
+    'rect',
   ],
   { info: eternalFlowerInfoBtn, story: eternalFlowerInfoBtn, entry: eternalFlowerBtn },
 );

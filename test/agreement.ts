@@ -82,7 +82,7 @@ export function differences({ game }: Play): string[] {
     for (const { id, finishCount, status } of Mgr.task.getTasks(activity.activityId)) {
       const row = tasksOf(player, activity).find(({ taskId }) => taskId === id);
       // How far all others are is told when the list opens.
-      if (row?.taskType === TaskType.task_all) continue;
+      if (row?.taskType === TaskType.others) continue;
       const { done, taken } = row ? taskState(player, activity, row) : { done: 0, taken: 0 };
       same(`task ${id} of ${activity.activityId}`, `${finishCount} ${status}`, `${done} ${taken}`);
     }

@@ -20,7 +20,7 @@ const QUICK = ['sowing', 'watering'];
 const PAUSE = 5 * MINUTE;
 /** So many bunches are worth the way to the table, unless the task asks for fewer. */
 const BUNCHES = 5;
-const BUNCH_TASKS: number[] = [TaskType.task_20041, TaskType.task_20010];
+const BUNCH_TASKS: number[] = [TaskType.vases, TaskType.displayed];
 
 const play = new Play();
 const me = new Gardener(play);
@@ -70,15 +70,15 @@ async function lead(): Promise<void> {
   const { Scene, Main } = Mgr.data;
   if (Mgr.task.mainTask?.isComplete) return;
   const kind = Mgr.task.mainCfg?.taskType;
-  if (kind === TaskType.task_20021 && Main.Bag.getHarvestedFlowers(false).some(canGrow)) {
+  if (kind === TaskType.upgraded && Main.Bag.getHarvestedFlowers(false).some(canGrow)) {
     await step('upgrade', me.upgrade);
   }
   const bed = [2, 3, 4, 5, 6].map((id) => Scene.getTabel(id)!).find(({ locked }) => locked);
-  if (kind === TaskType.task_20049 && bed && hasAll(bed.cfg!.costItems)) {
+  if (kind === TaskType.bedUnlocked && bed && hasAll(bed.cfg!.costItems)) {
     await step('another bed', () => me.openBed(bed.tabelId));
   }
   const [, piece] = Mgr.cfg.rows('Toft').filter(({ type }) => type === ToftType.getDressType(ToftType.tile));
-  if (kind === TaskType.task_20032 && hasAll(piece.costItems)) await step('decoration', me.decorate);
+  if (kind === TaskType.decorated && hasAll(piece.costItems)) await step('decoration', me.decorate);
 }
 
 /** Opens what the player's level and gold allow. */

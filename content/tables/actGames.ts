@@ -32,10 +32,10 @@ const TASKS: [work: Work | 'play', need: number, ...rewards: CfgItem[]][] = [
 ];
 const tasksOf = ({ activityId }: { activityId: number }, place: number): Rows['Task'] => {
   const id = (i: number) => 17_300 + 20 * place + i;
-  const all = { taskType: TaskType.task_all, desId: 'actTask_all', rewardItems: [diamond(100), ticket(5), water(30)] };
+  const all = { taskType: TaskType.others, desId: 'actTask_all', rewardItems: [diamond(100), ticket(5), water(30)] };
   return [
     ...TASKS.map(([work, need, ...rewardItems], i) => ({
-      ...(work === 'play' ? { taskId: id(i), taskType: TaskType.task_20051, need } : task(id(i), work, need)),
+      ...(work === 'play' ? { taskId: id(i), taskType: TaskType.eventPlayed, need } : task(id(i), work, need)),
       activityId,
       claimTimes: 1,
       desId: `actTask_${work}`,

@@ -24,8 +24,8 @@ const tables: Rows = {
   ),
   Video: [
     // Half an hour less to wait for a new flower; a present for its card.
-    { videoId: VideoEnum.video_2, limit: 10, freshTime: VideoReset.Midnight, rewardItems: '1800' },
-    { videoId: VideoEnum.video_17, limit: 20, freshTime: VideoReset.Midnight },
+    { videoId: VideoEnum.breedSooner, limit: 10, freshTime: VideoReset.Midnight, rewardItems: '1800' },
+    { videoId: VideoEnum.bonus, limit: 20, freshTime: VideoReset.Midnight },
   ],
 };
 

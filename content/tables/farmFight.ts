@@ -105,7 +105,7 @@ const tables: Rows = {
     rechargeId: price(yuan),
     endTime: NEVER,
   })),
-  Video: [{ videoId: VideoEnum.video_11, limit: 5, freshTime: VideoReset.Midnight }],
+  Video: [{ videoId: VideoEnum.cartRefresh, limit: 5, freshTime: VideoReset.Midnight }],
 };
 
 export const farmFightRows: readonly Rows[] = [

@@ -59,20 +59,18 @@ const boxes: Box[] = [
 
 // ---- rungs of the player's own points
 const rungs: [num: number, ...rewards: CfgItem[]][] = [
-  ...([
-    [50, gold(300)],
-    [150, speedUp(3)],
-    [300, diamond(10)],
-    [500, cake(2), item(DEW, 5), speedUp(2), water(20)],
-    [800, coupon(2)],
-    [1200, speedUp(5), gold(800)],
-    [1700, diamond(20)],
-    [2400, item(cardOf('虹塔'), 1)],
-    [3200, coupon(3), item(POLLEN, 8)],
-    [4200, diamond(40)],
-    [5500, speedUp(15)],
-    [7000, wine(1), diamond(100), coupon(8), gold(5000)],
-  ] as [number, ...CfgItem[]][]),
+  [50, gold(300)],
+  [150, speedUp(3)],
+  [300, diamond(10)],
+  [500, cake(2), item(DEW, 5), speedUp(2), water(20)],
+  [800, coupon(2)],
+  [1200, speedUp(5), gold(800)],
+  [1700, diamond(20)],
+  [2400, item(cardOf('虹塔'), 1)],
+  [3200, coupon(3), item(POLLEN, 8)],
+  [4200, diamond(40)],
+  [5500, speedUp(15)],
+  [7000, wine(1), diamond(100), coupon(8), gold(5000)],
 ];
 const RUNG = { small: 1, large: 2 };
 

@@ -96,8 +96,8 @@ const field: Rows = {
   Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 50, limit: 50 }],
   // Twice the reward for a rabbit; everything that grows is ripe.
   Video: [
-    { videoId: VideoEnum.video_3, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(100)) },
-    { videoId: VideoEnum.video_7, limit: 5, freshTime: VideoReset.Midnight },
+    { videoId: VideoEnum.moreForRabbit, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(100)) },
+    { videoId: VideoEnum.ripeNow, limit: 5, freshTime: VideoReset.Midnight },
   ],
 };
 

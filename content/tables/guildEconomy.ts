@@ -1,4 +1,5 @@
 import { FixedItemId, VideoEnum, VideoReset } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { DonationType } from '../../src/game/guild/rules/donation';
 import { varieties } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -18,7 +19,7 @@ const donation = (indexId: number, type: number, num: number, worth: number, par
   rewardItems: [coins(worth / 5), item(GuildMoney, worth / 5)],
   guildItems: [funds(worth), experience(worth / 2)],
 });
-const byVideo = donation(3, DonationType.video, 0, 100, VideoEnum.video_8);
+const byVideo = donation(3, DonationType.video, 0, 100, VideoEnum.guildGift);
 
 // ---- orders
 /** Each day others are in demand: one of them is known to beginners. */
@@ -34,27 +35,23 @@ const orderRewards = [
 // ---- the shop
 const NO_LABEL = '-1';
 const seed = (place: number) => item(varieties[place].seedId, 2);
-const goods = [
-  ...([
-    [item(SpeedUp, 2), 20],
-    [item(SpeedUp, 6), 50, 'guildShop_more'],
-    [item(DEW, 5), 12],
-    [item(POLLEN, 5), 12],
-    [item(LEAF_MOULD, 5), 12],
-    [item(DEW, 15), 30, 'guildShop_more'],
-    [item(POLLEN, 15), 30, 'guildShop_more'],
-    [item(LEAF_MOULD, 15), 30, 'guildShop_more'],
-  ] as const),
-  ...([
-    [item(Coupon, 1), 15],
-    [gold(1000), 15],
-    [gold(4000), 50],
-    [water(10), 20],
-    [diamond(10), 60, 'guildShop_rare'],
-    [seed(3), 16],
-    [seed(6), 24],
-    [seed(9), 32],
-  ] as const),
+const goods: [reward: CfgItem, price: number, show?: string][] = [
+  [item(SpeedUp, 2), 20],
+  [item(SpeedUp, 6), 50, 'guildShop_more'],
+  [item(DEW, 5), 12],
+  [item(POLLEN, 5), 12],
+  [item(LEAF_MOULD, 5), 12],
+  [item(DEW, 15), 30, 'guildShop_more'],
+  [item(POLLEN, 15), 30, 'guildShop_more'],
+  [item(LEAF_MOULD, 15), 30, 'guildShop_more'],
+  [item(Coupon, 1), 15],
+  [gold(1000), 15],
+  [gold(4000), 50],
+  [water(10), 20],
+  [diamond(10), 60, 'guildShop_rare'],
+  [seed(3), 16],
+  [seed(6), 24],
+  [seed(9), 32],
 ];
 
 /** Who takes flowers that no member has taken. */
@@ -66,12 +63,12 @@ export const guildEconomyRows: readonly Rows[] = [
     GuildDonate: [donation(1, DonationType.gold, 300, 50), donation(2, DonationType.diamond, 20, 200), byVideo],
     Video: [
       {
-        videoId: VideoEnum.video_8,
+        videoId: VideoEnum.guildGift,
         limit: 3,
         freshTime: VideoReset.Midnight,
         rewardItems: itemMap(...byVideo.rewardItems, ...byVideo.guildItems),
       },
-      { videoId: VideoEnum.video_9, limit: 2, freshTime: VideoReset.Midnight },
+      { videoId: VideoEnum.guildBox, limit: 2, freshTime: VideoReset.Midnight },
     ],
     GuildOrderHotFlower: Array.from({ length: DAYS }, (_, day) => ({
       indexId: day + 1,

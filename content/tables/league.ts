@@ -26,15 +26,15 @@ type Work = readonly [
 /** Flowers that every member can grow. */
 const COMMON = varieties.filter(({ level }) => level <= 4).map(({ flowerId }) => flowerId);
 const WORK: readonly Work[] = [
-  ['收获{0}朵鲜花', 'basket', TaskType.task_20013, EASY, 30, 0.8, 4],
-  ['收获{0}朵{1}', 'basket', TaskType.task_20013, MIDDLE, 20, 1.6, 6, COMMON],
-  ['播种{0}块花田', 'seeds', TaskType.task_20012, EASY, 16, 1.5, 4],
-  ['给{0}块花田浇水', 'can', TaskType.task_20043, EASY, 16, 1.5, 4],
-  ['完成{0}份鲜花订单', 'envelope', TaskType.task_20009, MIDDLE, 4, 9, 6],
-  ['插好{0}束花', 'ribbon', TaskType.task_20041, MIDDLE, 8, 4.5, 6],
-  ['满足{0}位客人的心愿', 'heart', TaskType.task_20008, HARD, 5, 12, 8],
-  ['摆出{0}束花', 'stall', TaskType.task_20010, MIDDLE, 8, 4, 6],
-  ['培育出{0}种花', 'pot', TaskType.task_20001, HARD, 2, 30, 12],
+  ['收获{0}朵鲜花', 'basket', TaskType.harvested, EASY, 30, 0.8, 4],
+  ['收获{0}朵{1}', 'basket', TaskType.harvested, MIDDLE, 20, 1.6, 6, COMMON],
+  ['播种{0}块花田', 'seeds', TaskType.planted, EASY, 16, 1.5, 4],
+  ['给{0}块花田浇水', 'can', TaskType.watered, EASY, 16, 1.5, 4],
+  ['完成{0}份鲜花订单', 'envelope', TaskType.ordered, MIDDLE, 4, 9, 6],
+  ['插好{0}束花', 'ribbon', TaskType.vases, MIDDLE, 8, 4.5, 6],
+  ['满足{0}位客人的心愿', 'heart', TaskType.served, HARD, 5, 12, 8],
+  ['摆出{0}束花', 'stall', TaskType.displayed, MIDDLE, 8, 4, 6],
+  ['培育出{0}种花', 'pot', TaskType.bred, HARD, 2, 30, 12],
 ];
 
 // ---- tiers, from bronze to diamond
@@ -139,7 +139,7 @@ export const leagueRows: readonly Rows[] = [
       startTime: 0,
       endTime: FOR_EVER,
     })),
-    Video: [{ videoId: VideoEnum.video_10, limit: 5, freshTime: VideoReset.Midnight }],
+    Video: [{ videoId: VideoEnum.leagueTasks, limit: 5, freshTime: VideoReset.Midnight }],
   },
   texts({
     ...Object.fromEntries(ROBOTS.map((name, i) => [`leagueRobot_${i + 1}`, name])),

@@ -12,7 +12,10 @@ const activityOf = (functionId: number) => functionId * 10_000 + 1;
 /** What is asked for, and what it becomes. */
 const goals: [functionId: number, name: string, about: string, point: string, offers: [number, CfgItem][]][] = [
   [
-    ...([F.Personal_Goal1, '勤劳花匠', '浇水、收花、卖花，都能得到小铃兰', '小铃兰'] as const),
+    F.Personal_Goal1,
+    '勤劳花匠',
+    '浇水、收花、卖花，都能得到小铃兰',
+    '小铃兰',
     [
       [5, gold(300)],
       [8, water(5)],
@@ -22,7 +25,10 @@ const goals: [functionId: number, name: string, about: string, point: string, of
     ],
   ],
   [
-    ...([F.Personal_Goal2, '蜜蜂的邀请', '在花田和花架忙一忙，收集蜂蜜滴', '蜂蜜滴'] as const),
+    F.Personal_Goal2,
+    '蜜蜂的邀请',
+    '在花田和花架忙一忙，收集蜂蜜滴',
+    '蜂蜜滴',
     [
       [5, water(3)],
       [10, gold(700)],
@@ -32,7 +38,10 @@ const goals: [functionId: number, name: string, about: string, point: string, of
     ],
   ],
   [
-    ...([F.Personal_Goal3, '晨露之约', '早起干活的人，能收到最亮的晨露', '亮晨露'] as const),
+    F.Personal_Goal3,
+    '晨露之约',
+    '早起干活的人，能收到最亮的晨露',
+    '亮晨露',
     [
       [5, gold(300)],
       [10, speedUp(2)],

@@ -26,7 +26,7 @@ export const stallRows: readonly Rows[] = [
       limit: LISTINGS,
       ...(costItems ? { type: PAID, costItems } : { type: BY_VIDEO, videoNum: VIDEOS }),
     })),
-    Video: [{ videoId: VideoEnum.video_14, limit: 5, freshTime: VideoReset.Midnight }],
+    Video: [{ videoId: VideoEnum.stall, limit: 5, freshTime: VideoReset.Midnight }],
   },
   texts({
     CN_166: '交易记录',

@@ -144,7 +144,7 @@ const rowsOf = ({ steps }: (typeof stories)[number], story: number): Step[] =>
 /** A main task that is done by watching a story. */
 export const storyTask = (taskId: number, story: number) => ({
   taskId,
-  taskType: TaskType.task_20050,
+  taskType: TaskType.story,
   itemId: story,
   need: 0,
   nameId: `storyTitle_${story}`,

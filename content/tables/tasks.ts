@@ -19,19 +19,19 @@ const fieldWays: Partial<Record<Work, number>> = {
 
 /** What is to be done, by the kind of its counter: icon, words, and the way there. */
 const WORK = {
-  plant: [TaskType.task_20012, 'seeds', '播种{0}块花田', Plant],
-  water: [TaskType.task_20043, 'can', '给{0}块花田浇水', Plant],
-  harvest: [TaskType.task_20013, 'basket', '收获{0}朵鲜花', Plant],
-  unlock: [TaskType.task_20025, 'shovel', '开垦{0}块花田', Plant],
-  level: [TaskType.task_20026, 'star', '提升{0}级', Plant],
-  order: [TaskType.task_20009, 'envelope', '完成{0}份鲜花订单', Order_Flower],
-  breed: [TaskType.task_20001, 'pot', '培育出{0}种新花', Cultivate],
-  arrange: [TaskType.task_20041, 'ribbon', '插好{0}束花', Flower_Make],
-  sell: [TaskType.task_20010, 'coin', '摆出{0}束花', Flower_Made_Sell],
-  serve: [TaskType.task_20008, 'heart', '满足{0}位客人的心愿', Order_NPC],
-  upgrade: [TaskType.task_20021, 'book', '在图鉴里让花升{0}级', VaseBook],
-  bed: [TaskType.task_20049, 'stall', '添置{0}个花架', Shop_Show],
-  decorate: [TaskType.task_20032, 'chest', '给花店添{0}件装饰', Shop_Show],
+  plant: [TaskType.planted, 'seeds', '播种{0}块花田', Plant],
+  water: [TaskType.watered, 'can', '给{0}块花田浇水', Plant],
+  harvest: [TaskType.harvested, 'basket', '收获{0}朵鲜花', Plant],
+  unlock: [TaskType.unlocked, 'shovel', '开垦{0}块花田', Plant],
+  level: [TaskType.levelled, 'star', '提升{0}级', Plant],
+  order: [TaskType.ordered, 'envelope', '完成{0}份鲜花订单', Order_Flower],
+  breed: [TaskType.bred, 'pot', '培育出{0}种新花', Cultivate],
+  arrange: [TaskType.vases, 'ribbon', '插好{0}束花', Flower_Make],
+  sell: [TaskType.displayed, 'coin', '摆出{0}束花', Flower_Made_Sell],
+  serve: [TaskType.served, 'heart', '满足{0}位客人的心愿', Order_NPC],
+  upgrade: [TaskType.upgraded, 'book', '在图鉴里让花升{0}级', VaseBook],
+  bed: [TaskType.bedUnlocked, 'stall', '添置{0}个花架', Shop_Show],
+  decorate: [TaskType.decorated, 'chest', '给花店添{0}件装饰', Shop_Show],
 } as const satisfies Record<string, readonly [counter: number, icon: IconName, words: string, functionId: number]>;
 export type Work = keyof typeof WORK;
 
@@ -85,14 +85,12 @@ const GUIDES: Record<number, number | undefined> = {
 };
 const GIFTS: Record<number, CfgItem[] | undefined> = { 5: firstBunch.map((flowerId) => item(flowerId, 2)) };
 const DAILY: [Work, number][] = [
-  ...([
-    ['plant', 20],
-    ['water', 20],
-    ['harvest', 80],
-    ['order', 5],
-    ['arrange', 2],
-    ['sell', 2],
-  ] as [Work, number][]),
+  ['plant', 20],
+  ['water', 20],
+  ['harvest', 80],
+  ['order', 5],
+  ['arrange', 2],
+  ['sell', 2],
 ];
 const TITLES: Partial<Record<Work, string>> = {
   plant: '播种时光',
@@ -103,20 +101,16 @@ const TITLES: Partial<Record<Work, string>> = {
   sell: '花香四溢',
 };
 const ROAD: [Work, number][] = [
-  ...([
-    ['harvest', 100],
-    ['harvest', 500],
-    ['order', 20],
-    ['order', 100],
-    ['breed', 5],
-  ] as [Work, number][]),
-  ...([
-    ['breed', 12],
-    ['unlock', 10],
-    ['unlock', 25],
-    ['arrange', 20],
-    ['sell', 20],
-  ] as [Work, number][]),
+  ['harvest', 100],
+  ['harvest', 500],
+  ['order', 20],
+  ['order', 100],
+  ['breed', 5],
+  ['breed', 12],
+  ['unlock', 10],
+  ['unlock', 25],
+  ['arrange', 20],
+  ['sell', 20],
 ];
 
 /** What a new player should reach in his first week: some targets for each day. */

@@ -58,7 +58,7 @@ const GROUPS: [tasks: [Work, number][], reward: ReturnType<typeof item>[]][] = [
 ];
 
 /** Wishes by quality: each kind of work brings a little more for a day. */
-const { task_20043, task_20012, task_20013, task_20009, task_20041, task_20010, task_20001 } = TaskType;
+const { watered, planted, harvested, ordered, vases, displayed, bred } = TaskType;
 const { Gold, Exp, Water, Diamond } = FixedItemId;
 const UNITS: Record<number, string> = { [Gold]: '金币', [Exp]: '经验', [Water]: '水滴', [Diamond]: '钻石' };
 const WISHES: [
@@ -70,16 +70,16 @@ const WISHES: [
   item: number,
   value: number,
 ][] = [
-  ['细雨之愿', 'can', 1, '每浇一块花田', task_20043, Gold, 5],
-  ['春种之愿', 'seeds', 1, '每播种一块花田', task_20012, Exp, 1],
-  ['金秋之愿', 'basket', 2, '每收获一朵花', task_20013, Gold, 2],
-  ['晨露之愿', 'drop', 2, '每完成一份鲜花订单', task_20009, Water, 2],
-  ['来信之愿', 'envelope', 3, '每完成一份鲜花订单', task_20009, Gold, 100],
-  ['巧手之愿', 'scissors', 3, '每插好一束花', task_20041, Exp, 20],
-  ['花市之愿', 'stall', 4, '每摆出一束花', task_20010, Gold, 150],
-  ['知己之愿', 'heart', 4, '每完成一份鲜花订单', task_20009, Exp, 30],
-  ['新芽之愿', 'pot', 5, '每培育出一种新花', task_20001, Diamond, 5],
-  ['星光之愿', 'star', 5, '每完成一份鲜花订单', task_20009, Diamond, 1],
+  ['细雨之愿', 'can', 1, '每浇一块花田', watered, Gold, 5],
+  ['春种之愿', 'seeds', 1, '每播种一块花田', planted, Exp, 1],
+  ['金秋之愿', 'basket', 2, '每收获一朵花', harvested, Gold, 2],
+  ['晨露之愿', 'drop', 2, '每完成一份鲜花订单', ordered, Water, 2],
+  ['来信之愿', 'envelope', 3, '每完成一份鲜花订单', ordered, Gold, 100],
+  ['巧手之愿', 'scissors', 3, '每插好一束花', vases, Exp, 20],
+  ['花市之愿', 'stall', 4, '每摆出一束花', displayed, Gold, 150],
+  ['知己之愿', 'heart', 4, '每完成一份鲜花订单', ordered, Exp, 30],
+  ['新芽之愿', 'pot', 5, '每培育出一种新花', bred, Diamond, 5],
+  ['星光之愿', 'star', 5, '每完成一份鲜花订单', ordered, Diamond, 1],
 ];
 export const wishIcons = WISHES.map(([, icon, quality]) => ({ name: `wish_${icon}`, icon, quality }));
 

@@ -1,4 +1,5 @@
 import { FixedItemId, VideoEnum, VideoReset } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import { DEW, POLLEN } from './items';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 
@@ -7,26 +8,22 @@ const [FREELY, BY_VIDEO] = [1, 2];
 const UNLIMITED = -1;
 
 /** What the balloon brings, how often it is that, and how many of it a day. */
-const loads = [
-  ...([
-    [FREELY, 30, UNLIMITED, gold(200)],
-    [FREELY, 20, UNLIMITED, water(8)],
-    [FREELY, 10, 3, item(DEW, 2)],
-  ] as const),
-  ...([
-    [BY_VIDEO, 15, 4, gold(1000)],
-    [BY_VIDEO, 10, 3, item(FixedItemId.SpeedUp, 2)],
-    [BY_VIDEO, 10, 3, item(POLLEN, 6)],
-    [BY_VIDEO, 5, 2, diamond(15)],
-  ] as const),
+const loads: [condition: number, weight: number, limit: number, reward: CfgItem][] = [
+  [FREELY, 30, UNLIMITED, gold(200)],
+  [FREELY, 20, UNLIMITED, water(8)],
+  [FREELY, 10, 3, item(DEW, 2)],
+  [BY_VIDEO, 15, 4, gold(1000)],
+  [BY_VIDEO, 10, 3, item(FixedItemId.SpeedUp, 2)],
+  [BY_VIDEO, 10, 3, item(POLLEN, 6)],
+  [BY_VIDEO, 5, 2, diamond(15)],
 ];
 
 /** What rewarded videos bring, and the cards that spare them. */
 export const videoRows: readonly Rows[] = [
   {
     Video: [
-      { videoId: VideoEnum.video_1, limit: 5, freshTime: VideoReset.Midnight, rewardItems: String(HOURS * 3600) },
-      { videoId: VideoEnum.video_12, limit: 8, freshTime: VideoReset.Midnight },
+      { videoId: VideoEnum.moreGold, limit: 5, freshTime: VideoReset.Midnight, rewardItems: String(HOURS * 3600) },
+      { videoId: VideoEnum.balloon, limit: 8, freshTime: VideoReset.Midnight },
     ],
     HotAirBalloon: loads.map(([condition, weight, limit, reward], i) => ({
       id: i + 1,

@@ -32,20 +32,31 @@ export const cardInfoBtn = infoButton();
 const parts = { info: cardInfoBtn, story: cardShowBtn, entry: cardBtn };
 
 const common = [
-  ...(['bgLoader', 'aniShow', 'aniShow2', 'btn_info', 'btn_flower', 'btn_help', 'timeBg', 'nameLoader'] as const),
-  ...([
-    'btn_1',
-    'btn_2',
-    'btn_show',
-    'btn_shop',
-    'costIcon1',
-    'costIcon2',
-    'iconLoader',
-    'countLab',
-    'timeLab',
-  ] as const),
-  ...(['luckLab', 'luckDesLab', 'costLab1', 'costLab2', 'desLab', 'luckRect', 'rect'] as const),
-];
+  'bgLoader',
+  'aniShow',
+  'aniShow2',
+  'btn_info',
+  'btn_flower',
+  'btn_help',
+  'timeBg',
+  'nameLoader',
+  'btn_1',
+  'btn_2',
+  'btn_show',
+  'btn_shop',
+  'costIcon1',
+  'costIcon2',
+  'iconLoader',
+  'countLab',
+  'timeLab',
+  'luckLab',
+  'luckDesLab',
+  'costLab1',
+  'costLab2',
+  'desLab',
+  'luckRect',
+  'rect',
+] as const;
 const page = poolPage(
   [
     ...common,

@@ -70,8 +70,8 @@ const bagState = statePart('bag', (player): BagState => {
 
 /** Money that comes or goes is work that tasks count. */
 const exchanges: Record<number, ((by: number) => number) | undefined> = {
-  [FixedItemId.Gold]: (by) => (by > 0 ? TaskType.task_20002 : 0),
-  [FixedItemId.Diamond]: (by) => (by > 0 ? TaskType.task_20042 : TaskType.task_20003),
+  [FixedItemId.Gold]: (by) => (by > 0 ? TaskType.goldEarned : 0),
+  [FixedItemId.Diamond]: (by) => (by > 0 ? TaskType.diamondsEarned : TaskType.diamondsSpent),
 };
 
 /** What a player owns, and the level that grows with it. */
@@ -227,7 +227,7 @@ export class Bag {
     for (let next = tables.row('UserLevel', state.level + 1); next && next.exp <= this.exp; ) {
       const { level } = next;
       state.level = level;
-      countWork(this.player, TaskType.task_20026, 1);
+      countWork(this.player, TaskType.levelled, 1);
       this.game.reached(this.player, level);
       const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
         row.unlockLv === level && row.displayTime * 1000 <= now;

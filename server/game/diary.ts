@@ -12,11 +12,11 @@ const earnings: Record<number, keyof Counts | undefined> = {
   [FixedItemId.Coupon]: 'praise',
 };
 const deeds: Record<number, keyof Counts | undefined> = {
-  [TaskType.task_20013]: 'harvest',
-  [TaskType.task_20010]: 'sale',
-  [TaskType.task_20008]: 'order',
-  [TaskType.task_20009]: 'order',
-  [TaskType.task_20016]: 'order',
+  [TaskType.harvested]: 'harvest',
+  [TaskType.displayed]: 'sale',
+  [TaskType.served]: 'order',
+  [TaskType.ordered]: 'order',
+  [TaskType.trainLoaded]: 'order',
 };
 
 const counts = () => ({ gold: 0, exp: 0, diamond: 0, praise: 0, harvest: 0, sale: 0, order: 0 });

@@ -176,11 +176,11 @@ export function taskState(player: Player, activity: Activity, row: TaskRow) {
   const { tasks } = progressIn(player, activity);
   const times = 'claimTimes' in row ? Math.max(1, row.claimTimes) : 1;
   const taken = tasks[row.taskId]?.taken ?? 0;
-  if (row.taskType !== TaskType.task_all) {
+  if (row.taskType !== TaskType.others) {
     const done = tasks[row.taskId]?.done ?? 0;
     return { need: needOf(row), done, taken, canTake: taken < times && done >= needOf(row) * (taken + 1) };
   }
-  const others = tasksOf(player, activity).filter(({ taskType }) => taskType !== TaskType.task_all);
+  const others = tasksOf(player, activity).filter(({ taskType }) => taskType !== TaskType.others);
   const done = others.filter((other) => (tasks[other.taskId]?.done ?? 0) >= needOf(other)).length;
   return { need: others.length, done, taken, canTake: taken < times && done === others.length };
 }

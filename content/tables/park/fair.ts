@@ -16,10 +16,10 @@ const { Happy_Game, Plant, Order_Flower } = ActAndFunType;
 
 /** Counter, how much for each reward, how often a day, words, coins, and where it is done. */
 const TASKS: [counter: number, need: number, times: number, words: string, coins: number, wayId?: number][] = [
-  [TaskType.task_20040, 3, 2, '在欢乐园玩{0}局', 2, wayOf(Happy_Game)],
-  [TaskType.task_20013, 20, 3, '收获{0}朵鲜花', 2, wayOf(Plant)],
-  [TaskType.task_20009, 2, 3, '完成{0}份鲜花订单', 2, wayOf(Order_Flower)],
-  [TaskType.task_20007, 1, 3, '看一段视频', 3],
+  [TaskType.played, 3, 2, '在欢乐园玩{0}局', 2, wayOf(Happy_Game)],
+  [TaskType.harvested, 20, 3, '收获{0}朵鲜花', 2, wayOf(Plant)],
+  [TaskType.ordered, 2, 3, '完成{0}份鲜花订单', 2, wayOf(Order_Flower)],
+  [TaskType.watched, 1, 3, '看一段视频', 3],
 ];
 
 const [WEEK, ALWAYS] = [ExchangeLimitType.WEEK, ExchangeLimitType.All];
@@ -45,8 +45,9 @@ const PRIZES: [min: number, max: number, ...rewards: CfgItem[]][] = [
 ];
 
 /** Goes on with a round, and helps in it. */
-const { video_15, video_16, video_19, video_20, video_21, video_22, video_23, video_24, video_25 } = VideoEnum;
-const HELP = [video_15, video_16, video_19, video_20, video_21, video_22, video_23, video_24, video_25];
+const { tilesShuffle, tilesUndo, goOn, tilesLift, moreCups, cupsGather, cupsShuffle, plotsGather, plotsShuffle } =
+  VideoEnum;
+const HELP = [tilesShuffle, tilesUndo, goOn, tilesLift, moreCups, cupsGather, cupsShuffle, plotsGather, plotsShuffle];
 
 const tables: Rows = {
   Activity: [{ activityId: ACTIVITY, funId: Happy_Game, level: 1, timeType: BY_CALENDAR, endTime: NEVER }],
@@ -81,7 +82,7 @@ const tables: Rows = {
     })),
   ),
   Video: [
-    { videoId: VideoEnum.video_18, limit: 3, freshTime: VideoReset.Midnight },
+    { videoId: VideoEnum.parkCoin, limit: 3, freshTime: VideoReset.Midnight },
     ...HELP.map((videoId) => ({ videoId, limit: 10, freshTime: VideoReset.Midnight })),
   ],
   Help: [{ helpId: 248, title: 'funName_54', content: 'parkRule' }],

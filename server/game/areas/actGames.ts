@@ -94,7 +94,7 @@ export const actGamesArea: Area = {
       player.bag.pay(openGame(player, gameId).costItems);
       const round = { key: randomUUID(), gameId, bought: {} };
       rounds(player).round = round;
-      countWork(player, TaskType.task_20051, 1);
+      countWork(player, TaskType.eventPlayed, 1);
       return { gameId, gameKey: round.key };
     },
     C_ACTIVITY_GAME_END(player, { gameId, gameKey, score }, game) {

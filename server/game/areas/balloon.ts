@@ -51,13 +51,13 @@ export const balloonArea: Area = {
       const { taken } = today(player);
       taken[row.id] = (taken[row.id] ?? 0) + 1;
       player.bag.give(row.rewardItems);
-      countWork(player, TaskType.task_20039, 1);
+      countWork(player, TaskType.balloons, 1);
       setOut(player, game, game.now + TRIP);
       return { data: told(player) };
     },
   },
   videos: {
-    [VideoEnum.video_12]: (player, _request, game) => {
+    [VideoEnum.balloon]: (player, _request, game) => {
       const state = balloon(player);
       need(state.load && state.lands <= game.soon, Code.early);
       state.isPaid = true;

@@ -74,8 +74,8 @@ export const bedsArea: Area = {
       need(recipe && player.bag.count(recipe.vaseId) > 0, Code.locked);
       player.bag.pay(recipe.flowerCombinationId, whole(count));
       player.bag.addArrangements(ikebanaId, count);
-      countWork(player, TaskType.task_20041, count, recipe.vaseId);
-      countWork(player, TaskType.task_20020, count, ikebanaId);
+      countWork(player, TaskType.vases, count, recipe.vaseId);
+      countWork(player, TaskType.arranged, count, ikebanaId);
       return { ikebanaId, count };
     },
     C_FLOWERBED_UNLOCK: (player, { indexId }, game) => {
@@ -85,7 +85,7 @@ export const bedsArea: Area = {
       need(!byId[indexId], Code.taken);
       player.bag.pay(row.costItems);
       byId[indexId] = emptyBed();
-      countWork(player, TaskType.task_20049, 1);
+      countWork(player, TaskType.bedUnlocked, 1);
       return { indexId };
     },
     C_FLOWERBED_ON_SHELF: (player, { indexId, itemId, num }, game) => {
@@ -94,7 +94,7 @@ export const bedsArea: Area = {
       need(recipe);
       whole(num, game.tables.row('Flowerbed', indexId)!.maxNum + decorationBonus(player, DressAttType.UpCount));
       player.bag.addArrangements(itemId, -num);
-      countWork(player, TaskType.task_20010, num, itemId);
+      countWork(player, TaskType.displayed, num, itemId);
       const pace = recipe.sellTime * 1000 * (1 - decorationBonus(player, DressAttType.FlowerMade_GetTime) / 100);
       Object.assign(bed, { itemId, num, pace, harvestTime: Math.floor(game.now + pace * num) });
       return { flowerbed: { indexId, itemId, num, harvestTime: bed.harvestTime } };
@@ -115,7 +115,7 @@ export const bedsArea: Area = {
       need(bed.harvestTime <= game.soon, Code.early);
       const gold = priceOf(player, bed.itemId, bed.num, game);
       player.bag.add(FixedItemId.Gold, gold);
-      countWork(player, TaskType.task_20046, bed.num, bed.itemId);
+      countWork(player, TaskType.earned, bed.num, bed.itemId);
       const goalsDropNum = dropGoals(player, GoalWork.sell, bed.num);
       Object.assign(bed, emptyBed());
       return { gold, indexId, goalsDropNum };

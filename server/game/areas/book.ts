@@ -76,7 +76,7 @@ export const bookArea: Area = {
       player.bag.take(row.seedId, quality.upgrade[flower.level - 1]);
       player.bag.take(FixedItemId.Gold, quality.coin[flower.level - 1] ?? 0);
       flower.level++;
-      countWork(player, TaskType.task_20021, 1, itemId);
+      countWork(player, TaskType.upgraded, 1, itemId);
       return { status: true, itemId };
     },
 

@@ -32,7 +32,7 @@ function record(player: Player) {
 
 function shorten(player: Player, game: Game): void {
   const state = breeding(player);
-  const seconds = Number(game.tables.row('Video', VideoEnum.video_2)?.rewardItems) || 0;
+  const seconds = Number(game.tables.row('Video', VideoEnum.breedSooner)?.rewardItems) || 0;
   if (state.ripeTime > game.now) state.ripeTime -= seconds * 1000;
 }
 
@@ -78,7 +78,7 @@ export const breedingArea: Area = {
       flower.status = FlowerStatus.bred;
       player.bag.add(game.tables.row('Flower', flowerId)!.seedId, 1);
       Object.assign(state, { flowerId: 0, ripeTime: 0, videos: 0, helpers: [], news: [] });
-      countWork(player, TaskType.task_20001, 1, flowerId);
+      countWork(player, TaskType.bred, 1, flowerId);
       return { status: true };
     },
 
@@ -109,7 +109,7 @@ export const breedingArea: Area = {
   },
 
   videos: {
-    [VideoEnum.video_2]: (player, _request, game) => {
+    [VideoEnum.breedSooner]: (player, _request, game) => {
       const state = breeding(player);
       need(state.flowerId, Code.early);
       need(state.videos < (qualityOf(game, state.flowerId)?.videoNum ?? 0), Code.spent);

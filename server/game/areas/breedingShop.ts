@@ -103,7 +103,7 @@ export const breedingShopArea: Area = {
       need(!slot.isBought, Code.taken);
       trade(player, offerOf(slot), 0);
       slot.isBought = true;
-      countWork(player, TaskType.task_20005, 1, slot.goods);
+      countWork(player, TaskType.seedsBought, 1, slot.goods);
       return { pos };
     },
   },

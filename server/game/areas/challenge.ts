@@ -98,7 +98,7 @@ function reward(player: Player, run: Run) {
     Math.round(plain((collected + guaranteed(row, run.deliveries, id)) * factor));
   const items = { [Gold]: total(Gold, run.gold), [Exp]: total(Exp, run.exp) };
   player.bag.give(items);
-  if (!run.isSecond) countWork(player, TaskType.task_20048, 1);
+  if (!run.isSecond) countWork(player, TaskType.challenged, 1);
   return items;
 }
 

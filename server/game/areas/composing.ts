@@ -17,7 +17,7 @@ export const composingArea: Area = {
       const costs = readAmounts([...recipe.costItems, { entityID: composeId, value: recipe.num }], whole(num, MOST));
       player.bag.pay(costs);
       player.bag.add(itemId, num);
-      countWork(player, TaskType.task_20037, num);
+      countWork(player, TaskType.composed, num);
       return { rewardItems: new Map([[itemId, num]]), costItems: costs };
     },
   },

@@ -56,7 +56,7 @@ export const decorationArea: Area = {
         need(row?.from === From.shop && !isFree(row));
         trade(player, { costItems: row.costItems, rewardItems: [{ entityID: id, value: 1 }] }, 0);
       }
-      countWork(player, TaskType.task_20032, 1);
+      countWork(player, TaskType.decorated, 1);
       return { itemIds: ids };
     },
     C_TOFT_REWARD: (player, { indexId }, game) => {

@@ -49,7 +49,7 @@ function leftRewards(player: Player, activityId: number, plan: EventPlan, progre
   const tasks = rowsOf(game, 'Task', activityId)
     .filter(({ taskId, taskType, need }) => {
       const state = Object.entries(progress.tasks).find(([id]) => firstRow(Number(id)) === firstRow(taskId))?.[1];
-      return taskType !== TaskType.task_all && state && !state.taken && state.done >= Math.max(1, need);
+      return taskType !== TaskType.others && state && !state.taken && state.done >= Math.max(1, need);
     })
     .map(({ rewardItems, replaceItems }) => rewardFor(player, rewardItems, replaceItems));
   return [...rungs, ...boxes, ...tasks];

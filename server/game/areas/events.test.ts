@@ -9,7 +9,7 @@ import { countWork } from './tasks';
 const { Gold, Diamond } = FixedItemId;
 const { Daily_Task, FLOWER_GOD, MAGIC_BMC } = ActAndFunType;
 const DAY = 86_400_000;
-const HARVEST = TaskType.task_20013;
+const HARVEST = TaskType.harvested;
 const [POINTS, ROSE, CARD] = [20079901, 7, 41011003];
 const EVENT = 7000001;
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
@@ -25,7 +25,7 @@ const rows: Rows = {
     {
       taskId: 2,
       activityId: EVENT,
-      taskType: TaskType.task_all,
+      taskType: TaskType.others,
       rewardItems: [item(CARD, 1)],
       replaceItems: [gold(70)],
     },

@@ -26,7 +26,7 @@ export const exchangeArea: Area = {
       need(isReached(player, ActAndFunType.Collect_Actor), Code.level);
       const { rewardItems } = sell(player, collections(player).made, 'Exchange', indexId);
       const kind = game.tables.row('Item', Number(rewardItems[0]?.entityID))?.type;
-      if (kind === ItemKind.FlowerCard) countWork(player, TaskType.task_20031, 1, indexId);
+      if (kind === ItemKind.FlowerCard) countWork(player, TaskType.collected, 1, indexId);
       return { indexId };
     },
   },

@@ -127,7 +127,7 @@ it('refreshes the carts that stand still, for diamonds or a video', () => {
   const { boxList } = ann.ask('C_FLOWER_WAR_REFRESH');
   expect(boxList.filter(({ boxId }) => boxId === 99).map(({ indexId }) => indexId)).toEqual([1]);
   expect(diamonds()).toBe(before - 5);
-  const watch = { videoId: VideoEnum.video_11 };
+  const watch = { videoId: VideoEnum.cartRefresh };
   ann.ask('C_VIDEO_REWARD', watch);
   expect(ann.refusal('C_VIDEO_REWARD', watch)).toBe(Code.early);
   expect(info(ann).videoCd).toBe(game.now + 300_000);

@@ -104,7 +104,7 @@ function refreshField(player: Player): void {
     state.carts[index] = newCart(player, state.level);
     showCart(player, index, 0, player);
   }
-  countWork(player, TaskType.task_20047, 1);
+  countWork(player, TaskType.cartsRefreshed, 1);
 }
 
 // ---- lists
@@ -205,7 +205,7 @@ export const farmFightArea: Area = {
       need(next, Code.spent);
       player.bag.pay(next.costItems);
       state.level++;
-      countWork(player, TaskType.task_20044, 1);
+      countWork(player, TaskType.fightLevelled, 1);
       return { status: true };
     },
     C_FLOWER_WAR_RECRUIT: (player, _, game) => {
@@ -214,7 +214,7 @@ export const farmFightArea: Area = {
       need(next && state.workers < (game.tables.row('FlowerWar', state.level)?.recruitLimit ?? 0), Code.spent);
       player.bag.pay(next.costItems);
       state.workers++;
-      countWork(player, TaskType.task_20045, 1);
+      countWork(player, TaskType.recruited, 1);
       return { status: true };
     },
     C_FLOWER_WAR_BUY: (player, _, game) => {
@@ -274,7 +274,7 @@ export const farmFightArea: Area = {
     },
   },
   videos: {
-    [VideoEnum.video_11]: (player, _, game) => {
+    [VideoEnum.cartRefresh]: (player, _, game) => {
       const state = farmFight(player);
       need(state.videoUntil <= game.soon, Code.early);
       refreshField(player);

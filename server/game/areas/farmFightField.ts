@@ -173,7 +173,7 @@ function settleFor(player: Player, key: string, name: string, items: Record<numb
   state.settlements.push(settlement);
   const spare = state.settlements.filter(isLost).slice(0, -MOST_NOTICES);
   state.settlements = state.settlements.filter((one) => !spare.includes(one));
-  countWork(player, TaskType.task_20038, 1);
+  countWork(player, TaskType.fought, 1);
   const success = Number(!isLost(settlement));
   tell(player, 'S_WS_DATA_FLOWER_WAR_SETTLEMENT', { success, userId: player.id, items, name, index: key });
 }

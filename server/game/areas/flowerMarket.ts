@@ -77,7 +77,7 @@ export const flowerMarketArea: Area = {
       giveBoosted(player, state.goods.reward);
       Object.assign(state, { status: Status.served, exchanges: 0, time: game.now });
       today(player).deliveries++;
-      countWork(player, TaskType.task_20016, 1);
+      countWork(player, TaskType.trainLoaded, 1);
       return record(player);
     },
   },

@@ -110,7 +110,7 @@ export const friendsArea: Area = {
 
     C_FRIEND_APPLY: (player, { friendIds }, game) => {
       const asked = distinct(friendIds).flatMap((id) => game.player(id) ?? []);
-      countWork(player, TaskType.task_20027, 1);
+      countWork(player, TaskType.answered, 1);
       return { status: asked.filter((other) => apply(player, other)).length > 0 };
     },
     C_FRIEND_DEAL: (player, { type, friendIds }, game) => {

@@ -146,7 +146,7 @@ export const guildArea: Area = {
       const guild = game.guild(guildId);
       need(guild, Code.nobody);
       need(!isFull(guild), Code.full);
-      countWork(player, TaskType.task_20014, 1);
+      countWork(player, TaskType.guildAsked, 1);
       if (!about(guild).joinApprove) {
         join(guild, player);
         tellGuild(guild);

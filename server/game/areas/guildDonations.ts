@@ -36,7 +36,7 @@ export const guildDonationsArea: Area = {
   },
 
   videos: {
-    [VideoEnum.video_8](player, _, game) {
+    [VideoEnum.guildGift](player, _, game) {
       const [row] = game.tables.rowsBy('GuildDonate', 'type', DonationType.video);
       need(row);
       thank(player, ownGuild(player), row);

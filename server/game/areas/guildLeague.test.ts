@@ -42,7 +42,7 @@ function work(client: BareClient): void {
   client.change((player) => {
     const task = taskAt(guild(), client.ask('C_GUILD_COMPETITION').self!.nowTask)!;
     const { taskType } = server.tables.row('GuildCompetitionTask', task.taskId)!;
-    countWork(player, taskType === TaskType.task_20002 ? 0 : taskType, task.need, task.itemId);
+    countWork(player, taskType === TaskType.goldEarned ? 0 : taskType, task.need, task.itemId);
   });
 }
 

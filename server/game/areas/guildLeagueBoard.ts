@@ -148,7 +148,7 @@ export const guildLeagueBoardArea: Area = {
   },
 
   videos: {
-    [VideoEnum.video_10]: (player) => {
+    [VideoEnum.leagueTasks]: (player) => {
       leagueMember(fightingGuild(player), player.id).refreshes++;
     },
   },

@@ -89,7 +89,7 @@ export const guildSharingArea: Area = {
       whole(num, capacityOf(player, box));
       player.bag.take(itemId, num * others(game).shareGetNum);
       Object.assign(box, { itemId, time: game.now, status: BoxStatus.onShelf, onShelfCount: num, times: 0 });
-      countWork(player, TaskType.task_20017, 1, itemId);
+      countWork(player, TaskType.shared, 1, itemId);
       tellBoxes(ownGuild(player), player.id);
       return { data: boxRecord(indexId, box) };
     },
@@ -126,7 +126,7 @@ export const guildSharingArea: Area = {
     C_GUILD_SHARE_LOG: (player) => ({ list: logOf(player) }),
   },
 
-  videos: { [VideoEnum.video_9]: (player) => void takesToday(player).byVideo++ },
+  videos: { [VideoEnum.guildBox]: (player) => void takesToday(player).byVideo++ },
 
   habits: [
     { name: 'guildSharing', every: 150, atHome: share },

@@ -200,8 +200,8 @@ export const happyParkArea: Area = {
       pay(player, row);
       if (row.gameType === GameType.score) finishScore(player, row, isWon, num && whole(num));
       else finishLevel(player, round, isWon);
-      countWork(player, TaskType.task_20040, 1);
-      countWork(player, TaskType.task_20054, 1);
+      countWork(player, TaskType.played, 1);
+      countWork(player, TaskType.won, 1);
       return { gameId, type, status: isWon, num, level: round.level };
     },
     C_RANK_DAILY: (player, { indexId, page, rows }, game) => {

@@ -9,7 +9,7 @@ import { areas } from './all';
 import { countWork } from './tasks';
 
 const { Gold, Diamond, Water } = FixedItemId;
-const HARVEST = TaskType.task_20013;
+const HARVEST = TaskType.harvested;
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 

@@ -136,7 +136,7 @@ export const ordersArea: Area = {
       player.bag.pay(state.current.target);
       giveBoosted(player, state.current.reward);
       ordersToday(player).count++;
-      countWork(player, TaskType.task_20009, 1);
+      countWork(player, TaskType.ordered, 1);
       state.current = newOrder(player);
       return { data: orderRecord(state.current) };
     },
@@ -165,7 +165,7 @@ export const ordersArea: Area = {
       const { rewardItems, buffNum } = rewardOf(player, wish, game);
       player.bag.add(Gold, rewardItems[Gold] + buffNum);
       player.bag.add(Exp, boosted(rewardItems[Exp], boostsOf(player).vip));
-      countWork(player, TaskType.task_20008, 1, indexId);
+      countWork(player, TaskType.served, 1, indexId);
       return { ...answer, rewardItems, buffNum };
     },
   },

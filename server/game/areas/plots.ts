@@ -152,7 +152,7 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
   need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
   need(row.unlockLv <= bag.level, Code.level);
   const { asked, fitting: free } = sorted(player, ids, canSow);
-  countWork(player, TaskType.task_20012, free.length);
+  countWork(player, TaskType.planted, free.length);
   const { level } = flower;
   for (const [, plot] of free) {
     Object.assign(plot, emptyPlot(), { itemId: flowerId, level, harvests: levelValue(quality.frequency, level) });
@@ -164,7 +164,7 @@ export function water(player: Player, ids: number[]) {
   const { asked, fitting: dry } = sorted(player, ids, canWater);
   need(dry.length > 0 || asked.some(([, { itemId }]) => itemId > 0), Code.taken);
   player.bag.take(FixedItemId.Water, dry.length);
-  countWork(player, TaskType.task_20043, dry.length);
+  countWork(player, TaskType.watered, dry.length);
   for (const [, plot] of dry) grow(player, plot, WATERING_TIME);
   const goalsDropNum = dropGoals(player, GoalWork.water, dry.length);
   return { status: true, data: asked.map(([id, plot]) => record(id, plot)), goalsDropNum };
@@ -200,7 +200,7 @@ export function harvest(player: Player, ids: number[]) {
     const chance = levelValue(quality.seedProp, plot.level) * (1 + star(StarBonus.seeds) / 100);
     const seeds = Array.from({ length: plot.harvestCount }, () => game.random(100) < chance).filter(Boolean).length;
     add(plot.itemId, plot.harvestCount);
-    countWork(player, TaskType.task_20013, plot.harvestCount, plot.itemId);
+    countWork(player, TaskType.harvested, plot.harvestCount, plot.itemId);
     add(seedId, seeds);
     add(FixedItemId.Exp, quality.exp + star(StarBonus.harvest));
     sources.set(seedId, (sources.get(seedId) ?? 0) + 1);
@@ -239,7 +239,7 @@ export const plotsArea: Area = {
       player.bag.pay(row.costItems);
       player.bag.give(row.rewardItems);
       byId[decorId] = emptyPlot();
-      countWork(player, TaskType.task_20025, 1);
+      countWork(player, TaskType.unlocked, 1);
       return { decorId };
     },
     C_PLANT: (player, { itemId, decorIds }) => ({ data: plant(player, itemId, decorIds) }),
@@ -270,7 +270,7 @@ export const plotsArea: Area = {
       const stealNum = levelValue(quality.stealing, plot.level);
       plot.thieves.push(player.id);
       thefts.count++;
-      countWork(player, TaskType.task_20004, 1, plot.itemId);
+      countWork(player, TaskType.stolen, 1, plot.itemId);
       // A magic flower is taken in place of the common ones.
       const isVariation = stealMagic(player, plot.magicId);
       const cost = isVariation ? { [plot.magicId]: 1 } : { [plot.itemId]: stealNum };
@@ -291,11 +291,11 @@ export const plotsArea: Area = {
   },
 
   videos: {
-    [VideoEnum.video_3]: (player, { videoId }, game) => {
+    [VideoEnum.moreForRabbit]: (player, { videoId }, game) => {
       catchRabbit(player, game);
       player.bag.give(game.tables.row('Video', videoId)!.rewardItems);
     },
-    [VideoEnum.video_7]: (player, { decorIds }) => {
+    [VideoEnum.ripeNow]: (player, { decorIds }) => {
       for (const [, plot] of plotsOf(player, decorIds, ({ status }) => status > 0, Code.taken)) plot.harvestTime = 0;
     },
   },
@@ -343,5 +343,5 @@ function catchRabbit(player: Player, game: Game): void {
   need(out.amount > 0, Code.early);
   out.amount--;
   rabbits.count++;
-  countWork(player, TaskType.task_20028, 1);
+  countWork(player, TaskType.rabbits, 1);
 }

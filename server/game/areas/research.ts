@@ -85,7 +85,7 @@ export const researchArea: Area = {
       const [least, most] = yields.quantity;
       state.count = least + game.random(most - least + 1);
       state.end = game.now + DURATION;
-      countWork(player, TaskType.task_20023, 1, state.flowerId);
+      countWork(player, TaskType.researched, 1, state.flowerId);
       return { data: record(player, game), num };
     },
 

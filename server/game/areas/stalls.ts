@@ -94,7 +94,7 @@ export const stallsArea: Area = {
       const { offers } = today(player);
       offers[pos] = (offers[pos] ?? 0) + 1;
       stall(player).places[pos] = { flowerId: itemId, count: num, price, password };
-      countWork(player, TaskType.task_20034, 1, itemId);
+      countWork(player, TaskType.traded, 1, itemId);
       return { data: record(player, pos) };
     },
     C_TRADEITE_OFFSHELF: (player, { pos }) => {
@@ -152,7 +152,7 @@ export const stallsArea: Area = {
         cost: { [flowerId]: count },
         reward: { [FixedItemId.Gold]: total },
       });
-      countWork(player, TaskType.task_20035, 1, flowerId);
+      countWork(player, TaskType.stallBought, 1, flowerId);
       // A seller who looks at his stall sees it at once.
       friend.connection?.push('S_TRADEITE_INFO', info(friend));
       return { data: record(friend, pos, false) };
@@ -171,7 +171,7 @@ export const stallsArea: Area = {
   },
 
   videos: {
-    [VideoEnum.video_14]: (player, { param }, game) => {
+    [VideoEnum.stall]: (player, { param }, game) => {
       const row = game.tables.row('TradeIte', param);
       const { places, videos } = stall(player);
       need(row && !isForSale(row) && places[row.id] === undefined, Code.taken);

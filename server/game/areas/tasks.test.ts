@@ -6,7 +6,7 @@ import { countWork, setTask } from './tasks';
 
 const { Gold, Exp, Diamond, VipDays } = FixedItemId;
 const { Daily_Task, WEEKEND_PK } = ActAndFunType;
-const HARVEST = TaskType.task_20013;
+const HARVEST = TaskType.harvested;
 const DAY = 86_400_000;
 const [DAILY, VOTE] = [1, 2];
 /** Here everything is worth half as much again. */

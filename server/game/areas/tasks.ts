@@ -93,7 +93,7 @@ export const tasksArea: Area = {
 
   /** The stories that the player has watched: he can see them again. */
   profile(player, { tables }) {
-    const stories = tables.rowsBy('Training', 'taskType', TaskType.task_20050);
+    const stories = tables.rowsBy('Training', 'taskType', TaskType.story);
     const watched = stories.map(({ taskId }) => taskId).filter((taskId) => isPast(player, taskId));
     return [profileRecord(ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION, watched)];
   },

@@ -134,7 +134,7 @@ export const treesArea: Area = {
       state.num++;
       const exp = row.treeExp + (levelFor(player.game, state.num)?.addition ?? 0);
       state.planting = { harvestTime: now + row.time * 1000, time: now, exp };
-      countWork(player, TaskType.task_20036, 1);
+      countWork(player, TaskType.treePlanted, 1);
       return { treeInfo: plantingInfo(player) };
     },
     C_TREE_REWARD_V2: (player, _, { soon }) => {

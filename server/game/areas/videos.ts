@@ -41,18 +41,18 @@ function share(player: Player, id: number, game: Game): void {
  */
 export const videosArea: Area = {
   videos: {
-    [VideoEnum.video_1]: (player, { videoId }, game) => {
+    [VideoEnum.moreGold]: (player, { videoId }, game) => {
       privileges(player).videoBonus = game.now + Number(rewardsOf(game, videoId)) * 1000;
     },
-    [VideoEnum.video_4]: items,
-    [VideoEnum.video_5]: (player, request, game) => {
+    [VideoEnum.things]: items,
+    [VideoEnum.thingsBetweenOrders]: (player, request, game) => {
       const state = videos(player);
       need(state.orderPause <= game.soon, Code.early);
       state.orderPause = game.now + game.tables.number('OrderPause') * 1000;
       items(player, request, game);
     },
-    [VideoEnum.video_6]: items,
-    [VideoEnum.video_17]: (player, { param }, game) => share(player, Number(param), game),
+    [VideoEnum.moreThings]: items,
+    [VideoEnum.bonus]: (player, { param }, game) => share(player, Number(param), game),
   },
 
   handlers: {
@@ -70,7 +70,7 @@ export const videosArea: Area = {
         need((watched[videoId] ?? 0) < row.limit, Code.spent);
         watched[videoId] = (watched[videoId] ?? 0) + 1;
         game.videos[videoId]?.(player, request, game);
-        countWork(player, TaskType.task_20007, 1, videoId);
+        countWork(player, TaskType.watched, 1, videoId);
       } catch (error) {
         throw error instanceof Refusal ? new Refusal(error.code, [...readAmounts(row.rewardItems).keys()]) : error;
       }

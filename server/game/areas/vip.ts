@@ -43,7 +43,7 @@ export const vipArea: Area = {
       need(isVip(player), Code.locked);
       const row = sell(player, vip(player).bought, 'VipShop', indexId, whole(num, MOST_AT_ONCE));
       need(row.type === ShopType.standing || row === special(game, row.type));
-      countWork(player, TaskType.task_20022, num, indexId);
+      countWork(player, TaskType.vipBought, num, indexId);
       return { indexId, num };
     },
   },

@@ -12,7 +12,7 @@ it('ranks the work of a week, and gives the prizes of the last one once', () => 
   const game = new TestGame();
   const [first, second, idle] = [1001, 1002, 1003].map((id) => game.play(id));
   const harvest = (client: BareClient, count: number) =>
-    client.change((player) => countWork(player, TaskType.task_20013, count));
+    client.change((player) => countWork(player, TaskType.harvested, count));
   const rank = (client: BareClient, rankType: string = Flower) => {
     const { rank, lastRank, currentRank, score, isReward } = client.ask('C_RANK_CYCLE', {
       rankType,

@@ -164,63 +164,54 @@ export const ProfileType = {
   USER_INFO_TYPE_SURPRISE_PACKAGE_CLOSE: 163,
 } as const;
 
-/** The kinds of task progress: when each counts, and for which target. Those without a word are counted by the server. */
+/** The kinds of task progress: when each counts, and for which target. */
 export const TaskType = {
-  task_all: -1, // every other task of the activity is done
-  task_20001: 20001, // a cultivation is harvested; its flower
-  task_20002: 20002, // gold is earned
-  task_20003: 20003, // diamonds are spent
-  task_20004: 20004, // a plot in another garden is stolen from; the item got
-  task_20005: 20005, // something is bought in the cultivation shop; its first reward
-  task_20006: 20006,
-  task_20007: 20007, // a rewarded video is watched; the video
-  task_20008: 20008, // a customer is served; the place of the order
-  task_20009: 20009, // a flower order is completed
-  task_20010: 20010, // a flowerbed sells; the item
-  task_20011: 20011,
-  task_20012: 20012, // plots are planted
-  task_20013: 20013, // flowers are harvested; the flower
-  task_20014: 20014, // a guild is asked to let the player in
-  task_20015: 20015,
-  task_20016: 20016, // a train order is completed
-  task_20017: 20017, // a flower is shared in the guild; the flower
-  task_20018: 20018,
-  task_20019: 20019,
-  task_20020: 20020, // arrangements are finished; the arrangement
-  task_20021: 20021, // a flower gains a level; the flower
-  task_20022: 20022, // something is bought in the VIP shop; the entry
-  task_20023: 20023, // a research starts; the flower
-  task_20024: 20024,
-  task_20025: 20025, // a plot is unlocked
-  task_20026: 20026, // the screen of a new level is closed
-  task_20027: 20027, // a friend is answered
-  task_20028: 20028, // a rabbit is caught
-  task_20029: 20029, // a daily task is rewarded
-  task_20030: 20030, // a seven-day task is rewarded
-  task_20031: 20031, // a collection is rewarded; the entry
-  task_20032: 20032, // a decoration is bought
-  task_20033: 20033,
-  task_20034: 20034, // a trade is made; the item
-  task_20035: 20035, // something is bought in the trade shop; the item
-  task_20036: 20036, // the wish tree is planted
-  task_20037: 20037, // materials are composed
-  task_20038: 20038, // a farm fight ends
-  task_20039: 20039, // a balloon is rewarded
-  task_20040: 20040, // a game of the happy park ends
-  task_20041: 20041, // arrangements are made; the vase
-  task_20042: 20042, // diamonds are earned
-  task_20043: 20043, // plots are watered
-  task_20044: 20044, // the farm-fight level rises
-  task_20045: 20045, // a worker is recruited for the farm fight
-  task_20046: 20046, // a flowerbed's earnings are collected; the item
-  task_20047: 20047, // the farm-fight boxes are refreshed
-  task_20048: 20048, // a super order is rewarded
-  task_20049: 20049, // a flowerbed is unlocked
-  task_20050: 20050, // never: its bar plays a story scene
-  task_20051: 20051, // a mini-game of an event starts
-  task_20052: 20052,
-  task_20053: 20053,
-  task_20054: 20054, // a game of the happy park ends
+  others: -1, // all of the activity are done
+  bred: 20001, // a cultivation is harvested; its flower
+  goldEarned: 20002, // gold is earned
+  diamondsSpent: 20003, // diamonds are spent
+  stolen: 20004, // a plot in another garden is stolen from; the item got
+  seedsBought: 20005, // something is bought in the cultivation shop; its first reward
+  watched: 20007, // a rewarded video is watched; the video
+  served: 20008, // a customer is served; the place of the order
+  ordered: 20009, // a flower order is completed
+  displayed: 20010, // a flowerbed sells; the item
+  planted: 20012, // plots are planted
+  harvested: 20013, // flowers are harvested; the flower
+  guildAsked: 20014, // a guild is asked to let the player in
+  trainLoaded: 20016, // a train order is completed
+  shared: 20017, // a flower is shared in the guild; the flower
+  arranged: 20020, // arrangements are finished; the arrangement
+  upgraded: 20021, // a flower gains a level; the flower
+  vipBought: 20022, // something is bought in the VIP shop; the entry
+  researched: 20023, // a research starts; the flower
+  unlocked: 20025, // a plot is unlocked
+  levelled: 20026, // the screen of a new level is closed
+  answered: 20027, // a friend is answered
+  rabbits: 20028, // a rabbit is caught
+  dailyDone: 20029, // a daily task is rewarded
+  weekDone: 20030, // a seven-day task is rewarded
+  collected: 20031, // a collection is rewarded; the entry
+  decorated: 20032, // a decoration is bought
+  traded: 20034, // a trade is made; the item
+  stallBought: 20035, // something is bought in the trade shop; the item
+  treePlanted: 20036, // the wish tree is planted
+  composed: 20037, // materials are composed
+  fought: 20038, // a farm fight ends
+  balloons: 20039, // a balloon is rewarded
+  played: 20040, // a game of the happy park ends
+  vases: 20041, // arrangements are made; the vase
+  diamondsEarned: 20042, // diamonds are earned
+  watered: 20043, // plots are watered
+  fightLevelled: 20044, // the farm-fight level rises
+  recruited: 20045, // a worker is recruited for the farm fight
+  earned: 20046, // a flowerbed's earnings are collected; the item
+  cartsRefreshed: 20047, // the farm-fight boxes are refreshed
+  challenged: 20048, // a super order is rewarded
+  bedUnlocked: 20049, // a flowerbed is unlocked
+  story: 20050, // never: its bar plays a story scene
+  eventPlayed: 20051, // a mini-game of an event starts
+  won: 20054, // a game of the happy park ends
 } as const;
 
 /** The offers that appear for a time when something runs out. */
@@ -244,33 +235,32 @@ export const FixedGood = {
   RightCard: 10011,
 } as const;
 
-/** The rewarded videos: what is watched for. Those without a word are in no use. */
+/** The rewarded videos: what is watched for. */
 export const VideoEnum = {
-  video_1: 10001, // more gold for a while
-  video_2: 10002, // a new flower is bred sooner
-  video_3: 10003, // more for a rabbit
-  video_4: 10004, // things
-  video_5: 10005, // things, once in a while between the flower orders
-  video_6: 10006, // things
-  video_7: 10007, // all that grows is ripe
-  video_8: 10008, // a gift to the guild
-  video_9: 10009, // another box that the guild shares
-  video_10: 10010, // other tasks of the guild league
-  video_11: 10011, // other boxes of the farm fight
-  video_12: 10012, // what the balloon brings
-  video_13: 10013,
-  video_14: 10014, // another stall
-  video_15: 10015, // the matching game: other places for all tiles,
-  video_16: 10016, // a step back,
-  video_17: 10017, // a present for a new flower or vase
-  video_18: 10018,
-  video_19: 10019, // a game of the happy park goes on
-  video_20: 10020, // and tiles back on top
-  video_21: 10021, // the composing game
-  video_22: 10022,
-  video_23: 10023,
-  video_24: 10024, // the farm game of the happy park: composing
-  video_25: 10025, // and other cards
+  moreGold: 10001, // for a while
+  breedSooner: 10002,
+  moreForRabbit: 10003,
+  things: 10004,
+  thingsBetweenOrders: 10005, // once in a while
+  moreThings: 10006,
+  ripeNow: 10007, // all that grows is ripe
+  guildGift: 10008,
+  guildBox: 10009, // another box that the guild shares
+  leagueTasks: 10010, // other tasks of the guild league
+  cartRefresh: 10011, // other boxes of the farm fight
+  balloon: 10012, // what it brings
+  stall: 10014, // another stall
+  tilesShuffle: 10015, // the matching game: other places for all tiles,
+  tilesUndo: 10016, // a step back,
+  bonus: 10017, // a present for a new flower or vase
+  parkCoin: 10018,
+  goOn: 10019, // a game of the happy park goes on
+  tilesLift: 10020, // and tiles back on top
+  moreCups: 10021, // the composing game
+  cupsGather: 10022,
+  cupsShuffle: 10023,
+  plotsGather: 10024, // the farm game of the happy park: composing
+  plotsShuffle: 10025, // and other cards
 } as const;
 
 /** When the videos of a kind are counted anew: the column `freshTime`. */

@@ -1,7 +1,17 @@
 /** The decorations by their slots, 1 to 12. */
 const decorations = [
-  ...(['tile', 'cupboard', 'teaService', 'sofa', 'desk', 'treasureChest', 'flowerBed', 'npc_ike'] as const),
-  ...(['footstep', 'carpet', 'parapet', 'wall'] as const),
+  'tile',
+  'cupboard',
+  'teaService',
+  'sofa',
+  'desk',
+  'treasureChest',
+  'flowerBed',
+  'npc_ike',
+  'footstep',
+  'carpet',
+  'parapet',
+  'wall',
 ];
 
 /** Names of the units on the map, the slots of decorations and the ids of buildings. */

@@ -2,8 +2,20 @@ import { LogUtil } from '../framework/log/logUtil';
 
 /** Keys that are taken as they stand; one that is absent leaves no value. */
 const plain = [
-  ...(['isTS', 'isPublish', 'isDebug', 'isOpenGM', 'isOpenRecharge', 'isLog', 'platform', 'platformSign'] as const),
-  ...(['platformType', 'resVer', 'resRoot', 'serverDomain', 'ts_serverDomain', 'extendsParams'] as const),
+  'isTS',
+  'isPublish',
+  'isDebug',
+  'isOpenGM',
+  'isOpenRecharge',
+  'isLog',
+  'platform',
+  'platformSign',
+  'platformType',
+  'resVer',
+  'resRoot',
+  'serverDomain',
+  'ts_serverDomain',
+  'extendsParams',
 ];
 
 /** A switch is on unless something other than 1 is said; an empty text says nothing. */

@@ -7,7 +7,7 @@ import { makerReplies } from './makerReplies';
 const makerRequests = {
   flowerMaker: request('C_IKEBANA_MAKE', (ikebanaId: number, count: number) => ({ ikebanaId, count }), {
     when: (_id, count) => count,
-    busy: 'type_1150',
+    busy: true,
   }),
 };
 

@@ -81,7 +81,7 @@ export class FlowerMakerShowMediator extends MainRender<
     this.setReady(true);
     this.ui.desLab.text = clientText('CN_493');
     if (Mgr.guide.isRunning) Mgr.guide.show();
-    Mgr.task.addTaskValue(TaskType.task_20020, count, ikebanaId);
+    Mgr.task.addTaskValue(TaskType.arranged, count, ikebanaId);
     this.showBonus();
   }
 

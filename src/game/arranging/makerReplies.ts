@@ -19,6 +19,6 @@ export const makerReplies: Replies<MainController> = {
     Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, ikebanaId, count);
     this.dispatch(MainCmd.FLOWER_MAKER_UPDATE, reply);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { flower_success: count });
-    if (recipe) Mgr.task.addTaskValue(TaskType.task_20041, count, whole(recipe.vaseId));
+    if (recipe) Mgr.task.addTaskValue(TaskType.vases, count, whole(recipe.vaseId));
   },
 };

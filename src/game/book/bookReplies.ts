@@ -56,7 +56,7 @@ export const bookReplies: Replies<MainController> = {
     flower.level++;
     this.dispatch(MainCmd.FLOWER_UPGRADE);
     this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
-    Mgr.task.addTaskValue(TaskType.task_20021, 1, itemId);
+    Mgr.task.addTaskValue(TaskType.upgraded, 1, itemId);
     Msg.prompt(`${itemName(row.seedId)} -${seeds}`);
     const [all, ...byQuality] = Mgr.data.Main.Bag.qualityCount();
     const counts = Object.fromEntries(byQuality.map((count, i) => [`flower_number${i + 1}`, count]));

@@ -3,10 +3,10 @@ import { request } from '../../core/session/requests/request';
 const star = (itemId: number, pos: number) => ({ itemId, pos });
 
 export const bookRequests = {
-  flowerUpgrade: request('C_FLOWER_UPGRADE', (itemId: number) => ({ itemId }), { busy: 'type_1138' }),
+  flowerUpgrade: request('C_FLOWER_UPGRADE', (itemId: number) => ({ itemId }), { busy: true }),
   getVaseInfo: request('C_VASE_FLOWER_SPECTRUM'),
   getVaseReward: request('C_VASE_FLOWER_SPECTRUM_REWARD', (itemId: number, type: number) => ({ itemId, type }), {
-    busy: 'type_1154',
+    busy: true,
   }),
   activeFlowerStar: request('C_FLOWER_STAR_ACTIVATION', star),
   freshFlowerStar: request('C_FLOWER_STAR_REFRESH', star),

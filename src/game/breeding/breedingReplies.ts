@@ -43,7 +43,7 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.data.addItem(Mgr.cfg.row('Flower', flowerId)?.seedId ?? 0, 1);
     Mgr.module.openModule(ModuleId.HarvestModle, flowerId);
     if (Order.orderInfos?.[0]?.target.length === 0) this.freshOrder();
-    Mgr.task.addTaskValue(TaskType.task_20001, 1, flowerId);
+    Mgr.task.addTaskValue(TaskType.bred, 1, flowerId);
   },
 
   S_CULTIVATE_SPEEDUP({ plant, num }) {
@@ -78,7 +78,7 @@ export const breedingReplies: Replies<MainController> = {
     const offer = PlantingShop.getItem(pos);
     if (!offer) return;
     const [goods] = settle({ costs: cellsOf(offer.target), rewards: cellsOf(offer.reward), show: 'fly' });
-    Mgr.task.addTaskValue(TaskType.task_20005, 1, goods?.id);
+    Mgr.task.addTaskValue(TaskType.seedsBought, 1, goods?.id);
   },
 
   S_CULTIVATE_RESEARCH_START({ data, num }) {
@@ -89,7 +89,7 @@ export const breedingReplies: Replies<MainController> = {
     Technology.parseData(data);
     this.dispatch(MainCmd.TECHNOLOGY_UPDATE);
     Mgr.sceneView.updateTechFarms();
-    Mgr.task.addTaskValue(TaskType.task_20023, 1, data.flowerId);
+    Mgr.task.addTaskValue(TaskType.researched, 1, data.flowerId);
   },
 
   S_CULTIVATE_RESEARCH_CLEAR_CD({ data }) {

@@ -309,7 +309,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   private watchVideo(): void {
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, OFFER);
-    this.controller.getRewardRequest(VideoEnum.video_2);
+    this.controller.getRewardRequest(VideoEnum.breedSooner);
   }
 
   /** Friends who follow the link help the flower to grow. */

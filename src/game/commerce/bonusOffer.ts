@@ -60,7 +60,7 @@ export class BonusOffer {
     if (this.kind === VideoShare.None) return;
     if (this.isVideo) {
       this.report(TA_ReportEvent.gt_ad_button_click);
-      this.screen.controller.getRewardRequest(VideoEnum.video_17, [], String(this.itemId));
+      this.screen.controller.getRewardRequest(VideoEnum.bonus, [], String(this.itemId));
       return;
     }
     const { title, picture } = this.about;
@@ -76,7 +76,7 @@ export class BonusOffer {
 
   private report(event: string): void {
     SdkReporterIns.me.reportAnalytics_Event(event, {
-      ad_type: String(VideoEnum.video_17),
+      ad_type: String(VideoEnum.bonus),
       ad_position_type: this.about.place,
       ad_position: '视频奖励',
     });

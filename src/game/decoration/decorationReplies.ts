@@ -37,7 +37,7 @@ export const decorationReplies: Replies<MainController> = {
     }
     Mgr.data.updateDressPoint();
     this.dispatch(MainCmd.DRESS_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20032, 1);
+    Mgr.task.addTaskValue(TaskType.decorated, 1);
   },
 
   S_TOFT_REWARD({ indexId }) {

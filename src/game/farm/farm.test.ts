@@ -253,7 +253,7 @@ it('sells arrangements on a bed', async () => {
 });
 
 it('ripens everything for a video, a few times a day', async () => {
-  const { limit } = Mgr.cfg.row('Video', VideoEnum.video_7)!;
+  const { limit } = Mgr.cfg.row('Video', VideoEnum.ripeNow)!;
   const watch = async () => {
     const { btn_video } = await grow(70_000);
     const offer = btn_video.lb_count.text;
@@ -264,7 +264,7 @@ it('ripens everything for a video, a few times a day', async () => {
   expect(await watch()).toEqual([`0/${limit}`, true, 1, false]);
   expect(told).toEqual(['今天的视频次数用完了']);
   // No other way leads to a video either.
-  controllers.main.getRewardRequest(VideoEnum.video_7, [1]);
+  controllers.main.getRewardRequest(VideoEnum.ripeNow, [1]);
   await play.pass(REPLY);
   expect([told.length, unit(1).fstyle]).toEqual([2, 1]);
   await play.pass(13 * 3_600_000, 60_000);

@@ -42,7 +42,7 @@ export const farmReplies: Replies<SceneController> = {
     }
     sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
-    Mgr.task.addTaskValue(TaskType.task_20012, data.length);
+    Mgr.task.addTaskValue(TaskType.planted, data.length);
     Mgr.way.postponeHints('plant');
   },
 
@@ -69,7 +69,7 @@ export const farmReplies: Replies<SceneController> = {
       };
       TimeMgr.me.setTimeOut(goOn, this, GUIDE_AFTER_WATERING);
     }
-    Mgr.task.addTaskValue(TaskType.task_20043, data.length);
+    Mgr.task.addTaskValue(TaskType.watered, data.length);
     showDrops(goalsDropNum);
   },
 
@@ -85,7 +85,7 @@ export const farmReplies: Replies<SceneController> = {
     const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
     const { totals, flights } = shareHarvest(reply, harvested, percent, kindOf);
     for (const [id, total] of totals) {
-      if (kindOf(id) === ItemKind.Flower) Mgr.task.addTaskValue(TaskType.task_20013, total, id);
+      if (kindOf(id) === ItemKind.Flower) Mgr.task.addTaskValue(TaskType.harvested, total, id);
     }
     for (const [i, { plot, plant }] of harvested.entries()) {
       const unit = unitOf(plot.farmId);
@@ -139,7 +139,7 @@ export const farmReplies: Replies<SceneController> = {
     const plot = scene().getFarm(decorId);
     if (plot) plot.locked = false;
     unitOf(decorId)?.playUnlock();
-    Mgr.task.addTaskValue(TaskType.task_20025, 1);
+    Mgr.task.addTaskValue(TaskType.unlocked, 1);
   },
 
   S_PLANT_STEAL_V2({ stealNum, stealCount, isVariation }) {
@@ -169,7 +169,7 @@ export const farmReplies: Replies<SceneController> = {
       SceneView.me.sceneRabbit.stop();
       SceneView.me.sceneRabbit.removeAll();
     }
-    Mgr.task.addTaskValue(TaskType.task_20028, 1);
+    Mgr.task.addTaskValue(TaskType.rabbits, 1);
   },
 
   S_GUIDE({ value }) {
@@ -190,6 +190,6 @@ function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
     Mgr.ani.showItemGet(flowerId, count);
   }
   plot.addStealId(Mgr.data.User.uid);
-  Mgr.task.addTaskValue(TaskType.task_20004, 1, flowerId);
+  Mgr.task.addTaskValue(TaskType.stolen, 1, flowerId);
   SoundMgr.me.playEffect('Sound_Harvest_01');
 }

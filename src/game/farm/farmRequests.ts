@@ -15,14 +15,14 @@ export const farmRequests = {
   unlockFarm: request('C_PLANT_UNLOCK', (decorId: number) => ({ decorId }), { isOnline: true }),
   sendPlant: request('C_PLANT', (itemId: number, ids: readonly number[]) => ({ itemId, ...plots(ids) }), {
     isOnline: true,
-    busy: 'type_1112',
+    busy: true,
   }),
   sendWater: request('C_PLANT_WATER', plots, { isOnline: true }),
-  harvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, busy: 'type_1124' }),
-  sendClear: request('C_PLANT_MOVE', plots, { isOnline: true, busy: 'type_1126' }),
+  harvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, busy: true }),
+  sendClear: request('C_PLANT_MOVE', plots, { isOnline: true, busy: true }),
   sendSpeed: request('C_PLANT_SPEEDUP', (ids: readonly number[], isFree: boolean) => ({ isFree, ...plots(ids) }), {
     isOnline: true,
-    busy: 'type_1128',
+    busy: true,
   }),
   /** A crop is tried once only, whatever comes of it. */
   stealFarm: request(
@@ -33,7 +33,7 @@ export const farmRequests = {
     }),
     {
       isOnline: true,
-      busy: 'type_1140',
+      busy: true,
       before(_id, _friendId, plot, unit) {
         Mgr.data.Main.Home.stealFarm = plot;
         plot.haveSteal = true;

@@ -12,12 +12,10 @@ const kindOf = (id: number) => (id === Exp ? ItemKind.Currency : Math.floor(id /
 it('shares a harvest out among its plots', () => {
   const reply = {
     rewardItems: new Map([
-      ...([
-        [ROSE, 20],
-        [LILY, 4],
-        [ROSE + SEED, 3],
-        [Exp, 10],
-      ] as const),
+      [ROSE, 20],
+      [LILY, 4],
+      [ROSE + SEED, 3],
+      [Exp, 10],
     ]),
     buffItems: new Map([[2, 2]]),
     plantRewardList: new Map([[ROSE + SEED, 2]]),

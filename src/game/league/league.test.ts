@@ -51,7 +51,7 @@ it('leads from the house to the map, and through a task to points', async () => 
   const { taskType } = Mgr.cfg.row('GuildCompetitionTask', task.taskId)!;
   const { countWork } = await import('../../../server/game/areas/tasks');
   garden.change((player) => countWork(player, taskType, task.count, task.targetId));
-  Mgr.task.addTaskValue(TaskType.task_20050, 1);
+  Mgr.task.addTaskValue(TaskType.story, 1);
   expect(task.isComplete).toBe(false);
   Mgr.task.addTaskValue(taskType, task.count, task.targetId);
   await play.pass(100);

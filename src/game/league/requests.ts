@@ -24,7 +24,7 @@ export const leagueRequests = {
   getMatchFlowerLog: request('C_GUILD_COMPETITION_BED_LOG'),
 
   matchOpenBox: request('C_GUILD_COMPETITION_REWARD', (indexId: number, num: number) => ({ indexId, num }), {
-    busy: 'type_1434',
+    busy: true,
   }),
   matchGetKey: request('C_GUILD_COMPETITION_FLAG_REWARD'),
 

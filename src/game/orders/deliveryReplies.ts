@@ -36,7 +36,7 @@ export const deliveryReplies: Replies<MainController> = {
     order().parseCompleteResult(reply);
     this.dispatch(MainCmd.ORDER_COMPLETE);
     Mgr.actor.moveOrderNPC();
-    Mgr.task.addTaskValue(TaskType.task_20009, 1);
+    Mgr.task.addTaskValue(TaskType.ordered, 1);
     Mgr.way.postponeHints('order');
   },
 
@@ -51,7 +51,7 @@ export const deliveryReplies: Replies<MainController> = {
     Mgr.data.removeItems(ItemInfo.createItemsM(data?.target ?? ''));
     this.dispatch(MainCmd.ORDER_SHOP_COMPLETE);
     Mgr.actor.moveTrain();
-    Mgr.task.addTaskValue(TaskType.task_20016, 1);
+    Mgr.task.addTaskValue(TaskType.trainLoaded, 1);
   },
 
   S_CUSTOMER_ORDER_DEAL(reply) {
@@ -67,7 +67,7 @@ export const deliveryReplies: Replies<MainController> = {
       }
       Mgr.data.addItems(rewards);
       Mgr.ani.showAlert(rewards);
-      Mgr.task.addTaskValue(TaskType.task_20008, 1, indexId);
+      Mgr.task.addTaskValue(TaskType.served, 1, indexId);
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { order_success: 1 });
     }
     Mgr.actor.updateState(indexId, type === HANDED_OVER ? Mood.served : Mood.refused);
@@ -107,7 +107,7 @@ export const deliveryReplies: Replies<MainController> = {
       Mgr.actor.removeSuperActor();
     } else {
       Mgr.module.openModule(ModuleId.SuperOrderTipModule);
-      Mgr.task.addTaskValue(TaskType.task_20048, 1);
+      Mgr.task.addTaskValue(TaskType.challenged, 1);
     }
   },
 };

@@ -8,7 +8,7 @@ const playerRequests = {
   flowerUnlock: request('C_FLOWER_HALL_UNLOCK', (indexId: number) => ({ indexId })),
   flowerSave: request('C_FLOWER_HALL_SAVE', (list: Map<number, number>) => ({ list })),
   compose: request('C_ITEM_COMPOSE', (itemId: number, composeId: number, num: number) => ({ composeId, itemId, num }), {
-    busy: 'type_1422',
+    busy: true,
   }),
 };
 

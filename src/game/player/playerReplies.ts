@@ -31,6 +31,6 @@ export const playerReplies: Replies<MainController> = {
     // The server tells what it took; the table is not asked again.
     Mgr.data.removeItems(ItemInfo.createItemsI(costItems));
     this.dispatch(MainCmd.MATERIAL_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20037, made[0]?.count ?? 1);
+    Mgr.task.addTaskValue(TaskType.composed, made[0]?.count ?? 1);
   },
 };

@@ -97,9 +97,9 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
 });
 
 it('pays for the tasks of a day, and for their points', async () => {
-  work(TaskType.task_20012, 20);
-  work(TaskType.task_20043, 20);
-  work(TaskType.task_20013, 30);
+  work(TaskType.planted, 20);
+  work(TaskType.watered, 20);
+  work(TaskType.harvested, 30);
   await play.pass(SECOND);
   expect(dotOf('btn_task')).toBe(true);
   const ui = await openFromMenu('btn_task', TaskModule);

@@ -46,11 +46,23 @@ export interface SdkBridge {
 
 /** The global functions that hear the answers, called with `onSdkCallObj` as their receiver. */
 export const answerNames = [
-  ...(['onSdkInitComplete', 'onSdkLoginComplete', 'onBindAccountComplete', 'onSdkPayComplete', 'OnPayCanel'] as const),
-  ...(['onAdPlayComplete', 'onRepeatOrder', 'onAppPauseHandler', 'onAppResumeHandler'] as const),
-  ...(['onDeviceInfoResponse', 'onPermissSucess', 'onSubscribeMessageComplete'] as const),
-  ...(['onUserSubscribeMessageGet', 'onWxUserInfoComplete', 'onShareImageComplete', 'onIosPayShow'] as const),
-];
+  'onSdkInitComplete',
+  'onSdkLoginComplete',
+  'onBindAccountComplete',
+  'onSdkPayComplete',
+  'OnPayCanel',
+  'onAdPlayComplete',
+  'onRepeatOrder',
+  'onAppPauseHandler',
+  'onAppResumeHandler',
+  'onDeviceInfoResponse',
+  'onPermissSucess',
+  'onSubscribeMessageComplete',
+  'onUserSubscribeMessageGet',
+  'onWxUserInfoComplete',
+  'onShareImageComplete',
+  'onIosPayShow',
+] as const;
 export type AnswerName = (typeof answerNames)[number];
 export type SdkAnswers = Record<AnswerName, (value: any) => void>;
 

@@ -16,7 +16,7 @@ import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import type { RechargeEnum, RechargePage } from '../records/kinds';
 import { SystemUtil } from '../records/systemUtil';
-import { Busy, CSType } from '../requests/busy';
+import { Busy } from '../requests/busy';
 import { LocalStorageName } from '../settings/names';
 import type { MainRequests } from './controllers';
 import { videoRewards } from './videoRewards';
@@ -36,8 +36,8 @@ export class MainController extends Base implements CoreController {
   wechatProfile: { userName: string; headImg: string } | null = null;
   private fontTimer = 0;
   private readonly video = new RewardedVideo({
-    isBusy: () => Busy.isWorking(CSType.type_1246),
-    setBusy: (isBusy) => (isBusy ? Busy.setWorking(CSType.type_1246) : Busy.clearWorking(CSType.type_1246)),
+    isBusy: () => Busy.isWorking('video'),
+    setBusy: (isBusy) => (isBusy ? Busy.setWorking('video') : Busy.clearWorking('video')),
     isVideoFree: () => Mgr.data.User.isVideoFree,
     sendCmd: (message, id) => this.sendCmd(message, id),
     onVideoReward: (offer) => this.onVideoReward(offer),

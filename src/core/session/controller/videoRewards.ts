@@ -22,55 +22,55 @@ function grant(items: ItemInfo[]): void {
 
 /** What each video gives at once; the others are dealt with by the screens that offer them. */
 const rewards: Record<number, ((controller: MainController, offer: VideoOffer) => void) | undefined> = {
-  [V.video_1](_controller, { videoId }) {
+  [V.moreGold](_controller, { videoId }) {
     const seconds = whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
     Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(serverTime() + 1000 * seconds));
   },
-  [V.video_2](_controller, { videoId }) {
+  [V.breedSooner](_controller, { videoId }) {
     const { Cultivate } = Mgr.data.Main;
     if (Cultivate.time > serverTime()) Cultivate.time -= 1000 * whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
     Cultivate.status++;
     Cultivate.videoTimes++;
   },
-  [V.video_3](_controller, { videoId }) {
+  [V.moreForRabbit](_controller, { videoId }) {
     grant(rowItems(videoId));
     Mgr.data.User.rabbitCount++;
-    Mgr.task.addTaskValue(TaskType.task_20028, 1);
+    Mgr.task.addTaskValue(TaskType.rabbits, 1);
   },
-  [V.video_4]: (_controller, { videoId }) => grant(rowItems(videoId)),
-  [V.video_6]: (_controller, { videoId }) => grant(rowItems(videoId)),
-  [V.video_5](_controller, { videoId }) {
+  [V.things]: (_controller, { videoId }) => grant(rowItems(videoId)),
+  [V.moreThings]: (_controller, { videoId }) => grant(rowItems(videoId)),
+  [V.thingsBetweenOrders](_controller, { videoId }) {
     const end = serverTime() + 1000 * setting('OrderPause');
     Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, String(end));
     const items = rowItems(videoId);
     Mgr.data.addItems(items);
     Mgr.ani.showAlert(items);
   },
-  [V.video_7](_controller, { plotIds = [] }) {
+  [V.ripeNow](_controller, { plotIds = [] }) {
     for (const id of plotIds) {
       const plot = Mgr.data.Scene.getFarm(id);
       if (plot) plot.harvestTime = 0;
       Mgr.sceneView.ripen(id);
     }
   },
-  [V.video_8](controller) {
+  [V.guildGift](controller) {
     const row = Mgr.cfg.rows('GuildDonate').find(({ type }) => type === BY_VIDEO);
     if (!row) return;
     grant([...ItemInfo.createItemsC(row.rewardItems), ...ItemInfo.createItemsC(row.guildItems)]);
     controller.dispatch(GuildCmd.GUILD_DONATE_UPDATE);
     controller.dispatch(GuildCmd.GUILD_UPDATE);
   },
-  [V.video_9](controller) {
+  [V.guildBox](controller) {
     Mgr.data.Guild.shareGetTimes++;
     controller.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
-  [V.video_10]: () => controllers.guild?.matchTaskFresh?.(LEAGUE_REFRESH),
-  [V.video_11]() {
+  [V.leagueTasks]: () => controllers.guild?.matchTaskFresh?.(LEAGUE_REFRESH),
+  [V.cartRefresh]() {
     controllers.offers?.getFarmFightInfo();
-    Mgr.task.addTaskValue(TaskType.task_20047, 1);
+    Mgr.task.addTaskValue(TaskType.cartsRefreshed, 1);
   },
-  [V.video_12]: (controller) => controller.getBalloonReward(),
-  [V.video_14](controller, { param }) {
+  [V.balloon]: (controller) => controller.getBalloonReward(),
+  [V.stall](controller, { param }) {
     const id = whole(param);
     const { Trade } = Mgr.data.Main;
     Trade.addVideoTimes(id);
@@ -78,7 +78,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     if (Trade.getVideoTimes(id) >= needed) controller.tradeUnlock(id);
     else controller.dispatch(MainCmd.TRADE_UPDATE);
   },
-  [V.video_17](controller, { param }) {
+  [V.bonus](controller, { param }) {
     const id = whole(param);
     const kind = Mgr.cfg.row('Item', id)?.type;
     if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
@@ -95,6 +95,6 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
 export function videoRewards(controller: MainController, offer: VideoOffer): void {
   Mgr.data.Main.Video.addVideoCostCount(offer.videoId, 1);
   rewards[offer.videoId]?.(controller, offer);
-  Mgr.task.addTaskValue(TaskType.task_20007, 1, offer.videoId);
+  Mgr.task.addTaskValue(TaskType.watched, 1, offer.videoId);
   controller.dispatch(MainCmd.VIDEO_UPDATE);
 }

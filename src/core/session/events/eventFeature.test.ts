@@ -32,7 +32,7 @@ function season(activityId: number, startTime: number) {
       {
         taskId: activityId,
         activityId,
-        taskType: TaskType.task_20012,
+        taskType: TaskType.planted,
         need: 2,
         rewardItems: [item(LIGHT, 5), gold(10)],
       },

@@ -67,7 +67,7 @@ export class LevelUp {
     if (!this.showFlower(level)) this.showLoginReward();
     Mgr.sceneView.updateFarms();
     this.user.dispatch(MainCmd.UPDATE_LEVEL);
-    Mgr.task.addTaskValue(TaskType.task_20026, 1);
+    Mgr.task.addTaskValue(TaskType.levelled, 1);
     this.askForNews(level);
   }
 

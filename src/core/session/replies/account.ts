@@ -24,9 +24,9 @@ const units: Record<string, (() => void) | undefined> = {
 function countTask(id: number, before: number, after: number): void {
   if (id === FixedItemId.Diamond) {
     const [task, change] =
-      after < before ? [TaskType.task_20003, before - after] : [TaskType.task_20042, after - before];
+      after < before ? [TaskType.diamondsSpent, before - after] : [TaskType.diamondsEarned, after - before];
     Mgr.task.addTaskValue(task, change, id);
-  } else if (id === FixedItemId.Gold && after > before) Mgr.task.addTaskValue(TaskType.task_20002, after - before, id);
+  } else if (id === FixedItemId.Gold && after > before) Mgr.task.addTaskValue(TaskType.goldEarned, after - before, id);
 }
 
 /** The server tells how much there is of some things. */

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { TestSession } from '../../../../test/testSession';
-import { Busy, CSType } from './busy';
+import { Busy } from './busy';
 
 it('keeps a request busy until its reply, for three seconds at most', () => {
   const session = new TestSession();
   Busy.clearAll();
-  const { type_1112: planting, type_1948: rolling } = CSType;
-  expect([planting, rolling]).toEqual([25, 36]);
+  const [planting, rolling] = [1112, 'dice'] as const;
   const states = () => [Busy.isWorking(planting), Busy.isWorking(rolling)];
   expect(states()).toEqual([false, false]);
   Busy.setWorking(planting);

@@ -3,7 +3,7 @@ import { Msg } from '../../platform/prompt/msg';
 import type { GameController } from '../../ui/mvc/gameController';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { services } from '../../ui/services';
-import { Busy, type BusyKind, CSType } from './busy';
+import { Busy, type BusyKind } from './busy';
 
 export type RequestName = keyof Messages & `C_${string}`;
 type Fields<N extends RequestName> = Partial<Messages[N]>;
@@ -55,7 +55,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   if (!name) return false;
   const id = MessageID[name];
   if (one.busy) {
-    const kind = one.busy === true ? id : CSType[one.busy];
+    const kind = one.busy === true ? id : one.busy;
     if (Busy.isWorking(kind)) {
       if (!one.isSilent) Msg.promptText('CN_452');
       return false;

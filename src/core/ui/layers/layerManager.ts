@@ -7,8 +7,20 @@ import { fitLayers, halve } from './layerFit';
 
 /** The game's layers from bottom to top. */
 export const layerNames = [
-  ...(['map', 'below_battle', 'battle', 'above_battle', 'lobby', 'above_lobby', 'battle_above_lobby'] as const),
-  ...(['popup', 'tips', 'effect', 'drag', 'newbie', 'loading', 'top'] as const),
+  'map',
+  'below_battle',
+  'battle',
+  'above_battle',
+  'lobby',
+  'above_lobby',
+  'battle_above_lobby',
+  'popup',
+  'tips',
+  'effect',
+  'drag',
+  'newbie',
+  'loading',
+  'top',
 ];
 export type LayerName = (typeof layerNames)[number];
 

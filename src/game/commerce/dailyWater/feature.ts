@@ -12,7 +12,7 @@ import { grants } from '../offers/grants';
 
 const requests = {
   getDailyWaterInfo: request('C_DAILY_WATER'),
-  getDailyWater: request('C_DAILY_WATER_REWARD', undefined, { busy: 'type_1668' }),
+  getDailyWater: request('C_DAILY_WATER_REWARD', undefined, { busy: true }),
 };
 
 const updateWell = () => Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();

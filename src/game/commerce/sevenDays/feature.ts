@@ -13,8 +13,8 @@ import { SevenDayData } from './sevenDayData';
 
 const requests = {
   /** Takes the rewards of all days that have come. */
-  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { busy: 'type_1442' }),
-  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { busy: 'type_1442' }),
+  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { busy: 'firstWeek' }),
+  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { busy: 'firstWeek' }),
 };
 
 function takeDays(days: readonly number[]): void {

@@ -5,7 +5,7 @@ import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { Busy, CSType } from '../../../core/session/requests/busy';
+import { Busy } from '../../../core/session/requests/busy';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -21,7 +21,7 @@ const requests = {
 const replies: Replies<MainController> = {
   /** The reward was given when the video ended. */
   S_VIDEO_REWARD() {
-    Busy.clearWorking(CSType.type_1246);
+    Busy.clearWorking('video');
   },
   S_SHARE({ itemId }) {
     const kind = Mgr.cfg.row('Item', itemId)?.type;
@@ -45,7 +45,7 @@ const replies: Replies<MainController> = {
     const { User } = Mgr.data;
     settle({ rewards: Mgr.cfg.row('HotAirBalloon', User.balloonIndex)?.rewardItems, show: 'dialog' });
     User.updateBalloon(data);
-    Mgr.task.addTaskValue(TaskType.task_20039, 1);
+    Mgr.task.addTaskValue(TaskType.balloons, 1);
   },
   S_SHARE_TOUCH() {},
 };

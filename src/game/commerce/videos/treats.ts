@@ -22,11 +22,11 @@ export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView
     ui.titleLab.text = clientText('CN_993');
     ui.desLab.text = clientText('CN_992');
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_rabbit.png');
-    const [reward] = ItemInfo.createItemsM(Mgr.cfg.row('Video', VideoEnum.video_3)?.rewardItems ?? '');
+    const [reward] = ItemInfo.createItemsM(Mgr.cfg.row('Video', VideoEnum.moreForRabbit)?.rewardItems ?? '');
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, reward);
     renderCostBtn(ui.btn_video, clientText('CN_119'));
     offerRightCard(this, ui.rightCard);
-    offerVideo(this, ui.btn_video, { id: VideoEnum.video_3, kind: '地鼠水滴', name: '地鼠水滴' }, () => true);
+    offerVideo(this, ui.btn_video, { id: VideoEnum.moreForRabbit, kind: '地鼠水滴', name: '地鼠水滴' }, () => true);
   }
 }
 
@@ -47,7 +47,7 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
     offerRightCard(this, ui.rightCard);
     ui.rightCard.visible = isByVideo && canBuyRightCard();
     if (isByVideo)
-      offerVideo(this, ui.btn_video, { id: VideoEnum.video_12, kind: '热气球奖励', name: '热气球' }, isHere);
+      offerVideo(this, ui.btn_video, { id: VideoEnum.balloon, kind: '热气球奖励', name: '热气球' }, isHere);
     this.addClickEvent(ui.btn_get, () => {
       if (!isHere()) return;
       this.controller.getBalloonReward();

@@ -35,7 +35,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     renderCostBtn(ui.btn_video, clientText('CN_426'));
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentGood', CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
-    const place = { id: VideoEnum.video_1, kind: '双倍收益', name: '双倍收益' };
+    const place = { id: VideoEnum.moreGold, kind: '双倍收益', name: '双倍收益' };
     offerVideo(this, ui.btn_video, place, () => ui.status.selectedIndex === State.none);
     this.listen(MainCmd.VIDEO_UPDATE, this.draw);
     this.listen(MainCmd.RECHARGE_UPDATE, this.draw);

@@ -41,7 +41,7 @@ const replies: Replies<MainController> = {
     const row = Mgr.cfg.row('VipShop', indexId);
     settle({ costs: row?.costItems, rewards: row?.rewardItems, times: num, show: 'dialog' });
     this.dispatch(MainCmd.VIP_SHOP_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20022, num, indexId);
+    Mgr.task.addTaskValue(TaskType.vipBought, num, indexId);
   },
 };
 

@@ -4,7 +4,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { Busy, CSType } from '../../../core/session/requests/busy';
+import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -235,7 +235,7 @@ export class PoolView {
     }
     if (look.begin) look.begin(pool, count);
     else controllers.events?.getCard(pool.activityId, count);
-    button.touchable = !Busy.isWorking(CSType.type_1688);
+    button.touchable = !Busy.isWorking('draw');
   }
 
   private cover(isDrawing: boolean): void {
@@ -246,7 +246,7 @@ export class PoolView {
 
   /** A draw that was refused, or whose answer got lost, leaves the buttons as they were. */
   private free(): void {
-    if (this.isDrawing || Busy.isWorking(CSType.type_1688)) return;
+    if (this.isDrawing || Busy.isWorking('draw')) return;
     for (const button of [this.ui.btn_1, this.ui.btn_2]) button.touchable = true;
   }
 }

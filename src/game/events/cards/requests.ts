@@ -16,7 +16,7 @@ import { CardItem } from './plan';
 export const cardRequests = {
   getCardInfo: request('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
   getCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), {
-    busy: 'type_1688',
+    busy: 'draw',
     isOnline: true,
   }),
   getCardLog: request('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),

@@ -17,7 +17,7 @@ const requests = {
   getDBInfo: request('C_DRAGON_BOAT', byActivity),
   getDBMapInfo: request('C_MONOPOLY', byActivity),
   dbMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
-    busy: 'type_1948',
+    busy: 'dice',
     isOnline: true,
   }),
   dbMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),

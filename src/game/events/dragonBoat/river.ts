@@ -8,7 +8,7 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { Busy, CSType } from '../../../core/session/requests/busy';
+import { Busy } from '../../../core/session/requests/busy';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -112,7 +112,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** A button that waits while the boat moves. */
   private whenStill(button: GObject, act: () => unknown): void {
     this.addClickEvent(button, () => {
-      if (!this.isRowing && !Busy.isWorking(CSType.type_1948)) act.call(this);
+      if (!this.isRowing && !Busy.isWorking('dice')) act.call(this);
     });
   }
 

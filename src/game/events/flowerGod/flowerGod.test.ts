@@ -93,8 +93,11 @@ const requests = () => controllers.events!;
 const deeds: Deed[] = [
   ['C_FLOWER_GOD_FEEDING', () => requests().flowerGodFeed(activityId(), NECTAR, 2), () => count(NECTAR), -2],
   [
-    ...(['C_FLOWER_GOD_FREE_REWARD', () => requests().getFlowerGodReward(activityId(), 1)] as const),
-    ...([() => count(Gold), 500, () => requests().getFlowerGodReward(activityId(), 13)] as const),
+    'C_FLOWER_GOD_FREE_REWARD',
+    () => requests().getFlowerGodReward(activityId(), 1),
+    () => count(Gold),
+    500,
+    () => requests().getFlowerGodReward(activityId(), 13),
   ],
   ['C_FLOWER_GOD_TASK_COMMIT', () => requests().flowerGodDailyCommit(activityId()), () => god().times, 1],
   ['C_FLOWER_GOD_TASK_CLEAR_CD', () => requests().flowerGodDailyClear(activityId()), () => count(Diamond), -10],

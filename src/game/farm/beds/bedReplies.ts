@@ -26,7 +26,7 @@ export const bedReplies: Replies<MainController> = {
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: cost });
     empty(bed).locked = false;
     unitOf(indexId)?.playUnlockEffect(bed);
-    Mgr.task.addTaskValue(TaskType.task_20049, 1);
+    Mgr.task.addTaskValue(TaskType.bedUnlocked, 1);
   },
 
   S_FLOWERBED_ON_SHELF({ flowerbed }) {
@@ -36,7 +36,7 @@ export const bedReplies: Replies<MainController> = {
     Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, bed.itemId, bed.num);
     unitOf(bed.tabelId)?.playSoldEffect(bed);
     this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20010, bed.num, bed.itemId);
+    Mgr.task.addTaskValue(TaskType.displayed, bed.num, bed.itemId);
   },
 
   S_FLOWERBED_OFF_SHELF({ indexId, itemId, count, gold, goalsDropNum }) {
@@ -53,7 +53,7 @@ export const bedReplies: Replies<MainController> = {
   S_FLOWERBED_REWARD({ indexId, gold, buffNum, goalsDropNum }) {
     const bed = bedOf(indexId);
     if (!bed) return;
-    Mgr.task.addTaskValue(TaskType.task_20046, bed.num, bed.itemId);
+    Mgr.task.addTaskValue(TaskType.earned, bed.num, bed.itemId);
     empty(bed);
     SceneView.me.updateTabel(bed);
     const total = gold + buffNum;

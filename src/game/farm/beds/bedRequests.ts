@@ -8,5 +8,5 @@ export const bedRequests = {
     num,
   })),
   flowerBedUnSell: request('C_FLOWERBED_OFF_SHELF', (indexId: number) => ({ indexId })),
-  flowerBedReward: request('C_FLOWERBED_REWARD', (indexId: number) => ({ indexId }), { busy: 'type_1162' }),
+  flowerBedReward: request('C_FLOWERBED_REWARD', (indexId: number) => ({ indexId }), { busy: true }),
 };

@@ -53,7 +53,7 @@ const ask = (text: string, okFunc: () => void) =>
 
 function reportVideo(event: string): void {
   const place = { ad_position_type: '鲜花种植', ad_position: '鲜花加速' };
-  SdkReporterIns.me.reportAnalytics_Event(event, { ad_type: String(VideoEnum.video_7), ...place });
+  SdkReporterIns.me.reportAnalytics_Event(event, { ad_type: String(VideoEnum.ripeNow), ...place });
 }
 
 /** What can be done with a growing plot: clear it, speed it up, and the same with all. */
@@ -132,8 +132,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     view.bt_js.lb_count.text = speedUps;
     view.bt_js_all.lb_count.text = speedUps;
     for (const forVip of [view.bt_cc_all, view.bt_js_all]) forVip.grayed = !data.User.isVip;
-    const videos = data.Main.Video.getLeftVideoCount(VideoEnum.video_7);
-    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.row('Video', VideoEnum.video_7)?.limit ?? 0}`;
+    const videos = data.Main.Video.getLeftVideoCount(VideoEnum.ripeNow);
+    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.row('Video', VideoEnum.ripeNow)?.limit ?? 0}`;
     view.btn_video.grayed = videos <= 0;
     this.isVideoShown = this.ripeTime - serverTime() > FREE_SPEED_TIME;
     view.btn_video.visible = this.isVideoShown;
@@ -202,11 +202,11 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onVideo(): void {
-    if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_7) > 0) {
+    if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.ripeNow) > 0) {
       const growing = ids(scene().getAllSpeedFarms());
       if (growing.length > 0) {
         reportVideo(TA_ReportEvent.gt_ad_button_click);
-        controllers.main.getRewardRequest(VideoEnum.video_7, growing);
+        controllers.main.getRewardRequest(VideoEnum.ripeNow, growing);
       }
     } else Msg.promptText('CN_793');
     this.hideView();

@@ -170,7 +170,7 @@ const joining: Replies<GuildController> = {
       Msg.promptText('CN_299');
       this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
     }
-    Mgr.task.addTaskValue(TaskType.task_20014, 1);
+    Mgr.task.addTaskValue(TaskType.guildAsked, 1);
   },
   S_WS_DATA_JOIN_GUILD({ guildId }) {
     Mgr.data.User.guildId = guildId;

@@ -283,7 +283,7 @@ export class MainMediator extends MainRender<UI_main> {
     this.ui.taskBar.status.selectedIndex = 0;
     const { isComplete, mainTask, mainCfg } = Mgr.task;
     if (isComplete) return;
-    if (mainCfg?.taskType === TaskType.task_20050) {
+    if (mainCfg?.taskType === TaskType.story) {
       Mgr.scene.runStory(mainCfg.itemId, true);
       Mgr.data.User.addPlayedAnis(mainCfg.taskId);
     } else if (mainTask?.isComplete && !mainTask.isFinish && mainCfg) this.main?.getMainTaskReward(mainCfg.taskId);

@@ -24,7 +24,7 @@ import { ask, battleLeft } from '../words';
 import { showDetail } from './detail';
 import { drawTile, type Tile } from './tile';
 
-const VIDEO = VideoEnum.video_10;
+const VIDEO = VideoEnum.leagueTasks;
 const COLUMNS = 3;
 const CELL = { width: 217, height: 234 };
 /** Tiles come one a frame, so that a large board doesn't hold up the screen. */

@@ -58,8 +58,8 @@ function showTask(screen: GuildRender, { status, info }: Board, task: GuildMatch
 
 function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board): void {
   const { Guild, Main } = Mgr.data;
-  const left = Main.Video.getLeftVideoCount(VideoEnum.video_10);
-  const limit = Mgr.cfg.row('Video', VideoEnum.video_10)?.limit ?? 0;
+  const left = Main.Video.getLeftVideoCount(VideoEnum.leagueTasks);
+  const limit = Mgr.cfg.row('Video', VideoEnum.leagueTasks)?.limit ?? 0;
   btn_videoFresh.desLab.text = `${clientText('CN_130')}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
   const [price] = refreshCost(Guild.matchFreshType - 1);

@@ -18,7 +18,7 @@ const model = () => Mgr.data.Main.ActGame;
 
 const requests = {
   getActGameInfo: request('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
-  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { busy: 'type_1694_1680' }),
+  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { busy: 'game' }),
   /** A round ends once. Its result is kept until the server has taken it. */
   actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end(gameId, score), {
     when: () => model().gameKey,
@@ -50,7 +50,7 @@ const replies: Replies = {
     settle({ costs: game.costItems });
     this.dispatch(ActivityCmd.ACT_GAME_UPDATE);
     Mgr.module.openModule(isGrowing(gameId) ? ModuleId.ActGame2048Module : ModuleId.ActGameDeleteModule, gameId);
-    Mgr.task.addTaskValue(TaskType.task_20051, 1);
+    Mgr.task.addTaskValue(TaskType.eventPlayed, 1);
   },
 
   S_ACTIVITY_GAME_END({ gameId, status, score }) {

@@ -16,7 +16,7 @@ import { park } from './plan';
 import { GameType, scoreReward } from './rules';
 
 const PARK_ICON = 7101;
-const WORK = [TaskType.task_20040, TaskType.task_20054];
+const WORK = [TaskType.played, TaskType.won];
 
 /** What the result screen shows: game, won, the item of a score game and its amount, level. */
 export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: number, amount: number, level: number];
@@ -26,7 +26,7 @@ const model = () => Mgr.data.Main.HappyGame;
 const requests = {
   getGameInfo: request('C_HAPPY_PARADISE_V2'),
   gameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
-    busy: 'type_1694_1680',
+    busy: 'game',
   }),
   /** A round ends once. Its result is kept until the server has taken it. */
   gameEnd: request(

@@ -53,7 +53,7 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
     const cfg = Mgr.cfg.row('Task', task.id);
     if (!cfg) return;
     const [usedUp, claimable, target] = [isUsedUp(task), isClaimable(task), targetOf(task)];
-    const isVideo = cfg.taskType === TaskType.task_20007 && !usedUp && !claimable;
+    const isVideo = cfg.taskType === TaskType.watched && !usedUp && !claimable;
     row.nameLab.text = clientText(cfg.nameId);
     row.countLab.text = cfg.claimTimes === 1 ? '' : clientText('CN_463', claimTimes(task) - task.status);
     row.desLab.text = clientText(cfg.desId);
@@ -76,9 +76,9 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
     const cfg = Mgr.cfg.row('Task', task.id);
     if (!cfg || isUsedUp(task)) return;
     if (isClaimable(task)) this.controller.getTaskReward(parkActivity(), task.id, FLIES);
-    else if (cfg.taskType === TaskType.task_20007) {
+    else if (cfg.taskType === TaskType.watched) {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
-      this.controller.getRewardRequest(VideoEnum.video_18);
+      this.controller.getRewardRequest(VideoEnum.parkCoin);
     } else if (cfg.wayId) {
       Mgr.module.closeModuleAll([ModuleId.MainModule]);
       Mgr.way.goto(cfg.wayId);

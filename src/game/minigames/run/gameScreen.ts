@@ -174,7 +174,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     }
     this.setOpen(false);
     const again = () => this.offerRevive(words, goOn, left);
-    const video = VideoEnum.video_19;
+    const video = VideoEnum.goOn;
     report(TA_ReportEvent.gt_ad_button_show, video, REVIVE);
     CoreFunction.alert({
       content: words,

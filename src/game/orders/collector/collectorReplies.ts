@@ -25,7 +25,7 @@ export const collectorReplies: Replies<MainController> = {
     const [id, kind] = [rewardOf(offer), kindOf(offer)];
     if (kind === ItemKind.FlowerCard) {
       Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(id), NOTICE]);
-      Mgr.task.addTaskValue(TaskType.task_20031, 1, indexId);
+      Mgr.task.addTaskValue(TaskType.collected, 1, indexId);
     } else if (kind === ItemKind.Vase) Mgr.module.openModule(ModuleId.VaseAlertModule, [id]);
     // The screens of new things tell of it when they close.
     else this.dispatch(MainCmd.COLLECT_EXCHANGE_UPDATE);

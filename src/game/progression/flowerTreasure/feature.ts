@@ -11,7 +11,7 @@ const TREASURE_ICON = 1152;
 
 const requests = {
   getFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
-    busy: 'type_1520',
+    busy: true,
   }),
 };
 

@@ -13,7 +13,7 @@ import { LoginRewardData } from './loginRewardData';
 const LOGIN_REWARD_ICON = 1120;
 
 const requests = {
-  login: request('C_DAILY_SIGN_IN', undefined, { busy: 'type_1650' }),
+  login: request('C_DAILY_SIGN_IN', undefined, { busy: true }),
   getLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
 };
 

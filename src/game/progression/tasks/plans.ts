@@ -12,7 +12,7 @@ export const dailyTasks: EventPlan = {
     isDaily: true,
     hasBanner: true,
     source: 'DAILY',
-    work: TaskType.task_20029,
+    work: TaskType.dailyDone,
     dot: { point: 'DAILY_TASK', told: 'REDPOINT_MENU', server: [1, 2] },
   },
 };
@@ -35,7 +35,7 @@ export const sevenDays: EventPlan = {
     table: 'SevenTargetTask',
     hasBanner: true,
     source: 'SEVEN_DAY',
-    work: TaskType.task_20030,
+    work: TaskType.weekDone,
     dot: { point: 'SEVENDAY_TASK', told: 'REDPOINT_SEVENDAY', server: [6, 7] },
   },
 };

@@ -9,7 +9,7 @@ import { type TaskInfo, TaskSource } from '../../../core/session/records/taskInf
 import { setServices } from '../../../core/ui/services';
 import { progression } from '../feature';
 
-const { task_20012: PLANT, task_20013: HARVEST } = TaskType;
+const { planted: PLANT, harvested: HARVEST } = TaskType;
 const ROSE = 4001;
 const NEW_PLAYER = 1;
 const DAILY = 2;

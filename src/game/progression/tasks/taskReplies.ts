@@ -44,7 +44,7 @@ function show(items: ItemInfo[], type: number): void {
 /** Some lists have a task that asks for all others. */
 function completeLast(list: TaskList, activityId: number): void {
   const tasks = Mgr.task.getTasks(activityId);
-  const last = tasks.findLast(({ id }) => taskRow(list, id)?.taskType === TaskType.task_all);
+  const last = tasks.findLast(({ id }) => taskRow(list, id)?.taskType === TaskType.others);
   if (last && tasks.every((one) => one === last || one.isComplete)) Mgr.task.setTaskComplete(activityId, last.id);
 }
 

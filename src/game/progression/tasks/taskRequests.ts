@@ -9,7 +9,7 @@ export const taskRequests = {
   getTaskReward: request(
     'C_TASK_REWARD',
     (activityId: number, taskId: number, type: number) => ({ activityId, taskId, type }),
-    { busy: 'type_1450' },
+    { busy: true },
   ),
   getTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type }), paid),
   getMainTaskInfo: request('C_TRAINING', (_isFirst?: boolean) => ({ activityId: Mgr.task.activityId }), {
@@ -18,6 +18,6 @@ export const taskRequests = {
     },
   }),
   getMainTaskReward: request('C_TRAINING_REWARD', (taskId: number) => ({ activityId: Mgr.task.activityId, taskId }), {
-    busy: 'type_1526',
+    busy: true,
   }),
 };

@@ -60,7 +60,7 @@ export const treeReplies: Replies<MainController> = {
     this.dispatch(MainCmd.VISH_TREE_PLANT);
     Mgr.data.removeItem(planting.seedId, 1);
     planting.seedId = 0;
-    Mgr.task.addTaskValue(TaskType.task_20036, 1);
+    Mgr.task.addTaskValue(TaskType.treePlanted, 1);
   },
   S_TREE_REWARD_V2({ treeInfo }) {
     Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);

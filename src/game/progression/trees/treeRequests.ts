@@ -23,7 +23,7 @@ export const treeRequests = {
   ),
   /** One seed at a time: the reply doesn't tell which. */
   treePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
-    busy: 'type_1644',
+    busy: true,
     before(itemId) {
       planting.seedId = itemId;
     },

@@ -181,7 +181,7 @@ it('grants wishes and bears fruits in test builds', async () => {
 
   change((player) => {
     wishesOf(player).buffId = LETTERS;
-    countWork(player, TaskType.task_20009, 2);
+    countWork(player, TaskType.ordered, 2);
   });
   await play.pass(1500);
   expect(gold - count(Gold)).toBe(800);

@@ -188,7 +188,7 @@ function rewardRabbit(): void {
     User.rabbitCount >= Config.NotVideoRabbit &&
     !User.isVideoRabbit &&
     Mgr.module.exists(ModuleId.VideoRabbitModule) &&
-    Main.Video.getLeftVideoCount(VideoEnum.video_3) > 0 &&
+    Main.Video.getLeftVideoCount(VideoEnum.moreForRabbit) > 0 &&
     Math.random() > VIDEO_CHANCE;
   if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;
   if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);

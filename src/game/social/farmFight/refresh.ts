@@ -19,7 +19,7 @@ import { renderCostBtn } from '../../../widgets/render/prices';
 import { refreshPrice } from './rules';
 import { askPlayer } from './tip';
 
-const VIDEO = VideoEnum.video_11;
+const VIDEO = VideoEnum.cartRefresh;
 const NOTHING_FREE = 'CN_587';
 
 const report = (event: string) =>

@@ -53,7 +53,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     if (!index) return;
     const data = fight();
     data.parseWaiting(index, success, name, items);
-    Mgr.task.addTaskValue(TaskType.task_20038, 1);
+    Mgr.task.addTaskValue(TaskType.fought, 1);
     if (data.isInFarm) this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO);
     else {
       setDot(RedPointType.FF_BOX_REWARD, true);
@@ -74,7 +74,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     const data = fight();
     settle({ costs: Mgr.cfg.row('FlowerWar', data.level + 1)?.costItems });
     data.level++;
-    Mgr.task.addTaskValue(TaskType.task_20044, 1);
+    Mgr.task.addTaskValue(TaskType.fightLevelled, 1);
     data.checkRedPoint();
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO_UPDATE);
     this.dispatch(MainCmd.REDPOINT_FF);
@@ -84,7 +84,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     const data = fight();
     settle({ costs: Mgr.cfg.row('FlowerWarRecruit', data.count + 1)?.costItems });
     data.count++;
-    Mgr.task.addTaskValue(TaskType.task_20045, 1);
+    Mgr.task.addTaskValue(TaskType.recruited, 1);
     data.checkRedPoint();
     this.dispatch(CommonActivityCmd.FARM_FIGHT_INFO_UPDATE);
     this.dispatch(MainCmd.REDPOINT_FF);
@@ -101,7 +101,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     for (const box of boxList) data.setBox(box);
     Mgr.data.removeItems(ItemInfo.createItemsI(refreshPrice(Config.farmFightOtherCfg, data.freshTimes)));
     data.freshTimes++;
-    Mgr.task.addTaskValue(TaskType.task_20047, 1);
+    Mgr.task.addTaskValue(TaskType.cartsRefreshed, 1);
     this.dispatch(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE);
   },
 

@@ -33,7 +33,7 @@ export const friendReplies: Replies<MainController> = {
   S_FRIEND_APPLY({ status }) {
     Msg.promptText(status ? 'CN_157' : 'CN_158');
     this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20027, 1);
+    Mgr.task.addTaskValue(TaskType.answered, 1);
   },
   S_FRIEND_RECOMMEND(reply) {
     Mgr.data.Main.Friend.parseFriendRList(reply);

@@ -14,7 +14,7 @@ const CHINESE = 1;
 
 const requests = {
   getMailInfo: request('C_MAIL', () => ({ lang: CHINESE })),
-  readMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { busy: 'type_1312' }),
+  readMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { busy: true }),
   deleteMail: request('C_MAIL_DEL', (mailIds: string[]) => ({ mailIds })),
   goMail: request('C_MAIL_JUMP_LINK', (mailId: string) => ({ mailId })),
 };

@@ -17,9 +17,9 @@ export interface Measure {
 
 /** What gardeners are ranked by each week, in the order of the tabs. */
 export const measures: readonly Measure[] = [
-  { type: RankType.Flower, words: 'CN_328', table: 'RankFlower', counter: TaskType.task_20013 },
-  { type: RankType.Cultivate, words: 'CN_329', table: 'RankCultivate', counter: TaskType.task_20001 },
-  { type: RankType.Water, words: 'CN_330', table: 'RankWater', counter: TaskType.task_20043 },
+  { type: RankType.Flower, words: 'CN_328', table: 'RankFlower', counter: TaskType.harvested },
+  { type: RankType.Cultivate, words: 'CN_329', table: 'RankCultivate', counter: TaskType.bred },
+  { type: RankType.Water, words: 'CN_330', table: 'RankWater', counter: TaskType.watered },
   { type: RankType.FRD, words: 'CN_585', table: 'RankToft' },
 ];
 

@@ -7,7 +7,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 const WEEK = 7 * 86_400_000;
 const { play, view, open, tap, count, change, enter } = inGarden({
   level: 6,
-  prepare: (player) => countWork(player, TaskType.task_20043, 9999),
+  prepare: (player) => countWork(player, TaskType.watered, 9999),
 });
 
 it('shows each measure under its own title, however fast the tabs change', async () => {

@@ -27,7 +27,7 @@ const requests = {
     'C_TRADEITE_TRANSACTION',
     (friendId: number, pos: number, password?: number) => ({ friendId, pos, ...(password && { password }) }),
     {
-      busy: 'type_1218',
+      busy: true,
       before(friendId) {
         Mgr.data.Main.Trade.seller = friendId;
       },

@@ -187,10 +187,10 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
         okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
     } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
-    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_14) <= 0) Msg.promptText('CN_113');
+    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.stall) <= 0) Msg.promptText('CN_113');
     else {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
-      controller.getRewardRequest(VideoEnum.video_14, [], String(index));
+      controller.getRewardRequest(VideoEnum.stall, [], String(index));
     }
   }
 

@@ -20,7 +20,7 @@ export const tradeReplies: Replies<MainController> = {
     if (data) Mgr.data.removeItem(data.itemId, data.num);
     if (data?.itemId && data.password) Mgr.data.removeItems(ItemInfo.createItemsM(settingText('StallLock')));
     this.dispatch(MainCmd.TRADE_UP_UPDATE, reply);
-    Mgr.task.addTaskValue(TaskType.task_20034, 1, data?.itemId);
+    Mgr.task.addTaskValue(TaskType.traded, 1, data?.itemId);
   },
   /** What lay there comes back. */
   S_TRADEITE_OFFSHELF({ data }) {
@@ -52,7 +52,7 @@ export const tradeReplies: Replies<MainController> = {
     }
     this.dispatch(MainCmd.TRADE_SHOP_BUY_UPDATE, reply);
     this.dispatch(MainCmd.TRADE_SHOP_LIST_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20035, 1, offer?.flowerId);
+    Mgr.task.addTaskValue(TaskType.stallBought, 1, offer?.flowerId);
   },
   S_TRADEITE_FRIEND_SHOP(reply) {
     Mgr.data.Main.Trade.parseFriendShopList(reply);

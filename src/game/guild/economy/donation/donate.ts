@@ -27,7 +27,7 @@ type Rewards = Record<'desLab1' | 'desLab2', { text: string }> &
 
 /** From one reward to the next. */
 const SPACE = 146;
-const VIDEO = VideoEnum.video_8;
+const VIDEO = VideoEnum.guildGift;
 const report = (event: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
     ad_type: String(VIDEO),

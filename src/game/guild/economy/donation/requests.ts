@@ -7,7 +7,7 @@ import type { GuildController } from '../../guildRender';
 import { currencyOf } from '../../rules/donation';
 
 export const donationRequests = {
-  donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { busy: 'type_1360' }),
+  donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { busy: true }),
   getDonateLog: request('C_GUILD_DONATE_LOG'),
 };
 

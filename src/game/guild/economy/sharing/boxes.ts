@@ -60,7 +60,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     ui.noBox.visible = Guild.flowerShareList.size === 0;
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
     const watched =
-      (Mgr.cfg.row('Video', VideoEnum.video_9)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.video_9);
+      (Mgr.cfg.row('Video', VideoEnum.guildBox)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.guildBox);
     const total = Guild.maxTimes + Guild.shareAddTimes + watched;
     ui.countLab.text = clientText('CN_463', `${Guild.shareGetTimes}/${total}`);
   }
@@ -137,7 +137,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private addTime(): void {
-    const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.video_9) > 0;
+    const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.guildBox) > 0;
     const isSpent = Mgr.data.Guild.shareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
     if (!hasVideo && isSpent) Msg.promptText('CN_908');
     else Mgr.module.openModule(ModuleId.GuildShareVideoModule);

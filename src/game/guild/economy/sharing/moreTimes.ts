@@ -10,7 +10,7 @@ import { MainRender } from '../../../../core/session/controller/mainRender';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
 
-const VIDEO = VideoEnum.video_9;
+const VIDEO = VideoEnum.guildBox;
 const report = (event: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
     ad_type: String(VIDEO),

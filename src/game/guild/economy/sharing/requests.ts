@@ -17,12 +17,12 @@ export const sharingRequests = {
     paid,
   ),
   getShareFlower: request('C_GUILD_SHARE_REWARD_V2', (targetId: number, indexId: number) => ({ targetId, indexId }), {
-    busy: 'type_1620',
+    busy: true,
   }),
   getShareLog: request('C_GUILD_SHARE_LOG'),
   unlockShare: request('C_GUILD_SHARE_UNLOCK', (indexId: number) => ({ indexId }), paid),
   upgradeShareBox: request('C_GUILD_SHARE_UPGRADE', (indexId: number) => ({ indexId }), paid),
-  getShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { busy: 'type_1396' }),
+  getShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { busy: true }),
 };
 
 declare module '../../../../core/session/controller/controllers' {
@@ -51,7 +51,7 @@ export const sharingReplies: Replies<GuildController> = {
     Mgr.data.Guild.parseShareBox(data);
     settle({ costs: flowers(data.itemId, data.onShelfCount) });
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
-    Mgr.task.addTaskValue(TaskType.task_20017, 1, data.itemId);
+    Mgr.task.addTaskValue(TaskType.shared, 1, data.itemId);
   },
   /** What nobody has taken comes back. */
   S_GUILD_SHARE_OFF_SHELF({ data }) {

@@ -16,9 +16,9 @@ import { TileTools, Tool } from '../../tiles/tileTools';
 
 /** What a further use of a tool takes: the video, what reports call it, and the question. */
 const VIDEOS = {
-  [Tool.shuffle]: [VideoEnum.video_15, '消除游戏刷新次数', 'CN_2002'],
-  [Tool.undo]: [VideoEnum.video_16, '消除游戏回溯次数', 'CN_2001'],
-  [Tool.lift]: [VideoEnum.video_20, '消除游戏上置次数', 'CN_2062'],
+  [Tool.shuffle]: [VideoEnum.tilesShuffle, '消除游戏刷新次数', 'CN_2002'],
+  [Tool.undo]: [VideoEnum.tilesUndo, '消除游戏回溯次数', 'CN_2001'],
+  [Tool.lift]: [VideoEnum.tilesLift, '消除游戏上置次数', 'CN_2062'],
 } as const;
 
 /** Flower tiles in layers: three of a kind clear each other in the tray. */

@@ -53,8 +53,8 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
       for (const { ui } of this.cups) TweenUtil.clearTarget(ui.iconLoader);
     });
     this.drawAll();
-    this.offer('gather', this.ui.btn1, VideoEnum.video_22, '三消小游戏合成', level.AutoTimes);
-    this.offer('shuffle', this.ui.btn2, VideoEnum.video_23, '三消小游戏随机', level.RondomTimes);
+    this.offer('gather', this.ui.btn1, VideoEnum.cupsGather, '三消小游戏合成', level.AutoTimes);
+    this.offer('shuffle', this.ui.btn2, VideoEnum.cupsShuffle, '三消小游戏随机', level.RondomTimes);
     dragPieces(this, (at) => this.take(at));
     this.start(level.time);
   }

@@ -60,8 +60,8 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     });
     this.draw();
     this.drawQueue();
-    this.offer('gather', ui.btn_compose, VideoEnum.video_24, '花田小游戏合成', level.AutoTimes);
-    this.offer('shuffle', ui.btn_fresh, VideoEnum.video_25, '花田小游戏随机', level.freshTimes);
+    this.offer('gather', ui.btn_compose, VideoEnum.plotsGather, '花田小游戏合成', level.AutoTimes);
+    this.offer('shuffle', ui.btn_fresh, VideoEnum.plotsShuffle, '花田小游戏随机', level.freshTimes);
     dragPieces(this, (at) => this.take(at));
     this.start(level.time);
   }

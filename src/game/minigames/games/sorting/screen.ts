@@ -47,9 +47,9 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
       for (const cup of this.cups) for (const part of [...flowersOf(cup), cup.flower]) TweenUtil.clearTarget(part);
     });
     renderCostBtn(ui.btn_video, `+${clientText('CN_2065')}`);
-    this.reportOffer(VideoEnum.video_21, PLACE);
+    this.reportOffer(VideoEnum.moreCups, PLACE);
     this.addClickEvent(ui.btn_video, () => {
-      this.watchForHelp(VideoEnum.video_21, PLACE, () => this.addCup());
+      this.watchForHelp(VideoEnum.moreCups, PLACE, () => this.addCup());
     });
   }
 
