@@ -1,4 +1,5 @@
 // How the UI packages are written: a component is its controllers, its children from back to front, and a few options.
+import type { TextKeys } from '../build/texts';
 import type { Hue } from '../content/art/colours';
 import { HUE } from '../content/art/colours';
 import type { Picture } from '../content/art/picture';
@@ -167,7 +168,7 @@ export function onPages<P extends Children>(controller: string, pages: number | 
 // ---- words
 const clientTexts = new Map(sampleRows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [id, value])));
 /** Words that never change, by their key of the client texts. What the game fills or exchanges stays with the screen. */
-export const key = (name: string): string => clientTexts.get(name) ?? name;
+export const key = (name: keyof TextKeys): string => clientTexts.get(name) ?? name;
 
 // ---- children
 type Words = Look<'text'> & { lines?: number };

@@ -1,3 +1,4 @@
+import type { TextKeys } from '../build/texts';
 // What is ordered: at the order building, by customers, by the train and in the timed challenge.
 import { counter, meadow } from '../content/art/orderScenes';
 import * as art from '../content/art/widgets';
@@ -55,7 +56,8 @@ const rewardsAt = (y: number) => ({
   ...decor(well(71, y, 608, 116)),
   rewardList: list(orderRewardItem, 'row', { columnGap: 4, selection: 'none' }).box(79, y + 2, 592, 112),
 });
-const heading = (y: number, words = 'CN_125') => text('label', key(words), undefined, LEFT).at(75, y, 300);
+const heading = (y: number, words: keyof TextKeys = 'CN_125') =>
+  text('label', key(words), undefined, LEFT).at(75, y, 300);
 
 // ---- the order building
 const ORDER = { hue: 'honey', size: 'small', y: 300, foot: 930 } as const;

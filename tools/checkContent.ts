@@ -10,7 +10,9 @@ import { gameTables } from './gameData';
 const textsInCode = (): Set<string> =>
   new Set(
     filesIn('src', 'interface').flatMap(
-      (file) => readFileSync(file, 'utf8').match(/(?<=')(?:CN_|funName_)\w+(?=')|(?<=\bkey\(')\w+(?=')/g) ?? [],
+      (file) =>
+        readFileSync(file, 'utf8').match(/(?<=')(?:CN_|funName_)\w+(?=')|(?<=\bWords\.)\w+|(?<=\bkey\(')\w+(?=')/g) ??
+        [],
     ),
   );
 

@@ -1,5 +1,5 @@
 import { writeAgreements, writeLyrics } from './agreements';
-import { writeGameData } from './gameData';
+import { writeGameData, writeTextKeys } from './gameData';
 import { buildInterface } from './interface';
 import { buildMap } from './map';
 import { writeParticles } from './particles';
@@ -16,6 +16,7 @@ export async function buildContent(report: Report): Promise<void> {
   writeAgreements();
   writeLyrics();
   writeParticles();
+  writeTextKeys();
   await Promise.all([
     buildInterface(report),
     buildMap(report),

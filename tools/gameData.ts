@@ -7,7 +7,9 @@ import { inScenario } from '../server/scenario';
 import type { GameData } from '../src/core/config/gameData';
 import { type TableName, tables } from '../src/core/config/tables';
 import type { Cell } from '../src/core/config/tables/cells';
+import { ROOT, write } from './files';
 
+const TEXT_KEYS = `${ROOT}build/texts.ts`;
 const FOLDER = fileURLToPath(new URL('../build/resource/config/', import.meta.url));
 
 /** Every row of the sample game with all its cells: a missing one would count as "not 0" in the game. */
@@ -27,6 +29,16 @@ export const packGameData = (data: GameData): Uint8Array => gzipSync(strToU8(JSO
 
 /** The game-data file with the events that take place from now on. */
 export const buildGameData = (): Uint8Array => packGameData(inScenario(gameTables(), '', Date.now()));
+
+/** What the client's texts say, for editors and for the type check. */
+export function writeTextKeys(rows: readonly Rows[] = sampleRows): void {
+  const keys = new Map(rows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [String(id), value ?? ''])));
+  const told = (text: string) => text.replaceAll('*/', '* /').replace(/\s*\n\s*/g, ' ');
+  const lines = [...keys].map(
+    ([key, text]) => `  /** ${told(text)} */\n  readonly ${JSON.stringify(key)}: ${JSON.stringify(key)};`,
+  );
+  write(TEXT_KEYS, `/** The keys of the client's texts. */\nexport interface TextKeys {\n${lines.join('\n')}\n}\n`);
+}
 
 /** Puts the game-data file where the game loads it from. */
 export function writeGameData(): void {

@@ -20,7 +20,7 @@ export const cardTab = buttonOf(
       text('label', '')
         .at(TAB.width / 2, 26, TAB.width - 24)
         .with({ stroke: [5, '#FFFDF6'] })
-        .on('type', { text: [1, 1, 2, 3].map((pool) => key(`cardTab_${pool}`)) })
+        .on('type', { text: ([1, 1, 2, 3] as const).map((pool) => key(`cardTab_${pool}`)) })
         .on('status', { color: [null, '#FFFFFF'], stroke: [null, '#2F7A4B'] }),
     ),
   },

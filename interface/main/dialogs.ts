@@ -90,7 +90,7 @@ export const tipView2 = component(
 );
 
 // ---- settings and codes
-const SWITCHES = ['CN_2382', 'CN_2383', 'CN_2384', 'CN_2385', 'CN_2386'];
+const SWITCHES = ['CN_2382', 'CN_2383', 'CN_2384', 'CN_2385', 'CN_2386'] as const;
 const setting = (i: number) => 484 + i * 84;
 const link = (words: string) => text('small', words, '#4292C6', { underline: true }).box(160, 898, 180, 36);
 const linkArea = () => use(buttonOf({}, {}, { width: 180, height: 60 })).box(160, 886);

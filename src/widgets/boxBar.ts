@@ -1,4 +1,5 @@
 import { clientText } from '../core/framework/text/clientTexts';
+import { Words } from '../core/framework/text/words';
 import { LayerManager } from '../core/ui/layers/layerManager';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import { Point } from '../engine/display/geometry';
@@ -55,7 +56,7 @@ export class BoxBar {
     private readonly ui: BoxScreen,
     private readonly boxes: readonly Box[],
     private readonly steps: readonly BoxStep[],
-    private readonly words = 'CN_562',
+    private readonly words: string = Words.CN_562,
   ) {
     const { pb, blackRect, rewardInfo } = ui;
     this.content = rewardList(screen, rewardInfo.rewardList);

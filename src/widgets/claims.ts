@@ -1,5 +1,6 @@
 import type * as common from '../../interface/common';
 import { clientText } from '../core/framework/text/clientTexts';
+import { Words } from '../core/framework/text/words';
 import type { ItemListRender } from '../core/ui/list/itemListRender';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { Bound } from '../engine/toolkit/bound';
@@ -84,11 +85,11 @@ export function drawClaim(screen: BaseRender, row: ClaimRow, data: ClaimData): v
 
 /** Words and style of the button, by the pages of a claim. */
 const looks = [
-  ['CN_334', 3],
-  ['CN_334', 1],
-  ['CN_140', 3],
+  [Words.CN_334, 3],
+  [Words.CN_334, 1],
+  [Words.CN_140, 3],
 ] as const;
-const LEADING = ['CN_552', 2] as const;
+const LEADING = [Words.CN_552, 2] as const;
 
 /** Takes or leads on. A row with a button for each shows one of them, and none beside the stamp. */
 function drawButton(screen: BaseRender, row: ClaimRow, { claim, take, go, refuse }: ClaimData): void {

@@ -1,5 +1,6 @@
 import { clientText } from '../core/framework/text/clientTexts';
 import { HtmlUtil } from '../core/framework/text/htmlUtil';
+import { Words } from '../core/framework/text/words';
 import { Mgr } from '../core/session/locator/mgr';
 import type { UserInfo } from '../core/session/records/userInfo';
 import type { BaseRender } from '../core/ui/screen/baseRender';
@@ -34,7 +35,7 @@ export type RankRow = { rankLab: GObject; nameLab: GObject; valueLab: GObject; h
 export function drawRank(screen: BaseRender, row: RankRow, { index, value, user }: RankEntry, isOwn = false): void {
   const hasMedal = index >= 0 && index < MEDALS;
   partOf<Controller>(row, 'rank', 'status')!.selectedIndex = hasMedal ? index : MEDALS;
-  if (!hasMedal) row.rankLab.text = index < 0 ? clientText('CN_490') : String(index + 1);
+  if (!hasMedal) row.rankLab.text = index < 0 ? clientText(Words.CN_490) : String(index + 1);
   row.valueLab.text = String(value);
   showPlain(row.nameLab, user?.name ?? '');
   const [head, show] = [partOf<UI_head>(row, 'head'), partOf<Controller>(row, 'show')];

@@ -1,6 +1,7 @@
 import { Loggers } from '../framework/log/loggers';
 import { language } from '../framework/text/clientTexts';
 import { StringUtil } from '../framework/text/stringUtil';
+import { Words } from '../framework/text/words';
 import { MainTask } from './limits';
 import { SettingId } from './settings';
 import type { ConfigCenter } from './tableCentre';
@@ -41,15 +42,15 @@ const nameLimits = {
 const lists = { levelsCfg: SettingId.StarLevels, starCosts: SettingId.StarPrices };
 
 const clientTexts = {
-  DAY: 'CN_DAY',
-  HOUR: 'CN_HOUR',
-  HOUR2: 'CN_HOUR2',
-  MIN: 'CN_MIN',
-  MIN2: 'CN_MIN2',
-  SEC: 'CN_SEC',
-  MONTH2: 'CN_MONTH2',
-  BEFORE: 'CN_BEFORE',
-  AFTER: 'CN_AFTER',
+  DAY: Words.CN_DAY,
+  HOUR: Words.CN_HOUR,
+  HOUR2: Words.CN_HOUR2,
+  MIN: Words.CN_MIN,
+  MIN2: Words.CN_MIN2,
+  SEC: Words.CN_SEC,
+  MONTH2: Words.CN_MONTH2,
+  BEFORE: Words.CN_BEFORE,
+  AFTER: Words.CN_AFTER,
 };
 
 const RECHARGE_POINTS_TIP = 'N12000002';

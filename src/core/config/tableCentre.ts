@@ -2,6 +2,7 @@ import type { Dictionary } from '../framework/collections/dictionary';
 import { SingletonUtil } from '../framework/pools/singleton';
 import { setClientTexts } from '../framework/text/clientTexts';
 import { StringUtil } from '../framework/text/stringUtil';
+import { Words } from '../framework/text/words';
 import { serverTime } from '../framework/time/serverTime';
 import { ConfigMgr } from './gameData';
 import { ItemInfo } from './itemInfo';
@@ -164,7 +165,7 @@ export class ConfigCenter extends TableStore {
   }
 
   private rankTitle(name: RankTable, rank: number): string {
-    return this.getCNValue(this.rankRow(name, rank)?.chDes ?? 'CN_331');
+    return this.getCNValue(this.rankRow(name, rank)?.chDes ?? Words.CN_331);
   }
 
   /** The level of a garden's prosperity; 0 outside every range. */

@@ -3,6 +3,7 @@ import type { Cfg } from '../../core/config/tables';
 import { PathCenter, PathMgr } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { Words } from '../../core/framework/text/words';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import type { S_IKEBANA_MAKE } from '../../core/net/messages';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -64,7 +65,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
       .sort((a, b) => a.sort - b.sort);
     const vase = this.vases.find(({ vaseId }) => !this.ownVaseId || Number(vaseId) === this.ownVaseId);
     if (!vase) {
-      Msg.promptText('CN_943');
+      Msg.promptText(Words.CN_943);
       Mgr.module.closeModule(this.moduleId);
       return;
     }
@@ -233,7 +234,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   private update(): void {
     const { ui, bunch } = this;
     ui.numInput.numInput.text = String(bunch.count);
-    ui.priceLab.text = `${clientText('CN_116')}:${bunch.price}`;
+    ui.priceLab.text = `${clientText(Words.CN_116)}:${bunch.price}`;
     for (const place of PLACES) {
       const stem = bunch.chosen[place];
       const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need) : '';
@@ -246,7 +247,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onAddClick(): void {
     const { bunch } = this;
-    if (!bunch.isFull) Msg.promptText('CN_242');
+    if (!bunch.isFull) Msg.promptText(Words.CN_242);
     else if (bunch.canMake(bunch.count + 1)) this.setCount(bunch.count + 1);
   }
 
@@ -275,8 +276,8 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onSureClick(): void {
     const { bunch } = this;
-    if (!bunch.isFull) Msg.promptText('CN_242');
-    else if (!bunch.canMake()) Msg.promptText('CN_451');
+    if (!bunch.isFull) Msg.promptText(Words.CN_242);
+    else if (!bunch.canMake()) Msg.promptText(Words.CN_451);
     else if (bunch.recipe) this.controller.flowerMaker(bunch.recipe.id, bunch.count);
   }
 

@@ -1,6 +1,7 @@
 import type { flowerMakerShowView } from '../../../interface/flowermaker';
 import { TaskType } from '../../core/config/ids';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import type { S_IKEBANA_MAKE } from '../../core/net/messages';
 import { MainRender } from '../../core/session/controller/mainRender';
@@ -43,7 +44,7 @@ export class FlowerMakerShowMediator extends MainRender<
       picture: `share_${this.vaseId}fs.jpg`,
       place: '插花',
     });
-    ui.desLab.text = clientText('CN_595');
+    ui.desLab.text = clientText(Words.CN_595);
     this.addClickEvent(ui.btn_sure, this.finish);
     this.addClickEvent(ui.btn_share, () => this.bonus.take());
     showArrangement(textureMgr, ui, ikebanaId);
@@ -79,7 +80,7 @@ export class FlowerMakerShowMediator extends MainRender<
   private worked(): void {
     const [{ ikebanaId, count }] = this.openData;
     this.setReady(true);
-    this.ui.desLab.text = clientText('CN_493');
+    this.ui.desLab.text = clientText(Words.CN_493);
     if (Mgr.guide.isRunning) Mgr.guide.show();
     Mgr.task.addTaskValue(TaskType.arranged, count, ikebanaId);
     this.showBonus();

@@ -1,6 +1,7 @@
 import type { collectFilter, collectFilter2 } from '../../../interface/collect';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { Words } from '../../core/framework/text/words';
 import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GObject } from '../../engine/toolkit/object';
@@ -51,8 +52,8 @@ export class FilterPanels {
   ) {
     this.panels = [flowers, vases];
     for (const panel of this.panels) {
-      this.bind(panel.cb_have, clientText('CN_238'), () => (this.filter.showHave = !this.filter.showHave));
-      this.bind(panel.cb_nohave, clientText('CN_497'), () => (this.filter.showNoHave = !this.filter.showNoHave));
+      this.bind(panel.cb_have, clientText(Words.CN_238), () => (this.filter.showHave = !this.filter.showHave));
+      this.bind(panel.cb_nohave, clientText(Words.CN_497), () => (this.filter.showNoHave = !this.filter.showNoHave));
       panel.input.offAll('input');
       panel.input.onInput(() => {
         this.filter.filterStr = panel.input.text;

@@ -3,6 +3,7 @@ import { ActAndFunType, FixedItemId } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
@@ -97,8 +98,8 @@ export class VFlowerShowMediator extends MainRender<
     }
     renderLoader(textureMgr, ui.coinLoader, FixedItemId.Gold);
     renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
-    this.addTip(ui.coinLoader, TIP.type, TIP.direction, clientText('CN_634'));
-    this.addTip(ui.expLoader, TIP.type, TIP.direction, clientText('CN_679'));
+    this.addTip(ui.coinLoader, TIP.type, TIP.direction, clientText(Words.CN_634));
+    this.addTip(ui.expLoader, TIP.type, TIP.direction, clientText(Words.CN_679));
     textureMgr.addGLoader(ui.btn_fm.iconLoader, PathCenter.me.getWordImg('btn_fm'));
   }
 
@@ -184,7 +185,7 @@ export class VFlowerShowMediator extends MainRender<
     ui.resGroup.visible = isGrown;
     ui.icon_state.visible = !isGrown;
     ui.btn_share.visible = isGrown && PlatformConfig.platform === PlatformEnum.PF_WX;
-    ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? 'CN_394' : 'CN_395');
+    ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? Words.CN_394 : Words.CN_395);
     if (isGrown) drawGrowth(textureMgr, ui, flower);
     else drawMaterials(textureMgr, ui, flower);
     this.showTab(isGrown ? Tab.growth : Tab.breeding);
@@ -228,7 +229,7 @@ export class VFlowerShowMediator extends MainRender<
   private upLevelClick(): void {
     const { flower } = this;
     const next = nextLevel(flower);
-    if (!next) Msg.promptText('CN_538');
+    if (!next) Msg.promptText(Words.CN_538);
     else if (
       Mgr.data.isEnough({ entityID: flower.seedId, value: next.seeds }, true) &&
       Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: next.coins }, false, true)
@@ -248,7 +249,7 @@ export class VFlowerShowMediator extends MainRender<
   private onShareClick(): void {
     const { flowerId } = this.flower;
     SDKMgr.me.sdkShare({
-      title: clientText('CN_2119', Mgr.cfg.getItemName(flowerId)),
+      title: clientText(Words.CN_2119, Mgr.cfg.getItemName(flowerId)),
       img: `share_${flowerId}fg.jpg`,
       param: `${Mgr.data.User.userId}-1-${serverTime()}`,
     });

@@ -3,6 +3,7 @@ import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
@@ -219,7 +220,7 @@ export class VasebookMediator extends MainRender<
     const isOwned = Bag.isVaseUnlocked(id);
     const hasGift = isOwned && Vase.getLeftCount(id) > 0;
     cell.lock.visible = !isOwned;
-    cell.txt_lock.text = clientText(vase.unlockLv ? 'CN_393' : vase.sourceDes, vase.unlockLv);
+    cell.txt_lock.text = clientText(vase.unlockLv ? Words.CN_393 : vase.sourceDes, vase.unlockLv);
     renderSaveLab(cell.txt_name, Mgr.cfg.getItemName(id), NAME_WIDTH);
     renderLoader(this.textureMgr, cell.loader_flower, id);
     cell.loader_flower.setScale(vase.scaleX, vase.scaleY);

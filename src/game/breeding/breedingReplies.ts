@@ -2,6 +2,7 @@ import { FixedItemId, TaskType } from '../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
 import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
@@ -22,7 +23,7 @@ export const breedingReplies: Replies<MainController> = {
     Cultivate.shareTimes = shareCount;
     Cultivate.totalShareTimes = allShareCount;
     const helpers = userInfo.map(({ name }) => HtmlUtil.escape(name)).join(',');
-    if (userInfo.length > 0) Msg.promptText('CN_2116', helpers);
+    if (userInfo.length > 0) Msg.promptText(Words.CN_2116, helpers);
     this.dispatch(MainCmd.CULTIVATE_UPDATE);
   },
 
@@ -30,7 +31,7 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.data.Main.Cultivate.parseData(plant);
     Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('Flower', plant.itemId)?.costItems));
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
-    Msg.promptText('CN_683');
+    Msg.promptText(Words.CN_683);
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
   },
 

@@ -5,6 +5,7 @@ import type { Cfg } from '../../core/config/tables';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
@@ -144,7 +145,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     const { ui } = this;
     this.page = page;
     ui.status.selectedIndex = page;
-    ui.txt_type.text = clientText(page === Page.TAB_1 ? 'CN_333' : 'CN_345');
+    ui.txt_type.text = clientText(page === Page.TAB_1 ? Words.CN_333 : Words.CN_345);
     ui.btn_sure.visible = page >= Page.TAB_2;
   }
 
@@ -192,7 +193,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.showName(flowerId);
     this.showPage(isGrowing ? Page.TAB_3 : Page.TAB_4);
     const { btn } = ui.btn_sure;
-    btn.title.text = clientText('CN_745');
+    btn.title.text = clientText(Words.CN_745);
     this.allowStart(!isGrowing);
     const icon = Mgr.cfg.row('Item', flowerId)?.icon ?? '';
     this.textureMgr.addGLoader(ui.img_flower, PathCenter.me.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
@@ -238,7 +239,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     ui.txt_time.text = TimeUtil.secondsToHMS(left);
     ui.pro_bar.value = Math.floor(left);
     // Simple flowers cost nothing.
-    const price = this.quality?.quality === 1 ? clientText('CN_249') : `x${this.speedPrice}`;
+    const price = this.quality?.quality === 1 ? clientText(Words.CN_249) : `x${this.speedPrice}`;
     renderCostBtn(ui.btn_speed as Button, price);
   }
 
@@ -286,7 +287,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     // The breeding may have begun elsewhere meanwhile.
     if (this.selected !== flower) return;
     this.showPage(Page.TAB_2);
-    this.ui.btn_sure.btn.title.text = clientText('CN_448');
+    this.ui.btn_sure.btn.title.text = clientText(Words.CN_448);
     this.allowStart(false);
     this.showName(flower.id);
     this.troughs.show(flower.id);
@@ -316,6 +317,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   private share(): void {
     if (this.cultivate.totalShareTimes >= setting('BreedingHelps')) return;
     const param = `${Mgr.data.User.userId}-2-${serverTime()}`;
-    SDKMgr.me.sdkShare({ title: clientText('CN_2118'), img: 'share_game_002.jpg', param });
+    SDKMgr.me.sdkShare({ title: clientText(Words.CN_2118), img: 'share_game_002.jpg', param });
   }
 }

@@ -3,6 +3,7 @@ import { FixedItemId } from '../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { controllers } from '../../core/session/controller/controllers';
 import { MainRender } from '../../core/session/controller/mainRender';
@@ -58,12 +59,12 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     const { left, price } = this.next;
     ui.btn_fresh1.visible = left > 0;
     ui.btn_fresh2.visible = left === 0;
-    ui.btn_fresh1.title.text = `${clientText('CN_136')}(${left}/${freeRefreshes()})`;
+    ui.btn_fresh1.title.text = `${clientText(Words.CN_136)}(${left}/${freeRefreshes()})`;
     renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
     this.offers.show(Mgr.data.Main.PlantingShop.getItems().map(offerOf));
     countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.time, (left) =>
-      left > 0 ? clientText('CN_225', TimeUtil.secondsToHMS(left)) : '',
+      left > 0 ? clientText(Words.CN_225, TimeUtil.secondsToHMS(left)) : '',
     );
   }
 

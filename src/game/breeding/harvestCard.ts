@@ -1,6 +1,7 @@
 import type { cultivateSucess } from '../../../interface/cultivate';
 import { BaseAnimation } from '../../core/avatar/baseAnimation';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -35,12 +36,12 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     ui.showVS.selectedIndex = 0;
     for (const part of [card, card.btn_sure, card.btn_vs]) part.visible = false;
     this.offer = new BonusOffer(this, rCard, flowerId, {
-      title: clientText('CN_2119', name),
+      title: clientText(Words.CN_2119, name),
       picture: `share_${flowerId}fg.jpg`,
       place: '鲜花培育',
     });
     card.txt_name.text = name;
-    card.txt_des.text = clientText('CN_747', name);
+    card.txt_des.text = clientText(Words.CN_747, name);
     renderLoader(textureMgr, card.img_flower, flowerId);
     this.addClickEvent(card.btn_close, this.closeMe);
     this.addClickEvent(card.btn_sure, this.closeMe);
@@ -65,7 +66,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     this.isShown = true;
     this.holdGuide();
     if (Mgr.guide.isRunning) Mgr.guide.next();
-    if (Mgr.data.User.level >= HINT_LEVEL) Msg.promptText('CN_307');
+    if (Mgr.data.User.level >= HINT_LEVEL) Msg.promptText(Words.CN_307);
     super.sleep();
   }
 
@@ -104,6 +105,6 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     btn_sure.visible = !isOffered;
     btn_vs.visible = isOffered;
     btn_vs.status.selectedIndex = offer.isVideo ? 1 : 0;
-    btn_vs.btn.title.text = `  ${clientText(offer.isVideo ? 'CN_676' : 'CN_655')}`;
+    btn_vs.btn.title.text = `  ${clientText(offer.isVideo ? Words.CN_676 : Words.CN_655)}`;
   }
 }

@@ -1,6 +1,7 @@
 import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../../interface/cultivate';
 import { WayId } from '../../core/config/ids';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { Mgr } from '../../core/session/locator/mgr';
 import { MainCmd } from '../../core/ui/notify/names';
@@ -72,7 +73,7 @@ export class FlowerAlertMediator extends NewsMediator<
     textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
-    ui.btn_go.title.text = clientText(leadsOn ? 'CN_498' : 'CN_119');
+    ui.btn_go.title.text = clientText(leadsOn ? Words.CN_498 : Words.CN_119);
     ui.desLab.text = row ? clientText(row.meaning) : '';
     if (row) renderLoader(textureMgr, ui.flowerLoader, id);
     this.addClickEvent(ui.btn_go, this.go, false);

@@ -2,6 +2,7 @@ import type { technolog } from '../../../interface/technolog';
 import { FixedItemId } from '../../core/config/ids';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
@@ -117,7 +118,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const isRunning = time > serverTime();
     ui.status.selectedIndex = isRunning ? Page.researching : Page.ready;
     this.end = isRunning ? time : freshTime;
-    this.timeText = isRunning ? 'CN_205' : 'CN_390';
+    this.timeText = isRunning ? Words.CN_205 : Words.CN_390;
     if (this.end <= serverTime()) this.end = 0;
     for (const part of [ui.btn_start, ui.desLab]) part.visible = this.end > 0;
     ui.txt_time.text = '';
@@ -140,7 +141,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     txt_diomand.text = `x${speedPrice}`;
     icon_dia.x = (btn_start.width - icon_dia.width - txt_diomand.width) / 2;
     txt_diomand.x = icon_dia.x + icon_dia.width;
-    desLab.text = clientText('CN_596', speedPrice + Mgr.cfg.getItemName(FixedItemId.Diamond));
+    desLab.text = clientText(Words.CN_596, speedPrice + Mgr.cfg.getItemName(FixedItemId.Diamond));
   }
 
   private updateNum(): void {
@@ -210,8 +211,8 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   private research(): void {
     const { total } = this;
-    if (!this.data.targetId) Msg.promptText('CN_206');
-    else if (total === 0) Msg.promptText('CN_207');
+    if (!this.data.targetId) Msg.promptText(Words.CN_206);
+    else if (total === 0) Msg.promptText(Words.CN_207);
     else {
       this.controller.technologyResearch(total);
       this.end = 0;
@@ -220,7 +221,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private speedUp(): void {
-    if (!this.data.targetId) Msg.promptText('CN_206');
+    if (!this.data.targetId) Msg.promptText(Words.CN_206);
     else if (this.end > serverTime() && this.paidUntil <= serverTime()) {
       const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
       if (!Mgr.data.isEnough(price, false, true)) return;

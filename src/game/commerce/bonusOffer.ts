@@ -3,6 +3,7 @@ import { VideoEnum } from '../../core/config/ids';
 import type { CfgItem } from '../../core/config/tables/cells';
 import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
@@ -48,7 +49,7 @@ export class BonusOffer {
     this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
     if (this.kind === VideoShare.None) return false;
     rewardList(this.screen, list).render(rewards);
-    label.text = clientText(this.isVideo ? 'CN_2004' : 'CN_2003');
+    label.text = clientText(this.isVideo ? Words.CN_2004 : Words.CN_2003);
     if (this.isVideo) {
       this.report(TA_ReportEvent.gt_ad_button_show);
       this.card.visible = canBuyRightCard();

@@ -1,4 +1,5 @@
 import type { Cfg } from '../../core/config/tables';
+import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -21,10 +22,10 @@ export function ownedOf(groupId: number) {
 export function wearSuit(groupId: number, requests: MainController): boolean {
   const { count, toWear, worn } = ownedOf(groupId);
   if (count === 0) {
-    Msg.promptText('CN_580');
+    Msg.promptText(Words.CN_580);
     return false;
   }
   if (toWear.length > 0) requests.dressReplace(toWear.map(({ id }) => id));
-  else Msg.promptText('CN_454', worn.length);
+  else Msg.promptText(Words.CN_454, worn.length);
   return true;
 }

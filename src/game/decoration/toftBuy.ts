@@ -1,6 +1,7 @@
 import type { toftBuyAlertView } from '../../../interface/shopdress';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -15,7 +16,7 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
     const { ui, openData: piece } = this;
     const price = itemList(ItemInfo.createItemsC(piece.costItems), 3, false, true);
     ui.txt_name.text = Mgr.cfg.getItemName(piece.id);
-    ui.txt_des.text = clientText('CN_681', price);
+    ui.txt_des.text = clientText(Words.CN_681, price);
     renderLoader(this.textureMgr, ui.tileImg, piece.id);
     this.addClickEvent(ui.btn_canel, this.closeMe);
     this.addClickEvent(ui.btn_buy, () => {

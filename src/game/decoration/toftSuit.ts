@@ -2,6 +2,7 @@ import type { suitItem2, toftSuitView } from '../../../interface/shopdress';
 import type { Cfg } from '../../core/config/tables';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -72,7 +73,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     const { proBar, progressTip } = ui;
     renderPbAndSlider(proBar, Math.floor((count / SLOTS) * 100), true);
     progressTip.x = proBar.x + ((proBar.width - TIP_WIDTH) * count) / SLOTS;
-    progressTip.txt_pro_tip.text = clientText('CN_706', count, SLOTS);
+    progressTip.txt_pro_tip.text = clientText(Words.CN_706, count, SLOTS);
   }
 
   private claim(k: number): void {

@@ -3,6 +3,7 @@ import { FixedItemId, ItemKind, TaskType } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { LogUtil } from '../../core/framework/log/logUtil';
 import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -151,7 +152,7 @@ export const farmReplies: Replies<SceneController> = {
     SceneView.me.updateAllSteal();
     this.dispatch(MainCmd.UPDATE_STEAL);
     const isOver = Home.leftStealCount <= 0;
-    if (isOver) Msg.promptText('CN_221');
+    if (isOver) Msg.promptText(Words.CN_221);
     if ((!isOver && SceneView.me.canSteal) || !Home.visitFriend) return;
     Mgr.data.Main.Friend.friendStealChange(Home.visitFriend.id);
     this.dispatch(MainCmd.FRIEND_LIST_UPDATE);

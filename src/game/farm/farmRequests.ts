@@ -1,4 +1,5 @@
 import { ActAndFunType, FixedItemId, LimitGiftType } from '../../core/config/ids';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { Msg } from '../../core/platform/prompt/msg';
 import { controllers } from '../../core/session/controller/controllers';
@@ -50,7 +51,7 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const view = SceneView.me;
   view.waitingWater = [];
   if (Mgr.data.isEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
-  Msg.promptText('CN_306');
+  Msg.promptText(Words.CN_306);
   const { water } = Mgr.data.User;
   view.waitingWater = dry.slice(water);
   const isGiftOpen = Mgr.way.checkOpen(ActAndFunType.WATER_GIFT_LIMIT);

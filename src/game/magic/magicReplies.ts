@@ -1,6 +1,7 @@
 import { Config } from '../../core/config/constants';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { MapUnit } from '../../core/config/mapIds';
+import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
 import type { MainController } from '../../core/session/controller/mainController';
 import { settle } from '../../core/session/items/settle';
@@ -31,7 +32,7 @@ export const magicReplies: Replies<MainController> = {
     const friend = Mgr.data.Main.Home.visitFriend;
     if (friend) friend.canHelp = false;
     Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
-    Msg.promptText('CN_2316');
+    Msg.promptText(Words.CN_2316);
   },
 
   S_GILDING(reply) {

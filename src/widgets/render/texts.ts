@@ -1,6 +1,7 @@
 import type { ItemInfo } from '../../core/config/itemInfo';
 import { clientText, itemName } from '../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../core/framework/text/htmlUtil';
+import { Words } from '../../core/framework/text/words';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { ExchangeLimitType } from '../../core/session/records/kinds';
@@ -8,10 +9,10 @@ import { ExchangeLimitType } from '../../core/session/records/kinds';
 const { All, DAY, WEEK, MONTH } = ExchangeLimitType;
 /** Over which time a limit counts, alone and with a number. */
 const limits: Record<number, { name: string; filled: string } | undefined> = {
-  [All]: { name: 'CN_546', filled: 'CN_748' },
-  [DAY]: { name: 'CN_547', filled: 'CN_751' },
-  [WEEK]: { name: 'CN_548', filled: 'CN_750' },
-  [MONTH]: { name: 'CN_549', filled: 'CN_749' },
+  [All]: { name: Words.CN_546, filled: Words.CN_748 },
+  [DAY]: { name: Words.CN_547, filled: Words.CN_751 },
+  [WEEK]: { name: Words.CN_548, filled: Words.CN_750 },
+  [MONTH]: { name: Words.CN_549, filled: Words.CN_749 },
 };
 const UNLIMITED = -1;
 

@@ -1,5 +1,6 @@
 import { clientText, language } from '../text/clientTexts';
 import { StringUtil } from '../text/stringUtil';
+import { Words } from '../text/words';
 import { serverTime } from './serverTime';
 
 const MINUTE = 60;
@@ -60,23 +61,30 @@ export class TimeUtil {
   }
 
   static secondsToD(seconds: number): string {
-    return Math.floor(Math.abs(seconds) / DAY) + clientText('CN_DAY');
+    return Math.floor(Math.abs(seconds) / DAY) + clientText(Words.CN_DAY);
   }
 
   static secondsToWordHMS(seconds: number): string {
     if (language.code !== 'zh') return TimeUtil.secondsToHMS(seconds);
     const left = parts(seconds);
     const hours = left.days * 24 + left.hours;
-    return hours + clientText('CN_HOUR') + left.minutes + clientText('CN_MIN') + left.seconds + clientText('CN_SEC');
+    return (
+      hours +
+      clientText(Words.CN_HOUR) +
+      left.minutes +
+      clientText(Words.CN_MIN) +
+      left.seconds +
+      clientText(Words.CN_SEC)
+    );
   }
 
   /** Days and hours, or hours and minutes on the last day; '' in the last minute. */
   static secondsToWordDHM(seconds: number): string {
     const left = parts(seconds);
     if (language.code !== 'zh') return left.days ? TimeUtil.secondsToD(seconds) : TimeUtil.secondsToHMS(seconds);
-    let text = left.days ? left.days + clientText('CN_DAY') : '';
-    if (left.hours) text += two(left.hours) + clientText('CN_HOUR');
-    if (!left.days && left.minutes) text += two(left.minutes) + clientText('CN_MIN');
+    let text = left.days ? left.days + clientText(Words.CN_DAY) : '';
+    if (left.hours) text += two(left.hours) + clientText(Words.CN_HOUR);
+    if (!left.days && left.minutes) text += two(left.minutes) + clientText(Words.CN_MIN);
     return text;
   }
 
@@ -84,14 +92,16 @@ export class TimeUtil {
   static secondsToPass(seconds: number): string {
     const distance = Math.abs(seconds);
     const units: [number, string][] = [
-      [MONTH, 'CN_MONTH2'],
-      [DAY, 'CN_DAY'],
-      [HOUR, 'CN_HOUR2'],
-      [MINUTE, 'CN_MIN2'],
-      [1, 'CN_SEC'],
+      [MONTH, Words.CN_MONTH2],
+      [DAY, Words.CN_DAY],
+      [HOUR, Words.CN_HOUR2],
+      [MINUTE, Words.CN_MIN2],
+      [1, Words.CN_SEC],
     ];
     const [length, word] = units.find(([unit]) => distance >= unit) ?? units[4];
-    return Math.floor(distance / length) + clientText(word) + clientText(seconds > 0 ? 'CN_BEFORE' : 'CN_AFTER');
+    return (
+      Math.floor(distance / length) + clientText(word) + clientText(seconds > 0 ? Words.CN_BEFORE : Words.CN_AFTER)
+    );
   }
 
   /** Fills {0} to {5} with year, month, day, hour, minute and second. */

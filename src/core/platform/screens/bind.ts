@@ -3,6 +3,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { PathCenter } from '../../framework/assets/paths';
 import { LoginType } from '../../framework/records/codes';
 import { clientText } from '../../framework/text/clientTexts';
+import { Words } from '../../framework/text/words';
 import type { UserData } from '../../session/player/userData';
 import { AppFacade } from '../../ui/mvc/appFacade';
 import { MainCmd } from '../../ui/notify/names';
@@ -26,7 +27,7 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.idLab.text = clientText('CN_867', this.user.userId);
+    ui.idLab.text = clientText(Words.CN_867, this.user.userId);
     this.rows = this.list(ui.list, this.onListItemRender);
     this.listen(MainCmd.BIND_UPDATE, this.onUpdate);
     this.onUpdate();

@@ -1,4 +1,5 @@
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { Words } from '../../framework/text/words';
 import { C_VIDEO_REWARD, MessageID } from '../../net/messages';
 import { PlatMgr } from '../platMgr';
 import { Msg } from '../prompt/msg';
@@ -38,7 +39,7 @@ export class RewardedVideo {
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const { game } = this;
     if (game.isBusy()) {
-      Msg.promptText('CN_452');
+      Msg.promptText(Words.CN_452);
       return false;
     }
     game.setBusy(true);

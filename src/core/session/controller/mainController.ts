@@ -1,4 +1,5 @@
 import { LogUtil } from '../../framework/log/logUtil';
+import { Words } from '../../framework/text/words';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID } from '../../net/messages';
 import type { CoreController } from '../../platform/core';
@@ -49,7 +50,7 @@ export class MainController extends Base implements CoreController {
   /** Answers false when there is no video to watch now. `heard` is told how it went. */
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const isLeft = Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0;
-    if (!isLeft) Msg.promptText('CN_113');
+    if (!isLeft) Msg.promptText(Words.CN_113);
     return isLeft && this.video.getRewardRequest(videoId, plotIds, param, heard);
   }
   getAdRewardRequest(): void {

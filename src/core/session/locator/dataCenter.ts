@@ -9,6 +9,7 @@ import type { ItemInfo } from '../../config/itemInfo';
 import type { CfgItem } from '../../config/tables/cells';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { Words } from '../../framework/text/words';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent } from '../../platform/reports';
 import { AppFacade } from '../../ui/mvc/appFacade';
@@ -137,7 +138,7 @@ export class DataCenter {
     const id = whole(cell.entityID);
     const kind = Mgr.cfg.row('Item', id)?.type;
     const can = isUnique(kind) ? this.isOwned(id) : kind !== undefined && this.getItemCount(id) >= Number(cell.value);
-    if (!can && isPrompt) Msg.promptText('CN_2238', Mgr.cfg.getItemName(id));
+    if (!can && isPrompt) Msg.promptText(Words.CN_2238, Mgr.cfg.getItemName(id));
     return can;
   }
 
@@ -146,7 +147,7 @@ export class DataCenter {
     if (!cell.entityID) return true;
     const id = whole(cell.entityID);
     if (this.getItemCount(id) >= Number(cell.value)) return true;
-    if (isPrompt) Msg.promptText('CN_391', Mgr.cfg.getItemName(id), cell.value);
+    if (isPrompt) Msg.promptText(Words.CN_391, Mgr.cfg.getItemName(id), cell.value);
     if (isSource) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 2]);
     return false;
   }

@@ -1,4 +1,5 @@
 import { LogUtil } from '../../framework/log/logUtil';
+import { Words } from '../../framework/text/words';
 import { sdkImpl } from '../../platform/bridge/sdkBridge';
 import { Msg } from '../../platform/prompt/msg';
 
@@ -7,7 +8,7 @@ export const SystemUtil = {
     const bridge = sdkImpl();
     if (bridge) bridge.copyToClipBoard(text);
     else copyOnPage(text);
-    Msg.promptText('CN_222');
+    Msg.promptText(Words.CN_222);
   },
 };
 

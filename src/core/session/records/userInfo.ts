@@ -1,5 +1,6 @@
 import { PoolUtil } from '../../framework/pools/poolUtil';
 import { clientText } from '../../framework/text/clientTexts';
+import { Words } from '../../framework/text/words';
 import { serverTime } from '../../framework/time/serverTime';
 import type { User } from '../../net/messages';
 import { maskName } from './nameMask';
@@ -29,7 +30,7 @@ export class UserInfo {
   }
 
   set name(name: string) {
-    this.shownName = name === '' ? clientText('CN_317') : maskName(name);
+    this.shownName = name === '' ? clientText(Words.CN_317) : maskName(name);
   }
 
   setData(user: User): void {

@@ -2,6 +2,7 @@ import { FixedItemId, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { MapUnit, ToftType } from '../../config/mapIds';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { Words } from '../../framework/text/words';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
@@ -84,7 +85,7 @@ export const accountReplies: Replies<MainController> = {
     const isForProfile = this.isUpdateWechat;
     this.isUpdateWechat = false;
     if (!type) {
-      if (isForProfile) Msg.promptText('CN_878');
+      if (isForProfile) Msg.promptText(Words.CN_878);
       return;
     }
     Mgr.local.setBind();

@@ -1,3 +1,4 @@
+import { Words } from '../../framework/text/words';
 import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
 import type { GameController } from '../../ui/mvc/gameController';
@@ -57,7 +58,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   if (one.busy) {
     const kind = one.busy === true ? id : one.busy;
     if (Busy.isWorking(kind)) {
-      if (!one.isSilent) Msg.promptText('CN_452');
+      if (!one.isSilent) Msg.promptText(Words.CN_452);
       return false;
     }
     Busy.setWorking(kind, id);

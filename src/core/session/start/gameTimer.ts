@@ -1,6 +1,7 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType, LimitGiftType } from '../../config/ids';
 import { SingletonUtil } from '../../framework/pools/singleton';
+import { Words } from '../../framework/text/words';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
@@ -172,7 +173,7 @@ export class GameTimer {
     if (Order.endTime > now) {
       Order.endTime = now;
       Order.isSecond = true;
-      Msg.promptText('CN_911');
+      Msg.promptText(Words.CN_911);
     }
     this.areSlotsStale = true;
     User.rabbitCount = 0;

@@ -1,13 +1,14 @@
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { clientText } from '../../framework/text/clientTexts';
+import { Words } from '../../framework/text/words';
 import { services } from '../services';
 import type { FguiView } from './fguiView';
 import { FAILED, Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
 import type { Screen } from './screen';
 
-const SOON = 'CN_2258';
+const SOON = Words.CN_2258;
 
 /** Opens and closes the screens by id. */
 export class ModuleMgr {

@@ -6,6 +6,7 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -38,7 +39,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     const { ui } = this;
     this.tiers = Mgr.cfg.rows('PaymentCumulative');
     this.page = 0;
-    ui.desLab.text = clientText(Config.rechargeState === 1 ? 'CN_668' : 'CN_368');
+    ui.desLab.text = clientText(Config.rechargeState === 1 ? Words.CN_668 : Words.CN_368);
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.rewards = this.list(ui.list, (cell: Bound<typeof flowerActItem>, { item, isHigh }: Reward) => {
       cell.status.selectedIndex = isHigh ? 1 : 0;
@@ -94,7 +95,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
       ...commRewards.map((item) => ({ item, isHigh: false })),
     ]);
     ui.btn_do.grayed = !canTakeTier(tier);
-    ui.btn_do.text = clientText(isTierTaken(tier) ? 'CN_140' : 'CN_334');
+    ui.btn_do.text = clientText(isTierTaken(tier) ? Words.CN_140 : Words.CN_334);
     this.showThing(tier);
   }
 

@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -65,14 +66,14 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
       slot.visible = !!row;
       if (row) this.drawSlot(slot, row);
     }
-    ui.desLab.text = clientText('CN_2418', DailyRecharge.day(activityId), DailyRecharge.money(activityId));
+    ui.desLab.text = clientText(Words.CN_2418, DailyRecharge.day(activityId), DailyRecharge.money(activityId));
     ui.desBg.width = ui.desLab.textWidth + MARGIN;
   }
 
   private drawSlot(slot: Slot, row: Row): void {
     const { DailyRecharge } = Mgr.data.Activity;
     const { activityId, id, day, rewardItems, flowerId } = row;
-    const words = clientText('CN_335', day);
+    const words = clientText(Words.CN_335, day);
     if ('dayLab' in slot) slot.dayLab.text = words;
     else {
       slot.dayLabP.text = words;

@@ -2,6 +2,7 @@ import type { waterDailyView } from '../../../../interface/floweract';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -34,18 +35,18 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     const { ui } = this;
     const next = left() > 0 ? refilled() : TimeUtil.dayZeroTime(0);
     const isWaiting = next > serverTime();
-    ui.txt_time.text = clientText('CN_995', HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
+    ui.txt_time.text = clientText(Words.CN_995, HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
     ui.btn_get.grayed = isWaiting;
-    ui.btn_get.text = clientText(left() > 0 ? 'CN_334' : 'CN_140');
+    ui.btn_get.text = clientText(left() > 0 ? Words.CN_334 : Words.CN_140);
     ui.txt_tip.visible = isWaiting;
     if (!isWaiting) return;
-    const words = (seconds: number) => clientText('CN_994', TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.CN_994, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.txt_tip, next, words, () => (ui.txt_tip.visible = false));
   }
 
   private take(): void {
-    if (left() === 0) Msg.promptText('CN_140');
-    else if (refilled() > serverTime()) Msg.promptText('CN_111');
+    if (left() === 0) Msg.promptText(Words.CN_140);
+    else if (refilled() > serverTime()) Msg.promptText(Words.CN_111);
     else this.controller.getDailyWater();
   }
 }

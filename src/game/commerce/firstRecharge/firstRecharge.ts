@@ -5,6 +5,7 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -53,7 +54,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     textureMgr.addPanelBg(ui.bgLoader1, 'first_bg1.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'first_bg2.png');
     for (const [i, tab] of this.dayTabs.entries()) {
-      tab.text = clientText('CN_335', i + 1);
+      tab.text = clientText(Words.CN_335, i + 1);
       const choose = () => {
         this.chosen = i + 1;
         this.selectDay(i + 1);
@@ -211,10 +212,10 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
       ui.showPrice.selectedIndex = Beside.oldPrice;
       return;
     }
-    renderRechargeLang(ui.btn_do, isTaken ? 'CN_140' : isWaiting ? 'CN_111' : 'CN_334');
+    renderRechargeLang(ui.btn_do, isTaken ? Words.CN_140 : isWaiting ? Words.CN_111 : Words.CN_334);
     ui.showPrice.selectedIndex = isWaiting ? Beside.words : Beside.nothing;
     if (!isWaiting) return;
-    const words = (seconds: number) => clientText('CN_994', TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.CN_994, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.priceLab, opens, words, () => this.selectDay(day));
   }
 
@@ -223,7 +224,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     if (Mgr.data.CommonActivity.getDayReward(goodId, day)) return;
     if (!bought) {
       if (Mgr.data.CommonActivity.canFirstBuy(goodId)) purchaseFixed(goodId, RechargePage.FIRST_RECHARGE);
-      else Msg.promptText('CN_2357');
+      else Msg.promptText(Words.CN_2357);
       return;
     }
     const row = canTakeDay(goodId, day) && offerDay(goodId, day);

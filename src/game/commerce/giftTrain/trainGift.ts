@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
@@ -63,7 +64,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     this.listen(CommonActivityCmd.TRAIN_GIFT_UPDATE, this.update);
     this.onRelease(() => this.clear());
     this.controller.getTrainGiftInfo(this.activityId);
-    const words = Number(activity?.param) === 1 ? 'CN_715' : 'CN_255';
+    const words = Number(activity?.param) === 1 ? Words.CN_715 : Words.CN_255;
     const left = (seconds: number) => clientText(words, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.timeLab, 1000 * (activity?.endTime ?? 0), left, () => {
       this.closeMe();
@@ -149,7 +150,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     showReward(this, { iconLoader: car.iconLoader0, countLab: car.countLab0 }, rewardItems[0]);
     if (isDouble) showReward(this, { iconLoader: car.iconLoader1, countLab: car.countLab1 }, rewardItems[1]);
     this.textureMgr.addGLoader(car.img_free, PathCenter.me.getWordImg('free_img'));
-    const words = isFree ? clientText(isTaken ? 'CN_140' : 'CN_334') : getPriceText(rechargeId);
+    const words = isFree ? clientText(isTaken ? Words.CN_140 : Words.CN_334) : getPriceText(rechargeId);
     const style = isTaken || isLocked ? Style.grey : isFree ? Style.green : Style.orange;
     renderBtn(car.btn_do, words, style);
     car.btn_do.visible = !isFree || !isLocked;

@@ -1,6 +1,7 @@
 import type * as giftbag from '../../../../interface/giftbag';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
@@ -119,7 +120,7 @@ abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>
     textureMgr.addGLoader(panel.dressLoader, PathCenter.me.getActivityIcon(gift.bg));
     textureMgr.addGLoader(panel.wordLoader, PathCenter.me.getWordImg(gift.bg));
     textureMgr.addGLoader(panel.img_zk, PathCenter.me.getWordImg(SEAL));
-    panel.titleLab.text = clientText('CN_468');
+    panel.titleLab.text = clientText(Words.CN_468);
     panel.desLab.text = clientText(gift.giftNameDes);
     this.dresses.render(gift.rewardItems);
     drawGiftPrice(panel, gift.rechargeId);

@@ -2,6 +2,7 @@ import type * as giftbag from '../../../../interface/giftbag';
 import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -40,9 +41,9 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
       0,
       this.cfgs.findLastIndex((tour) => tour.giftId.some((id) => Number(id) === giftId)),
     );
-    ui.titleLab.text = clientText('CN_712');
-    ui.desLab1.text = clientText('CN_713');
-    ui.desLab2.text = clientText('CN_714');
+    ui.titleLab.text = clientText(Words.CN_712);
+    ui.desLab1.text = clientText(Words.CN_713);
+    ui.desLab2.text = clientText(Words.CN_714);
     this.flowers = this.list(ui.flowerList, this.drawFlower);
     this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], SOUND);
@@ -77,7 +78,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
   private drawFlower(cell: Bound<typeof giftbag.giftCircleFlowerItem>, place: number): void {
     const gift = Mgr.cfg.row('PaymentLevel', this.tour.giftId[place]);
     if (gift) drawSign(this, cell.iconLoader, cell.nameImg, gift);
-    cell.btn_do.text = clientText('CN_186');
+    cell.btn_do.text = clientText(Words.CN_186);
     cell.btn_do.grayed = isOwned(Number(this.tour.flowerId[place]));
     this.addClickEvent(cell, () => {
       if (gift && !isOwned(Number(this.tour.flowerId[place]))) {
@@ -93,14 +94,14 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     showReward(this, cell, reward, { count: String });
     cell.visible = true;
     cell.countLab.visible = Mgr.cfg.row('Item', rewardId(reward))?.type !== ItemKind.FlowerCard;
-    cell.btn_do.text = clientText(isTaken ? 'CN_140' : 'CN_334');
+    cell.btn_do.text = clientText(isTaken ? Words.CN_140 : Words.CN_334);
     cell.btn_do.grayed = isTaken || this.ownedCount <= step;
     this.addClickEvent(cell.btn_do, () => this.take(step));
   }
 
   private take(step: number): void {
     const { tourId } = this.tour;
-    if (this.ownedCount <= step) Msg.promptText('CN_716', step + 1);
+    if (this.ownedCount <= step) Msg.promptText(Words.CN_716, step + 1);
     else if (!Mgr.data.CommonActivity.CircleGift.isCircleGet(tourId, step)) {
       this.controller.getCircleGiftReward(tourId, step);
     }

@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
@@ -99,7 +100,7 @@ export function drawGift(screen: BaseRender, panel: Panel, gift: Gift, place?: P
 
 /** Tells each second how long a pack is still there. */
 export function showTimeLeft(screen: BaseRender, label: { text: string }, end: number, over?: () => void): void {
-  countDown(screen, label, end, (seconds) => clientText('CN_715', TimeUtil.secondsToHMS(seconds)), over);
+  countDown(screen, label, end, (seconds) => clientText(Words.CN_715, TimeUtil.secondsToHMS(seconds)), over);
 }
 
 export function buyGift({ goodId, rechargeId }: Gift): void {

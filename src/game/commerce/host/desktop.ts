@@ -1,5 +1,6 @@
 import type { ttTodesk } from '../../../../interface/ttview';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { hostExtras } from '../../../core/platform/hosts/extras';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -16,8 +17,8 @@ export class TtTodeskMediator extends MainRender<Bound<typeof ttTodesk>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_1037');
-    ui.desLab.text = clientText('CN_1038');
+    ui.titleLab.text = clientText(Words.CN_1037);
+    ui.desLab.text = clientText(Words.CN_1038);
     const { iconImg, rewardLab } = ui;
     showReward(this, { iconImg, rewardLab }, settingItems('DesktopReward')[0]);
     this.addClickEvent(ui.btnClose, this.closeMe);

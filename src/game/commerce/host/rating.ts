@@ -1,6 +1,7 @@
 import type { gameRatingView } from '../../../../interface/main';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -12,9 +13,9 @@ export class RatingMediator extends BaseRender<Bound<typeof gameRatingView>> {
     const { ui, textureMgr } = this;
     textureMgr.addGLoader(ui.ratImg, PathCenter.me.getMainPath('ratImg'));
     textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('img_rating'));
-    ui.titleLab.text = clientText('CN_852');
-    ui.btn_sure.text = clientText('CN_854');
-    ui.btn_cancel.text = clientText('CN_853');
+    ui.titleLab.text = clientText(Words.CN_852);
+    ui.btn_sure.text = clientText(Words.CN_854);
+    ui.btn_cancel.text = clientText(Words.CN_853);
     this.addClickEvent(ui.btn_sure, () => {
       this.closeMe();
       Mgr.plat.platform.gotoComment();

@@ -1,5 +1,6 @@
 import type { ttSiderbar } from '../../../../interface/ttview';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { hostExtras } from '../../../core/platform/hosts/extras';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -12,8 +13,8 @@ import { rewardList, showReward } from '../../../widgets/rewards';
 import { sidebarDay } from './rules';
 
 const [SIDEBAR, DESKTOP] = [0, 1];
-const TAKE = 'CN_334';
-const TAKEN = 'CN_140';
+const TAKE = Words.CN_334;
+const TAKEN = Words.CN_140;
 
 /** The rewards for coming in by the host's sidebar, and for the game's icon on the desktop. */
 export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
@@ -26,10 +27,10 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     const { sidebar, shortcut } = hostExtras();
     this.page = SIDEBAR;
     this.textureMgr.addPanelBg(ui.imgLoader, 'tt_sbarbg.png');
-    ui.titleLab.text = clientText('CN_1040');
-    ui.desLab.text = clientText('CN_1038');
-    ui.btn_look.text = clientText('CN_1039');
-    ui.btn_add.text = clientText('CN_160');
+    ui.titleLab.text = clientText(Words.CN_1040);
+    ui.desLab.text = clientText(Words.CN_1038);
+    ui.btn_look.text = clientText(Words.CN_1039);
+    ui.btn_add.text = clientText(Words.CN_160);
     ui.tab_desk.txt_tab.text = '添加桌面';
     ui.tab_slider.txt_tab.text = '侧边栏';
     const { iconImg, rewardLab } = ui;

@@ -1,5 +1,6 @@
 import type { subscribeView } from '../../../../interface/personalinfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -13,12 +14,12 @@ import { rewardList } from '../../../widgets/rewards';
 
 /** What each reminder tells, in the order of the host's list. */
 const names: Readonly<Record<string, readonly string[] | undefined>> = {
-  [PlatformEnum.PF_WX]: ['CN_2108', 'CN_2109', 'CN_2110', 'CN_2111'],
-  [PlatformEnum.PF_TT]: ['CN_2108', 'CN_1046', 'CN_2111'],
+  [PlatformEnum.PF_WX]: [Words.CN_2108, Words.CN_2109, Words.CN_2110, Words.CN_2111],
+  [PlatformEnum.PF_TT]: [Words.CN_2108, Words.CN_1046, Words.CN_2111],
 };
 /** As many as a host asks about at once. */
 const AT_ONCE = [0, 1, 2];
-const NONE = 'CN_2112';
+const NONE = Words.CN_2112;
 
 /** The reminders that the host may send, and a reward for whoever wants them all. */
 export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
@@ -27,12 +28,12 @@ export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
     const { ui } = this;
     const { tmplIds } = SDKMgr.me.sdk;
     const words = names[PlatformConfig.platform] ?? [];
-    ui.titleLab.text = clientText('funName_80');
-    ui.btn_all.text = clientText('CN_2106');
+    ui.titleLab.text = clientText(Words.funName_80);
+    ui.btn_all.text = clientText(Words.CN_2106);
     for (const [i, { label, button, row }] of this.rows.entries()) {
       row.visible = label.visible = i < tmplIds.length;
       if (words[i]) label.text = clientText(words[i]);
-      button.text = clientText('CN_2107');
+      button.text = clientText(Words.CN_2107);
       this.addClickEvent(button, () => this.ask(this.answer(i) === 'reject' ? [] : [i]));
     }
     rewardList(this, ui.rewardList).render(settingItems('SubscribeReward'));

@@ -4,6 +4,7 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
@@ -75,7 +76,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     ui.status.selectedIndex = this.isOver ? 1 : 0;
     ui.costIcon.visible = cost.length > 0;
     if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].id);
-    ui.costLab.text = cost.length > 0 ? String(cost[0].count) : clientText('CN_249');
+    ui.costLab.text = cost.length > 0 ? String(cost[0].count) : clientText(Words.CN_249);
     ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
     for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);
   }

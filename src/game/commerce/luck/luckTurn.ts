@@ -3,6 +3,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
@@ -68,7 +69,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
   }
 
   private wait(): void {
-    const words = (seconds: number) => `${clientText('CN_2087')}:${TimeUtil.secondsToHMS(seconds)}`;
+    const words = (seconds: number) => `${clientText(Words.CN_2087)}:${TimeUtil.secondsToHMS(seconds)}`;
     countDown(this, this.ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
       this.state.startDay();
       this.draw();

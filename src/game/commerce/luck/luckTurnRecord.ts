@@ -2,6 +2,7 @@ import type { luckTurnRecordView } from '../../../../interface/luckturn';
 import { FixedItemId, ItemKind } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -26,7 +27,7 @@ export function winText({ id, reward: [prize], time, isLegion }: CardLogInfo): s
   const isCard = Mgr.cfg.row('Item', prize?.id ?? 0)?.type === ItemKind.FlowerCard;
   const thing = prize ? `${isCard ? '' : prize.count}${Mgr.cfg.getItemName(prize.id)}` : '';
   const tone = isLegion ? Red : prize && TONES[prize.id]?.[prize.count];
-  const words = clientText('CN_2092', HtmlUtil.getColorText(name, Blue), HtmlUtil.getColorText(thing, tone));
+  const words = clientText(Words.CN_2092, HtmlUtil.getColorText(name, Blue), HtmlUtil.getColorText(thing, tone));
   return `${TimeUtil.format(new Date(time), '{1}-{2} {3}:{4}')},${words}`;
 }
 

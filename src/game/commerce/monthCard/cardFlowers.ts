@@ -1,6 +1,7 @@
 import type { bigMonthCardFlowerView } from '../../../../interface/bigmonthcard';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { IDUtil } from '../../../core/session/records/idUtil';
 import { whole } from '../../../core/session/records/numbers';
@@ -42,7 +43,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
     const flower = Mgr.cfg.row('Flower', IDUtil.cardToFlower(cardId));
     if (!flower) return;
     ui.titleLab.text = Mgr.cfg.getItemName(flower.flowerId);
-    ui.desLab.text = clientText('CN_514', tiers[page].target);
+    ui.desLab.text = clientText(Words.CN_514, tiers[page].target);
     ui.bg_vase.visible = flower.showVase === 1;
     if (ui.bg_vase.visible) {
       textureMgr.addGLoader(ui.bg_vase, PathCenter.me.getVase(flower.vaseShow));

@@ -1,4 +1,5 @@
 import type { CfgItem } from '../../../core/config/tables/cells';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -80,8 +81,8 @@ export class CardLadder {
 
   take(track: number, tier: Tier): void {
     if (track === Track.senior && !this.isOwned) this.offer();
-    else if (this.points < tier.target) Msg.promptText('CN_103');
-    else if (isTaken(tier, track)) Msg.promptText('CN_140');
+    else if (this.points < tier.target) Msg.promptText(Words.CN_103);
+    else if (isTaken(tier, track)) Msg.promptText(Words.CN_140);
     else controllers.offers?.getBMCReward(this.activityId, track, tier.id);
   }
 }

@@ -4,6 +4,7 @@ import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
@@ -23,7 +24,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
     super.awake();
     const { ui, textureMgr } = this;
     const good = Mgr.cfg.row('PaymentFixed', CardGood.garden);
-    ui.desLab2.text = clientText('CN_516');
+    ui.desLab2.text = clientText(Words.CN_516);
     textureMgr.addPanelBg(ui.rewardLoader, 'bmc_card.png');
     textureMgr.addGLoader(ui.img_now, PathCenter.me.getWordImg('bmc_now'));
     textureMgr.addGLoader(ui.img_rate, PathCenter.me.getWordImg('bmc_rate'));
@@ -68,7 +69,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
     ].entries()) {
       const tier = best[i];
       showReward(this, { iconLoader }, tier && seniorReward(tier)[0]);
-      label.text = tier ? clientText('CN_514', tier.target) : '';
+      label.text = tier ? clientText(Words.CN_514, tier.target) : '';
     }
   }
 

@@ -6,6 +6,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -93,7 +94,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
 
   /** The tasks begin anew each day. */
   private tellMidnight(): void {
-    const words = (seconds: number) => clientText('CN_386', TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.CN_386, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.taskDes, TimeUtil.dayZeroTime(0), words, () => this.tellMidnight());
   }
 
@@ -155,7 +156,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     const { ui, ladder } = this;
     const isReached = ladder.points >= tier.target;
     const points = HtmlUtil.getColorText(ladder.points, isReached ? TextColor.Green : TextColor.Red);
-    ui.desLab.text = clientText('CN_514', `${points}/${tier.target}`);
+    ui.desLab.text = clientText(Words.CN_514, `${points}/${tier.target}`);
     const claim = claimOf(isReached && ladder.isOwned, isReached && isTaken(tier, Track.senior));
     ui.ylqImg.visible = claim === Claim.taken;
     ui.img_light.visible = claim === Claim.ready;
@@ -173,7 +174,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
     cell.nameLab.text = clientText(row.nameId);
     cell.desLab.text = clientText(row.desId, count);
-    cell.desLab1.text = `${clientText('CN_125')}:`;
+    cell.desLab1.text = `${clientText(Words.CN_125)}:`;
     cell.countLab.text = HtmlUtil.getNumText(finishCount, count, true);
     showRewards(this, cell, row.rewardItems);
     cell.countBox.visible = !isFinish;

@@ -1,5 +1,6 @@
 import type { SdkPayData } from '../../../core/framework/records/sdkPayData';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import type { Platform_tt } from '../../../core/platform/editions/platforms';
@@ -57,7 +58,7 @@ export class PurchaseRoad {
       return;
     }
     if (this.isBusy(goodId, goodType)) {
-      Msg.promptText('CN_236');
+      Msg.promptText(Words.CN_236);
       return;
     }
     const { Recharge } = Mgr.data.Main;
@@ -129,7 +130,7 @@ export class PurchaseRoad {
   /** The platform tells what has become of a payment. */
   getPayResult(text: string): void {
     const { isPaid, orderNo, isTold, productId = 0, price = 0, proof } = payResultOf(text, PlatformConfig.platform);
-    if (isTold) Msg.promptText('CN_513');
+    if (isTold) Msg.promptText(Words.CN_513);
     if (!orderNo) this.onNamelessResult(isPaid === true);
     else if (!this.delivered.has(orderNo)) {
       const order = this.orders.getRecharge(orderNo) ?? unknownOrder(orderNo, productId, price);
@@ -214,11 +215,11 @@ function newOrder() {
 function askToBind(): void {
   const tip: BindTipParam = {
     index: 1,
-    title: clientText('CN_575'),
-    text: clientText('CN_2035'),
-    left: clientText('CN_860'),
+    title: clientText(Words.CN_575),
+    text: clientText(Words.CN_2035),
+    left: clientText(Words.CN_860),
     onLeft: () => void Mgr.module.openModule(ModuleId.BindModule),
-    right: clientText('CN_120'),
+    right: clientText(Words.CN_120),
     onRight: null,
   };
   Mgr.module.openModule(ModuleId.BindTipModule, tip);

@@ -1,6 +1,7 @@
 import type { rechargeChooseItem, rechargeChooseView } from '../../../../interface/recharge';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -78,7 +79,7 @@ export class ChooseGiftMediator extends BaseRender<Bound<typeof rechargeChooseVi
   }
 
   private confirm(): void {
-    if (this.chosen.includes(0)) return void Msg.promptText('CN_2096');
+    if (this.chosen.includes(0)) return void Msg.promptText(Words.CN_2096);
     Mgr.data.Main.Recharge.setChooseIndex(this.openData.goodId, this.chosen);
     this.dispatch(MainCmd.RECHARGE_UPDATE);
     this.closeMe();

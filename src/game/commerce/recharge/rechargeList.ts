@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -56,12 +57,12 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.name_title.text = clientText('CN_363');
+    ui.name_title.text = clientText(Words.CN_363);
     const tabs = [ui.tab_0, ui.tab_1, ui.tab_2];
     const names = [
       Mgr.cfg.getItemName(FixedItemId.Diamond),
       Mgr.cfg.getItemName(FixedItemId.Gold),
-      clientText('CN_256'),
+      clientText(Words.CN_256),
     ];
     for (const [i, tab] of tabs.entries()) tab.title.text = names[i];
     const goods = [...Mgr.cfg.rows('PaymentGood')].sort((a, b) => a.sort - b.sort || a.goodId - b.goodId);
@@ -161,7 +162,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
 
   private buy(good: Good): void {
     const { goodId, type, rechargeId } = good;
-    if (isSoldOut(good)) Msg.promptText('CN_765');
+    if (isSoldOut(good)) Msg.promptText(Words.CN_765);
     else if (type !== Kind.choice) {
       purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
     } else {
@@ -193,9 +194,9 @@ const left = (end: number, lasts: string, none: string): string =>
     ? clientText(lasts, TimeUtil.secondsToWordDHM(Math.floor((end - serverTime()) / 1000)))
     : clientText(none);
 const cards: Readonly<Record<number, { readonly screen: number; about(): string } | undefined>> = {
-  [VIP_CARD]: { screen: ModuleId.VIPModule, about: () => left(Mgr.data.User.vipTime, 'CN_228', 'CN_619') },
+  [VIP_CARD]: { screen: ModuleId.VIPModule, about: () => left(Mgr.data.User.vipTime, Words.CN_228, Words.CN_619) },
   [VIDEO_CARD]: {
     screen: ModuleId.VideoFreeModule,
-    about: () => left(Mgr.data.User.isVideoFree ? Mgr.data.User.videoRewardTime : 0, 'CN_226', 'CN_227'),
+    about: () => left(Mgr.data.User.isVideoFree ? Mgr.data.User.videoRewardTime : 0, Words.CN_226, Words.CN_227),
   },
 };

@@ -1,6 +1,7 @@
 import type { sevenDay_loginItem } from '../../../../interface/sevenday';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -16,7 +17,8 @@ const DAYS = [1, 2, 3, 4, 5, 6];
 const Face = { special: 0, common: 1, taken: 2 } as const;
 const Style = { green: 1, grey: 3 } as const;
 
-const dayWords = (day: number, today: number) => (day === today ? clientText('CN_600') : clientText('CN_335', day));
+const dayWords = (day: number, today: number) =>
+  day === today ? clientText(Words.CN_600) : clientText(Words.CN_335, day);
 
 /** Each day of the first week has a reward. Those that have come are taken together. */
 export class DayRewards {
@@ -44,7 +46,7 @@ export class DayRewards {
     this.days.render(DAYS);
     this.drawLast();
     const { hasReward } = this.state;
-    renderBtn(btn_do2, clientText(hasReward ? 'CN_334' : 'CN_140'), hasReward ? Style.green : Style.grey);
+    renderBtn(btn_do2, clientText(hasReward ? Words.CN_334 : Words.CN_140), hasReward ? Style.green : Style.grey);
   }
 
   private shine(lights: readonly GObject[], isShown: boolean): void {

@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
@@ -92,7 +93,7 @@ export class DayTargets {
   private drawDay({ status, dayLab, redPoint, timeBox }: Bound<typeof sevenDay_dayItem>, day: number): void {
     const { day: Day } = Mgr.data.CommonActivity.SevenDay;
     const isThere = day <= Day;
-    dayLab.text = clientText('CN_335', day);
+    dayLab.text = clientText(Words.CN_335, day);
     status.selectedIndex = !isThere ? Face.later : day === this.day ? Face.chosen : Face.there;
     redPoint.visible =
       isThere && day !== this.day && this.tasksOf(day).some((task) => claimOfTask(task) === Claim.ready);

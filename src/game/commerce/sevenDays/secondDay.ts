@@ -1,5 +1,6 @@
 import type { secondDayView } from '../../../../interface/sevenday';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -39,7 +40,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     ui.timeLab.visible = !isThere;
     ui.btn_get.grayed = !isThere;
     if (isThere) return;
-    const words = (seconds: number) => clientText('CN_232', TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.CN_232, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
       Mgr.data.CommonActivity.SevenDay.reset();
       this.draw();

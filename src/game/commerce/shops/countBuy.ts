@@ -1,5 +1,6 @@
 import type { comBuyView } from '../../../../interface/common';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
@@ -26,7 +27,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
   }
 
   /** The key of the words that tell it. */
-  protected readonly mostWords: string = 'CN_545';
+  protected readonly mostWords: string = Words.CN_545;
 
   override awake(): void {
     super.awake();
@@ -35,7 +36,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     const [price] = offer.costItems;
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
-    ui.haveLab.text = clientText('CN_544', player.count(Number(reward.entityID)));
+    ui.haveLab.text = clientText(Words.CN_544, player.count(Number(reward.entityID)));
     ui.maxLab.text = clientText(this.mostWords, most);
     ui.desLab.text = offer.limit === undefined ? '' : getLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
     const picker = new CountPicker(
@@ -46,7 +47,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     );
     picker.set(1);
     this.addClickEvent(ui.buyLab, () => {
-      const type: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      const type: NumberData = [clientText(Words.CN_117), picker.count, (count) => picker.set(count)];
       Mgr.module.openModule(ModuleId.InputNumModule, type);
     });
     this.addClickEvent(ui.btn_cost, () => {

@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum, type RechargePage } from '../../../core/session/records/kinds';
@@ -25,7 +26,7 @@ const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(item
 export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
   sold: ({ id }) => Mgr.data.Main.Exchange.count(id),
   buy: ({ activityId, id }, count) => controllers.main.exchange(activityId, id, count),
-  question: ({ costItems, rewardItems }) => clientText('CN_185', words(costItems), words(rewardItems)),
+  question: ({ costItems, rewardItems }) => clientText(Words.CN_185, words(costItems), words(rewardItems)),
   choose: (row) => Mgr.module.openModule(ModuleId.CardExchangeModule, [row]),
 };
 

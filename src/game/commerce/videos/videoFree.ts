@@ -2,6 +2,7 @@ import type { videoFreeView } from '../../../../interface/recharge';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -16,8 +17,8 @@ export class VideoFreeMediator extends BaseRender<Bound<typeof videoFreeView>, C
     const { goodId, rechargeId } = this.openData;
     textureMgr.addPanelBg(ui.img_video, 'bg_videofree.png');
     textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('bg_videofree_2'));
-    ui.name_title.text = clientText('CN_224');
-    ui.btn_ok.text = `${clientText('CN_186')}￥${Mgr.cfg.getPrice(rechargeId)}`;
+    ui.name_title.text = clientText(Words.CN_224);
+    ui.btn_ok.text = `${clientText(Words.CN_186)}￥${Mgr.cfg.getPrice(rechargeId)}`;
     this.addClickEvent(ui.btn_ok, () => {
       purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
       this.closeMe();

@@ -2,6 +2,7 @@ import type { videoIncomeView } from '../../../../interface/main/videos';
 import { VideoEnum } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -23,16 +24,16 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    ui.titleLab.text = clientText('CN_261');
+    ui.titleLab.text = clientText(Words.CN_261);
     textureMgr.addPanelBg(ui.img_video, 'videoincome.png');
     const { getWordImg } = PathCenter.me;
     textureMgr.addGLoader(ui.img_word, getWordImg('videoincome_2'));
     textureMgr.addGLoader(ui.icon_free, getWordImg('videoincome_free'));
     textureMgr.addGLoader(ui.icon_30, getWordImg('videoincome_30'));
-    ui.desLab.text = clientText('CN_229');
-    ui.desLab1.text = clientText('CN_903');
-    ui.desLab2.text = clientText('CN_904');
-    renderCostBtn(ui.btn_video, clientText('CN_426'));
+    ui.desLab.text = clientText(Words.CN_229);
+    ui.desLab1.text = clientText(Words.CN_903);
+    ui.desLab2.text = clientText(Words.CN_904);
+    renderCostBtn(ui.btn_video, clientText(Words.CN_426));
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentGood', CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
     const place = { id: VideoEnum.moreGold, kind: '双倍收益', name: '双倍收益' };
@@ -46,7 +47,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     const { ui } = this;
     const { isVideoFree, isVideoReward, videoRewardTime } = Mgr.data.User;
     ui.status.selectedIndex = isVideoFree ? State.free : isVideoReward ? State.double : State.none;
-    const free = (seconds: number) => clientText('CN_905', seconds ? TimeUtil.secondsToWordDHM(seconds) : '00:00');
+    const free = (seconds: number) => clientText(Words.CN_905, seconds ? TimeUtil.secondsToWordDHM(seconds) : '00:00');
     for (const label of [ui.freeLab, ui.doubleLab]) stopCountDown(this, label);
     ui.freeLab.text = free(0);
     ui.doubleLab.text = '';
@@ -57,7 +58,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
   private buy(): void {
     const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.row('PaymentGood', CARD) ?? {};
     const sold = Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_goods, goodId);
-    if (limit !== UNLIMITED && sold >= limit) Msg.promptText('CN_765');
+    if (limit !== UNLIMITED && sold >= limit) Msg.promptText(Words.CN_765);
     else purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
   }
 }

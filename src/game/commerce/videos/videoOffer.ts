@@ -1,5 +1,6 @@
 import type { VideoEnum } from '../../../core/config/ids';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import type { MainRender } from '../../../core/session/controller/mainRender';
@@ -25,7 +26,7 @@ export function offerVideo(screen: MainRender, button: GObject, place: Place, ma
   screen.addClickEvent(button, () => {
     if (!mayWatch()) return;
     if (Mgr.data.Main.Video.getLeftVideoCount(place.id) <= 0) {
-      Msg.promptText('CN_113');
+      Msg.promptText(Words.CN_113);
       return;
     }
     report(TA_ReportEvent.gt_ad_button_click);

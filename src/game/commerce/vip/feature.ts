@@ -1,4 +1,5 @@
 import { ActAndFunType, TaskType } from '../../../core/config/ids';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
@@ -29,7 +30,7 @@ const replies: Replies<MainController> = {
     const reward = settingItems('VipReward');
     Mgr.ani.showItemsGet(reward);
     Mgr.data.addItems(reward);
-    Msg.promptText('CN_757');
+    Msg.promptText(Words.CN_757);
     Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
   },
   S_VIP_SHOP_INFO(reply) {

@@ -2,6 +2,7 @@ import type { vipShowItem, vipView } from '../../../../interface/main';
 import { Config } from '../../../core/config/constants';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -27,7 +28,7 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
     const card = Mgr.cfg.row('PaymentGood', CARD);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_vip.png');
     textureMgr.addGLoader(ui.dayLoader, PathCenter.me.getWordImg('img_vipday'));
-    ui.titleLab.text = clientText('CN_733');
+    ui.titleLab.text = clientText(Words.CN_733);
     recordList<string, Bound<typeof vipShowItem>>(this, ui.list, (words) => words).render(
       [...Mgr.cfg.rows('VipDes')]
         .sort((a, b) => a.desId - b.desId)
@@ -53,11 +54,11 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
 
   private showTime(): void {
     const { vipTime } = Mgr.data.User;
-    const none = clientText('CN_619');
+    const none = clientText(Words.CN_619);
     if (vipTime > serverTime()) countDown(this, this.ui.timeLab, vipTime, timeLeft, this.showTime.bind(this));
     else this.ui.timeLab.text = none;
   }
 }
 
 /** How long the player still is a VIP. */
-export const timeLeft = (seconds: number): string => clientText('CN_228', TimeUtil.secondsToWordDHM(seconds));
+export const timeLeft = (seconds: number): string => clientText(Words.CN_228, TimeUtil.secondsToWordDHM(seconds));

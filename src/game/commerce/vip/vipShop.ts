@@ -1,6 +1,7 @@
 import type { vipCostBtn1, vipShopItem, vipShopSItem, vipShopView } from '../../../../interface/vipshop';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -45,8 +46,8 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab.text = clientText('CN_620');
-    ui.titleLab.text = clientText('funName_28');
+    ui.desLab.text = clientText(Words.CN_620);
+    ui.titleLab.text = clientText(Words.funName_28);
     ui.item0.visible = ui.item1.visible = false;
     const { list, btn_left, btn_right, pageLab } = ui;
     this.shelves = new PagedList<Row>(this, {
@@ -86,7 +87,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     const isFlower = Mgr.data.Main.VIP.isSpecialFlower(id);
     const { qualityImg, iconLoader, countLab, timeLab } = panel;
     panel.isFlower.selectedIndex = isFlower ? 1 : 0;
-    panel.desLab.text = clientText(isFlower ? 'CN_987' : 'CN_622');
+    panel.desLab.text = clientText(isFlower ? Words.CN_987 : Words.CN_622);
     showReward(this, { qualityImg, iconLoader, countLab }, row.rewardItems[0], { count: times });
     if (isFlower) countDown(this, timeLab, row.endTime * 1000 || monthEnd(serverTime()), TimeUtil.secondsToWordDHM);
     else stopCountDown(this, timeLab);
@@ -96,7 +97,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
   /** What it costs, or why it can't be had. */
   private drawPrice(button: Bound<typeof vipCostBtn1>, row: Row): void {
     const [cost] = row.costItems;
-    const gone = isOwned(row, player) ? 'CN_238' : left(row) === 0 ? 'CN_623' : '';
+    const gone = isOwned(row, player) ? Words.CN_238 : left(row) === 0 ? Words.CN_623 : '';
     button.status.selectedIndex = gone ? Look.words : Look.price;
     button.grayed = gone !== '';
     if (!gone) renderLoader(this.textureMgr, button.iconImg, rewardId(cost), false);
@@ -106,10 +107,10 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
 
   private take(row: Row): void {
     if (!Mgr.data.User.isVip) {
-      Msg.promptText('CN_619');
+      Msg.promptText(Words.CN_619);
       Mgr.way.openPay(ModuleId.VIPModule);
     } else if (isOwned(row, player)) return;
-    else if (left(row) === 0) Msg.promptText('CN_623');
+    else if (left(row) === 0) Msg.promptText(Words.CN_623);
     else Mgr.module.openModule(ModuleId.VIPShopBuyModule, row.id);
   }
 }
@@ -118,7 +119,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
 export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
   protected readonly shop = vipShop;
   protected readonly bought = MainCmd.VIP_SHOP_UPDATE;
-  protected override readonly mostWords = 'CN_555';
+  protected override readonly mostWords = Words.CN_555;
 
   override awake(): void {
     super.awake();

@@ -2,6 +2,7 @@ import type { cardAlertCard, cardAlertItem, cardAlertView } from '../../../../in
 import { ItemKind } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { lottery } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -34,7 +35,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     super.awake();
     const { ui } = this;
     const list = this.sorted();
-    ui.btn_ok.text = clientText('CN_119');
+    ui.btn_ok.text = clientText(Words.CN_119);
     ui.state.selectedIndex = list.length === 1 ? 0 : 1;
     if (list.length === 1) this.show(ui.reward, list[0]);
     else for (const [i, record] of list.entries()) this.show(this.add(i), record);
@@ -77,12 +78,12 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     if (!row) return;
     TweenUtil.clearTarget(card);
     card.scaleX = 1;
-    this.draw(card, row.rewardItems[0], isReplace ? 'CN_238' : '');
+    this.draw(card, row.rewardItems[0], isReplace ? Words.CN_238 : '');
     if (!isReplace) return;
     TweenUtil.get(card)
       .wait(STAYS)
       .to({ scaleX: 0 }, HALF)
-      .then(() => this.draw(card, row.replaceItems[0], 'CN_2024'))
+      .then(() => this.draw(card, row.replaceItems[0], Words.CN_2024))
       .to({ scaleX: 1 }, HALF);
     this.onRelease(() => TweenUtil.clearTarget(card));
   }
@@ -93,7 +94,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     renderQuality(this.textureMgr, card.qualityImg, id);
     renderLoader(this.textureMgr, card.iconLoader, id, false);
     card.countLab.text = `x${rewardCount(thing)}`;
-    card.storageLab.text = isFlower ? clientText('CN_2114') + rewardCount(thing) : '';
+    card.storageLab.text = isFlower ? clientText(Words.CN_2114) + rewardCount(thing) : '';
     card.showStorage.selectedIndex = isFlower ? 1 : 0;
     card.showCount.selectedIndex = UNCOUNTED.includes(kindOf(id)) ? 0 : 1;
     card.ownLab.text = note && clientText(note);

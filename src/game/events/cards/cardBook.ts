@@ -2,6 +2,7 @@ import type { cardBookItem, cardBookView } from '../../../../interface/card';
 import { ActAndFunType } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -30,7 +31,7 @@ export function showStar(
   renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
   screen.textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${starType}a`));
   renderSaveLab(ui.nameLab, name, NAME);
-  ui.desLab.text = clientText('CN_238');
+  ui.desLab.text = clientText(Words.CN_238);
   screen.removeTip(ui.nameRect);
   screen.addTip(ui.nameRect, TIP.text, TIP.up, name);
 }
@@ -50,7 +51,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
         isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
         take: () => controllers.events?.getActivityReward(activityId, indexId),
       }));
-    const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, 'CN_2420');
+    const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, Words.CN_2420);
     ui.valueLab.text = String(stars);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => boxes.show(stars));
     boxes.show(stars);
@@ -66,11 +67,11 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
   private draw(cell: Bound<typeof cardBookItem>, [pool]: [Pool | null]): void {
     cell.status.selectedIndex = pool ? (hasFlower(pool) ? Page.owned : Page.missing) : Page.coming;
     if (!pool) {
-      cell.desLab2.text = clientText('CN_2258');
+      cell.desLab2.text = clientText(Words.CN_2258);
       return;
     }
     showStar(this, cell, pool);
-    cell.btn_do.text = clientText('CN_395');
+    cell.btn_do.text = clientText(Words.CN_395);
     this.addClickEvent(cell.btn_do, () => this.look(pool));
   }
 
@@ -79,7 +80,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     if (activityId === Mgr.way.firstActivity(ActAndFunType.STAR_CARD)?.activityId) {
       if (!Mgr.module.isOpen(ModuleId.CardModule)) Mgr.module.openModule(ModuleId.CardModule);
     } else if (!isRecall || serverTime() < recallTime * 1000) {
-      Msg.promptText('CN_2419');
+      Msg.promptText(Words.CN_2419);
       return;
     } else {
       Mgr.module.openModule(ModuleId.CardCallModule);

@@ -1,5 +1,6 @@
 import type { cardCallItem, cardCallView } from '../../../../interface/card';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -32,7 +33,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab.text = clientText('CN_2327');
+    ui.desLab.text = clientText(Words.CN_2327);
     renderLoader(this.textureMgr, ui.iconLoader, recall, false);
     this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.CardGiftModule, -recall));
     this.addClickEvent(ui.closeBtn, () => {
@@ -67,7 +68,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     this.ui.panel.addChild(tile);
     showStar(this, tile, pool);
     renderLoader(this.textureMgr, tile.btn_cost.costIcon, recall, false);
-    renderCostBtn(tile.btn_cost, `X1${clientText('CN_2326')}`);
+    renderCostBtn(tile.btn_cost, `X1${clientText(Words.CN_2326)}`);
     this.addClickEvent(tile.btn_cost, () => this.recall(pool));
     for (const part of [tile.rect, tile.btn_do]) this.addClickEvent(part, () => this.enter(pool));
     this.addClickEvent(tile.btn_info, () => Mgr.module.openModule(ModuleId.CardInfoModule, [pool.activityId, ALONE]));
@@ -88,7 +89,10 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
 
   private recall(pool: Pool): void {
     if (this.isHere(pool) || !Mgr.data.isEnough(PRICE, true)) return;
-    CoreFunction.alert({ content: clientText('CN_2343'), okFunc: () => controllers.events?.cardCall(pool.activityId) });
+    CoreFunction.alert({
+      content: clientText(Words.CN_2343),
+      okFunc: () => controllers.events?.cardCall(pool.activityId),
+    });
   }
 
   private enter(pool: Pool): void {

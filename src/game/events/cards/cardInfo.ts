@@ -3,6 +3,7 @@ import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -51,7 +52,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
 
   private addRecordButton(activityId: number): void {
     const button = this.add<Bound<typeof cardRecordBtn>>('cardRecordBtn', 404, this.foot);
-    button.desLab.text = clientText('CN_2044');
+    button.desLab.text = clientText(Words.CN_2044);
     this.addClickEvent(button, () => Mgr.module.openModule(ModuleId.CardRecordModule, activityId));
   }
 
@@ -72,7 +73,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     renderLoader(textureMgr, cell.iconLoader, id, false);
     cell.countLab.text = `x${count}`;
     cell.rateLab.text = `${showRate}%`;
-    cell.storageLab.text = isFlower ? clientText('CN_2114') + count : '';
+    cell.storageLab.text = isFlower ? clientText(Words.CN_2114) + count : '';
     cell.showStorage.selectedIndex = isFlower ? 1 : 0;
     cell.showCount.selectedIndex = type === Kind.counted && !isFlower ? 1 : 0;
     const isOwned = Mgr.data.isOwned(id) || (type === Kind.single && Mgr.data.getItemCount(id) > 0);

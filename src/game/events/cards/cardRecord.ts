@@ -1,6 +1,7 @@
 import type { cardRecordItem, cardRecordView } from '../../../../interface/card';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { CardLogInfo } from '../../../core/session/records/cardLogInfo';
@@ -20,7 +21,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_2044');
+    ui.titleLab.text = clientText(Words.CN_2044);
     this.lines = this.list(ui.list, this.draw);
     this.listen(ActivityCmd.CARD_UPDATE, this.update);
     this.update();
@@ -32,7 +33,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
 
   private update(): void {
     const lines = Mgr.data.Activity.getTimes(this.openData);
-    this.ui.desLab.text = clientText(lines.length > 0 ? 'CN_2047' : 'CN_154');
+    this.ui.desLab.text = clientText(lines.length > 0 ? Words.CN_2047 : Words.CN_154);
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
   }
 
@@ -43,7 +44,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     showHead(this, line.head, user);
     const name = HtmlUtil.escape(user?.name ?? '');
     const won = thing ? `${Mgr.cfg.getItemName(thing.id)}X${thing.count}` : '';
-    line.desLab.text = name + clientText('CN_2032') + HtmlUtil.getColorText(won, GOLD);
+    line.desLab.text = name + clientText(Words.CN_2032) + HtmlUtil.getColorText(won, GOLD);
     line.countLab.text = String(count);
     line.color.selectedIndex = count >= guarantee ? 1 : 0;
     const width = Math.min(BAR.full, Math.max(BAR.least, (count / guarantee) * BAR.full));

@@ -1,6 +1,7 @@
 import type { cardShowAlertView } from '../../../../interface/card';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { lottery } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -28,7 +29,7 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
     const isTen = list.length === TEN;
     this.isShowing = false;
     ui.isTen.selectedIndex = isTen ? 1 : 0;
-    ui.btn_get.text = clientText('CN_334');
+    ui.btn_get.text = clientText(Words.CN_334);
     if (isTen) this.cards = list.map((record, i) => this.lay(i, record));
     else {
       this.cards = [new TurningCard(this, ui.card100, list[0])];

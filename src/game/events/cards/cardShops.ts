@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -98,7 +99,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
     const isThere = !!flower && Mgr.data.canUnlock(flower);
     ui.desLab.visible = ui.desBg.visible = !!flower;
     ui.desLab.text = flower
-      ? `${Mgr.cfg.getItemName(rewardId(flower))}：${clientText(isThere ? 'CN_238' : 'CN_497')}`
+      ? `${Mgr.cfg.getItemName(rewardId(flower))}：${clientText(isThere ? Words.CN_238 : Words.CN_497)}`
       : '';
     ui.desLab.grayed = ui.desBg.grayed = !isThere;
     for (const [icon, label, id] of [
@@ -116,6 +117,6 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
     btn_cost.visible = !isGone;
     btn_show.visible = isGone;
     btn_show.grayed = true;
-    btn_show.text = clientText('CN_623');
+    btn_show.text = clientText(Words.CN_623);
   };
 }

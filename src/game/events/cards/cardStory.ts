@@ -1,5 +1,6 @@
 import type { cardShowView } from '../../../../interface/card';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -20,9 +21,9 @@ export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [k
     super.awake();
     const { ui } = this;
     const [kind, { activityId, flowerShow }] = this.openData;
-    ui.titleLab.text = clientText(kind === Kind.cards ? 'CN_2239' : 'CN_2380');
+    ui.titleLab.text = clientText(kind === Kind.cards ? Words.CN_2239 : Words.CN_2380);
     ui.des.desLab.text = clientText(flowerShow);
-    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_sure.text = clientText(Words.CN_119);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.addClickEvent(ui.btn_get, () => {
       if (kind === Kind.boat) controllers.events?.dbStoryReward(activityId);

@@ -2,6 +2,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Busy } from '../../../core/session/requests/busy';
@@ -90,8 +91,8 @@ export class PoolView {
     coverWindow(ui.rect, ui);
     this.cover(false);
     this.keepReady(RARE_EFFECT);
-    ui.btn_info.desLab.text = clientText('CN_2011');
-    ui.luckDesLab.text = clientText('CN_2012');
+    ui.btn_info.desLab.text = clientText(Words.CN_2011);
+    ui.luckDesLab.text = clientText(Words.CN_2012);
     this.bind();
     screen.listen(ActivityCmd.CARD_UPDATE, () => this.update());
     screen.listen(ActivityCmd.CARD_VIEW_UPDATE, () => this.update());
@@ -114,7 +115,7 @@ export class PoolView {
     textureMgr.addPanelBg(ui.bgLoader, pool.img_bg);
     textureMgr.addGLoader(ui.nameLoader, PathCenter.me.getWordImg(pool.img_logo));
     ui.nameLoader.setXY(pool.logoX, pool.logoY);
-    ui.desLab.text = clientText(this.look.guarantee ?? 'CN_2051', pool.baodi);
+    ui.desLab.text = clientText(this.look.guarantee ?? Words.CN_2051, pool.baodi);
     if (pool.desColor) ui.desLab.color = pool.desColor;
     this.showFlower();
     this.showEffect();
@@ -195,7 +196,7 @@ export class PoolView {
     const { textureMgr } = this.screen;
     const [cost] = pool.costItems;
     const [gain] = pool.rewardItems;
-    const words = clientText(look.draw ?? 'CN_2050');
+    const words = clientText(look.draw ?? Words.CN_2050);
     const icons = [
       ...partsOf<GLoader>(ui, ['costIcon1', 'costIcon2', 'iconLoader', 'iconLoader2']).map(
         (icon) => [icon, cost] as const,
@@ -221,7 +222,7 @@ export class PoolView {
     ui.luckLab.text = String(Activity.getCurrentLuck(pool.activityId));
     const story = this.part('btn_show');
     if (story) story.redPoint.visible = !Activity.isStoryId(pool.activityId);
-    const all = clientText('CN_2013') + Activity.getMaxLuck(pool.activityId);
+    const all = clientText(Words.CN_2013) + Activity.getMaxLuck(pool.activityId);
     screen.removeTip(ui.luckRect);
     screen.addTip(ui.luckRect, TIP.text, TIP.down, all, TIP.x, TIP.y);
   }

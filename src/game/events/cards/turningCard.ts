@@ -3,6 +3,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ItemKind } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { lottery } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,7 +16,7 @@ import { rewardCount, rewardId } from '../../../widgets/rewards';
 type Place = Bound<typeof cardItemBig> | Bound<typeof cardItemSmall>;
 
 /** By rarity, from 1 on: what it is called, and how long a rare card is awaited (ms) with which action. */
-const NAMES = ['CN_2018', 'CN_2019', 'CN_2020'];
+const NAMES = [Words.CN_2018, Words.CN_2019, Words.CN_2020];
 const RARE: Record<number, { action: string; ms: number } | undefined> = {
   1: { action: 'animation1', ms: 2660 },
   2: { action: 'animation', ms: 1330 },

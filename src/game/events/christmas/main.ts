@@ -6,6 +6,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { PathMgr } from '../../../core/framework/assets/paths';
 import type { Dictionary } from '../../../core/framework/collections/dictionary';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
@@ -140,7 +141,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     ui.status.selectedIndex = chris.inHome ? Place.home : Place.visit;
     ui.middle.status.selectedIndex = ui.status.selectedIndex;
     btn_visit.status.selectedIndex = ui.status.selectedIndex;
-    info.desLab1.text = clientText(chris.inHome ? 'CN_884' : 'CN_885');
+    info.desLab1.text = clientText(chris.inHome ? Words.CN_884 : Words.CN_885);
     if (chris.inHome) this.drawHome();
     else this.drawVisit();
   }
@@ -210,14 +211,14 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { chris, activityId } = this;
     const events = controllers.events;
     if (chris.inHome) {
-      if (chris.times === 0) Msg.promptText('CN_470');
+      if (chris.times === 0) Msg.promptText(Words.CN_470);
       else this.reach(() => events?.getChrisTreeReward(activityId));
       return;
     }
     const friendId = chris.visitFriendId;
     const tree = chris.getFriendTree(friendId);
-    if (!tree || tree.isEmpty) Msg.promptText('CN_470');
-    else if (!tree.canSteal) Msg.promptText('CN_897');
+    if (!tree || tree.isEmpty) Msg.promptText(Words.CN_470);
+    else if (!tree.canSteal) Msg.promptText(Words.CN_897);
     else if (Mgr.data.isEnough({ entityID: Config.ChrisCfg.stealId, value: 1 }, true)) {
       this.reach(() => events?.chrisStealFriend(activityId, friendId));
     }

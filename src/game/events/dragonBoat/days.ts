@@ -2,6 +2,7 @@ import type { dBLoginView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -47,7 +48,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
         isTaken: () => Activity.isTaken(activityId, indexId),
         take: () => controllers.events?.getActivityReward(activityId, indexId),
       })),
-      'CN_2402',
+      Words.CN_2402,
     );
     for (const slot of SLOTS) this.addClickEvent(ui[`item${slot}`], () => this.sign(this.days[slot - 1]));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => this.boxes.show());
@@ -68,7 +69,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       if (!row) continue;
       const isDue = row.day <= this.today;
       this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(`db_${row.day}`, 'png'));
-      cell.loginLab.text = row.day < this.today ? clientText('CN_2412') : '';
+      cell.loginLab.text = row.day < this.today ? clientText(Words.CN_2412) : '';
       cell.show.selectedIndex = this.isSigned(row) ? Show.signed : isDue ? Show.open : Show.ahead;
     }
   }
@@ -83,7 +84,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       const { itemId, itemNum } = late;
       const price = itemNum[Mgr.data.Activity.reLoginCount(activityId)] ?? itemNum.at(-1) ?? 0;
       CoreFunction.alert({
-        content: clientText('CN_2401', `${price}${Mgr.cfg.getItemName(itemId)}`),
+        content: clientText(Words.CN_2401, `${price}${Mgr.cfg.getItemName(itemId)}`),
         okFunc: () => Mgr.data.isEnough({ entityID: itemId, value: price }, true) && sign(),
       });
     }

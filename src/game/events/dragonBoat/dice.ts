@@ -1,5 +1,6 @@
 import type { dBrollView } from '../../../../interface/dragonboat';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -29,8 +30,8 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
     const { ui, openData: roll } = this;
     this.faces = facesOf(Mgr.data.Activity.DragonBoat.type);
     this.lights = lightsOf(this.faces, roll);
-    ui.desLab.text = clientText('CN_2397');
-    ui.desLab2.text = clientText('CN_2398');
+    ui.desLab.text = clientText(Words.CN_2397);
+    ui.desLab2.text = clientText(Words.CN_2398);
     for (const i of ITEMS) ui[`item${i}`].nameLab.text = String(i + 1);
     coverWindow(ui.rect, ui);
     this.addClickEvent(ui.rect, this.hurry, false);

@@ -1,6 +1,7 @@
 import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -47,7 +48,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
     this.textureMgr.addPanelBg(ui.bgLoader, this.picture);
     moving(this, ui.aniShow, 'tx_event_005');
     this.addClickEvent(ui.btn_exit, () =>
-      CoreFunction.alert({ content: clientText('CN_2416'), okFunc: () => this.finish() }),
+      CoreFunction.alert({ content: clientText(Words.CN_2416), okFunc: () => this.finish() }),
     );
     this.playMusic();
     this.prepare();

@@ -2,6 +2,7 @@ import type { dragonBoatView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -27,18 +28,18 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     textureMgr.addPanelBg(ui.bgLoader, 'bg_dbmain.png');
     textureMgr.addGLoader(ui.logoLoader, PathCenter.me.getWordImg('logo_db'));
     const places = [
-      [ui.btn_task, TASKS, 'CN_2370', ModuleId.DragonBoatTaskModule, activityId],
-      [ui.btn_shop, SHOP, 'CN_2389', ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]],
-      [ui.btn_music, MUSIC, 'CN_2391', ModuleId.DragonBoatMusicModule, activityId],
-      [ui.btn_rank, RANK, 'CN_2333', ModuleId.DragonBoatRankModule, activityId],
-      [ui.btn_login, LOGIN, 'CN_2392', ModuleId.DragonBoatLoginModule, activityId],
+      [ui.btn_task, TASKS, Words.CN_2370, ModuleId.DragonBoatTaskModule, activityId],
+      [ui.btn_shop, SHOP, Words.CN_2389, ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]],
+      [ui.btn_music, MUSIC, Words.CN_2391, ModuleId.DragonBoatMusicModule, activityId],
+      [ui.btn_rank, RANK, Words.CN_2333, ModuleId.DragonBoatRankModule, activityId],
+      [ui.btn_login, LOGIN, Words.CN_2392, ModuleId.DragonBoatLoginModule, activityId],
     ] as const;
     for (const [button, page, words, module, data] of places) {
       button.show.selectedIndex = page;
       button.nameLab.text = clientText(words);
       this.addClickEvent(button, () => Mgr.module.openModule(module, data));
     }
-    ui.btn_map.nameLab.text = clientText('CN_2390');
+    ui.btn_map.nameLab.text = clientText(Words.CN_2390);
     this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule, activityId));
     this.showTime(ui.timeLab, timeLeft);
     controllers.events?.getDBInfo(activityId);

@@ -1,6 +1,7 @@
 import type { dBGame2Item, dBGame2View } from '../../../../interface/dragonboat';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { randomNumber } from '../../../core/session/records/numbers';
@@ -61,8 +62,8 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
 
   private showScore(): void {
     const { turn, score, target } = this.game;
-    const turns = `${clientText('CN_2417')}:${turn + 1}/${this.rules.game2MaxTurn}`;
-    this.ui.countLab.text = `${turns}  ${clientText('CN_2415')}:${score}/${target}`;
+    const turns = `${clientText(Words.CN_2417)}:${turn + 1}/${this.rules.game2MaxTurn}`;
+    this.ui.countLab.text = `${turns}  ${clientText(Words.CN_2415)}:${score}/${target}`;
   }
 
   private startTurn(): void {

@@ -1,6 +1,7 @@
 import type { dBRankView, dbMyRankItem } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -26,10 +27,10 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     const { activityId } = activity;
     const target = Mgr.cfg.getRankActivityPoint(activityId);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db3.png');
-    ui.titleLab.text = clientText('CN_2333');
-    ui.desLab.text = clientText('CN_2334');
-    ui.desLab2.text = clientText('CN_2335', target);
-    ui.btn_info.text = clientText('CN_2045');
+    ui.titleLab.text = clientText(Words.CN_2333);
+    ui.desLab.text = clientText(Words.CN_2334);
+    ui.desLab2.text = clientText(Words.CN_2335, target);
+    ui.btn_info.text = clientText(Words.CN_2045);
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
     this.rows = this.list(ui.list, this.drawRow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.getRankActivity(activityId));
@@ -49,7 +50,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
   }
 
   private drawRow(row: Row, { index, value, user }: RankEntry): void {
-    row.rankLab.text = index === NOWHERE ? clientText('CN_490') : String(index + 1);
+    row.rankLab.text = index === NOWHERE ? clientText(Words.CN_490) : String(index + 1);
     row.valueLab.text = String(value);
     showPlain(row.nameLab, user?.name ?? '');
     showHead(this, row.head, user);

@@ -3,6 +3,7 @@ import type { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
@@ -92,9 +93,9 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
       ui.show.selectedIndex = isShown ? 1 : 0;
     });
     for (const [button, page, words, act] of [
-      [ui.btn_shop, SHOP, 'CN_2424', open(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
-      [ui.btn_rank, RANK, 'CN_2423', open(ModuleId.DragonBoatRankModule, activityId)],
-      [ui.btn_type, THINGS, 'CN_2425', showThings],
+      [ui.btn_shop, SHOP, Words.CN_2424, open(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
+      [ui.btn_rank, RANK, Words.CN_2423, open(ModuleId.DragonBoatRankModule, activityId)],
+      [ui.btn_type, THINGS, Words.CN_2425, showThings],
     ] as const) {
       button.show.selectedIndex = page;
       button.nameLab.text = clientText(words);
@@ -119,7 +120,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private setStake(stake: number): void {
     const { costLab, numLab } = this.ui.btn_do;
     this.stake = stake;
-    costLab.text = `${clientText('CN_2422')}${STAKES[stake]}`;
+    costLab.text = `${clientText(Words.CN_2422)}${STAKES[stake]}`;
     numLab.text = `X${STAKES[stake]}`;
   }
 
@@ -265,7 +266,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
       controllers.events?.dbMapSelect(this.activityId, isNext);
       this.lapse = TimeMgr.me.setTimeOut(this.askAgain, this, LAPSE);
     };
-    CoreFunction.alert({ content: clientText('CN_2399'), okFunc: answer(true), cancelFun: answer(false) });
+    CoreFunction.alert({ content: clientText(Words.CN_2399), okFunc: answer(true), cancelFun: answer(false) });
   }
 
   /** The server knows where the boat is. */

@@ -2,6 +2,7 @@ import type { dBShareRewardView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -23,7 +24,7 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
     const steps = stepList(this, ui.list, ({ indexId, num, rewardItems }: Cfg<'ActivityProgressReward'>) => {
       const { shareCount } = Activity.DragonBoat;
       return {
-        words: clientText('CN_2410') + HtmlUtil.getNumText(shareCount, num),
+        words: clientText(Words.CN_2410) + HtmlUtil.getNumText(shareCount, num),
         rewards: rewardItems,
         claim: claimOf(shareCount >= num, Activity.isTaken(activityId, indexId)),
         take: () => controllers.events?.getActivityReward(activityId, indexId),
@@ -33,9 +34,9 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
       ui.show.selectedIndex = hasSharedToday() ? 0 : 1;
       steps.render(rungsOf(activityId, Counted.shares));
     };
-    ui.titleLab.text = clientText('CN_2409');
-    ui.desLab.text = clientText('CN_2411');
-    ui.btn_share.text = clientText('CN_655');
+    ui.titleLab.text = clientText(Words.CN_2409);
+    ui.desLab.text = clientText(Words.CN_2411);
+    ui.btn_share.text = clientText(Words.CN_655);
     const [daily] = Mgr.cfg.row('DragonBoat', activityId)?.firstShareReward ?? [];
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, daily);
     this.addClickEvent(ui.btn_share, () => shareSong(activityId));

@@ -1,4 +1,5 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
@@ -26,5 +27,5 @@ export function shareSong(activityId: number): void {
   sharing.activityId = activityId;
   Edispatch.me.off(MainCmd.ON_FOCUS_IN, sharing.onReturn, sharing);
   Edispatch.me.on(MainCmd.ON_FOCUS_IN, sharing.onReturn, sharing);
-  SDKMgr.me.sdkShare({ title: clientText('CN_2421'), img: 'share_game_004.jpg', param: '' });
+  SDKMgr.me.sdkShare({ title: clientText(Words.CN_2421), img: 'share_game_004.jpg', param: '' });
 }

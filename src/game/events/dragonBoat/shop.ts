@@ -2,6 +2,7 @@ import type { dBShopItem1, dBShopItem2, dBShopView } from '../../../../interface
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -58,16 +59,16 @@ export class DragonBoatShopMediator extends EventPage<
     this.packs.show([...Mgr.cfg.getRechargeActivityByActivityId(activityId)].sort((a, b) => a.sort - b.sort));
     this.layGoods(activityId);
     for (const [tab, button, words] of [
-      [ShopTab.packs, ui.tab1, 'CN_2395'],
-      [ShopTab.exchange, ui.tab2, 'CN_2396'],
+      [ShopTab.packs, ui.tab1, Words.CN_2395],
+      [ShopTab.exchange, ui.tab2, Words.CN_2396],
     ] as const) {
       button.desLab1.text = button.desLab2.text = clientText(words);
       this.addClickEvent(button, () => this.open(tab), false);
     }
-    ui.panel.desLab1.text = clientText('CN_2393');
-    ui.panel.desLab2.text = clientText('CN_2394');
+    ui.panel.desLab1.text = clientText(Words.CN_2393);
+    ui.panel.desLab2.text = clientText(Words.CN_2394);
     ui.btn_type.show.selectedIndex = THINGS;
-    ui.btn_type.nameLab.text = clientText('CN_2425');
+    ui.btn_type.nameLab.text = clientText(Words.CN_2425);
     this.addClickEvent(
       ui.btn_type,
       ingredientPanel(this, ui, (isShown) => {
@@ -93,7 +94,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.tab = tab;
     ui.tab1.show.selectedIndex = isExchange ? 0 : 1;
     ui.tab2.show.selectedIndex = ui.show.selectedIndex = isExchange ? 1 : 0;
-    ui.titleLab.text = clientText(isExchange ? 'CN_2396' : 'CN_2395');
+    ui.titleLab.text = clientText(isExchange ? Words.CN_2396 : Words.CN_2395);
     this.draw();
     if (this.asked.has(tab)) return;
     this.asked.add(tab);
@@ -164,7 +165,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.textureMgr.addGLoader(cell.img_sold, PathCenter.me.getWordImg('icon_yiyongyou'));
     cell.btn_do.visible = isFeatured;
     cell.btn_cost.visible = !isFeatured;
-    renderBtn(cell.btn_do, clientText('CN_408'), ButtonStyle.green);
+    renderBtn(cell.btn_do, clientText(Words.CN_408), ButtonStyle.green);
     if (good.costItems[0]) showCost(this, cell.btn_cost, good.costItems[0]);
     cell.btn_show.visible = good.showFlowers.length > 0;
     this.addClickEvent(cell.btn_show, () => Mgr.module.openModule(ModuleId.ShowFlowerModule, good.showFlowers));

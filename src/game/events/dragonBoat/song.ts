@@ -3,6 +3,7 @@ import { MusicSound } from '../../../core/avatar/musicSound';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -46,8 +47,8 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'bg12.jpg');
     moving(this, ui.effC, 'tx_event_004');
-    ui.txt_des.text = clientText('CN_2405');
-    ui.txt_des2.text = clientText('CN_2407');
+    ui.txt_des.text = clientText(Words.CN_2405);
+    ui.txt_des2.text = clientText(Words.CN_2407);
     ui.txt_endTime.text = TimeUtil.secondsToMS(LENGTH);
     textureMgr.addGLoader(ui.btn_shareReward.nameLoader, PathCenter.me.getWordImg('txt_fxjl'));
     ui.btn_share.visible = ui.btn_shareReward.visible = canShare();
@@ -164,12 +165,12 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
         isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
         take: () => controllers.events?.getActivityReward(activityId, indexId),
       })),
-      'CN_2408',
+      Words.CN_2408,
     );
     for (const i of STEPS) {
       const [value, unit] = [ui[`txt_value${i}`], ui[`txt_desc${i}`]];
       value.text = String(rungs[i]?.num ?? '');
-      unit.text = clientText('CN_2406');
+      unit.text = clientText(Words.CN_2406);
       ui[`box${i}`].valueLab.text = '';
       for (const part of [value, unit, ui[`img_${i}`]]) part.x = ui[`box${i}`].x;
     }

@@ -2,6 +2,7 @@ import type { eternalFlowerBtn, eternalFlowerRes, eternalFlowerView } from '../.
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
+import { Words } from '../../../core/framework/text/words';
 import { isNewToday, isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -17,7 +18,7 @@ import { EventPage } from '../pages/eventPage';
 
 type Purse = [ui: Bound<typeof eternalFlowerRes>, item: CfgItem | undefined];
 
-const LOOK = { draw: 'CN_2014', guarantee: 'CN_2115' };
+const LOOK = { draw: Words.CN_2014, guarantee: Words.CN_2115 };
 
 /** The flower that can be won now, and all that the event has besides. */
 export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerView>> {

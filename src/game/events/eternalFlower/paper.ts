@@ -1,6 +1,7 @@
 import type { eternalFlowerDrawView } from '../../../../interface/eternalflower';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -29,8 +30,8 @@ export class EternalFlowerDrawMediator extends BaseRender<
     this.isDrawing = false;
     this.isComplete = false;
     this.stroke = new Stroke();
-    ui.desLab.text = clientText('CN_2021');
-    ui.skipLab.text = clientText('CN_2022');
+    ui.desLab.text = clientText(Words.CN_2021);
+    ui.skipLab.text = clientText(Words.CN_2022);
     this.showHint();
     this.addClickEvent(ui.btn_skip, this.send);
     // Another screen may open over this one: only what is pressed here counts.
@@ -62,7 +63,7 @@ export class EternalFlowerDrawMediator extends BaseRender<
   private press({ stageX, stageY }: TouchEvent): void {
     if (this.isComplete || !this.isOnPaper(stageX, stageY)) return;
     this.isDrawing = true;
-    this.ui.desLab.text = clientText('CN_2023');
+    this.ui.desLab.text = clientText(Words.CN_2023);
     this.stroke.draw(stageX, stageY);
   }
 

@@ -1,6 +1,7 @@
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import type { flowerGod as messages } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -43,7 +44,7 @@ function showFed(points: number, extra: number): void {
   const { stageWidth, stageHeight } = StageUtil;
   TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', stageWidth / 2, stageHeight / 2 + BELOW);
   const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Red) : '';
-  Msg.prompt(`${clientText('CN_2356')}+${points}${blessing}`);
+  Msg.prompt(`${clientText(Words.CN_2356)}+${points}${blessing}`);
 }
 
 const replies: Replies = {

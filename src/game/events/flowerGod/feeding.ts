@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -32,12 +33,12 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
       { btn_sub, btn_add, btn_max, useLab },
       () => most,
       (count) => {
-        ui.desLab.text = `${clientText('CN_2340')}${count * value}`;
+        ui.desLab.text = `${clientText(Words.CN_2340)}${count * value}`;
       },
     );
     picker.set(1);
     this.addClickEvent(ui.input, () => {
-      const number: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      const number: NumberData = [clientText(Words.CN_117), picker.count, (count) => picker.set(count)];
       Mgr.module.openModule(ModuleId.InputNumModule, number);
     });
     this.addClickEvent(ui.btn_use, () => {

@@ -2,6 +2,7 @@ import type { fg_item1, flowerGodView } from '../../../../interface/flowergod';
 import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
@@ -121,7 +122,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
 
   private feed(itemId: number): void {
     if (Mgr.data.getItemCount(itemId) > 0) Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
-    else Msg.promptText('CN_2346');
+    else Msg.promptText(Words.CN_2346);
   }
 
   private showValues(): void {

@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,7 +19,7 @@ import { EventPage } from '../pages/eventPage';
 import { flowerGodPlan } from './plan';
 
 const Page = { done: 0, resting: 1, open: 2 } as const;
-const words = ['CN_2354', 'CN_2353', 'CN_2351'];
+const words = [Words.CN_2354, Words.CN_2353, Words.CN_2351];
 /** While the answer is on its way, the spirit is asked again at times. */
 const AGAIN = 1000;
 
@@ -55,7 +56,7 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     const { ui, god, isDone } = this;
     stopCountDown(this, ui.timeLab);
     const limit = Config.FlowerGod?.submitLimit ?? 0;
-    ui.countLab.text = `${clientText('CN_2352')}${HtmlUtil.getNumText(god.times, limit, true)}`;
+    ui.countLab.text = `${clientText(Words.CN_2352)}${HtmlUtil.getNumText(god.times, limit, true)}`;
     const page = isDone ? Page.done : serverTime() > god.time ? Page.open : Page.resting;
     ui.status.selectedIndex = page;
     ui.desLab.text = clientText(words[page]);

@@ -1,6 +1,7 @@
 import type { halloweenGiftItem } from '../../../../interface/halloween';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -29,10 +30,10 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   };
   function drawFree(cell: Cell): void {
     cell.nameLab.text = clientText('halloween_free');
-    cell.desLab.text = clientText('CN_249');
+    cell.desLab.text = clientText(Words.CN_249);
     cell.limitLab.visible = false;
     showRewards(screen, cell, Mgr.cfg.row('Halloween', 1)?.freeReward ?? []);
-    renderRechargeLang3(cell.btn_buy, 'CN_334');
+    renderRechargeLang3(cell.btn_buy, Words.CN_334);
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {
       if (canTake()) controllers.events?.halloweenGetReward(activityId);

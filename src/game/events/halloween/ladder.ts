@@ -1,6 +1,7 @@
 import type { halloweenPointItem } from '../../../../interface/halloween';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -23,13 +24,13 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       cell.costLab.text = String(num);
       renderBtn(
         cell.btn_do,
-        clientText(isTaken ? 'CN_140' : 'CN_334'),
+        clientText(isTaken ? Words.CN_140 : Words.CN_334),
         !isTaken && isReached() ? ButtonStyle.green : ButtonStyle.grey,
       );
       screen.addClickEvent(cell.btn_do, () => {
         if (isTaken) return;
         if (isReached()) controllers.events?.getActivityReward(activityId, indexId);
-        else Msg.promptText('CN_2231', num);
+        else Msg.promptText(Words.CN_2231, num);
       });
     },
   );

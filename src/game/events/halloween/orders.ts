@@ -1,5 +1,6 @@
 import type { halloweenOrderItem } from '../../../../interface/halloween';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -80,7 +81,9 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     screen.addClickEvent(cell.btn_change, () => change(place));
     screen.addClickEvent(cell.btn_cost, () => {
       if (!orderAt(place)?.isCooling) return;
-      askToPay('CN_2206', settings?.orderSpeed ?? [], () => controllers.events?.halloweenOrderSpeed(activityId, place));
+      askToPay(Words.CN_2206, settings?.orderSpeed ?? [], () =>
+        controllers.events?.halloweenOrderSpeed(activityId, place),
+      );
     });
   }
 
@@ -88,7 +91,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     if (orderAt(place)?.isCooling) Msg.prompt('冷却中');
     else {
       const costs = settings?.orderRefresh ?? [];
-      askToPay('CN_2205', costs, () => controllers.events?.halloweenOrderFresh(activityId, place));
+      askToPay(Words.CN_2205, costs, () => controllers.events?.halloweenOrderFresh(activityId, place));
     }
   }
 

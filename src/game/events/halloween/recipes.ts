@@ -1,5 +1,6 @@
 import type { halloweenMakeView } from '../../../../interface/halloween';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -34,7 +35,7 @@ export class HalloweenMakeMediator extends BaseRender<
         const owned = () => Mgr.data.getItemCount(id);
         slot.countLab.text = HtmlUtil.getNumText(owned(), Number(flower.value), true);
         this.addClickEvent(slot, () => {
-          if (owned() < Number(flower.value)) Msg.promptText('CN_451');
+          if (owned() < Number(flower.value)) Msg.promptText(Words.CN_451);
           else this.cook(kind, id);
         });
       }

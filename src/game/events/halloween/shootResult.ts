@@ -1,5 +1,6 @@
 import type { halloweenShootResultView } from '../../../../interface/halloween';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -20,11 +21,11 @@ export class HalloweenShootResultMediator extends BaseRender<
     super.awake();
     const { ui } = this;
     const [best = 0, score = 0, activityId] = this.openData;
-    ui.desLab1.text = clientText('CN_2224', rewardsOf(activityId).at(-1)?.target ?? 0);
+    ui.desLab1.text = clientText(Words.CN_2224, rewardsOf(activityId).at(-1)?.target ?? 0);
     ui.desImg.x = (ui.width - ui.desImg.width - ui.desLab1.textWidth) / 2;
     ui.desLab1.x = ui.desImg.x + ui.desImg.width + GAP;
-    ui.desLab2.text = `${clientText('CN_2220')}:`;
-    ui.desLab3.text = `${clientText('CN_2221')}:`;
+    ui.desLab2.text = `${clientText(Words.CN_2220)}:`;
+    ui.desLab3.text = `${clientText(Words.CN_2221)}:`;
     ui.valueLab.text = String(score);
     ui.maxLab.text = String(Math.max(best, score));
     ui.img_new.visible = score > best;

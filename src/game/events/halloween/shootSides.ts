@@ -5,6 +5,7 @@ import type {
 } from '../../../../interface/halloween';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -22,7 +23,7 @@ export const rewardsOf = (activityId: number): Cfg<'HalloweenGameReward'>[] =>
 export type ShootRankRow = GObject & RankRow & { desLab: GObject };
 export function drawShooter(screen: BaseRender, row: ShootRankRow, entry: RankEntry, isOwn = false): void {
   drawRank(screen, row, entry, isOwn);
-  row.desLab.text = clientText('CN_2220');
+  row.desLab.text = clientText(Words.CN_2220);
 }
 
 /** Who has caught the most ghosts, opened with the activity. */

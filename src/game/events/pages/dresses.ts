@@ -1,4 +1,5 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -28,10 +29,14 @@ export const purse =
   };
 
 /** How long an event still takes, as most pages tell it. */
-export const timeLeft = (seconds: number): string => clientText('CN_362') + TimeUtil.secondsToWordDHM(seconds);
+export const timeLeft = (seconds: number): string => clientText(Words.CN_362) + TimeUtil.secondsToWordDHM(seconds);
 
 /** Tells how long it is until the day's tasks and limits begin anew. */
-export function untilMidnight(screen: BaseRender, label: GObject & { text: string }, words = 'CN_386'): void {
+export function untilMidnight(
+  screen: BaseRender,
+  label: GObject & { text: string },
+  words: string = Words.CN_386,
+): void {
   const tell = (seconds: number) => clientText(words, TimeUtil.secondsToWordHMS(seconds));
   countDown(screen, label, TimeUtil.dayZeroTime(), tell, () => untilMidnight(screen, label, words));
 }

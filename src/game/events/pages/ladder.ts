@@ -2,6 +2,7 @@ import type { newFlowerGetItem, newFlowerGetView } from '../../../../interface/a
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { EventRender } from '../../../core/session/controller/renders';
@@ -28,7 +29,7 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     const { ui, openData: activityId, point } = this;
     renderLoader(this.textureMgr, ui.iconImg, point, false);
     ui.countLab.text = String(Mgr.data.Activity.pointAll(activityId));
-    ui.desLab2.text = clientText('CN_669', Mgr.cfg.getItemName(point));
+    ui.desLab2.text = clientText(Words.CN_669, Mgr.cfg.getItemName(point));
     const rungs = this.list(ui.list, this.drawRung);
     const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
@@ -51,10 +52,10 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     const [first, second] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.rewardIcon1, countLab: cell.rewardLab1 }, first, { count: ifMany });
     showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2 }, second, { count: ifMany });
-    renderBtn(cell.btn_do, clientText('CN_334'), claim === Claim.ready ? READY : WAITING);
+    renderBtn(cell.btn_do, clientText(Words.CN_334), claim === Claim.ready ? READY : WAITING);
     this.addClickEvent(cell.btn_do, () => {
       if (claim === Claim.ready) this.controller.getActivityReward(activityId, indexId);
-      else if (claim === Claim.closed) Msg.promptText('CN_391', Mgr.cfg.getItemName(point), num);
+      else if (claim === Claim.closed) Msg.promptText(Words.CN_391, Mgr.cfg.getItemName(point), num);
     });
   }
 }

@@ -1,6 +1,7 @@
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -79,16 +80,16 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
         screen,
         ui.list,
         (step: Cfg<'Cumulative'>): ClaimData => ({
-          words: clientText('CN_887'),
+          words: clientText(Words.CN_887),
           progress: HtmlUtil.getNumText(spent(), step.num),
           rewards: step.rewardItems,
           claim: claim(step),
           take: () => controllers.offers?.getActivityReward?.(activityId, step.id),
-          refuse: () => Msg.promptText('CN_469'),
+          refuse: () => Msg.promptText(Words.CN_469),
         }),
       );
       const draw = () => {
-        if (total) total.text = `${clientText('CN_886')}${Math.round(spent())}`;
+        if (total) total.text = `${clientText(Words.CN_886)}${Math.round(spent())}`;
         steps.render(claimOrder(Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId), claim));
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);

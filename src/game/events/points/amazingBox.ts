@@ -6,6 +6,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import type { S_SURPRISE_BOX_EXCHANGE } from '../../../core/net/messages';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -47,7 +48,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_ab.png');
     ui.titleLab.text = clientText(actName);
-    ui.desLab3.text = `${clientText('CN_238')}:`;
+    ui.desLab3.text = `${clientText(Words.CN_238)}:`;
     this.boxes = this.list(ui.list, this.drawBox);
     this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
     renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.pointId(activityId), false);

@@ -4,6 +4,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -49,7 +50,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     textureMgr.addPanelBg(ui.bgLoader, 'bg_goal.png');
     textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk5'));
     renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
-    ui.desLab3.text = `${clientText('CN_238')}:`;
+    ui.desLab3.text = `${clientText(Words.CN_238)}:`;
     const [first, second] = pack.giftPackRewardItems;
     showReward(this, { iconImg: ui.rewardIcon1, countLab: ui.countLab1 }, first);
     showReward(this, { iconImg: ui.rewardIcon2, countLab: ui.countLab2 }, second);
@@ -87,7 +88,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
 
   private orderPack(): void {
     if (serverTime() < this.packTime) {
-      Msg.promptText('CN_127');
+      Msg.promptText(Words.CN_127);
       return;
     }
     const { giftPackCostItems } = this.pack;
@@ -96,6 +97,6 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
       ({ entityID, value }) =>
         HtmlUtil.getColorText(String(value), TextColor.Red) + Mgr.cfg.getItemName(Number(entityID)),
     );
-    CoreFunction.alert({ content: clientText('CN_667', price.join(',')), okFunc: () => this.buyPack() });
+    CoreFunction.alert({ content: clientText(Words.CN_667, price.join(',')), okFunc: () => this.buyPack() });
   }
 }

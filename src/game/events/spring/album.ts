@@ -2,6 +2,7 @@ import type { springCollectItem, springCollectView } from '../../../../interface
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -23,11 +24,11 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     const { ui, textureMgr, activityId } = this;
     this.album = albumOf(Mgr.cfg.rowsBy('Collect', 'activityId', activityId));
     textureMgr.addPanelBg(ui.bgLoader, 'spring_collect.jpg');
-    ui.titleLab.text = clientText('CN_2269');
+    ui.titleLab.text = clientText(Words.CN_2269);
     for (const [i, [row, name]] of (
       [
-        [ui.item0, 'CN_2271'],
-        [ui.item1, 'CN_2272'],
+        [ui.item0, Words.CN_2271],
+        [ui.item1, Words.CN_2272],
       ] as const
     ).entries()) {
       textureMgr.addPanelBg(row.bgLoader, `spring_collect${i}.png`);
@@ -37,7 +38,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     }
     ui.btn_get.touchable = true;
     this.addClickEvent(ui.btn_get, this.claim);
-    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.secondsToWordHMS(seconds));
+    this.showTime(ui.timeLab, (seconds) => clientText(Words.CN_362) + TimeUtil.secondsToWordHMS(seconds));
     this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
     this.draw();
     controllers.events?.getCollectInfo(activityId);
@@ -57,7 +58,11 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     this.drawSeries(ui.item0, album.series[0]);
     this.drawSeries(ui.item1, album.series[1]);
     const isTaken = !!album.whole && this.isTaken(album.whole);
-    renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), this.due ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(
+      ui.btn_get,
+      clientText(isTaken ? Words.CN_140 : Words.CN_334),
+      this.due ? ButtonStyle.green : ButtonStyle.grey,
+    );
   }
 
   private drawSeries(row: Bound<typeof springCollectItem>, sets: readonly SetRow[]): void {

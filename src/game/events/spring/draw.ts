@@ -1,6 +1,7 @@
 import type { springCardView } from '../../../../interface/spring';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -32,7 +33,7 @@ export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> 
     nameEntry(this, ui.btn_gift, 1);
     nameEntry(this, ui.btn_shop, 3);
     showNew(this, ui);
-    const look = { guarantee: 'CN_2115', isInDraws: true, story: 2 } as const;
+    const look = { guarantee: Words.CN_2115, isInDraws: true, story: 2 } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 }

@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday } from '../../../core/session/dots';
@@ -65,7 +66,7 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
     showNew(this, ui);
-    this.showTime(ui.timeLab, (seconds) => clientText('CN_362') + TimeUtil.secondsToWordHMS(seconds));
+    this.showTime(ui.timeLab, (seconds) => clientText(Words.CN_362) + TimeUtil.secondsToWordHMS(seconds));
     controllers.events?.getActivityItem(activityId);
   }
 }

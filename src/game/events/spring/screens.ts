@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { Words } from '../../../core/framework/text/words';
 import type { Feature } from '../../../core/session/feature';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
@@ -16,7 +17,7 @@ const { SPRING, ACT_Reward } = ActAndFunType;
 
 const gifts: Dress = (page, ui, activity) => {
   purse(SpringItem.kite, TodayOpenType.SPRING_GIFT, 'REDPOINT_SPRING')(page, ui, activity);
-  untilMidnight(page, ui.desLab, 'CN_2030');
+  untilMidnight(page, ui.desLab, Words.CN_2030);
 };
 const shop = purse(SpringItem.blossom, TodayOpenType.SPRING_SHOP, 'REDPOINT_SPRING');
 

@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -97,16 +98,16 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     const { data, row, activityId } = this;
     const send = (hasBox: boolean) =>
       controllers.events?.surpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.giftId);
-    if (data.giftCount <= 0) Msg.promptText('CN_664', Mgr.cfg.getItemName(row.giftId));
-    else if (this.sendsLeft <= 0) Msg.promptText('CN_790');
+    if (data.giftCount <= 0) Msg.promptText(Words.CN_664, Mgr.cfg.getItemName(row.giftId));
+    else if (this.sendsLeft <= 0) Msg.promptText(Words.CN_790);
     else if (this.useBox && data.giftBoxCount > 0) send(true);
     else if (this.useBox) {
-      ask('CN_788', () => {
+      ask(Words.CN_788, () => {
         Mgr.module.openModule(ModuleId.SurpriseFindShopModule, activityId);
         this.closeMe();
       });
-    } else if (answered?.isBox) ask('CN_964', () => send(false));
-    else if (data.giftBoxCount > 0) ask('CN_965', () => send(false));
+    } else if (answered?.isBox) ask(Words.CN_964, () => send(false));
+    else if (data.giftBoxCount > 0) ask(Words.CN_965, () => send(false));
     else send(false);
   }
 
@@ -139,7 +140,7 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
     super.begin(activity);
   }
 
-  protected tellLeft = () => clientText('CN_779', Math.max(0, this.sendsLeft));
+  protected tellLeft = () => clientText(Words.CN_779, Math.max(0, this.sendsLeft));
   protected fresh = () => this.friends.fresh();
   protected fill(): void {
     const { ui, data } = this;
@@ -152,8 +153,8 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
     const { data } = this;
     this.drawPerson(cell, id);
     const canSend = this.sendsLeft > 0 && data.giftCount > 0;
-    if (data.isSend(id)) renderBtn(cell.btn_do, clientText('CN_782'), ButtonStyle.plain);
-    else renderBtn(cell.btn_do, clientText('CN_781'), canSend ? ButtonStyle.green : ButtonStyle.grey);
+    if (data.isSend(id)) renderBtn(cell.btn_do, clientText(Words.CN_782), ButtonStyle.plain);
+    else renderBtn(cell.btn_do, clientText(Words.CN_781), canSend ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
       if (!data.isSend(id)) this.give(id);
     });
@@ -191,7 +192,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     return this.row.getGiftLimit - this.data.giftGetTimes;
   }
 
-  protected tellLeft = () => clientText('CN_771', Math.max(0, this.freeLeft));
+  protected tellLeft = () => clientText(Words.CN_771, Math.max(0, this.freeLeft));
   protected fresh = () => this.gifts.fresh();
   protected fill(): void {
     const { ui, data } = this;
@@ -217,8 +218,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       this.fill();
     };
     coverWindow(rect, this.ui);
-    cb_have.desLab.text = clientText('CN_978');
-    cb_nohave.desLab.text = clientText('CN_977');
+    cb_have.desLab.text = clientText(Words.CN_978);
+    cb_nohave.desLab.text = clientText(Words.CN_977);
     this.addClickEvent(btn_filter, () => show(true));
     this.addClickEvent(rect, () => show(false), false);
     this.addClickEvent(btn_close, () => show(false));
@@ -238,8 +239,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { row } = this;
     this.drawPerson(cell, gift.userId);
     const [words, color, fontSize] = gift.isBox
-      ? (['CN_928', '#FF0000', 24] as const)
-      : (['CN_772', '#C1552A', 22] as const);
+      ? ([Words.CN_928, '#FF0000', 24] as const)
+      : ([Words.CN_772, '#C1552A', 22] as const);
     Object.assign(cell.desLab, { color, fontSize, text: clientText(words) });
     cell.timeLab.text = TimeUtil.formatTime(gift.time);
     showCost(this, cell.btn_cost, row.getGiftCost[0]);
@@ -251,8 +252,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const isOver = gift.isTaken || gift.isGetTimeOut;
     btn_cost.visible = !isOver && this.freeLeft <= 0;
     btn_get.visible = !btn_cost.visible;
-    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? 'CN_140' : 'find_late'), ButtonStyle.plain);
-    else renderBtn(btn_get, clientText('CN_334'), ButtonStyle.green);
+    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? Words.CN_140 : 'find_late'), ButtonStyle.plain);
+    else renderBtn(btn_get, clientText(Words.CN_334), ButtonStyle.green);
     const take = (type: number) =>
       controllers.events?.surpriseFindFriendDo(this.activityId, gift.userId, false, type, gift.giftId);
     const canTake = () => !gift.isTaken && !gift.isGetTimeOut;
@@ -263,7 +264,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       const { getGiftCost } = this.row;
       if (!canTake() || !canPay(getGiftCost, 1, true)) return;
       CoreFunction.alert({
-        content: clientText('CN_791', HtmlUtil.getCostItems(getGiftCost.slice(0, 1))),
+        content: clientText(Words.CN_791, HtmlUtil.getCostItems(getGiftCost.slice(0, 1))),
         okFunc: () => take(Gift.paid),
       });
     });
@@ -273,9 +274,9 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { data } = this;
     const isAnswered = () => gift.isSend || data.isSend(gift.userId);
     const canSend = data.giftCount > 0 && this.sendsLeft > 0;
-    if (isAnswered()) renderBtn(btn_send, clientText('CN_782'), ButtonStyle.plain);
+    if (isAnswered()) renderBtn(btn_send, clientText(Words.CN_782), ButtonStyle.plain);
     else if (gift.isSendTimeOut) renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
-    else renderBtn(btn_send, clientText('CN_966'), canSend ? ButtonStyle.orange : ButtonStyle.grey);
+    else renderBtn(btn_send, clientText(Words.CN_966), canSend ? ButtonStyle.orange : ButtonStyle.grey);
     this.addClickEvent(btn_send, () => {
       if (!isAnswered() && !gift.isSendTimeOut) this.give(undefined, gift);
     });

@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import type { S_TREASURE_OPEN } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -126,7 +127,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.cells.render(cells, true, false, count - (floor?.start ?? count));
     this.drawCounts();
     this.drawMarks();
-    ui.levelLab.text = clientText('CN_784', this.data.level);
+    ui.levelLab.text = clientText(Words.CN_784, this.data.level);
   }
 
   /** What still lies in its cell was counted when it was found. */
@@ -179,8 +180,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     if (this.lying.has(cell)) this.collect(cell);
     else if (data.isBoxOpen(level, cell)) return;
     else if (data.value - data.sendingCount <= 0) {
-      CoreFunction.alert({ content: clientText('CN_787'), okFunc: this.openShop, callThis: this });
-    } else if (data.isSending(level, cell)) Msg.promptText('CN_2039');
+      CoreFunction.alert({ content: clientText(Words.CN_787), okFunc: this.openShop, callThis: this });
+    } else if (data.isSending(level, cell)) Msg.promptText(Words.CN_2039);
     else controllers.events?.surpriseFindOpen(activityId, level, cell);
   }
 

@@ -12,6 +12,7 @@ import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { OrderInfo } from '../../../core/session/records/orderInfo';
@@ -123,7 +124,7 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     const isTaken = SurpriseFind.isFloorOpened(floor);
     renderBtn(
       cell.btn_get,
-      clientText(isTaken ? 'CN_140' : 'CN_334'),
+      clientText(isTaken ? Words.CN_140 : Words.CN_334),
       canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,
     );
     this.addClickEvent(cell.btn_get, () => {

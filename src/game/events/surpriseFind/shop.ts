@@ -3,6 +3,7 @@ import { ActAndFunType, ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -76,12 +77,12 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const [reward] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, reward);
     if (Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
-    cell.btn_get.text = clientText(isTaken ? 'CN_140' : 'CN_334');
+    cell.btn_get.text = clientText(isTaken ? Words.CN_140 : Words.CN_334);
     cell.btn_get.grayed = isTaken || points < num;
     this.addClickEvent(cell.btn_get, () => {
       if (isTaken) return;
       if (this.points >= num) controllers.events?.getActivityReward(activityId, indexId);
-      else Msg.promptText('CN_785', num, Mgr.cfg.getItemName(this.pointId));
+      else Msg.promptText(Words.CN_785, num, Mgr.cfg.getItemName(this.pointId));
     });
   }
 
@@ -103,7 +104,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   private ask({ activityId, indexId, rewardItems }: Exchange, price: Exchange['costItems'][number]): void {
     if (!Mgr.data.isEnough(price, false, true)) return;
     CoreFunction.alert({
-      content: clientText('CN_185', HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
+      content: clientText(Words.CN_185, HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
       okFunc: () => controllers.events?.surpriseFindExchange(activityId, indexId, 1),
     });
   }
@@ -131,7 +132,7 @@ export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exc
     super.awake();
     const { ui, offer } = this;
     const row = Mgr.cfg.row('Treasure', offer.activityId);
-    ui.desLab.text = clientText(isFree(offer) ? 'CN_792' : 'CN_547');
-    ui.haveLab.text = clientText('CN_544', owned(row, rewardId(offer.rewardItems[0])));
+    ui.desLab.text = clientText(isFree(offer) ? Words.CN_792 : Words.CN_547);
+    ui.haveLab.text = clientText(Words.CN_544, owned(row, rewardId(offer.rewardItems[0])));
   }
 }

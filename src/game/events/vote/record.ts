@@ -1,6 +1,7 @@
 import type { weekendRecordView } from '../../../../interface/activity/vote';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -39,5 +40,5 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
 function tell({ type, name, role, index, canDoTime }: OrderInfo): string {
   const buyer = type === 0 ? HtmlUtil.escape(name) : NAMELESS;
   const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(role, 10))?.giftNameDes ?? '');
-  return `${TimeUtil.chatFormat(canDoTime)},${clientText(index === 1 ? 'CN_2249' : 'CN_2250', buyer, gift)}`;
+  return `${TimeUtil.chatFormat(canDoTime)},${clientText(index === 1 ? Words.CN_2249 : Words.CN_2250, buyer, gift)}`;
 }

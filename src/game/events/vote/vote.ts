@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -110,7 +111,7 @@ export class WeekendPkMediator extends EventPage<View> {
     const { btn_sub, btn_add, btn_max, putLab } = card;
     const picker = new CountPicker(this, { btn_sub, btn_add, btn_max, countLab: putLab }, () => this.votes);
     this.addClickEvent(putLab, () => {
-      const type: NumberData = [clientText('CN_117'), picker.count, (count) => picker.set(count)];
+      const type: NumberData = [clientText(Words.CN_117), picker.count, (count) => picker.set(count)];
       Mgr.module.openModule(ModuleId.InputNumModule, type);
     });
     const side: Side = { card, total, number, id, picker };
@@ -121,9 +122,9 @@ export class WeekendPkMediator extends EventPage<View> {
   private press({ id, picker }: Side): void {
     if (!this.vote.id) {
       CoreFunction.alert({
-        content: clientText('CN_2245'),
-        sureText: clientText('CN_119'),
-        cancelText: clientText('CN_2244'),
+        content: clientText(Words.CN_2245),
+        sureText: clientText(Words.CN_119),
+        cancelText: clientText(Words.CN_2244),
         okFunc: () => controllers.events?.pkSelect(this.activityId, id),
       });
     } else if (Mgr.data.isEnough({ entityID: this.row.vId, value: picker.count }, true)) {
@@ -138,7 +139,7 @@ export class WeekendPkMediator extends EventPage<View> {
     ui.rewardLab.text = String(poolSize(pool, vote.count1 + vote.count2, vote.giftCount));
     this.removeTip(ui.iconLoader2);
     const factor = poolFactor(pool, vote.giftCount).toFixed(3);
-    this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText('CN_2243') + factor);
+    this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText(Words.CN_2243) + factor);
     this.drawBoxes();
     for (const { card, total, number, id, picker } of this.sides) {
       const isMine = vote.id === id;
@@ -150,7 +151,7 @@ export class WeekendPkMediator extends EventPage<View> {
       card.wordLoader.visible = isOver;
       this.textureMgr.addGLoader(card.wordLoader, PathCenter.me.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
       card.btn_do.visible = !isOver && (isMine || !vote.id);
-      card.btn_do.title.text = clientText(vote.id ? 'CN_2246' : 'CN_2242');
+      card.btn_do.title.text = clientText(vote.id ? Words.CN_2246 : Words.CN_2242);
       picker.set(1);
     }
   }

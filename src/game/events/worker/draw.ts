@@ -1,6 +1,7 @@
 import type { workerCardView } from '../../../../interface/worker';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -29,7 +30,7 @@ export class WorkerCardMediator extends EventPage<Bound<typeof workerCardView>> 
       open(ModuleId.WorkerGiftModule)();
     });
     showEntries(this, ui);
-    const look = { draw: 'CN_2373', guarantee: 'CN_2115', isInDraws: true, story: 2 } as const;
+    const look = { draw: Words.CN_2373, guarantee: Words.CN_2115, isInDraws: true, story: 2 } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 }

@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -19,11 +20,11 @@ type Button = Bound<typeof workerBtn>;
 
 /** What leads on, with its words: in the order of the buttons' pages. */
 const ENTRIES = [
-  ['btn_gift', 'CN_2367'],
-  ['btn_shop', 'CN_2368'],
-  ['btn_task', 'CN_2370'],
-  ['btn_reward', 'CN_2371'],
-  ['btn_game', 'CN_2372'],
+  ['btn_gift', Words.CN_2367],
+  ['btn_shop', Words.CN_2368],
+  ['btn_task', Words.CN_2370],
+  ['btn_reward', Words.CN_2371],
+  ['btn_game', Words.CN_2372],
 ] as const;
 type Entries = Record<'btn_gift' | 'btn_shop', Button> & { [N in (typeof ENTRIES)[number][0]]?: Button };
 
@@ -64,7 +65,7 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);
     showEntries(this, ui);
-    this.showTime(ui.timeLab, () => clientText('CN_896'));
+    this.showTime(ui.timeLab, () => clientText(Words.CN_896));
     controllers.events?.getActivityItem(activityId);
   }
 }

@@ -1,4 +1,5 @@
 import type { sceneFlowerSold } from '../../../../interface/loginres';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -55,7 +56,7 @@ export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSo
     const bed = this._data!;
     if (canTakeBack(bed, serverTime())) {
       controllers.main.flowerBedUnSell(bed.tabelId);
-    } else Msg.promptText('CN_536');
+    } else Msg.promptText(Words.CN_536);
     this.hideView();
   }
 }

@@ -2,6 +2,7 @@ import type { plant_handle } from '../../../../interface/loginres';
 import { FixedItemId, VideoEnum } from '../../../core/config/ids';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -127,7 +128,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
       renderLoaderByAtlas(titleLoader, TITLES, title);
     }
     this.ripeTime = plot.harvestTime;
-    view.com_residue.times.text = clientText('CN_392', plot.leftHarvestCount);
+    view.com_residue.times.text = clientText(Words.CN_392, plot.leftHarvestCount);
     const speedUps = String(data.getItemCount(FixedItemId.SpeedUp));
     view.bt_js.lb_count.text = speedUps;
     view.bt_js_all.lb_count.text = speedUps;
@@ -170,7 +171,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     if (!this.isForVip()) return;
     const unit = SceneView.me.currentSelectFarm;
     this.hideView();
-    ask('CN_722', () => {
+    ask(Words.CN_722, () => {
       const clear = () => {
         const growing = scene().getAllSpeedFarms();
         if (growing.length > 0) requests()?.clearFarm(growing);
@@ -196,7 +197,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     const growing = ids(scene().getAllSpeedFarms());
     if (growing.length > 0) {
       if (!this.hasSpeedUps(growing.length)) return;
-      ask('CN_534', () => speedUp(growing));
+      ask(Words.CN_534, () => speedUp(growing));
     }
     this.hideView();
   }
@@ -208,7 +209,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
         reportVideo(TA_ReportEvent.gt_ad_button_click);
         controllers.main.getRewardRequest(VideoEnum.ripeNow, growing);
       }
-    } else Msg.promptText('CN_793');
+    } else Msg.promptText(Words.CN_793);
     this.hideView();
   }
 

@@ -2,6 +2,7 @@ import type { guildBuildItem, guildBuildView } from '../../../../interface/guild
 import { Config } from '../../../core/config/constants';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { isNewToday } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
@@ -19,12 +20,12 @@ interface House {
   readonly daily?: string;
 }
 const houses: readonly House[] = [
-  { number: 1, name: 'CN_416', screen: ModuleId.GuildDonateModule, daily: TodayOpenType.GUILD_DONATE },
-  { number: 2, name: 'CN_417', screen: ModuleId.GuildStorageModule2 },
-  { number: 3, name: 'CN_418', screen: ModuleId.GuildOrderModule, daily: TodayOpenType.GUILD_ORDER },
-  { number: 4, name: 'CN_419', screen: ModuleId.GuildShareModule, daily: TodayOpenType.GUILD_SHARE },
-  { number: 5, name: 'CN_420', screen: ModuleId.GuildBuyModule },
-  { number: 6, name: 'CN_697', screen: ModuleId.GuildPlantingModule },
+  { number: 1, name: Words.CN_416, screen: ModuleId.GuildDonateModule, daily: TodayOpenType.GUILD_DONATE },
+  { number: 2, name: Words.CN_417, screen: ModuleId.GuildStorageModule2 },
+  { number: 3, name: Words.CN_418, screen: ModuleId.GuildOrderModule, daily: TodayOpenType.GUILD_ORDER },
+  { number: 4, name: Words.CN_419, screen: ModuleId.GuildShareModule, daily: TodayOpenType.GUILD_SHARE },
+  { number: 5, name: Words.CN_420, screen: ModuleId.GuildBuyModule },
+  { number: 6, name: Words.CN_697, screen: ModuleId.GuildPlantingModule },
 ];
 /** Those that go with the guild's storage. */
 const OF_STORAGE = [2, 5];
@@ -34,7 +35,7 @@ export class GuildBuildMediator extends GuildRender<Bound<typeof guildBuildView>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_421');
+    ui.titleLab.text = clientText(Words.CN_421);
     const list = this.list(ui.list, this.draw, this.enter);
     list.render(
       houses.filter(({ number }) => Config.ShowGuildStorage || !OF_STORAGE.includes(number)),

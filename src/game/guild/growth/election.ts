@@ -1,5 +1,6 @@
 import type { guildElectionItem, guildElectionView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -22,8 +23,8 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     const { ui } = this;
     this.isStanding = this.openData === STAND;
     ui.timeLab.text = '00:00:00';
-    ui.titleLab.text = clientText('CN_239');
-    ui.btn_do.text = clientText('CN_245');
+    ui.titleLab.text = clientText(Words.CN_239);
+    ui.btn_do.text = clientText(Words.CN_245);
     this.candidates = this.list(ui.list, (row: Bound<typeof guildElectionItem>, member: MemberInfo) =>
       drawMember(this, row, member),
     );
@@ -37,7 +38,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     const { ui } = this;
     this.candidates.render(Guild.electionList.sort((a, b) => b.money - a.money));
     if (Guild.electionTime !== 0) countDown(this, ui.timeLab, Guild.electionTime, undefined, () => this.closeMe());
-    ui.btn_do.text = clientText(Guild.isJoinElection() ? 'CN_246' : 'CN_245');
+    ui.btn_do.text = clientText(Guild.isJoinElection() ? Words.CN_246 : Words.CN_245);
     if (!this.isStanding) return;
     this.isStanding = false;
     this.controller.joinElection();
@@ -48,7 +49,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     if (!Mgr.data.Guild.isJoinElection()) controller.joinElection();
     else {
       const okFunc = () => controller.exitElection();
-      CoreFunction.alert({ type: 0, title: '', content: clientText('CN_252'), okFunc });
+      CoreFunction.alert({ type: 0, title: '', content: clientText(Words.CN_252), okFunc });
     }
   }
 }

@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -37,24 +38,24 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
 
   private showTexts(): void {
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_286');
-    ui.desLab1.text = clientText('CN_635');
-    ui.levelDes.text = clientText('CN_636');
-    ui.expDes.text = clientText('CN_637');
-    ui.moneyDes.text = clientText('CN_272');
-    ui.countDes.text = clientText('CN_638');
-    ui.desLab2.text = clientText('CN_640');
-    ui.rewardDes.text = clientText('CN_476');
-    ui.btn_up.text = clientText('CN_642');
+    ui.titleLab.text = clientText(Words.CN_286);
+    ui.desLab1.text = clientText(Words.CN_635);
+    ui.levelDes.text = clientText(Words.CN_636);
+    ui.expDes.text = clientText(Words.CN_637);
+    ui.moneyDes.text = clientText(Words.CN_272);
+    ui.countDes.text = clientText(Words.CN_638);
+    ui.desLab2.text = clientText(Words.CN_640);
+    ui.rewardDes.text = clientText(Words.CN_476);
+    ui.btn_up.text = clientText(Words.CN_642);
     const more = HtmlUtil.getColorText('+1', TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond);
-    ui.rewardLab.text = clientText('CN_641', more);
+    ui.rewardLab.text = clientText(Words.CN_641, more);
   }
 
   private showNumbers(): void {
     const { ui, textureMgr: textures } = this;
     const { level, exp: Exp, money: Money } = Mgr.data.Guild.info;
     const { exp = 0, money = 0, num = 0, upgradeDiamondNum = 0 } = levelRow() ?? {};
-    ui.levelLab.text = clientText('CN_639', level);
+    ui.levelLab.text = clientText(Words.CN_639, level);
     ui.expPb.max = exp;
     renderPbAndSlider(ui.expPb, Exp, true);
     ui.expLab.text = HtmlUtil.getNumText(Exp, exp);
@@ -70,8 +71,8 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
   }
 
   private begin(): void {
-    if (!this.mayBegin) Msg.promptText('CN_633');
-    else if (Mgr.data.Guild.info.exp < (levelRow()?.exp ?? 0)) Msg.promptText('CN_643');
+    if (!this.mayBegin) Msg.promptText(Words.CN_633);
+    else if (Mgr.data.Guild.info.exp < (levelRow()?.exp ?? 0)) Msg.promptText(Words.CN_643);
     else Mgr.module.openModule(ModuleId.GuildLevelUpTipModule);
   }
 }
@@ -81,11 +82,11 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.btn_sure.text = clientText('CN_119');
-    ui.btn_cancel.text = clientText('CN_120');
-    ui.desLab1.text = clientText('CN_646');
-    ui.desLab2.text = clientText('CN_647');
-    ui.timeLab.text = `${clientText('CN_645')}  ${TimeUtil.secondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
+    ui.btn_sure.text = clientText(Words.CN_119);
+    ui.btn_cancel.text = clientText(Words.CN_120);
+    ui.desLab1.text = clientText(Words.CN_646);
+    ui.desLab2.text = clientText(Words.CN_647);
+    ui.timeLab.text = `${clientText(Words.CN_645)}  ${TimeUtil.secondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildFunds);
     ui.countLab.text = String(levelRow()?.money ?? 0);
     this.addClickEvent(ui.btn_sure, this.confirm);
@@ -94,7 +95,7 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
 
   private confirm(): void {
     if (Mgr.data.Guild.info.money < (levelRow()?.money ?? 0)) {
-      Msg.promptText('CN_644');
+      Msg.promptText(Words.CN_644);
       return;
     }
     this.controller.upgradeGuild();

@@ -1,6 +1,7 @@
 import type { guildLevelUpRewardView } from '../../../../interface/guild';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -11,7 +12,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
 import { centreRow } from './centreRow';
 
-const left = (seconds: number) => `${clientText('CN_645')}  ${TimeUtil.secondsToHMS(seconds)}`;
+const left = (seconds: number) => `${clientText(Words.CN_645)}  ${TimeUtil.secondsToHMS(seconds)}`;
 
 /** The guild rises: members join while it lasts, and collect when it is over. */
 export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLevelUpRewardView>> {
@@ -19,8 +20,8 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     super.awake();
     const { ui } = this;
     const { canJoinUp, upCompleteTime, myInTime, upStartTime } = Mgr.data.Guild;
-    ui.desLab.text = clientText('CN_2262');
-    ui.titleLab.text = clientText('CN_287');
+    ui.desLab.text = clientText(Words.CN_2262);
+    ui.titleLab.text = clientText(Words.CN_287);
     for (const icon of [ui.rewardimg, ui.iconImg]) {
       renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }
@@ -29,11 +30,11 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
     this.draw();
     if (canJoinUp) countDown(this, ui.timeLab, upCompleteTime, left, () => this.over());
-    else ui.timeLab.text = clientText('CN_651');
+    else ui.timeLab.text = clientText(Words.CN_651);
   }
 
   private over(): void {
-    this.ui.timeLab.text = clientText('CN_651');
+    this.ui.timeLab.text = clientText(Words.CN_651);
     this.draw();
   }
 
@@ -41,17 +42,17 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     const { Guild } = Mgr.data;
     const { ui } = this;
     const { canJoinUp, isJoinUp, isGetUp } = Guild;
-    ui.countLab2.text = clientText('CN_648', Guild.upJoinId.length);
+    ui.countLab2.text = clientText(Words.CN_648, Guild.upJoinId.length);
     ui.countLab.text = String(canJoinUp ? Guild.upRewardCount : Guild.upMyReward);
     centreRow([ui.desLab, ui.iconImg, ui.countLab], ui.width);
     ui.btn_sure.grayed = canJoinUp && isJoinUp;
-    ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? 'CN_650' : 'CN_334');
+    ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? Words.CN_650 : Words.CN_334);
     if (!canJoinUp && isGetUp) this.closeMe();
   }
 
   private act(): void {
     const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild;
-    if (canJoinUp && isJoinUp) Msg.promptText('CN_649');
+    if (canJoinUp && isJoinUp) Msg.promptText(Words.CN_649);
     else if (canJoinUp) this.controller.addToUpgrade();
     else if (isGetUp) this.closeMe();
     else this.controller.getUpgradeReward();

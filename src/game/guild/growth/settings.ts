@@ -1,6 +1,7 @@
 import type { guildSettingItem, guildSettingView } from '../../../../interface/guild';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -31,7 +32,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
 
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText('CN_283');
+    this.ui.titleLab.text = clientText(Words.CN_283);
     this.entries = this.list(this.ui.list, this.drawRow, (_row, entry: Entry) => entry.open());
     this.listen(MainCmd.REDPOINT_GUILD, this.draw);
     this.listen(GuildCmd.GUILD_UPDATE, () => !Mgr.data.User.isJoinGuild && this.closeMe());
@@ -51,17 +52,22 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     return [
       {
         number: 1,
-        words: 'CN_284',
+        words: Words.CN_284,
         isShown: may('application'),
         dots: [GUILD_APPLY],
         open: opens(ModuleId.GuildApplyModule),
       },
-      { number: 2, words: 'CN_278', open: opens(words, [may('requirement') ? 4 : 3]) },
-      { number: 3, words: 'CN_285', isShown: may('notice'), open: opens(words, [5]) },
+      { number: 2, words: Words.CN_278, open: opens(words, [may('requirement') ? 4 : 3]) },
+      { number: 3, words: Words.CN_285, isShown: may('notice'), open: opens(words, [5]) },
       this.levelUp(),
-      { number: 5, words: 'CN_288', isShown: may('position'), open: opens(ModuleId.GuildMemberLevelSettingModule) },
-      { number: 6, words: 'CN_289', isShown: may('changeName'), open: opens(ModuleId.GuildCreateAndRenameModule, [2]) },
-      { number: 7, words: 'CN_290', open: () => this.leave() },
+      { number: 5, words: Words.CN_288, isShown: may('position'), open: opens(ModuleId.GuildMemberLevelSettingModule) },
+      {
+        number: 6,
+        words: Words.CN_289,
+        isShown: may('changeName'),
+        open: opens(ModuleId.GuildCreateAndRenameModule, [2]),
+      },
+      { number: 7, words: Words.CN_290, open: () => this.leave() },
     ];
   }
 
@@ -72,7 +78,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     };
     return {
       number: 4,
-      words: isNamedRise(state()) ? 'CN_287' : 'CN_286',
+      words: isNamedRise(state()) ? Words.CN_287 : Words.CN_286,
       isShown: isLevelUpShown(state()),
       dots: [GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD],
       open() {
@@ -96,9 +102,9 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     const { controller } = this;
     const ask = (words: string, okFunc: () => void) =>
       CoreFunction.alert({ type: 0, title: '', content: clientText(words), okFunc });
-    if (Guild.myLevel !== GuildMemberType.Leader) ask('CN_603', () => controller.quit());
-    else if (Guild.isRising) Msg.promptText('CN_2344');
-    else if (Guild.info.count > 1) ask('CN_605', () => controller.quit());
-    else ask('CN_604', () => controller.dissolve());
+    if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.CN_603, () => controller.quit());
+    else if (Guild.isRising) Msg.promptText(Words.CN_2344);
+    else if (Guild.info.count > 1) ask(Words.CN_605, () => controller.quit());
+    else ask(Words.CN_604, () => controller.dissolve());
   }
 }

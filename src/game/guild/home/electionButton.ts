@@ -1,5 +1,6 @@
 import type { guildElectionBtn } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -53,6 +54,6 @@ export class ElectionButton {
     this.ui.show.selectedIndex = Page.seen;
     const open = (why: number) => Mgr.module.openModule(ModuleId.GuildElectionModule, why);
     if (Mgr.data.Guild.electionTime !== 0) open(LOOK);
-    else CoreFunction.alert({ type: 0, title: '', content: clientText('CN_308'), okFunc: () => open(STAND) });
+    else CoreFunction.alert({ type: 0, title: '', content: clientText(Words.CN_308), okFunc: () => open(STAND) });
   }
 }

@@ -3,6 +3,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { isNewToday, isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -97,15 +98,15 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   private showTexts(): void {
     const { topBox, downBox } = this.ui;
-    downBox.desLab_create.text = clientText('CN_263');
-    downBox.desLab_add.text = clientText('CN_264');
-    downBox.btn_create.text = clientText('CN_265');
-    downBox.btn_add.text = clientText('CN_266');
-    downBox.btn_election.btn.text = clientText('CN_190');
-    topBox.desLab11.text = `${clientText('CN_270')}:`;
-    topBox.desLab21.text = `${clientText('CN_271')}:`;
-    topBox.desLab31.text = `${clientText('CN_272')}:`;
-    topBox.desLab41.text = `${clientText('CN_273')}:`;
+    downBox.desLab_create.text = clientText(Words.CN_263);
+    downBox.desLab_add.text = clientText(Words.CN_264);
+    downBox.btn_create.text = clientText(Words.CN_265);
+    downBox.btn_add.text = clientText(Words.CN_266);
+    downBox.btn_election.btn.text = clientText(Words.CN_190);
+    topBox.desLab11.text = `${clientText(Words.CN_270)}:`;
+    topBox.desLab21.text = `${clientText(Words.CN_271)}:`;
+    topBox.desLab31.text = `${clientText(Words.CN_272)}:`;
+    topBox.desLab41.text = `${clientText(Words.CN_273)}:`;
   }
 
   private bindButtons(): void {

@@ -1,5 +1,6 @@
 import type { guildApplyItem, guildApplyView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -19,9 +20,9 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_284');
-    ui.desLab.text = clientText('CN_292');
-    ui.noLab.text = clientText('CN_696');
+    ui.titleLab.text = clientText(Words.CN_284);
+    ui.desLab.text = clientText(Words.CN_292);
+    ui.noLab.text = clientText(Words.CN_696);
     ui.noBox.visible = false;
     ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'joinApprove');
     this.players = this.list(ui.list, this.drawRow);
@@ -46,15 +47,15 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     const player = Mgr.data.Main.getPlayer(id);
     showHead(this, row.head, player);
     row.nameLab.text = player?.name ?? '';
-    renderBtn(row.btn_1, clientText('CN_293'), Style.green);
-    renderBtn(row.btn_2, clientText('CN_161'), Style.orange);
+    renderBtn(row.btn_1, clientText(Words.CN_293), Style.green);
+    renderBtn(row.btn_2, clientText(Words.CN_161), Style.orange);
     this.addClickEvent(row.btn_1, () => this.admit(id));
     this.addClickEvent(row.btn_2, () => this.controller.dealApply([id], false));
   }
 
   private admit(id: number): void {
     const { count, level } = Mgr.data.Guild.info;
-    if (count >= (Mgr.cfg.row('GuildLevel', level)?.num ?? 0)) Msg.promptText('CN_294');
+    if (count >= (Mgr.cfg.row('GuildLevel', level)?.num ?? 0)) Msg.promptText(Words.CN_294);
     else this.controller.dealApply([id], true);
   }
 }

@@ -1,5 +1,6 @@
 import type { guildMemberInfoView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -22,11 +23,11 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_502');
-    ui.btn_give.text = clientText('CN_503');
-    ui.btn_set.text = clientText('CN_504');
-    ui.btn_add.text = clientText('CN_505');
-    ui.btn_out.text = clientText('CN_506');
+    ui.titleLab.text = clientText(Words.CN_502);
+    ui.btn_give.text = clientText(Words.CN_503);
+    ui.btn_set.text = clientText(Words.CN_504);
+    ui.btn_add.text = clientText(Words.CN_505);
+    ui.btn_out.text = clientText(Words.CN_506);
     drawMember(this, ui.info, this.openData, '');
     ui.info.icon_set.visible = false;
     this.placeButtons();
@@ -61,16 +62,16 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
 
   private handOver(): void {
     const { id } = this.openData;
-    if (Mgr.data.Guild.isRising) Msg.promptText('CN_2344');
+    if (Mgr.data.Guild.isRising) Msg.promptText(Words.CN_2344);
     else {
-      const content = clientText('CN_507', marked(positionTitle(GuildMemberType.Member)), this.name);
+      const content = clientText(Words.CN_507, marked(positionTitle(GuildMemberType.Member)), this.name);
       CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.giveTheLeader(id) });
     }
   }
 
   private expel(): void {
     const { id } = this.openData;
-    const content = clientText('CN_606', this.name);
+    const content = clientText(Words.CN_606, this.name);
     CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.outOfPerson(id) });
   }
 }

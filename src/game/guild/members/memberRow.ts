@@ -1,6 +1,7 @@
 import type { guildElectionItem, guildMemberItem } from '../../../../interface/guild';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -27,9 +28,9 @@ export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, col
   showHead(screen, row.head, user);
   renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
   row.nameLab.text = user?.name ?? '';
-  row.desLab.text = clientText('CN_295') + colon;
+  row.desLab.text = clientText(Words.CN_295) + colon;
   row.levelLab.text = positionTitle(member.level);
-  row.desLab2.text = clientText('CN_721');
+  row.desLab2.text = clientText(Words.CN_721);
   row.countLab.text = String(member.money);
   renderImgOrLab([row.desLab, row.levelLab], [GAP]);
   renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);

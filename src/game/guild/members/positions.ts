@@ -1,5 +1,6 @@
 import type { guildMemberLevelSettingView, guildMemberSetView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
@@ -25,12 +26,12 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
       [EliteMember, ui.nameLab_2, ui.btn_2, ui.countLab_2],
       [Member, ui.nameLab_3, ui.btn_3, undefined],
     ] as const;
-    ui.titleLab.text = clientText('CN_504');
+    ui.titleLab.text = clientText(Words.CN_504);
     for (const [position, name, button, counter] of rows) {
       const isOff = position === Guild.myLevel || position === this.openData.level;
       name.text = positionTitle(position);
       if (counter) counter.text = `${count(position)}/${Guild.levelMaxCount.get(position) ?? 0}`;
-      button.text = clientText('CN_511');
+      button.text = clientText(Words.CN_511);
       button.grayed = isOff;
       button.touchable = !isOff;
       this.addClickEvent(button, () => this.choose(position, count(position)));
@@ -40,7 +41,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
 
   private choose(position: number, held: number): void {
     const most = Mgr.data.Guild.levelMaxCount.get(position);
-    if (most !== undefined && held >= most) Msg.promptText('CN_512', marked(positionTitle(position)));
+    if (most !== undefined && held >= most) Msg.promptText(Words.CN_512, marked(positionTitle(position)));
     else this.controller.changeMember(this.openData.id, position);
   }
 }
@@ -52,13 +53,13 @@ export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSet
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_288');
-    ui.desLab1.text = clientText('CN_295');
-    ui.desLab2.text = clientText('CN_296');
+    ui.titleLab.text = clientText(Words.CN_288);
+    ui.desLab1.text = clientText(Words.CN_295);
+    ui.desLab2.text = clientText(Words.CN_296);
     for (const position of [1, 2, 3, 4] as const) {
       const button = ui[`btn_${position}`];
       ui[`desLab_${position}`].text = defaultTitle(position);
-      button.text = clientText('CN_274');
+      button.text = clientText(Words.CN_274);
       this.addClickEvent(button, () => Mgr.module.openModule(ModuleId.GuildCreateAndRenameModule, [3, position]));
     }
     this.listen(GuildCmd.GUILD_LEVEL_NAME_UPDATE, this.draw);

@@ -1,6 +1,7 @@
 import type { guildConditionAndNoticeView } from '../../../../interface/guild';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -28,11 +29,11 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const { ui, mode } = this;
     const { info } = Mgr.data.Guild;
     this.wasInGuild = Mgr.data.User.isJoinGuild;
-    if (mode === Mode.notice) this.read('CN_349', info.notice);
-    else if (mode === Mode.editCondition) this.write('CN_278', info.condition, Config.MaxGuildCondition);
-    else if (mode === Mode.editNotice) this.write('CN_285', info.notice, Config.MaxGuildNotice);
-    else this.read('CN_278', (this.guild ?? info).condition.trim() || clientText('CN_798'));
-    ui.btn_cancel.text = clientText('CN_120');
+    if (mode === Mode.notice) this.read(Words.CN_349, info.notice);
+    else if (mode === Mode.editCondition) this.write(Words.CN_278, info.condition, Config.MaxGuildCondition);
+    else if (mode === Mode.editNotice) this.write(Words.CN_285, info.notice, Config.MaxGuildNotice);
+    else this.read(Words.CN_278, (this.guild ?? info).condition.trim() || clientText(Words.CN_798));
+    ui.btn_cancel.text = clientText(Words.CN_120);
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
     this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);
@@ -65,7 +66,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const hasApplied = canApply && Mgr.data.Guild.hasApply(guild.id);
     ui.btn_sure.touchable = !hasApplied;
     ui.btn_sure.grayed = hasApplied;
-    ui.btn_sure.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
+    ui.btn_sure.text = clientText(hasApplied ? Words.CN_280 : Words.CN_162);
   }
 
   private write(title: string, words: string, longest: number): void {
@@ -74,7 +75,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     ui.desLab.visible = false;
     ui.input.maxLength = longest;
     ui.input.text = this.before = words;
-    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_sure.text = clientText(Words.CN_119);
   }
 
   private confirm(): void {
@@ -84,7 +85,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
       return;
     }
     const { text } = this.ui.input;
-    if (text === '') Msg.promptText('CN_276');
+    if (text === '') Msg.promptText(Words.CN_276);
     else if (isDecent(text)) mode === Mode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
   }
 

@@ -1,5 +1,6 @@
 import type { guildListItem, guildListView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -24,7 +25,7 @@ export function drawGuild(row: Bound<typeof guildListItem>, guild: GuildInfo, ha
   row.levelLab.text = `Lv.${guild.level}`;
   row.actPointLab.text = String(guild.actPoint);
   row.memberLab.text = `${guild.count}/${Mgr.cfg.row('GuildLevel', guild.level)?.num ?? 0}`;
-  row.btn_condition.text = clientText(hasApplied ? 'CN_280' : 'CN_162');
+  row.btn_condition.text = clientText(hasApplied ? Words.CN_280 : Words.CN_162);
   row.btn_condition.grayed = hasApplied;
 }
 export const openCondition = (guild: GuildInfo) =>
@@ -39,10 +40,10 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     super.awake();
     const { ui } = this;
     ui.noguildBox.visible = false;
-    ui.titleLab.text = clientText('CN_879');
-    ui.noguildLab.text = clientText('CN_268');
-    ui.input.prompt = clientText('CN_380');
-    renderCostBtn(ui.btn_search, clientText('CN_406'));
+    ui.titleLab.text = clientText(Words.CN_879);
+    ui.noguildLab.text = clientText(Words.CN_268);
+    ui.input.prompt = clientText(Words.CN_380);
+    renderCostBtn(ui.btn_search, clientText(Words.CN_406));
     this.guilds = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_search, this.search);
     this.addClickEvent(ui.btn_change, this.change);
@@ -75,7 +76,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     const text = this.ui.input.text.trim();
     const id = Number(text);
     if (/^\d+$/.test(text) && id <= LARGEST_ID) this.controller.search(id);
-    else Msg.promptText('CN_156');
+    else Msg.promptText(Words.CN_156);
   }
 
   private change(): void {
@@ -89,6 +90,6 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     const { btn_change } = this.ui;
     const left = this.askedAt + PAUSE - serverTime();
     btn_change.grayed = left >= 0;
-    btn_change.text = left >= 0 ? TimeUtil.secondsToHMS(left / 1000) : clientText('CN_2127');
+    btn_change.text = left >= 0 ? TimeUtil.secondsToHMS(left / 1000) : clientText(Words.CN_2127);
   }
 }

@@ -1,4 +1,5 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -8,6 +9,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 export function canJoinNow(): boolean {
   const left = Mgr.data.Guild.exitCd - serverTime();
   if (left <= 0) return true;
-  Msg.prompt(`${clientText('CN_607')}:${TimeUtil.secondsToHMS(left / 1000)}`);
+  Msg.prompt(`${clientText(Words.CN_607)}:${TimeUtil.secondsToHMS(left / 1000)}`);
   return false;
 }

@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -24,27 +25,27 @@ interface Mode {
 
 const modes: Readonly<Record<number, Mode>> = {
   1: {
-    title: 'CN_265',
-    hint: 'CN_269',
+    title: Words.CN_265,
+    hint: Words.CN_269,
     longest: () => Config.MaxGuildName,
     cost: () => Config.guildOtherCfg.createCostItems,
     send: ({ controller }, name) => controller.create(name),
   },
   2: {
-    title: 'CN_289',
-    hint: 'CN_259',
+    title: Words.CN_289,
+    hint: Words.CN_259,
     longest: () => Config.MaxGuildName,
     cost: () => Config.guildOtherCfg.changeNameCost,
     send({ controller }, name) {
       const [{ entityID, value }] = Config.guildOtherCfg.changeNameCost;
       const price = HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
-      const content = clientText('CN_291', price);
+      const content = clientText(Words.CN_291, price);
       CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.renameGuild(name) });
     },
   },
   3: {
-    title: 'CN_297',
-    hint: 'CN_298',
+    title: Words.CN_297,
+    hint: Words.CN_298,
     longest: () => Config.MaxGuildLevelName,
     send: ({ controller, openData: [, position] }, name) => controller.renameLevel(position, name),
   },
@@ -65,7 +66,7 @@ export class NamingMediator extends GuildRender<
     ui.input.maxLength = longest();
     ui.btn_cost.visible = cost !== undefined;
     ui.btn_sure.visible = !cost;
-    ui.btn_sure.text = clientText('CN_119');
+    ui.btn_sure.text = clientText(Words.CN_119);
     if (cost) showCost(this, ui.btn_cost, cost()[0]);
     for (const button of [ui.btn_cost, ui.btn_sure]) this.addClickEvent(button, this.confirm);
   }
@@ -78,7 +79,7 @@ export class NamingMediator extends GuildRender<
     const { mode } = this;
     const name = this.ui.input.text.trim();
     if (!isUsableName(name, mode.longest())) return;
-    if (name === '') Msg.promptText(mode === modes[3] ? mode.hint : 'CN_269');
+    if (name === '') Msg.promptText(mode === modes[3] ? mode.hint : Words.CN_269);
     else if ((mode.cost?.() ?? []).every((cell) => Mgr.data.isEnough(cell, true))) mode.send(this, name);
   }
 }

@@ -1,6 +1,7 @@
 import type { guildRankItem, guildRankView } from '../../../../interface/guild';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -33,11 +34,11 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     const { Guild, User } = Mgr.data;
     this.ranked = [];
     this.wasInGuild = User.isJoinGuild;
-    ui.desLab.text = clientText('CN_2128');
-    ui.desLab2.text = clientText('CN_2233');
-    ui.desLab3.text = clientText('CN_572');
-    ui.titleLab.text = clientText('CN_267');
-    ui.noguildLab.text = clientText('CN_268');
+    ui.desLab.text = clientText(Words.CN_2128);
+    ui.desLab2.text = clientText(Words.CN_2233);
+    ui.desLab3.text = clientText(Words.CN_572);
+    ui.titleLab.text = clientText(Words.CN_267);
+    ui.noguildLab.text = clientText(Words.CN_268);
     ui.noguildBox.visible = false;
     ui.isGuild.selectedIndex = User.isJoinGuild ? 1 : 0;
     ui.rankLab.text = '';
@@ -78,7 +79,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     place: number,
   ) {
     const hasMedal = place > 0 && place <= MEDALS;
-    rankLab.text = place > 0 ? String(place) : clientText('CN_490');
+    rankLab.text = place > 0 ? String(place) : clientText(Words.CN_490);
     rankLab.visible = !hasMedal;
     iconLoader.visible = hasMedal;
     if (hasMedal) this.textureMgr.addGLoader(iconLoader, PathCenter.me.getMainPath(`rank_icon${place}`));
@@ -89,9 +90,9 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     row.nameLab.text = name;
     row.levelLab.text = String(level);
     row.leftLab.text = `ID:${id}`;
-    row.rightLab.text = `${clientText('CN_277')}:${actPoint}`;
+    row.rightLab.text = `${clientText(Words.CN_277)}:${actPoint}`;
     row.expLab.text = String(exp);
-    row.btn_condition.desLab.text = clientText('CN_278');
+    row.btn_condition.desLab.text = clientText(Words.CN_278);
     renderPbAndSlider(row.pb, exp >= needed ? 100 : (exp / needed) * 100, true);
   }
 }

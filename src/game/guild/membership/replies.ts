@@ -1,5 +1,6 @@
 import { TaskType } from '../../../core/config/ids';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
+import { Words } from '../../../core/framework/text/words';
 import type { S_GUILD_EDIT_V2 } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
@@ -148,7 +149,7 @@ const joining: Replies<GuildController> = {
   },
   S_GUILD_SEARCH({ guildInfo }) {
     if (!guildInfo?.guildId) {
-      Msg.promptText('CN_156');
+      Msg.promptText(Words.CN_156);
       return;
     }
     const found = new GuildInfo();
@@ -167,7 +168,7 @@ const joining: Replies<GuildController> = {
       // From the ranking it lies open below.
       if (!Mgr.module.isOpen(ModuleId.GuildModule)) Mgr.module.openModule(ModuleId.GuildModule);
     } else {
-      Msg.promptText('CN_299');
+      Msg.promptText(Words.CN_299);
       this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
     }
     Mgr.task.addTaskValue(TaskType.guildAsked, 1);
@@ -197,7 +198,7 @@ const applicants: Replies<GuildController> = {
     tellApplicants(this);
     for (const id of hasGuild) {
       const player = Main.getPlayer(id);
-      if (player) Msg.promptText('CN_194', marked(player.name));
+      if (player) Msg.promptText(Words.CN_194, marked(player.name));
     }
   },
 };

@@ -1,4 +1,5 @@
 import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 
 /** A Chinese character is as wide as two others. */
@@ -7,13 +8,13 @@ const widthOf = (text: string): number =>
 
 /** Whether a name can be used; otherwise the player is told why. An empty one is for the caller. */
 export function isUsableName(name: string, limit: number): boolean {
-  if (widthOf(name) > 2 * limit) Msg.promptText('CN_275');
+  if (widthOf(name) > 2 * limit) Msg.promptText(Words.CN_275);
   else return isDecent(name);
   return false;
 }
 
 export function isDecent(words: string): boolean {
   const isFine = StringUtil.validate(words);
-  if (!isFine) Msg.promptText('CN_720');
+  if (!isFine) Msg.promptText(Words.CN_720);
   return isFine;
 }

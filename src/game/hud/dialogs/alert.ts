@@ -1,5 +1,6 @@
 import type { alertView } from '../../../../interface/common';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { AlertOptions } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -17,9 +18,9 @@ export class AlertMediator extends BaseRender<Bound<typeof alertView>, AlertOpti
     this.addClickEvent(ui.btn_sure, this.okClick);
     ui.status.selectedIndex = options.type === NOTICE ? 0 : 1;
     ui.txt_tip.text = options.content;
-    ui.btn_sure.sure.text = options.sureText || clientText('CN_119');
-    ui.btn_canel.text = options.cancelText || clientText('CN_120');
-    renderCostBtn(ui.btn_sure.video, clientText('CN_119'));
+    ui.btn_sure.sure.text = options.sureText || clientText(Words.CN_119);
+    ui.btn_canel.text = options.cancelText || clientText(Words.CN_120);
+    renderCostBtn(ui.btn_sure.video, clientText(Words.CN_119));
     ui.btn_sure.isVideo.selectedIndex = options.isVideo ? 1 : 0;
     renderLabelCenter(ui.txt_tip, ui);
   }

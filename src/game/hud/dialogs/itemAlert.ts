@@ -1,6 +1,7 @@
 import type { itemAlertView } from '../../../../interface/main';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -19,9 +20,9 @@ export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [
     const [form, { id, count }] = this.openData;
     const isArrangement = form === ItemForm.arrangement;
     ui.type.selectedIndex = form;
-    ui.desLab1.text = isArrangement ? clientText('CN_551') : Mgr.cfg.getItemName(id);
+    ui.desLab1.text = isArrangement ? clientText(Words.CN_551) : Mgr.cfg.getItemName(id);
     ui.desLab2.text = String(count);
-    ui.btn_do.text = clientText(this.hasSources ? 'CN_550' : 'CN_119');
+    ui.btn_do.text = clientText(this.hasSources ? Words.CN_550 : Words.CN_119);
     this.addClickEvent(ui.btn_do, this.onDoClick);
     if (isArrangement) this.showArrangement(id);
     else renderLoader(this.textureMgr, ui.iconImg, id, form === ItemForm.described);

@@ -3,6 +3,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -36,7 +37,7 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     const { ui, textureMgr } = this;
     const [itemId, mode, count = Mgr.data.getItemCount(itemId)] = this.openData;
     const row = Mgr.cfg.row('Item', itemId);
-    ui.titleLab.text = clientText(mode === ASKED ? 'CN_796' : 'CN_797');
+    ui.titleLab.text = clientText(mode === ASKED ? Words.CN_796 : Words.CN_797);
     textureMgr.addGLoader(ui.img_title, PathCenter.me.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');

@@ -1,6 +1,7 @@
 import type { rewardAlertView, rewardItemUI } from '../../../../interface/main';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -27,7 +28,7 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     const { ui } = this;
     this.addClickEvent(ui.btn_ok, this.okClick);
     this.playSoundEffect('Sound_Congratulation_01');
-    ui.name_title.text = title || clientText('CN_734');
+    ui.name_title.text = title || clientText(Words.CN_734);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
     for (const [i, item] of items.entries()) this.addCell(item, firstX(items.length) + STEP * i);

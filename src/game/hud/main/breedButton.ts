@@ -1,5 +1,6 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { MapUnit } from '../../../core/config/mapIds';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -48,7 +49,7 @@ export class BreedButton {
     const isReady = left <= 0;
     this.ui.show.visible = isReady;
     this.markBuilding(isReady);
-    this.ui.timeBox.txt_time.text = isReady ? Mgr.cfg.getCNValue('CN_717') : TimeUtil.secondsToHMS(left / 1000);
+    this.ui.timeBox.txt_time.text = isReady ? Mgr.cfg.getCNValue(Words.CN_717) : TimeUtil.secondsToHMS(left / 1000);
     if (!isReady) return;
     TimeMgr.me.removeFromSecond(this.timer);
     TweenUtil.get(this.ui.iconImg, { loop: true })

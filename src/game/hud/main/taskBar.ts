@@ -1,5 +1,6 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { stopSwing, swing } from './mainIcon';
@@ -16,7 +17,7 @@ export class TaskBar {
 
   constructor(private readonly ui: UI_main) {
     ui.taskBar.img_jt.visible = false;
-    ui.taskBar.desLab.text = Mgr.cfg.getCNValue('CN_985');
+    ui.taskBar.desLab.text = Mgr.cfg.getCNValue(Words.CN_985);
   }
 
   update(): void {

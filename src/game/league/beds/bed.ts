@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import { DressAttType, FixedItemId } from '../../../core/config/ids';
 import { clientText, itemName } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { plain } from '../../../core/session/items/prices';
@@ -34,11 +35,11 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     }
     ui.nameLab.text = itemName(Number(recipe.vaseId));
     showArrangement(this.textureMgr, ui, row.ikebanaId);
-    ui.timeDes.text = clientText('CN_736');
+    ui.timeDes.text = clientText(Words.CN_736);
     ui.timeLab.text = TimeUtil.secondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
-    ui.desLab.text = clientText('CN_933');
-    ui.btn_go.text = clientText('CN_934');
-    ui.btn_do.text = clientText('CN_173');
+    ui.desLab.text = clientText(Words.CN_933);
+    ui.btn_go.text = clientText(Words.CN_934);
+    ui.btn_do.text = clientText(Words.CN_173);
     this.showRewards();
     this.showNeed();
     this.addClickEvent(ui.btn_go, this.make);
@@ -89,7 +90,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
   }
 
   private showNeed(): void {
-    this.ui.countLab.text = `${clientText('CN_930')}:${HtmlUtil.getNumText(this.owned, this.row!.num)}`;
+    this.ui.countLab.text = `${clientText(Words.CN_930)}:${HtmlUtil.getNumText(this.owned, this.row!.num)}`;
   }
 
   /** Somebody may have been faster. */
@@ -100,12 +101,12 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
 
   private make(): void {
     const { row, recipe } = this;
-    if (!Mgr.data.isOwned(Number(recipe!.vaseId))) Msg.promptText('CN_943');
+    if (!Mgr.data.isOwned(Number(recipe!.vaseId))) Msg.promptText(Words.CN_943);
     else Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_LEAGUE, Number(row!.ikebanaId), row!.num]);
   }
 
   private putUp(): void {
-    if (this.owned < this.row!.num) Msg.promptText('CN_940');
+    if (this.owned < this.row!.num) Msg.promptText(Words.CN_940);
     else this.controller.matchFlowerUp(this.openData);
   }
 }

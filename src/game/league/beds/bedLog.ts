@@ -2,6 +2,7 @@ import type { guildMatchFlowerRecordView } from '../../../../interface/guildmatc
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText, itemName } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -17,9 +18,17 @@ function story({ type, name: Name, index, gold, point }: GuildMatchFlowerLogInfo
   const name = getColorText(HtmlUtil.escape(Name), TextColor.Blue);
   const earned = [amount(gold, FixedItemId.Gold), amount(point, FixedItemId.GuildMatchPoint)];
   if (type === 1) {
-    return clientText('CN_935', name, getColorText(Mgr.cfg.row('GuildCompetitionBed', index)?.num ?? 0, TextColor.Red));
+    return clientText(
+      Words.CN_935,
+      name,
+      getColorText(Mgr.cfg.row('GuildCompetitionBed', index)?.num ?? 0, TextColor.Red),
+    );
   }
-  return type === 2 ? clientText('CN_936', name, ...earned) : type === 3 ? clientText('CN_937', name, ...earned) : '';
+  return type === 2
+    ? clientText(Words.CN_936, name, ...earned)
+    : type === 3
+      ? clientText(Words.CN_937, name, ...earned)
+      : '';
 }
 
 /** What has happened on the beds. */
@@ -27,8 +36,8 @@ export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof gui
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_941');
-    ui.desLab.text = clientText('CN_942');
+    ui.titleLab.text = clientText(Words.CN_941);
+    ui.desLab.text = clientText(Words.CN_942);
     const lines = recordList(
       this,
       ui.list,

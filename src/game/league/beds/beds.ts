@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -35,8 +36,8 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_929');
-    ui.btn_record.text = clientText('CN_931');
+    ui.titleLab.text = clientText(Words.CN_929);
+    ui.btn_record.text = clientText(Words.CN_931);
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     // Those that open or close meanwhile come or go with the next opening.
     this.beds = Mgr.cfg.getGuildMatchFlowerIndexs();
@@ -50,7 +51,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   private update(): void {
     const { Guild } = Mgr.data;
     this.ui.countLab.text = String(Guild.mySelfMatch.point);
-    this.ui.desLab.text = clientText('CN_932', `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
+    this.ui.desLab.text = clientText(Words.CN_932, `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
     this.rows.render(this.beds);
   }
 
@@ -61,14 +62,14 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     row.show.selectedIndex = bed.isDoing ? Bed.runs : Bed.free;
     renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
     renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
-    renderBtn(row.btn_up, clientText('CN_173'), Style.green);
-    renderBtn(row.btn_down, clientText('CN_738'), bed.isMy ? Style.orange : Style.grey);
+    renderBtn(row.btn_up, clientText(Words.CN_173), Style.green);
+    renderBtn(row.btn_down, clientText(Words.CN_738), bed.isMy ? Style.orange : Style.grey);
     row.btn_up.visible = !bed.isDoing;
     row.btn_down.visible = bed.isDoing;
     if (bed.isDoing) this.showProgress(row, bed);
     else {
       stopCountDown(this, row.timeLab);
-      row.countLab.text = `${HtmlUtil.getColorText(`${clientText('CN_930')}:`, TextColor.Red)}${num}`;
+      row.countLab.text = `${HtmlUtil.getColorText(`${clientText(Words.CN_930)}:`, TextColor.Red)}${num}`;
     }
     this.addClickEvent(row.btn_up, () => this.putUp(bed));
     this.addClickEvent(row.btn_down, () => this.takeDown(bed));
@@ -85,18 +86,18 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   }
 
   private tellOwner(bed: GuildMatchFlowerInfo): void {
-    if (bed.isDoing && !bed.isMy) Msg.promptText('CN_939', playerName(bed.id));
+    if (bed.isDoing && !bed.isMy) Msg.promptText(Words.CN_939, playerName(bed.id));
   }
 
   private putUp(bed: GuildMatchFlowerInfo): void {
     if (bed.isDoing) return;
-    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText('CN_938');
+    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText(Words.CN_938);
     else Mgr.module.openModule(ModuleId.GuildMatchFlowerInfoModule, bed.index);
   }
 
   private takeDown(bed: GuildMatchFlowerInfo): void {
     if (!bed.isMy) this.tellOwner(bed);
-    else if (bed.rewardCount <= 0) Msg.promptText('CN_536');
+    else if (bed.rewardCount <= 0) Msg.promptText(Words.CN_536);
     else this.controller.matchFlowerDown(bed.index);
   }
 }

@@ -4,6 +4,7 @@ import { FixedItemId, VideoEnum } from '../../../core/config/ids';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText, itemName } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -73,12 +74,12 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private fillWords(): void {
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_912');
-    ui.desLab.text = clientText('CN_588');
-    ui.btn_accept.text = clientText('CN_915');
-    ui.btn_level1.text = ui.btn_level2.text = clientText('CN_642');
-    ui.btn_commit.text = clientText('CN_121');
-    renderCostBtn(ui.btn_videoFresh.btn_video, clientText('CN_676'));
+    ui.titleLab.text = clientText(Words.CN_912);
+    ui.desLab.text = clientText(Words.CN_588);
+    ui.btn_accept.text = clientText(Words.CN_915);
+    ui.btn_level1.text = ui.btn_level2.text = clientText(Words.CN_642);
+    ui.btn_commit.text = clientText(Words.CN_121);
+    renderCostBtn(ui.btn_videoFresh.btn_video, clientText(Words.CN_676));
   }
 
   private bind(): void {
@@ -187,8 +188,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private showTime(): void {
     const { ui, held } = this;
     const { isBattle } = Mgr.data.Guild;
-    const wasBattle = ui.timeLab.text !== clientText('CN_975');
-    ui.timeLab.text = isBattle ? battleLeft() : clientText('CN_975');
+    const wasBattle = ui.timeLab.text !== clientText(Words.CN_975);
+    ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.CN_975);
     if (held && isBattle) ui.info.taskLab.text = TimeUtil.secondsToHMS((held.endTime - serverTime()) / 1000);
     if (wasBattle && !isBattle) this.draw();
   }
@@ -199,7 +200,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { task, controller } = this;
     const { Guild } = Mgr.data;
     if (task?.id !== 0 || Guild.matchLeftTimes <= 0 || Guild.MatchSelfInfo.taskIndex !== 0) return;
-    ask(clientText('CN_946'), () => controller.getMatchTask(task.index));
+    ask(clientText(Words.CN_946), () => controller.getMatchTask(task.index));
   }
 
   private handIn(): void {
@@ -210,8 +211,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { held, controller } = this;
     if (!held || held.isComplete) return;
     const wait = Mgr.data.Guild.MatchGiveUpTime - serverTime();
-    if (wait > 0) Msg.prompt(`${clientText('CN_945')}:${TimeUtil.secondsToHMS(wait / 1000)}`);
-    else ask(clientText('CN_944'), () => controller.matchTaskGiveUp());
+    if (wait > 0) Msg.prompt(`${clientText(Words.CN_945)}:${TimeUtil.secondsToHMS(wait / 1000)}`);
+    else ask(clientText(Words.CN_944), () => controller.matchTaskGiveUp());
   }
 
   private upgrade(): void {
@@ -224,7 +225,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
       [upgradeRewardCount, LeagueCoin],
       [upgradeRewardCount, GuildMatchPoint],
     ].map(([count, id]) => red(count) + itemName(id));
-    ask(clientText('CN_922', ...amounts), () => {
+    ask(clientText(Words.CN_922, ...amounts), () => {
       if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controller.matchTaskUpgrade();
     });
   }
@@ -237,31 +238,33 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const cost = refreshCost(kind);
     if (!cost.every((cell) => Mgr.data.isEnough(cell, true))) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
-    ask(task.isGold ? clientText('CN_921') : clientText('CN_571', price), () => controller.matchTaskFresh(kind));
+    ask(task.isGold ? clientText(Words.CN_921) : clientText(Words.CN_571, price), () =>
+      controller.matchTaskFresh(kind),
+    );
   }
 
   private refreshByVideo(): void {
     const { task } = this;
     if (!task) return;
     if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) <= 0) {
-      Msg.promptText('CN_113');
+      Msg.promptText(Words.CN_113);
       return;
     }
     const watch = () => {
       report(TA_ReportEvent.gt_ad_button_click, '任务刷新');
       controllers.main.getRewardRequest(VIDEO);
     };
-    if (task.isGold) ask(clientText('CN_921'), watch);
+    if (task.isGold) ask(clientText(Words.CN_921), watch);
     else watch();
   }
 
   private remove(place: number): void {
     if (Mgr.data.Guild.getMatchTask(place)?.id !== 0) return;
-    ask(clientText('CN_916'), () => this.controller.matchTaskDelete(place));
+    ask(clientText(Words.CN_916), () => this.controller.matchTaskDelete(place));
   }
 
   private buyClaims(): void {
-    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.buyCount) Msg.promptText('CN_962');
+    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.buyCount) Msg.promptText(Words.CN_962);
     else Mgr.module.openModule(ModuleId.GuildMatchTaskBuyTimesModule);
   }
 }

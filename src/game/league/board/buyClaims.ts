@@ -2,6 +2,7 @@ import type { guildMatchTaskBuyView } from '../../../../interface/guildmatch';
 import { Config } from '../../../core/config/constants';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
@@ -15,9 +16,9 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
     const { ui } = this;
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
     const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.buyCount;
-    ui.titleLab.text = clientText('CN_923');
-    ui.desLab.text = clientText('CN_169');
-    ui.countLab.text = clientText('CN_924', `${most}/${buyTaskLimit}`);
+    ui.titleLab.text = clientText(Words.CN_923);
+    ui.desLab.text = clientText(Words.CN_169);
+    ui.countLab.text = clientText(Words.CN_924, `${most}/${buyTaskLimit}`);
     this.textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
     const picker = new CountPicker(
       this,

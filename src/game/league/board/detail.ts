@@ -2,6 +2,7 @@ import type { guildMatchTaskView } from '../../../../interface/guildmatch';
 import { VideoEnum } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -37,12 +38,12 @@ export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskI
   ui.moneyLab.text = String(Guild.mySelfMatch.point);
   ui.countLab.text = `${Guild.matchLeftTimes}/${Guild.matchMaxTimes}`;
   if (!Guild.isBattle) {
-    showWords(ui, 'CN_975');
+    showWords(ui, Words.CN_975);
     return;
   }
   showRefresh(screen, ui);
-  if (Guild.matchLeftTimes <= 0) showWords(ui, 'CN_914');
-  else if (!task) showWords(ui, 'CN_913');
+  if (Guild.matchLeftTimes <= 0) showWords(ui, Words.CN_914);
+  else if (!task) showWords(ui, Words.CN_913);
   else showTask(screen, ui, task);
 }
 
@@ -60,9 +61,9 @@ function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board):
   const { Guild, Main } = Mgr.data;
   const left = Main.Video.getLeftVideoCount(VideoEnum.leagueTasks);
   const limit = Mgr.cfg.row('Video', VideoEnum.leagueTasks)?.limit ?? 0;
-  btn_videoFresh.desLab.text = `${clientText('CN_130')}:${left}/${limit}`;
+  btn_videoFresh.desLab.text = `${clientText(Words.CN_130)}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
   const [price] = refreshCost(Guild.matchFreshType - 1);
   if (price) renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
-  renderCostBtn(btn_fresh.btn, clientText('CN_136'));
+  renderCostBtn(btn_fresh.btn, clientText(Words.CN_136));
 }

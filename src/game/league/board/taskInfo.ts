@@ -1,6 +1,7 @@
 import type { guildMatchTaskShowView } from '../../../../interface/guildmatch';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -22,7 +23,7 @@ export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMa
     }
     const words = taskWords(task.taskId, task.count, task.targetId);
     ui.status.selectedIndex = task.id ? Page.held : Page.free;
-    ui.taskDes.text = task.id ? clientText('CN_925', playerName(task.id), words) : words;
+    ui.taskDes.text = task.id ? clientText(Words.CN_925, playerName(task.id), words) : words;
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     showTaskIcon(this, ui.iconImg, task.taskId, task.targetId);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);

@@ -1,6 +1,7 @@
 import type { guildMatchTaskLogView } from '../../../../interface/guildmatch';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -11,7 +12,7 @@ import type { RecordInfo } from '../../player/settings/recordInfo';
 import { taskWords } from '../words';
 
 /** How each kind of line is told; the others aren't. */
-const WORDS: Readonly<Record<number, string | undefined>> = { 1: 'CN_2253', 3: 'CN_2254' };
+const WORDS: Readonly<Record<number, string | undefined>> = { 1: Words.CN_2253, 3: Words.CN_2254 };
 
 function story({ time, name, gold: type, exp: place, diamond, praise: score, harvest, sale }: RecordInfo): string {
   const parts = [TimeUtil.chatFormat(time), HtmlUtil.escape(name), taskWords(diamond, harvest, sale), place, score];
@@ -23,8 +24,8 @@ export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMat
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_819');
-    ui.desLab.text = clientText('CN_2047');
+    ui.titleLab.text = clientText(Words.CN_819);
+    ui.desLab.text = clientText(Words.CN_2047);
     const lines = recordList(this, ui.list, story);
     this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
       lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ gold }) => WORDS[gold])),

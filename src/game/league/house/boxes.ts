@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -35,7 +36,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     const { ui, textureMgr } = this;
     coverWindow(ui.rect, ui);
     this.showContent();
-    ui.titleLab.text = clientText('CN_967');
+    ui.titleLab.text = clientText(Words.CN_967);
     renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
     renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
     textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('guild_reward_des'));
@@ -68,7 +69,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     cell.status.selectedIndex = this.isOwn(box) ? 1 : 0;
     this.addClickEvent(cell.btn_cost, () => {
       if (this.isOwn(box)) this.open(box, 1);
-      else Msg.promptText('CN_909');
+      else Msg.promptText(Words.CN_909);
     });
     this.addClickEvent(cell.rect, () => this.showContent(box), false);
   }

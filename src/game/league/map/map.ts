@@ -1,6 +1,7 @@
 import type { guildMatchView } from '../../../../interface/guildmatch';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -19,7 +20,7 @@ import { GuildTitles } from './titles';
 
 const TIME_MARGIN = 100;
 /** Which tier rises and falls how. */
-const TIER_WORDS = ['', 'CN_979', 'CN_980', 'CN_981', 'CN_982'];
+const TIER_WORDS = ['', Words.CN_979, Words.CN_980, Words.CN_981, Words.CN_982];
 /** The server's clock may be a little behind. */
 const SLACK = 1000;
 
@@ -119,13 +120,13 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     const { time } = this.ui;
     time.timeLab.text = isBattle
       ? battleLeft()
-      : clientText('CN_973', TimeUtil.secondsToWordHMS((MatchNextStartTime - now) / 1000));
+      : clientText(Words.CN_973, TimeUtil.secondsToWordHMS((MatchNextStartTime - now) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
   }
 
   private openInBattle(id: number): void {
     if (Mgr.data.Guild.isBattle) Mgr.module.openModule(id);
-    else Msg.promptText('CN_975');
+    else Msg.promptText(Words.CN_975);
   }
 
   /** Between the battles there is only the ranking of the members. */

@@ -1,6 +1,7 @@
 import type { guildMatchResultItem, guildMatchResultView } from '../../../../interface/guildmatch';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -10,8 +11,8 @@ import { renderLabelCenter } from '../../../widgets/render/fit';
 import { GuildRender } from '../../guild/guildRender';
 
 const ENTRIES = [
-  { sign: 'guild_match_reward', words: 'CN_967', id: ModuleId.GuildMatchBoxModule },
-  { sign: 'guild_match_result', words: 'CN_972', id: ModuleId.GuildMatchHistoryModule },
+  { sign: 'guild_match_reward', words: Words.CN_967, id: ModuleId.GuildMatchBoxModule },
+  { sign: 'guild_match_result', words: Words.CN_972, id: ModuleId.GuildMatchHistoryModule },
 ];
 type Entry = (typeof ENTRIES)[number];
 /** The server's clock may be a little behind. */
@@ -30,8 +31,8 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     super.awake();
     const { ui } = this;
     const { info, MatchNextStartTime } = Mgr.data.Guild;
-    ui.titleLab.text = clientText('CN_971');
-    ui.desLab.text = clientText('CN_984');
+    ui.titleLab.text = clientText(Words.CN_971);
+    ui.desLab.text = clientText(Words.CN_984);
     ui.desLab.visible = info.rank === 0;
     renderLabelCenter(ui.desLab, ui);
     this.list(ui.list, this.drawEntry, (_cell, { id }: Entry) => Mgr.module.openModule(id)).render(
@@ -54,8 +55,8 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     const now = serverTime();
     const { ui, next } = this;
     ui.timeLab.text = next
-      ? clientText('CN_973', TimeUtil.secondsToWordHMS(Math.max(0, next - now) / 1000))
-      : clientText('CN_975');
+      ? clientText(Words.CN_973, TimeUtil.secondsToWordHMS(Math.max(0, next - now) / 1000))
+      : clientText(Words.CN_975);
     if (next ? now < next + SLACK : now < this.asked + PAUSE) return;
     // The guild's home opens what belongs to the new phase.
     Mgr.module.closeModule(this.moduleId);

@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -120,7 +121,7 @@ export class MagicBookInfoMediator extends MainRender<
     const { level, isHighest, isReady } = growthOf(flower);
     if (isHighest) return;
     const price = { entityID: FixedItemId.Gold, value: flower.coin[level].value };
-    if (!isReady) Msg.promptText('CN_2297');
+    if (!isReady) Msg.promptText(Words.CN_2297);
     else if (Mgr.data.isEnough(price, true)) this.controller.magicBookUpgrade(flower.id);
   }
 
@@ -140,7 +141,7 @@ export class MagicBookInfoMediator extends MainRender<
 
 /** Where the card of a flower comes from. */
 const sourceOf = (row: Cfg<'Flower'>): string =>
-  row.unlockLv === BY_LEVEL ? clientText(flowerSource(row).sourceDes) : clientText('CN_393', row.unlockLv);
+  row.unlockLv === BY_LEVEL ? clientText(flowerSource(row).sourceDes) : clientText(Words.CN_393, row.unlockLv);
 
 /** Names are centred on their box. */
 function placeBefore(sign: GLoader, name: GTextField): void {

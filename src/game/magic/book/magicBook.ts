@@ -2,6 +2,7 @@ import type { magicBookItem, magicBookView, magicCheckBox } from '../../../../in
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -91,8 +92,8 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.filter = noFilter();
     const { filter } = this;
     const { filterBox: box } = this.ui;
-    box.cb_have.desLab.text = clientText('CN_238');
-    box.cb_nohave.desLab.text = clientText('CN_497');
+    box.cb_have.desLab.text = clientText(Words.CN_238);
+    box.cb_nohave.desLab.text = clientText(Words.CN_497);
     this.setUpTick(box.cb_have, () => (filter.have = !filter.have));
     this.setUpTick(box.cb_nohave, () => (filter.noHave = !filter.noHave));
     for (const [i, one] of [box.cb_1, box.cb_2, box.cb_3, box.cb_4].entries()) {
@@ -139,7 +140,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     cell.aniShow.displayListContainer.removeChildren();
     if (!isOpened) {
       textureMgr.removeGLoader(cell.loader_flower);
-      cell.nameLab.text = clientText('CN_2286');
+      cell.nameLab.text = clientText(Words.CN_2286);
       return;
     }
     const { level, seeds, need, isHighest, isReady } = growthOf(flower);
@@ -166,7 +167,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     const { Magic } = Mgr.data.Main;
     const opened = this.showingFlower.filter(({ id }) => Magic.isFlowerUnlock(id));
     if (opened.includes(flower)) Mgr.module.openModule(ModuleId.MagicBookInfoModule, [flower, opened]);
-    else Msg.promptText('CN_2325');
+    else Msg.promptText(Words.CN_2325);
   }
 }
 

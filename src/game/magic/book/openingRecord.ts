@@ -1,5 +1,6 @@
 import type { magicBookRecordView } from '../../../../interface/magic';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { gilding, S_GILDING_VARIATION_LOG } from '../../../core/net/messages';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -11,9 +12,9 @@ import type { Bound } from '../../../engine/toolkit/bound';
 export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
   const name = Mgr.cfg.getItemName(Mgr.cfg.row('GildingVariationFlower', itemId)?.flowerId ?? 0);
   const lines: string[] = [];
-  if (!gold && !seed) lines.push(clientText(constellationId ? 'CN_2366' : 'CN_2289', name));
-  if (gold) lines.push(clientText('CN_2324', name, gold));
-  if (seed) lines.push(clientText('CN_2288', name, seed));
+  if (!gold && !seed) lines.push(clientText(constellationId ? Words.CN_2366 : Words.CN_2289, name));
+  if (gold) lines.push(clientText(Words.CN_2324, name, gold));
+  if (seed) lines.push(clientText(Words.CN_2288, name, seed));
   return lines.map((line) => `${TimeUtil.format(new Date(time))},${line}\n\n`);
 }
 

@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -19,7 +20,7 @@ const nameOf = ({ rewardItems: [reward] }: Offer): string => Mgr.cfg.getItemName
 const coinShop: Shop<Offer> = {
   sold: ({ id }) => Mgr.data.Main.Magic.getExchangeCount(id),
   buy: ({ id }, count) => controllers.main.magicExchange(id, count),
-  question: (offer) => clientText('CN_2323', HtmlUtil.getCostItems(offer.costItems), nameOf(offer)),
+  question: (offer) => clientText(Words.CN_2323, HtmlUtil.getCostItems(offer.costItems), nameOf(offer)),
 };
 
 /** What can be bought with magic coins. */

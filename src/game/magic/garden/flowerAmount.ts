@@ -1,6 +1,7 @@
 import type { magicFlowerInfoView } from '../../../../interface/magic';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -26,7 +27,7 @@ export class MagicFlowerInfoMediator extends MainRender<
     const per = coinsFor(row?.quality ?? 0, prayerTableRewardCoin, Mgr.cfg.getMagicDouble().includes(id));
 
     ui.nameLab.text = Mgr.cfg.getItemName(row?.flowerId ?? 0);
-    ui.countLab.text = `(${clientText('CN_174')}:${held})`;
+    ui.countLab.text = `(${clientText(Words.CN_174)}:${held})`;
     ui.countLab2.text = String(per);
     renderLoader(textureMgr, ui.iconLoader, row?.flowerId ?? 0, false);
     for (const loader of [ui.iconLoader1, ui.iconLoader2]) {

@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -140,11 +141,11 @@ export class PrayerTable {
     const place = placeAt(pos);
     if (!place) {
       const { unlockCost } = Config.Magic;
-      const question = clientText('CN_195', HtmlUtil.getCostItems(unlockCost));
+      const question = clientText(Words.CN_195, HtmlUtil.getCostItems(unlockCost));
       askToPay(unlockCost, question, () => controller.magicTradeUnlock(pos));
     } else if (place.flowerId && place.until > serverTime()) {
       const cost = speedCost(place.until);
-      const question = clientText('CN_473', HtmlUtil.getCostItems([cost]));
+      const question = clientText(Words.CN_473, HtmlUtil.getCostItems([cost]));
       askToPay([cost], question, () => controller.magicTradeSpeed(pos));
     }
   }
@@ -155,14 +156,14 @@ export class PrayerTable {
   }
 
   private onFlowerClick({ id }: FlowerInfo): void {
-    if (this.selected === NONE) Msg.promptText('CN_2314');
+    if (this.selected === NONE) Msg.promptText(Words.CN_2314);
     else Mgr.module.openModule(ModuleId.MagicFlowerInfoModule, [this.selected, id]);
   }
 
   private onPutClick(): void {
     const empty = places().filter(isEmpty);
-    if (this.flowers.length === 0) Msg.promptText('CN_2313');
-    else if (empty.length === 0) Msg.promptText('CN_2322');
+    if (this.flowers.length === 0) Msg.promptText(Words.CN_2313);
+    else if (empty.length === 0) Msg.promptText(Words.CN_2322);
     else {
       const sales = layAll(empty, this.flowers, Config.Magic.maxNum);
       if (sales.length > 0) this.screen.controller.magicTradeUp(sales);

@@ -2,6 +2,7 @@ import type { magicUnlockItem, magicUnlockView } from '../../../../interface/mag
 import { FixedItemId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -33,10 +34,10 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     const highest = tiersOf(this.openData.activityId).at(-1);
     const itemId = Number(highest?.seniorReward[0]?.entityID ?? 0);
     return [
-      { itemId: 0, words: clientText('CN_2306') },
-      { itemId: FixedItemId.Diamond, words: clientText('CN_2307') },
-      { itemId: FixedItemId.MagicCardPoint, words: clientText('CN_2308') },
-      { itemId, words: clientText('CN_2309', Mgr.cfg.getItemName(itemId)) },
+      { itemId: 0, words: clientText(Words.CN_2306) },
+      { itemId: FixedItemId.Diamond, words: clientText(Words.CN_2307) },
+      { itemId: FixedItemId.MagicCardPoint, words: clientText(Words.CN_2308) },
+      { itemId, words: clientText(Words.CN_2309, Mgr.cfg.getItemName(itemId)) },
     ];
   }
 

@@ -1,5 +1,6 @@
 import type { happyGame2048View, hg2048Item } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { EventRender } from '../../../core/session/controller/renders';
@@ -165,8 +166,8 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
   private showScore(): void {
     const { nowLab, maxLab, img_new } = this.ui;
     const { max } = Mgr.data.Activity.Worker;
-    nowLab.text = clientText('CN_2388') + this.score;
-    maxLab.text = clientText('CN_2374') + Math.max(max, this.score);
+    nowLab.text = clientText(Words.CN_2388) + this.score;
+    maxLab.text = clientText(Words.CN_2374) + Math.max(max, this.score);
     img_new.visible = this.score > max;
   }
 
@@ -191,7 +192,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
       this.end();
       this.closeMe();
     };
-    CoreFunction.alert({ content: clientText('CN_2378'), okFunc: leave });
+    CoreFunction.alert({ content: clientText(Words.CN_2378), okFunc: leave });
   }
 }
 

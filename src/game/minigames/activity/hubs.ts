@@ -2,6 +2,7 @@ import type { actGameView, actGameView2 } from '../../../../interface/happygame'
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { EventRender } from '../../../core/session/controller/renders';
 import { isRed } from '../../../core/session/dots';
@@ -38,7 +39,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     this.game = game;
     const { ui, textureMgr } = this;
     ui.titleLab.text = clientText(this.title);
-    ui.btn_do.text = clientText('CN_2046');
+    ui.btn_do.text = clientText(Words.CN_2046);
     textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(this.picture, 'jpg'));
     renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
@@ -65,12 +66,12 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
 
 /** Tiles in layers, and the tasks that bring tickets. */
 export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
-  protected readonly title = 'CN_2028';
+  protected readonly title = Words.CN_2028;
   protected readonly picture = 'bg_2';
 
   protected begin(): void {
     const { ui, ticket } = this;
-    ui.btn_reward.text = clientText('CN_2045');
+    ui.btn_reward.text = clientText(Words.CN_2045);
     this.addClickEvent(ui.btn_reward, () => void Mgr.module.openModule(ModuleId.ActGameRewardModule));
     this.addClickEvent(ui.btn_add, () => {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [ticket, SOURCES, Mgr.data.getItemCount(ticket)]);
@@ -88,7 +89,7 @@ const MARGIN = 30;
 
 /** Flowers that grow: what the best round brought, and all rounds together. */
 export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
-  protected readonly title = 'CN_2372';
+  protected readonly title = Words.CN_2372;
   protected get picture(): string {
     return this.game.gameIcon;
   }
@@ -119,8 +120,8 @@ export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
   private showScores(): void {
     const { historyLab, historyBg, allLab, allBg } = this.ui;
     const { max, all } = Mgr.data.Activity.Worker;
-    historyLab.text = clientText('CN_2374') + max;
-    allLab.text = clientText('CN_2375') + all;
+    historyLab.text = clientText(Words.CN_2374) + max;
+    allLab.text = clientText(Words.CN_2375) + all;
     historyBg.width = historyLab.textWidth + MARGIN;
     allBg.width = allLab.textWidth + MARGIN;
   }

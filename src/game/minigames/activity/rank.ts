@@ -1,5 +1,6 @@
 import type { actGameRankItem, actGameRankView } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -18,8 +19,8 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     super.awake();
     const { ui, openData: activityId } = this;
     const { Activity, User } = Mgr.data;
-    ui.titleLab.text = clientText('CN_2333');
-    renderBtn(ui.btn_info, clientText('CN_197'), ButtonStyle.green);
+    ui.titleLab.text = clientText(Words.CN_2333);
+    renderBtn(ui.btn_info, clientText(Words.CN_197), ButtonStyle.green);
     this.addClickEvent(ui.btn_info, () => {
       const activity = Mgr.cfg.row('Activity', activityId);
       if (activity) Mgr.module.openModule(ModuleId.RankRewardModule, activity);

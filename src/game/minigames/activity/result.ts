@@ -2,6 +2,7 @@ import type { happyGameResultItem, happyGameResultView } from '../../../../inter
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -24,12 +25,12 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
     ui.showReward.selectedIndex = ITEMS;
     ui.status.selectedIndex = isWon ? 1 : 0;
     textureMgr.addGLoader(ui.titleLoader, PathCenter.me.getWordImg(isWon ? 'success' : 'fail'));
-    ui.desLab1.text = clientText(isWon ? 'CN_358' : 'CN_361');
+    ui.desLab1.text = clientText(isWon ? Words.CN_358 : Words.CN_361);
     this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: ItemInfo) =>
       showReward(this, slot, item),
     ).render(items);
-    ui.btn_again.text = clientText('CN_311');
-    ui.btn_exit.text = clientText('CN_314');
+    ui.btn_again.text = clientText(Words.CN_311);
+    ui.btn_exit.text = clientText(Words.CN_314);
     for (const button of [ui.btn_again, ui.btn_exit]) this.addClickEvent(button, () => this.leave(items));
     if (!isWon) return;
     this.playSoundEffect('Sound_Congratulation_01');

@@ -1,5 +1,6 @@
 import type { happyGameDeleteView } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { S_ACTIVITY_GAME_COST } from '../../../core/net/messages';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -21,7 +22,7 @@ declare module '../../../core/ui/notify/notices' {
   }
 }
 
-const QUESTIONS = { [Tool.shuffle]: 'CN_2049', [Tool.undo]: 'CN_2048', [Tool.lift]: 'CN_2273' } as const;
+const QUESTIONS = { [Tool.shuffle]: Words.CN_2049, [Tool.undo]: Words.CN_2048, [Tool.lift]: Words.CN_2273 } as const;
 
 /** Flower tiles in layers, opened with the game. Only who clears them all is rewarded. */
 export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDeleteView>, number> {
@@ -70,7 +71,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
   private askToLeave(): void {
     if (this.isOver) this.closeMe();
     else if (!this.table.isBusy) {
-      CoreFunction.alert({ content: clientText('CN_482'), okFunc: () => this.closeMe() });
+      CoreFunction.alert({ content: clientText(Words.CN_482), okFunc: () => this.closeMe() });
     }
   }
 }

@@ -1,6 +1,7 @@
 import type { happyGameRankItem, happyGameRankView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { DailyRankUser } from '../../../core/session/records/rankInfo';
@@ -34,8 +35,8 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
     const { ui } = this;
     this.game = undefined;
     this.asked.clear();
-    ui.titleLab.text = clientText('funName_32');
-    ui.desLab.text = clientText('CN_2061');
+    ui.titleLab.text = clientText(Words.funName_32);
+    ui.desLab.text = clientText(Words.CN_2061);
     this.tabs = this.list(ui.tabList, this.drawTab, (_tab, game) => this.select(game));
     this.rows = this.list(ui.list, (row: Row, { rank, value, user }: DailyRankUser) =>
       this.drawPlace(row, rank, value, user),
@@ -84,10 +85,10 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
   private drawPlace(row: Row | Bound<typeof happyGameRankView>, place: number, score: number, user?: UserInfo | null) {
     const hasMedal = place >= 0 && place < MEDALS;
     row.rank.selectedIndex = hasMedal ? place : MEDALS;
-    row.rankLab.text = place < 0 ? clientText('CN_490') : String(place + 1);
+    row.rankLab.text = place < 0 ? clientText(Words.CN_490) : String(place + 1);
     showHead(this, row.head, user);
     renderSaveLab(row.nameLab, user?.name ?? '', NAME_WIDTH);
-    row.countLab.text = clientText('CN_2060') + score;
+    row.countLab.text = clientText(Words.CN_2060) + score;
     const reward = bandOf(this.bands, place + 1)?.rewardItems[0];
     row.showReward.selectedIndex = reward ? 1 : 0;
     if (!reward) return;

@@ -2,6 +2,7 @@ import type { happyGameResultItem, happyGameResultView } from '../../../../inter
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -20,7 +21,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
     const { ui, textureMgr } = this;
     const [gameId, isWon, itemId, amount, level] = this.openData;
     const isLevel = Mgr.cfg.row('HappyParadiseV2', gameId)?.gameType === GameType.level;
-    const words = clientText(isWon ? 'CN_358' : 'CN_361');
+    const words = clientText(isWon ? Words.CN_358 : Words.CN_361);
     ui.show.selectedIndex = PARK;
     ui.status.selectedIndex = isWon ? 1 : 0;
     ui.showReward.selectedIndex = isLevel ? 1 : 0;
@@ -33,8 +34,8 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
       );
       items.render(isWon ? row?.successItems : row?.failItems);
     } else ui.rewardLab.text = `${Mgr.cfg.getItemName(itemId)}+${amount}`;
-    ui.btn_again.text = clientText('CN_311');
-    ui.btn_exit.text = clientText('CN_314');
+    ui.btn_again.text = clientText(Words.CN_311);
+    ui.btn_exit.text = clientText(Words.CN_314);
     for (const button of [ui.btn_again, ui.btn_exit]) this.addClickEvent(button, this.leave);
     if (!isWon) return;
     this.playSoundEffect('Sound_Congratulation_01');

@@ -1,6 +1,7 @@
 import type { happyGameShopView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -27,7 +28,7 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
     const { ui, textureMgr } = this;
     const rows = Mgr.cfg.getExchangeShopCfgByActivityId(parkActivity()).toSorted((a, b) => a.sort - b.sort);
     const offers = new OfferList(this, ui.list, goods);
-    ui.titleLab.text = clientText('CN_2054');
+    ui.titleLab.text = clientText(Words.CN_2054);
     renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule));
     this.listen(MainCmd.EXCHANGE_UPDATE, () => {
@@ -42,7 +43,7 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
   private ask(): void {
     const { HappyGame } = Mgr.data.Main;
     HappyGame.renewShop();
-    const words = (seconds: number) => clientText('CN_2055', TimeUtil.secondsToWordDHM(seconds));
+    const words = (seconds: number) => clientText(Words.CN_2055, TimeUtil.secondsToWordDHM(seconds));
     if (HappyGame.nextShopTime > 0) countDown(this, this.ui.desLab, HappyGame.nextShopTime, words, () => this.ask());
     this.controller.getExchangeInfo(parkActivity());
   }

@@ -1,6 +1,7 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -21,7 +22,7 @@ export const canStart = ({ costItems }: Cfg<'HappyParadiseV2'>): boolean =>
 /** "Start", on a button that is as wide as its word asks. */
 export function dressStart(button: GComponent & { desLab: GTextField }, margin: number): void {
   const middle = button.x + button.width / 2;
-  button.desLab.text = clientText('CN_110');
+  button.desLab.text = clientText(Words.CN_110);
   button.width = button.desLab.textWidth + margin;
   button.x = middle - button.width / 2;
 }

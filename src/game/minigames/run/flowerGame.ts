@@ -1,13 +1,14 @@
 import type { happyGameFarmView } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GameScreen, type GameView } from './gameScreen';
 
 type Button = Bound<typeof happyGameFarmView>['btn_compose'];
 
 const TOOLS = {
-  gather: { look: 0, name: 'CN_1042', question: 'CN_1044' },
-  shuffle: { look: 1, name: 'CN_1043', question: 'CN_1045' },
+  gather: { look: 0, name: Words.CN_1042, question: Words.CN_1044 },
+  shuffle: { look: 1, name: Words.CN_1043, question: Words.CN_1045 },
 } as const;
 
 /** The base of games in which flowers are moved by hand. Two buttons help for a video, a few times a round. */

@@ -2,6 +2,7 @@ import { VideoEnum } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -157,7 +158,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     // One question at a time.
     this.isLate = this.isAsking;
     if (this.isLate) this.setOpen(false);
-    else if (this.rules.canRevive) this.offerRevive(clientText('CN_2059', this.row.videoTime), () => this.revive());
+    else if (this.rules.canRevive) this.offerRevive(clientText(Words.CN_2059, this.row.videoTime), () => this.revive());
     else this.end(false);
   }
 
@@ -240,7 +241,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.isAsking = true;
     if (this.rules.waitsOnLeave) this.clock.pause();
     CoreFunction.alert({
-      content: clientText('CN_482'),
+      content: clientText(Words.CN_482),
       okFunc: () => {
         this.end(false);
         this.closeMe();

@@ -1,5 +1,6 @@
 import type { happyGameDeleteBtn, happyGameDeleteItem, happyGameDeleteView } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -152,7 +153,7 @@ export class TileTable {
       const { x, y } = this.tilePlace(index);
       if (isStill) tile.setXY(x, y);
     }
-    desLab.text = clientText('CN_998', board.left);
+    desLab.text = clientText(Words.CN_998, board.left);
   }
 
   private drawTray(): void {

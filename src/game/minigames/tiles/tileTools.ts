@@ -1,4 +1,5 @@
 import type { happyGameDeleteView } from '../../../../interface/happygame';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -52,7 +53,7 @@ export class TileTools {
         most: uses.maxUndo,
         used: 0,
         work: () => table.undo(),
-        refusal: () => (board.canUndo ? '' : 'CN_999'),
+        refusal: () => (board.canUndo ? '' : Words.CN_999),
       },
       {
         tool: Tool.lift,
@@ -62,7 +63,7 @@ export class TileTools {
         most: uses.maxTop,
         used: 0,
         work: () => table.lift(),
-        refusal: () => (board.tray.length > 0 ? '' : 'CN_2064'),
+        refusal: () => (board.tray.length > 0 ? '' : Words.CN_2064),
       },
     ];
     for (const [page, one] of this.tools.entries()) {
@@ -81,7 +82,7 @@ export class TileTools {
 
   private use(one: (typeof this.tools)[number]): void {
     if (this.table.isBusy) return;
-    const refusal = one.refusal() || (one.used >= one.most ? 'CN_1000' : '');
+    const refusal = one.refusal() || (one.used >= one.most ? Words.CN_1000 : '');
     if (refusal) {
       Msg.promptText(refusal);
       return;

@@ -1,5 +1,6 @@
 import type { collectItem, collectView } from '../../../../interface/collect';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
@@ -27,7 +28,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     super.awake();
     const { ui } = this;
     coverWindow(ui.rect, ui);
-    renderBtn(ui.btn_select, clientText('CN_517'), ButtonStyle.green);
+    renderBtn(ui.btn_select, clientText(Words.CN_517), ButtonStyle.green);
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.select());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.page));
     for (const page of [Page.flowers, Page.vases]) {
@@ -79,6 +80,6 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     renderLoader(this.textureMgr, cell.loader_flower, id);
     renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
     cell.txt_count.text = String(cost?.value ?? 0);
-    cell.btn_exhange.text = clientText(isGone ? 'CN_429' : 'CN_408');
+    cell.btn_exhange.text = clientText(isGone ? Words.CN_429 : Words.CN_408);
   }
 }

@@ -2,6 +2,7 @@ import { ItemKind, isUnique } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -17,7 +18,7 @@ export type Offer = Cfg<'Exchange'>;
 export const collector: Shop<Offer> = {
   sold: ({ indexId }) => Mgr.data.Main.Collect.getExchangeCount(indexId),
   buy: ({ indexId }) => controllers.main.collect(indexId),
-  question: ({ costItems }) => clientText('CN_402', HtmlUtil.getCostItems(costItems)),
+  question: ({ costItems }) => clientText(Words.CN_402, HtmlUtil.getCostItems(costItems)),
   leads: true,
 };
 

@@ -4,6 +4,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -45,7 +46,7 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
       ui.btn_complete.grayed = owned < count;
     }
     ui.timesLab.text = `x${Order.count}`;
-    ui.desLab.text = clientText('CN_540', multiplier());
+    ui.desLab.text = clientText(Words.CN_540, multiplier());
     ui.countsLab.text = `${Order.totalCount}/${Config.OrderC.orderMax}`;
     ui.rewardLab1.text = StringUtil.formatCount(Order.orderCRewardCount(Gold, false), 0);
     ui.rewardLab2.text = StringUtil.formatCount(Order.orderCRewardCount(Exp, false), 0);
@@ -77,7 +78,7 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
     const factor = multiplier();
     const amount = (id: number) => StringUtil.formatCount(Order.orderCRewardCount(id, true) * factor, 0);
     ui.countLab1.text = String(Order.count);
-    ui.countLab2.text = clientText('CN_540', factor);
+    ui.countLab2.text = clientText(Words.CN_540, factor);
     renderLoader(textureMgr, ui.iconLoader1, Gold);
     renderLoader(textureMgr, ui.iconLoader2, Exp);
     ui.rewardLab1.text = amount(Gold);
@@ -101,7 +102,7 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     if (price) {
       renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
       renderCostBtn(ui.btn_cost, String(price.value));
-      ui.desLab.text = clientText('CN_900', HtmlUtil.getCostItems([price]));
+      ui.desLab.text = clientText(Words.CN_900, HtmlUtil.getCostItems([price]));
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);

@@ -3,6 +3,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -35,7 +36,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const { ui } = this;
     const [order, avatarId] = this.openData;
     this.order = order.clone();
-    renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText('CN_312'));
+    renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText(Words.CN_312));
     renderLabelCenter(ui.desLab, ui);
     this.showWish(avatarId);
     const { made } = this;
@@ -83,7 +84,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   }
 
   private onSureClick(): void {
-    if (this.made < this.order.count) Msg.promptText('CN_450');
+    if (this.made < this.order.count) Msg.promptText(Words.CN_450);
     else this.controller.npcOrderDeal(this.order.index, Answer.handOver);
   }
 }

@@ -3,6 +3,7 @@ import type { ItemInfo } from '../../../core/config/itemInfo';
 import { PathMgr } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -78,7 +79,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { ui, market } = this;
     if (!market) return;
     const most = setting('Trains');
-    ui.desLab.text = clientText('CN_996', HtmlUtil.getHaveNumText(most - market.times, most));
+    ui.desLab.text = clientText(Words.CN_996, HtmlUtil.getHaveNumText(most - market.times, most));
     this.rewards.render(market.reward);
     const [goods] = market.target;
     if (!goods?.id) {
@@ -89,8 +90,8 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const owned = Mgr.data.getItemCount(goods.id);
     ui.nameLab.text = Mgr.cfg.getItemName(goods.id);
     renderLoader(this.textureMgr, ui.iconImg, goods.id);
-    ui.countLab.text = isServed ? clientText('CN_510') : HtmlUtil.getNumText(owned, goods.count);
-    ui.sureBtn.text = clientText(isServed ? 'CN_140' : 'CN_121');
+    ui.countLab.text = isServed ? clientText(Words.CN_510) : HtmlUtil.getNumText(owned, goods.count);
+    ui.sureBtn.text = clientText(isServed ? Words.CN_140 : Words.CN_121);
     ui.sureBtn.grayed = isServed || owned < goods.count;
     ui.sureBtn.x = isServed ? ALONE : BESIDE;
     ui.freshBtn.visible = !isServed;
@@ -102,10 +103,10 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { freshBtn } = this.ui;
     freshBtn.costIcon.visible = isPaid;
     freshBtn.costLab.visible = isPaid;
-    freshBtn.btn.text = isPaid ? '' : clientText('CN_130');
+    freshBtn.btn.text = isPaid ? '' : clientText(Words.CN_130);
     if (!isPaid) return;
     for (const { count } of settingItems('TrainPrice')) {
-      renderCostBtn(freshBtn, count + clientText('CN_136'));
+      renderCostBtn(freshBtn, count + clientText(Words.CN_136));
     }
   }
 
@@ -135,7 +136,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { market } = this;
     if (!market) return;
     if (market.status !== 0) {
-      Msg.promptText('CN_510');
+      Msg.promptText(Words.CN_510);
       return;
     }
     const costs = market.count > 0 ? settingItems('TrainPrice') : [];
@@ -146,7 +147,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { market } = this;
     if (!market) return;
     if (market.status !== 0) {
-      Msg.promptText('CN_510');
+      Msg.promptText(Words.CN_510);
       return;
     }
     if (!market.target.every((goods) => Mgr.data.isEnough(cell(goods), true))) return;

@@ -2,6 +2,7 @@ import type { orderCostItem, orderRewardItem, orderView } from '../../../../inte
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -40,7 +41,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     this.rewards.render(order?.reward);
     if (!order) return;
     const isDelivery = order.type === DELIVERY;
-    ui.sureBtn.text = clientText(isDelivery ? 'CN_121' : 'CN_122');
+    ui.sureBtn.text = clientText(isDelivery ? Words.CN_121 : Words.CN_122);
     ui.sureBtn.grayed = isDelivery && order.target.some(({ id, count }) => Mgr.data.getItemCount(id) < count);
   }
 

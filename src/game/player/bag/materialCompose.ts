@@ -2,6 +2,7 @@ import type * as compose from '../../../../interface/materialCompose';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -152,7 +153,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     const { ui, recipe, source, textureMgr } = this;
     this.count = count;
     renderPbAndSlider(ui.valueSlider, count, true);
-    ui.countLab.text = clientText('CN_520', count);
+    ui.countLab.text = clientText(Words.CN_520, count);
     renderLoader(textureMgr, ui.icon2.iconImg, recipe?.itemId ?? 0);
     ui.nameLab2.text = Mgr.cfg.getItemName(recipe?.itemId ?? 0);
     renderLoader(textureMgr, ui.icon1.iconImg, source);
@@ -168,8 +169,8 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   private onComposeClick(): void {
     const { recipe, source, count } = this;
     this.ui.chooseBox.visible = false;
-    if (count === 0) Msg.promptText('CN_539');
-    else if (!recipe || !source) Msg.promptText('CN_521');
+    if (count === 0) Msg.promptText(Words.CN_539);
+    else if (!recipe || !source) Msg.promptText(Words.CN_521);
     else {
       const costs = [...recipe.costItems, { entityID: source, value: recipe.num }];
       const canPay = costs.every(({ entityID, value }) =>

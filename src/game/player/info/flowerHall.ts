@@ -1,6 +1,7 @@
 import type { personalFlowerItem } from '../../../../interface/personalinfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -76,7 +77,7 @@ export class FlowerHall {
     const row = this.data.maxUnlock / ROW + 1;
     const costs = Mgr.cfg.row('FlowerHall', row)?.costItems ?? [];
     CoreFunction.alert({
-      content: clientText('CN_671', HtmlUtil.getCostItems(costs)),
+      content: clientText(Words.CN_671, HtmlUtil.getCostItems(costs)),
       okFunc: () => {
         if (costs.every((cost) => Mgr.data.isEnough(cost, false, true))) this.screen.controller.flowerUnlock(row);
       },

@@ -1,5 +1,6 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -15,7 +16,7 @@ export interface ProfileButton {
 
 /** Some screens come with a later version. */
 const opens = (id: number) => () => {
-  if (Mgr.module.openModule(id) === false) Msg.promptText('CN_2258');
+  if (Mgr.module.openModule(id) === false) Msg.promptText(Words.CN_2258);
 };
 
 const bind: ProfileButton = { row: 1173, tap: opens(ModuleId.BindModule) };
@@ -48,18 +49,26 @@ export function functionButtons(): ProfileButton[] {
 /** Whoever has bound no account could lose the garden with a new login. */
 function askRestart(): void {
   const again = () => Mgr.plat.reloadGame();
-  const title = clientText('CN_575');
+  const title = clientText(Words.CN_575);
   const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
   const tip = Mgr.data.User.isAnyBind
     ? new BindTipParam(
         1,
         title,
-        clientText(isIos ? 'CN_2365' : 'CN_865'),
-        clientText('CN_120'),
+        clientText(isIos ? Words.CN_2365 : Words.CN_865),
+        clientText(Words.CN_120),
         null,
-        clientText('CN_119'),
+        clientText(Words.CN_119),
         again,
       )
-    : new BindTipParam(1, title, clientText('CN_863'), clientText('CN_861'), again, clientText('CN_860'), bind.tap);
+    : new BindTipParam(
+        1,
+        title,
+        clientText(Words.CN_863),
+        clientText(Words.CN_861),
+        again,
+        clientText(Words.CN_860),
+        bind.tap,
+      );
   Mgr.module.openModule(ModuleId.BindTipModule, tip);
 }

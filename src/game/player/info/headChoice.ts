@@ -2,6 +2,7 @@ import type { personalHeadFrameItem } from '../../../../interface/personalinfo';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { EditType } from '../../../core/session/requests/account';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -141,7 +142,7 @@ export class HeadChoice {
 /** Where something comes from that the player doesn't have yet. */
 function headHint(id: number): string {
   const row = Mgr.cfg.row('Head', id);
-  return row && !isHeadOpen(row) ? clientText('CN_301', Mgr.cfg.getItemName(row.flowerId)) : '';
+  return row && !isHeadOpen(row) ? clientText(Words.CN_301, Mgr.cfg.getItemName(row.flowerId)) : '';
 }
 
 function frameHint(id: number): string {

@@ -2,6 +2,7 @@ import type { personalInfoView } from '../../../../interface/personalinfo';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
@@ -79,7 +80,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
 
   private explainIcons(): void {
     const { icon1, icon2, icon3, icon4, icon5 } = this.ui;
-    const texts = ['CN_570', 'CN_149', '', 'CN_585', 'funName_40'].map((key) => clientText(key));
+    const texts = [Words.CN_570, Words.CN_149, '', Words.CN_585, Words.funName_40].map((key) => clientText(key));
     texts[2] = Mgr.cfg.getItemName(FixedItemId.Exp);
     for (const [i, icon] of [icon1, icon2, icon3, icon4, icon5].entries()) {
       this.addTip(icon, TIP.text, TIP.up, texts[i]);
@@ -92,10 +93,11 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const { User } = Mgr.data;
     ui.idLab.text = `ID: ${User.userId}`;
     ui.levelLab.text = String(User.level);
-    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
-    ui.rabbitLab.text = clientText('CN_586', User.rabbitCount);
+    ui.frLab.text = `${clientText(Words.CN_674, Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
+    ui.rabbitLab.text = clientText(Words.CN_586, User.rabbitCount);
     const vipLeft = (User.vipTime - serverTime()) / 1000;
-    ui.vipLab.text = vipLeft > 0 ? clientText('CN_228', TimeUtil.secondsToWordDHM(vipLeft)) : clientText('CN_619');
+    ui.vipLab.text =
+      vipLeft > 0 ? clientText(Words.CN_228, TimeUtil.secondsToWordDHM(vipLeft)) : clientText(Words.CN_619);
 
     const start = Mgr.cfg.row('UserLevel', User.level)?.exp ?? 0;
     const next = Mgr.cfg.row('UserLevel', User.level + 1);
@@ -121,7 +123,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, HtmlUtil.escape(guild));
     this.removeTip(ui.nameRect);
     this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.userName));
-    renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText('CN_572'), NAME_WIDTH);
+    renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText(Words.CN_572), NAME_WIDTH);
     renderSaveLab(ui.nameLab, User.userName, NAME_WIDTH);
     this.heads.reset();
   }

@@ -2,6 +2,7 @@ import type { dailyRecordView } from '../../../../interface/main';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
@@ -70,7 +71,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     this.index = index;
     ui.btn_left.visible = index > 0;
     ui.btn_right.visible = index < records.length - 1;
-    ui.timeLab.text = record ? clientText('CN_338', dayText(record.time)) : '';
+    ui.timeLab.text = record ? clientText(Words.CN_338, dayText(record.time)) : '';
     const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
     for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);
     for (const [i, name] of deeds.entries()) {

@@ -2,6 +2,7 @@ import type { noticeView } from '../../../../interface/notice';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
@@ -73,7 +74,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     ui.btn_right.visible = index < notices.length - 1;
     this.index = index;
     ui.countLab.text = notice ? `${index + 1}/${notices.length}` : '';
-    ui.timeLab.text = clientText(notice ? notice.title : 'CN_351');
+    ui.timeLab.text = clientText(notice ? notice.title : Words.CN_351);
     this.lines.render(notice?.content);
     ui.noticeList.scrollPane?.scrollTop();
   }

@@ -2,6 +2,7 @@ import type { renameView } from '../../../../interface/personalinfo';
 import { Config } from '../../../core/config/constants';
 import { language } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -14,10 +15,10 @@ const CHINESE = 'zh';
 
 /** Why a name can't be taken, as the key of a text; nothing for a good one. */
 export function faultOf(name: string, limit: number, isChinese: boolean): string | undefined {
-  if (name === '') return 'CN_NAME_EMPTY';
+  if (name === '') return Words.CN_NAME_EMPTY;
   const width = [...name].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
-  if (width > limit * (isChinese ? 2 : 1)) return 'CN_275';
-  return StringUtil.validate(name) ? undefined : 'CN_720';
+  if (width > limit * (isChinese ? 2 : 1)) return Words.CN_275;
+  return StringUtil.validate(name) ? undefined : Words.CN_720;
 }
 
 /** Gives the player another name. Only the first one is free. */

@@ -2,6 +2,7 @@ import type { flowerBookItem, flowerBookView } from '../../../../interface/main'
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -36,9 +37,9 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_124');
-    ui.desLab.text = clientText('CN_200');
-    ui.rewardInfo.desLab.text = clientText('CN_348');
+    ui.titleLab.text = clientText(Words.CN_124);
+    ui.desLab.text = clientText(Words.CN_200);
+    ui.rewardInfo.desLab.text = clientText(Words.CN_348);
     this.rewards = rewardList(this, ui.rewardInfo.rewardList);
     this.pages = this.list(ui.guideList, this.drawPage);
     this.addPopup(ui.blackRect, ui.rewardInfo);
@@ -68,16 +69,16 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     const { nameLab, nameBg, desLab1, desLab, levelLab, btn_go, info, status, box } = cell;
     nameLab.text = clientText(page.name);
     nameBg.width = nameLab.width + NAME_MARGIN;
-    desLab1.text = clientText('CN_701', '');
+    desLab1.text = clientText(Words.CN_701, '');
     desLab.text = clientText(page.des);
     this.drawGains(cell, page);
-    const [words, colour] = isReached(page) ? ['CN_176', TextColor.Green] : ['CN_175', TextColor.Red];
-    levelLab.text = clientText('CN_177', page.level) + HtmlUtil.getColorText(`(${clientText(words)})`, colour);
+    const [words, colour] = isReached(page) ? [Words.CN_176, TextColor.Green] : [Words.CN_175, TextColor.Red];
+    levelLab.text = clientText(Words.CN_177, page.level) + HtmlUtil.getColorText(`(${clientText(words)})`, colour);
     const claim = claimOfPage(page);
     status.selectedIndex = box.status.selectedIndex = claim === Claim.taken ? 1 : 0;
     box.canGet.selectedIndex = claim === Claim.ready ? 0 : 1;
     if (claim === Claim.ready) turnLight(this, box.img_light);
-    renderBtn(btn_go, clientText('CN_552'), ButtonStyle.green);
+    renderBtn(btn_go, clientText(Words.CN_552), ButtonStyle.green);
     this.addClickEvent(btn_go, () => {
       if (page.wayId > 0 && Mgr.way.goto(page.wayId)) this.closeMe();
     });

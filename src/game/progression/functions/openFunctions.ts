@@ -2,6 +2,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { MapUnit } from '../../../core/config/mapIds';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -16,7 +17,7 @@ import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './fu
 const LEFT = 1;
 const RIGHT = 2;
 
-const SOON = 'CN_2258';
+const SOON = Words.CN_2258;
 
 /** Whether the function's screen is there, if it leads to one. */
 function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
@@ -43,7 +44,7 @@ export abstract class OpenFunctions extends TimedHints {
     const row = Mgr.cfg.row('FunOpen', functionId);
     if (!prompt || !row) return false;
     if (isMissing(row)) Msg.promptText(SOON);
-    else if (!isReached(row, Mgr.data.User.level)) Msg.promptText('CN_101', clientText(row.funName), row.minLevel);
+    else if (!isReached(row, Mgr.data.User.level)) Msg.promptText(Words.CN_101, clientText(row.funName), row.minLevel);
     return false;
   }
 

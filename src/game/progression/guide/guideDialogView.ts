@@ -1,6 +1,7 @@
 import type { guideDialog } from '../../../../interface/guide';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -30,7 +31,7 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
     const { stageWidth: width, stageHeight: height } = StageUtil;
     rect.setXY((view.width - width) / 2 - MARGIN, (view.height - height) / 2 - MARGIN);
     rect.setSize(width + 2 * MARGIN, height + 2 * MARGIN);
-    dialog.desLab.text = clientText('CN_730');
+    dialog.desLab.text = clientText(Words.CN_730);
     dialog.txt_name.text = clientText(step.npcName);
     dialog.txt_dialog.text = clientText(step.dialog);
     textureMgr.addGLoader(headImg, PathCenter.me.getRoleImg(step.npcRes));

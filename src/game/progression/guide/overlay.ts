@@ -1,5 +1,6 @@
 import type { btn_skip_guide } from '../../../../interface/guide';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -28,7 +29,7 @@ export abstract class GuideOverlay<UI extends GComponent & { btn_skip: Bound<typ
     const { btn_skip } = view;
     view.setSize(StageUtil.stageWidth, StageUtil.stageHeight + overlap);
     btn_skip.setXY(StageUtil.stageWidth - SKIP.right, SKIP.y);
-    btn_skip.desLab.text = clientText('CN_472');
+    btn_skip.desLab.text = clientText(Words.CN_472);
     btn_skip.width = btn_skip.desLab.textWidth + SKIP.margin;
     btn_skip.visible = canSkip;
   }

@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -23,7 +24,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     super.awake();
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'lt_bg.png');
-    ui.desLab.text = clientText('CN_2102');
+    ui.desLab.text = clientText(Words.CN_2102);
     this.tasks = this.list(ui.list, this.drawTask);
     this.rewards = rewardList(this, ui.rewards);
     this.addClickEvent(ui.btn_go, this.onTake);
@@ -36,7 +37,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     const { ui } = this;
     const { id, time, tasks, state } = Mgr.data.Main.LimitTask;
     if (!id) return;
-    const words = (left: number) => `${clientText('CN_2104')}:${TimeUtil.secondsToHMS(left)}`;
+    const words = (left: number) => `${clientText(Words.CN_2104)}:${TimeUtil.secondsToHMS(left)}`;
     countDown(this, ui.timeLab, time, words);
     this.tasks.render(tasks);
     const info = Mgr.cfg.row('LimitTaskInfo', id);
@@ -44,7 +45,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     ui.showLab.text = clientText(info?.dialogue ?? '');
     renderBtn(
       ui.btn_go,
-      clientText('CN_2103'),
+      clientText(Words.CN_2103),
       state === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
     );
   }
@@ -58,7 +59,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     cell.desLab.text = clientText(desId, progress);
     cell.countLab.text = HtmlUtil.getNumText(done, progress);
     cell.state.selectedIndex = done >= progress ? 1 : 0;
-    renderBtn(cell.btn_go, clientText('CN_2101'), ButtonStyle.orange);
+    renderBtn(cell.btn_go, clientText(Words.CN_2101), ButtonStyle.orange);
     this.addClickEvent(cell.btn_go, () => {
       if (wayId > 0 && Mgr.way.goto(wayId)) this.closeMe();
     });

@@ -1,6 +1,7 @@
 import type { loginItem, loginRewardView } from '../../../../interface/loginreward';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -61,7 +62,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
       isShownLater: true,
     }));
     const parts = { pb: ui.timesPb, blackRect: ui.rect, rewardInfo: ui.rewardBox };
-    this.boxes = new BoxBar(this, parts, boxes, steps, 'CN_626');
+    this.boxes = new BoxBar(this, parts, boxes, steps, Words.CN_626);
     for (const [i, box] of boxes.entries()) box.level.selectedIndex = i === rows.length - 1 ? 1 : 0;
   }
 
@@ -74,7 +75,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     this.boxes.show(sign.times);
     ui.btn_login.visible = !sign.isLogin;
     this.removeTip(ui.img_day);
-    this.addTip(ui.img_day, TIP.type, TIP.direction, clientText('CN_624', sign.times), TIP.x, TIP.y);
+    this.addTip(ui.img_day, TIP.type, TIP.direction, clientText(Words.CN_624, sign.times), TIP.x, TIP.y);
     this.drawTimes();
   }
 
@@ -114,4 +115,5 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
   }
 }
 
-const dayWords = (day: number, today: number) => (day === today ? clientText('CN_600') : clientText('CN_335', day));
+const dayWords = (day: number, today: number) =>
+  day === today ? clientText(Words.CN_600) : clientText(Words.CN_335, day);

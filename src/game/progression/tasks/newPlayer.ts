@@ -4,6 +4,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -35,7 +36,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     if (!row) return;
     ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
     const done = Math.min(task.finishCount, task.count);
-    ui.countLab.text = clientText('CN_346', HtmlUtil.getNumText(done, task.count, true));
+    ui.countLab.text = clientText(Words.CN_346, HtmlUtil.getNumText(done, task.count, true));
     ui.taskLab.text = clientText(row.desId, row.progress);
     this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
     rewardList(this, ui.list).render(row.rewardItems);
@@ -58,7 +59,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   private onRewardClose(): void {
     if (!Mgr.task.isComplete) return;
     const close = () => this.closeMe();
-    const words = ['CN_575', 'CN_576', 'CN_119'].map((key) => clientText(key));
+    const words = [Words.CN_575, Words.CN_576, Words.CN_119].map((key) => clientText(key));
     Mgr.module.openModule(ModuleId.TipModule, [...words, close]);
     Mgr.way.updateActivity();
   }

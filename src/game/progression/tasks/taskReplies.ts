@@ -3,6 +3,7 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import { MainTask } from '../../../core/config/limits';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
@@ -68,7 +69,7 @@ export const progressReplies: Replies<MainController> = {
 
   S_TRAINING_REWARD(reply) {
     const row = Mgr.cfg.row('Training', reply.taskId);
-    const title = whole(row?.iconId) === VIDEO ? clientText('CN_553') : undefined;
+    const title = whole(row?.iconId) === VIDEO ? clientText(Words.CN_553) : undefined;
     Mgr.ani.showAlert(grant(reply.rewardItems), true, title);
     Mgr.task.parseMainTaskReward(reply);
     this.dispatch(MainCmd.UPDATE_TASK);

@@ -5,6 +5,7 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
@@ -80,7 +81,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       take: () => controller.getTaskPReward(indexId, DIALOG),
     }));
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
-    ui.desLab1.text = clientText('CN_544', '');
+    ui.desLab1.text = clientText(Words.CN_544, '');
     if (boxes[0]) renderLoader(this.textureMgr, ui.iconImg, boxes[0].itemId);
     const extra = gifts();
     this.daily = taskList(
@@ -138,7 +139,9 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   private drawDaily(): void {
     const { ui } = this;
     // A day that has ended stays at 0 until the tasks of the next one are there.
-    countDown(this, ui.desLab2, TimeUtil.dayZeroTime(), (left) => clientText('CN_262', TimeUtil.secondsToHMS(left)));
+    countDown(this, ui.desLab2, TimeUtil.dayZeroTime(), (left) =>
+      clientText(Words.CN_262, TimeUtil.secondsToHMS(left)),
+    );
     this.daily.show(this.tasksOf(DAILY));
     const points = Mgr.task.pointCount(boxesOf(this.activities[DAILY] ?? 0)[0]?.itemId ?? 0);
     ui.countLab.text = String(points);
@@ -148,7 +151,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   private drawRoad(): void {
     const { ui } = this;
     stopCountDown(this, ui.desLab2);
-    ui.desLab2.text = clientText('CN_805');
+    ui.desLab2.text = clientText(Words.CN_805);
     const claim = (task: TaskInfo) => claimOf(task.isComplete, task.isFinish);
     this.road.render(claimOrder(this.tasksOf(ROAD), claim));
   }

@@ -2,6 +2,7 @@ import { Config } from '../../../core/config/constants';
 import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
@@ -102,7 +103,7 @@ export class GetWayMgr extends OpenFunctions {
     }
     if (way.mapNpc === ActorType.super_order) {
       const done = Mgr.data.Main.Order.completeChallengeOrders.length;
-      Msg.promptText(done >= Config.OrderC.challengingCondition.length ? 'CN_2362' : 'CN_2361');
+      Msg.promptText(done >= Config.OrderC.challengingCondition.length ? Words.CN_2362 : Words.CN_2361);
     }
     return false;
   }

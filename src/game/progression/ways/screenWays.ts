@@ -1,5 +1,6 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -47,8 +48,8 @@ const openers: Record<number, Opener | undefined> = {
   [F.LIMIT_GIFT]: (way, param, open) =>
     [...flowerGifts, F.Dress_Gift].some((id) => open.firstActivity(id)) && openPlain(way, param, open),
   [F.Balloon]: (way, param, open) =>
-    Mgr.data.User.balloonTime > serverTime() ? refuse('CN_880') : openPlain(way, param, open),
-  [F.VIP_Shop]: (way, param, open) => (Mgr.data.User.isVip ? openPlain(way, param, open) : refuse('CN_619')),
+    Mgr.data.User.balloonTime > serverTime() ? refuse(Words.CN_880) : openPlain(way, param, open),
+  [F.VIP_Shop]: (way, param, open) => (Mgr.data.User.isVip ? openPlain(way, param, open) : refuse(Words.CN_619)),
   [F.Item_Gift]: openGift,
   [F.Water_Gift]: openGift,
   [F.Dress_Gift]: openGift,
@@ -67,6 +68,6 @@ const openers: Record<number, Opener | undefined> = {
 
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
-  if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse('CN_902');
+  if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.CN_902);
   return open.checkOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
 }

@@ -1,4 +1,5 @@
 import type { limitTaskTime } from '../../../../interface/common';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -55,7 +56,7 @@ export class LimitTaskActor extends SceneActor {
     this.updateRed();
     box.show.selectedIndex = 1;
     box.desLab.text = Mgr.cfg.getCNValue(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.id)?.say ?? '');
-    box.skipLab.text = Mgr.cfg.getCNValue('CN_730');
+    box.skipLab.text = Mgr.cfg.getCNValue(Words.CN_730);
   }
 
   override showGuide(): void {

@@ -1,6 +1,7 @@
 import type { ballonTime } from '../../../../interface/common';
 import { ActAndFunType } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -47,7 +48,7 @@ export class BalloonActor extends NpcRender {
     const left = Math.max(0, balloonTime - serverTime()) / 1000;
     const isTomorrow = balloonTime === TimeUtil.dayZeroTime(0);
     const text = isTomorrow ? TimeUtil.secondsToHMS(left) : TimeUtil.secondsToMS(left);
-    this.box!.timeLab.text = clientText('CN_456') + text;
+    this.box!.timeLab.text = clientText(Words.CN_456) + text;
   }
 
   override dispose(): void {

@@ -4,6 +4,7 @@ import { ToftType as T, MapUnit as U } from '../../../core/config/mapIds';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Rpc } from '../../../core/net/rpc';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -84,7 +85,7 @@ function openGuild(): void {
 function openBalloon(): void {
   const { balloonIndex, balloonTime } = Mgr.data.User;
   if (NO_BALLOON.includes(balloonIndex)) main().getBalloonInfo();
-  else if (balloonTime > serverTime()) Msg.promptText('CN_880');
+  else if (balloonTime > serverTime()) Msg.promptText(Words.CN_880);
   else Mgr.module.openModule(ModuleId.BallonModule);
 }
 
@@ -260,5 +261,5 @@ function unlockBed({ tabelId, cfg }: TabelInfo): void {
   const okFunc = () => {
     if (Mgr.data.isEnough(cost, false, true)) main().flowerBedUnlock(tabelId);
   };
-  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_803'), rewards: cost, okFunc });
+  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.CN_803), rewards: cost, okFunc });
 }

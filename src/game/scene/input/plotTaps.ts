@@ -1,5 +1,6 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
@@ -34,13 +35,13 @@ function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.row('FarmUnlock', farmId);
   if (!row) return;
   const [cost] = row.costItems;
-  if (row.unlockLv > Mgr.data.User.level) Msg.promptText('CN_243', row.unlockLv);
+  if (row.unlockLv > Mgr.data.User.level) Msg.promptText(Words.CN_243, row.unlockLv);
   else if (!cost) gardenRequests()?.unlockFarm(farmId);
   else {
     const okFunc = () => {
       if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
     };
-    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText('CN_732'), rewards: cost, okFunc });
+    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.CN_732), rewards: cost, okFunc });
   }
 }
 
@@ -110,7 +111,7 @@ export function tapTechnologyPlot(point: MapPoint): void {
     reapView.posX = point.x;
     reapView.posY = point.y;
   } else if (Mgr.actor.isUnlock(RESEARCHER)) Mgr.module.openModule(ModuleId.TechnologModule);
-  else Msg.promptText('CN_983');
+  else Msg.promptText(Words.CN_983);
 }
 
 /** In a friend's garden a ripe plot can be stolen from. */

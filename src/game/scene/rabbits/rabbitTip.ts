@@ -2,6 +2,7 @@ import type { npcCloud } from '../../../../interface/main';
 import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ScenePopupMediator } from '../popups/scenePopupMediator';
@@ -16,7 +17,7 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
     super.onCreated();
     // Whoever stands behind it can be tapped through it.
     this.disObj.touchEnabled = this.disObj.touchChildren = false;
-    this.view.desLab.text = clientText('CN_2041');
+    this.view.desLab.text = clientText(Words.CN_2041);
   }
 
   /** Over the rabbits, and under the buildings. */

@@ -3,6 +3,7 @@ import { Config } from '../../../core/config/constants';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { OfferRender } from '../../../core/session/controller/renders';
@@ -50,8 +51,8 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.max = data.count - data.usedCount + this.ownCount;
     coverWindow(ui.rect, ui);
     this.explain(false);
-    ui.desBox.desLab.text = clientText('CN_403');
-    ui.titleLab.text = clientText('CN_837');
+    ui.desBox.desLab.text = clientText(Words.CN_403);
+    ui.titleLab.text = clientText(Words.CN_837);
     this.showPower();
     this.addClickEvent(ui.btn_add, () => this.choose(Math.min(this.max, this.count + 1)));
     this.addClickEvent(ui.btn_sub, () => this.choose(Math.max(0, this.count - 1)));
@@ -86,7 +87,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { checkBox, powerLoader, powerLab, width } = this.ui;
     const { powerId } = Config.farmFightOtherCfg;
     renderLoader(this.textureMgr, powerLoader, powerId);
-    const left = clientText('CN_835', HtmlUtil.getColorText(this.data.power, TextColor.Red));
+    const left = clientText(Words.CN_835, HtmlUtil.getColorText(this.data.power, TextColor.Red));
     powerLab.text = `x1 ${Mgr.cfg.getItemName(powerId)}${left}`;
     checkBox.x = (width - checkBox.width - powerLoader.width - powerLab.width - 2 * GAP) / 2;
     renderImgOrLab([checkBox, powerLoader, powerLab], [GAP, GAP]);
@@ -99,9 +100,9 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     if (ownCount > 0) {
       return { isThere: true, count: ownCount, hasPower: isOwner ? cart.masterPower : cart.otherPower };
     }
-    if (!isOwner && cart.isOther) return refuse('CN_832');
-    if (!isOwner && data.isRobing(cart.masterId) >= 0) return refuse('CN_833');
-    if (this.max === 0) return refuse('CN_834');
+    if (!isOwner && cart.isOther) return refuse(Words.CN_832);
+    if (!isOwner && data.isRobing(cart.masterId) >= 0) return refuse(Words.CN_833);
+    if (this.max === 0) return refuse(Words.CN_834);
     return { isThere: false, count: 1, hasPower: Config.OpenPower || data.power > 0 };
   }
 
@@ -113,14 +114,14 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.usePower = hasPower;
     ui.canDo.selectedIndex = words ? 0 : 1;
     ui.desLab.text = words ? clientText(words) : '';
-    ui.btn_sure.text = clientText(words ? 'CN_119' : 'CN_838');
+    ui.btn_sure.text = clientText(words ? Words.CN_119 : Words.CN_838);
     ui.checkBox.grayed = isThere || Config.OpenPower;
     this.showSides();
     const { kind } = cart;
     if (!kind) return;
     this.textureMgr.addGLoader(ui.carLoader, PathCenter.me.getFlowerWar(kind.icon));
     ui.levelLab.text = `Lv.${kind.level}`;
-    ui.maxLab.text = clientText('CN_831', kind.growerMax);
+    ui.maxLab.text = clientText(Words.CN_831, kind.growerMax);
     const { rewardIcon, rewardLab } = ui;
     showReward(this, { rewardIcon, rewardLab }, kind.rewardItems[0]);
     if (!words) this.choose(count);
@@ -140,7 +141,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
       ui[`${side}Lab`].text = String(count);
       showHead(this, ui[`${side}Head`], player);
       const name = ui[`${side}NameLab`];
-      if (id === User.userId) name.text = clientText('CN_2042');
+      if (id === User.userId) name.text = clientText(Words.CN_2042);
       else renderSaveLab(name, player?.name ?? '', NAME_WIDTH);
     }
   }
@@ -173,15 +174,15 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
       ? { ...sidesOf(cart), masterCount: count, masterPower: usePower }
       : { ...sidesOf(cart), otherCount: count, otherPower: usePower };
     if (!isMoving(crew)) return NO_TIME;
-    if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText('CN_836');
+    if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText(Words.CN_836);
     return TimeUtil.secondsToHMS(travelTime(cart.realPos(), crew, cart.kind, Config.farmFightOtherCfg) / 1000);
   }
 
   private confirm(): void {
     const { cart, choice, count, data, ownCount, usePower } = this;
-    const isBlocked = choice.words !== undefined && choice.words !== 'CN_834';
+    const isBlocked = choice.words !== undefined && choice.words !== Words.CN_834;
     if (!isBlocked && !choice.isThere && Config.OpenPower && data.power <= 0) {
-      Msg.promptText('CN_391', Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
+      Msg.promptText(Words.CN_391, Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
       return;
     }
     if (!choice.words && count !== ownCount) {
@@ -202,7 +203,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const cart = this.data.getBox(masterId, indexId);
     if (!cart) {
       this.isGone = true;
-      tellPlayer(clientText('CN_822'), () => this.closeMe());
+      tellPlayer(clientText(Words.CN_822), () => this.closeMe());
       return;
     }
     this.cart = cart;

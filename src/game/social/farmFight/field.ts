@@ -3,6 +3,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { Config } from '../../../core/config/constants';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -148,14 +149,14 @@ export class FarmFightMediator extends OfferRender<UI> {
     const { ui, data } = this;
     const { isInHome, count, usedCount, level } = data;
     ui.isHome.selectedIndex = isInHome ? 0 : 1;
-    ui.titleBox.nameLab.text = clientText('CN_814');
+    ui.titleBox.nameLab.text = clientText(Words.CN_814);
     if (!isInHome) {
-      renderSaveLab(ui.titleBox2.nameLab, clientText('CN_815', fieldName(data.visitId)), NAME_WIDTH);
+      renderSaveLab(ui.titleBox2.nameLab, clientText(Words.CN_815, fieldName(data.visitId)), NAME_WIDTH);
     }
     ui.countBox.visible = isInHome;
-    ui.countBox.topLab.text = clientText('CN_816', count - usedCount);
-    ui.countBox.downLab.text = clientText('CN_817', count);
-    ui.btn_1.countLab.text = clientText('CN_2040', level);
+    ui.countBox.topLab.text = clientText(Words.CN_816, count - usedCount);
+    ui.countBox.downLab.text = clientText(Words.CN_817, count);
+    ui.btn_1.countLab.text = clientText(Words.CN_2040, level);
     ui.btn_5.grayed = !isInHome;
   }
 

@@ -1,6 +1,7 @@
 import type { farmFightRecordView, ff_record_item } from '../../../../interface/farmfight';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,9 +19,9 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_819');
-    ui.desLab.text = clientText('CN_823');
-    ui.noLab.text = clientText('CN_827');
+    ui.titleLab.text = clientText(Words.CN_819);
+    ui.desLab.text = clientText(Words.CN_823);
+    ui.noLab.text = clientText(Words.CN_827);
     ui.noBox.visible = false;
     const rows = this.list(ui.list, (row: Bound<typeof ff_record_item>, line: FarmFightLogInfo) =>
       this.drawRow(row, line),
@@ -39,7 +40,7 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
     const kind = Mgr.cfg.row('FlowerWarBox', boxId);
     const cart = `[${kind ? clientText(kind.nameDes) : ''}]`;
     row.timeLab.text = TimeUtil.formatTime(time);
-    row.desLab.text = clientText(isRobbed ? 'CN_844' : 'CN_843', HtmlUtil.escape(user?.name ?? ''), cart);
+    row.desLab.text = clientText(isRobbed ? Words.CN_844 : Words.CN_843, HtmlUtil.escape(user?.name ?? ''), cart);
     showHead(this, row.head, user);
     row.status.selectedIndex = isRobbed ? 1 : 0;
     this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, id, GoType.log));

@@ -1,6 +1,7 @@
 import type { farmFightListView, ff_fight_item } from '../../../../interface/farmfight';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { OfferRender } from '../../../core/session/controller/renders';
@@ -31,8 +32,8 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     super.awake();
     const { ui, box } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'ff_list_bg.png');
-    ui.titleLab.text = clientText('CN_821');
-    ui.desLab.text = clientText('CN_846');
+    ui.titleLab.text = clientText(Words.CN_821);
+    ui.desLab.text = clientText(Words.CN_846);
     this.textureMgr.addGLoader(box.listLoader1, PathCenter.me.getWordImg('ff_list_1'));
     this.textureMgr.addGLoader(box.listLoader2, PathCenter.me.getWordImg('ff_list_2'));
     box.visible = false;
@@ -69,11 +70,11 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   private showWait(): void {
     const { box, data } = this;
     const isWaiting = data.listFreshCD > serverTime();
-    renderBtn(box.btn_fresh, clientText('CN_136'), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
+    renderBtn(box.btn_fresh, clientText(Words.CN_136), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
     box.timeLab.visible = isWaiting;
     if (!isWaiting) stopCountDown(this, box.timeLab);
     else {
-      const words = (seconds: number) => clientText('CN_384', TimeUtil.secondsToHMS(seconds));
+      const words = (seconds: number) => clientText(Words.CN_384, TimeUtil.secondsToHMS(seconds));
       countDown(this, box.timeLab, data.listFreshCD, words, () => this.showWait());
     }
   }
@@ -95,7 +96,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     if (id === undefined) return;
     this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
     showHead(this, row.head, Mgr.data.Main.getPlayer(id));
-    renderSaveLab(row.nameLab, clientText('CN_815', fieldName(id)), NAME_WIDTH);
+    renderSaveLab(row.nameLab, clientText(Words.CN_815, fieldName(id)), NAME_WIDTH);
     const places = Array.from({ length: MOST_CARTS }, (_, i) => i + 1);
     const kinds = places.flatMap((place) => this.data.getBox(id, place)?.kind ?? []);
     for (const [i, place] of places.entries()) {
@@ -105,7 +106,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
       this.textureMgr.addGLoader(slot.carLoader, PathCenter.me.getFlowerWar(kinds[i].icon));
       slot.levelLab.text = `Lv.${kinds[i].level}`;
     }
-    row.desLab.text = clientText('CN_849');
+    row.desLab.text = clientText(Words.CN_849);
     row.desLab.visible = kinds.length === 0;
   }
 }

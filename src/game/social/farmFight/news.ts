@@ -1,5 +1,6 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import type { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -25,7 +26,7 @@ export class FarmFightNews {
     const next = () => this.tellNext();
     if (!news) this.claim();
     else if (news.type === Settled.won) Mgr.ani.showAlert(news.reward, false, undefined, next);
-    else CoreFunction.alert({ type: 1, content: clientText('CN_2230', HtmlUtil.escape(news.name)), okFunc: next });
+    else CoreFunction.alert({ type: 1, content: clientText(Words.CN_2230, HtmlUtil.escape(news.name)), okFunc: next });
   }
 
   private claim(): void {

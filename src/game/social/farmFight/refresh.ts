@@ -5,6 +5,7 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -20,7 +21,7 @@ import { refreshPrice } from './rules';
 import { askPlayer } from './tip';
 
 const VIDEO = VideoEnum.cartRefresh;
-const NOTHING_FREE = 'CN_587';
+const NOTHING_FREE = Words.CN_587;
 
 const report = (event: string) =>
   SdkReporterIns.me.reportAnalytics_Event(event, {
@@ -34,12 +35,12 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
   override awake(): void {
     super.awake();
     const { ui, data, price } = this;
-    ui.titleLab.text = clientText('CN_828');
-    ui.desLab.text = clientText('CN_829');
-    ui.restLab.text = clientText('CN_830', Mgr.data.Main.Video.getLeftVideoCount(VIDEO));
-    renderCostBtn(ui.btn_video, clientText('CN_136'));
+    ui.titleLab.text = clientText(Words.CN_828);
+    ui.desLab.text = clientText(Words.CN_829);
+    ui.restLab.text = clientText(Words.CN_830, Mgr.data.Main.Video.getLeftVideoCount(VIDEO));
+    renderCostBtn(ui.btn_video, clientText(Words.CN_136));
     renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));
-    renderCostBtn(ui.btn_cost, `${price.value}${clientText('CN_136')}`);
+    renderCostBtn(ui.btn_cost, `${price.value}${clientText(Words.CN_136)}`);
     this.addClickEvent(ui.btn_video, this.watch, false);
     this.addClickEvent(ui.btn_cost, this.pay);
     const isWaiting = data.freshEndTime > serverTime();
@@ -81,7 +82,7 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
     if (!this.data.canFresh) Msg.promptText(NOTHING_FREE);
     else if (Mgr.data.isEnough(price, false, true)) {
       const words = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(Number(price.entityID));
-      askPlayer(clientText('CN_845', words), () => {
+      askPlayer(clientText(Words.CN_845, words), () => {
         this.controller.freshFarmFight();
         this.closeMe();
       });

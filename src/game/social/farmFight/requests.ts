@@ -1,3 +1,4 @@
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -12,7 +13,7 @@ const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
 
 function canSend(...send: Send): boolean {
   const isEarly = !send[4] && serverTime() - (lastCalls.get(keyOf(send)) ?? 0) < PAUSE;
-  if (isEarly) Msg.promptText('CN_2328');
+  if (isEarly) Msg.promptText(Words.CN_2328);
   return !isEarly;
 }
 

@@ -1,5 +1,6 @@
 import type { farmFightTipView } from '../../../../interface/farmfight';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -19,7 +20,7 @@ export class FFTipParam {
 }
 
 const open = (type: FFTipParam['type'], words: string, done: () => void): unknown =>
-  Mgr.module.openModule(ModuleId.FarmFightTipModule, new FFTipParam(type, clientText('CN_575'), words, done));
+  Mgr.module.openModule(ModuleId.FarmFightTipModule, new FFTipParam(type, clientText(Words.CN_575), words, done));
 export const askPlayer = (words: string, agreed: () => void): unknown => open(FFTipType.double, words, agreed);
 export const tellPlayer = (words: string, closed: () => void): unknown => open(FFTipType.single, words, closed);
 
@@ -28,8 +29,8 @@ export class FarmFightTipMediator extends OfferRender<Bound<typeof farmFightTipV
     super.awake();
     const { ui, openData } = this;
     ui.status.selectedIndex = openData.type;
-    ui.btn_sure.text = clientText('CN_119');
-    ui.btn_cancel.text = clientText('CN_120');
+    ui.btn_sure.text = clientText(Words.CN_119);
+    ui.btn_cancel.text = clientText(Words.CN_120);
     ui.titleLab.text = openData.title;
     ui.desLab.text = openData.text;
     this.addClickEvent(ui.btn_sure, this.agree);

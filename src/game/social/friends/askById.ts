@@ -1,3 +1,4 @@
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { coverWindow } from '../../../widgets/render/fit';
@@ -30,8 +31,8 @@ export class AskById {
   private ask(): void {
     const text = this.ui.input.text.trim();
     const id = Number(text);
-    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.promptText('CN_156');
-    else if (id === Mgr.data.User.userId) Msg.promptText('CN_254');
+    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.promptText(Words.CN_156);
+    else if (id === Mgr.data.User.userId) Msg.promptText(Words.CN_254);
     else {
       this.screen.controller.applyFriend([id]);
       this.hide();

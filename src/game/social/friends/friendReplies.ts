@@ -1,4 +1,5 @@
 import { TaskType } from '../../../core/config/ids';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -31,7 +32,7 @@ export const friendReplies: Replies<MainController> = {
     applicationsChanged(this);
   },
   S_FRIEND_APPLY({ status }) {
-    Msg.promptText(status ? 'CN_157' : 'CN_158');
+    Msg.promptText(status ? Words.CN_157 : Words.CN_158);
     this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
     Mgr.task.addTaskValue(TaskType.answered, 1);
   },

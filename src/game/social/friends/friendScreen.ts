@@ -2,6 +2,7 @@ import type { friendListItem, friendView } from '../../../../interface/friend';
 import { ActAndFunType } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
@@ -55,7 +56,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     this.loaded.clear();
     ui.nofriendBox.visible = false;
     ui.nameInput.text = '';
-    ui.myidLab.text = `${clientText('CN_149')}:${Mgr.data.User.userId}`;
+    ui.myidLab.text = `${clientText(Words.CN_149)}:${Mgr.data.User.userId}`;
     ui.redPoint3.visible = isRed(RedPointType.FRIEND);
     this.showSigns();
     this.sort(false);
@@ -82,9 +83,9 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     const { ui, controller } = this;
     ui.show.selectedIndex = page;
     const words = [
-      ['CN_144', 'CN_145'],
-      ['', 'CN_148'],
-      ['CN_147', 'CN_146'],
+      [Words.CN_144, Words.CN_145],
+      ['', Words.CN_148],
+      [Words.CN_147, Words.CN_146],
     ][page];
     for (const [i, button] of [ui.leftBtn, ui.rightBtn].entries()) {
       button.visible = words[i] !== '';
@@ -106,11 +107,11 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   private showFriends(): void {
     const { ui, tabs } = this;
     const friends = friendsShown(Mgr.data.Main.Friend.friendList, ui.nameInput.text);
-    ui.tab1.text = `${clientText('CN_143')}\n${friends.length}/${setting('Friends')}`;
+    ui.tab1.text = `${clientText(Words.CN_143)}\n${friends.length}/${setting('Friends')}`;
     this.loaded.add(tabs.page);
     if (tabs.page !== Page.friends) return;
     this.settings.hide();
-    this.show(this.isReversed ? friends.reverse() : friends, 'CN_2379');
+    this.show(this.isReversed ? friends.reverse() : friends, Words.CN_2379);
     this.enable(true);
   }
 
@@ -120,7 +121,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     if (page === Page.applications) this.ui.redPoint3.visible = friendAList.length > 0;
     if (this.tabs.page !== page) return;
     const people = page === Page.applications ? friendAList : friendRList;
-    this.show(people, 'CN_154');
+    this.show(people, Words.CN_154);
     this.enable(people.length > 0);
   }
 
@@ -147,14 +148,14 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     row.f_hand.visible = friend.canSteal;
     row.f_help.visible = friend.canHelp;
     for (const label of [row.f_nameLab, row.a_nameLab]) renderSaveLab(label, user.name, NAME_WIDTH);
-    row.f_chLab.text = `${clientText('CN_164')}:${headTitle(user.headFrame)}`;
-    row.f_stateLab.text = clientText('CN_159');
+    row.f_chLab.text = `${clientText(Words.CN_164)}:${headTitle(user.headFrame)}`;
+    row.f_stateLab.text = clientText(Words.CN_159);
     row.f_timeLab.text = TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
     showHead(this, row.head, user);
-    renderBtn(row.f_joinBtn, clientText('CN_163'), ButtonStyle.green);
-    renderBtn(row.a_applyBtn, clientText('CN_162'), ButtonStyle.green);
-    renderBtn(row.a_rightBtn, clientText('CN_160'), ButtonStyle.green);
-    renderBtn(row.a_leftBtn, clientText('CN_161'), ButtonStyle.orange);
+    renderBtn(row.f_joinBtn, clientText(Words.CN_163), ButtonStyle.green);
+    renderBtn(row.a_applyBtn, clientText(Words.CN_162), ButtonStyle.green);
+    renderBtn(row.a_rightBtn, clientText(Words.CN_160), ButtonStyle.green);
+    renderBtn(row.a_leftBtn, clientText(Words.CN_161), ButtonStyle.orange);
     this.addClickEvent(row.f_joinBtn, () => this.visit(friend));
     this.addClickEvent(row.f_setBtn, (touch: { stageX: number; stageY: number }) => this.settings.show(friend, touch));
     this.addClickEvent(row.a_applyBtn, () => controller.applyFriend([friend.id]));
@@ -206,7 +207,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
 
   /** Others are recommended each hour. */
   private awaitOthers(): void {
-    const words = (seconds: number) => clientText('CN_258', TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.CN_258, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.timeLab, nextHour(), words, () => {
       this.loaded.delete(Page.recommended);
       this.controller.getFriendRecommendList();

@@ -1,4 +1,5 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendInfo } from './friendInfo';
 import type { FriendMediator } from './friendScreen';
@@ -20,7 +21,7 @@ export class FriendSettings {
   show(friend: FriendInfo, { stageX, stageY }: { stageX: number; stageY: number }): void {
     const { settingBox, settingRect } = this.screen.ui;
     this.friend = friend;
-    settingBox.btn_right.text = clientText(friend.isMarking ? 'CN_455' : 'CN_151');
+    settingBox.btn_right.text = clientText(friend.isMarking ? Words.CN_455 : Words.CN_151);
     const { x, y } = this.screen.ui.globalToLocal(stageX, stageY);
     settingBox.setXY(x, y);
     settingBox.visible = settingRect.visible = true;

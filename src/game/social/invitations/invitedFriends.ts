@@ -1,6 +1,7 @@
 import type { iFriendBoxItem, iFriendHeadItem, iFriendRewardItem } from '../../../../interface/ifriend';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
@@ -57,10 +58,10 @@ export class InvitedFriends {
     const { iLevel, iFriends, iCode } = friend();
     const gifts = levelGifts(Mgr.cfg.rows('InviteFriendsReward'));
     const highest = gifts.at(-1)?.target ?? 1;
-    ui.desLab1.text = clientText('CN_2068', iLevel);
+    ui.desLab1.text = clientText(Words.CN_2068, iLevel);
     ui.pbLab.text = `${iLevel}/${highest}`;
     renderPbAndSlider(ui.pb, Math.min(100, (iLevel / highest) * 100), true);
-    ui.idLab.text = clientText('CN_2073') + iCode;
+    ui.idLab.text = clientText(Words.CN_2073) + iCode;
     this.gifts.render(gifts);
     const free = Math.max(0, setting('InviteSlots') - iFriends.length);
     this.places.render([...iFriends, ...Array(free).fill(FREE)]);
@@ -73,8 +74,8 @@ export class InvitedFriends {
     const isTaken = friend().isIReward(gift.indexId);
     const isReached = friend().iLevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
-    cell.desLab.text = clientText('CN_2040', gift.target);
-    renderBtn(cell.btn_get, clientText('CN_334'), isReached ? ButtonStyle.green : ButtonStyle.grey);
+    cell.desLab.text = clientText(Words.CN_2040, gift.target);
+    renderBtn(cell.btn_get, clientText(Words.CN_334), isReached ? ButtonStyle.green : ButtonStyle.grey);
     screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
@@ -94,9 +95,9 @@ export class InvitedFriends {
     const user = Mgr.data.Main.getPlayer(id);
     showHead(screen, cell.head, user);
     screen.addTip(cell.head, TIP.text, TIP.up, user?.name ?? '');
-    cell.btn.text = clientText('CN_2075');
+    cell.btn.text = clientText(Words.CN_2075);
     const okFunc = () => screen.controller.removeIFriend(id);
-    screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText('CN_2076'), okFunc }));
+    screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText(Words.CN_2076), okFunc }));
   }
 
   /** The list has two pages. */
@@ -114,7 +115,11 @@ export class InvitedFriends {
     const isTaken = !!gift && friend().isIDailyReward(gift.indexId);
     const canTake = !!gift && !isTaken && iLevel >= gift.target;
     this.today.render(gift?.rewardItems);
-    renderBtn(ui.btn_get, clientText(isTaken ? 'CN_140' : 'CN_334'), canTake ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(
+      ui.btn_get,
+      clientText(isTaken ? Words.CN_140 : Words.CN_334),
+      canTake ? ButtonStyle.green : ButtonStyle.grey,
+    );
     this.screen.addClickEvent(ui.btn_get, () => canTake && controller.getIFriendDailyReward(gift.indexId));
   }
 
@@ -128,7 +133,7 @@ export class InvitedFriends {
     const { x } = ui.globalToLocal(point.x, point.y);
     rewardInfo.x = Math.min(ui.width - MARGIN - rewardInfo.width, Math.max(MARGIN, x - rewardInfo.width / 2));
     rewardInfo.gouImg.x = x - rewardInfo.x - rewardInfo.gouImg.width / 2;
-    rewardInfo.desLab.text = clientText('CN_2080', gift.target);
+    rewardInfo.desLab.text = clientText(Words.CN_2080, gift.target);
     this.content.render(gift.rewardItems);
   }
 }
@@ -141,5 +146,5 @@ function shareCode(): void {
     return;
   }
   const param = `${Mgr.data.User.userId}-3-${iCode}`;
-  SDKMgr.me.sdkShare({ title: clientText('CN_2120', iCode), img: 'share_game_001.jpg', param });
+  SDKMgr.me.sdkShare({ title: clientText(Words.CN_2120, iCode), img: 'share_game_001.jpg', param });
 }

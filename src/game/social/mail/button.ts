@@ -1,3 +1,4 @@
+import { Words } from '../../../core/framework/text/words';
 /** What the button of a letter does next. */
 export const Step = {
   /** Puts it aside as read. */
@@ -29,9 +30,9 @@ export function nextStep({ hasItems, hasLink, isClaimed, isFollowed }: State): S
 
 /** Its words, by their keys. */
 export const stepWords: Record<Step, string> = {
-  read: 'CN_119',
-  close: 'CN_119',
-  claim: 'CN_334',
-  follow: 'CN_552',
-  followAgain: 'CN_552',
+  read: Words.CN_119,
+  close: Words.CN_119,
+  claim: Words.CN_334,
+  follow: Words.CN_552,
+  followAgain: Words.CN_552,
 };

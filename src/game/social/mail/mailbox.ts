@@ -1,6 +1,7 @@
 import type { mailItem, mailView } from '../../../../interface/mail';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -20,10 +21,10 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_352');
-    ui.btn_left.text = clientText('CN_355');
-    ui.btn_right.text = clientText('CN_354');
-    ui.tipBox.desLab.text = clientText('CN_353');
+    ui.titleLab.text = clientText(Words.CN_352);
+    ui.btn_left.text = clientText(Words.CN_355);
+    ui.btn_right.text = clientText(Words.CN_354);
+    ui.tipBox.desLab.text = clientText(Words.CN_353);
     ui.tipBox.visible = false;
     this.mails = this.list(ui.mailList, this.drawMail, (_cell, { id }: MailInfo) =>
       Mgr.module.openModule(ModuleId.MailInfoModule, id),
@@ -48,7 +49,7 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
     cell.titleLab.text = titleOf(mail);
     cell.desLab.text = senderOf(mail);
     const left = TimeUtil.secondsToPass((serverTime() - mail.deleteTime) / 1000);
-    cell.deleteLab.text = left + clientText('CN_356');
+    cell.deleteLab.text = left + clientText(Words.CN_356);
   }
 
   private clear(): void {
@@ -60,6 +61,6 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
   private claimAll(): void {
     const open = Mgr.data.Main.Mail.mails.filter(({ isGet, link }) => !isGet && !link);
     if (open.length > 0) this.controller.readMail(open.map(({ id }) => id));
-    else Msg.promptText('CN_812');
+    else Msg.promptText(Words.CN_812);
   }
 }

@@ -1,5 +1,6 @@
 import type { friendFlowerItem, friendInfoView } from '../../../../interface/personalinfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { S_FLOWER_HALL_FRIEND } from '../../../core/net/messages';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -30,19 +31,19 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     const { ui, controller } = this;
     const [user, mode] = this.openData;
     this.flowers = new Map();
-    ui.titleLab.text = clientText('CN_662');
-    ui.desLab.text = clientText('CN_652');
-    ui.btn_add.text = clientText('CN_505');
+    ui.titleLab.text = clientText(Words.CN_662);
+    ui.desLab.text = clientText(Words.CN_652);
+    ui.btn_add.text = clientText(Words.CN_505);
     ui.levelLab.text = String(user.level);
     ui.chLab.text = headTitle(user.headFrame);
     ui.frLab.text = ui.guildLab.text = '';
     renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
     this.showCut(ui.nameLab, ui.nameRect, user.name);
     for (const [icon, key] of [
-      [ui.icon1, 'CN_570'],
-      [ui.icon2, 'CN_164'],
-      [ui.icon3, 'CN_585'],
-      [ui.icon4, 'funName_40'],
+      [ui.icon1, Words.CN_570],
+      [ui.icon2, Words.CN_164],
+      [ui.icon3, Words.CN_585],
+      [ui.icon4, Words.funName_40],
     ] as const) {
       this.addTip(icon, TIP.text, TIP.up, clientText(key));
     }
@@ -70,10 +71,10 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
   private showHall({ list, data }: S_FLOWER_HALL_FRIEND): void {
     const { ui } = this;
     const { bonanza = 0, guildName = '', flowerHallCount = 0 } = data ?? {};
-    ui.frLab.text = `${clientText('CN_674', Mgr.cfg.getBonanzaLevel(bonanza))} (${bonanza})`;
+    ui.frLab.text = `${clientText(Words.CN_674, Mgr.cfg.getBonanzaLevel(bonanza))} (${bonanza})`;
     this.removeTip(ui.guildRect);
     if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
-    else ui.guildLab.text = clientText('CN_572');
+    else ui.guildLab.text = clientText(Words.CN_572);
     this.flowers = new Map(list.map(({ indexId, itemId }) => [indexId, itemId]));
     this.places.render(Array.from({ length: flowerHallCount }, (_, i) => i + 1));
   }

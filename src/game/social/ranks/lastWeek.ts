@@ -1,5 +1,6 @@
 import type { flowerLastItem, flowerRankResultView } from '../../../../interface/flowerrank';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { S_RANK_CYCLE_LAST_WEEK_INFO } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -15,12 +16,12 @@ export class FlowerRankResultMediator extends BaseRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_799');
-    ui.desLab1.text = clientText('CN_801');
-    ui.desLab2.text = clientText('CN_802');
-    ui.desLab3.text = clientText('CN_125');
-    ui.desLab4.text = clientText('CN_800');
-    ui.btn_sure.text = clientText('CN_119');
+    ui.titleLab.text = clientText(Words.CN_799);
+    ui.desLab1.text = clientText(Words.CN_801);
+    ui.desLab2.text = clientText(Words.CN_802);
+    ui.desLab3.text = clientText(Words.CN_125);
+    ui.desLab4.text = clientText(Words.CN_800);
+    ui.btn_sure.text = clientText(Words.CN_119);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.list(ui.list, this.drawMeasure).render(measures);
   }
@@ -28,7 +29,7 @@ export class FlowerRankResultMediator extends BaseRender<
   private drawMeasure(cell: Bound<typeof flowerLastItem>, { type, words, table }: Measure): void {
     const rank = this.openData.list.get(type) || 0;
     const [reward] = bandOf(Mgr.cfg.rows(table), rank)?.rewardItems ?? [];
-    const none = clientText('CN_331');
+    const none = clientText(Words.CN_331);
     cell.nameLab.text = clientText(words);
     cell.valueLab.text = rank ? String(rank) : none;
     cell.noLab.text = none;

@@ -1,5 +1,6 @@
 import { TaskType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { Words } from '../../../core/framework/text/words';
 
 /** The weekly ranks as the server names them. */
 export const RankType = { Flower: 'FLOWER_SEED', Water: 'WATER', Cultivate: 'CULTIVATE', FRD: 'BONANZA' } as const;
@@ -17,10 +18,10 @@ export interface Measure {
 
 /** What gardeners are ranked by each week, in the order of the tabs. */
 export const measures: readonly Measure[] = [
-  { type: RankType.Flower, words: 'CN_328', table: 'RankFlower', counter: TaskType.harvested },
-  { type: RankType.Cultivate, words: 'CN_329', table: 'RankCultivate', counter: TaskType.bred },
-  { type: RankType.Water, words: 'CN_330', table: 'RankWater', counter: TaskType.watered },
-  { type: RankType.FRD, words: 'CN_585', table: 'RankToft' },
+  { type: RankType.Flower, words: Words.CN_328, table: 'RankFlower', counter: TaskType.harvested },
+  { type: RankType.Cultivate, words: Words.CN_329, table: 'RankCultivate', counter: TaskType.bred },
+  { type: RankType.Water, words: Words.CN_330, table: 'RankWater', counter: TaskType.watered },
+  { type: RankType.FRD, words: Words.CN_585, table: 'RankToft' },
 ];
 
 /** The place of somebody who isn't ranked. */

@@ -1,6 +1,7 @@
 import type { flowerRankListItem, flowerRankRewardItem, flowerRankView } from '../../../../interface/flowerrank';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { RankInfo } from '../../../core/session/records/rankInfo';
@@ -27,7 +28,7 @@ const TIP = { text: 1, up: 1 };
 /** A profile without the offer of friendship. */
 const LOOK = 2;
 
-const rankText = (rank: number) => (rank === NO_RANK ? clientText('CN_331') : String(rank));
+const rankText = (rank: number) => (rank === NO_RANK ? clientText(Words.CN_331) : String(rank));
 
 /** The week's best gardeners by four measures, and what a place brings. */
 export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>> {
@@ -44,14 +45,14 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     const { showView } = ui;
     this.shown.clear();
     this.hasClaimed = false;
-    ui.titleLab.text = clientText('CN_322');
-    ui.desLab1.text = clientText('CN_323');
-    ui.desLab2.text = clientText('CN_324');
-    ui.nowDesLab.text = clientText('CN_326');
-    ui.lastDesLab.text = clientText('CN_327');
-    renderBtn(ui.btn_show, clientText('CN_197'), ButtonStyle.green);
-    showView.titleLab.text = clientText('CN_197');
-    showView.desLab.text = clientText('CN_410');
+    ui.titleLab.text = clientText(Words.CN_322);
+    ui.desLab1.text = clientText(Words.CN_323);
+    ui.desLab2.text = clientText(Words.CN_324);
+    ui.nowDesLab.text = clientText(Words.CN_326);
+    ui.lastDesLab.text = clientText(Words.CN_327);
+    renderBtn(ui.btn_show, clientText(Words.CN_197), ButtonStyle.green);
+    showView.titleLab.text = clientText(Words.CN_197);
+    showView.desLab.text = clientText(Words.CN_410);
     coverWindow(showView.rect, ui);
     showView.visible = false;
     for (const part of ['bg2', 'bg3', 'bg4', 'icon2', 'icon3', 'desLab'] as const)
@@ -103,8 +104,8 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     ui.lastRankLab.text = rankText(lastRank);
     ui.nowRankLab.text = rankText(nowRank);
     ui.myValueLab.text = String(value);
-    const title = bandOf(Mgr.cfg.rows(measure.table), nowRank)?.chDes ?? 'CN_331';
-    ui.myCH.text = nowRank === NO_RANK ? clientText('CN_537') : clientText('CN_677', clientText(title));
+    const title = bandOf(Mgr.cfg.rows(measure.table), nowRank)?.chDes ?? Words.CN_331;
+    ui.myCH.text = nowRank === NO_RANK ? clientText(Words.CN_537) : clientText(Words.CN_677, clientText(title));
     this.ranks.render(rankList);
   }
 
@@ -127,7 +128,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     this.addTip(cell.nameRect, TIP.text, TIP.up, user?.name ?? '');
     this.showPicture(cell);
     cell.valueLab.text = String(value);
-    cell.chLab.text = `${clientText('CN_164')}:${headTitle(user?.headFrame ?? 0)}`;
+    cell.chLab.text = `${clientText(Words.CN_164)}:${headTitle(user?.headFrame ?? 0)}`;
     this.addClickEvent(cell.head, () => user && Mgr.module.openModule(ModuleId.FriendInfoModule, [user, LOOK]));
   }
 

@@ -2,6 +2,7 @@ import type { stealRecordItem, stealRecordView } from '../../../../interface/ste
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
@@ -56,12 +57,12 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     renderSaveLab(row.nameLab, thief?.name ?? '', NAME_WIDTH);
     if (thief) this.addTip(row.rect, TIP.text, TIP.up, thief.name);
     const taken = itemList(ItemInfo.createItemsM(costItems), NAME_FIRST);
-    row.desLab.text = clientText('CN_556', HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null));
+    row.desLab.text = clientText(Words.CN_556, HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null));
     row.des_bg.height = row.desLab.height + ROOM.words;
     row.height = row.des_bg.height + ROOM.row;
     row.line.y = row.height - row.line.height;
     row.timeLab.text = TimeUtil.secondsToPass((serverTime() - time) / 1000);
-    renderBtn(row.btn_visit, clientText('CN_163'), ButtonStyle.green);
+    renderBtn(row.btn_visit, clientText(Words.CN_163), ButtonStyle.green);
     this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
   }
 

@@ -2,6 +2,7 @@ import type { tradeFlowerBuyView } from '../../../../interface/trade';
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -25,9 +26,13 @@ export class TradeFlowerBuyMediator extends MainRender<
     const { ui } = this;
     const [, { flowerId, flowerCount }] = this.openData;
     const total = HtmlUtil.getColorText(this.total, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Gold);
-    ui.desLab.text = clientText('CN_185', total, HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Red));
-    ui.desLab2.text = clientText('CN_182');
-    ui.btn_buy.text = clientText('CN_186');
+    ui.desLab.text = clientText(
+      Words.CN_185,
+      total,
+      HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Red),
+    );
+    ui.desLab2.text = clientText(Words.CN_182);
+    ui.btn_buy.text = clientText(Words.CN_186);
     ui.input.text = '';
     ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
     renderLoader(this.textureMgr, ui.flowerImg.flowerImg, flowerId, false);
@@ -51,7 +56,7 @@ export class TradeFlowerBuyMediator extends MainRender<
     const typed = this.ui.input.text;
     if (!Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
     if (!this.isLocked) this.controller.tradeBuy(id, index);
-    else if (isNoCount(typed)) Msg.promptText('CN_182');
+    else if (isNoCount(typed)) Msg.promptText(Words.CN_182);
     else this.controller.tradeBuy(id, index, Number.parseInt(typed, 10));
   }
 }

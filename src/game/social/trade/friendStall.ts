@@ -1,5 +1,6 @@
 import type { tradeFlowerShopInfoListItem, tradeFlowerShopInfoView } from '../../../../interface/trade';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -22,7 +23,7 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.nameLab.text = clientText('CN_184', this.friend?.user?.name ?? '');
+    ui.nameLab.text = clientText(Words.CN_184, this.friend?.user?.name ?? '');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => {
       if (place.flowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [this.friend, place]);
     });

@@ -4,6 +4,7 @@ import type {
   tradeFriendShopView,
 } from '../../../../interface/trade';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -26,7 +27,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_167');
+    ui.titleLab.text = clientText(Words.CN_167);
     ui.emptyLab.visible = false;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
@@ -42,7 +43,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
     const places = shop.getShops();
-    renderBtn(cell.sureBtn, clientText('CN_183'), ButtonStyle.green);
+    renderBtn(cell.sureBtn, clientText(Words.CN_183), ButtonStyle.green);
     renderSaveLab(cell.nameLab, shop.user?.name ?? '', NAME_WIDTH);
     showHead(this, cell.head, shop.user);
     for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);

@@ -4,6 +4,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { jsonMap } from '../../../core/framework/text/json';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -36,18 +37,18 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     const { least, most } = this.counts;
     this.isLocked = false;
     this.password = undefined;
-    ui.desLab1.text = `${clientText('CN_169')}:`;
-    ui.desLab2.text = `${clientText('CN_170')}:`;
-    ui.desLab3.text = `${clientText('CN_171')}:`;
-    ui.checkBox.desLab.text = clientText('CN_172');
+    ui.desLab1.text = `${clientText(Words.CN_169)}:`;
+    ui.desLab2.text = `${clientText(Words.CN_170)}:`;
+    ui.desLab3.text = `${clientText(Words.CN_171)}:`;
+    ui.checkBox.desLab.text = clientText(Words.CN_172);
     ui.checkBox.width = ui.checkBox.desLab.width + BOX;
     ui.checkBox.x = (ui.width - ui.checkBox.width) / 2;
-    ui.sureBtn.text = clientText('CN_173');
+    ui.sureBtn.text = clientText(Words.CN_173);
     textureMgr.addGLoader(ui.btn_min.iconLoader, PathCenter.me.getWordImg('btn_min'));
     textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
     renderLoader(textureMgr, ui.itemImg, id, false);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = `(${clientText('CN_174')}${count})`;
+    ui.countLab.text = `(${clientText(Words.CN_174)}${count})`;
     ui.countDes.text = `(${least}-${most})`;
     ui.priceDes.text = `(${this.row?.minPrice ?? 0}-${this.row?.maxPrice ?? 0})`;
     this.showLock();
@@ -59,7 +60,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     this.addClickEvent(ui.btn_min, () => this.setPrice(this.row?.minPrice ?? 0));
     this.addClickEvent(ui.btn_max, () => this.setPrice(this.row?.maxPrice ?? 0));
     this.addClickEvent(ui.countInput, () =>
-      Mgr.module.openModule(ModuleId.InputNumModule, [clientText('CN_117'), this.count, this.typeCount.bind(this)]),
+      Mgr.module.openModule(ModuleId.InputNumModule, [clientText(Words.CN_117), this.count, this.typeCount.bind(this)]),
     );
     this.addClickEvent(ui.checkBox, this.switchLock);
     this.addClickEvent(ui.sureBtn, this.offer);
@@ -116,11 +117,11 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     const [{ count }] = this.openData;
     // So few are never taken.
     if (count < this.counts.least) {
-      Msg.promptText('CN_451');
+      Msg.promptText(Words.CN_451);
       return;
     }
     if (isLocked && !password) {
-      Msg.promptText('CN_188');
+      Msg.promptText(Words.CN_188);
       return;
     }
     const fee = isLocked ? whole(jsonMap(settingText('StallLock'))[FixedItemId.Diamond]) : 0;
@@ -130,7 +131,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     }
     CoreFunction.alert({
       content: clientText(
-        'CN_257',
+        Words.CN_257,
         HtmlUtil.getColorText(fee, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond),
       ),
       okFunc: () => Mgr.data.isEnough({ entityID: FixedItemId.Diamond, value: fee }, false, true) && this.send(),

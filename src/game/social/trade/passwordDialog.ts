@@ -1,5 +1,6 @@
 import type { tradeInputPasswordView } from '../../../../interface/trade';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -13,9 +14,9 @@ export class TradeInputPassMediator extends BaseRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.sureBtn.text = clientText('CN_119');
-    ui.desLab.text = clientText('CN_182');
-    ui.input.prompt = clientText('CN_764');
+    ui.sureBtn.text = clientText(Words.CN_119);
+    ui.desLab.text = clientText(Words.CN_182);
+    ui.input.prompt = clientText(Words.CN_764);
     ui.input.text = '';
     this.addClickEvent(ui.sureBtn, this.take);
   }
@@ -23,7 +24,7 @@ export class TradeInputPassMediator extends BaseRender<
   private take(): void {
     const password = readPassword(this.ui.input.text);
     if (password === undefined) {
-      Msg.promptText('CN_188');
+      Msg.promptText(Words.CN_188);
       return;
     }
     this.openData(password);

@@ -7,6 +7,7 @@ import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { jsonList } from '../../../core/framework/text/json';
+import { Words } from '../../../core/framework/text/words';
 import type { S_TRADEITE_ONSHELF } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
@@ -58,9 +59,9 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const { ui } = this;
     this.chosen = null;
     this.filter = '';
-    ui.titleLab.text = clientText('funName_44');
-    ui.btn_shop.text = clientText('CN_167');
-    ui.btn_flower.text = clientText('CN_168');
+    ui.titleLab.text = clientText(Words.funName_44);
+    ui.btn_shop.text = clientText(Words.CN_167);
+    ui.btn_flower.text = clientText(Words.CN_168);
     this.textureMgr.addGLoader(ui.img_shop, PathCenter.me.getWordImg('shop'));
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => this.onPlace(place));
@@ -152,7 +153,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     this.chosen = place;
     if (place.flowerId) {
       CoreFunction.alert({
-        content: clientText('CN_178'),
+        content: clientText(Words.CN_178),
         okFunc: () => this.controller.tradeOff(place.index),
       });
     } else if (place.upCount === 0 && !this.offerMore(place)) return;
@@ -163,12 +164,12 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   private offerMore({ buyCount, index }: TradeInfo): boolean {
     const price = jsonList<object>(settingText('TradePrices'))[buyCount];
     if (!price) {
-      Msg.promptText('CN_180');
+      Msg.promptText(Words.CN_180);
       return false;
     }
     const costs = ItemInfo.createItemsI(price);
     CoreFunction.alert({
-      content: clientText('CN_181', itemList(costs, 2, false, true)),
+      content: clientText(Words.CN_181, itemList(costs, 2, false, true)),
       okFunc: () => {
         const isPaid = costs.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true));
         if (isPaid) this.controller.tradeBuyTimes(index);
@@ -183,11 +184,11 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const [cost] = row && isForSale(row) ? row.costItems : [];
     if (cost) {
       CoreFunction.alert({
-        content: clientText('CN_179', red(cost)),
+        content: clientText(Words.CN_179, red(cost)),
         okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
     } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
-    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.stall) <= 0) Msg.promptText('CN_113');
+    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.stall) <= 0) Msg.promptText(Words.CN_113);
     else {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
       controller.getRewardRequest(VideoEnum.stall, [], String(index));
@@ -241,10 +242,10 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private onFlower(flower: FlowerInfo): void {
     const { chosen } = this;
-    if (!this.stall.some(isFree)) Msg.promptText('CN_719');
+    if (!this.stall.some(isFree)) Msg.promptText(Words.CN_719);
     else if (!chosen || chosen.flowerId) return;
-    else if (!chosen.isUnLocked) Msg.promptText('CN_193');
-    else if (chosen.upCount === 0) Msg.promptText('CN_113');
+    else if (!chosen.isUnLocked) Msg.promptText(Words.CN_193);
+    else if (chosen.upCount === 0) Msg.promptText(Words.CN_113);
     else Mgr.module.openModule(ModuleId.TradeFlowerInfoModule, [flower, chosen]);
   }
 }

@@ -1,5 +1,6 @@
 import type { tradeFlowerListItem, tradeFlowerSellInfoView, tradeFlowerSellView } from '../../../../interface/trade';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -20,9 +21,9 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_168');
-    ui.desLab1.text = clientText('CN_319');
-    ui.desLab2.text = clientText('CN_320');
+    ui.titleLab.text = clientText(Words.CN_168);
+    ui.desLab1.text = clientText(Words.CN_319);
+    ui.desLab2.text = clientText(Words.CN_320);
     this.flowers = new PagedList(this, {
       list: ui.sellList,
       btn_left: ui.btn_left,
@@ -32,7 +33,7 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
       draw: this.drawFlower,
       tap: (flower) => {
         if (Mgr.data.Main.Trade.canSell) Mgr.module.openModule(ModuleId.TradeSellInfoModule, flower);
-        else Msg.promptText('CN_113');
+        else Msg.promptText(Words.CN_113);
       },
     });
     // After a sale, just enough is not enough any more.
@@ -60,11 +61,11 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     const { ui } = this;
     const { id, count } = this.openData;
     const { isVideoReward } = Mgr.data.User;
-    ui.desLab.text = `${clientText('CN_189')}:${SURPLUS.sold}`;
-    ui.desLab2.text = `${clientText('CN_171')}:`;
-    ui.sureBtn.text = clientText('CN_446');
+    ui.desLab.text = `${clientText(Words.CN_189)}:${SURPLUS.sold}`;
+    ui.desLab2.text = `${clientText(Words.CN_171)}:`;
+    ui.sureBtn.text = clientText(Words.CN_446);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = `(${clientText('CN_174')}${count})`;
+    ui.countLab.text = `(${clientText(Words.CN_174)}${count})`;
     ui.upImg.visible = isVideoReward;
     ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', id)?.gold ?? 0, isVideoReward));
     renderLoader(this.textureMgr, ui.flowerImg, id, false);

@@ -2,6 +2,7 @@ import type { tradeFlowerShopRecordView, tradeFriendShopRecordItem } from '../..
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
@@ -30,8 +31,8 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_166');
-    ui.desLab.text = clientText('CN_165');
+    ui.titleLab.text = clientText(Words.CN_166);
+    ui.desLab.text = clientText(Words.CN_165);
     ui.emptyLab.visible = false;
     this.records = this.list(ui.recordList, this.drawRecord);
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);
@@ -48,7 +49,7 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
     const user = Mgr.data.Main.getPlayer(sale.uid);
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, user?.name ?? '', NAME_WIDTH);
-    cell.desLab.text = clientText('CN_321', words(sale.costItems), words(sale.rewardItems));
+    cell.desLab.text = clientText(Words.CN_321, words(sale.costItems), words(sale.rewardItems));
     cell.desbg.height = cell.desLab.height + PAPER;
     cell.height = cell.desbg.height + ROW;
     cell.line.y = cell.height;

@@ -2,6 +2,7 @@ import type { guildBuyShowView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import type { Cfg } from '../../../../core/config/tables';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -24,8 +25,8 @@ export class GuildBuyShowMediator extends GuildRender<
     const { acquiringCellMaxNum } = Config.guildOtherCfg;
     const costs = termsOf(flowerId)?.guildCostItems;
     const amounts = amountsFor(Config.guildOtherCfg);
-    ui.maxLab.text = clientText('CN_593', acquiringCellMaxNum);
-    ui.btn_do.text = clientText('CN_121');
+    ui.maxLab.text = clientText(Words.CN_593, acquiringCellMaxNum);
+    ui.btn_do.text = clientText(Words.CN_121);
     showReward(this, { iconImg: ui.iconImg, qualityImg: ui.qualityImg }, { id: flowerId, count: 1 });
     let amount = amounts[0];
     const picker = new CountPicker(
@@ -35,12 +36,12 @@ export class GuildBuyShowMediator extends GuildRender<
       (step) => {
         amount = amounts[step - 1];
         ui.buyLab.text = String(amount);
-        ui.desLab.text = clientText('CN_594', worthOf(costs, amount));
+        ui.desLab.text = clientText(Words.CN_594, worthOf(costs, amount));
       },
     );
     picker.set(1);
     this.addClickEvent(ui.btn_do, () => {
-      if (Mgr.data.Guild.requestIn(id)) Msg.promptText('CN_437');
+      if (Mgr.data.Guild.requestIn(id)) Msg.promptText(Words.CN_437);
       else if (canPay(costs, portions(amount))) {
         this.controller.buyListUp(id, flowerId, amount);
         this.closeMe();

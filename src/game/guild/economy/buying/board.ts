@@ -2,6 +2,7 @@ import type { guildBuyItem, guildBuyView } from '../../../../../interface/guild'
 import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
@@ -23,10 +24,10 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
-    ui.titleLab.text = clientText('CN_420');
-    ui.desLab.text = clientText('CN_433');
-    ui.btn_setting.text = clientText('CN_434');
-    ui.noLab.text = clientText('CN_598');
+    ui.titleLab.text = clientText(Words.CN_420);
+    ui.desLab.text = clientText(Words.CN_433);
+    ui.btn_setting.text = clientText(Words.CN_434);
+    ui.noLab.text = clientText(Words.CN_598);
     ui.btn_setting.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);
@@ -44,18 +45,18 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
       .sort((a, b) => a.cellId - b.cellId);
     this.requests.render(asked);
     ui.noBox.visible = guildCellList !== undefined && asked.length === 0;
-    ui.countLab.text = clientText('CN_432', HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum));
+    ui.countLab.text = clientText(Words.CN_432, HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum));
   }
 
   private draw(cell: Bound<typeof guildBuyItem>, request: GuildCellInfo): void {
     showReward(this, { iconImg: cell.iconImg }, { id: request.flowerId, count: 1 });
     cell.countLab.text = collected(request);
     showThanks(this, cell, request.flowerId);
-    cell.btn_do.text = clientText('CN_121');
+    cell.btn_do.text = clientText(Words.CN_121);
     cell.btn_do.grayed = isFull(request);
     this.addClickEvent(cell.btn_do, () => {
-      if (isFull(request)) Msg.promptText('CN_443');
-      else if (givesLeft() <= 0) Msg.promptText('CN_113');
+      if (isFull(request)) Msg.promptText(Words.CN_443);
+      else if (givesLeft() <= 0) Msg.promptText(Words.CN_113);
       else Mgr.module.openModule(ModuleId.GuildBuyCommitModule, request);
     });
   }

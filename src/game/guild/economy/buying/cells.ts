@@ -1,6 +1,7 @@
 import type { guildBuyItem2, guildBuySettingView } from '../../../../../interface/guild';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -20,7 +21,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_434');
+    ui.titleLab.text = clientText(Words.CN_434);
     const { list, btn_left, btn_right, pageLab } = ui;
     const cells = new PagedList<CellRow, Bound<typeof guildBuyItem2>>(this, {
       list,
@@ -49,7 +50,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     cell.addImg.visible = isUnlocked && !request;
     cell.desBox.visible = isUnlocked;
     cell.iconImg.visible = cell.countLab.visible = request !== undefined;
-    cell.desLab.text = clientText(request ? 'CN_435' : 'CN_436');
+    cell.desLab.text = clientText(request ? Words.CN_435 : Words.CN_436);
     if (!request) return;
     renderLoader(this.textureMgr, cell.iconImg, request.flowerId, false);
     cell.countLab.text = collected(request);
@@ -67,9 +68,9 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   private unlock({ id, costItems }: CellRow): void {
     if (!canPay(costItems)) return;
     CoreFunction.alert({
-      content: clientText('CN_179', HtmlUtil.getCostItems(costItems)),
+      content: clientText(Words.CN_179, HtmlUtil.getCostItems(costItems)),
       okFunc: () => {
-        if (Mgr.data.Guild.isCellUnlock(id)) Msg.promptText('CN_389');
+        if (Mgr.data.Guild.isCellUnlock(id)) Msg.promptText(Words.CN_389);
         else if (canPay(costItems)) this.controller.buyListUnlock(id);
       },
     });

@@ -1,6 +1,7 @@
 import type { guildBuyChooseItem, guildBuyChooseView } from '../../../../../interface/guild';
 import type { Cfg } from '../../../../core/config/tables';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -23,7 +24,7 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
     super.awake();
     const { ui } = this;
     const now = serverTime();
-    ui.titleLab.text = clientText('CN_209');
+    ui.titleLab.text = clientText(Words.CN_209);
     this.offered = Mgr.cfg
       .rows('Flower')
       .filter(({ displayTime }) => displayTime * 1000 <= now)
@@ -53,9 +54,9 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
     const { flowerId } = flower;
     showReward(this, { iconImg: cell.iconImg }, { id: flowerId, count: 1 });
     cell.countLab.text = String(Mgr.data.Guild.getFlowerCount(flowerId));
-    cell.btn_do.text = clientText('CN_766');
+    cell.btn_do.text = clientText(Words.CN_766);
     this.addClickEvent(cell.btn_do, () => {
-      if (this.isTaken) Msg.promptText('CN_437');
+      if (this.isTaken) Msg.promptText(Words.CN_437);
       else Mgr.module.openModule(ModuleId.GuildBuyShowModule, [this.openData, flower]);
     });
   }

@@ -2,6 +2,7 @@ import type { guildBuyCommitView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -16,8 +17,8 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
-    ui.titleLab.text = ui.btn_do.text = clientText('CN_121');
-    ui.btn_get.text = clientText('CN_487');
+    ui.titleLab.text = ui.btn_do.text = clientText(Words.CN_121);
+    ui.btn_get.text = clientText(Words.CN_487);
     showReward(this, { iconImg: ui.iconImg }, { id: openData.flowerId, count: 1 });
     showThanks(this, ui, openData.flowerId);
     this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.flowerId));
@@ -39,7 +40,7 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
       this.closeMe();
       return;
     }
-    ui.maxLab.text = clientText('CN_444', collected(request));
+    ui.maxLab.text = clientText(Words.CN_444, collected(request));
     ui.timesLab.text = `(${givesLeft()}/${acquiringNum})`;
     ui.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(request.flowerId), acquiringCommitNum);
   }
@@ -47,9 +48,9 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
   private give(): void {
     const { request } = this;
     const portion = { entityID: this.openData.flowerId, value: Config.guildOtherCfg.acquiringCommitNum };
-    if (givesLeft() <= 0) Msg.promptText('CN_113');
-    else if (!request) Msg.promptText('CN_441');
-    else if (isFull(request)) Msg.promptText('CN_443');
+    if (givesLeft() <= 0) Msg.promptText(Words.CN_113);
+    else if (!request) Msg.promptText(Words.CN_441);
+    else if (isFull(request)) Msg.promptText(Words.CN_443);
     else if (Mgr.data.isEnough(portion, true)) this.controller.buyListCommit(request.cellId);
   }
 }

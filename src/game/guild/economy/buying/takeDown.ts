@@ -1,5 +1,6 @@
 import type { guildBuyDownView } from '../../../../../interface/guild';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -12,13 +13,13 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
-    ui.btn_sure.text = clientText('CN_119');
-    ui.btn_cancel.text = clientText('CN_120');
+    ui.btn_sure.text = clientText(Words.CN_119);
+    ui.btn_cancel.text = clientText(Words.CN_120);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     this.addClickEvent(ui.btn_sure, () => {
       const request = Mgr.data.Guild.requestIn(openData.id);
       if (!request) {
-        Msg.promptText('CN_441');
+        Msg.promptText(Words.CN_441);
         return;
       }
       this.controller.buyListDown(openData.id, request.flowerId);
@@ -32,7 +33,7 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     const { ui } = this;
     const request = Mgr.data.Guild.requestIn(this.openData.id);
     if (!request) return;
-    ui.numLab.text = clientText('CN_591', collected(request));
-    ui.desLab.text = clientText('CN_592', worthOf(termsOf(request.flowerId)?.guildRewardItems, request.needCount));
+    ui.numLab.text = clientText(Words.CN_591, collected(request));
+    ui.desLab.text = clientText(Words.CN_592, worthOf(termsOf(request.flowerId)?.guildRewardItems, request.needCount));
   }
 }

@@ -6,6 +6,7 @@ import type { CfgItem } from '../../../../core/config/tables/cells';
 import { SdkReporterIns } from '../../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../../core/platform/reports';
 import { controllers } from '../../../../core/session/controller/controllers';
@@ -40,8 +41,8 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_416');
-    ui.desLab.text = clientText('CN_427');
+    ui.titleLab.text = clientText(Words.CN_416);
+    ui.desLab.text = clientText(Words.CN_427);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildDonateRecordModule));
     const donations = Mgr.cfg.rows('GuildDonate');
     const list = this.list(ui.list, this.draw);
@@ -67,9 +68,9 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
 
   private showCounts(): void {
     const { ui, left, videosLeft } = this;
-    ui.countLab.text = clientText('CN_422', HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
+    ui.countLab.text = clientText(Words.CN_422, HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
     const limit = Mgr.cfg.row('Video', VIDEO)?.limit ?? 0;
-    ui.nameLab.text = clientText('CN_428') + HtmlUtil.getNumText(videosLeft, limit);
+    ui.nameLab.text = clientText(Words.CN_428) + HtmlUtil.getNumText(videosLeft, limit);
     ui.btn_video.grayed = videosLeft <= 0;
   }
 
@@ -77,10 +78,10 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     const { ui } = this;
     ui.video_box.visible = donation !== undefined;
     if (!donation) return;
-    renderCostBtn(ui.btn_video, clientText('CN_426'));
+    renderCostBtn(ui.btn_video, clientText(Words.CN_426));
     this.showRewards(ui, donation);
     this.addClickEvent(ui.btn_video, () => {
-      if (this.videosLeft <= 0) Msg.promptText('CN_113');
+      if (this.videosLeft <= 0) Msg.promptText(Words.CN_113);
       else if (donation.params) {
         report(TA_ReportEvent.gt_ad_button_click);
         controllers.main.getRewardRequest(Number(donation.params));
@@ -90,19 +91,19 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
 
   private draw(cell: Bound<typeof guildDonateItem>, donation: Donation): void {
     const cost = { entityID: currencyOf(donation.type), value: donation.num };
-    cell.nameLab.text = clientText('CN_423', Mgr.cfg.getItemName(cost.entityID));
+    cell.nameLab.text = clientText(Words.CN_423, Mgr.cfg.getItemName(cost.entityID));
     this.showRewards(cell, donation);
     showCost(this, cell.btn_cost, cost);
     cell.btn_cost.grayed = this.left <= 0;
     this.addClickEvent(cell.btn_cost, () => {
-      if (this.left <= 0) Msg.promptText('CN_113');
+      if (this.left <= 0) Msg.promptText(Words.CN_113);
       else if (Mgr.data.isEnough(cost, false, true)) this.controller.donate(donation.indexId);
     });
   }
 
   private showRewards(slots: Rewards, { guildItems, rewardItems }: Donation): void {
-    slots.desLab1.text = clientText('CN_424');
-    slots.desLab2.text = clientText('CN_425');
+    slots.desLab1.text = clientText(Words.CN_424);
+    slots.desLab2.text = clientText(Words.CN_425);
     const show = (slot: Slot, reward: CfgItem | undefined) => showReward(this, slot, reward, { count: String });
     // One alone stands in the middle of both places.
     slots.bigReward1.x = slots.bigReward2.x - (guildItems.length === 1 ? SPACE / 2 : SPACE);

@@ -1,5 +1,6 @@
 import type { guildDonateRecordItem, guildDonateRecordView } from '../../../../../interface/guild';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -12,8 +13,8 @@ export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDon
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_431');
-    ui.desLab.text = clientText('CN_542');
+    ui.titleLab.text = clientText(Words.CN_431);
+    ui.desLab.text = clientText(Words.CN_542);
     const list = this.list(ui.list, this.draw);
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
       list.render(Mgr.data.Guild.guildDonateLog.sort((a, b) => a.money - b.money)),

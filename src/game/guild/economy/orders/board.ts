@@ -3,6 +3,7 @@ import { Config } from '../../../../core/config/constants';
 import { FixedItemId } from '../../../../core/config/ids';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
@@ -61,13 +62,13 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private showTexts(): void {
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_418');
-    ui.desLab3.text = clientText('CN_475');
-    ui.titleLab1.text = clientText('CN_476');
-    ui.btn_left.text = clientText('CN_479');
-    ui.btn_right.text = clientText('CN_136');
-    ui.desLab.text = clientText('CN_484');
-    ui.desLab2.text = clientText('CN_485');
+    ui.titleLab.text = clientText(Words.CN_418);
+    ui.desLab3.text = clientText(Words.CN_475);
+    ui.titleLab1.text = clientText(Words.CN_476);
+    ui.btn_left.text = clientText(Words.CN_479);
+    ui.btn_right.text = clientText(Words.CN_136);
+    ui.desLab.text = clientText(Words.CN_484);
+    ui.desLab2.text = clientText(Words.CN_485);
   }
 
   /** Only some positions may fill orders out of the guild's storage. */
@@ -95,7 +96,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     ui.pbLab.text = `${percentOf(Guild.orderValue)}%`;
     renderPbAndSlider(ui.pb, percentOf(Guild.orderValue), true);
     const most = Config.guildOtherCfg.orderCommitInit;
-    ui.countLab.text = clientText('CN_432', `:${HtmlUtil.getNumText(Math.max(0, most - Guild.orderTimes), most)}`);
+    ui.countLab.text = clientText(Words.CN_432, `:${HtmlUtil.getNumText(Math.max(0, most - Guild.orderTimes), most)}`);
   }
 
   private showWaiting(): void {
@@ -107,7 +108,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     if (!isWaiting) return;
     const words = (seconds: number) => {
       showCost(this, ui.btn_fresh, { entityID: FixedItemId.Diamond, value: this.price });
-      return `${clientText('CN_543')}\n${TimeUtil.secondsToHMS(seconds)}`;
+      return `${clientText(Words.CN_543)}\n${TimeUtil.secondsToHMS(seconds)}`;
     };
     countDown(this, ui.freshLab, Mgr.data.Guild.orderTime, words, () => this.showWaiting());
   }
@@ -123,7 +124,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private fill(_cell: OrderCell, order: GuildOrderInfo): void {
     if (order.status) return;
-    if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText('CN_113');
+    if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText(Words.CN_113);
     else if (Mgr.data.getItemCount(order.flowerId) >= order.count) {
       this.controller.orderCommit(FillWith.flowers, order.id);
     } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
@@ -131,9 +132,9 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private buyTime(): void {
     const { orderCommitBuyLimit, orderCommitBuyCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText('CN_108');
+    if (Mgr.data.Guild.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText(Words.CN_108);
     else if (canPay(orderCommitBuyCost, 1, true)) {
-      const content = clientText('CN_483', HtmlUtil.getCostItems(orderCommitBuyCost));
+      const content = clientText(Words.CN_483, HtmlUtil.getCostItems(orderCommitBuyCost));
       CoreFunction.alert({ content, okFunc: () => this.controller.addOrderCount() });
     }
   }

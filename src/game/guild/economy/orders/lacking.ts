@@ -1,6 +1,7 @@
 import type { guildOrderCommitAlertView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -17,9 +18,9 @@ export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrder
     super.awake();
     const { ui, openData: order } = this;
     const { orderCommitCost } = Config.guildOtherCfg;
-    ui.titleLab.text = clientText('CN_486');
-    ui.btn_left.text = clientText('CN_487');
-    ui.btn_right.text = clientText('CN_121');
+    ui.titleLab.text = clientText(Words.CN_486);
+    ui.btn_left.text = clientText(Words.CN_487);
+    ui.btn_right.text = clientText(Words.CN_121);
     ui.nameLab.text = Mgr.cfg.getItemName(order.flowerId);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, orderCommitCost[0], { count: String });
     drawOrder(this, ui.flower, order);

@@ -1,6 +1,7 @@
 import type { guildOrderLogItem, guildOrderLogView } from '../../../../../interface/guild';
 import { PathCenter } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { RankInfo } from '../../../../core/session/records/rankInfo';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
@@ -25,10 +26,10 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     super.awake();
     const { ui } = this;
     const { User } = Mgr.data;
-    ui.titleLab.text = clientText('CN_418');
-    ui.tab_1.text = clientText('CN_488');
-    ui.tab_2.text = clientText('CN_489');
-    ui.desLab1.text = clientText('CN_491');
+    ui.titleLab.text = clientText(Words.CN_418);
+    ui.tab_1.text = clientText(Words.CN_488);
+    ui.tab_2.text = clientText(Words.CN_489);
+    ui.desLab1.text = clientText(Words.CN_491);
     showHead(this, ui.head, User.myUserInfo);
     renderSaveLab(ui.nameLab, User.userName, NAME.own);
     // Each opening asks anew.
@@ -50,7 +51,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     this.places.render(places);
     ui.noBox.visible = places.length === 0;
     const [place, value] = isNow ? [Guild.myNow, Guild.nowValue] : [Guild.myPass, Guild.passValue];
-    ui.rankLab.text = place === UNRANKED ? clientText('CN_490') : String(place);
+    ui.rankLab.text = place === UNRANKED ? clientText(Words.CN_490) : String(place);
     ui.pbLab.text = `${percentOf(value)}%`;
   }
 
@@ -62,7 +63,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     else cell.rankLab.text = String(index);
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, user?.name ?? '', NAME.other);
-    cell.desLab.text = clientText('CN_491');
+    cell.desLab.text = clientText(Words.CN_491);
     cell.pbLab.text = `${percentOf(value)}%`;
   }
 }

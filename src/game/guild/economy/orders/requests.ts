@@ -1,6 +1,7 @@
 import { Config } from '../../../../core/config/constants';
 import { FixedItemId } from '../../../../core/config/ids';
 import { ItemInfo } from '../../../../core/config/itemInfo';
+import { Words } from '../../../../core/framework/text/words';
 import type { S_GUILD_ORDER_COMMIT } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { settle } from '../../../../core/session/items/settle';
@@ -77,7 +78,7 @@ export const orderReplies: Replies<GuildController> = {
     Guild.orderValue = reply.guildOrderProgress;
     payOrder(reply);
     Guild.orderTimes++;
-    Msg.promptText('CN_559');
+    Msg.promptText(Words.CN_559);
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_RANK(reply) {

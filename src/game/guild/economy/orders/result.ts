@@ -3,6 +3,7 @@ import { FixedItemId, ItemKind } from '../../../../core/config/ids';
 import { ItemInfo } from '../../../../core/config/itemInfo';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import type { S_GUILD_ORDER } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
@@ -16,13 +17,13 @@ export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrder
     super.awake();
     const { ui } = this;
     const { guildOrderLastProgress, rewardItems } = this.openData;
-    ui.titleLab.text = clientText('CN_527');
-    ui.myLab.text = clientText('CN_528');
-    ui.guildLab.text = clientText('CN_529');
-    ui.desLab.text = clientText('CN_530');
-    ui.btn_sure.text = clientText('CN_119');
+    ui.titleLab.text = clientText(Words.CN_527);
+    ui.myLab.text = clientText(Words.CN_528);
+    ui.guildLab.text = clientText(Words.CN_529);
+    ui.desLab.text = clientText(Words.CN_530);
+    ui.btn_sure.text = clientText(Words.CN_119);
     const progress = `${percentOf(guildOrderLastProgress)}%`;
-    ui.valueLab.text = clientText('CN_531', HtmlUtil.getColorText(progress, TextColor.Red));
+    ui.valueLab.text = clientText(Words.CN_531, HtmlUtil.getColorText(progress, TextColor.Red));
     const listed = ItemInfo.createItemsI(rewardItems)
       .filter(({ id }) => id !== FixedItemId.GuildMoney)
       .sort((a, b) => a.id - b.id);

@@ -3,6 +3,7 @@ import { FixedItemId } from '../../../../core/config/ids';
 import type { CfgItem } from '../../../../core/config/tables/cells';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { rewardId, showReward } from '../../../../widgets/rewards';
@@ -45,10 +46,10 @@ export function showSteps(screen: GuildRender, ui: View): void {
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
   ui.rewardLab1.visible = !reached;
   if (!reached && next) {
-    ui.rewardLab1.text = clientText('CN_478', HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));
+    ui.rewardLab1.text = clientText(Words.CN_478, HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));
   }
   showRewards(screen, [reward21, reward22, reward23, reward24], next?.rewardItems ?? []);
-  ui.titleLab2.text = clientText('CN_477', next ? `${next.progress}%` : '');
+  ui.titleLab2.text = clientText(Words.CN_477, next ? `${next.progress}%` : '');
   ui.rewardLab2.visible = !next;
-  ui.rewardLab2.text = clientText('CN_480');
+  ui.rewardLab2.text = clientText(Words.CN_480);
 }

@@ -4,6 +4,7 @@ import { FixedItemId } from '../../../../core/config/ids';
 import { PathCenter } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
@@ -42,10 +43,10 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     super.awake();
     const { ui, textureMgr, controller } = this;
     Object.assign(this, { page: 0, isFilled: false, growing: new Map() });
-    ui.titleLab.text = clientText('CN_697');
-    ui.desLab.text = clientText('CN_700');
-    ui.btn_get.text = clientText('CN_698');
-    ui.btn_do.text = clientText('CN_699');
+    ui.titleLab.text = clientText(Words.CN_697);
+    ui.desLab.text = clientText(Words.CN_700);
+    ui.btn_get.text = clientText(Words.CN_698);
+    ui.btn_do.text = clientText(Words.CN_699);
     textureMgr.addPanelBg(ui.bgLoader, 'guild_plant_bg.png');
     textureMgr.addPanelBg(ui.pLoader1, 'panel.png');
     textureMgr.addPanelBg(ui.pLoader2, 'panel.png');
@@ -102,13 +103,13 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     if (pot.level === 0) {
       const isOpenable = opensAt <= Guild.info.level;
       cell.status.selectedIndex = isOpenable ? PAGE.openable : PAGE.locked;
-      cell.desLab.text = clientText('CN_631', opensAt);
-      cell.btn_unlock.text = clientText('CN_439');
+      cell.desLab.text = clientText(Words.CN_631, opensAt);
+      cell.btn_unlock.text = clientText(Words.CN_439);
     } else {
       cell.status.selectedIndex = pot.flowerId ? PAGE.growing : PAGE.empty;
       const canRise = Mgr.cfg.row('GuildPlantLevel', pot.level + 1) !== undefined;
       cell.canUp.selectedIndex = canRise ? 0 : 1;
-      cell.btn_up.text = clientText(canRise ? 'CN_642' : 'CN_538');
+      cell.btn_up.text = clientText(canRise ? Words.CN_642 : Words.CN_538);
       cell.btn_up.grayed = !canRise;
       if (pot.flowerId) {
         this.textureMgr.addGLoader(cell.flowerLoader, PathCenter.me.getFarmFlower(`${pot.flowerId}_2`));
@@ -128,7 +129,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     const row = Mgr.cfg.row('GuildPlantLevel', pot.level);
     if (!row) return;
     const count = held(pot);
-    cell.countLab.text = clientText('CN_701', HtmlUtil.getAntiNumText(count, row.store));
+    cell.countLab.text = clientText(Words.CN_701, HtmlUtil.getAntiNumText(count, row.store));
     cell.timeLab.visible = pot.flowerId > 0 && count < row.store;
     const now = serverTime();
     const next = nextFlower(pot.time, potPeriod(Config.guildOtherCfg.guildPlantTime, row), now);
@@ -156,13 +157,13 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private plantAll(): void {
     const free = this.onPage.filter(isFree).map(({ index }) => index);
     if (free.length > 0) this.seeds.open(free);
-    else Msg.promptText('CN_702');
+    else Msg.promptText(Words.CN_702);
   }
 
   private unlock(index: number): void {
     const { guildPlantCost } = Config.guildOtherCfg;
     CoreFunction.alert({
-      content: clientText('CN_179', HtmlUtil.getCostItems(guildPlantCost)),
+      content: clientText(Words.CN_179, HtmlUtil.getCostItems(guildPlantCost)),
       okFunc: () => canPay(guildPlantCost) && this.controller.plantUnlock(index),
     });
   }
@@ -170,9 +171,9 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private raise(index: number): void {
     const { Guild } = Mgr.data;
     const pot = Guild.getPlantInfo(index);
-    if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0)) Msg.promptText('CN_2329');
+    if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0)) Msg.promptText(Words.CN_2329);
     else if (pot.level === 0 || !Mgr.cfg.row('GuildPlantLevel', pot.level + 1)) return;
-    else if (held(pot) > 0) Msg.promptText('CN_702');
+    else if (held(pot) > 0) Msg.promptText(Words.CN_702);
     else Mgr.module.openModule(ModuleId.GuildPlantingUpModule, index);
   }
 

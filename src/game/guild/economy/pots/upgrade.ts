@@ -2,6 +2,7 @@ import type { guildPlantingUpgradeView } from '../../../../../interface/guild';
 import { PathCenter } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -22,8 +23,8 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
     const costs = Mgr.cfg.row('GuildPlantLevel', level)?.costItems ?? [];
     this.showLevel(level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
     this.showLevel(level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);
-    ui.desLab.text = clientText('CN_106');
-    ui.btn_up.text = clientText('CN_642');
+    ui.desLab.text = clientText(Words.CN_106);
+    ui.btn_up.text = clientText(Words.CN_642);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, costs[0], { count: String });
     this.addClickEvent(ui.btn_up, () => {
       if (!canPay(costs)) return;
@@ -37,7 +38,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
     const row = Mgr.cfg.row('GuildPlantLevel', level);
     name.text = `Lv${level}`;
     this.textureMgr.addGLoader(pot, PathCenter.me.getGuildImg(`guild_flower_port${level}`));
-    time.text = clientText('CN_102', red(`${row?.shorten ?? 0}%`));
-    store.text = clientText('CN_104', red(row?.store ?? 0));
+    time.text = clientText(Words.CN_102, red(`${row?.shorten ?? 0}%`));
+    store.text = clientText(Words.CN_104, red(row?.store ?? 0));
   }
 }

@@ -7,6 +7,7 @@ import { Config } from '../../../../core/config/constants';
 import { VideoEnum } from '../../../../core/config/ids';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -37,9 +38,9 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_419');
-    ui.desLab1.text = clientText('CN_461');
-    ui.desLab2.text = clientText('CN_462', Config.guildOtherCfg.shareGetNum);
+    ui.titleLab.text = clientText(Words.CN_419);
+    ui.desLab1.text = clientText(Words.CN_461);
+    ui.desLab2.text = clientText(Words.CN_462, Config.guildOtherCfg.shareGetNum);
     this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     this.members = this.list(ui.list, this.drawMember);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildShareLogModule));
@@ -62,7 +63,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     const watched =
       (Mgr.cfg.row('Video', VideoEnum.guildBox)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.guildBox);
     const total = Guild.maxTimes + Guild.shareAddTimes + watched;
-    ui.countLab.text = clientText('CN_463', `${Guild.shareGetTimes}/${total}`);
+    ui.countLab.text = clientText(Words.CN_463, `${Guild.shareGetTimes}/${total}`);
   }
 
   // The player's own boxes
@@ -92,21 +93,21 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private tapBox(page: BoxPage, index: number): void {
-    if (page === BoxPage.locked) Msg.promptText('CN_631', Mgr.cfg.row('GuildShare', index)?.unlockLv);
+    if (page === BoxPage.locked) Msg.promptText(Words.CN_631, Mgr.cfg.row('GuildShare', index)?.unlockLv);
     else if (page === BoxPage.openable) this.unlock(index);
     else if (page === BoxPage.empty) Mgr.module.openModule(ModuleId.GuildShareSettingModule, index);
-    else if (page === BoxPage.emptiedToday) Msg.promptText('CN_632');
-    else if (page === BoxPage.finishedToday) Msg.promptText('CN_111');
+    else if (page === BoxPage.emptiedToday) Msg.promptText(Words.CN_632);
+    else if (page === BoxPage.finishedToday) Msg.promptText(Words.CN_111);
     else if (page === BoxPage.reward) this.controller.getShareReward(index);
   }
 
   private unlock(index: number): void {
     if (!grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'share')) {
-      Msg.promptText('CN_633');
+      Msg.promptText(Words.CN_633);
       return;
     }
     CoreFunction.alert({
-      content: clientText('CN_195', HtmlUtil.getCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? [])),
+      content: clientText(Words.CN_195, HtmlUtil.getCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? [])),
       okFunc: () => this.controller.unlockShare(index),
     });
   }
@@ -132,14 +133,14 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     const { Guild } = Mgr.data;
     const box = Guild.flowerShareList.get(userId)?.get(index);
     if (!box || left(box) <= 0) return;
-    if (Guild.shareGetTimes <= 0) Msg.promptText('CN_113');
+    if (Guild.shareGetTimes <= 0) Msg.promptText(Words.CN_113);
     else this.controller.getShareFlower(userId, index);
   }
 
   private addTime(): void {
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.guildBox) > 0;
     const isSpent = Mgr.data.Guild.shareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
-    if (!hasVideo && isSpent) Msg.promptText('CN_908');
+    if (!hasVideo && isSpent) Msg.promptText(Words.CN_908);
     else Mgr.module.openModule(ModuleId.GuildShareVideoModule);
   }
 }

@@ -2,6 +2,7 @@ import type { guildFlowerShareSettingItem, guildFlowerShareSettingView } from '.
 import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../../core/session/records/flowerInfo';
@@ -24,9 +25,9 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_209');
-    ui.btn_up.text = clientText('CN_459');
-    ui.desLab.text = clientText('CN_460');
+    ui.titleLab.text = clientText(Words.CN_209);
+    ui.btn_up.text = clientText(Words.CN_459);
+    ui.desLab.text = clientText(Words.CN_460);
     const { list, btn_left, btn_right, pageLab } = ui;
     const flowers = new PagedList<FlowerInfo, Bound<typeof guildFlowerShareSettingItem>>(this, {
       list,
@@ -79,7 +80,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
     const more = next.num - (Mgr.cfg.row('GuildShareLevel', box.level)?.num ?? 0);
     const gain = HtmlUtil.getColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
-      content: clientText('CN_465', HtmlUtil.getCostItems(next.costItems), gain),
+      content: clientText(Words.CN_465, HtmlUtil.getCostItems(next.costItems), gain),
       okFunc: () => this.controller.upgradeShareBox(box.index),
     });
   }

@@ -1,6 +1,7 @@
 import type { guildFlowerShareLogView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { clientText, itemName } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -18,7 +19,7 @@ function timeOf(ms: number): string {
 
 const wordsOf = ({ name, isNpc, flowerId, count, reward, time }: ShareLogInfo): string =>
   clientText(
-    'CN_686',
+    Words.CN_686,
     timeOf(time),
     count * Config.guildOtherCfg.shareGetNum + itemName(flowerId),
     markedName(isNpc ? clientText(`npcName${name}`) : name),
@@ -30,8 +31,8 @@ export class GuildShareLogMediator extends GuildRender<Bound<typeof guildFlowerS
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText('CN_467');
-    ui.desLab.text = clientText('CN_684');
+    ui.titleLab.text = clientText(Words.CN_467);
+    ui.desLab.text = clientText(Words.CN_684);
     const list = recordList(this, ui.list, wordsOf);
     this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.shareLog));
     this.controller.getShareLog();

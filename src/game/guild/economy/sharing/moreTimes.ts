@@ -4,6 +4,7 @@ import { FixedItemId, VideoEnum } from '../../../../core/config/ids';
 import { SdkReporterIns } from '../../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { TA_ReportEvent } from '../../../../core/platform/reports';
 import { controllers } from '../../../../core/session/controller/controllers';
 import { MainRender } from '../../../../core/session/controller/mainRender';
@@ -27,10 +28,10 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0;
     ui.videoBtn.visible = hasVideo;
     ui.btn_buy.visible = !hasVideo;
-    ui.cancelBtn.text = clientText('CN_120');
-    ui.videoBtn.title.text = ` ${clientText('CN_676')}`;
-    ui.btn_buy.text = clientText('CN_119');
-    ui.desLab.text = hasVideo ? clientText('CN_675') : clientText('CN_906', HtmlUtil.getCostItems([cost]));
+    ui.cancelBtn.text = clientText(Words.CN_120);
+    ui.videoBtn.title.text = ` ${clientText(Words.CN_676)}`;
+    ui.btn_buy.text = clientText(Words.CN_119);
+    ui.desLab.text = hasVideo ? clientText(Words.CN_675) : clientText(Words.CN_906, HtmlUtil.getCostItems([cost]));
     if (hasVideo) report(TA_ReportEvent.gt_ad_button_show);
     this.addClickEvent(ui.cancelBtn, this.closeMe);
     this.addClickEvent(ui.videoBtn, () => {

@@ -2,6 +2,7 @@ import type { guildFlowerShareInfoView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { FixedItemId } from '../../../../core/config/ids';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -27,11 +28,11 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
 
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = String(owned);
-    ui.maxLab.text = clientText('CN_628', portion * capacity);
-    ui.desLab1.text = clientText('CN_629');
-    ui.desLab2.text = clientText('CN_630');
-    ui.btn_sure.text = clientText('CN_655');
-    ui.btn_cancel.text = clientText('CN_487');
+    ui.maxLab.text = clientText(Words.CN_628, portion * capacity);
+    ui.desLab1.text = clientText(Words.CN_629);
+    ui.desLab2.text = clientText(Words.CN_630);
+    ui.btn_sure.text = clientText(Words.CN_655);
+    ui.btn_cancel.text = clientText(Words.CN_487);
     renderLoader(textureMgr, ui.flowerIcon, id, false);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
 

@@ -1,5 +1,6 @@
 import type { comBuyView } from '../../../../../interface/common';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -21,8 +22,8 @@ export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>,
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
     ui.desLab.text = '';
-    ui.haveLab.text = clientText('CN_544', Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
-    ui.maxLab.text = clientText('CN_545', MOST);
+    ui.haveLab.text = clientText(Words.CN_544, Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
+    ui.maxLab.text = clientText(Words.CN_545, MOST);
     const picker = new CountPicker(
       this,
       ui,

@@ -2,6 +2,7 @@ import type { guildShopItem, guildShopView } from '../../../../../interface/guil
 import { Config } from '../../../../core/config/constants';
 import { FixedItemId } from '../../../../core/config/ids';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
@@ -29,12 +30,12 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
     super.awake();
     const { ui } = this;
     const [cost] = Config.guildOtherCfg.shopRefreshCost;
-    ui.titleLab.text = clientText('CN_415');
-    ui.desLab.text = clientText('CN_2034');
-    ui.btn_free.text = clientText('CN_130');
+    ui.titleLab.text = clientText(Words.CN_415);
+    ui.desLab.text = clientText(Words.CN_2034);
+    ui.btn_free.text = clientText(Words.CN_130);
     ui.btn_free.visible = ui.btn_fresh.visible = false;
     renderLoader(this.textureMgr, ui.btn_fresh.costIcon, Number(cost?.entityID), false);
-    renderCostBtn(ui.btn_fresh, `${cost?.value}${clientText('CN_136')}`);
+    renderCostBtn(ui.btn_fresh, `${cost?.value}${clientText(Words.CN_136)}`);
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildCoin);
     this.goods = this.list(ui.list, this.draw);
     for (const button of [ui.btn_free, ui.btn_fresh]) this.addClickEvent(button, this.refresh);

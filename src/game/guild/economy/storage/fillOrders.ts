@@ -2,6 +2,7 @@ import type { guildStorageView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -18,9 +19,9 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     const { ui } = this;
     const { Guild } = Mgr.data;
     const { orderCellCommit } = Config.guildOtherCfg;
-    ui.titleLab.text = clientText('CN_479');
-    ui.desLab1.text = clientText('CN_484');
-    ui.desLab2.text = clientText('CN_557');
+    ui.titleLab.text = clientText(Words.CN_479);
+    ui.desLab1.text = clientText(Words.CN_484);
+    ui.desLab2.text = clientText(Words.CN_557);
     const orders = this.list(
       ui.list,
       (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order, Guild.getFlowerCount(order.flowerId)),
@@ -28,7 +29,7 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     );
     const update = () => {
       const left = HtmlUtil.getNumText(orderCellCommit - Guild.orderGuildTimes, orderCellCommit);
-      ui.countLab.text = clientText('CN_558', left);
+      ui.countLab.text = clientText(Words.CN_558, left);
       orders.render(Guild.orderList, true, false);
     };
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
@@ -39,8 +40,8 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
   private fill(_cell: OrderCell, { id, flowerId, count, status }: GuildOrderInfo): void {
     const { Guild } = Mgr.data;
     if (status) return;
-    if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText('CN_113');
-    else if (Guild.getFlowerCount(flowerId) < count) Msg.promptText('CN_450');
+    if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.CN_113);
+    else if (Guild.getFlowerCount(flowerId) < count) Msg.promptText(Words.CN_450);
     else this.controller.orderCommit(FillWith.storage, id);
   }
 }

@@ -9,6 +9,7 @@ import { BaseAnimation } from '../../../../core/avatar/baseAnimation';
 import { PathCenter } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -170,8 +171,8 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
     this.drawn = game.changes;
     ui.coinLab.text = String(game.coins);
     ui.taskLab.text = [
-      finishCoin && `${clientText('CN_2364')}\n${HtmlUtil.getNumText(game.earned, finishCoin)}`,
-      finishOrder && `${clientText('CN_2363')}\n${HtmlUtil.getNumText(game.finished, finishOrder)}`,
+      finishCoin && `${clientText(Words.CN_2364)}\n${HtmlUtil.getNumText(game.earned, finishCoin)}`,
+      finishOrder && `${clientText(Words.CN_2363)}\n${HtmlUtil.getNumText(game.finished, finishOrder)}`,
     ]
       .filter(Boolean)
       .join('\n');

@@ -4,6 +4,7 @@ import type {
   happyGameFindView,
 } from '../../../../../interface/happygame';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
@@ -37,7 +38,7 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     const { ui, row } = this;
     this.board = new FindBoard(row, flowersOnOffer(), roll);
     for (const map of [this.cells, this.targets, this.wrong]) map.clear();
-    ui.desLab.text = clientText('CN_2058');
+    ui.desLab.text = clientText(Words.CN_2058);
     this.list(ui.targetList, this.drawTarget).render([...this.board.needed.keys()]);
     const cells = this.list(ui.list, this.drawCell, (_cell, index: number) => this.take(index));
     cells.render([...this.board.cells.keys()], true, false);
@@ -96,7 +97,7 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     };
     this.wrong.set(index, TimeMgr.me.setTimeOut(reset, this, WRONG_STAYS));
     this.mark(index);
-    Msg.promptText('CN_499');
+    Msg.promptText(Words.CN_499);
     this.playSoundEffect('Sound_Wrong_01');
   }
 }

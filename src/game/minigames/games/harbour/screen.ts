@@ -8,6 +8,7 @@ import { BaseAnimation } from '../../../../core/avatar/baseAnimation';
 import { PathCenter } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
@@ -60,7 +61,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     this.harbour = new Harbour(layout, roll);
     this.boats.clear();
     this.isMoving = false;
-    ui.levelLab.text = clientText('CN_2081', this.level);
+    ui.levelLab.text = clientText(Words.CN_2081, this.level);
     ui.countBox.visible = true;
     for (const [loader, name] of [
       [ui.riverLoader, 'ship_river'],
@@ -178,7 +179,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
   private unlock(plot: Plot, item: PlotView): void {
     if (!this.isOpen || plot.isOpen) return;
     if (!this.harbour.unlock(plot)) {
-      Msg.promptText('CN_105');
+      Msg.promptText(Words.CN_105);
       return;
     }
     this.playSoundEffect('Sound_Common_05');

@@ -1,6 +1,7 @@
 import type { happyGameCardItem, happyGameCardView } from '../../../../../interface/happygame';
 import type { Cfg } from '../../../../core/config/tables';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { StageUtil } from '../../../../core/ui/layers/stageUtil';
@@ -43,7 +44,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     textureMgr.addPanelBg(ui.topLoader, 'hg_f2.png');
     ui.topLoader.width = StageUtil.stageWidth;
     ui.topLoader.setXY((ui.width - StageUtil.stageWidth) / 2, (ui.height - StageUtil.stageHeight) / 2);
-    ui.desLab.text = clientText('CN_132');
+    ui.desLab.text = clientText(Words.CN_132);
     this.round = 1;
     this.deal();
     this.start(this.row.limitTime);
@@ -71,7 +72,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     const { numX, numY, scale } = this.layout;
     this.board = new PairsBoard(numX * numY, flowersOnOffer(), roll);
     this.closing.clear();
-    ui.levelLab.text = clientText('CN_2081', round);
+    ui.levelLab.text = clientText(Words.CN_2081, round);
     for (const card of this.cards) card.visible = false;
     for (const [cell, flower] of this.board.cells.entries()) {
       const card = (this.cards[cell] ??= this.newCard(cell));

@@ -2,6 +2,7 @@ import type { happyGameComposeView, hg_cItem } from '../../../../../interface/ha
 import { VideoEnum } from '../../../../core/config/ids';
 import type { Cfg } from '../../../../core/config/tables';
 import { clientText } from '../../../../core/framework/text/clientTexts';
+import { Words } from '../../../../core/framework/text/words';
 import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -27,7 +28,7 @@ const WON_PAGE = 3;
 const [SHRINK, GROW] = [70, 120];
 const LIFT = 20;
 const PLACE = '插花小游戏加杆';
-const refusals = { full: 'CN_382', other: 'CN_405' } as const;
+const refusals = { full: Words.CN_382, other: Words.CN_405 } as const;
 
 /** Flowers are poured from cup to cup until each kind has its own. */
 abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeView>> {
@@ -46,7 +47,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     this.onRelease(() => {
       for (const cup of this.cups) for (const part of [...flowersOf(cup), cup.flower]) TweenUtil.clearTarget(part);
     });
-    renderCostBtn(ui.btn_video, `+${clientText('CN_2065')}`);
+    renderCostBtn(ui.btn_video, `+${clientText(Words.CN_2065)}`);
     this.reportOffer(VideoEnum.moreCups, PLACE);
     this.addClickEvent(ui.btn_video, () => {
       this.watchForHelp(VideoEnum.moreCups, PLACE, () => this.addCup());
@@ -210,7 +211,7 @@ export class HappyGameComposeLevelMediator extends FlowerSorting {
   protected override begin(): void {
     super.begin();
     this.ui.status.selectedIndex = LEVEL_PAGE;
-    this.ui.levelLab.text = clientText('CN_2081', this.level);
+    this.ui.levelLab.text = clientText(Words.CN_2081, this.level);
     const layout = Mgr.cfg.row('HGComposeLevel', this.level);
     if (layout) this.start(this.deal(layout));
     else this.end(false);

@@ -1,6 +1,7 @@
 import type { wishBagItem, wishtreeBagView } from '../../../../../interface/wishtree';
 import type { Cfg } from '../../../../core/config/tables';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { MainRender } from '../../../../core/session/controller/mainRender';
@@ -62,7 +63,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
 
   private onSureClick(): void {
     if (!this.seed) {
-      Msg.promptText('CN_234');
+      Msg.promptText(Words.CN_234);
       return;
     }
     this.controller.treePlant(this.seed.itemId);

@@ -3,6 +3,7 @@ import type { Cfg } from '../../../../core/config/tables';
 import { PathCenter } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import { Words } from '../../../../core/framework/text/words';
 import { MainRender } from '../../../../core/session/controller/mainRender';
 import { askForTree, treeActivity } from '../../../../core/session/events/treeEntrance';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -44,7 +45,7 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
       box.status.selectedIndex = i;
       box.choose.selectedIndex = i + 1 === group ? 1 : 0;
     }
-    ui.desLab.text = clientText(group === Tree.maxGroupId ? 'CN_989' : 'CN_231');
+    ui.desLab.text = clientText(group === Tree.maxGroupId ? Words.CN_989 : Words.CN_231);
     const tasks = Mgr.cfg.rows('TreeTask').filter(({ groupId }) => groupId === group);
     this.tasks.render(tasks);
     ui.btn_ok.enabled = tasks.every(isDone);
