@@ -58,7 +58,7 @@ export class GameServer implements Game {
   private isTicking = false;
   private readonly players = new Map<number, Player>();
   private readonly guilds = new Map<number, Guild>();
-  private readonly handlers = new Map<string, Handler>();
+  readonly handlers = new Map<string, Handler>();
   /** Whose state the running request may have changed. */
   private touched = new Set<Kept>();
   /** Requests that call for others; the outermost keeps the changes. */

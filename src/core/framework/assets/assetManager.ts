@@ -39,6 +39,10 @@ export class AssetManager {
   private readonly answers = new Map<string, Caller[]>();
   private readonly reported = new Set<string>();
 
+  get isLoading(): boolean {
+    return this.waiting.size > 0;
+  }
+
   registerResLoader(loader: ResLoader): void {
     this.loader = loader;
   }

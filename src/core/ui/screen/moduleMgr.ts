@@ -41,6 +41,10 @@ export class ModuleMgr {
     this.awaited.clear();
   }
 
+  all(): Screen[] {
+    return [...this.screens.values()];
+  }
+
   exists(id: number): boolean {
     return this.screens.has(id);
   }
