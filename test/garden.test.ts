@@ -119,12 +119,12 @@ async function farm(): Promise<void> {
 async function sell(): Promise<void> {
   const { Main, Scene } = Mgr.data;
   const { Order } = Main;
-  while (Order.orderInfos[0].target.every(({ id, count: Count }) => owned(id) >= Count))
+  while (Order.orderInfos[0].target.every(({ id, count: amount }) => owned(id) >= amount))
     await step('order', () => me.deliver());
   if (!Main.isBuildingUnlock(Building.shop)) return;
-  for (const { index, taskId, count: Count } of [...Order.npcOrderInfos]) {
+  for (const { index, taskId, count: amount } of [...Order.npcOrderInfos]) {
     const { flowerCombinationId } = Mgr.cfg.row('Ikebana', taskId)!;
-    if (me.customerAt(index) && hasAll(flowerCombinationId, Count)) await step('customer', () => me.serve(index));
+    if (me.customerAt(index) && hasAll(flowerCombinationId, amount)) await step('customer', () => me.serve(index));
   }
   const bed = Scene.getTabel(1)!;
   if (bed.itemId && bed.harvestTime < play.now) await step('sale', () => me.tapBed(1));

@@ -125,10 +125,10 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([ui.countLab3.text, ui.list5.numItems, ui.redPoint3.visible]).toEqual(['8', 3, false]);
   await tap(ui.tab1);
 
-  const { id, count: Count } = Mgr.task.getTasks(cardActivity()!.activityId)[0];
+  const { id, count: need } = Mgr.task.getTasks(cardActivity()!.activityId)[0];
   const { taskType } = Mgr.cfg.row('ContractTask', id)!;
-  change((player) => countWork(player, taskType, Count));
-  Mgr.task.addTaskValue(taskType, Count);
+  change((player) => countWork(player, taskType, need));
+  Mgr.task.addTaskValue(taskType, need);
   await play.pass(1500);
   expect([ui.countLab3.text, ui.redPoint3.visible]).toEqual(['10', true]);
 

@@ -37,7 +37,7 @@ async function change(work: (player: Player) => void): Promise<void> {
 }
 const give = (items: readonly { id: number; count: number }[]) =>
   change(({ bag }) => {
-    for (const { id, count: Count } of items) bag.add(id, Count);
+    for (const { id, count: amount } of items) bag.add(id, amount);
   });
 
 /** Who stays in one place takes no taps on the way there. */
@@ -102,7 +102,7 @@ it('shows and gives what a VIP and a viewer get more', async () => {
   await hand.closeScreens();
   const ui = await meet(ActorType.order, OrderModule);
   const [{ target, reward }] = order().orderInfos;
-  const [gold, exp] = reward.map(({ count: Count }) => Count);
+  const [gold, exp] = reward.map(({ count: amount }) => amount);
   const cells = [0, 1].map((i) => ui.rewardList.getChildAt(i));
   expect(cells.map(({ rewardLab, addLab }) => `${rewardLab.text} ${addLab.text}`)).toEqual([
     `${gold * 2} (${gold}x2)`,
@@ -117,14 +117,14 @@ it('shows and gives what a VIP and a viewer get more', async () => {
 
 it('takes bunches to a customer, and sends another one away', async () => {
   let ui = await meet(ActorType.customer, OrderNPCModule);
-  const { index, taskId, count: Count } = order().npcOrderInfos[0];
-  expect([ui.countLab.text.endsWith(`/${Count}`), ui.sureBtn.grayed]).toEqual([true, true]);
+  const { index, taskId, count: amount } = order().npcOrderInfos[0];
+  expect([ui.countLab.text.endsWith(`/${amount}`), ui.sureBtn.grayed]).toEqual([true, true]);
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderNPCModule)]).toEqual([1, true]);
   await hand.tap(ui.btn_close);
 
-  await change(({ bag }) => bag.addArrangements(taskId, Count));
-  Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, taskId, Count);
+  await change(({ bag }) => bag.addArrangements(taskId, amount));
+  Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, taskId, amount);
   ui = await meet(ActorType.customer, OrderNPCModule);
   const [gold, exp] = [0, 1].map((i) => Number(ui.rewardList.getChildAt(i).rewardLab.text));
   const before = [Gold, Exp].map(count);

@@ -35,8 +35,8 @@ export function itemList(
   redCounts = false,
 ) {
   return items
-    .map(({ id, count: Count }) => {
-      const [name, count] = [red(itemName(id), redNames), red(Count, redCounts)];
+    .map(({ id, count: amount }) => {
+      const [name, count] = [red(itemName(id), redNames), red(amount, redCounts)];
       if (style === 1) return `${name}x${count}`;
       return style === 2 || style === 3 ? count + name : '';
     })

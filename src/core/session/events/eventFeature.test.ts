@@ -81,7 +81,7 @@ const { play, told, count, player, enter, open, tap, view } = inGarden({
 
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 const taskOf = (activityId: number) =>
-  Mgr.task.getTasks(activityId).map(({ finishCount, count: Count, status }) => [finishCount, Count, status]);
+  Mgr.task.getTasks(activityId).map(({ finishCount, count: need, status }) => [finishCount, need, status]);
 const ask = async (work: () => unknown) => {
   work();
   await play.pass(500);

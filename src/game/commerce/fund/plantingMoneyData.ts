@@ -49,7 +49,7 @@ export class PlantingMoneyData {
    * stands in it, or the first tier that is still for sale.
    */
   start(): { tier: number; place: number } {
-    const { level: Level } = Mgr.data.User;
+    const { level: ownLevel } = Mgr.data.User;
     let tier = 0;
     let place = 0;
     for (const one of [1, 2, 3]) {
@@ -58,7 +58,7 @@ export class PlantingMoneyData {
         if (!tier) [tier, place] = [one, 0];
       } else if (rows.some(({ id }) => !this.isTaken(id))) {
         const due = rows.findIndex(this.isDue);
-        const found = due >= 0 ? due : rows.findIndex(({ level }) => level === Level);
+        const found = due >= 0 ? due : rows.findIndex(({ level }) => level === ownLevel);
         [tier, place] = [one, Math.max(0, found)];
         if (found >= 0) break;
       }

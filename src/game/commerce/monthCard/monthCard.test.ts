@@ -62,10 +62,10 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   await tap(ui.tab2);
   const task = ui.taskList.getChildAt(0);
   expect([task.nameLab.text, task.btn_go.visible, ui.redPoint1.visible]).toEqual(['丰收时节', true, true]);
-  const [{ id, count: Count }] = Mgr.task.getTasks(Mgr.way.firstActivity(141)!.activityId);
+  const [{ id, count: need }] = Mgr.task.getTasks(Mgr.way.firstActivity(141)!.activityId);
   const { taskType } = Mgr.cfg.row('ContractTask', id)!;
-  change((player) => countWork(player, taskType, Count));
-  Mgr.task.addTaskValue(taskType, Count);
+  change((player) => countWork(player, taskType, need));
+  Mgr.task.addTaskValue(taskType, need);
   await play.pass(2000);
   expect(ui.levelLab.text).toBe('74');
 

@@ -91,13 +91,13 @@ export class DayTargets {
   }
 
   private drawDay({ status, dayLab, redPoint, timeBox }: Bound<typeof sevenDay_dayItem>, day: number): void {
-    const { day: Day } = Mgr.data.CommonActivity.SevenDay;
-    const isThere = day <= Day;
+    const { day: today } = Mgr.data.CommonActivity.SevenDay;
+    const isThere = day <= today;
     dayLab.text = clientText(Words.CN_335, day);
     status.selectedIndex = !isThere ? Face.later : day === this.day ? Face.chosen : Face.there;
     redPoint.visible =
       isThere && day !== this.day && this.tasksOf(day).some((task) => claimOfTask(task) === Claim.ready);
-    showWaiting(this.screen, timeBox, day === Day + 1, () => this.screen.startDay());
+    showWaiting(this.screen, timeBox, day === today + 1, () => this.screen.startDay());
   }
 
   private drawTask(cell: Bound<typeof sevenDay_taskItem>, task: TaskInfo): void {

@@ -80,8 +80,8 @@ export const huntReplies: Replies = {
     const data = hunt();
     const order = data.orders.getValue(orderId);
     if (order) {
-      const rewards = new Map(order.reward.map(({ id, count: Count }) => [id, forPlayer(id, Count)]));
-      settle({ costs: new Map(order.target.map(({ id, count: Count }) => [id, Count])), rewards, show: 'fly' });
+      const rewards = new Map(order.reward.map(({ id, count: amount }) => [id, forPlayer(id, amount)]));
+      settle({ costs: new Map(order.target.map(({ id, count: amount }) => [id, amount])), rewards, show: 'fly' });
       for (const told of count(activityId, rewards)) this.dispatch(told);
       data.orders.remove(orderId);
       data.orderCount--;

@@ -53,12 +53,12 @@ it('digs, finds the way down, and counts what it finds as the server does', asyn
 it('delivers an order that was dug up', async () => {
   const ui = await open(ModuleId.SurpriseFindOrderModule);
   const [order] = hunt().orders.getValues();
-  const [{ id, count: Count }] = order.target;
-  change(({ bag }) => bag.give(Object.fromEntries(order.target.map(({ id, count: Count }) => [id, Count + 1]))));
+  const [{ id, count: amount }] = order.target;
+  change(({ bag }) => bag.give(Object.fromEntries(order.target.map(({ id, count: amount }) => [id, amount + 1]))));
   await play.pass(500);
   const [had, stamina, points] = [count(id), hunt().value, Mgr.data.Activity.pointAll(ACTIVITY)];
   await tap(ui.btn_get);
-  expect([count(id), player().bag.count(id)]).toEqual([had - Count, had - Count]);
+  expect([count(id), player().bag.count(id)]).toEqual([had - amount, had - amount]);
   expect([hunt().value, Mgr.data.Activity.pointAll(ACTIVITY)]).toEqual([stamina + 2, points + 3]);
   expect([ui.noBox.visible, hunt().orderCount]).toEqual([true, 0]);
 });

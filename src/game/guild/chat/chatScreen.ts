@@ -50,12 +50,12 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     this.lines.render(chats, false, false, chats.length - 1);
   }
 
-  private drawLine(row: Bound<typeof chatItem>, { id, content, time: Time }: ChatInfo): void {
+  private drawLine(row: Bound<typeof chatItem>, { id, content, time: said }: ChatInfo): void {
     const isMine = id === Mgr.data.User.userId;
     const user = Mgr.data.Main.getPlayer(id);
     row.status.selectedIndex = isMine ? Page.own : Page.other;
     const words = HtmlUtil.escape(content);
-    const time = TimeUtil.chatFormat(Time);
+    const time = TimeUtil.chatFormat(said);
     if (isMine) {
       this.showWords(row, row.desLab1, row.chatBg1, words);
       // It grows to the left, away from the head.

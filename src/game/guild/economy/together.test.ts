@@ -68,12 +68,12 @@ it('fills orders with others, and pays for what is lacking', async () => {
   const { orderList, pbLab, btn_right, btn_fresh } = await open(M.GuildOrderModule);
   await play.pass(500);
   const { Guild } = Mgr.data;
-  const place = (id: number) => Guild.orderList.findIndex(({ id: Id }) => Id === id);
+  const place = (id: number) => Guild.orderList.findIndex((one) => one.id === id);
   const cell = (id: number) => orderList.getChildAt(place(id));
-  const [mine, theirs, lacking] = Guild.orderList.map(({ id, flowerId, count: Count }) => ({
+  const [mine, theirs, lacking] = Guild.orderList.map(({ id, flowerId, count: need }) => ({
     id,
     flowerId,
-    count: Count,
+    count: need,
   }));
   change(({ bag }) => bag.take(lacking.flowerId, bag.count(lacking.flowerId)));
   change(({ bag }) => bag.add(mine.flowerId, mine.count));

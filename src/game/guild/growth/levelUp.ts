@@ -53,21 +53,21 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
 
   private showNumbers(): void {
     const { ui, textureMgr: textures } = this;
-    const { level, exp: Exp, money: Money } = Mgr.data.Guild.info;
+    const { level, exp: points, money: funds } = Mgr.data.Guild.info;
     const { exp = 0, money = 0, num = 0, upgradeDiamondNum = 0 } = levelRow() ?? {};
     ui.levelLab.text = clientText(Words.CN_639, level);
     ui.expPb.max = exp;
-    renderPbAndSlider(ui.expPb, Exp, true);
-    ui.expLab.text = HtmlUtil.getNumText(Exp, exp);
+    renderPbAndSlider(ui.expPb, points, true);
+    ui.expLab.text = HtmlUtil.getNumText(points, exp);
     renderLoader(textures, ui.moneyLoader, FixedItemId.GuildFunds);
-    ui.moneyLab.text = HtmlUtil.getNumText(Money, money);
+    ui.moneyLab.text = HtmlUtil.getNumText(funds, money);
     ui.nowCountLab.text = String(num);
     ui.nextCountLab.text = String(levelRow(1)?.num ?? num);
     renderLoader(textures, ui.rewardImg2, FixedItemId.Diamond);
     ui.rewardCountLab.text = String(upgradeDiamondNum);
     centreRow([ui.rewardDes, ui.rewardImg2, ui.rewardCountLab], ui.width);
     ui.btn_up.visible = this.mayBegin;
-    ui.btn_up.grayed = Exp < exp;
+    ui.btn_up.grayed = points < exp;
   }
 
   private begin(): void {

@@ -59,9 +59,9 @@ export const growthReplies: Replies<GuildController> = {
       Guild.electionTime = serverTime() + 1000 * Config.guildOtherCfg.guildElectionTime;
     }
     if (!Guild.isJoinElection()) {
-      const { myLevel: Level, myMoney: Money = 0, myInTime: Time } = Guild;
+      const { myLevel: ownLevel, myMoney: funds = 0, myInTime: joined } = Guild;
       Guild.electionList.push(
-        Object.assign(new MemberInfo(), { id: User.userId, level: Level, money: Money, time: Time }),
+        Object.assign(new MemberInfo(), { id: User.userId, level: ownLevel, money: funds, time: joined }),
       );
     }
     this.dispatch(GuildCmd.GUILD_ELECTION_UPDATE);

@@ -224,7 +224,7 @@ const ruling: Replies<GuildController> = {
   },
   S_GUILD_TRANSFER_LEADER({ targetId }) {
     const { Guild, User } = Mgr.data;
-    const find = (id: number) => Guild.memberList.find(({ id: Id }) => Id === id);
+    const find = (id: number) => Guild.memberList.find((one) => one.id === id);
     const [next, own] = [find(targetId), find(User.userId)];
     if (next) {
       next.level = GuildMemberType.Leader;

@@ -10,11 +10,11 @@ export class FlowerStore {
   }
 
   getFlowerCount(id: number): number {
-    return this.guildFlowers.find(({ id: Id }) => Id === id)?.count ?? 0;
+    return this.guildFlowers.find((one) => one.id === id)?.count ?? 0;
   }
 
   addFlower(id: number, amount: number): void {
-    const flower = this.guildFlowers.find(({ id: Id }) => Id === id);
+    const flower = this.guildFlowers.find((one) => one.id === id);
     if (flower) flower.count += amount;
     else if (amount > 0) this.guildFlowers.push(ItemInfo.create(id, amount));
     this.guildFlowers = this.guildFlowers.filter(({ count }) => count > 0);

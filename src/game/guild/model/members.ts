@@ -33,8 +33,10 @@ export class Members {
   }
 
   addNewMember(userId: number): void {
-    const Level = GuildMemberType.Member;
-    this.memberList.push(Object.assign(new MemberInfo(), { id: userId, level: Level, money: 0, time: serverTime() }));
+    const ordinary = GuildMemberType.Member;
+    this.memberList.push(
+      Object.assign(new MemberInfo(), { id: userId, level: ordinary, money: 0, time: serverTime() }),
+    );
   }
 
   parseApplyList({ list }: S_GUILD_APPLY_LIST): void {

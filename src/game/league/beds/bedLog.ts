@@ -14,8 +14,8 @@ import { GuildRender } from '../../guild/guildRender';
 const { getColorText } = HtmlUtil;
 const amount = (count: number, itemId: number) => getColorText(count, TextColor.Green) + itemName(itemId);
 
-function story({ type, name: Name, index, gold, point }: GuildMatchFlowerLogInfo): string {
-  const name = getColorText(HtmlUtil.escape(Name), TextColor.Blue);
+function story({ type, name: member, index, gold, point }: GuildMatchFlowerLogInfo): string {
+  const name = getColorText(HtmlUtil.escape(member), TextColor.Blue);
   const earned = [amount(gold, FixedItemId.Gold), amount(point, FixedItemId.GuildMatchPoint)];
   if (type === 1) {
     return clientText(

@@ -48,8 +48,8 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
       });
     });
     this.listen(ActivityCmd.ACT_GAME_COST, ({ gameId, gameKey, type }) => {
-      const { gameId: GameId, gameKey: GameKey } = Mgr.data.Main.ActGame;
-      if (gameId === GameId && gameKey === GameKey) tools.add(type as Tool);
+      const { gameId: playedId, gameKey: playedKey } = Mgr.data.Main.ActGame;
+      if (gameId === playedId && gameKey === playedKey) tools.add(type as Tool);
     });
     this.listen(ActivityCmd.ACT_GAME_EXIT, this.closeMe);
     this.addClickEvent(ui.closeBtn, this.askToLeave);

@@ -27,9 +27,9 @@ const replies: Replies<MainController> = {
     if (!status) return;
     const { LoginReward } = Mgr.data.Main;
     LoginReward.addLogin();
-    const { day: Day, dayFirst } = LoginReward;
+    const { day: today, dayFirst } = LoginReward;
     for (const { isFirst, day, rewardItems } of Mgr.cfg.rows('DailySignIn')) {
-      if (isFirst === dayFirst && day === Day) settle({ rewards: rewardItems });
+      if (isFirst === dayFirst && day === today) settle({ rewards: rewardItems });
     }
     tell();
   },

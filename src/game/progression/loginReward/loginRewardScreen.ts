@@ -92,7 +92,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
   private drawLast(row: Cfg<'DailySignIn'> | undefined): void {
     const { ui, sign } = this;
     const { dayLab, isLogin, timeBox, iconLoader0, countLab0, iconLoader1, countLab1 } = ui.item_big;
-    const { today, isLogin: IsLogin } = sign;
+    const { today, isLogin: hasLogin } = sign;
     for (const [i, [iconLoader, countLab]] of [
       [iconLoader0, countLab0] as const,
       [iconLoader1, countLab1] as const,
@@ -103,8 +103,8 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
       if (reward) countLab.text ||= Mgr.cfg.getItemName(rewardId(reward));
     }
     dayLab.text = dayWords(LAST_DAY, today);
-    isLogin.selectedIndex = today === LAST_DAY && IsLogin ? 1 : 0;
-    timeBox.visible = IsLogin && today === LAST_DAY - 1;
+    isLogin.selectedIndex = today === LAST_DAY && hasLogin ? 1 : 0;
+    timeBox.visible = hasLogin && today === LAST_DAY - 1;
   }
 
   /** How long it is until the next day. */

@@ -22,7 +22,7 @@ function refill(list: FriendInfo[], people: People): void {
 }
 
 export function removeFirst(list: FriendInfo[], id: number): void {
-  const at = list.findIndex(({ id: Id }) => Id === id);
+  const at = list.findIndex((one) => one.id === id);
   if (at >= 0) list.splice(at, 1);
 }
 
