@@ -1,127 +1,149 @@
 import { ActAndFunType, WayId } from '../../src/core/config/ids';
 import { ActorType } from '../../src/core/session/records/kinds';
+import { ModuleId as M } from '../../src/core/ui/screen/moduleId';
+import { ghost, LIGHTS, pumpkin } from '../art/halloween';
+import type { IconName } from '../art/icons';
+import type { Shapes } from '../art/svg';
 import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 
-const EVENT = 0;
+/** All that the game knows of a function. The tables `FunOpen`, `FunBtn` and `GetWay`, and its pictures, come from here. */
+interface GameFunction {
+  name: string;
+  icon: IconName | (() => Shapes);
+  /** It opens at this level; an event with its days as well, which stand with the event. */
+  level?: number;
+  isEvent?: true;
+  screen?: number;
+  /** Its place in the column beside the garden. */
+  left?: number;
+  right?: number;
+  /** It has a button at the bottom, whose words stand there already. */
+  isBelow?: true;
+  /** Its icon counts down. */
+  isTimed?: true;
+  /** The number of its button, where the usual one is taken. */
+  button?: number;
+  /** What is told when it opens. */
+  news?: string;
+}
 
-/** Name, first level (events open with their activity instead), screen, and what is told when it opens. */
-const functions: Record<keyof typeof ActAndFunType, [name: string, level: number, screen?: number, news?: string]> = {
-  Shop: ['商店', 1],
-  Cultivate: ['培育屋', 2, 121, '在培育屋里种出新的花！'],
-  Plant: ['种植', 1],
-  VaseBook: ['图鉴', 2, 116, '种过的花，都记在图鉴里。'],
-  Bag: ['仓库', 1, 106],
-  Flower_Made_Sell: ['花架', 3, 133, '插好的花摆上花架，自然有人来买。'],
-  Flower_Make: ['插花', 3, 126, '挑一只花瓶，插上你的花。'],
-  Code_Exchange: ['兑换码', 1, 153],
-  Friend: ['好友', 4, 118, '去朋友的花园走一走吧！'],
-  Steal_Message: ['留言板', 5, 214],
-  New_Player: ['成长任务', 1, 108],
-  Seven_Day_Task: ['七日礼', EVENT, 216],
-  NPC: ['居民', 1],
-  Order_Flower: ['鲜花订单', 1, 117, '客人在订单桌前等你。'],
-  Recharge: ['充值', 1, 111],
-  VIP_Right: ['贵宾特权', 1, 167],
-  Rabbit: ['小兔', 5],
-  Plant_Shop: ['花材店', 3, 143, '培育用的材料，这里都有。'],
-  Mail: ['邮件', 1, 147],
+// biome-ignore format: a row for each function
+const functions: Record<keyof typeof ActAndFunType, GameFunction> = {
+  Shop: { name: '商店', icon: 'stall', level: 1 },
+  Cultivate: { name: '培育屋', icon: 'breed', level: 2, screen: M.CultivateModule, news: '在培育屋里种出新的花！' },
+  Plant: { name: '种植', icon: 'seeds', level: 1 },
+  VaseBook: { name: '图鉴', icon: 'book', level: 2, screen: M.VaseBookModule, isBelow: true, news: '种过的花，都记在图鉴里。' },
+  Bag: { name: '仓库', icon: 'bag', level: 1, screen: M.BagModule },
+  Flower_Made_Sell: { name: '花架', icon: 'pot', level: 3, screen: M.FlowerSoldModule, news: '插好的花摆上花架，自然有人来买。' },
+  Flower_Make: { name: '插花', icon: 'scissors', level: 3, screen: M.FlowerMakerModule, news: '挑一只花瓶，插上你的花。' },
+  Code_Exchange: { name: '兑换码', icon: 'ticket', level: 1, screen: M.CodeModule },
+  Friend: { name: '好友', icon: 'friends', level: 4, screen: M.FriendModule, isBelow: true, news: '去朋友的花园走一走吧！' },
+  Steal_Message: { name: '留言板', icon: 'chat', level: 5, screen: M.StealRecordModule },
+  New_Player: { name: '成长任务', icon: 'task', level: 1, screen: M.NewPlayerModule, isBelow: true },
+  Seven_Day_Task: { name: '七日礼', icon: 'week', isEvent: true, level: 2, screen: M.SevenDayModule, left: 0 },
+  NPC: { name: '居民', icon: 'friends', level: 1 },
+  Order_Flower: { name: '鲜花订单', icon: 'order', level: 1, screen: M.OrderModule, news: '客人在订单桌前等你。' },
+  Recharge: { name: '充值', icon: 'diamond', level: 1, screen: M.RechargeModule, right: 3 },
+  VIP_Right: { name: '贵宾特权', icon: 'crown', level: 1, screen: M.VIPModule, right: 0, isTimed: true },
+  Rabbit: { name: '小兔', icon: 'star', level: 5 },
+  Plant_Shop: { name: '花材店', icon: 'feed', level: 3, screen: M.CultivateShopModule, news: '培育用的材料，这里都有。' },
+  Mail: { name: '邮件', icon: 'mail', level: 1, screen: M.MailModule },
   // The first steps in the garden come before it.
-  Login_Reward: ['签到', 4, 142],
-  Water_Gift: ['水滴礼包', EVENT, 257],
-  Video_Income: ['双倍收益', 4, 113],
-  Order_NPC: ['客人订单', 4, 132, '客人会点名要一束插花。'],
-  Flower_Act: ['累积礼', EVENT, 260],
-  Collect_Actor: ['收藏家', 7, 141, '收藏家来了，看看他带了什么。'],
-  Item_Gift: ['道具礼包', EVENT, 257],
-  Flower_Gift1: ['鲜花礼包', EVENT, 257],
-  VIP_Shop: ['贵宾商店', 5, 227],
-  Shop_Show: ['花店', 3, 122, '花店开张啦！把它打扮成你喜欢的样子。'],
+  Login_Reward: { name: '签到', icon: 'calendar', level: 4, screen: M.LoginRewardModule },
+  Water_Gift: { name: '水滴礼包', icon: 'drop', isEvent: true, screen: M.GiftOneModule },
+  Video_Income: { name: '双倍收益', icon: 'video', level: 4, screen: M.VideoIncomeModule, right: 1, isTimed: true },
+  Order_NPC: { name: '客人订单', icon: 'order', level: 4, screen: M.OrderNPCModule, news: '客人会点名要一束插花。' },
+  Flower_Act: { name: '累积礼', icon: 'daisy', isEvent: true, screen: M.FlowerActModule },
+  Collect_Actor: { name: '收藏家', icon: 'basket', level: 7, screen: M.CollectModule, news: '收藏家来了，看看他带了什么。' },
+  Item_Gift: { name: '道具礼包', icon: 'gift2', isEvent: true, screen: M.GiftOneModule },
+  Flower_Gift1: { name: '鲜花礼包', icon: 'cosmos', isEvent: true, screen: M.GiftOneModule },
+  VIP_Shop: { name: '贵宾商店', icon: 'stall', level: 5, screen: M.VIPShopModule },
+  Shop_Show: { name: '花店', icon: 'pot', level: 3, screen: M.DressModule, news: '花店开张啦！把它打扮成你喜欢的样子。' },
   // A new player sees the garden first.
-  Notice: ['公告', 2, 148],
-  Level_Gift: ['等级礼包', 1, 261],
-  Rank: ['排行', 6, 115, '看看谁的花园最热闹。'],
-  Temp: ['新建筑', 99],
-  Order_Shop: ['花市', 8, 131, '运花的火车进站了！'],
-  Shop_Show2: ['装饰商店', 3, 122],
-  LGSD: ['蓝光水滴', EVENT],
-  Rob: ['夺宝', 99],
-  Daily_Task: ['每日任务', 5, 140, '每天做完任务，领走宝箱。'],
-  Plant_Money: ['成长基金', EVENT, 156],
-  Guild: ['公会', 12, 119, '和大家一起种花吧！'],
-  Big_MonthCard: ['花园月卡', EVENT, 110],
-  Daily_Record: ['日记', 4, 144],
-  Circle_Gift: ['巡游礼包', EVENT, 154],
-  Friend_Shop: ['交易摊位', 10, 125, '多出来的花，可以卖给别的玩家。'],
-  Tree: ['许愿树', 14, undefined, '对许愿树说出你的愿望。'],
-  Technology: ['研究所', 16, 134, '博士想和你一起研究花。'],
-  Material_Compose: ['材料合成', 10, 207],
-  Hundred_Flower: ['百花会', EVENT, 235],
-  Road_Grown: ['成长之路', 1, 140],
-  Balloon: ['热气球', 7, 149],
-  Personal_Goal1: ['勤劳花匠', EVENT, 246],
-  Flower_Book: ['花园手册', 2, 243],
-  Flower_Star: ['花星', 12],
-  Happy_Game: ['欢乐园', 9, 248, '种花累了，就来玩一会儿。'],
-  Personal_Goal2: ['蜜蜂的邀请', EVENT, 262],
-  Personal_Goal3: ['晨露之约', EVENT, 263],
-  Amazing_Box: ['惊喜宝箱', EVENT, 254],
-  First_Recharge: ['首充好礼', EVENT, 109],
-  Surprise_Find: ['寻宝之旅', EVENT, 267],
-  Train_Gift: ['花车礼', EVENT, 276],
-  Farm_Fight: ['花车大战', 15, 277, '推着花车，去赢更多的花。'],
-  Flower_Gift2: ['鲜花礼包', EVENT, 257],
-  Flower_Gift3: ['鲜花礼包', EVENT, 257],
-  Flower_Challenge: ['挑战订单', 6, 299],
-  Bind: ['绑定账号', 1, 904],
-  Chris: ['圣诞花会', EVENT, 285],
-  Dress_Gift: ['装饰礼包', EVENT, 257],
-  ACT_Reward: ['累充好礼', EVENT],
-  Daily_Water: ['晨间水滴', 4, 300, '每天都能领到几次水滴。'],
-  Carton_re: ['故事', 2, 265],
-  TIME_CULTIVATE: ['限时培育', EVENT],
-  ETERNAL_FLOWER: ['永生花', EVENT, 1001],
-  ACT_GAME: ['花会游戏', EVENT, 1005],
-  CARD: ['花牌', EVENT, 1015],
-  LUCK_TURN: ['幸运转盘', EVENT, 324],
-  STAR_CARD: ['星座花牌', EVENT, 1015],
-  INVITE_FRIEND: ['邀请好友', 5, 323],
-  LIMIT_GIFT: ['精选礼包', EVENT, 297],
-  MULTI_TIP: ['提示', 1],
-  SECOND_DAY_REWARD: ['明日有礼', 1, 328],
-  PET: ['宠物', 99],
-  Halloween: ['万圣花会', EVENT, 331],
-  RIGHT_CARD: ['特权卡', 6, 908],
-  SHOOT: ['幽灵来了', EVENT, 334],
-  LIMIT_GIFT2: ['限时礼包', EVENT, 330],
-  WEEKEND_PK: ['周末投票', EVENT, 343],
-  WATER_GIFT_LIMIT: ['限时水滴', EVENT, 342],
-  LUCK_DRAW: ['幸运抽奖', EVENT, 345],
-  MAGIC: ['魔法花园', EVENT, 351],
+  Notice: { name: '公告', icon: 'horn', level: 2, screen: M.NoticeModule },
+  Level_Gift: { name: '等级礼包', icon: 'gift', level: 1, screen: M.GiftLevelModule, left: 4, isTimed: true },
+  Rank: { name: '排行', icon: 'cup', level: 6, screen: M.FlowerRankModule, isBelow: true, news: '看看谁的花园最热闹。' },
+  Temp: { name: '新建筑', icon: 'lock', level: 99 },
+  Order_Shop: { name: '花市', icon: 'cart', level: 8, screen: M.OrderShopModule, news: '运花的火车进站了！' },
+  Shop_Show2: { name: '装饰商店', icon: 'pot', level: 3, screen: M.DressModule },
+  LGSD: { name: '蓝光水滴', icon: 'drop', isEvent: true },
+  Rob: { name: '夺宝', icon: 'chest', level: 99 },
+  Daily_Task: { name: '每日任务', icon: 'task', level: 5, screen: M.TaskModule, news: '每天做完任务，领走宝箱。' },
+  Plant_Money: { name: '成长基金', icon: 'fund', isEvent: true, screen: M.PlantingMoneyModule, left: 7 },
+  Guild: { name: '公会', icon: 'guild', level: 12, screen: M.GuildModule, isBelow: true, news: '和大家一起种花吧！' },
+  Big_MonthCard: { name: '花园月卡', icon: 'ticketGold', isEvent: true, screen: M.BigMonthCardModule, right: 4 },
+  Daily_Record: { name: '日记', icon: 'diary', level: 4, screen: M.DailyRecordModule },
+  Circle_Gift: { name: '巡游礼包', icon: 'gift3', isEvent: true, screen: M.GiftCircleModule, right: 8 },
+  Friend_Shop: { name: '交易摊位', icon: 'stall', level: 10, screen: M.TradeModule, news: '多出来的花，可以卖给别的玩家。' },
+  Tree: { name: '许愿树', icon: 'star', level: 14, news: '对许愿树说出你的愿望。' },
+  Technology: { name: '研究所', icon: 'guide', level: 16, screen: M.TechnologModule, news: '博士想和你一起研究花。' },
+  Material_Compose: { name: '材料合成', icon: 'feedGold', level: 10, screen: M.MaterialComposeModule },
+  Hundred_Flower: { name: '百花会', icon: 'daisy', isEvent: true, screen: M.HunddadAdurorModule, right: 9 },
+  Road_Grown: { name: '成长之路', icon: 'task', level: 1, screen: M.TaskModule },
+  Balloon: { name: '热气球', icon: 'cosmos', level: 7, screen: M.BallonModule },
+  Personal_Goal1: { name: '勤劳花匠', icon: 'heart', isEvent: true, screen: M.GoalsModule, right: 10 },
+  Flower_Book: { name: '花园手册', icon: 'guide', level: 2, screen: M.FlowerBookModule },
+  Flower_Star: { name: '花星', icon: 'star', level: 12 },
+  Happy_Game: { name: '欢乐园', icon: 'candy', level: 9, screen: M.HappyGameModule, left: 3, button: 7101, news: '种花累了，就来玩一会儿。' },
+  Personal_Goal2: { name: '蜜蜂的邀请', icon: 'heart', isEvent: true, screen: M.GoalsModule2, right: 11 },
+  Personal_Goal3: { name: '晨露之约', icon: 'heart', isEvent: true, screen: M.GoalsModule3, right: 12 },
+  Amazing_Box: { name: '惊喜宝箱', icon: 'chest', isEvent: true, screen: M.AmazingBoxModule, left: 9 },
+  First_Recharge: { name: '首充好礼', icon: 'gift4', isEvent: true, level: 5, screen: M.FirstRechargeModule, right: 2 },
+  Surprise_Find: { name: '寻宝之旅', icon: 'key', isEvent: true, screen: M.SurpriseFindModule, left: 15 },
+  Train_Gift: { name: '花车礼', icon: 'cart', isEvent: true, screen: M.TrainGiftModule, right: 6, isTimed: true },
+  Farm_Fight: { name: '花车大战', icon: 'cart', level: 15, screen: M.FarmFightModule, left: 2, news: '推着花车，去赢更多的花。' },
+  Flower_Gift2: { name: '鲜花礼包', icon: 'violet', isEvent: true, screen: M.GiftOneModule },
+  Flower_Gift3: { name: '鲜花礼包', icon: 'sun', isEvent: true, screen: M.GiftOneModule },
+  Flower_Challenge: { name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule },
+  Bind: { name: '绑定账号', icon: 'keyGold', level: 1, screen: M.BindModule },
+  Chris: { name: '圣诞花会', icon: 'ribbon', isEvent: true, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
+  Dress_Gift: { name: '装饰礼包', icon: 'gift1', isEvent: true, screen: M.GiftOneModule },
+  ACT_Reward: { name: '累充好礼', icon: 'gift4', isEvent: true },
+  Daily_Water: { name: '晨间水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
+  Carton_re: { name: '故事', icon: 'story', level: 2, screen: M.CartonReModule },
+  TIME_CULTIVATE: { name: '限时培育', icon: 'breed', isEvent: true },
+  ETERNAL_FLOWER: { name: '永生花', icon: 'violet', isEvent: true, screen: M.EternalFlowerModule, left: 13, button: 1174 },
+  ACT_GAME: { name: '花会游戏', icon: 'candy', isEvent: true, screen: M.ActGameModule },
+  CARD: { name: '花牌', icon: 'cards', isEvent: true, screen: M.CardModule, left: 10, button: 1175 },
+  LUCK_TURN: { name: '幸运转盘', icon: 'star', isEvent: true, level: 8, screen: M.LuckTurnModule, left: 8, button: 1289 },
+  STAR_CARD: { name: '星座花牌', icon: 'cards', isEvent: true, screen: M.CardModule },
+  INVITE_FRIEND: { name: '邀请好友', icon: 'envelope', level: 5, screen: M.IFriendModule, right: 15 },
+  LIMIT_GIFT: { name: '精选礼包', icon: 'gift2', isEvent: true, screen: M.GiftAllModule, left: 5 },
+  MULTI_TIP: { name: '提示', icon: 'horn', level: 1, left: 18, button: 1180 },
+  SECOND_DAY_REWARD: { name: '明日有礼', icon: 'gift', level: 1, screen: M.SecondDayModule, left: 19, button: 1179 },
+  PET: { name: '宠物', icon: 'heart', level: 99 },
+  Halloween: { name: '万圣花会', icon: pumpkin, isEvent: true, screen: M.HalloweenModule, left: 16, isTimed: true, button: 1181 },
+  RIGHT_CARD: { name: '特权卡', icon: 'ticketGold', level: 6, screen: M.RightCardModule, right: 16 },
+  SHOOT: { name: '幽灵来了', icon: () => ghost(LIGHTS[5]), isEvent: true, screen: M.HalloweenShootModule, left: 17, isTimed: true },
+  LIMIT_GIFT2: { name: '限时礼包', icon: 'hourglass', isEvent: true, screen: M.GiftAllModule2, left: 6, isTimed: true },
+  WEEKEND_PK: { name: '周末投票', icon: 'medal', isEvent: true, screen: M.WeekendPkModule, right: 13 },
+  WATER_GIFT_LIMIT: { name: '限时水滴', icon: 'drop', isEvent: true, screen: M.WaterGiftModule, right: 14, isTimed: true },
+  LUCK_DRAW: { name: '幸运抽奖', icon: 'ticket', isEvent: true, screen: M.LuckDrawModule, right: 7, isTimed: true, button: 1288 },
+  MAGIC: { name: '魔法花园', icon: 'wand', isEvent: true, screen: M.MagicModule },
   // A page of the magic garden.
-  MAGIC_BMC: ['魔法月卡', EVENT],
-  SPRING: ['春日花会', EVENT, 139],
-  ITEM_CARD: ['道具花牌', EVENT, 1015],
-  BACK_ACT: ['回归好礼', EVENT],
-  FLOWER_GOD: ['花神祭', EVENT, 362],
-  WORKER: ['园丁节', EVENT, 378],
-  DRAGON_BOAT: ['龙舟会', EVENT, 397],
-  DAY_RECHARGE: ['每日充值', EVENT, 412],
-  STAR_BOOK: ['星座图鉴', EVENT, 1020],
+  MAGIC_BMC: { name: '魔法月卡', icon: 'wand', isEvent: true },
+  SPRING: { name: '春日花会', icon: 'cosmos', isEvent: true, screen: M.SpringModule, left: 12 },
+  ITEM_CARD: { name: '道具花牌', icon: 'cards', isEvent: true, screen: M.CardModule },
+  BACK_ACT: { name: '回归好礼', icon: 'gift', isEvent: true },
+  FLOWER_GOD: { name: '花神祭', icon: 'sun', isEvent: true, screen: M.FlowerGodModule, left: 14, isTimed: true },
+  WORKER: { name: '园丁节', icon: 'shovel', isEvent: true, screen: M.WorkerModule, left: 11 },
+  DRAGON_BOAT: { name: '龙舟会', icon: 'ribbon', isEvent: true, screen: M.DragonBoatModule },
+  DAY_RECHARGE: { name: '每日充值', icon: 'diamond', isEvent: true, screen: M.DailyRechargeModule, right: 5, isTimed: true },
+  STAR_BOOK: { name: '星座图鉴', icon: 'book', isEvent: true, screen: M.CardBookModule },
 };
 
 const BY_LEVEL = 1;
 
-const all = Object.entries(functions).map(([key, [name, level, screen = 0, news = '']]) => {
+const all = Object.entries(functions).map(([key, fun]) => {
   const funId = ActAndFunType[key as keyof typeof ActAndFunType];
   // The number of this one names the reminders of the hosts.
   const number = funId === ActAndFunType.SECOND_DAY_REWARD ? funId : funId - 100;
-  return { funId, name, level, screen, news, nameKey: `funName_${String(number).padStart(2, '0')}` };
+  return { funId, nameKey: `funName_${String(number).padStart(2, '0')}`, ...fun };
 });
 
-/** The way to the screen of a function, and the button of it. */
-const wayOf = (funId: number) => 900 + funId;
-const buttonOf = (funId: number) => buttons[funId] ?? 1000 + funId;
+/** The way to the screen of a function. */
+export const wayOf = (funId: number) => 900 + funId;
 
 /** Ways into the field, besides that of planting, and to the next closed flower bed. */
 export const FieldWay = { water: 1111, harvest: 1112, open: 1113, bed: 1114 } as const;
@@ -136,147 +158,50 @@ const toPlace = (id: number, funId: number, [posX, posY]: [number, number], mapN
 });
 const toField = (id: number, mapNpc = 0) => toPlace(id, Plant, placeOf('farm', 5), mapNpc);
 
-const {
-  VaseBook,
-  Friend,
-  New_Player,
-  Guild,
-  Rank,
-  Plant,
-  Order_Flower,
-  Order_NPC,
-  Flower_Challenge,
-  Flower_Made_Sell,
-  Shop_Show,
-  SECOND_DAY_REWARD,
-  MULTI_TIP,
-  LUCK_DRAW,
-  CARD,
-  LUCK_TURN,
-  Chris,
-  ACT_Reward,
-} = ActAndFunType;
+const { Plant, Order_Flower, Order_NPC, Flower_Challenge, Flower_Made_Sell, Shop_Show } = ActAndFunType;
 /** Their screens belong to the customer or the flower bed that is tapped. */
 const IN_GARDEN: readonly number[] = [Order_NPC, Flower_Challenge, Flower_Made_Sell];
 /** The hand doesn't point at a customer's feet. */
 const ABOVE = -50;
-/** Where the usual number is taken. */
-const buttons: Record<number, number | undefined> = {
-  [SECOND_DAY_REWARD]: 1179,
-  [MULTI_TIP]: 1180,
-  [LUCK_DRAW]: 1288,
-  [CARD]: 1175,
-  [ActAndFunType.ETERNAL_FLOWER]: 1174,
-  [Chris]: 1165,
-  [ACT_Reward]: 1166,
-  [LUCK_TURN]: 1289,
-  [ActAndFunType.Happy_Game]: 7101,
-  [ActAndFunType.Halloween]: 1181,
-};
-const STANDING = [VaseBook, Friend, New_Player, Guild, Rank];
-const LEFT: (keyof typeof ActAndFunType)[] = [
-  'Seven_Day_Task',
-  'Chris',
-  'Farm_Fight',
-  'Happy_Game',
-  'Level_Gift',
-  'LIMIT_GIFT',
-  'LIMIT_GIFT2',
-  'Plant_Money',
-  'LUCK_TURN',
-  'Amazing_Box',
-  'CARD',
-  'WORKER',
-  'SPRING',
-  'ETERNAL_FLOWER',
-  'FLOWER_GOD',
-  'Surprise_Find',
-  'Halloween',
-  'SHOOT',
-  'MULTI_TIP',
-  'SECOND_DAY_REWARD',
-];
-const RIGHT: (keyof typeof ActAndFunType)[] = [
-  'VIP_Right',
-  'Video_Income',
-  'First_Recharge',
-  'Recharge',
-  'Big_MonthCard',
-  'DAY_RECHARGE',
-  'Train_Gift',
-  'LUCK_DRAW',
-  'Circle_Gift',
-  'Hundred_Flower',
-  'Personal_Goal1',
-  'Personal_Goal2',
-  'Personal_Goal3',
-  'WEEKEND_PK',
-  'WATER_GIFT_LIMIT',
-  'INVITE_FRIEND',
-  'RIGHT_CARD',
-];
-const TIMED: (keyof typeof ActAndFunType)[] = [
-  'VIP_Right',
-  'Video_Income',
-  'Level_Gift',
-  'LIMIT_GIFT2',
-  'Train_Gift',
-  'LUCK_DRAW',
-  'WATER_GIFT_LIMIT',
-  'DAY_RECHARGE',
-  'FLOWER_GOD',
-  'Chris',
-  'Halloween',
-  'SHOOT',
-];
-/** Open with an activity, but not before this level. */
-const FROM: Partial<Record<number, number>> = {
-  [ActAndFunType.Seven_Day_Task]: 2,
-  [ActAndFunType.First_Recharge]: 5,
-  [ActAndFunType.LUCK_TURN]: 8,
-};
 
 /** Names of the pictures of a function. */
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;
 export const functionTitle = (funId: number) => `name_fun_${funId}`;
 export const functionNames = all.map(({ funId, name, nameKey }) => ({ funId, name, nameKey }));
+export const functionIcons = all.map(({ funId, icon }) => ({ name: functionIcon(funId), icon }));
 
-const button = (funId: number) => ({
-  id: buttonOf(funId),
+const button = ({ funId, screen, button = 1000 + funId }: (typeof all)[number]) => ({
+  id: button,
   funId,
-  getWayId: all.find((fun) => fun.funId === funId)?.screen ? wayOf(funId) : 0,
+  getWayId: screen ? wayOf(funId) : 0,
   iconRes: functionIcon(funId),
   nameRes: functionTitle(funId),
   soucePath: 1,
   effectRes: '-1',
 });
 
-const column = (names: (keyof typeof ActAndFunType)[], posType: number) =>
-  names.map((name, sort) => ({
-    ...button(ActAndFunType[name]),
-    isShowMain: 1,
-    posType,
-    sort,
-    needTime: TIMED.includes(name) ? 1 : 0,
-  }));
+const column = (side: 'left' | 'right', posType: number) =>
+  all
+    .filter((fun) => fun[side] !== undefined)
+    .sort((a, b) => a[side]! - b[side]!)
+    .map((fun) => ({ ...button(fun), isShowMain: 1, posType, sort: fun[side], needTime: fun.isTimed ? 1 : 0 }));
 
 export const functionRows: Rows[] = [
   {
-    FunOpen: all.map(({ funId, nameKey, level, news }) => ({
+    FunOpen: all.map(({ funId, nameKey, level = 1, isEvent, news }) => ({
       funId,
       funName: nameKey,
       condtions: BY_LEVEL,
-      des: news && `funDes_${funId}`,
-      minLevel: FROM[funId] ?? Math.max(1, level),
+      des: news ? `funDes_${funId}` : '',
+      minLevel: level,
       icon: functionIcon(funId),
       getway: wayOf(funId),
-      isCommon: level === EVENT ? 2 : 1,
+      isCommon: isEvent ? 2 : 1,
     })),
     FunBtn: [
-      // Their words stand on the main screen already.
-      ...STANDING.map((funId) => ({ ...button(funId), nameRes: '-1' })),
-      ...column(LEFT, 1),
-      ...column(RIGHT, 2),
+      ...all.filter(({ isBelow }) => isBelow).map((fun) => ({ ...button(fun), nameRes: '-1' })),
+      ...column('left', 1),
+      ...column('right', 2),
       {
         id: 7000,
         funId: ActAndFunType.Login_Reward,
@@ -288,7 +213,7 @@ export const functionRows: Rows[] = [
     ],
     GetWay: [
       ...all
-        .filter(({ screen, funId }) => screen > 0 && !IN_GARDEN.includes(funId))
+        .filter(({ screen, funId }) => screen && !IN_GARDEN.includes(funId))
         .map(({ funId, screen, nameKey }) => ({
           id: wayOf(funId),
           funId,
@@ -318,7 +243,7 @@ export const functionRows: Rows[] = [
   },
   texts({
     ...Object.fromEntries(all.map(({ nameKey, name }) => [nameKey, name])),
-    ...Object.fromEntries(all.filter(({ news }) => news).map(({ funId, news }) => [`funDes_${funId}`, news])),
+    ...Object.fromEntries(all.flatMap(({ funId, news }) => (news ? [[`funDes_${funId}`, news]] : []))),
     funName_197: '每日充值',
   }),
 ];

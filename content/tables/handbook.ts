@@ -1,5 +1,6 @@
 import { ActAndFunType as F, FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
+import { wayOf } from './functions';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
 
@@ -132,7 +133,6 @@ const pages: Page[] = [
   },
 ];
 
-const wayOf = (functionId: number) => 900 + functionId;
 const ICONS = 1;
 
 export const handbookRows: Rows[] = [

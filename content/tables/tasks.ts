@@ -2,14 +2,13 @@ import { ActAndFunType, FixedItemId, TaskType } from '../../src/core/config/ids'
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { IconName } from '../art/icons';
 import { firstBunch } from './flowers';
-import { FieldWay } from './functions';
+import { FieldWay, wayOf } from './functions';
 import { TaskGuide } from './guide';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { BY_CALENDAR, diamond, exp, gold, item, NEVER, type Rows, texts, water } from './rows';
 import { storyRows, storyTask } from './stories';
 
 const { Plant, Order_Flower, Order_NPC, Cultivate, Flower_Make, Flower_Made_Sell, VaseBook, Shop_Show } = ActAndFunType;
-const wayOf = (functionId: number) => 900 + functionId;
 const fieldWays: Partial<Record<Work, number>> = {
   water: FieldWay.water,
   harvest: FieldWay.harvest,

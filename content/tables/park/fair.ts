@@ -3,6 +3,7 @@ import type { CfgItem } from '../../../src/core/config/tables/cells';
 import { ExchangeLimitType } from '../../../src/core/session/records/kinds';
 import { GameId } from '../../../src/game/minigames/park/games';
 import { PARK_COIN, PARK_TICKET } from '../../../src/game/minigames/park/rules';
+import { wayOf } from '../functions';
 import { DEW, LEAF_MOULD, POLLEN } from '../items';
 import { BY_CALENDAR, diamond, gold, item, items, NEVER, type Rows, texts, water } from '../rows';
 import { coins, tickets } from './game';
@@ -11,7 +12,6 @@ import { coins, tickets } from './game';
 
 const ACTIVITY = 1540001;
 const id = (shelf: number, i: number) => 1540000 + 100 * shelf + i + 1;
-const wayOf = (functionId: number) => 900 + functionId;
 const { Happy_Game, Plant, Order_Flower } = ActAndFunType;
 
 /** Counter, how much for each reward, how often a day, words, coins, and where it is done. */
