@@ -100,7 +100,7 @@ export interface Feature {
   /** What becomes of the server's messages. */
   readonly replies?: { readonly [N in keyof Controllers]?: Replies<Controllers[N] & GameController> };
   readonly screens?: readonly Screen[];
-  /** Red dots of the icons beside the garden, by the id of the icon's row. */
+  /** Red dots of icons and buttons on the main screen, by the ids of their functions. */
   readonly iconDots?: Readonly<Record<number, DotRule>>;
   /** The dots that the server tells of, by its own numbers. */
   readonly redDots?: Readonly<Record<number, RedDot>>;

@@ -8,7 +8,6 @@ import { TodayOpenType } from '../../core/session/settings/names';
 import { MainCmd } from '../../core/ui/notify/names';
 import { GuildData } from './guildData';
 
-const GUILD_ICON = 1140;
 const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
 const { GUILD_DONATE, GUILD_ORDER, GUILD_SHARE } = TodayOpenType;
 
@@ -22,7 +21,7 @@ export const guild: Feature = {
     15: [GUILD_UPGRADE_REWARD, MainCmd.REDPOINT_GUILD],
   },
   iconDots: {
-    [GUILD_ICON]: {
+    [ActAndFunType.Guild]: {
       on: [MainCmd.REDPOINT_GUILD],
       isDue: () =>
         Mgr.way.checkOpen(ActAndFunType.Guild) &&

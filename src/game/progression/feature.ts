@@ -15,7 +15,6 @@ import { taskRequests } from './tasks/taskRequests';
 import { GetWayMgr } from './ways/getWayMgr';
 
 const { Bind, Daily_Task, New_Player, Seven_Day_Task, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
-const Icon = { sevenDays: 1112, tasks: 1138, secondDay: 1179 } as const;
 
 const canTake = (day: number) => {
   const { SevenDay } = Mgr.data.CommonActivity;
@@ -36,15 +35,15 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
     [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.level) },
   },
   iconDots: {
-    [Icon.tasks]: {
+    [Daily_Task]: {
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => isRed(RedPointType.DAILY_TASK) && Mgr.way.checkOpen(Daily_Task),
     },
-    [Icon.sevenDays]: {
+    [Seven_Day_Task]: {
       on: [MainCmd.REDPOINT_SEVENDAY],
       isDue: () => isRed(RedPointType.SEVENDAY_TASK) || [1, 2, 3, 4, 5, 6, 7].some(canTake),
     },
-    [Icon.secondDay]: { on: [MainCmd.REDPOINT_SEVENDAY], isDue: () => canTake(2) },
+    [SECOND_DAY_REWARD]: { on: [MainCmd.REDPOINT_SEVENDAY], isDue: () => canTake(2) },
   },
   login({ otherParams }) {
     Mgr.way.isNewPlayerCompleted = otherParams?.isComplete ?? false;

@@ -22,7 +22,7 @@ const QUARTER = 900;
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
 const Page = { tasks: 99_001, shop: 99_002, ranks: 99_003 };
 
-const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task' }, points: LIGHT, icon: ICON };
+const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task' }, points: LIGHT, hasDot: true };
 
 /** Rows of one activity have its number as their own. */
 function season(activityId: number, startTime: number) {

@@ -58,7 +58,7 @@ export function announced(plans: readonly EventPlan[]): Feature {
 export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
   const plans = events.map(({ plan }) => plan);
   const { functions, redDots, greetings = [] } = announced(plans);
-  const iconDots = Object.fromEntries(plans.flatMap((plan) => (plan.icon ? [[plan.icon, iconDot(plan)]] : [])));
+  const iconDots = Object.fromEntries(plans.flatMap((plan) => (plan.hasDot ? [[plan.functionId, iconDot(plan)]] : [])));
   return {
     ...more,
     events,

@@ -12,7 +12,7 @@ import type { NotShowTodayType } from '../settings/names';
  *       functionId: ActAndFunType.LANTERNS,
  *       tasks: { table: 'Task', isDaily: true },
  *       points: 20070021,
- *       icon: 1201,
+ *       hasDot: true,
  *     };
  *
  *     // src/game/events/lanterns/feature.ts, listed in boot/features.ts
@@ -67,8 +67,8 @@ export interface EventPlan {
   readonly items?: readonly number[];
   /** Rungs of the ladder that name this number count the days that were signed. */
   readonly days?: number;
-  /** Its row of `FunBtn`, whose icon gets a red dot while a task, a box or a rung has a reward. */
-  readonly icon?: number;
+  /** Its icon gets a red dot while a task, a box or a rung has a reward. */
+  readonly hasDot?: boolean;
   readonly intro?: EventIntro;
 }
 

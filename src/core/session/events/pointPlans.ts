@@ -5,10 +5,10 @@ const F = ActAndFunType;
 
 /** Three of them may run side by side, each with points of its own. */
 export const goalPlans: readonly EventPlan[] = [
-  { functionId: F.Personal_Goal1, points: FixedItemId.GoalsPoint, icon: 1151 },
-  { functionId: F.Personal_Goal2, points: 20030008, icon: 1155 },
-  { functionId: F.Personal_Goal3, points: 20030009, icon: 1156 },
+  { functionId: F.Personal_Goal1, points: FixedItemId.GoalsPoint, hasDot: true },
+  { functionId: F.Personal_Goal2, points: 20030008, hasDot: true },
+  { functionId: F.Personal_Goal3, points: 20030009, hasDot: true },
 ];
-export const hundredPlan: EventPlan = { functionId: F.Hundred_Flower, points: 20030010, icon: 1148 };
+export const hundredPlan: EventPlan = { functionId: F.Hundred_Flower, points: 20030010, hasDot: true };
 export const boxPlan: EventPlan = { functionId: F.Amazing_Box, points: 20030011 };
 export const pointPlans: readonly EventPlan[] = [...goalPlans, hundredPlan, boxPlan];

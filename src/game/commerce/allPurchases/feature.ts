@@ -6,13 +6,11 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { canTakeTier } from './tiers';
 
-const ICON = 1124;
-
 /** Rewards for all that the player has ever spent. */
 export const allPurchases: Feature = {
   functions: { [ActAndFunType.Flower_Act]: { isPaid: true } },
   iconDots: {
-    [ICON]: {
+    [ActAndFunType.Flower_Act]: {
       // Every purchase may reach the next tier.
       on: [MainCmd.REDPOINT_MENU, MainCmd.RECHARGE_UPDATE],
       isDue: () => Mgr.cfg.rows('PaymentCumulative').some(canTakeTier),

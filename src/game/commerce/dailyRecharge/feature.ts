@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
@@ -7,8 +8,6 @@ import { paid, type RequestMethods, request } from '../../../core/session/reques
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { DailyRechargeData } from './dailyRechargeData';
 import { dailyRechargePlan, isPlain } from './plan';
-
-const ICON = 1197;
 
 const requests = {
   getDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
@@ -54,7 +53,7 @@ export const dailyRecharge = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
-    iconDots: { [ICON]: { on: [ActivityCmd.DAILY_RECHARGE_UPDATE], isDue: hasReward } },
+    iconDots: { [ActAndFunType.DAY_RECHARGE]: { on: [ActivityCmd.DAILY_RECHARGE_UPDATE], isDue: hasReward } },
     later: () => import('./screens'),
   },
 );

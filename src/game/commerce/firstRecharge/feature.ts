@@ -9,8 +9,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { takeOfferDay, takeOfferState, updateOfferDot } from './firstOffers';
 import { greeting } from './greeting';
 
-const ICON = 1158;
-
 /** Those of the later offers; the first one is told of with the flower act. */
 const requests = {
   getSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
@@ -26,7 +24,9 @@ const replies: Replies = {
 export const firstRecharge: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_FIRST], isDue: () => isRed(RedPointType.FIRST_RECHARGE) } },
+  iconDots: {
+    [ActAndFunType.First_Recharge]: { on: [MainCmd.REDPOINT_FIRST], isDue: () => isRed(RedPointType.FIRST_RECHARGE) },
+  },
   redDots: { 5: [RedPointType.FIRST_RECHARGE, MainCmd.REDPOINT_FIRST] },
   functions: {
     [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },

@@ -8,8 +8,6 @@ import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { PlantingMoneyData } from './plantingMoneyData';
 
-const FUND_ICON = 1139;
-
 const requests = {
   /** Takes all that a tier has ready. */
   getPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier }), paid),
@@ -38,7 +36,7 @@ export const fund: Feature = {
     [ActAndFunType.Plant_Money]: { isPaid: true, takesPlace: () => !Mgr.way.isPlantingMoneyComplete },
   },
   iconDots: {
-    [FUND_ICON]: {
+    [ActAndFunType.Plant_Money]: {
       on: [MainCmd.REDPOINT_PLANTINGMONEY],
       isDue: () => Mgr.data.CommonActivity.PlantingMoney.hasReward,
     },

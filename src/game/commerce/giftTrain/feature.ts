@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { isNewToday } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -9,8 +10,6 @@ import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { trainPlan } from './plan';
 import { TrainGiftData } from './trainGiftData';
-
-const ICON = 1160;
 
 const requests = {
   getTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
@@ -40,7 +39,9 @@ export const giftTrain = eventFeature([{ plan: trainPlan }], {
   offers: { TrainGift: () => new TrainGiftData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_TRAINGIFT], isDue: () => isNewToday(TodayOpenType.TRAIN_GIFT) } },
+  iconDots: {
+    [ActAndFunType.Train_Gift]: { on: [MainCmd.REDPOINT_TRAINGIFT], isDue: () => isNewToday(TodayOpenType.TRAIN_GIFT) },
+  },
   later: () => import('./screens'),
 });
 

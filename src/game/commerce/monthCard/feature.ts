@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { isRed } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -7,15 +8,15 @@ import { BigMonthCardData } from './monthCardData';
 import { cardReplies, cardRequests } from './monthCards';
 import { gardenCard } from './plan';
 
-const CARD_ICON = 1141;
-
 /** Cards whose points open rewards for a month: that of the garden, and what all of them share. */
 export const monthCard = eventFeature([{ plan: gardenCard }], {
   offers: { BigMonthCard: () => new BigMonthCardData() },
   requests: { CommonActivityController: cardRequests },
   replies: { CommonActivityController: cardReplies },
   redDots: { 9: [RedPointType.BMC_REWARD, MainCmd.REDPOINT_BMC] },
-  iconDots: { [CARD_ICON]: { on: [MainCmd.REDPOINT_BMC], isDue: () => isRed(RedPointType.BMC_REWARD) } },
+  iconDots: {
+    [ActAndFunType.Big_MonthCard]: { on: [MainCmd.REDPOINT_BMC], isDue: () => isRed(RedPointType.BMC_REWARD) },
+  },
   later: () => import('./screens'),
 });
 

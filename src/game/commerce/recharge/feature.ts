@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
@@ -9,7 +10,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { paidFunctions } from './paidFunctions';
 import { RechargeData } from './rechargeData';
 
-const ICON = 1115;
 /** Kinds of goods whose purchases are counted. */
 const PAID_GOODS = 1;
 const CHOSEN_GOODS = 6;
@@ -30,7 +30,9 @@ export const recharge: Feature = {
   models: { Recharge: () => new RechargeData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
-  iconDots: { [ICON]: { on: [MainCmd.REDPOINT_RECHARGE], isDue: () => isNewToday(TodayOpenType.RECHARGE) } },
+  iconDots: {
+    [ActAndFunType.Recharge]: { on: [MainCmd.REDPOINT_RECHARGE], isDue: () => isNewToday(TodayOpenType.RECHARGE) },
+  },
   functions: paidFunctions,
   login({ paymentLimitList, firstPayIds, optionalGiftPackageLimit, otherParams }) {
     const { Recharge } = Mgr.data.Main;

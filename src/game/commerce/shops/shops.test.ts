@@ -66,7 +66,7 @@ const stall: Feature = {
     defineScreen({ id: GIFTS, ...look, component: 'giftView', mediator: GiftsMediator }),
   ],
   iconDots: {
-    [ICON]: {
+    [STALL]: {
       on: [MainCmd.EXCHANGE_UPDATE],
       isDue: () =>
         Mgr.cfg

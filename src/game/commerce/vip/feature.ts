@@ -15,8 +15,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { VIPData } from './vipData';
 
-const SHOP_ICON = 1128;
-
 const requests = {
   getVipReward: request('C_VIP_REWARD', undefined, paid),
   getVIPShopInfo: request('C_VIP_SHOP_INFO'),
@@ -52,7 +50,7 @@ export const vip: Feature = {
   requests: { MainController: requests },
   replies: { MainController: replies },
   iconDots: {
-    [SHOP_ICON]: {
+    [ActAndFunType.VIP_Shop]: {
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => isNewToday(TodayOpenType.VIP_SHOP) && Mgr.way.checkOpen(ActAndFunType.VIP_Shop),
     },

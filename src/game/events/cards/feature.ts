@@ -7,7 +7,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { cardPlans } from './plan';
 import type { cardRequests } from './requests';
 
-const ICON = 1175;
 const { CARD, STAR_CARD } = ActAndFunType;
 
 /** The pool has a story whose reward waits. */
@@ -20,7 +19,7 @@ export const cards = eventFeature(
   cardPlans.map((plan) => ({ plan })),
   {
     iconDots: {
-      [ICON]: {
+      [ActAndFunType.CARD]: {
         on: [MainCmd.REDPOINT_CARD],
         isDue: () => [CARD, STAR_CARD].some((id) => Mgr.way.getActivityData(id).some(hasNewStory)),
       },

@@ -1,4 +1,5 @@
 import { Config } from '../../../core/config/constants';
+import { ActAndFunType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday, isRed } from '../../../core/session/dots';
@@ -16,7 +17,6 @@ import { ChrisData } from './chrisData';
 import { christmasPlan, spendingPlan } from './plan';
 
 const { CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE } = RedPointType;
-const Icon = { trees: 1165, spending: 1166 } as const;
 
 const redDots: Record<number, RedDot> = {
   19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
@@ -127,12 +127,12 @@ export const christmas = eventFeature(
     /** The login told of them before this code was there. */
     login: ({ redDotList }) => Mgr.data.Main.RedPoint.parseReds(redDotList.filter((id) => id in redDots)),
     iconDots: {
-      [Icon.trees]: {
+      [ActAndFunType.Chris]: {
         on: [MainCmd.REDPOINT_CHRIS],
         isDue: () =>
           [CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE].some(isRed) || isNewToday(TodayOpenType.CHRIS_SHOP),
       },
-      [Icon.spending]: { on: [MainCmd.REDPOINT_CHRIS], isDue: () => isRed(CHRIS_REWARD) },
+      [ActAndFunType.ACT_Reward]: { on: [MainCmd.REDPOINT_CHRIS], isDue: () => isRed(CHRIS_REWARD) },
     },
     onItems: () => Mgr.data.Activity.Chris.checkCompose(),
     later: () => import('./screens'),

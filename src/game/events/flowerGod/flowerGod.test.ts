@@ -8,7 +8,7 @@ import { FOOD, flowerGodPlan, POINT } from './plan';
 
 const [NECTAR, CAKE, , WINE] = FOOD;
 const { Gold, Diamond } = FixedItemId;
-const { functionId, icon } = flowerGodPlan;
+const { functionId } = flowerGodPlan;
 const HOUSE = [32, 82] as const;
 
 /** The feast ends two minutes after the start, and the next one follows. */
@@ -26,7 +26,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
     bag.add(WINE, 2);
   });
   const first = activityId();
-  const mainIcon: any = Mgr.startModule.mainMediator?.getMainIcon(icon!)?.ui;
+  const mainIcon: any = Mgr.startModule.mainMediator?.getMainIcon(1000 + functionId)?.ui;
   await tap(mainIcon);
   const page = view(ModuleId.FlowerGodModule);
   const texts = () => [page.countLab.text, page.item2.countLab.text, page.item4.countLab.text];

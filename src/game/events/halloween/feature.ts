@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
@@ -13,7 +14,6 @@ import { halloweenPlan, Shoot, shootPlan } from './plan';
 import { askedBy, paidFor } from './rules';
 import { ShootData } from './shootData';
 
-const ICON = 1181;
 const byActivity = (activityId: number) => ({ activityId });
 const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
 const sweets = () => Mgr.data.Activity.Halloween;
@@ -176,7 +176,9 @@ export const halloween = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
-    iconDots: { [ICON]: { on: [MainCmd.REDPOINT_HALLOWEEN], isDue: () => isNewToday(TodayOpenType.HALLOWEEN) } },
+    iconDots: {
+      [ActAndFunType.Halloween]: { on: [MainCmd.REDPOINT_HALLOWEEN], isDue: () => isNewToday(TodayOpenType.HALLOWEEN) },
+    },
     onConnected: askAgain,
     later: () => import('./screens'),
   },

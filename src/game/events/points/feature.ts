@@ -20,8 +20,6 @@ import { AmazingBoxData } from './amazingBoxData';
 import { HunddadAdurorData } from './hunddadAdurorData';
 import { qualityAt, refreshPrice, unlockPrice } from './prices';
 
-const BOX_ICON = 1157;
-
 const byActivity = (activityId: number) => ({ activityId });
 const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
 
@@ -186,7 +184,7 @@ export const pointEvents = eventFeature(
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
     iconDots: {
-      [BOX_ICON]: { on: [MainCmd.REDPOINT_AMAZINGBOX], isDue: () => isRed(RedPointType.AMAZING_BOX) },
+      [ActAndFunType.Amazing_Box]: { on: [MainCmd.REDPOINT_AMAZINGBOX], isDue: () => isRed(RedPointType.AMAZING_BOX) },
     },
     onWork: (counter, amount, itemId) => hub().AmazingBox.addTaskValue(counter, amount, itemId),
     later: () => import('./screens'),

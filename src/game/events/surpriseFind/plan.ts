@@ -20,5 +20,5 @@ export const surpriseFindPlan: EventPlan = {
   functionId: ActAndFunType.Surprise_Find,
   points: Find.shell,
   items: [Find.stamina, Find.gift, Find.giftBox],
-  icon: 1159,
+  hasDot: true,
 };

@@ -14,8 +14,6 @@ const goals: readonly number[] = [Personal_Goal1, Personal_Goal2, Personal_Goal3
 const ICON_HEIGHT = 100;
 /** An icon takes this much more with a countdown below it. */
 const TIME_HEIGHT = 20;
-const VIDEO_ICON = 1122;
-const VIP_ICON = 1116;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
@@ -68,6 +66,10 @@ export class IconColumns {
     return this.left.icons.get(id) ?? this.right.icons.get(id);
   }
 
+  iconOf(functionId: number): MainIcon | undefined {
+    return [...this.left.icons.values(), ...this.right.icons.values()].find(({ cfg }) => cfg.funId === functionId);
+  }
+
   rebuild(): void {
     this.rebuildColumn(this.left);
     this.rebuildColumn(this.right);
@@ -88,18 +90,24 @@ export class IconColumns {
   updateFreeVideoTime(isCleared: boolean): void {
     const { User } = Mgr.data;
     const words = User.isVideoFree ? TimeUtil.secondsToWordDHM : TimeUtil.secondsToWordHMS;
-    this.showTime(VIDEO_ICON, User.isVideoFree || User.isVideoReward, User.videoRewardTime, words, isCleared);
+    this.showTime(Video_Income, User.isVideoFree || User.isVideoReward, User.videoRewardTime, words, isCleared);
   }
 
   updateVipTime(isCleared: boolean): void {
     const { User } = Mgr.data;
-    this.showTime(VIP_ICON, User.isVip, User.vipTime, TimeUtil.secondsToWordDHM, isCleared);
+    this.showTime(VIP_Right, User.isVip, User.vipTime, TimeUtil.secondsToWordDHM, isCleared);
   }
 
-  private showTime(id: number, has: boolean, end: number, words: (seconds: number) => string, isCleared: boolean) {
+  private showTime(
+    functionId: number,
+    has: boolean,
+    end: number,
+    words: (seconds: number) => string,
+    isCleared: boolean,
+  ) {
     if (!has && !isCleared) return;
     const left = end - serverTime();
-    this.getMainIcon(id)?.showTimeInside(has && left > 0 ? words(left / 1000) : null);
+    this.iconOf(functionId)?.showTimeInside(has && left > 0 ? words(left / 1000) : null);
   }
 
   private rebuildColumn(column: Column): void {
@@ -111,7 +119,7 @@ export class IconColumns {
       const { places, height } = stackPlaces(timed);
       const stack = type === 1 ? column.ui.icons.itemView : column.ui.icons2;
       members.forEach((row, i) => {
-        const icon = this.iconOf(column, row);
+        const icon = this.iconIn(column, row);
         icon.type = type;
         icon.ui.visible = true;
         icon.updateIcon();
@@ -126,7 +134,7 @@ export class IconColumns {
     }
   }
 
-  private iconOf(column: Column, row: Cfg<'FunBtn'>): MainIcon {
+  private iconIn(column: Column, row: Cfg<'FunBtn'>): MainIcon {
     let icon = column.icons.get(row.id);
     if (!icon) {
       icon = new MainIcon(row, () => this.checkRed());

@@ -69,7 +69,7 @@ it('gives icons with a countdown more room', () => {
 it('marks what has something for the player, also when the feature came late', async () => {
   const { hallPage, top } = main();
   let isDue = true;
-  features.push({ iconDots: { [menuRoutes.btn_record.row]: { on: ['NEWS'], isDue: () => isDue } } });
+  features.push({ iconDots: { [menuRoutes.btn_record.function]: { on: ['NEWS'], isDue: () => isDue } } });
   Mgr.way.updateActivity();
   await play.pass(100);
   expect([hallPage.btn_record.redPoint.visible, top.btn_menu.redPoint.visible]).toEqual([true, true]);

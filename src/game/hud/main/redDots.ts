@@ -1,6 +1,6 @@
 import { features } from '../../../core/session/features';
 import type { GObject } from '../../../engine/toolkit/object';
-import { bottomRoutes, menuRoutes } from './buttons';
+import { bottomRoutes, menuRoutes, type Route } from './buttons';
 import type { IconColumns } from './iconColumns';
 import type { UI_main } from './ui';
 
@@ -8,7 +8,7 @@ type Button = { readonly redPoint: GObject };
 
 /** The red dots of the main screen: the features say when their icon or button has something for the player. */
 export class RedDots {
-  /** The entries of the menu page and the buttons at the bottom, by the row that gives them their picture. */
+  /** The entries of the menu page and the buttons at the bottom, by their functions. */
   private readonly menu: ReadonlyMap<number, Button>;
   private readonly bottom: ReadonlyMap<number, Button>;
   private readonly heard = new Set<string>();
@@ -19,11 +19,11 @@ export class RedDots {
     private readonly listen: (notification: string, look: () => void) => void,
   ) {
     const { btn_guild, btn_friend } = ui.buttom;
-    const entries = Object.entries(menuRoutes) as [keyof typeof menuRoutes, { row: number }][];
-    this.menu = new Map(entries.map(([name, { row }]) => [row, ui.hallPage[name]]));
+    const entries = Object.entries(menuRoutes) as [keyof typeof menuRoutes, Route][];
+    this.menu = new Map(entries.map(([name, route]) => [route.function, ui.hallPage[name]]));
     this.bottom = new Map([
-      [bottomRoutes.btn_guild.row, btn_guild],
-      [bottomRoutes.btn_friend.row, btn_friend],
+      [bottomRoutes.btn_guild.function, btn_guild],
+      [bottomRoutes.btn_friend.function, btn_friend],
     ]);
   }
 
@@ -42,9 +42,9 @@ export class RedDots {
     this.listen(notification, () => this.update(notification));
   }
 
-  private show(id: number, isDue: boolean): void {
-    this.icons.getMainIcon(id)?.showRed(isDue);
-    const button = this.menu.get(id) ?? this.bottom.get(id);
+  private show(functionId: number, isDue: boolean): void {
+    this.icons.iconOf(functionId)?.showRed(isDue);
+    const button = this.menu.get(functionId) ?? this.bottom.get(functionId);
     if (button) button.redPoint.visible = isDue;
   }
 }

@@ -1,4 +1,4 @@
-import { TaskType } from '../../../core/config/ids';
+import { ActAndFunType, TaskType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
@@ -15,7 +15,6 @@ import { HappyGameData } from './happyGameData';
 import { park } from './plan';
 import { GameType, scoreReward } from './rules';
 
-const PARK_ICON = 7101;
 const WORK = [TaskType.played, TaskType.won];
 
 /** What the result screen shows: game, won, the item of a score game and its amount, level. */
@@ -91,7 +90,9 @@ export const happyPark = eventFeature([{ plan: park }], {
   models: { HappyGame: () => new HappyGameData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
-  iconDots: { [PARK_ICON]: { on: [MainCmd.REDPOINT_HAPPYGAME], isDue: () => isNewToday(TodayOpenType.HAPPY_GAME) } },
+  iconDots: {
+    [ActAndFunType.Happy_Game]: { on: [MainCmd.REDPOINT_HAPPYGAME], isDue: () => isNewToday(TodayOpenType.HAPPY_GAME) },
+  },
   onConnected: () => controllers.main.repeatGameEnd(),
   later: () => import('./screens'),
 });

@@ -12,8 +12,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { DailyRecordData } from './dailyRecordData';
 
-const DAILY_RECORD_ICON = 1142;
-
 const requests = {
   getRecord: request('C_RECORD'),
   codeExchange: request('C_GIFT_CODE_V2', (giftCode: string) => ({ giftCode })),
@@ -39,7 +37,7 @@ export const settings: Feature = {
   requests: { MainController: requests },
   replies: { MainController: replies },
   iconDots: {
-    [DAILY_RECORD_ICON]: {
+    [ActAndFunType.Daily_Record]: {
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => isNewToday(TodayOpenType.DAILY_RECORD) && Mgr.way.checkOpen(ActAndFunType.Daily_Record),
     },

@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
@@ -6,8 +7,6 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { GUIDE, isReached, isTaken } from './pages';
-
-const TREASURE_ICON = 1152;
 
 const requests = {
   getFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
@@ -30,7 +29,7 @@ export const flowerTreasure: Feature = {
   requests: { MainController: requests },
   replies: { MainController: replies },
   iconDots: {
-    [TREASURE_ICON]: {
+    [ActAndFunType.Flower_Book]: {
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => Mgr.cfg.rows('FlowerTreasureGuide').some((page) => isReached(page) && !isTaken(page)),
     },

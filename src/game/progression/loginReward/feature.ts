@@ -10,8 +10,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { LoginRewardData } from './loginRewardData';
 
-const LOGIN_REWARD_ICON = 1120;
-
 const requests = {
   login: request('C_DAILY_SIGN_IN', undefined, { busy: true }),
   getLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
@@ -54,7 +52,7 @@ export const loginReward: Feature = {
   models: { LoginReward: () => new LoginRewardData() },
   requests: { MainController: requests },
   replies: { MainController: replies },
-  iconDots: { [LOGIN_REWARD_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isDue() || hasBox() } },
+  iconDots: { [ActAndFunType.Login_Reward]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isDue() || hasBox() } },
   greetings: [{ place: 20, module: ModuleId.LoginRewardModule, isDue }],
   login({ dailySignInInfo }) {
     if (dailySignInInfo) Mgr.data.Main.LoginReward.parseLoginData(dailySignInInfo);

@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { isNewToday, isRed } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -7,14 +8,13 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { FarmFightingData } from './farmFightingData';
 import type { farmFightRequests } from './requests';
 
-const ICON = 1161;
 const { FF_BOX_REWARD, FF_UPGRADE, FF_RECRUIT, FF_LOG } = RedPointType;
 
 /** Carts full of flowers, which their owners and robbers push to and fro. */
 export const farmFight: Feature = {
   offers: { FarmFighting: () => new FarmFightingData() },
   iconDots: {
-    [ICON]: {
+    [ActAndFunType.Farm_Fight]: {
       on: [MainCmd.REDPOINT_FF],
       isDue: () =>
         [TodayOpenType.FARM_FIGHT, TodayOpenType.FARM_FIGHT_LIST].some(isNewToday) ||

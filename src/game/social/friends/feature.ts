@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { isRed } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -7,8 +8,6 @@ import { FriendData } from './friendData';
 import { friendReplies } from './friendReplies';
 import { friendRequests } from './friendRequests';
 
-const FRIENDS_ICON = 1109;
-
 /** Friends, and who might become one. */
 export const friends: Feature = {
   models: { Friend: () => new FriendData() },
@@ -16,7 +15,7 @@ export const friends: Feature = {
   replies: { MainController: friendReplies },
   redDots: { 11: [RedPointType.FRIEND, MainCmd.REDPOINT_FRIEND] },
   later: () => import('./screens'),
-  iconDots: { [FRIENDS_ICON]: { on: [MainCmd.REDPOINT_FRIEND], isDue: () => isRed(RedPointType.FRIEND) } },
+  iconDots: { [ActAndFunType.Friend]: { on: [MainCmd.REDPOINT_FRIEND], isDue: () => isRed(RedPointType.FRIEND) } },
 };
 
 declare module '../../../core/session/models/mainData' {

@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isRed } from '../../../core/session/dots';
@@ -9,7 +10,6 @@ import { type RequestMethods, request } from '../../../core/session/requests/req
 import { MainCmd } from '../../../core/ui/notify/names';
 import { MailData } from './mailData';
 
-const MAIL_ICON = 1119;
 const CHINESE = 1;
 
 const requests = {
@@ -59,7 +59,7 @@ export const mail: Feature = {
   replies: { MainController: replies },
   redDots: { 4: [RedPointType.MAIL, MainCmd.REDPOINT_MENU] },
   later: () => import('./screens'),
-  iconDots: { [MAIL_ICON]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.MAIL) } },
+  iconDots: { [ActAndFunType.Mail]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.MAIL) } },
 };
 
 declare module '../../../core/session/models/mainData' {
