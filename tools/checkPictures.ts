@@ -68,7 +68,7 @@ function inCode(): string[] {
     }
     for (const [, name] of code.matchAll(/addPanelBg\([^,]+, '([^']+)'\)/g))
       found.push(PathMgr.me.getPanelBgPath(name));
-    if (!/creens?\.ts$/.test(file)) continue;
+    if (!/\b(defineScreen|screensIn)\b/.test(code)) continue;
     for (const [, name] of code.matchAll(/\btitle: '(\w+)'/g)) found.push(PathMgr.me.getheadPath(name));
     for (const [, name] of code.matchAll(/\bbackground: '([\w.]+)'/g)) found.push(PathMgr.me.getPanelBgPath(name));
   }

@@ -8,6 +8,7 @@ import type { GameData } from '../src/core/config/gameData';
 import { type TableName, tables } from '../src/core/config/tables';
 import type { Cell } from '../src/core/config/tables/cells';
 import { ROOT, write } from './files';
+import { writePackageTypes } from './packageTypes';
 
 const TEXT_KEYS = `${ROOT}build/texts.ts`;
 const FOLDER = fileURLToPath(new URL('../build/resource/config/', import.meta.url));
@@ -30,7 +31,7 @@ export const packGameData = (data: GameData): Uint8Array => gzipSync(strToU8(JSO
 /** The game-data file with the events that take place from now on. */
 export const buildGameData = (): Uint8Array => packGameData(inScenario(gameTables(), '', Date.now()));
 
-/** What the client's texts say, for editors and for the type check. */
+/** What the client's texts say and what the packages of the interface declare, for editors and for the type check. */
 export function writeTextKeys(rows: readonly Rows[] = sampleRows): void {
   const keys = new Map(rows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [String(id), value ?? ''])));
   const told = (text: string) => text.replaceAll('*/', '* /').replace(/\s*\n\s*/g, ' ');
@@ -38,6 +39,7 @@ export function writeTextKeys(rows: readonly Rows[] = sampleRows): void {
     ([key, text]) => `  /** ${told(text)} */\n  readonly ${JSON.stringify(key)}: ${JSON.stringify(key)};`,
   );
   write(TEXT_KEYS, `/** The keys of the client's texts. */\nexport interface TextKeys {\n${lines.join('\n')}\n}\n`);
+  writePackageTypes();
 }
 
 /** Puts the game-data file where the game loads it from. */

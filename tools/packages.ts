@@ -1,4 +1,3 @@
-import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import type { Picture } from '../content/art/picture';
 import { at, svg } from '../content/art/svg';
@@ -7,18 +6,13 @@ import { drawPage, pack, pageHash } from './atlas';
 import type { Report } from './content';
 import { hashOf, RESOURCES, ROOT, renew, write } from './files';
 import { type CompiledPackage, PackageCompiler, type PackageModule } from './packageCompiler';
+import { packageNames } from './packageTypes';
 import { type Raster, raster } from './raster';
-
-/** Files of interface/ that hold what packages are written with. */
-const HELPERS = ['dsl.ts'];
 
 /** Writes every package of interface/ with its atlases and answers their files. */
 export async function buildPackages(report: Report): Promise<string[]> {
   const modules: Record<string, PackageModule> = {};
-  for (const file of readdirSync(`${ROOT}interface`).sort()) {
-    if (!file.endsWith('.ts') || file.endsWith('.test.ts') || HELPERS.includes(file)) continue;
-    modules[file.slice(0, -3)] = await import(pathToFileURL(`${ROOT}interface/${file}`).href);
-  }
+  for (const name of packageNames()) modules[name] = await import(pathToFileURL(`${ROOT}interface/${name}.ts`).href);
   const packages = [...new PackageCompiler(modules).packages.values()];
   const total = packages.reduce((sum, one) => sum + one.pictures.size, 0);
   let done = 0;

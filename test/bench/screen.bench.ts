@@ -2,7 +2,6 @@ import { AssetManager } from '../../src/core/framework/assets/assetManager';
 import { Edispatch } from '../../src/core/ui/notify/edispatch';
 import { BaseRender } from '../../src/core/ui/screen/baseRender';
 import { ModuleMgr } from '../../src/core/ui/screen/moduleMgr';
-import { defineScreen } from '../../src/core/ui/screen/screen';
 import { services, setServices } from '../../src/core/ui/services';
 import type { GComponent } from '../../src/engine/toolkit/component';
 import type { GList } from '../../src/engine/toolkit/list';
@@ -70,7 +69,7 @@ export async function benchOpening(): Promise<{ median: number; worst: number; g
   void Edispatch;
   setServices({ connection: { ...services.connection, isConnected: true } });
   const look = { package: 'bench', component: 'view', animation: 'none', autoDispose: true } as const;
-  ModuleMgr.me.register([defineScreen({ id: SCREEN, mediator: BenchMediator, ...look })]);
+  ModuleMgr.me.register([{ id: SCREEN, mediator: BenchMediator, ...look }]);
 
   const times: number[] = [];
   let before = 0;

@@ -33,7 +33,7 @@ interface ComponentClasses {
 }
 
 /** What a declaration in interface/ tells in its type. */
-interface Declared {
+export interface Declared {
   readonly kind: ComponentKind;
   readonly controllers: object;
   readonly children: object;

@@ -7,7 +7,7 @@ import { FlowerMakerInputMediator } from './flowerMakerInput';
 import { FlowerMakerShowMediator } from './flowerMakerShow';
 import { FlowerSoldMediator } from './flowerSold';
 
-const made = { package: 'flowermaker', autoDispose: true };
+const made = { package: 'flowermaker', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

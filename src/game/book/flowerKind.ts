@@ -23,8 +23,8 @@ const MONTHS = upTo(12);
 const COLOURS = upTo(10);
 
 /** Shows all kinds, months and colours, with those of the flower marked. */
-function showSigns(
-  screen: BaseRender<Bound<typeof flowerTypeView> | Bound<typeof flowerTypeHelpView>, number>,
+function showSigns<UI extends Bound<typeof flowerTypeView> | Bound<typeof flowerTypeHelpView>>(
+  screen: BaseRender<UI, number>,
   flower: Cfg<'Flower'> | undefined,
   withNames: boolean,
 ): void {

@@ -9,7 +9,7 @@ import { VaseStarInfoMediator } from './starRefresh';
 import { VasebookMediator } from './vasebook';
 import { VaseShowMediator } from './vaseShow';
 
-const book = { package: 'vasebook', autoDispose: true };
+const book = { package: 'vasebook', autoDispose: true } as const;
 
 /** The guide waits until the player has looked. */
 const guideOn = () => {

@@ -8,7 +8,7 @@ import { HarvestMediator } from './harvestCard';
 import { CultivateTipMediator, FlowerAlertMediator, VaseAlertMediator } from './news';
 import { TechnologMediator } from './technolog';
 
-const inHouse = { package: 'cultivate' };
+const inHouse = { package: 'cultivate' } as const;
 
 export const later: Feature = {
   screens: [

@@ -11,7 +11,7 @@ import { SuitPreviewMediator } from './suitPreview';
 import { ToftBuyMediator } from './toftBuy';
 import { ToftSuitMediator } from './toftSuit';
 
-const inShop = { package: 'shopdress' };
+const inShop = { package: 'shopdress' } as const;
 
 /** While the garden is tried on, it stands there alone, and its taps do nothing. */
 const whilePreviewing = {

@@ -6,7 +6,7 @@ import { CartonReMediator } from './dialogs/cartonRe';
 import { FarmUnlockMediator } from './dialogs/farmUnlock';
 import { TipMediator } from './dialogs/tip';
 
-const inMain = { package: 'main', title: 'title_dadAduror2' };
+const inMain = { package: 'main', title: 'title_dadAduror2' } as const;
 
 export const later: Feature = {
   screens: [

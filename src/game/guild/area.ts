@@ -1,7 +1,6 @@
 import type { Replies } from '../../core/session/replies/replies';
 import type { Request } from '../../core/session/requests/request';
-import type { Screen, ViewLook } from '../../core/ui/screen/screen';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { type Screen, screensIn } from '../../core/ui/screen/screen';
 import type { GuildController } from './guildRender';
 
 /** One side of the guild: what it asks of the server, what becomes of the answers, and its screens. */
@@ -12,12 +11,7 @@ export interface GuildArea {
 }
 
 /** A screen of the package "guild" with its title picture, if it has one. */
-export const guildScreen = (
-  id: number,
-  component: string,
-  mediator: Screen['mediator'],
-  title?: ViewLook['title'],
-): Screen => defineScreen({ id, package: 'guild', component, mediator, autoDispose: true, ...(title && { title }) });
+export const guildScreen = screensIn({ package: 'guild', autoDispose: true });
 
 /** Titles of full screens and of dialogs. */
-export const Title = { screen: 'title_guild1', dialog: 'title_dadAduror2' } as const;
+export const Title = { screen: { title: 'title_guild1' }, dialog: { title: 'title_dadAduror2' } } as const;

@@ -11,8 +11,8 @@ import { PayTypeSelectMediator } from './dialogs/payType';
 import { RewardAlertMediator } from './dialogs/rewardAlert';
 import { ShowFlowerMediator } from './dialogs/showFlower';
 
-const alert = { package: 'common', component: 'alertView', title: 'alert_head', mediator: AlertMediator };
-const inMain = { package: 'main', autoDispose: true };
+const alert = { package: 'common', component: 'alertView', title: 'alert_head', mediator: AlertMediator } as const;
+const inMain = { package: 'main', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

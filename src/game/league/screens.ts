@@ -3,7 +3,7 @@ import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { GuildCmd } from '../../core/ui/notify/names';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../core/ui/screen/screen';
+import { screensIn } from '../../core/ui/screen/screen';
 import { Title } from '../guild/area';
 import { GuildMatchFlowerInfoMediator } from './beds/bed';
 import { GuildMatchFlowerRecordMediator } from './beds/bedLog';
@@ -23,28 +23,25 @@ import { GuildMatchHistoryMediator } from './season/history';
 import { GuildMatchResultMediator } from './season/result';
 import { GuildMatchRewardMediator } from './season/reward';
 
-const screen = (id: number, component: string, mediator: Screen['mediator'], more: Partial<Screen> = {}): Screen =>
-  defineScreen({ id, package: 'guildmatch', component, mediator, autoDispose: true, ...more });
-const full = { title: Title.screen };
-const dialog = { title: Title.dialog };
+const screen = screensIn({ package: 'guildmatch', autoDispose: true });
 
 // biome-ignore format: one row for each screen
 const screens = [
   screen(M.GuildMatchModule, 'guildMatchView', GuildMatchMediator, { animation: 'none' }),
   screen(M.GuildMatchTaskModule, 'guildMatchTaskView', GuildMatchTaskMediator, { title: 'title_guild2' }),
-  screen(M.GuildMatchFlowerModule, 'guildMatchFlowerView', GuildMatchFlowerMediator, full),
+  screen(M.GuildMatchFlowerModule, 'guildMatchFlowerView', GuildMatchFlowerMediator, Title.screen),
   screen(M.GuildMatchTaskInfoModule, 'guildMatchTaskShowView', GuildMatchTaskInfoMediator),
   screen(M.GuildMatchTaskBuyTimesModule, 'guildMatchTaskBuyView', GuildMatchTaskBuyTimesMediator),
   screen(M.GuildMatchTaskFreshSetModule, 'guildMatchTaskFreshSetView', GuildMatchTaskFreshSetMediator),
-  screen(M.GuildMatchTaskRecordModule, 'guildMatchTaskRecordView', GuildMatchTaskRecordMediator, full),
-  screen(M.GuildMatchFlowerInfoModule, 'guildMatchFlowerInfoView', GuildMatchFlowerInfoMediator, full),
-  screen(M.GuildMatchFlowerRecordModule, 'guildMatchFlowerRecordView', GuildMatchFlowerRecordMediator, dialog),
-  screen(M.GuildMatchShopModule, 'guildMatchShopView', GuildMatchShopMediator, full),
-  screen(M.GuildMatchBoxModule, 'guildMatchBoxView', GuildMatchBoxMediator, dialog),
-  screen(M.GuildMatchHistoryModule, 'guildMatchHistoryView', GuildMatchHistoryMediator, dialog),
-  screen(M.GuildMatchResultModule, 'guildMatchResultView', GuildMatchResultMediator, dialog),
+  screen(M.GuildMatchTaskRecordModule, 'guildMatchTaskRecordView', GuildMatchTaskRecordMediator, Title.screen),
+  screen(M.GuildMatchFlowerInfoModule, 'guildMatchFlowerInfoView', GuildMatchFlowerInfoMediator, Title.screen),
+  screen(M.GuildMatchFlowerRecordModule, 'guildMatchFlowerRecordView', GuildMatchFlowerRecordMediator, Title.dialog),
+  screen(M.GuildMatchShopModule, 'guildMatchShopView', GuildMatchShopMediator, Title.screen),
+  screen(M.GuildMatchBoxModule, 'guildMatchBoxView', GuildMatchBoxMediator, Title.dialog),
+  screen(M.GuildMatchHistoryModule, 'guildMatchHistoryView', GuildMatchHistoryMediator, Title.dialog),
+  screen(M.GuildMatchResultModule, 'guildMatchResultView', GuildMatchResultMediator, Title.dialog),
   screen(M.GuildMatchRewardModule, 'guildMatchRewardView', GuildMatchRewardMediator),
-  screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, dialog),
+  screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, Title.dialog),
 ];
 
 let wasBattle = false;

@@ -13,7 +13,7 @@ import { MagicMediator } from './garden/magicGarden';
 import { MagicUnlockMediator } from './popups/cardOffer';
 import { MagicReward1Mediator, MagicReward2Mediator, MagicRewardAlertMediator } from './popups/rewards';
 
-const magic = { package: 'magic', autoDispose: true };
+const magic = { package: 'magic', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

@@ -9,8 +9,8 @@ import { OrderMediator } from './screens/flowerOrder';
 import { NewRoleMediator } from './unlocks/newFace';
 import { NewFunMediator } from './unlocks/newPlace';
 
-const order = { package: 'order', autoDispose: true };
-const news = { package: 'main', autoDispose: true, openSound: 'Sound_Upgrade_02' };
+const order = { package: 'order', autoDispose: true } as const;
+const news = { package: 'main', autoDispose: true, openSound: 'Sound_Upgrade_02' } as const;
 
 export const later: Feature = {
   screens: [

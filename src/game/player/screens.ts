@@ -7,7 +7,7 @@ import { BindTipMediator } from './info/bindTip';
 import { FlowerHallSettingMediator } from './info/flowerHallSetting';
 import { PersonalInfoMediator } from './info/personalInfo';
 
-const inInfo = { package: 'personalinfo', autoDispose: true };
+const inInfo = { package: 'personalinfo', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

@@ -98,7 +98,7 @@ class UserPopMediator extends UIRenderMediator<Bound<typeof idAuthentication.use
 }
 
 const look = { layer: 'loading', autoDispose: true } as const;
-const agreements = { ...look, package: 'idAuthentication' };
+const agreements = { ...look, package: 'idAuthentication' } as const;
 
 export const consentScreens = [
   defineScreen({ ...agreements, id: ModuleId.UserPopModule, component: 'userPop', mediator: UserPopMediator }),

@@ -5,7 +5,7 @@ import { exchangePage, rankPage, taskPage } from '../../../game/events/pages/lis
 import { FixedItemId, ItemKind, TaskType } from '../../config/ids';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { defineScreen } from '../../ui/screen/screen';
+import { screensIn } from '../../ui/screen/screen';
 import { controllers } from '../controller/controllers';
 import { Mgr } from '../locator/mgr';
 import { eventFeature } from './eventFeature';
@@ -63,8 +63,7 @@ const rows: Rows[] = [
   season(FIRST, noon - 300),
   season(NEXT, noon - 300 + QUARTER),
 ];
-const page = (id: number, component: string, mediator: any) =>
-  defineScreen({ id, package: 'widgets', component, mediator });
+const page = screensIn({ package: 'widgets' });
 const { play, told, count, player, enter, open, tap, view } = inGarden({
   rows,
   areas: [{ events: [plan] }],

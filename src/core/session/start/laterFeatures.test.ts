@@ -6,7 +6,7 @@ import { MessageID, messages } from '../../net/messages';
 import { ProtoMap } from '../../net/protoMap';
 import { Rpc } from '../../net/rpc';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
-import { defineScreen } from '../../ui/screen/screen';
+import type { Screen } from '../../ui/screen/screen';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { setServices } from '../../ui/services';
 import type { Feature } from '../feature';
@@ -41,7 +41,7 @@ async function pass(ms: number): Promise<void> {
   }
 }
 
-const screen = defineScreen({ id: SCREEN, package: 'main', component: 'none', mediator: UIRenderMediator });
+const screen: Screen = { id: SCREEN, package: 'main', component: 'none', mediator: UIRenderMediator };
 
 it('brings what waited for the code: messages in their order, and the screen that was asked for', async () => {
   const log: string[] = [];

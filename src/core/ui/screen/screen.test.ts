@@ -14,7 +14,7 @@ import { BaseRender } from './baseRender';
 import { CoreFunction } from './coreFunction';
 import { ModuleId } from './moduleId';
 import { ModuleMgr } from './moduleMgr';
-import { defineScreen, type Screen } from './screen';
+import type { Screen } from './screen';
 import { ViewMgr } from './viewMgr';
 
 const PICKED = 106;
@@ -56,7 +56,7 @@ class TestMediator extends BaseRender {
 }
 
 function screen(id: number, more: Partial<Screen> = {}): Screen {
-  return defineScreen({
+  return {
     id,
     package: 'ready',
     component: 'view',
@@ -65,7 +65,7 @@ function screen(id: number, more: Partial<Screen> = {}): Screen {
     onOpened: (data) => log.push(['module opened', data]),
     onClosed: () => log.push('module closed'),
     ...more,
-  });
+  };
 }
 
 /** Frames of the display; loads come in between. */

@@ -1,7 +1,9 @@
+import type { Packages } from '../../../../build/packages';
+import type { Bound, Declared } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { LayerName } from '../layers/layerManager';
 import type { FguiView } from './fguiView';
-import type { UIRenderMediator } from './uiRenderMediator';
+import type { Fits, UIRenderMediator } from './uiRenderMediator';
 
 /** How a view looks and comes onto the stage. */
 export interface ViewLook {
@@ -37,7 +39,23 @@ export interface Screen<UI extends GComponent = any, Data = any> extends ViewLoo
   onClosed?(data: unknown): void;
 }
 
+type Shown<P extends keyof Packages, C extends keyof Packages[P]> = Packages[P][C] extends Declared
+  ? Bound<Packages[P][C]>
+  : unknown;
+/** The mediator of a component that has all that it uses. */
+type MediatorOf<P extends keyof Packages, C extends keyof Packages[P], Data> = new () => Fits<Shown<P, C>, Data>;
+
 /** Declares a screen. A feature exports the list of its screens; the start of the program registers them all. */
-export function defineScreen<UI extends GComponent, Data>(screen: Screen<UI, Data>): Screen<UI, Data> {
-  return screen;
-}
+export const defineScreen = <Id extends number, P extends keyof Packages, C extends string & keyof Packages[P], Data>(
+  screen: Screen<any, Data> & { id: Id; package: P; component: C; mediator: MediatorOf<P, C, Data> },
+): Screen<any, Data> & { id: Id } => screen;
+
+/** The same for rooms with many screens that look alike: each is a row. */
+export const screensIn =
+  <P extends keyof Packages>(common: Partial<Screen> & { package: P }) =>
+  <Id extends number, C extends string & keyof Packages[P], Data>(
+    id: Id,
+    component: C,
+    mediator: MediatorOf<P, C, Data>,
+    more: Partial<Screen<any, Data>> = {},
+  ): Screen<any, Data> & { id: Id } => ({ ...common, ...more, id, component, mediator });

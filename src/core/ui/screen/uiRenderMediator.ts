@@ -18,6 +18,10 @@ import { ModuleId } from './moduleId';
 import { ModuleMgr } from './moduleMgr';
 import { ReleaseBag } from './releaseBag';
 
+export interface Fits<UI, Data> extends UIRenderMediator<any, Data> {
+  readonly uses: (ui: UI) => void;
+}
+
 /**
  * The behaviour of a screen. It lives for the whole run while views come and go, so children are taken anew in every
  * `awake`. What `every`, `list`, `listen` and `addClickEvent` set up ends when the screen sleeps, and before it wakes
@@ -26,6 +30,9 @@ import { ReleaseBag } from './releaseBag';
 export class UIRenderMediator<UI extends GComponent = any, Data = any> extends Mediator<UI> {
   /** The screen that comes in right now. */
   static waking: UIRenderMediator | null = null;
+
+  /** Types only: the component must have all that the screen uses. */
+  declare readonly uses: (ui: UI) => void;
 
   moduleId = 0;
   /** What the screen was opened with. */

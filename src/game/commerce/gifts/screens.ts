@@ -7,8 +7,8 @@ import { GiftAllMediator, GiftAllMediator2 } from './giftCarousel';
 import { GiftCircleMediator } from './giftCircle';
 import { WaterGiftMediator } from './waterGift';
 
-const look = { package: 'giftbag', autoDispose: true };
-const one = { ...look, component: 'giftOneView' };
+const look = { package: 'giftbag', autoDispose: true } as const;
+const one = { ...look, component: 'giftOneView' } as const;
 
 export const later: Feature = {
   screens: [

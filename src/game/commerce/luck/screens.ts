@@ -8,7 +8,7 @@ import { LuckTurnGiftMediator } from './luckTurnGift';
 import { LuckTurnHelpMediator } from './luckTurnHelp';
 import { LuckTurnRecordMediator } from './luckTurnRecord';
 
-const look = { package: 'luckturn', autoDispose: true };
+const look = { package: 'luckturn', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

@@ -6,7 +6,7 @@ import { BigMonthCardBuyMediator, BigMonthCardExpMediator } from './cardSales';
 import { CardView } from './cardView';
 import { BigMonthCardMediator } from './monthCard';
 
-const card = { package: 'bigmonthcard', autoDispose: true };
+const card = { package: 'bigmonthcard', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

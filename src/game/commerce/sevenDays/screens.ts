@@ -4,7 +4,7 @@ import { defineScreen } from '../../../core/ui/screen/screen';
 import { SecondDayMediator } from './secondDay';
 import { SevenDayMediator } from './sevenDay';
 
-const look = { package: 'sevenday', autoDispose: true };
+const look = { package: 'sevenday', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

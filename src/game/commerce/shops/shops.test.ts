@@ -59,7 +59,7 @@ class GiftsMediator extends MainRender<Bound<typeof widgets.giftView>> {
     sellGifts(this, this.ui.list, STALL, RechargePage.CHRIS);
   }
 }
-const look = { package: 'widgets', autoDispose: true };
+const look = { package: 'widgets', autoDispose: true } as const;
 const stall: Feature = {
   screens: [
     defineScreen({ id: GOODS, ...look, component: 'shopView', mediator: GoodsMediator }),

@@ -13,7 +13,7 @@ import { CardOnlyMediator, CardShopMediator } from './cardShops';
 import { CardStoryMediator } from './cardStory';
 import { cardReplies, cardRequests } from './requests';
 
-const look = { package: 'card', autoDispose: true };
+const look = { package: 'card', autoDispose: true } as const;
 
 export const later: Feature = {
   requests: { ActivityController: cardRequests },

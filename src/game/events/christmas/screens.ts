@@ -39,44 +39,79 @@ const openShop: Dress = (page, ui, activity) => {
 
 const tellTime: Dress = (page, ui) => page.showTime(ui.timeLab, timeLeft);
 
-const of = (id: number, component: string) => ({ id, package: 'christmas', component });
+const inChristmas = { package: 'christmas' } as const;
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...of(ModuleId.ChrisModule, 'christmasView'), animation: 'none', mediator: ChrisMediator }),
     defineScreen({
-      ...of(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView'),
+      ...inChristmas,
+      id: ModuleId.ChrisModule,
+      component: 'christmasView',
+      animation: 'none',
+      mediator: ChrisMediator,
+    }),
+    defineScreen({
+      ...inChristmas,
+      id: ModuleId.ChrisRewardAlertModule,
+      component: 'chrisRewardAlertView',
       autoDispose: true,
       openSound: 'Sound_Congratulation_01',
       mediator: ChrisRewardAlertMediator,
     }),
     defineScreen({
-      ...of(ModuleId.ChrisRewardModule, 'chrisRewardView'),
+      ...inChristmas,
+      id: ModuleId.ChrisRewardModule,
+      component: 'chrisRewardView',
       mediator: spendingPage(F.ACT_Reward, tellTime),
     }),
-    defineScreen({ ...of(ModuleId.ChrisTaskModule, 'chrisTaskView'), mediator: taskPage(F.Chris) }),
     defineScreen({
-      ...of(ModuleId.ChrisShopModule, 'chrisShopView'),
+      ...inChristmas,
+      id: ModuleId.ChrisTaskModule,
+      component: 'chrisTaskView',
+      mediator: taskPage(F.Chris),
+    }),
+    defineScreen({
+      ...inChristmas,
+      id: ModuleId.ChrisShopModule,
+      component: 'chrisShopView',
       mediator: exchangePage(F.Chris, openShop),
     }),
     defineScreen({
-      ...of(ModuleId.ChrisGiftModule, 'chrisGiftView'),
+      ...inChristmas,
+      id: ModuleId.ChrisGiftModule,
+      component: 'chrisGiftView',
       mediator: giftPage(F.Chris, RechargePage.CHRIS, purse(['iconLoader', 'countLab', 'pointId2'])),
     }),
     defineScreen({
-      ...of(ModuleId.ChrisRecordModule, 'chrisRecordView'),
+      ...inChristmas,
+      id: ModuleId.ChrisRecordModule,
+      component: 'chrisRecordView',
       mediator: ChrisRecordMediator,
     }),
-    defineScreen({ ...of(ModuleId.ChrisVisitModule, 'chrisVisitView'), mediator: ChrisVisitMediator }),
     defineScreen({
-      ...of(ModuleId.ChrisShowModule, 'chrisShowView'),
+      ...inChristmas,
+      id: ModuleId.ChrisVisitModule,
+      component: 'chrisVisitView',
+      mediator: ChrisVisitMediator,
+    }),
+    defineScreen({
+      ...inChristmas,
+      id: ModuleId.ChrisShowModule,
+      component: 'chrisShowView',
       mediator: ChrisShowMediator,
       onClosed: () => Mgr.startModule.checkNext(),
     }),
     defineScreen({
-      ...of(ModuleId.ChrisComposeModule, 'chrisComposeView'),
+      ...inChristmas,
+      id: ModuleId.ChrisComposeModule,
+      component: 'chrisComposeView',
       mediator: ChrisComposeMediator,
     }),
-    defineScreen({ ...of(ModuleId.ChrisSpeedModule, 'chirsSpeedView'), mediator: ChrisSpeedMediator }),
+    defineScreen({
+      ...inChristmas,
+      id: ModuleId.ChrisSpeedModule,
+      component: 'chirsSpeedView',
+      mediator: ChrisSpeedMediator,
+    }),
   ],
 };

@@ -17,7 +17,7 @@ import { DragonBoatMusicMediator } from './song';
 import { DragonBoatTaskMediator } from './tasks';
 
 const M = ModuleId;
-const boat = { package: 'dragonboat', autoDispose: true };
+const boat = { package: 'dragonboat', autoDispose: true } as const;
 const kept = { ...boat, autoDispose: false };
 
 export const later: Feature = {

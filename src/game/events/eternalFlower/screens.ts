@@ -54,17 +54,26 @@ const spent: Dress = (page, { width, desLab, rpImg, countLab }, { activityId }) 
   draw();
 };
 
-const of = (id: number, component: string) => ({ id, package: 'eternalflower', component, autoDispose: true });
+const inHall = { package: 'eternalflower', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...of(ModuleId.EternalFlowerModule, 'eternalFlowerView'), mediator: EternalFlowerMediator }),
     defineScreen({
-      ...of(ModuleId.EternalFlowerDrawModule, 'eternalFlowerDrawView'),
+      ...inHall,
+      id: ModuleId.EternalFlowerModule,
+      component: 'eternalFlowerView',
+      mediator: EternalFlowerMediator,
+    }),
+    defineScreen({
+      ...inHall,
+      id: ModuleId.EternalFlowerDrawModule,
+      component: 'eternalFlowerDrawView',
       mediator: EternalFlowerDrawMediator,
     }),
     defineScreen({
-      ...of(ModuleId.EternalFlowerGiftModule, 'eternalFlowerGiftView'),
+      ...inHall,
+      id: ModuleId.EternalFlowerGiftModule,
+      component: 'eternalFlowerGiftView',
       mediator: giftPage(
         F.ETERNAL_FLOWER,
         RechargePage.ETERNAL_FLOWER,
@@ -72,19 +81,27 @@ export const later: Feature = {
       ),
     }),
     defineScreen({
-      ...of(ModuleId.EternalFlowerShopModule, 'eternalFlowerShopView'),
+      ...inHall,
+      id: ModuleId.EternalFlowerShopModule,
+      component: 'eternalFlowerShopView',
       mediator: EternalFlowerShopMediator,
     }),
     defineScreen({
-      ...of(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView'),
+      ...inHall,
+      id: ModuleId.EternalFlowerTaskModule,
+      component: 'eternalFlowerTaskView',
       mediator: taskPage(F.ETERNAL_FLOWER, telling),
     }),
     defineScreen({
-      ...of(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView'),
+      ...inHall,
+      id: ModuleId.EternalFlowerRewardModule,
+      component: 'eternalFlowerRewardView',
       mediator: spendingPage(F.ACT_Reward, spent),
     }),
     defineScreen({
-      ...of(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView'),
+      ...inHall,
+      id: ModuleId.EternalFlowerTipModule,
+      component: 'eternalFlowerTipView',
       mediator: EternalFlowerTipMediator,
       onClosed: () => Mgr.startModule.checkNext(),
     }),

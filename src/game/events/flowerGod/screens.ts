@@ -15,7 +15,7 @@ import { FlowerGodTipMediator } from './tip';
 import { FlowerGodDailyMediator } from './wishes';
 
 const { functionId } = flowerGodPlan;
-const of = (id: number, component: string) => ({ id, package: 'flowergod', component });
+const inShrine = { package: 'flowergod' } as const;
 
 const rankTarget = (_page: unknown, { desLab2 }: { desLab2: { text: string } }, { activityId }: Cfg<'Activity'>) => {
   desLab2.text = clientText('god_rankFrom', Mgr.cfg.getRankActivityPoint(activityId));
@@ -23,33 +23,80 @@ const rankTarget = (_page: unknown, { desLab2 }: { desLab2: { text: string } }, 
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...of(ModuleId.FlowerGodModule, 'flowerGodView'), autoDispose: true, mediator: FlowerGodMediator }),
     defineScreen({
-      ...of(ModuleId.FlowerGodTipModule, 'fgTipView'),
+      ...inShrine,
+      id: ModuleId.FlowerGodModule,
+      component: 'flowerGodView',
+      autoDispose: true,
+      mediator: FlowerGodMediator,
+    }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodTipModule,
+      component: 'fgTipView',
       mediator: FlowerGodTipMediator,
       onClosed: () => Mgr.startModule.checkNext(),
     }),
-    defineScreen({ ...of(ModuleId.FlowerGodUseModule, 'fgUsedView'), mediator: FlowerGodUseMediator }),
     defineScreen({
-      ...of(ModuleId.FlowerGodTimesModule, 'fgTimesView'),
+      ...inShrine,
+      id: ModuleId.FlowerGodUseModule,
+      component: 'fgUsedView',
+      mediator: FlowerGodUseMediator,
+    }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodTimesModule,
+      component: 'fgTimesView',
       mediator: FlowerGodTimesMediator,
       onClosed: () => Mgr.startModule.checkNext(),
     }),
-    defineScreen({ ...of(ModuleId.FlowerGodDailyModule, 'fgDailyView'), mediator: FlowerGodDailyMediator }),
-    defineScreen({ ...of(ModuleId.FlowerGodRewardModule, 'fgRewardView'), mediator: FlowerGodRewardMediator }),
-    defineScreen({ ...of(ModuleId.FlowerGodRewardAllModule, 'fgRewardAllView'), mediator: FlowerGodRewardAllMediator }),
-    defineScreen({ ...of(ModuleId.FlowerGodGiftModule, 'fgGiftView'), mediator: FlowerGodGiftMediator }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodDailyModule,
+      component: 'fgDailyView',
+      mediator: FlowerGodDailyMediator,
+    }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodRewardModule,
+      component: 'fgRewardView',
+      mediator: FlowerGodRewardMediator,
+    }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodRewardAllModule,
+      component: 'fgRewardAllView',
+      mediator: FlowerGodRewardAllMediator,
+    }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodGiftModule,
+      component: 'fgGiftView',
+      mediator: FlowerGodGiftMediator,
+    }),
     defineScreen({
       id: ModuleId.FlowerGodFlowerGiftModule,
       package: 'giftbag',
       component: 'giftOneView',
       mediator: FlowerGodFlowerGiftMediator,
     }),
-    defineScreen({ ...of(ModuleId.FlowerGodTaskModule, 'fgTaskView'), mediator: taskPage(functionId) }),
     defineScreen({
-      ...of(ModuleId.FlowerGodShopModule, 'fgShopView'),
+      ...inShrine,
+      id: ModuleId.FlowerGodTaskModule,
+      component: 'fgTaskView',
+      mediator: taskPage(functionId),
+    }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodShopModule,
+      component: 'fgShopView',
       mediator: giftPage(functionId, RechargePage.FLOWER_GOD),
     }),
-    defineScreen({ ...of(ModuleId.FlowerGodRankModule, 'fgRankView'), mediator: rankPage(functionId, rankTarget) }),
+    defineScreen({
+      ...inShrine,
+      id: ModuleId.FlowerGodRankModule,
+      component: 'fgRankView',
+      mediator: rankPage(functionId, rankTarget),
+    }),
   ],
 };

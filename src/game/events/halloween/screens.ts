@@ -9,24 +9,45 @@ import { HalloweenShootMediator } from './shootScreen';
 import { HalloweenShootRankMediator, HalloweenShootRewardMediator } from './shootSides';
 
 const M = ModuleId;
-const look = (id: number, component: string) => ({ id, package: 'halloween', component, autoDispose: true });
+const look = { package: 'halloween', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...look(M.HalloweenModule, 'halloweenView'), mediator: HalloweenMediator }),
-    defineScreen({ ...look(M.HalloweenRankInfoModule, 'halloweenRankInfoView'), mediator: RankRewardMediator }),
-    defineScreen({ ...look(M.HalloweenMakeModule, 'halloweenMakeView'), mediator: HalloweenMakeMediator }),
-    defineScreen({ ...look(M.HalloweenShootModule, 'halloweenShootView'), mediator: HalloweenShootMediator }),
+    defineScreen({ ...look, id: M.HalloweenModule, component: 'halloweenView', mediator: HalloweenMediator }),
     defineScreen({
-      ...look(M.HalloweenShootRankModule, 'halloweenShootRankView'),
+      ...look,
+      id: M.HalloweenRankInfoModule,
+      component: 'halloweenRankInfoView',
+      mediator: RankRewardMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: M.HalloweenMakeModule,
+      component: 'halloweenMakeView',
+      mediator: HalloweenMakeMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: M.HalloweenShootModule,
+      component: 'halloweenShootView',
+      mediator: HalloweenShootMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: M.HalloweenShootRankModule,
+      component: 'halloweenShootRankView',
       mediator: HalloweenShootRankMediator,
     }),
     defineScreen({
-      ...look(M.HalloweenShootRewardModule, 'halloweenShootRewardView'),
+      ...look,
+      id: M.HalloweenShootRewardModule,
+      component: 'halloweenShootRewardView',
       mediator: HalloweenShootRewardMediator,
     }),
     defineScreen({
-      ...look(M.HalloweenShootResultModule, 'halloweenShootResultView'),
+      ...look,
+      id: M.HalloweenShootResultModule,
+      component: 'halloweenShootResultView',
       mediator: HalloweenShootResultMediator,
     }),
   ],

@@ -7,23 +7,32 @@ import { GoalExchangeMediator, goalsPage } from './goals';
 import { HunddadAdurorExchangeMediator, HunddadAdurorMediator } from './hundred';
 
 const F = ActAndFunType;
-const look = (id: number, component: string) => ({ id, package: 'activity', component, autoDispose: true });
+const look = { package: 'activity', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...look(ModuleId.GoalsModule, 'goalView'), mediator: goalsPage(F.Personal_Goal1) }),
-    defineScreen({ ...look(ModuleId.GoalsModule2, 'goalView'), mediator: goalsPage(F.Personal_Goal2) }),
-    defineScreen({ ...look(ModuleId.GoalsModule3, 'goalView'), mediator: goalsPage(F.Personal_Goal3) }),
+    defineScreen({ ...look, id: ModuleId.GoalsModule, component: 'goalView', mediator: goalsPage(F.Personal_Goal1) }),
+    defineScreen({ ...look, id: ModuleId.GoalsModule2, component: 'goalView', mediator: goalsPage(F.Personal_Goal2) }),
+    defineScreen({ ...look, id: ModuleId.GoalsModule3, component: 'goalView', mediator: goalsPage(F.Personal_Goal3) }),
     defineScreen({
-      ...look(ModuleId.GoalExchangeModule, 'comBuyView'),
+      ...look,
+      id: ModuleId.GoalExchangeModule,
+      component: 'comBuyView',
       package: 'common',
       mediator: GoalExchangeMediator,
     }),
-    defineScreen({ ...look(ModuleId.HunddadAdurorModule, 'hunddadAdurorView'), mediator: HunddadAdurorMediator }),
     defineScreen({
-      ...look(ModuleId.HunddadAdurorExchangeModule, 'hunddadAdurorExchangeView'),
+      ...look,
+      id: ModuleId.HunddadAdurorModule,
+      component: 'hunddadAdurorView',
+      mediator: HunddadAdurorMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: ModuleId.HunddadAdurorExchangeModule,
+      component: 'hunddadAdurorExchangeView',
       mediator: HunddadAdurorExchangeMediator,
     }),
-    defineScreen({ ...look(ModuleId.AmazingBoxModule, 'amazingBoxView'), mediator: AmazingBoxMediator }),
+    defineScreen({ ...look, id: ModuleId.AmazingBoxModule, component: 'amazingBoxView', mediator: AmazingBoxMediator }),
   ],
 };

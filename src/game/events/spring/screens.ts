@@ -21,29 +21,52 @@ const gifts: Dress = (page, ui, activity) => {
 };
 const shop = purse(SpringItem.blossom, TodayOpenType.SPRING_SHOP, 'REDPOINT_SPRING');
 
-const of = (id: number, component: string) => ({ id, package: 'spring', component, autoDispose: true });
+const inSpring = { package: 'spring', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...of(ModuleId.SpringModule, 'springView'), mediator: SpringMediator }),
-    defineScreen({ ...of(ModuleId.SpringCardModule, 'springCardView'), mediator: SpringCardMediator }),
+    defineScreen({ ...inSpring, id: ModuleId.SpringModule, component: 'springView', mediator: SpringMediator }),
     defineScreen({
-      ...of(ModuleId.SpringCollectModule, 'springCollectView'),
+      ...inSpring,
+      id: ModuleId.SpringCardModule,
+      component: 'springCardView',
+      mediator: SpringCardMediator,
+    }),
+    defineScreen({
+      ...inSpring,
+      id: ModuleId.SpringCollectModule,
+      component: 'springCollectView',
       mediator: SpringCollectMediator,
     }),
     defineScreen({
-      ...of(ModuleId.SpringCollectDetailModule, 'springCollectDetailView'),
+      ...inSpring,
+      id: ModuleId.SpringCollectDetailModule,
+      component: 'springCollectDetailView',
       mediator: SpringCollectDetailMediator,
     }),
     defineScreen({
-      ...of(ModuleId.SpringGiftModule, 'springGiftView'),
+      ...inSpring,
+      id: ModuleId.SpringGiftModule,
+      component: 'springGiftView',
       mediator: giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts),
     }),
-    defineScreen({ ...of(ModuleId.SpringShopModule, 'springShopView'), mediator: exchangePage(SPRING, shop) }),
     defineScreen({
-      ...of(ModuleId.SpringTaskModule, 'springTaskView'),
+      ...inSpring,
+      id: ModuleId.SpringShopModule,
+      component: 'springShopView',
+      mediator: exchangePage(SPRING, shop),
+    }),
+    defineScreen({
+      ...inSpring,
+      id: ModuleId.SpringTaskModule,
+      component: 'springTaskView',
       mediator: taskPage(SPRING, (page, ui) => untilMidnight(page, ui.desLab)),
     }),
-    defineScreen({ ...of(ModuleId.SpringRewardModule, 'springRewardView'), mediator: spendingPage(ACT_Reward) }),
+    defineScreen({
+      ...inSpring,
+      id: ModuleId.SpringRewardModule,
+      component: 'springRewardView',
+      mediator: spendingPage(ACT_Reward),
+    }),
   ],
 };

@@ -7,29 +7,52 @@ import { SurpriseFindBoxMediator, SurpriseFindOrderMediator } from './orders';
 import { huntReplies } from './replies';
 import { SurpriseFindExchangeMediator, SurpriseFindShopMediator } from './shop';
 
-const look = (id: number, component: string) => ({ id, package: 'surprisefind', component, autoDispose: true });
+const look = { package: 'surprisefind', autoDispose: true } as const;
 
 export const later: Feature = {
   replies: { ActivityController: huntReplies },
   screens: [
     defineScreen({
-      ...look(ModuleId.SurpriseFindModule, 'surpriseFindView'),
+      ...look,
+      id: ModuleId.SurpriseFindModule,
+      component: 'surpriseFindView',
       animation: 'none',
       mediator: SurpriseFindMediator,
     }),
-    defineScreen({ ...look(ModuleId.SurpriseFindBoxModule, 'sfBoxView'), mediator: SurpriseFindBoxMediator }),
-    defineScreen({ ...look(ModuleId.SurpriseFindOrderModule, 'sfOrderView'), mediator: SurpriseFindOrderMediator }),
     defineScreen({
-      ...look(ModuleId.SurpriseFindSendGiftModule, 'sfSendGiftVIew'),
+      ...look,
+      id: ModuleId.SurpriseFindBoxModule,
+      component: 'sfBoxView',
+      mediator: SurpriseFindBoxMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: ModuleId.SurpriseFindOrderModule,
+      component: 'sfOrderView',
+      mediator: SurpriseFindOrderMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: ModuleId.SurpriseFindSendGiftModule,
+      component: 'sfSendGiftVIew',
       mediator: SurpriseFindSendGiftMediator,
     }),
     defineScreen({
-      ...look(ModuleId.SurpriseFindGetGiftModule, 'sfGetGiftView'),
+      ...look,
+      id: ModuleId.SurpriseFindGetGiftModule,
+      component: 'sfGetGiftView',
       mediator: SurpriseFindGetGiftMediator,
     }),
-    defineScreen({ ...look(ModuleId.SurpriseFindShopModule, 'sfShopView'), mediator: SurpriseFindShopMediator }),
     defineScreen({
-      ...look(ModuleId.SurpriseFindExchangeModule, 'comBuyView'),
+      ...look,
+      id: ModuleId.SurpriseFindShopModule,
+      component: 'sfShopView',
+      mediator: SurpriseFindShopMediator,
+    }),
+    defineScreen({
+      ...look,
+      id: ModuleId.SurpriseFindExchangeModule,
+      component: 'comBuyView',
       package: 'common',
       mediator: SurpriseFindExchangeMediator,
     }),

@@ -4,7 +4,7 @@ import { defineScreen } from '../../../core/ui/screen/screen';
 import { WeekendPkRecordMediator } from './record';
 import { WeekendPkMediator } from './vote';
 
-const look = { package: 'activity', autoDispose: true };
+const look = { package: 'activity', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

@@ -17,24 +17,40 @@ const gifts: Dress = (page, ui, activity) => {
   untilMidnight(page, ui.desLab);
 };
 
-const of = (id: number, component: string) => ({ id, package: 'worker', component, autoDispose: true });
+const inWorkshop = { package: 'worker', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [
-    defineScreen({ ...of(ModuleId.WorkerModule, 'workerView'), mediator: WorkerMediator }),
-    defineScreen({ ...of(ModuleId.WorkerCardModule, 'workerCardView'), mediator: WorkerCardMediator }),
+    defineScreen({ ...inWorkshop, id: ModuleId.WorkerModule, component: 'workerView', mediator: WorkerMediator }),
     defineScreen({
-      ...of(ModuleId.WorkerGiftModule, 'workerGiftView'),
+      ...inWorkshop,
+      id: ModuleId.WorkerCardModule,
+      component: 'workerCardView',
+      mediator: WorkerCardMediator,
+    }),
+    defineScreen({
+      ...inWorkshop,
+      id: ModuleId.WorkerGiftModule,
+      component: 'workerGiftView',
       mediator: giftPage(F.WORKER, RechargePage.WORKER, gifts),
     }),
     defineScreen({
-      ...of(ModuleId.WorkerShopModule, 'workerShopView'),
+      ...inWorkshop,
+      id: ModuleId.WorkerShopModule,
+      component: 'workerShopView',
       mediator: exchangePage(F.WORKER, purse(WorkerItem.badge, TodayOpenType.WORKER_SHOP, 'REDPOINT_WORKER')),
     }),
     defineScreen({
-      ...of(ModuleId.WorkerTaskModule, 'workerTaskView'),
+      ...inWorkshop,
+      id: ModuleId.WorkerTaskModule,
+      component: 'workerTaskView',
       mediator: taskPage(F.WORKER, (page, ui) => untilMidnight(page, ui.desLab)),
     }),
-    defineScreen({ ...of(ModuleId.WorkerRewardModule, 'workerRewardView'), mediator: spendingPage(F.ACT_Reward) }),
+    defineScreen({
+      ...inWorkshop,
+      id: ModuleId.WorkerRewardModule,
+      component: 'workerRewardView',
+      mediator: spendingPage(F.ACT_Reward),
+    }),
   ],
 };

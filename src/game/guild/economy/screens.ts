@@ -49,7 +49,7 @@ export const economyScreens: readonly Screen[] = [
   guildScreen(ModuleId.GuildBuyDownModule, 'guildBuyDownView', GuildBuyDownMediator),
   guildScreen(ModuleId.GuildBuyShowModule, 'guildBuyShowView', GuildBuyShowMediator),
   guildScreen(ModuleId.GuildStorageModule, 'guildStorageView', GuildStorageMediator, Title.dialog),
-  guildScreen(ModuleId.GuildStorageModule2, 'guildStorageView2', GuildStorageMediator2, 'title_guild3'),
+  guildScreen(ModuleId.GuildStorageModule2, 'guildStorageView2', GuildStorageMediator2, { title: 'title_guild3' }),
   guildScreen(ModuleId.GuildShopModule, 'guildShopView', GuildShopMediator, Title.screen),
   defineScreen({
     id: ModuleId.GuildExchangeModule,

@@ -24,7 +24,7 @@ export const membership: GuildArea = {
     guildScreen(ModuleId.GuildSearchModule, 'guildSearchView', GuildSearchMediator, Title.dialog),
     guildScreen(ModuleId.GuildCreateAndRenameModule, 'guildCreateAndRenameView', NamingMediator, Title.dialog),
     guildScreen(ModuleId.GuildConditionAndNoticeModule, 'guildConditionAndNoticeView', ConditionMediator, Title.dialog),
-    guildScreen(ModuleId.GuildRankModule, 'guildRankView', GuildRankMediator, 'title_red1'),
+    guildScreen(ModuleId.GuildRankModule, 'guildRankView', GuildRankMediator, { title: 'title_red1' }),
     guildScreen(ModuleId.GuildMemberModule, 'guildMemberView', MemberListMediator, Title.screen),
     guildScreen(ModuleId.GuildMemberInfoModule, 'guildMemberInfoView', MemberInfoMediator, Title.dialog),
     guildScreen(ModuleId.GuildMemberSettingModule, 'guildMemberSetView', MemberSetMediator, Title.dialog),

@@ -11,11 +11,11 @@ import { HappyGameTaskMediator } from './tasks';
 
 export const later: Feature = {
   screens: [
-    parkScreen(ModuleId.HappyGameModule, 'happyGameView', HappyGameMediator, 'title_guild2'),
-    parkScreen(ModuleId.HappyGameLevelModule, 'happyGameLevelView', HappyGameLevelMediator, 'title_pink'),
-    parkScreen(ModuleId.HappyGameTaskModule, 'happyGameTaskView', HappyGameTaskMediator, 'title_dadAduror2'),
-    parkScreen(ModuleId.HappyGameShopModule, 'happyGameShopView', HappyGameShopMediator, 'title_dadAduror2'),
-    parkScreen(ModuleId.HappyGameRankModule, 'happyGameRankView', HappyGameRankMediator, 'title_red1'),
+    parkScreen(ModuleId.HappyGameModule, 'happyGameView', HappyGameMediator, { title: 'title_guild2' }),
+    parkScreen(ModuleId.HappyGameLevelModule, 'happyGameLevelView', HappyGameLevelMediator, { title: 'title_pink' }),
+    parkScreen(ModuleId.HappyGameTaskModule, 'happyGameTaskView', HappyGameTaskMediator, { title: 'title_dadAduror2' }),
+    parkScreen(ModuleId.HappyGameShopModule, 'happyGameShopView', HappyGameShopMediator, { title: 'title_dadAduror2' }),
+    parkScreen(ModuleId.HappyGameRankModule, 'happyGameRankView', HappyGameRankMediator, { title: 'title_red1' }),
     parkScreen(ModuleId.HappyGameResultModule, 'happyGameResultView', HappyGameResultMediator),
     ...games,
   ],

@@ -9,7 +9,7 @@ import { CodeMediator } from './giftCode';
 import { NoticeMediator } from './notice';
 import { RenameMediator } from './rename';
 
-const inMain = { package: 'main', autoDispose: true };
+const inMain = { package: 'main', autoDispose: true } as const;
 const TITLE = 'title_dadAduror2';
 
 export const later: Feature = {

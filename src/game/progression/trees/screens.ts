@@ -9,7 +9,7 @@ import { TreeUpMediator } from './levels/nextLevel';
 import { TreeGiveMediator, TreeSelectMediator } from './levels/offerings';
 import { TreeGetMediator, TreeInfoMediator, TreeReplaceMediator } from './levels/wishes';
 
-const page = { package: 'wishtree', autoDispose: true, title: 'title_rob' };
+const page = { package: 'wishtree', autoDispose: true, title: 'title_rob' } as const;
 const dialog = { ...page, title: 'title_dadAduror2' };
 
 export const later: Feature = {

@@ -12,7 +12,7 @@ import { farmFightRequests } from './requests';
 import { FarmFightTipMediator } from './tip';
 import { FarmFightInfoMediator } from './yard';
 
-const farmFight = { package: 'farmfight', autoDispose: true };
+const farmFight = { package: 'farmfight', autoDispose: true } as const;
 
 export const later: Feature = {
   requests: { CommonActivityController: farmFightRequests },

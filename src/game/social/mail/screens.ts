@@ -4,7 +4,7 @@ import { defineScreen } from '../../../core/ui/screen/screen';
 import { MailInfoMediator } from './letter';
 import { MailMediator } from './mailbox';
 
-const inMail = { package: 'mail', autoDispose: true };
+const inMail = { package: 'mail', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

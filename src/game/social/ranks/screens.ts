@@ -4,7 +4,7 @@ import { defineScreen } from '../../../core/ui/screen/screen';
 import { FlowerRankResultMediator } from './lastWeek';
 import { FlowerRankMediator } from './rankScreen';
 
-const inRanks = { package: 'flowerrank', autoDispose: true };
+const inRanks = { package: 'flowerrank', autoDispose: true } as const;
 
 export const later: Feature = {
   screens: [

@@ -11,7 +11,7 @@ import { TradeMediator } from './stall';
 import { TradeSellInfoMediator, TradeSellMediator } from './surplus';
 import { TradeRecordMediator } from './tradeRecords';
 
-const inTrade = { package: 'trade', autoDispose: true };
+const inTrade = { package: 'trade', autoDispose: true } as const;
 const TITLE = 'title_blue';
 const backToStall = () => Mgr.module.openModule(ModuleId.TradeModule);
 
