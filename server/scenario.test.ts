@@ -23,7 +23,7 @@ const {
   ACT_GAME,
 } = ActAndFunType;
 
-/** Events that come with a reward each, and wait for their turn. */
+/** Events that come with a reward each, among those of the sample game that have dates. */
 const events: Rows = {
   Activity: [SPRING, WORKER, Halloween, CARD, ETERNAL_FLOWER, FLOWER_GOD, DRAGON_BOAT, Chris].map((funId) => ({
     activityId: funId * 10_000 + 1,
@@ -35,7 +35,6 @@ const events: Rows = {
   ActivityGame: [{ gameId: 999, activityId: SPRING * 10_000 + 1 }],
 };
 const isOurs = ({ funId }: { funId?: number }) => events.Activity!.some((one) => one.funId === funId);
-/** Those of the sample game that wait as well would take their turns among them. */
 const others = sampleRows.map(
   (rows): Rows => ({
     ...rows,
@@ -43,9 +42,10 @@ const others = sampleRows.map(
   }),
 );
 const data = gameTables([...others, events]);
+const sample = gameTables(sampleRows);
 
-function tablesIn(scenario: string, time = noon) {
-  const tables = inScenario(data, scenario, time);
+function tablesIn(scenario: string, time = noon, of = data) {
+  const tables = inScenario(of, scenario, time);
   const rows = <N extends TableName>(name: N) => tables[name]!.data as readonly Cfg<N>[];
   /** The activities of our events that are open at a time. */
   const openAt = (now: number) =>
@@ -53,28 +53,61 @@ function tablesIn(scenario: string, time = noon) {
   return { tables, rows, openAt };
 }
 
-it('opens five events at a time, each of them again and again, with rows of its own', () => {
+/** Saved gardens hold the numbers of the turns, and players know the days. */
+const inWinter: [name: keyof typeof ActAndFunType, turn: number, begins: string][] = [
+  ['SHOOT', 1841201, '2026-12-12'],
+  ['Personal_Goal1', 1511201, '2026-12-15'],
+  ['Personal_Goal2', 1551201, '2026-12-18'],
+  ['Personal_Goal3', 1561201, '2026-12-21'],
+  ['Hundred_Flower', 1481201, '2026-12-24'],
+  ['Amazing_Box', 1571201, '2026-12-27'],
+  ['ETERNAL_FLOWER', 1721201, '2026-12-30'],
+  ['WEEKEND_PK', 1861201, '2027-01-02'],
+  ['ITEM_CARD', 1921201, '2027-01-05'],
+  ['DRAGON_BOAT', 1961201, '2027-01-08'],
+  ['FLOWER_GOD', 1941201, '2027-01-11'],
+  ['WORKER', 1951201, '2027-01-14'],
+  ['DAY_RECHARGE', 1971301, '2027-01-17'],
+  ['Train_Gift', 1601301, '2027-01-20'],
+  ['LUCK_DRAW', 1881301, '2027-01-23'],
+  ['Chris', 1661301, '2027-01-26'],
+  ['SPRING', 1911301, '2027-01-29'],
+  ['Surprise_Find', 1591301, '2027-02-01'],
+  ['Halloween', 1821301, '2027-02-04'],
+];
+
+it('gives each event its days in the year, whatever other events there are', () => {
+  const time = new Date(2026, 11, 24, 12).getTime();
+  const first = { activityId: 1010001, funId: ActAndFunType.TIME_CULTIVATE, level: 1, timeType: 1 };
+  const { rows } = tablesIn('', time, gameTables([{ Activity: [first] }, ...sampleRows]));
+  const turns = inWinter.map(([name]) => {
+    const { activityId, startTime } = rows('Activity').find(({ funId }) => funId === ActAndFunType[name])!;
+    return [name, activityId, new Date(startTime * 1000).toLocaleDateString('sv')];
+  });
+  expect(turns).toEqual(inWinter);
+});
+
+it('opens an event again and again, with rows of its own', () => {
   const seen = new Map<number, Set<number>>();
-  for (let day = 0; day < 60; day++) {
+  for (let day = 0; day < 120; day += 3) {
     const now = noon + day * DAY;
-    const { tables, rows, openAt } = tablesIn('', now);
+    const { tables, rows, openAt } = tablesIn('', now, sample);
     const open = openAt(now);
-    expect(open.length, `day ${day}`).toBe(5);
     for (const { funId, activityId } of open) seen.set(funId, (seen.get(funId) ?? new Set()).add(activityId));
     const rewarded = rows('RankActivityReward').flatMap(({ activityId }) =>
-      firstTurn(activityId) === SPRING * 10_000 + 1 ? activityId : [],
+      firstTurn(activityId) === FLOWER_GOD * 10_000 + 1 ? activityId : [],
     );
-    expect(rewarded).toEqual(rows('Activity').flatMap(({ funId, activityId }) => (funId === SPRING ? activityId : [])));
+    const turns = rows('Activity').flatMap(({ funId, activityId }) => (funId === FLOWER_GOD ? activityId : []));
+    expect([...new Set(rewarded)]).toEqual(turns);
     if (day === 0) expect(checkTables(tables)).toEqual([]);
     // A page that was loaded long ago still agrees.
-    expect(tablesIn('', now - 10 * DAY).openAt(now)).toEqual(open);
+    expect(tablesIn('', now - 10 * DAY, sample).openAt(now)).toEqual(open);
   }
   expect(seen.size).toBe(8);
   expect(Math.min(...[...seen.values()].map((ids) => ids.size))).toBeGreaterThan(1);
 });
 
 it('plays one small game at a time, each as long as its event takes place', () => {
-  const sample = gameTables([...sampleRows]);
   const played = new Set<string>();
   for (let day = 0; day < 80; day++) {
     const now = noon + day * DAY;

@@ -32,8 +32,11 @@ const scenarios: Record<string, (now: number, startTime: number) => Opening[]> =
 /** Goes only with the name of a function. */
 scenarios.one = scenarios.all;
 
-/** As players meet them, an event begins every third day and stays for fifteen. */
-const [EVERY, STAY] = [3, 15];
+/**
+ * As players meet them, an event begins on its day of each round and stays for fifteen. Saved gardens hold the numbers of
+ * the turns: another round would begin them anew.
+ */
+const [ROUND, STAY] = [57, 15];
 const midnight = (day: number) => new Date(2025, 0, 6 + day).getTime() / 1000;
 
 /** The turn that an event has or waits for, and the one after it: it stays for some days of each round. */
@@ -79,14 +82,11 @@ function openingsIn(scenario: string, events: readonly Event[], now: number, tod
   return new Map(events.map((event) => [event.activityId, isMeant(event) ? openings : [closed]]));
 }
 
-/** The turns of events that have no times of their own. One that names another event goes with it. */
+/** The turns of events that have no dates of their own. One that names another event goes with it. */
 function turnsNow(events: readonly Event[], now: number): Map<number, Opening[]> {
   const hostOf = ({ param }: Event) => events.find(({ activityId }) => activityId === Number(param));
-  const waiting = events.filter((event) => event.timePass === 0 && !hostOf(event));
-  const turns = (event: Event) =>
-    event.timePass
-      ? turnsOf(0, event.timePass, event.timePass, now)
-      : turnsOf(waiting.indexOf(event) * EVERY, Math.max(waiting.length * EVERY, STAY), STAY, now);
+  const turns = ({ startTime, timePass }: Event) =>
+    timePass ? turnsOf(0, timePass, timePass, now) : turnsOf(startTime / DAY, ROUND, STAY, now);
   return new Map(events.map((event) => [event.activityId, turns(hostOf(event) ?? event)]));
 }
 
@@ -154,8 +154,8 @@ function withQuickLeague(data: GameData): GameData {
 /**
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
- * The "league" hurries alone. Without a scenario, events that have no times of their own take turns, a few at a time; one
- * that tells how many days its turn takes always runs.
+ * The "league" hurries alone. Without a scenario, events without dates of their own come and go in the year, each on its
+ * days; one that tells how many days its turn takes always runs.
  */
 export function inScenario(data: GameData, scenario: string, time: number): GameData {
   if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time));

@@ -52,10 +52,7 @@ import { vipRows } from './vip';
 import { voteRows } from './vote';
 import { workerRows } from './worker';
 
-/**
- * The sample game's tables. Several files may add rows to one table. Events take turns in this order: those that have a
- * small game stand so far apart that there is one at a time.
- */
+/** The sample game's tables. Several files may add rows to one table. */
 export const sampleRows: readonly Rows[] = [
   itemRows,
   ...flowerRows,

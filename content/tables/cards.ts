@@ -9,7 +9,20 @@ import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
 import { frame } from './profile';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, NEVER, type Rows, speedUp, texts, water } from './rows';
+import {
+  BY_CALENDAR,
+  coupon,
+  diamond,
+  gold,
+  item,
+  items,
+  NEVER,
+  onDay,
+  type Rows,
+  speedUp,
+  texts,
+  water,
+} from './rows';
 
 const F = ActAndFunType;
 /** Whoever is further has seen enough of the garden to want more of it. */
@@ -266,7 +279,7 @@ const boxes: [stars: number, ...rewards: CfgItem[]][] = [
 const tables: Rows = {
   Activity: [
     { ...activity(EVENING, F.CARD), timePass: DAYS },
-    activity(CRAFT, F.ITEM_CARD),
+    { ...activity(CRAFT, F.ITEM_CARD), startTime: onDay(45) },
     { ...activity(STARS, F.STAR_CARD), endTime: NEVER },
     { ...activity(BOOK, F.STAR_BOOK), endTime: NEVER },
   ],

@@ -2,7 +2,7 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids'
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { Thing } from '../../src/game/events/christmas/plan';
 import { price } from './prices';
-import { BY_CALENDAR, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
+import { BY_CALENDAR, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task } from './tasks';
 
 const CHRISTMAS = 1660001;
@@ -47,7 +47,7 @@ export const christmasRows: readonly Rows[] = [
   ),
   {
     Activity: [
-      { activityId: CHRISTMAS, funId: ActAndFunType.Chris, level: 5, timeType: BY_CALENDAR },
+      { activityId: CHRISTMAS, funId: ActAndFunType.Chris, level: 5, timeType: BY_CALENDAR, startTime: onDay(9) },
       { activityId: SPENDING, funId: ActAndFunType.ACT_Reward, level: 5, timeType: BY_CALENDAR, timePass: 15 },
     ],
     Help: [

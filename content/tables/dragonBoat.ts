@@ -8,7 +8,7 @@ import { cardOf } from './flowers';
 import { helps } from './help';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
-import { coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
+import { coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const ACTIVITY = 1960001;
@@ -255,7 +255,7 @@ const way = (id: number, openModuleId: number, desc: string) => ({
   type: 1,
 });
 const tables: Rows = {
-  Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, level: 6, timeType: 1 }],
+  Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, level: 6, timeType: 1, startTime: onDay(48) }],
   MonopolyOther: [
     {
       indexId: 1,

@@ -5,7 +5,7 @@ import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEven
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { LEAF_MOULD } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const ETERNAL = 1720001;
 const { All, DAY } = ExchangeLimitType;
@@ -60,6 +60,7 @@ export const eternalFlowerRows: readonly Rows[] = [
         funId: ActAndFunType.ETERNAL_FLOWER,
         level: 6,
         timeType: BY_CALENDAR,
+        startTime: onDay(39),
         actName: 'eternal_name',
       },
     ],

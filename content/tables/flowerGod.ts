@@ -9,7 +9,7 @@ import { helps } from './help';
 import { DEW, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
-import { coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
+import { coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const ACTIVITY = 1940001;
@@ -124,7 +124,7 @@ const PLACES: [min: number, max: number, ...rewards: CfgItem[]][] = [
 
 const activity = { activityId: ACTIVITY };
 const tables: Rows = {
-  Activity: [{ ...activity, funId: ActAndFunType.FLOWER_GOD, level: 5, timeType: 1 }],
+  Activity: [{ ...activity, funId: ActAndFunType.FLOWER_GOD, level: 5, timeType: 1, startTime: onDay(51) }],
   FlowerGodOther: [
     {
       indexId: 1,

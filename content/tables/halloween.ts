@@ -6,7 +6,7 @@ import { CANDIES, Shoot, Sweet } from '../../src/game/events/halloween/plan';
 import { cardOf, flowerOf } from './flowers';
 import { helps } from './help';
 import { price } from './prices';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const STREET = 1820001;
 const GHOSTS = 1840001;
@@ -157,8 +157,15 @@ export const halloweenRows: readonly Rows[] = [
   ]),
   {
     Activity: [
-      { ...street, funId: ActAndFunType.Halloween, level: 6, timeType: BY_CALENDAR, guide: GUIDE },
-      { ...ghosts, funId: ActAndFunType.SHOOT, level: 6, timeType: BY_CALENDAR },
+      {
+        ...street,
+        funId: ActAndFunType.Halloween,
+        level: 6,
+        timeType: BY_CALENDAR,
+        startTime: onDay(18),
+        guide: GUIDE,
+      },
+      { ...ghosts, funId: ActAndFunType.SHOOT, level: 6, timeType: BY_CALENDAR, startTime: onDay(21) },
     ],
     Guide: guide,
     Halloween: [

@@ -5,7 +5,7 @@ import { card, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
 import { frame } from './profile';
-import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, type Rows, speedUp, texts, vip, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, onDay, type Rows, speedUp, texts, vip, water } from './rows';
 import { task, type Work } from './tasks';
 
 const F = ActAndFunType;
@@ -161,7 +161,7 @@ const tables: Rows = {
     always(1580001, F.First_Recharge),
     always(1240001, F.Flower_Act),
     { ...inTurn(CARD, F.Big_MonthCard), level: 3, timePass: MONTH },
-    inTurn(DAILY, F.DAY_RECHARGE),
+    { ...inTurn(DAILY, F.DAY_RECHARGE), startTime: onDay(0) },
   ],
   PaymentFixed: goods.map(({ name: _name, ...good }) => good),
   TargetRecharge: offerDays.filter(({ goodId }) => goodId === FIRST_OFFERS[0]),

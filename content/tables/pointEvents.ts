@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { pointPlans } from '../../src/core/session/events/pointPlans';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const F = ActAndFunType;
@@ -96,9 +96,14 @@ export const pointEventRows: readonly Rows[] = [
   ),
   {
     Activity: [
-      ...goals.map(([funId], i) => ({ funId, actName: `goal_${i + 1}`, param: `goal_about_${i + 1}` })),
-      { funId: F.Hundred_Flower, actName: 'funName_hundred' },
-      { funId: F.Amazing_Box, actName: 'funName_box' },
+      ...goals.map(([funId], i) => ({
+        funId,
+        actName: `goal_${i + 1}`,
+        param: `goal_about_${i + 1}`,
+        startTime: onDay(24 + 3 * i),
+      })),
+      { funId: F.Hundred_Flower, actName: 'funName_hundred', startTime: onDay(33) },
+      { funId: F.Amazing_Box, actName: 'funName_box', startTime: onDay(36) },
     ].map((row) => ({ activityId: activityOf(row.funId), level: 8, timeType: BY_CALENDAR, ...row })),
     Goals: goals.map(([functionId]) => pack(functionId)),
     GoalsExchange: goals.flatMap(([functionId, , , , offers]) =>

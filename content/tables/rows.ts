@@ -16,6 +16,8 @@ export const vip = (days: number) => item(FixedItemId.VipDays, days);
 
 /** The kind of time that an activity has which runs from one date to another. */
 export const BY_CALENDAR = 1;
+/** An event stands in the year by itself: it begins on this day of each round, see `server/scenario.ts`. */
+export const onDay = (day: number): number => day * 86_400;
 /** What always runs ends then (s). */
 export const NEVER = 4102416000;
 

@@ -6,7 +6,7 @@ import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEven
 import { card, flowerOf, vaseId } from './flowers';
 import { helps } from './help';
 import { DEW } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const SPRING = 1910001;
 const { All, DAY } = ExchangeLimitType;
@@ -71,7 +71,9 @@ const album: [series: number, things: CfgItem[], rewards: CfgItem[], replaced?: 
 /** The feast of spring. */
 export const springRows: readonly Rows[] = [
   {
-    Activity: [{ activityId: SPRING, funId: ActAndFunType.SPRING, level: 6, timeType: BY_CALENDAR }],
+    Activity: [
+      { activityId: SPRING, funId: ActAndFunType.SPRING, level: 6, timeType: BY_CALENDAR, startTime: onDay(12) },
+    ],
     Lottery: [
       {
         activityId: SPRING,

@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { BOXES, Find, KEYS } from '../../src/game/events/surpriseFind/plan';
-import { BY_CALENDAR, coupon, diamond, exp, gold, item, items, type Rows, speedUp, texts, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, exp, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 
 const activityId = 1590001;
 const RISING = 1;
@@ -49,7 +49,9 @@ export const surpriseFindRows: readonly Rows[] = [
     ).map(([itemId, name, icon, about]) => ({ itemId, name, icon, about, type: ItemKind.Item, quality: 2 })),
   ),
   {
-    Activity: [{ activityId, funId: ActAndFunType.Surprise_Find, level: 6, timeType: BY_CALENDAR }],
+    Activity: [
+      { activityId, funId: ActAndFunType.Surprise_Find, level: 6, timeType: BY_CALENDAR, startTime: onDay(15) },
+    ],
     Treasure: [
       {
         activityId,

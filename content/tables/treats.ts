@@ -4,7 +4,7 @@ import { card } from './flowers';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
 import { frame } from './profile';
-import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, type Rows, speedUp, texts, vip, water } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, onDay, type Rows, speedUp, texts, vip, water } from './rows';
 
 const F = ActAndFunType;
 
@@ -94,8 +94,8 @@ const always = { endTime: NEVER };
 export const treatRows: readonly Rows[] = [
   {
     Activity: [
-      { ...activity(TRAIN, F.Train_Gift), actName: 'funName_60' },
-      activity(DRAW, F.LUCK_DRAW),
+      { ...activity(TRAIN, F.Train_Gift), actName: 'funName_60', startTime: onDay(3) },
+      { ...activity(DRAW, F.LUCK_DRAW), startTime: onDay(6) },
       { ...activity(1390001, F.Plant_Money), ...always },
       { ...activity(1750001, F.LUCK_TURN), ...always },
     ],

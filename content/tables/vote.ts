@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { votePlan } from '../../src/game/events/vote/plan';
-import { diamond, gold, item, items, type Rows, texts } from './rows';
+import { diamond, gold, item, items, onDay, type Rows, texts } from './rows';
 
 const activity = { activityId: 1860001 };
 const [CAST, TICKET] = [votePlan.points!, votePlan.items![0]];
@@ -20,7 +20,7 @@ export const voteRows: readonly Rows[] = [
     },
   ]),
   {
-    Activity: [{ ...activity, funId: ActAndFunType.WEEKEND_PK, level: 7, timeType: 1 }],
+    Activity: [{ ...activity, funId: ActAndFunType.WEEKEND_PK, level: 7, timeType: 1, startTime: onDay(42) }],
     Help: [{ helpId: 343, title: 'funName_86', content: 'helpWords_343' }],
     Pk: [
       {

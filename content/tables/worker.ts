@@ -5,7 +5,7 @@ import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEven
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { LEAF_MOULD } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, type Rows, speedUp, texts } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const WORKER = 1950001;
 const { All, DAY } = ExchangeLimitType;
@@ -53,7 +53,9 @@ const ways: DrawEvent['ways'] = [
 /** The festival of the gardeners. */
 export const workerRows: readonly Rows[] = [
   {
-    Activity: [{ activityId: WORKER, funId: ActAndFunType.WORKER, level: 6, timeType: BY_CALENDAR }],
+    Activity: [
+      { activityId: WORKER, funId: ActAndFunType.WORKER, level: 6, timeType: BY_CALENDAR, startTime: onDay(54) },
+    ],
     Lottery: [
       {
         activityId: WORKER,

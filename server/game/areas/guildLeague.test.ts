@@ -16,7 +16,8 @@ const { LeagueCoin, LeagueKey, GuildFunds, Diamond, Exp } = FixedItemId;
 const HOUR = 10_000;
 const RECIPE = 1;
 
-const game = new TestGame({}, { tables: inScenario(gameTables(sampleRows), 'league', Date.now()) });
+const noon = new Date(2026, 4, 20, 12).getTime();
+const game = new TestGame({}, { tables: inScenario(gameTables(sampleRows), 'league', noon) });
 const { server } = game;
 const level = server.tables.row('FunOpen', ActAndFunType.Guild)!.minLevel;
 const newcomer = (id: number) => {
