@@ -13,7 +13,7 @@ import { SCREEN } from './kit/surfaces';
 const STALL = { hue: 'lilac' } as const;
 
 export const collectCheckBox = filterBox();
-export const collectFilter = qualityFilter(collectCheckBox, '查找花名');
+export const collectFilter = qualityFilter(collectCheckBox, '搜索花名');
 export const collectFilter2 = ownedFilter(collectCheckBox, '查找花瓶');
 
 const exchangeButton = buttonOf(

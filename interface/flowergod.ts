@@ -101,7 +101,7 @@ const doors = eventPage(key('funName_94'), {
   btn_flower: fg_btn3,
 });
 doors.btn_gift.with({ title: '同福之礼', icon: art.iconPicture('bigGift', 80) });
-doors.btn_flower.with({ title: '鲜花语廊', icon: art.iconPicture('cosmos', 80) });
+doors.btn_flower.with({ title: '花卉欣赏', icon: art.iconPicture('cosmos', 80) });
 for (const [page, name] of (['btn_reward', 'btn_task', 'btn_shop', 'btn_rank', 'btn_daily'] as const).entries()) {
   doors[name].with({ pages: { status: page } });
 }

@@ -17,13 +17,13 @@ const title = (name: string): Picture => ({
 });
 
 /** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
-const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', '保底花朵'];
+const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', '至少留下'];
 /** Under the buttons round the house of magic. */
 const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
 /** Under the buttons of the farm fight. */
-const CARTS = ['车队', '日记', '商店', '去抢车', '换一批', '回家'];
+const CARTS = ['车队', '日志', '商店', '去抢车', '换一批', '回家'];
 /** Under the signs on the guild's counter. */
-const GUILD = { member: '成员', build: '花坊', match: '联赛', shop: '商店', setting: '设置' };
+const GUILD = { member: '成员', build: '建筑', match: '联赛', shop: '商店', setting: '设置' };
 /** Under the signs of the treasure hunt. */
 const HUNT = ['商店', '订单', '送礼', '收礼'];
 /** Under the signs of the happy park, and the tools of its tiles; rewards for what all rounds brought. */
@@ -34,7 +34,7 @@ const ETERNAL = {
   txt_jifenshangdian: '花瓣商店',
   txt_meirrenwu: '今日任务',
   txt_xiaoyouxi: '小游戏',
-  txt_leicfuli: '累充福利',
+  txt_leicfuli: '累充好礼',
 };
 const heading = (words: string): Picture => ({
   name: words,

@@ -386,7 +386,7 @@ export const magicFilter = component(
     ...signs(160),
     desLab: text('head', key('CN_406')).at(80, 350, 120),
     ...field(150, 314, 480),
-    input: input('查找花名', { maxLength: 8 }).box(176, 328, 428, 44),
+    input: input('搜索花名', { maxLength: 8 }).box(176, 328, 428, 44),
   },
   { width: BOX, height: 424 },
 );

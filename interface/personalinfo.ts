@@ -225,7 +225,7 @@ export const personalFlowerSettingView = component(
     ...dialog({ top: 200, height: 956 }, key('CN_654')),
     desLab: text('small', key('CN_672'), SOFT).at(375, 282, 520),
     ...field(145, 316, 460),
-    input: input('输入花名', { maxLength: 8 }).box(171, 330, 410, 44),
+    input: input('搜索花名', { maxLength: 8 }).box(171, 330, 410, 44),
     list: list(personalFlowerSettingItem, 'page', {
       columns: 4,
       lines: 4,

@@ -132,7 +132,7 @@ export const Vicon_page = component(
   { width: 30, height: 40 },
 );
 export const vaseCheckBox = filterBox();
-export const vaseFilter = qualityFilter(vaseCheckBox, '查找花名');
+export const vaseFilter = qualityFilter(vaseCheckBox, '搜索花名');
 export const vaseFilter2 = ownedFilter(vaseCheckBox, '查找花瓶');
 
 /** Tabs that stand in place of a title. */

@@ -131,7 +131,7 @@ const words: Record<string, string> = {
   CN_2119: '我种出了{0}，来看看吧！',
   VaseHelp_1: '花星已经开启',
   VaseHelp_2: '花的等级够了，可以开启花星',
-  VaseHelp_3: '花的等级还不够，花星没有开放',
+  VaseHelp_3: '花的等级还不够，花星还没开放',
   VaseHelp_4: '花种足够，花可以升级',
 };
 

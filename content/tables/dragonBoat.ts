@@ -362,7 +362,7 @@ export const dragonBoatRows: readonly Rows[] = [
   tables,
   help,
   items([
-    ...[{ itemId: COIN, name: '龙舟币', icon: 'boatCoin', about: '划龙舟赢来的，可以在龙舟会的商店里用。' }].map(
+    ...[{ itemId: COIN, name: '龙舟币', icon: 'boatCoin', about: '划龙舟赢来的，可以在龙舟花会的商店里用。' }].map(
       (row) => ({ ...row, type: ItemKind.EventPoint }),
     ),
     ...[
@@ -377,7 +377,7 @@ export const dragonBoatRows: readonly Rows[] = [
   texts({
     ...words,
     ...Object.fromEntries(packs.map(([name], i) => [`boat_pack_${i + 1}`, name])),
-    boat_guide: '龙舟会开始啦！掷一掷骰子，坐上龙舟，去河上转一圈吧。',
+    boat_guide: '龙舟花会开始啦！掷一掷骰子，坐上龙舟，去河上转一圈吧。',
     boat_story:
       '很久以前，河边的花田遭了大水。村里的人划着船，一户一户地把花种救了出来。\n从那以后，每到荷花开的时候，大家都要把船打扮成龙的样子，敲着鼓在河上绕一圈，谢谢这条河，也谢谢彼此。\n今年，轮到你坐船头了。',
 
@@ -398,7 +398,7 @@ export const dragonBoatRows: readonly Rows[] = [
     CN_2403: '河上小游戏',
     CN_1032: '去玩',
     CN_2413: '按住',
-    CN_2414: '快点',
+    CN_2414: '点一下',
     CN_2417: '篮子',
 
     // Days, shop and ranks

@@ -244,7 +244,7 @@ export const flowerGodRows: readonly Rows[] = [
     // Her page, and what one brings
     CN_2340: '花神祝福 +',
     CN_2342: '供奉花神',
-    CN_2346: '还没有这样供品，去做任务吧',
+    CN_2346: '还没有这种供品，去做任务吧',
     CN_2347: '我的祝福',
     CN_2348: '花神眷顾',
     CN_2349: '供奉时，花神有时会特别眷顾你，\n这份祝福就会加倍。',

@@ -145,7 +145,7 @@ const levels: [level: number, name: string, yuan: number, picture: string, scene
   [20, '盛放礼包', 18, 'gift_bloom', 'lake', diamond(180), coupon(8), item(POLLEN, 12)],
   [25, '丰收礼包', 30, 'gift_harvest', 'lilac', diamond(300), speedUp(25), item(LEAF_MOULD, 20)],
   [30, '花宴礼包', 45, 'gift_feast', 'sunset', diamond(450), speedUp(30), gold(10_000)],
-  [35, '花园主礼包', 68, 'gift_feast', 'petals', diamond(680), speedUp(40), gold(20_000)],
+  [35, '园主礼包', 68, 'gift_feast', 'petals', diamond(680), speedUp(40), gold(20_000)],
 ];
 const levelGifts = levels.map(
   ([level, name, yuan, picture, scene, ...rewardItems], i): Pack => ({

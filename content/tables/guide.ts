@@ -153,7 +153,11 @@ const guides: Guide[] = [
   },
   {
     id: PLANTING,
-    lessons: [gardener('新花的种子有了，种一块看看！'), does(tap(plot), at(Screen.seeds, 'flowe_0')), does(tap(plot))],
+    lessons: [
+      gardener('有新的花可以种了，种一块看看！'),
+      does(tap(plot), at(Screen.seeds, 'flowe_0')),
+      does(tap(plot)),
+    ],
   },
   {
     id: TaskGuide.shop,

@@ -43,6 +43,6 @@ export const guildRows: readonly Rows[] = [
     guild_leader: '会长',
     guild_deputy: '副会长',
     guild_elite: '精英',
-    guild_member: '会员',
+    guild_member: '成员',
   }),
 ];

@@ -42,7 +42,7 @@ export const townGuilds: readonly TownGuild[] = [
     joinApprove: true,
     people: peopleFrom(2, 3),
     isLeaderAway: true,
-    notice: '晚睡的花匠都在这里。',
+    notice: '晚睡的园丁都在这里。',
     condition: '夜猫子优先。',
   },
 ];

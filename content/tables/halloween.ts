@@ -96,7 +96,7 @@ const rungs: [number, CfgItem][] = [
   [1400, diamond(100)],
 ];
 const packs: [yuan: number, name: string, about: string, limit: number, ...rewards: CfgItem[]][] = [
-  [1, '小糖袋', '今天的甜一点点', 1, ...kitchen(12), diamond(10)],
+  [1, '小糖袋', '今天也甜一点点', 1, ...kitchen(12), diamond(10)],
   [6, '南瓜提篮', '够煮好几锅', 2, ...kitchen(45), diamond(60)],
   [18, '女巫的厨房', '整条街都闻得到香味', 2, ...kitchen(120), diamond(160), speedUp(8)],
   [30, '万圣大礼', '满满一车糖果', 2, ...kitchen(200), coupon(10), diamond(320)],
@@ -137,7 +137,7 @@ const help = helps({
   ],
   334: [
     '幽灵来了',
-    '点一下南瓜灯，灯光就往前飞。光和幽灵颜色一样，才能逗笑它。\n把一盏灯拖到另一盏上，两种颜色会混在一起：粉加黄是橙，黄加蓝是绿，粉加蓝是紫。\n有泡泡的幽灵，要先用泡泡的颜色把它戳破。\n别让幽灵跑到灯前面来！每天都有免费的捉鬼券。',
+    '点一下南瓜灯，灯光就往前飞。光和幽灵颜色一样，才能逗笑它。\n把一盏灯拖到另一盏上，两种颜色会混在一起：粉加黄是橙，黄加蓝是绿，粉加蓝是紫。\n有泡泡的幽灵，要先用泡泡的颜色把它戳破。\n别让幽灵跑到灯前面来！每天都有免费的幽灵券。',
   ],
 });
 
@@ -148,12 +148,12 @@ export const halloweenRows: readonly Rows[] = [
       ...candies.map(([name, icon, about], i) => ({ itemId: CANDIES[i], name, icon, about, quality: 3 })),
       { itemId: Sweet.sugar, name: '星光糖粉', icon: 'sweetSugar', about: '煮糖果用的，夜里会发光。', quality: 2 },
       { itemId: Sweet.paper, name: '彩条糖纸', icon: 'sweetPaper', about: '糖果的新衣裳。', quality: 2 },
-      { itemId: Shoot.ticket, name: '捉鬼券', icon: 'ghostTicket', about: '凭它可以去赶一次幽灵。', quality: 2 },
+      { itemId: Shoot.ticket, name: '幽灵券', icon: 'ghostTicket', about: '凭它可以和幽灵玩一局。', quality: 2 },
     ].map((row) => ({ ...row, type: ItemKind.Item })),
   ),
   items([
     { itemId: Sweet.score, name: '糖果积分', icon: 'sweetScore', type: ItemKind.EventPoint, quality: 3 },
-    { itemId: Shoot.best, name: '捉鬼纪录', icon: 'ghostBest', type: ItemKind.EventPoint, quality: 3 },
+    { itemId: Shoot.best, name: '幽灵纪录', icon: 'ghostBest', type: ItemKind.EventPoint, quality: 3 },
   ]),
   {
     Activity: [
@@ -267,7 +267,7 @@ export const halloweenRows: readonly Rows[] = [
     CN_2202: '积分排行',
     CN_2203: '糖果屋',
     CN_2204: '万圣礼包',
-    CN_2205: '花{0}，换一位孩子来敲门吗？',
+    CN_2205: '花{0}，换一个孩子来敲门吗？',
     CN_2206: '花{0}，让孩子马上回来吗？',
     CN_2210: '我的积分',
     CN_2211: '糖果积分',
@@ -290,7 +290,7 @@ export const halloweenRows: readonly Rows[] = [
     CN_2226: '这一局重新点亮过南瓜灯',
     CN_2227: '幽灵把灯吹灭了！花{0}重新点亮，接着玩吗？',
     CN_2228: '这一局',
-    mail_ghosts: '捉鬼高手',
+    mail_ghosts: '幽灵的好朋友',
     mail_ghosts_text: '你在“幽灵来了”里打出了好成绩！\n\n幽灵们玩得很开心，托我们把这些送给你。',
   }),
 ];

@@ -23,7 +23,7 @@ const pages: Page[] = [
     level: 1,
     name: '第一片花田',
     functionId: F.Plant,
-    words: '点一下空花田，选一朵花种下去。浇过水，花开得更快。',
+    words: '点一下空花田，选一朵花种下去。浇上水，花才会开。',
     gives: [Gold, Exp],
     reward: [gold(100), water(10)],
   },
@@ -77,7 +77,7 @@ const pages: Page[] = [
   },
   {
     level: 6,
-    name: '限时挑战',
+    name: '挑战订单',
     functionId: F.Flower_Challenge,
     words: '有些客人特别着急。在时间结束前交齐他们要的花，谢礼特别丰厚。',
     gives: [Diamond, SpeedUp],

@@ -16,7 +16,7 @@ const of = (type: number, rows: [itemId: number, name: string, icon: string, abo
 export const itemRows = items([
   ...of(Currency, [
     [FixedItemId.Diamond, '钻石', 'diamond', '闪闪发亮，什么都能换。', [1038, 1040, 1026]],
-    [FixedItemId.Gold, '金币', 'coin', '卖花得来的辛苦钱。', [1014, 1023]],
+    [FixedItemId.Gold, '金币', 'coin', '每一枚都是卖花攒下来的。', [1014, 1023]],
     [FixedItemId.Exp, '经验', 'star', '攒够了就会升级。', [1014]],
     [12000002, '充值积分', 'medal'],
     [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069, 1021]],
@@ -25,7 +25,7 @@ export const itemRows = items([
     [60010004, '成长基金', 'envelope'],
     [60010005, '双倍收益', 'star'],
     [FixedItemId.MonthCardPoint, '月卡积分', 'medalSilver'],
-    [60010007, '种植特权', 'ribbon'],
+    [60010007, '播种特权', 'ribbon'],
     [FixedItemId.MagicCardPoint, '魔法月卡积分', 'medal'],
     [60010009, '高级成长基金', 'envelope'],
     [60010010, '至尊成长基金', 'envelope'],

@@ -33,7 +33,7 @@ const WORK: readonly Work[] = [
   ['完成{0}份鲜花订单', 'envelope', TaskType.ordered, MIDDLE, 4, 9, 6],
   ['插好{0}束花', 'ribbon', TaskType.vases, MIDDLE, 8, 4.5, 6],
   ['满足{0}位客人的心愿', 'heart', TaskType.served, HARD, 5, 12, 8],
-  ['摆出{0}束花', 'stall', TaskType.displayed, MIDDLE, 8, 4, 6],
+  ['把{0}束花摆上花架', 'stall', TaskType.displayed, MIDDLE, 8, 4, 6],
   ['培育出{0}种花', 'pot', TaskType.bred, HARD, 2, 30, 12],
 ];
 
@@ -60,7 +60,7 @@ const box = (quality: number, cost: CfgItem, rewardItems: CfgItem[]) => ({
 const key = (count: number) => item(FixedItemId.LeagueKey, count);
 
 /** Guilds from elsewhere, which fill the groups. */
-const ROBOTS = ['松果花会', '星芒花会', '小溪花会', '蒲公英会', '四叶草会', '月光花会', '蜂蜜花会', '风铃花会'];
+const ROBOTS = ['松果花坊', '星芒花坊', '小溪花坊', '蒲公英花坊', '四叶草花坊', '月光花坊', '蜂蜜花坊', '风铃花坊'];
 
 /** Arrangements of the first vases, each with three flowers that go well together. */
 const BEDS: readonly [recipe: number, count: number][] = [
@@ -143,13 +143,13 @@ export const leagueRows: readonly Rows[] = [
   },
   texts({
     ...Object.fromEntries(ROBOTS.map((name, i) => [`leagueRobot_${i + 1}`, name])),
-    leagueHelper_1: '小羊学徒',
+    leagueHelper_1: '学徒小羊',
     leagueHelper_2: '花婶',
 
     // The map
     CN_967: '联赛宝箱',
     CN_969: '赛季结束啦！',
-    CN_970: '你的公会征战了{0}，送你一个头像框',
+    CN_970: '你的公会打完了{0}，送你一个头像框',
     CN_971: '公会联赛',
     CN_972: '历届战绩',
     CN_973: '距离下一场还有{0}',
@@ -176,14 +176,14 @@ export const leagueRows: readonly Rows[] = [
     CN_924: '还能购买{0}次',
     CN_925: '{0}正在做：{1}',
     CN_926: '贡献榜',
-    CN_927: '每位会员完成的任务和赢得的积分',
+    CN_927: '每位成员完成的任务和赢得的积分',
     CN_944: '要放弃这个任务吗？进度不会保留。',
     CN_945: '刚放弃过任务，还要等',
     CN_946: '接下这个任务吗？要在时限内完成哦。',
     CN_962: '购买次数已经用完了',
     CN_2047: '大家最近的记录都在这里',
-    CN_2253: '{0} {1}完成了{3}号任务「{2}」，赢得{4}积分',
-    CN_2254: '{0} {1}放弃了{3}号任务「{2}」',
+    CN_2253: '{0} {1}完成了{3}号任务“{2}”，赢得{4}积分',
+    CN_2254: '{0} {1}放弃了{3}号任务“{2}”',
 
     // The beds
     CN_929: '联赛花台',

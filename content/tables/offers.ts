@@ -43,7 +43,7 @@ const firstOffers: FirstOffer[] = [
     ],
   },
   {
-    name: '次充好礼',
+    name: '二充好礼',
     price: price(30, 98),
     atOnce: [diamond(300)],
     extra: [speedUp(10)],
@@ -212,7 +212,7 @@ export const offerRows: readonly Rows[] = [
     CN_994: '{0}后可以领取',
 
     // All purchases together
-    CN_367: '累积礼',
+    CN_367: '累计好礼',
     CN_368: '每次充值都算数，攒够就送',
     CN_369: '去充值',
 

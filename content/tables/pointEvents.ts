@@ -13,7 +13,7 @@ const activityOf = (functionId: number) => functionId * 10_000 + 1;
 const goals: [functionId: number, name: string, about: string, point: string, offers: [number, CfgItem][]][] = [
   [
     F.Personal_Goal1,
-    '勤劳花匠',
+    '巧手园丁',
     '浇水、收花、卖花，都能得到小铃兰',
     '小铃兰',
     [

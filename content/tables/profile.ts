@@ -125,7 +125,7 @@ export const profileRows: readonly Rows[] = [
   ),
   texts({
     ...Object.fromEntries(FRAMES.map(({ name, art }) => [`frameName_${art}`, name])),
-    [HINT]: '在背包的「合成」里做一个吧',
+    [HINT]: '在仓库的“合成”里做一个吧',
     frameHint_rank: '每周排行的第一名才有',
     frameHint_league: '公会联赛的赛季奖励',
 
@@ -138,19 +138,19 @@ export const profileRows: readonly Rows[] = [
     CN_570: '等级',
     CN_586: '抓到{0}只小兔',
     CN_573: '使用',
-    CN_301: '遇见{0}以后就能使用',
+    CN_301: '有了{0}的花卡就能使用',
     CN_670: '解锁这一排花台',
     CN_671: '要用{0}解锁这一排花台吗？',
     CN_654: '选一朵花',
     CN_672: '每种花在花厅里只能摆一朵',
-    CN_878: '没有取得新的头像和昵称',
+    CN_878: '没能更新头像和昵称，请稍后再试',
     CN_863: '你还没有绑定账号。现在重新登录，可能会找不回这座花园。',
     CN_861: '仍要登录',
     CN_865: '要回到登录页，换一个账号吗？',
     CN_2365: '要回到登录页，换一种方式登录吗？',
 
     // The bag, and what is made of the things in it
-    CN_554: '背包',
+    CN_554: '仓库',
     CN_302: '道具',
     CN_990: '合成',
     CN_518: '选材料',

@@ -40,7 +40,7 @@ const exchanges: DrawEvent['exchanges'] = [
 ];
 const packs: DrawEvent['packs'] = [
   ['春风小礼', 1, DAY, 1, kite(3), gold(300)],
-  ['一线风筝', 6, DAY, 2, kite(10), speedUp(5)],
+  ['一串风筝', 6, DAY, 2, kite(10), speedUp(5)],
   ['踏青食盒', 30, All, 5, kite(55), diamond(100)],
   ['满园春色', 68, All, -1, kite(130), diamond(300), blossom(20)],
 ];

@@ -11,7 +11,7 @@ export const voteRows: readonly Rows[] = [
     { itemId: CAST, name: '投出的票', icon: 'voteCast', type: ItemKind.Item, quality: 2 },
     {
       itemId: TICKET,
-      name: '投票花签',
+      name: '投票券',
       icon: 'voteTicket',
       about: '完成每日任务就能得到。',
       source: [1040],
@@ -44,7 +44,7 @@ export const voteRows: readonly Rows[] = [
   },
   texts({
     helpWords_343:
-      '两束花，你更喜欢哪一束？选好以后，用投票花签为它投票。完成每日任务就能得到花签。\n投票结束时，票数多的一束获胜，支持它的人按自己投出的票数分享奖池。\n投票的人越多，花车礼买得越多，奖池就越大。',
+      '两束花，你更喜欢哪一束？选好以后，用投票券为它投票。完成每日任务就能得到投票券。\n投票结束时，票数多的一束获胜，支持它的人按自己投出的票数分享奖池。\n投票的人越多，花车礼买得越多，奖池就越大。',
     vote_none: '还没有人买过礼包',
     vote_mine: '我支持它',
     vote_all: '全部',

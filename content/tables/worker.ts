@@ -91,24 +91,24 @@ export const workerRows: readonly Rows[] = [
     [
       {
         itemId: WorkerItem.ticket,
-        name: '花匠奖券',
+        name: '园丁奖券',
         icon: 'ticket',
         about: '在园丁节抽奖用，节日结束就没有用了。',
         source: waysOf({ activityId: WORKER, ways }),
       },
-      { itemId: WorkerItem.badge, name: '花匠徽章', icon: 'medal', about: '抽奖时得到，在园丁节的集市里用。' },
+      { itemId: WorkerItem.badge, name: '园丁徽章', icon: 'medal', about: '抽奖时得到，在园丁节的集市里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   helps({
     378: [
       '园丁节',
-      '用花匠奖券抽奖，每抽一次都会得到花匠徽章，徽章可以在集市里用。\n每天的任务都送奖券。五十次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。',
+      '用园丁奖券抽奖，每抽一次都会得到园丁徽章，徽章可以在集市里用。\n每天的任务都送奖券。五十次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。',
     ],
   }),
   texts({
     ...Object.fromEntries(packs.map(([name], i) => [`worker_pack_${i + 1}`, name])),
     worker_story:
-      '一年里有那么一天，花园把门一开，所有的花匠都不用干活。\n浇水壶挂在墙上，铲子靠在门边，连草帽也摘下来晒太阳。\n可是没过多久，就有人忍不住去看自己的花苗，接着是第二个、第三个。\n到了傍晚，大家又都蹲在了田里，手上沾着泥，脸上笑着。\n这就是园丁节。',
+      '一年里有那么一天，花园把门一开，所有的园丁都不用干活。\n浇水壶挂在墙上，铲子靠在门边，连草帽也摘下来晒太阳。\n可是没过多久，就有人忍不住去看自己的花苗，接着是第二个、第三个。\n到了傍晚，大家又都蹲在了田里，手上沾着泥，脸上笑着。\n这就是园丁节。',
     CN_2367: '节日礼包',
     CN_2368: '徽章集市',
     CN_2369: '去抽奖',

@@ -100,7 +100,7 @@ export const guildBuyChooseView = component(
   {
     ...dialog(CHOICE),
     ...field(60, CHOICE.top + 74, 630),
-    input: input('输入花名查找', { maxLength: 10 }).box(86, CHOICE.top + 90, 576, 44),
+    input: input('搜索花名', { maxLength: 10 }).box(86, CHOICE.top + 90, 576, 44),
     list: list(guildBuyChooseItem, 'flowRow', { lineGap: 14, columnGap: 14, selection: 'none' }).box(
       50,
       CHOICE.top + 164,

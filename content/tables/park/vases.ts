@@ -24,7 +24,7 @@ export const vasesRows: Rows[] = [
   ...scoreGame({
     gameId: GameId.FLOWER,
     name: '插满花瓶',
-    rule: '左边的花瓶慢慢往上走，上面写着要什么花、要几枝。\n从右边拖一枝花，放进要它的花瓶里。\n时间到之前插满所有花瓶，就赢了。花瓶后来会走得快一点。',
+    rule: '左边的花瓶慢慢往上走，上面写着要什么花、要几朵。\n从右边拖一朵花，放进要它的花瓶里。\n时间到之前插满所有花瓶，就赢了。花瓶后来会走得快一点。',
     limitTime: 90,
     successItems: [tickets(25)],
   }),

@@ -110,7 +110,7 @@ it('leads from a thing to where it comes from', async () => {
   await tap(btn_do);
   const { list, titleLab, countLab } = view(ItemSourceModule);
   const way = list.getChildAt(0);
-  expect([openIds(), titleLab.text, list.numItems, way.nameLab.text]).toEqual([[213], '道具来源', 1, '种植']);
+  expect([openIds(), titleLab.text, list.numItems, way.nameLab.text]).toEqual([[213], '道具来源', 1, '播种']);
   expect(countLab.text).toBe(String(Mgr.data.getItemCount(ROSE)));
   await tap(way.btn_go);
   expect(openIds()).toEqual([]);
