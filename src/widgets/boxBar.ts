@@ -9,7 +9,7 @@ import type { GObject } from '../engine/toolkit/object';
 import type { GProgressBar } from '../engine/toolkit/progressBar';
 import { Claim, claimOf, showClaim } from './claims';
 import { coverWindow, renderPbAndSlider } from './render/fit';
-import { partOf, type Reward, rewardList } from './rewards';
+import { partOf, type Reward, type RewardSlot, rewardList } from './rewards';
 import { TopEffectPlay } from './topEffectPlay';
 
 /** Comes out of an opened box. */
@@ -32,7 +32,7 @@ export interface BoxScreen {
   pb: GProgressBar;
   blackRect: GObject;
   /** `gouImg` points at the box. */
-  rewardInfo: GObject & { desLab: GObject; rewardList: GList; gouImg?: GObject };
+  rewardInfo: GObject & { desLab: GObject; rewardList: GList<RewardSlot & GObject>; gouImg?: GObject };
 }
 export interface BoxStep {
   /** The points that open it. */

@@ -116,7 +116,7 @@ export const claimOrder = <T>(things: readonly T[], claim: (thing: T) => Claim):
 /** Steps that are reached one after the other, in their own order: points, purchases, days. */
 export function stepList<Step>(
   screen: BaseRender,
-  list: GList,
+  list: GList<ClaimRow & GObject>,
   read: (step: Step) => ClaimData,
 ): ItemListRender<Step, ClaimRow & GObject> {
   return screen.list(list, (row: ClaimRow & GObject, step: Step) => drawClaim(screen, row, read(step)));

@@ -8,11 +8,11 @@ const TURN_SOUND = 'Sound_Common_05';
 type Dot = GObject & { yesImg: GObject };
 
 interface Options<Item, Cell extends GObject> {
-  list: GList;
+  list: GList<Cell>;
   btn_left: GObject;
   btn_right: GObject;
   /** A dot for each page, or its number. */
-  pageList?: GList;
+  pageList?: GList<Dot>;
   pageLab?: GObject;
   perPage: number;
   draw(cell: Cell, item: Item): void;

@@ -61,7 +61,7 @@ export function showPodium(screen: BaseRender, podium: Podium, entries: readonly
 }
 
 /** The ranked players, and the player's own row, which is there also when he isn't among them. */
-export function rankList(screen: BaseRender, list: GList, own?: RankRow) {
+export function rankList(screen: BaseRender, list: GList<RankRow & GObject>, own?: RankRow) {
   const rows = screen.list(list, (row: RankRow & GObject, entry: RankEntry) => drawRank(screen, row, entry));
   return {
     /** `value` is the player's, as the client knows it. */

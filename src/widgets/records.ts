@@ -11,7 +11,7 @@ export type RecordRow = GObject & { desLab: GObject };
  */
 export function recordList<Record, Row extends RecordRow = RecordRow>(
   screen: BaseRender,
-  list: GList,
+  list: GList<Row>,
   words: (record: Record) => string,
   draw?: (row: Row, record: Record) => void,
 ): ItemListRender<Record, Row> {

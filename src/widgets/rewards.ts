@@ -94,7 +94,7 @@ export function showRewards(
 /** A list whose cells are slots. */
 export const rewardList = (
   screen: BaseRender,
-  list: GList,
+  list: GList<RewardSlot & GObject>,
   options?: SlotOptions,
 ): ItemListRender<Reward, RewardSlot & GObject> =>
   screen.list(list, (slot: RewardSlot & GObject, reward: Reward) => showReward(screen, slot, reward, options));

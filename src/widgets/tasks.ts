@@ -6,7 +6,8 @@ import { Mgr } from '../core/session/locator/mgr';
 import type { TaskInfo } from '../core/session/records/taskInfo';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
-import { type Claim, type ClaimData, claimOf, claimOrder, stepList } from './claims';
+import type { GObject } from '../engine/toolkit/object';
+import { type Claim, type ClaimData, type ClaimRow, claimOf, claimOrder, stepList } from './claims';
 
 /** What the tables of tasks have in common. */
 interface TaskRow {
@@ -22,7 +23,7 @@ const claimOfTask = ({ isComplete, isFinish }: TaskInfo): Claim => claimOf(isCom
 /** Shows tasks with progress, rewards and the button that takes them or leads to where they are done. */
 export function taskList(
   screen: BaseRender,
-  list: GList,
+  list: GList<ClaimRow & GObject>,
   rowOf: (taskId: number) => TaskRow | undefined,
   take: (task: TaskInfo) => void,
 ): { show(tasks: readonly TaskInfo[]): void } {

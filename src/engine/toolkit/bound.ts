@@ -48,9 +48,11 @@ type Base<K, Names extends PropertyKey> = K extends keyof ComponentClasses
 
 type Field<Part> = Part extends { readonly is: 'component'; readonly of: infer Of extends Declared }
   ? Bound<Of>
-  : Part extends { readonly is: infer K extends keyof ChildClasses }
-    ? ChildClasses[K]
-    : GComponent;
+  : Part extends { readonly is: 'list'; readonly of: infer Of extends Declared }
+    ? GList<Bound<Of>>
+    : Part extends { readonly is: infer K extends keyof ChildClasses }
+      ? ChildClasses[K]
+      : GComponent;
 
 /** The instance of a declared component, with its controllers and children as typed fields. */
 export type Bound<D extends Declared> = Base<D['kind'], keyof D['children'] | keyof D['controllers']> & {

@@ -16,7 +16,10 @@ import { VirtualCells } from './virtualCells';
  * Items of one kind, or a few, in rows, columns or pages. Its children are its items. In a virtual list only those in
  * view exist, so a child's index isn't the index of its item.
  */
-export class GList extends GComponent implements LayoutRules {
+export class GList<Cell = any> extends GComponent implements LayoutRules {
+  /** Types only: what its items are. */
+  declare readonly cell: Cell;
+
   itemRenderer: ((index: number, item: any) => void) | null = null;
   /** Address of the component for an item, where they differ. */
   itemProvider: ((index: number) => string) | null = null;

@@ -13,7 +13,6 @@ import type { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
-import type { GList } from '../../engine/toolkit/list';
 import type { GTextField } from '../../engine/toolkit/textField';
 import { rewardList } from '../../widgets/rewards';
 import { canBuyRightCard, offerRightCard } from './videos/rightCard';
@@ -45,7 +44,7 @@ export class BonusOffer {
   }
 
   /** Answers whether there is anything to offer. */
-  show(list: GList, label: GTextField, rewards: readonly CfgItem[] | undefined): boolean {
+  show(list: Parameters<typeof rewardList>[1], label: GTextField, rewards: readonly CfgItem[] | undefined): boolean {
     this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
     if (this.kind === VideoShare.None) return false;
     rewardList(this.screen, list).render(rewards);

@@ -47,7 +47,7 @@ type MediatorOf<P extends keyof Packages, C extends keyof Packages[P], Data> = n
 
 /** Declares a screen. A feature exports the list of its screens; the start of the program registers them all. */
 export const defineScreen = <Id extends number, P extends keyof Packages, C extends string & keyof Packages[P], Data>(
-  screen: Screen<any, Data> & { id: Id; package: P; component: C; mediator: MediatorOf<P, C, Data> },
+  screen: Omit<Screen<any, Data>, 'mediator'> & { id: Id; package: P; component: C; mediator: MediatorOf<P, C, Data> },
 ): Screen<any, Data> & { id: Id } => screen;
 
 /** The same for rooms with many screens that look alike: each is a row. */

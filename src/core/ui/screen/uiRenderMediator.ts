@@ -177,7 +177,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = any> extends M
 
   /** Fills a list of the screen from an array: see `render` of what it gives. */
   list<Item, Cell extends GObject = any>(
-    list: GList,
+    list: GList<Cell>,
     draw: (cell: Cell, item: Item, index: number) => void,
     tap?: (cell: Cell, item: Item) => void,
   ): ItemListRender<Item, Cell> {

@@ -32,7 +32,7 @@ export class CardLadder {
   /** `offer` sells the card. A screen that shows the highest tier by itself says so. */
   constructor(
     private readonly screen: BaseRender,
-    list: GList,
+    list: GList<TierRow>,
     private readonly activityId: number,
     private readonly offer: () => void,
     isLastApart = false,

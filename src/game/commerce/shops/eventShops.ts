@@ -12,7 +12,8 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GLoader } from '../../../engine/toolkit/loader';
-import { showGoods } from '../../../widgets/goods';
+import type { GObject } from '../../../engine/toolkit/object';
+import { type GoodsCell, showGoods } from '../../../widgets/goods';
 import { itemList } from '../../../widgets/render/texts';
 import { partOf } from '../../../widgets/rewards';
 import { purchase } from '../purchases';
@@ -38,7 +39,7 @@ export const giftShop = (page: RechargePage): Shop<Cfg<'PaymentActivityShop'>> =
 /** Sells on a screen what the event exchanges. */
 export function sellExchanges(
   screen: BaseRender,
-  list: GList,
+  list: GList<GObject & GoodsCell>,
   activityId: number,
   rows = Mgr.cfg.getExchangeShopCfgByActivityId(activityId),
 ): void {
@@ -49,7 +50,12 @@ export function sellExchanges(
 }
 
 /** Sells on a screen the gift packs of the event. */
-export function sellGifts(screen: BaseRender, list: GList, activityId: number, page: RechargePage): void {
+export function sellGifts(
+  screen: BaseRender,
+  list: GList<GObject & GoodsCell>,
+  activityId: number,
+  page: RechargePage,
+): void {
   const offers = new OfferList(screen, list, giftShop(page), (cell, pack) => {
     showGoods(screen, cell, pack);
     const seal = partOf<GLoader>(cell, 'zkImg');

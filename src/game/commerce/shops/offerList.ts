@@ -19,7 +19,7 @@ export class OfferList<O extends Offer, Cell extends GObject & PriceCell = GObje
   /** `dress` shows what an offer brings, in cells that have parts of their own for it. */
   constructor(
     private readonly screen: BaseRender,
-    list: GList,
+    list: GList<Cell>,
     private readonly shop: Shop<O>,
     private readonly dress: (cell: Cell, offer: O, isGone: boolean) => void = (cell, offer) =>
       showGoods(screen, cell as GObject & GoodsCell, offer),

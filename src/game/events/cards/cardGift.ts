@@ -1,4 +1,4 @@
-import type { cardGiftTabItem, cardGiftView } from '../../../../interface/card';
+import type { cardGiftItem, cardGiftTabItem, cardGiftView } from '../../../../interface/card';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -24,7 +24,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
   private index = -1;
   private wanted = 0;
   private tabs!: ItemListRender<Pool>;
-  private offers!: OfferList<Pack>;
+  private offers!: OfferList<Pack, Bound<typeof cardGiftItem>>;
   /** The packs of a tab stay while the screen is open. */
   private readonly packs = new Map<Pool, readonly Pack[]>();
   /** How often its packs were bought is asked once for each tab. */

@@ -7,8 +7,9 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
+import type { GLoader } from '../../../engine/toolkit/loader';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { timeLeft } from '../pages/dresses';
+import { type Label, timeLeft } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { ChrisComposeMediator, ChrisSpeedMediator } from './compose';
 import { ChrisRecordMediator, ChrisVisitMediator } from './friends';
@@ -19,7 +20,9 @@ const F = ActAndFunType;
 
 /** How much the player has of the things that are spent here. */
 const purse =
-  (...parts: [icon: string, count: string, item: 'pointId1' | 'pointId2'][]): Dress =>
+  <Icon extends string, Count extends string>(
+    ...parts: [icon: Icon, count: Count, item: 'pointId1' | 'pointId2'][]
+  ): Dress<Record<Icon, GLoader> & Record<Count, Label>> =>
   (page, ui) => {
     const draw = () => {
       for (const [icon, count, item] of parts) {
@@ -31,13 +34,13 @@ const purse =
     draw();
   };
 const shopPurse = purse(['iconLoader1', 'countLab1', 'pointId1'], ['iconLoader2', 'countLab2', 'pointId2']);
-const openShop: Dress = (page, ui, activity) => {
+const openShop: typeof shopPurse = (page, ui, activity) => {
   Mgr.local.addTodayOpen(TodayOpenType.CHRIS_SHOP);
   page.dispatch(MainCmd.REDPOINT_CHRIS);
   shopPurse(page, ui, activity);
 };
 
-const tellTime: Dress = (page, ui) => page.showTime(ui.timeLab, timeLeft);
+const tellTime: Dress<{ timeLab: Label }> = (page, ui) => page.showTime(ui.timeLab, timeLeft);
 
 const inChristmas = { package: 'christmas' } as const;
 

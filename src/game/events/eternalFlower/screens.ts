@@ -6,7 +6,9 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ActivityCmd, CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
-import { purse } from '../pages/dresses';
+import type { GLoader } from '../../../engine/toolkit/loader';
+import type { GObject } from '../../../engine/toolkit/object';
+import { type Label, type Purse, purse } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { EternalFlowerMediator } from './hall';
 import { EternalFlowerTipMediator } from './invitation';
@@ -16,11 +18,11 @@ import { EternalItem } from './plan';
 const F = ActAndFunType;
 
 /** The hall counts anew what the player has when one of its pages closes. */
-const telling: Dress = (page) => page.onRelease(() => page.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
+const telling: Dress<unknown> = (page) => page.onRelease(() => page.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
 
 /** A page that sells, before a wall of its own. */
 const stall =
-  (wall: string, itemId: number, flag: string): Dress =>
+  (wall: string, itemId: number, flag: string): Dress<Purse & { bgLoader: GLoader }> =>
   (page, ui, activity) => {
     page.textureMgr.addPanelBg(ui.bgLoader, wall);
     purse(itemId, flag, 'REDPOINT_EF')(page, ui, activity);
@@ -40,7 +42,11 @@ class EternalFlowerShopMediator extends exchangePage(
 }
 
 /** What was spent meanwhile, in the middle below the list. */
-const spent: Dress = (page, { width, desLab, rpImg, countLab }, { activityId }) => {
+const spent: Dress<Record<'desLab' | 'rpImg' | 'countLab', Label> & GObject> = (
+  page,
+  { width, desLab, rpImg, countLab },
+  { activityId },
+) => {
   const parts = [desLab, rpImg, countLab];
   const draw = () => {
     countLab.text = String(Math.floor(Mgr.data.Main.Recharge.activityMoney(activityId)));

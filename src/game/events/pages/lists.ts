@@ -11,7 +11,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GObject } from '../../../engine/toolkit/object';
-import { type ClaimData, claimOf, claimOrder, stepList } from '../../../widgets/claims';
+import { type ClaimData, type ClaimRow, claimOf, claimOrder, stepList } from '../../../widgets/claims';
+import type { GoodsCell } from '../../../widgets/goods';
 import { type RankRow, rankList } from '../../../widgets/ranks';
 import { partOf } from '../../../widgets/rewards';
 import { taskList } from '../../../widgets/tasks';
@@ -26,12 +27,13 @@ import { EventPage } from './eventPage';
 // shows is filled by `dress`. Words that never change stand in the component.
 
 const FLIES = 1;
-type View = GComponent & { list: GList };
-export type Dress<UI = any> = (page: EventPage<any>, ui: UI, activity: Cfg<'Activity'>) => void;
+/** A page with a list of such rows. */
+type ListOf<Row> = GComponent & { list: GList<Row & GObject> };
+export type Dress<UI> = (page: EventPage<any>, ui: UI, activity: Cfg<'Activity'>) => void;
 
 /** A page that has one list. */
-const listPage = (functionId: number, fill: Dress<View>, dress?: Dress) =>
-  class extends EventPage<View> {
+const listPage = <View extends GComponent, More>(functionId: number, fill: Dress<View>, dress?: Dress<More>) =>
+  class extends EventPage<View & NoInfer<More>> {
     protected readonly functionId = functionId;
     protected begin(activity: Cfg<'Activity'>): void {
       dress?.(this, this.ui, activity);
@@ -40,17 +42,25 @@ const listPage = (functionId: number, fill: Dress<View>, dress?: Dress) =>
   };
 
 /** What the event sells for money. */
-export const giftPage = (functionId: number, page: RechargePage, dress?: Dress) =>
-  listPage(functionId, (screen, { list }, { activityId }) => sellGifts(screen, list, activityId, page), dress);
-
-/** What it exchanges for its own things. */
-export const exchangePage = (functionId: number, dress?: Dress) =>
-  listPage(functionId, (screen, { list }, { activityId }) => sellExchanges(screen, list, activityId), dress);
-
-export const taskPage = (functionId: number, dress?: Dress) =>
+export const giftPage = <More>(functionId: number, page: RechargePage, dress?: Dress<More>) =>
   listPage(
     functionId,
-    (screen, { list }, { activityId }) => {
+    (screen, { list }: ListOf<GoodsCell>, { activityId }) => sellGifts(screen, list, activityId, page),
+    dress,
+  );
+
+/** What it exchanges for its own things. */
+export const exchangePage = <More>(functionId: number, dress?: Dress<More>) =>
+  listPage(
+    functionId,
+    (screen, { list }: ListOf<GoodsCell>, { activityId }) => sellExchanges(screen, list, activityId),
+    dress,
+  );
+
+export const taskPage = <More>(functionId: number, dress?: Dress<More>) =>
+  listPage(
+    functionId,
+    (screen, { list }: ListOf<ClaimRow>, { activityId }) => {
       const tasks = taskList(
         screen,
         list,
@@ -66,10 +76,10 @@ export const taskPage = (functionId: number, dress?: Dress) =>
   );
 
 /** Rewards for the money that was spent meanwhile. `moneyLab`, or else `desLab`, tells how much that is. */
-export const spendingPage = (functionId: number, dress?: Dress) =>
+export const spendingPage = <More>(functionId: number, dress?: Dress<More>) =>
   listPage(
     functionId,
-    (screen, ui: View, { activityId }) => {
+    (screen, ui: ListOf<ClaimRow>, { activityId }) => {
       const { Recharge } = Mgr.data.Main;
       // A page that has a `countLab` lays out the amount itself.
       const total = 'countLab' in ui ? undefined : partOf<GObject>(ui, 'moneyLab', 'desLab');
@@ -100,10 +110,10 @@ export const spendingPage = (functionId: number, dress?: Dress) =>
   );
 
 /** Who has gained most. `myInfo` is the player's own row, and `btn_info` leads to what each place is rewarded with. */
-export const rankPage = (functionId: number, dress?: Dress) =>
+export const rankPage = <More>(functionId: number, dress?: Dress<More>) =>
   listPage(
     functionId,
-    (screen, ui: View & { myInfo?: RankRow; btn_info?: GObject }, activity) => {
+    (screen, ui: ListOf<RankRow> & { myInfo?: RankRow; btn_info?: GObject }, activity) => {
       const { activityId } = activity;
       const { Activity } = Mgr.data;
       const ranks = rankList(screen, ui.list, ui.myInfo);

@@ -5,7 +5,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
-import { purse, untilMidnight } from '../pages/dresses';
+import { type Label, type Purse, purse, tellMidnight, untilMidnight } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { SpringCollectMediator } from './album';
 import { SpringCardMediator } from './draw';
@@ -15,7 +15,7 @@ import { SpringItem } from './plan';
 
 const { SPRING, ACT_Reward } = ActAndFunType;
 
-const gifts: Dress = (page, ui, activity) => {
+const gifts: Dress<Purse & { desLab: Label }> = (page, ui, activity) => {
   purse(SpringItem.kite, TodayOpenType.SPRING_GIFT, 'REDPOINT_SPRING')(page, ui, activity);
   untilMidnight(page, ui.desLab, Words.CN_2030);
 };
@@ -60,7 +60,7 @@ export const later: Feature = {
       ...inSpring,
       id: ModuleId.SpringTaskModule,
       component: 'springTaskView',
-      mediator: taskPage(SPRING, (page, ui) => untilMidnight(page, ui.desLab)),
+      mediator: taskPage(SPRING, tellMidnight),
     }),
     defineScreen({
       ...inSpring,

@@ -4,7 +4,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
-import { purse, untilMidnight } from '../pages/dresses';
+import { type Label, type Purse, purse, tellMidnight, untilMidnight } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { WorkerCardMediator } from './draw';
 import { WorkerMediator } from './hub';
@@ -12,7 +12,7 @@ import { WorkerItem } from './plan';
 
 const F = ActAndFunType;
 
-const gifts: Dress = (page, ui, activity) => {
+const gifts: Dress<Purse & { desLab: Label }> = (page, ui, activity) => {
   purse(WorkerItem.ticket, TodayOpenType.WORKER_GIFT, 'REDPOINT_WORKER')(page, ui, activity);
   untilMidnight(page, ui.desLab);
 };
@@ -44,7 +44,7 @@ export const later: Feature = {
       ...inWorkshop,
       id: ModuleId.WorkerTaskModule,
       component: 'workerTaskView',
-      mediator: taskPage(F.WORKER, (page, ui) => untilMidnight(page, ui.desLab)),
+      mediator: taskPage(F.WORKER, tellMidnight),
     }),
     defineScreen({
       ...inWorkshop,

@@ -27,7 +27,7 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
   private bands: Cfg<'RankDailyReward'>[] = [];
   /** Each rank is asked for once while the screen is open. */
   private readonly asked = new Set<number>();
-  private tabs!: ItemListRender<Game, Tab>;
+  private tabs!: ItemListRender<Game>;
   private rows!: ItemListRender<DailyRankUser, Row>;
 
   override awake(): void {
