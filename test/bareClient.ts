@@ -53,7 +53,7 @@ export class BareClient {
   readonly connection: Connection;
 
   constructor(
-    private readonly game: TestGame,
+    private readonly game: Pick<TestGame, 'server'>,
     readonly id: number,
   ) {
     this.connection = game.server.join(id, {
@@ -89,6 +89,16 @@ export class BareClient {
     const [answer, message] = this.heard.slice(before).find(([name]) => !name.startsWith('S_WS_DATA')) ?? [];
     if (answer !== `S_${name.slice(2)}`) throw message?.code ?? `no reply to ${name}`;
     return message;
+  }
+
+  /** The reply to a request; nothing when it is refused. */
+  answer<N extends RequestName>(name: N, request: Draft<Messages[N]>): Messages[ReplyTo<N>] | null {
+    try {
+      return this.ask(name, request);
+    } catch (code) {
+      if (typeof code !== 'number') throw code;
+      return null;
+    }
   }
 
   /** The code with which a request is refused; 0 when it is not. */

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { Config } from '../src/core/config/constants';
 import { ConfigMgr, readGameData } from '../src/core/config/gameData';
+import { TaskType } from '../src/core/config/ids';
 import { ConfigCenter } from '../src/core/config/tableCentre';
 import { checkTables } from './checkTables';
 import { buildGameData, gameTables } from './gameData';
@@ -21,6 +22,7 @@ it('names each fault', () => {
   data.CommonConfig.data = data.CommonConfig.data.filter(({ id }) => id !== 1049);
   Object.assign(data.Item.data[0], { colour: 1, price: '5', itemName: 'N0', source: [77] });
   data.Item.data.push({ ...data.Item.data[1] }, { quality: 1 });
+  data.Training.data[12].taskType = TaskType.bedUnlocked;
   const id = data.Item.data[0].itemId;
   expect(checkTables(data, ['CN_nowhere'])).toEqual([
     'Itme: there is no such table',
@@ -29,6 +31,7 @@ it('names each fault', () => {
     'CommonConfig 1049: missing',
     'ClientCn CN_nowhere: missing',
     'UserLevel 5: missing',
+    'Training 13: asks for what a player may have already',
     `Item ${id}: itemName names ClientCn N0, which is missing`,
     `Item ${id}: price can't hold "5"`,
     `Item ${id}: source names GetWay 77, which is missing`,

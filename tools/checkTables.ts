@@ -1,5 +1,6 @@
 import { requiredRows } from '../src/core/config/constants';
 import type { GameData } from '../src/core/config/gameData';
+import { TaskType } from '../src/core/config/ids';
 import { type TableName, tables } from '../src/core/config/tables';
 import type { Cell, CfgItem } from '../src/core/config/tables/cells';
 
@@ -26,6 +27,19 @@ const FIRST_SCREENS: TableName[] = [
   'UserLevel',
   'FlowerOrderName',
 ];
+
+/** Tasks of these tables count only what is done after they have begun. */
+const FRESH_TASKS: TableName[] = ['Training', 'DailyTask', 'LimitTask', 'TreeTask', 'GuildCompetitionTask'];
+/** Of this there is only so much: who has it all could never do such a task. */
+const RUNS_OUT: readonly unknown[] = [
+  TaskType.bred,
+  TaskType.unlocked,
+  TaskType.levelled,
+  TaskType.decorated,
+  TaskType.bedUnlocked,
+];
+/** The first new flower is bred with the guide, before there is anything else to breed. */
+const GUIDED_TASK = 4;
 
 /** Everything that is wrong with the tables, a line each. */
 export function checkTables(data: GameData, usedTexts: Iterable<string> = []): string[] {
@@ -56,6 +70,11 @@ export function checkTables(data: GameData, usedTexts: Iterable<string> = []): s
     const first = name === 'UserLevel' ? 1 : 0;
     for (let i = 0; i < keys.get(name)!.size; i++) need(name, first + i);
   }
+
+  for (const name of FRESH_TASKS)
+    for (const { taskType, [tables[name].key]: id } of rowsOf(data, name))
+      if (RUNS_OUT.includes(taskType) && !(name === 'Training' && id === GUIDED_TASK))
+        faults.push(`${name} ${id}: asks for what a player may have already`);
 
   for (const name of names) {
     const columns: Record<string, Cell<unknown>> = tables[name].columns;

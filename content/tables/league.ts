@@ -34,7 +34,7 @@ const WORK: readonly Work[] = [
   ['插好{0}束花', 'ribbon', TaskType.vases, MIDDLE, 8, 4.5, 6],
   ['满足{0}位客人的心愿', 'heart', TaskType.served, HARD, 5, 12, 8],
   ['把{0}束花摆上花架', 'stall', TaskType.displayed, MIDDLE, 8, 4, 6],
-  ['培育出{0}种花', 'pot', TaskType.bred, HARD, 2, 30, 12],
+  ['装满{0}趟花市的火车', 'chest', TaskType.trainLoaded, HARD, 2, 30, 12],
 ];
 
 // ---- tiers, from bronze to diamond

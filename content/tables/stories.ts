@@ -65,9 +65,9 @@ const right = speaks(6);
 const overPicture = speaks(10);
 const picture = (dialog: string): Step => ({ type: 8, dialog, moveTime: 1200, time: 2600, clearActor: 1 });
 
-const [GRANNY, POSTMAN, AUNT, TRAVELLER, CHILD, CLERK, FLORIST, DECORATOR] = [1, 3, 5, 6, 7, 9, 10, 13].map(
-  (number) => `npc_${String(number).padStart(2, '0')}`,
-);
+const [GRANNY, POSTMAN, APPRENTICE, AUNT, TRAVELLER, CHILD, DOCTOR, CLERK, FLORIST, SELLER, COLLECTOR, DECORATOR] = [
+  1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13,
+].map((number) => `npc_${String(number).padStart(2, '0')}`);
 const RABBIT = 'rabbit';
 
 const [FIELD, HOLE, STATION, SHOP]: Tile[] = [
@@ -133,6 +133,88 @@ const stories: { title: string; steps: Step[] }[] = [
       overPicture(GRANNY, '老头子，今晚的月亮怎么是粉色的？'),
       speaks(11)(DECORATOR, '爷爷说，那是您别在他帽子上的花。'),
       overPicture(GRANNY, '……茶凉了，再添一点吧。'),
+    ],
+  },
+  {
+    title: '会跳的包裹',
+    steps: [
+      ...turnTo(STATION, stands(POSTMAN, [99, 88], Face.left)),
+      left(POSTMAN, '糟了！两个包裹一模一样，名字都被雨水泡花了。'),
+      comes(COLLECTOR, [92, 88], [95, 88], Face.right),
+      right(COLLECTOR, '我的那个要轻拿轻放，里面是一百岁的花瓶。'),
+      left(POSTMAN, '那……正在跳的这个，应该是桃桃的玩具吧？'),
+      right(COLLECTOR, '等等！这道裂纹我认得，跳的是我的花瓶！'),
+      ...turnTo(
+        HOLE,
+        stands(RABBIT, [64, 94], Face.left),
+        stands(CHILD, [64, 89], Face.right),
+        stands(COLLECTOR, [66, 93], Face.left),
+      ),
+      right(CHILD, '我知道！包裹里有我给小兔买的点心，它闻着味道就钻进去了。'),
+      left(COLLECTOR, '可它为什么住进了我的花瓶……'),
+      right(CHILD, '因为你的花瓶最好看呀！'),
+      left(COLLECTOR, '唉。一百年了，总算有谁真的喜欢它。留给它住吧。'),
+    ],
+  },
+  {
+    title: '会打呼噜的向日葵',
+    steps: [
+      ...turnTo(FIELD, stands(APPRENTICE, [69, 79], Face.left)),
+      left(APPRENTICE, '花婶、花婶！那棵向日葵会打呼噜！'),
+      comes(AUNT, [64, 76], [65, 79], Face.right),
+      right(AUNT, '傻孩子，向日葵只会晒太阳……咦，还真有声音？'),
+      left(APPRENTICE, '它还说梦话呢，说“三百份，送完了”。'),
+      right(AUNT, '这个声音，我怎么听着有点耳熟？'),
+      comes(CLERK, [60, 84], [64, 84], Face.right),
+      right(CLERK, '呼……啊？天亮了吗？订单、订单在哪儿？'),
+      left(APPRENTICE, '老潘叔叔！你怎么睡在花田里？'),
+      right(CLERK, '昨晚帮客人挑花，挑着挑着，就觉得叶子底下真凉快……'),
+      left(APPRENTICE, '我去摘一片最大的叶子，给你当被子！'),
+    ],
+  },
+  {
+    title: '博士的第一百次',
+    steps: [
+      ...turnTo(FIELD, stands(DOCTOR, [69, 79], Face.left)),
+      left(DOCTOR, '第九十九次。又是紫色，不是蓝色。'),
+      comes(GRANNY, [64, 76], [65, 79], Face.right),
+      right(GRANNY, '博士，这么好看的花，你怎么对着它叹气？'),
+      left(DOCTOR, '我小时候答应过妹妹，要种出一朵像天空一样的玫瑰。'),
+      right(GRANNY, '天空什么时候只有蓝色啦？你抬头看看。'),
+      ...turnTo(SHOP, stands(DOCTOR, [57, 70], Face.left), stands(GRANNY, [54, 69], Face.right)),
+      left(DOCTOR, '太阳下山的时候……天空是紫色的！'),
+      right(GRANNY, '快寄给她吧。告诉她，这是傍晚六点的天空。'),
+      left(DOCTOR, '那第一百次，我要种清晨五点的！'),
+    ],
+  },
+  {
+    title: '一整车的客人',
+    steps: [
+      ...turnTo(STATION, stands(CLERK, [99, 88], Face.left)),
+      left(CLERK, '今天的火车怎么晚了一个钟头？'),
+      comes(TRAVELLER, [92, 88], [95, 88], Face.right),
+      right(TRAVELLER, '我回来啦！我说过，下一班火车会坐得满满的！'),
+      left(CLERK, '满满的？这……这得有一百个人吧！花不够卖了！'),
+      right(TRAVELLER, '他们不是来买花的。你看，每个人都带了一包种子。'),
+      ...turnTo(FIELD, stands(TRAVELLER, [69, 79], Face.left), stands(SELLER, [65, 79], Face.right)),
+      right(SELLER, '这一包来自海边，这一包来自雪山……都种在哪儿呢？'),
+      left(TRAVELLER, '种在一起。以后不管谁来，都能在这里找到家乡的花。'),
+      right(SELLER, '那我的花篮，就是世界上最大的地图啦！'),
+    ],
+  },
+  {
+    title: '花园的生日',
+    steps: [
+      ...turnTo(SHOP, stands(FLORIST, [57, 70], Face.left)),
+      left(FLORIST, '嘘……小声一点！园丁来了没有？'),
+      comes(DECORATOR, [54, 67], [54, 69], Face.right),
+      right(DECORATOR, '还在浇水呢。彩带挂好了，蛋糕也藏好了。'),
+      left(FLORIST, '蛋糕上写什么？“祝花园生日快乐”？'),
+      right(DECORATOR, '花园又不吃蛋糕。我写的是“谢谢你，园丁”。'),
+      ...turnTo(FIELD, stands(GRANNY, [69, 79], Face.left), stands(CHILD, [65, 79], Face.right)),
+      left(GRANNY, '你刚来的时候，这里只有几块空空的地。'),
+      right(CHILD, '现在连我的气球都舍不得飞走啦！'),
+      left(GRANNY, '花会谢，也会再开。只要你在，花园就一直在。'),
     ],
   },
 ];

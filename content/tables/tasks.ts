@@ -57,20 +57,33 @@ export function task(taskId: number, work: Work, count: number) {
 }
 
 /**
- * The tasks that lead a new player on, one after the other. Only what is done from then on counts: whoever is quick must
- * not have to wait for more than the next level.
+ * The tasks that lead a player on, one after the other. Only what is done from then on counts: whoever is quick must not
+ * have to wait for what he has already, or for the next level.
  */
 // biome-ignore format: five tasks a line
-const TRAINING: [Work | 'story', number][] = [
+const BEGINNING: [Work | 'story', number][] = [
   ['harvest', 4], ['order', 1], ['plant', 4], ['breed', 1], ['harvest', 16],
   ['arrange', 1], ['sell', 1], ['order', 2], ['harvest', 24], ['order', 3],
   // The beginning is over. Now and then a story is told.
-  ['story', 1], ['upgrade', 1], ['breed', 1], ['serve', 2], ['order', 4],
-  ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['bed', 1],
-  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['decorate', 1],
+  ['upgrade', 1], ['story', 1], ['plant', 20], ['serve', 2], ['order', 4],
+  ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['arrange', 5],
+  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['water', 40],
   ['sell', 5], ['story', 3], ['serve', 4], ['harvest', 100], ['upgrade', 2],
   ['order', 8], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
-  ['bed', 1], ['order', 10], ['decorate', 2], ['upgrade', 3], ['level', 1],
+  ['plant', 100], ['order', 10], ['serve', 8], ['arrange', 10], ['story', 4],
+];
+/** The work of the later seasons: in each there is as much more of it. Every other one ends with a story. */
+// biome-ignore format: one season
+const SEASON: [Work, number][] = [
+  ['harvest', 300], ['order', 10], ['water', 60], ['arrange', 20], ['serve', 6], ['plant', 80], ['sell', 20],
+];
+const SEASONS = 8;
+const TRAINING = [
+  ...BEGINNING,
+  ...Array.from({ length: SEASONS }, (_, i): typeof BEGINNING => [
+    ...SEASON.map(([work, count]): [Work, number] => [work, count * (i + 2)]),
+    ...(i % 2 ? [['story', 4 + (i + 1) / 2] as ['story', number]] : []),
+  ]).flat(),
 ];
 const STORIES = TRAINING.flatMap(([work], i) => (work === 'story' ? i + 1 : []));
 /** Besides gold and experience: water to go on, what the next flower is bred from, or a treasure. */

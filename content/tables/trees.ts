@@ -42,7 +42,7 @@ const GROUPS: [tasks: [Work, number][], reward: ReturnType<typeof item>[]][] = [
   [
     [
       ['harvest', 150],
-      ['breed', 1],
+      ['serve', 4],
       ['sell', 5],
     ],
     [diamond(30), seed(2, 2)],

@@ -24,7 +24,7 @@ interface Bed {
 const emptyBed = (): Bed => ({ itemId: 0, num: 0, harvestTime: 0, pace: 0 });
 
 /** The beds that are open, by number. Those without a price are open from the start. */
-const beds = statePart('beds', (player) => ({
+export const beds = statePart('beds', (player) => ({
   byId: Object.fromEntries(
     player.game.tables
       .rows('Flowerbed')

@@ -11,7 +11,7 @@ import { countWork } from './tasks';
 
 const SHARED_BREEDING = '2';
 
-const breeding = statePart('breeding', () => ({
+export const breeding = statePart('breeding', () => ({
   /** 0: nothing grows. */
   flowerId: 0,
   ripeTime: 0,

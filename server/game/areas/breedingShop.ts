@@ -28,7 +28,7 @@ interface Slot {
   isBought: boolean;
 }
 
-const shop = statePart('breedingShop', () => ({ slots: [] as Slot[], end: 0 }));
+export const shop = statePart('breedingShop', () => ({ slots: [] as Slot[], end: 0 }));
 /** How often the player had new offers brought today. */
 const today = dailyPart('breedingShopToday', () => ({ refreshes: 0 }));
 

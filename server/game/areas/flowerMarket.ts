@@ -17,7 +17,7 @@ function newGoods(player: Player): Order {
   return orderFor([[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]], 2);
 }
 
-const market = statePart('market', (player) => ({
+export const market = statePart('market', (player) => ({
   goods: newGoods(player),
   /** How often this train's goods were exchanged for others. */
   exchanges: 0,

@@ -55,7 +55,7 @@ interface Wish {
 const CUSTOMERS = [0, 1, 2];
 const NEXT_CUSTOMER = 60_000;
 
-const orders = statePart('orders', (player) => ({
+export const orders = statePart('orders', (player) => ({
   current: newOrder(player),
   /** By the customer's place. */
   wishes: {} as Record<number, Wish>,

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { diamond, exp, gold, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids';
 import { TestGame } from '../../../test/bareClient';
-import { countWork, setTask } from './tasks';
+import { countWork, setTask, training } from './tasks';
 
 const { Gold, Exp, Diamond, VipDays } = FixedItemId;
 const { Daily_Task, WEEKEND_PK } = ActAndFunType;
@@ -50,4 +50,12 @@ it('remembers the stories among the tasks that were left behind', () => {
     return profileInfoList.find(({ infoType }) => infoType === ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION)?.info;
   };
   expect([first, second, third].map(watched)).toEqual(['[]', `[${first}]`, `[${first},${second}]`]);
+});
+
+it('leads on whoever had done all tasks when there are more', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  client.change((player) => Object.assign(training(player), { taskId: 0, last: 12 }));
+  game.play(1001);
+  expect(training(client.player).taskId).toBe(13);
 });

@@ -17,8 +17,16 @@ import { statePart } from '../state';
 import { countForRanks } from '../weeklyWork';
 import { countForTree } from '../wishTree';
 
-/** The task that leads the player on; 0 after the last one. */
-const training = statePart('training', () => ({ taskId: 1, progress: 0 }));
+/** A garden that has done all tasks and doesn't say which was the last has come so far. */
+const FORMER_END = 40;
+
+export const training = statePart('training', () => ({
+  /** The task that leads the player on; 0 after the last one. */
+  taskId: 1,
+  progress: 0,
+  /** The one that was done last. */
+  last: FORMER_END,
+}));
 
 const rowOf = (game: Game, taskId: number) => game.tables.row('Training', taskId);
 
@@ -78,13 +86,19 @@ export const tasksArea: Area = {
       const row = rowOf(game, taskId);
       need(row && taskId === state.taskId, Code.taken);
       need(state.progress >= row.progress, Code.early);
-      Object.assign(state, { taskId: row.nextId, progress: 0 });
+      Object.assign(state, { taskId: row.nextId, progress: 0, last: taskId });
       const info = trainingRecord(player);
       // A level that the reward brings counts for the next task, and the client counts it by itself.
       player.bag.give(row.rewardItems);
       const rewardItems = new Map(row.rewardItems.map(({ entityID, value }) => [Number(entityID), Number(value)]));
       return { activityId, taskId, rewardItems, info };
     },
+  },
+
+  /** Whoever has done all tasks goes on when there are more. */
+  login(player, game) {
+    const state = training(player);
+    state.taskId ||= rowOf(game, state.last)?.nextId ?? 0;
   },
 
   snapshot: (player, game) => ({

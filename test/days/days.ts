@@ -1,0 +1,86 @@
+import { activitiesOf } from '../../server/game/events';
+import { FixedItemId } from '../../src/core/config/ids';
+import { SimulatedGame } from './simulatedGame';
+import { SimulatedPlayer, type Temper } from './simulatedPlayer';
+
+const { Gold, Diamond } = FixedItemId;
+const HOUR = 3_600_000;
+/** A function that opens by the player's level alone, and one that has no use yet. */
+const [BY_LEVEL, NEVER] = [1, 99];
+
+const visits = {
+  casual: { hours: [20], minutes: 8 },
+  regular: { hours: [8, 12.5, 20], minutes: 8 },
+  keen: { hours: [8, 10.5, 13, 16, 19, 22], minutes: 8 },
+};
+/** How often somebody comes, and whether he spends at once or saves. */
+export const tempers: Record<string, Temper> = Object.fromEntries(
+  Object.entries(visits).flatMap(([name, temper]) => [
+    [name, temper],
+    [`${name}, saves`, { ...temper, isSaver: true }],
+  ]),
+);
+
+/** What a day has brought. */
+export interface Day {
+  level: number;
+  /** The main task in the evening; 0 after the last. */
+  task: number;
+  /** Functions, events, flowers, vases and stories that the player hadn't met before. */
+  news: string[];
+  gold: number;
+  /** Gold that came in. */
+  income: number;
+  /** Diamonds by their source. */
+  diamonds: Record<string, number>;
+}
+
+/** All that a player can have met so far. */
+function known({ player }: SimulatedPlayer): Set<string> {
+  const { bag, game } = player;
+  const { tables } = game;
+  const word = (key: string) => tables.row('ClientCn', key)?.value ?? key;
+  const nameOf = (funId: number) => word(tables.row('FunOpen', funId)!.funName);
+  const itemName = (id: number) => word(tables.row('Item', id)!.itemName);
+  return new Set([
+    ...tables
+      .rows('FunOpen')
+      .filter(({ isCommon, minLevel }) => isCommon === BY_LEVEL && minLevel <= bag.level && minLevel < NEVER)
+      .map(({ funId }) => nameOf(funId)),
+    ...activitiesOf(player).map(({ funId }) => nameOf(funId)),
+    ...tables
+      .rows('Flower')
+      .filter(({ flowerId }) => bag.flower(flowerId)?.status === 2)
+      .map(({ flowerId }) => itemName(flowerId)),
+    ...bag.state.vases.map(itemName),
+  ]);
+}
+
+/** Lets somebody play for some days. */
+export function playDays(temper: Temper, count: number): Day[] {
+  const first = new Date(2026, 4, 20);
+  const game = new SimulatedGame(first.getTime());
+  const somebody = new SimulatedPlayer(game, temper);
+  const met = new Set<string>();
+  return Array.from({ length: count }, (_, i) => {
+    somebody.newDay();
+    const midnight = new Date(first).setDate(first.getDate() + i);
+    for (const hour of temper.hours) {
+      game.now = Math.max(game.now, midnight + hour * HOUR);
+      game.server.tick();
+      somebody.visit();
+    }
+    const { bag } = somebody.player;
+    const news = [...known(somebody), ...somebody.stories].filter((one) => !met.has(one));
+    for (const one of news) met.add(one);
+    const gains = (item: number) => Object.entries(somebody.flow[item] ?? {}).filter(([, gained]) => gained > 0);
+    return {
+      level: bag.level,
+      task: somebody.task?.taskId ?? 0,
+      news,
+      gold: bag.count(Gold),
+      income: gains(Gold).reduce((sum, [, gained]) => sum + gained, 0),
+      diamonds: Object.fromEntries(gains(Diamond)),
+    };
+  });
+}

@@ -1,0 +1,399 @@
+import type { ReplyTo, RequestName } from '../../server/game/area';
+import { beds } from '../../server/game/areas/beds';
+import { breeding } from '../../server/game/areas/breeding';
+import { shop } from '../../server/game/areas/breedingShop';
+import { market } from '../../server/game/areas/flowerMarket';
+import { orders } from '../../server/game/areas/orders';
+import { plots } from '../../server/game/areas/plots';
+import { training } from '../../server/game/areas/tasks';
+import { FlowerStatus } from '../../server/game/bag';
+import { activitiesOf, tasksOf } from '../../server/game/events';
+import { grownFlowers, isReached } from '../../server/game/growing';
+import { mailsOf } from '../../server/game/letters';
+import type { Player } from '../../server/game/player';
+import { treeOf } from '../../server/game/wishTree';
+import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../src/core/config/ids';
+import type { Cfg, TableName } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import type { Draft, Messages } from '../../src/core/net/messages';
+import { canReap, canSow, canWater } from '../../src/game/farm/rules';
+import { GameType, Outcome } from '../../src/game/minigames/park/rules';
+import { BareClient } from '../bareClient';
+import type { SimulatedGame } from './simulatedGame';
+
+const { Gold } = FixedItemId;
+const { Cultivate, Shop_Show, VaseBook, Order_NPC, Order_Shop, Flower_Made_Sell, Tree, Happy_Game, Collect_Actor } =
+  ActAndFunType;
+
+/** A finger looks, decides and taps. */
+const TAP = 1500;
+const PAUSE = 5000;
+const HOUR = 3_600_000;
+/** How often he does the same before he looks round again. */
+const IN_A_ROW = 4;
+const TRAINING = 1110001;
+/** Rounds that he plays in the park each day. */
+const PARK_ROUNDS = 10;
+/** Plots that a finger passes over in one stroke. */
+const STROKE = 6;
+/** With so many bunches a flower bed is worth filling. */
+const BUNCHES = 3;
+
+export interface Temper {
+  /** The hours at which he comes, and how long he stays (minutes). */
+  hours: readonly number[];
+  minutes: number;
+  /** Buys nothing that no task asks for. */
+  isSaver?: boolean;
+}
+
+/** Plays by the messages that a client would send, with the wits of somebody who reads the task card. */
+export class SimulatedPlayer {
+  /** What each source gave and took: by item, then by request. */
+  flow: Record<number, Record<string, number>> = {};
+  /** The stories that he has seen. */
+  readonly stories: string[] = [];
+  private client!: BareClient;
+  private roundsToday = 0;
+
+  constructor(
+    private readonly game: SimulatedGame,
+    private readonly temper: Temper,
+    readonly id = 5001,
+  ) {}
+
+  get player(): Player {
+    return this.game.server.player(this.id)!;
+  }
+
+  /** The main task; none after the last one. */
+  get task(): Cfg<'Training'> | undefined {
+    return this.game.server.tables.row('Training', training(this.player).taskId);
+  }
+
+  newDay(): void {
+    this.flow = {};
+    this.roundsToday = 0;
+  }
+
+  visit(): void {
+    const { game, temper } = this;
+    const end = game.now + temper.minutes * 60_000;
+    this.enter();
+    this.look();
+    this.ask('C_VIDEO_REWARD', { videoId: VideoEnum.moreGold }, 20);
+    while (game.now < end) {
+      let isBusy = false;
+      for (const deed of this.deeds) for (let i = 0; i < IN_A_ROW && game.now < end && deed(); i++) isBusy = true;
+      // Nothing to do: he waits for a flower, or for water.
+      if (!isBusy) game.pass(PAUSE);
+    }
+    this.look();
+    game.server.leave(this.client.connection);
+  }
+
+  /** Buys all that there is, before he does anything else. */
+  buyAhead(): void {
+    this.enter();
+    for (let lasts = 0; lasts < HOUR * 12; lasts += HOUR) {
+      while (this.build() || this.breed()) lasts = 0;
+      this.game.now += HOUR;
+    }
+  }
+
+  /** In the order in which the game points at them. Each answers whether anything came of it. */
+  private readonly deeds = [
+    () => this.takeTask(),
+    () => this.build(),
+    () => this.breed(),
+    () => this.upgrade(),
+    () => this.harvest() || this.water() || this.sow(),
+    () => this.sell(),
+    () => this.serve(),
+    () => this.load(),
+    () => this.deliver(),
+    () => this.feedTree(),
+    () => this.playInPark(),
+  ];
+
+  // ---- what all deeds use
+
+  private enter(): void {
+    this.client = new BareClient(this.game, this.id);
+    this.client.ask('C_GAME_INFO');
+  }
+
+  private get bag() {
+    return this.player.bag;
+  }
+
+  private rows = <N extends TableName>(name: N): readonly Cfg<N>[] => this.game.server.tables.rows(name);
+  private row = <N extends TableName>(name: N, key: number): Cfg<N> => this.game.server.tables.row(name, key)!;
+  private opened = (functionId: number) => isReached(this.player, functionId);
+  private wants = (...types: number[]) => types.includes(this.task?.taskType ?? 0);
+
+  /** Whether he can pay, and still has so many times the price. */
+  private affords(price: readonly CfgItem[], spare = 1): boolean {
+    return price.every(({ entityID, value }) => this.bag.count(Number(entityID)) >= value * spare);
+  }
+
+  /** A task asks for it, or he likes to spend. */
+  private buys(price: readonly CfgItem[], type: number, spare: number): boolean {
+    return this.wants(type) ? this.affords(price) : !this.temper.isSaver && this.affords(price, spare);
+  }
+
+  /** Asks for something that may be refused, and notes what came of it. */
+  private ask<N extends RequestName>(name: N, request: Draft<Messages[N]>, taps = 0): Messages[ReplyTo<N>] | null {
+    const { client, bag } = this;
+    const before = { ...bag.state.items };
+    client.heard.length = 0;
+    const reply = client.answer(name, request);
+    if (!reply) return null;
+    for (const [key, count] of Object.entries(bag.state.items)) {
+      const gained = count - (before[Number(key)] ?? 0);
+      if (!gained) continue;
+      const sources = (this.flow[Number(key)] ??= {});
+      sources[name] = (sources[name] ?? 0) + gained;
+    }
+    this.game.pass(taps * TAP);
+    return reply;
+  }
+
+  /** Goes through all that may hold a present. What isn't due is refused. */
+  private look(): void {
+    const { player } = this;
+    this.ask('C_DAILY_SIGN_IN', {}, 2);
+    for (const { indexId } of this.rows('DailySignInReward')) this.ask('C_DAILY_SIGN_REWARD', { indexId }, 1);
+    this.ask('C_SEVEN_DAY_LOGIN_REWARD', {}, 2);
+    this.ask('C_DAILY_WATER_REWARD', {}, 2);
+    this.ask('C_HOT_AIR_BALLOON', {});
+    this.ask('C_HOT_AIR_BALLOON_REWARD', {}, 2);
+    this.ask('C_MONSTER_REWARD', {}, 1);
+    this.ask('C_LIMIT_TASK', {});
+    this.ask('C_LIMIT_TASK_REWARD', {}, 2);
+    const mailIds = mailsOf(player)
+      .filter(({ isRead, letter }) => !isRead && !letter.link)
+      .map(({ id }) => id);
+    if (mailIds.length > 0) this.ask('C_MAIL_REWARD', { mailIds }, 3);
+    for (const activity of activitiesOf(player)) {
+      const { activityId } = activity;
+      const own = (row: { activityId: number }) => row.activityId === activityId;
+      for (const { taskId } of tasksOf(player, activity)) this.ask('C_TASK_REWARD', { activityId, taskId, type: 1 }, 1);
+      for (const { indexId } of this.rows('TaskProgressReward').filter(own))
+        this.ask('C_TASK_PROGRESS_REWARD', { indexId, type: 1 }, 1);
+      for (const { indexId } of this.rows('ActivityProgressReward').filter(own))
+        this.ask('C_ACTIVITY_PROGRESS_REWARD', { activityId, indexId }, 1);
+    }
+    for (const { flowerId: itemId } of this.rows('Flower'))
+      this.ask('C_VASE_FLOWER_SPECTRUM_REWARD', { itemId, type: 2 }, 1);
+    for (const { vaseId } of this.rows('FlowerVase')) {
+      this.ask('C_VASE_FLOWER_SPECTRUM_REWARD', { itemId: vaseId, type: 1 }, 1);
+      this.ask('C_VASE_FLOWER_SPECTRUM_REWARD', { itemId: vaseId * 10 + 1, type: 3 }, 1);
+    }
+    for (const { indexId } of this.rows('FlowerTreasureGuide'))
+      this.ask('C_FLOWER_TREASURE_REWARD', { type: 1, indexId }, 1);
+  }
+
+  // ---- deeds
+
+  private takeTask(): unknown {
+    const { task } = this;
+    if (!task || training(this.player).progress < task.progress) return false;
+    if (task.taskType === TaskType.story) this.stories.push(task.nameId);
+    return this.ask('C_TRAINING_REWARD', { activityId: TRAINING, taskId: task.taskId }, 3);
+  }
+
+  /** Opens what his level allows, and buys what he likes. */
+  private build(): unknown {
+    const { player } = this;
+    const { level } = this.bag;
+    for (const { indexId, unlockLevel } of this.rows('Buildding'))
+      if (unlockLevel <= level) this.ask('C_BUILDDING_UNLOCK', { indexId }, 2);
+    const plot = this.rows('FarmUnlock').find(
+      ({ indexId, unlockLv, costItems }) =>
+        !plots(player).byId[indexId] && unlockLv <= level && this.affords(costItems),
+    );
+    if (plot) return this.ask('C_PLANT_UNLOCK', { decorId: plot.indexId }, 2);
+    if (!this.opened(Shop_Show)) return false;
+    const bed = this.rows('Flowerbed').find(
+      ({ id, costItems }) => !beds(player).byId[id] && this.buys(costItems, TaskType.bedUnlocked, 1.3),
+    );
+    if (bed) return this.ask('C_FLOWERBED_UNLOCK', { indexId: bed.id }, 2);
+    const piece = this.rows('Toft').find(
+      ({ id, unlockLv, costItems }) =>
+        costItems.length > 0 &&
+        unlockLv <= level &&
+        this.bag.count(id) === 0 &&
+        this.buys(costItems, TaskType.decorated, 2),
+    );
+    return !!piece && this.ask('C_TOFT_BUY', { itemIds: [piece.id] }, 4);
+  }
+
+  /** Breeds the simplest flower that he has a card of. Materials that are short are bought. */
+  private breed(): unknown {
+    const { player, bag } = this;
+    if (!this.opened(Cultivate)) return false;
+    if (breeding(player).flowerId) return this.ask('C_CULTIVATE_HARVEST', {}, 3);
+    const next = this.rows('Flower')
+      .filter(({ flowerId }) => bag.flower(flowerId)?.status === FlowerStatus.unlocked)
+      .sort((a, b) => a.quality - b.quality)[0];
+    if (!next) return this.collect();
+    for (const { entityID, value } of next.costItems) {
+      const itemId = Number(entityID);
+      this.ask('C_CULTIVATE_SHOP', {});
+      for (const [i, { goods, currency }] of shop(player).slots.entries())
+        if (goods === itemId && currency === Gold && bag.count(itemId) < value)
+          this.ask('C_CULTIVATE_SHOP_BUY', { pos: i + 1 }, 2);
+      if (bag.count(itemId) < value) this.ask('C_CULTIVATE_REPAIR', { flowerId: next.flowerId, itemId }, 1);
+    }
+    return this.ask('C_CULTIVATE_PLANT', { itemId: next.flowerId }, 5);
+  }
+
+  /** Looks what the collector has that grows nowhere else. */
+  private collect(): unknown {
+    if (!this.opened(Collect_Actor) || this.temper.isSaver) return false;
+    const offer = this.rows('Exchange').find(({ costItems, rewardItems }) => {
+      const card = Number(rewardItems[0].entityID);
+      const isFlower = this.rows('Flower').some(({ cardId, unlockLv }) => cardId === card && unlockLv < 0);
+      return isFlower && this.bag.count(card) === 0 && this.affords(costItems);
+    });
+    return !!offer && this.ask('C_COLLECTION_EXCHANGE', { indexId: offer.indexId }, 6);
+  }
+
+  private upgrade(): unknown {
+    const { bag } = this;
+    if (!this.opened(VaseBook)) return false;
+    const spare = this.wants(TaskType.upgraded) ? 1 : 1.5;
+    const ready = grownFlowers(this.player).find(({ flowerId, quality }) => {
+      const { level, seeds } = bag.flower(flowerId)!;
+      const { upgrade, coin } = this.row('FlowerQuality', quality);
+      return seeds >= upgrade[level - 1] && bag.count(Gold) >= coin[level - 1] * spare;
+    });
+    return !!ready && this.ask('C_FLOWER_UPGRADE', { itemId: ready.flowerId }, 4);
+  }
+
+  private plotsThat = (holds: (plot: ReturnType<typeof plots>['byId'][number]) => boolean) =>
+    Object.entries(plots(this.player).byId).flatMap(([id, plot]) =>
+      Number(id) <= 60 && holds(plot) ? Number(id) : [],
+    );
+
+  private harvest(): unknown {
+    const decorIds = this.plotsThat((plot) => canReap(plot, this.game.now));
+    return decorIds.length > 0 && this.ask('C_PLANT_HARVEST_V2', { decorIds }, 2);
+  }
+
+  private water(): unknown {
+    const decorIds = this.plotsThat(canWater).slice(0, this.bag.water.amount);
+    return decorIds.length > 0 && this.ask('C_PLANT_WATER', { decorIds }, 1 + decorIds.length / STROKE);
+  }
+
+  /** Sows what the order, the customers and the train wait for; otherwise what there is least of. */
+  private sow(): boolean {
+    const { player, bag } = this;
+    const free = this.plotsThat(canSow).slice(0, bag.water.amount);
+    const grown = grownFlowers(player);
+    const wanted: [flower: number, count: number][] = Object.entries(orders(player).current.target).map(([id, n]) => [
+      Number(id),
+      n,
+    ]);
+    if (this.opened(Order_NPC))
+      for (const { recipe, count } of Object.values(orders(player).wishes))
+        for (const { entityID } of this.row('Ikebana', recipe).flowerCombinationId)
+          wanted.push([Number(entityID), count]);
+    if (this.opened(Order_Shop) && market(player).status === 0)
+      for (const [id, n] of Object.entries(market(player).goods.target)) wanted.push([Number(id), n]);
+    const coming: Record<number, number> = {};
+    const stock = (id: number) => bag.count(id) + (coming[id] ?? 0);
+    const sown = new Map<number, number[]>();
+    for (const plot of free) {
+      const [id] =
+        wanted.find(([id, count]) => grown.some(({ flowerId }) => flowerId === id) && stock(id) < count) ??
+        [...grown.map(({ flowerId }) => flowerId)].sort((a, b) => stock(a) - stock(b));
+      const { cropCount } = this.row('FlowerQuality', this.row('Flower', id).quality);
+      coming[id] = (coming[id] ?? 0) + cropCount[bag.flower(id)!.level - 1];
+      sown.set(id, [...(sown.get(id) ?? []), plot]);
+    }
+    return [...sown].filter(([itemId, decorIds]) => this.ask('C_PLANT', { itemId, decorIds }, 2)).length > 0;
+  }
+
+  private deliver(): unknown {
+    return this.ask('C_FLOWER_ORDER_COMMIT', {}, 3);
+  }
+
+  private load(): unknown {
+    if (!this.opened(Order_Shop)) return false;
+    this.ask('C_FLOWER_MARKET_INFO', {});
+    return this.ask('C_FLOWER_MARKET_COMMIT', {}, 3);
+  }
+
+  /** Makes what a customer wants. */
+  private serve(): unknown {
+    const { player, bag, game } = this;
+    if (!this.opened(Order_NPC)) return false;
+    const place = Object.entries(orders(player).wishes).find(([, { recipe, count, comes }]) => {
+      const { vaseId, flowerCombinationId } = this.row('Ikebana', recipe);
+      return comes <= game.now && bag.count(vaseId) > 0 && this.affords(flowerCombinationId, count);
+    });
+    if (!place) return false;
+    const [indexId, { recipe: ikebanaId, count }] = place;
+    return (
+      this.ask('C_IKEBANA_MAKE', { ikebanaId, count }, 3) &&
+      this.ask('C_CUSTOMER_ORDER_DEAL', { indexId: Number(indexId), type: 1 }, 2)
+    );
+  }
+
+  /** Takes what the flower beds have earned, and fills them with the dearest bunches that the flowers allow. */
+  private sell(): unknown {
+    const { player, bag, game } = this;
+    if (!this.opened(Flower_Made_Sell)) return false;
+    const all = Object.entries(beds(player).byId);
+    const sold = all.find(([, { itemId, harvestTime }]) => itemId && harvestTime <= game.now);
+    if (sold) return this.ask('C_FLOWERBED_REWARD', { indexId: Number(sold[0]) }, 1);
+    const free = all.find(([, { itemId }]) => !itemId);
+    if (!free) return false;
+    const indexId = Number(free[0]);
+    const spare = (id: number) => bag.count(id) - (orders(player).current.target[id] ?? 0);
+    const { maxNum } = this.row('Flowerbed', indexId);
+    const [best] = this.rows('Ikebana')
+      .filter(({ vaseId }) => bag.count(vaseId) > 0)
+      .map(({ id, flowerCombinationId }) => {
+        const flowers = flowerCombinationId.map(({ entityID }) => Number(entityID));
+        const count = Math.min(maxNum, ...flowers.map(spare));
+        return { id, count, worth: count * flowers.reduce((sum, one) => sum + this.row('Flower', one).gold, 0) };
+      })
+      .sort((a, b) => b.worth - a.worth);
+    const least = this.wants(TaskType.vases, TaskType.displayed) ? 1 : BUNCHES;
+    if (!best || best.count < least) return false;
+    return (
+      this.ask('C_IKEBANA_MAKE', { ikebanaId: best.id, count: best.count }, 4) &&
+      this.ask('C_FLOWERBED_ON_SHELF', { indexId, itemId: best.id, num: best.count }, 4)
+    );
+  }
+
+  /** Gives the wish tree whatever makes it bear. */
+  private feedTree(): unknown {
+    if (!this.opened(Tree)) return false;
+    const { status, fruits } = treeOf(this.player);
+    if (this.ask('C_TREE_COMPLETE_V2', { groupId: status + 1 }, 3)) return true;
+    if (this.ask('C_TREE_HARVEST_V2', { indexId: fruits.map(({ indexId }) => indexId) }, 2)) return true;
+    if (fruits.length > 0) return false;
+    this.ask('C_TREE_UPGRADE_V2', {}, 2);
+    const { itemId } = this.rows('ItemQuality')[0];
+    const [recipe] = this.rows('ItemCompose').filter((row) => row.itemId === itemId);
+    if (this.bag.count(itemId) === 0)
+      this.ask('C_ITEM_COMPOSE', { itemId, composeId: recipe.composeIds[0], num: 1 }, 3);
+    return this.ask('C_TREE_SPREAD_MANURE_V2', { itemId }, 2);
+  }
+
+  /** Wins a few rounds of each game, for its rank. */
+  private playInPark(): boolean {
+    if (!this.opened(Happy_Game) || this.roundsToday >= PARK_ROUNDS) return false;
+    const games = this.rows('HappyParadiseV2').filter(({ gameType }) => gameType === GameType.score);
+    const { gameId } = games[this.roundsToday++ % games.length];
+    this.ask('C_HAPPY_PARADISE_V2', {});
+    const round = this.ask('C_HAPPY_PARADISE_GAME_START_V2', { gameId, level: 0 }, 40);
+    if (!round) return false;
+    const { gameKey } = round;
+    return !!this.ask('C_HAPPY_PARADISE_GAME_END_V2', { gameId, type: Outcome.won, gameKey, num: 0 }, 2);
+  }
+}
