@@ -116,10 +116,8 @@ export interface Feature {
   start?(): void;
   /** The player has done something that tasks count: its kind, how much, and of what. */
   onWork?(counter: number, amount: number, itemId: number): void;
-  /** Things came, or went with a negative count. */
+  /** There is more of something, or less with a negative count. `AMOUNT_UPDATE` tells screens and dots. */
   onItem?(itemId: number, count: number): void;
-  /** Several things came or went at once. */
-  onItems?(): void;
   /** Functions or activities may have begun or ended. */
   onActivities?(): void;
   /** The line to the server is there again. What was on its way when it broke may be lost. */

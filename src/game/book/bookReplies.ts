@@ -52,7 +52,7 @@ export const bookReplies: Replies<MainController> = {
     const quality = qualityOf(itemId);
     if (!flower || !row || !quality) return;
     const [seeds, coins] = [quality.upgrade[flower.level - 1] ?? 0, quality.coin[flower.level - 1] ?? 0];
-    flower.seedCount -= seeds;
+    Mgr.data.removeItem(row.seedId, seeds);
     flower.level++;
     this.dispatch(MainCmd.FLOWER_UPGRADE);
     this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);

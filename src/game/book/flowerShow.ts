@@ -73,6 +73,7 @@ export class VFlowerShowMediator extends MainRender<
       desLab.text = clientText(`flowerTime_${month}`);
     });
     this.listen(MainCmd.FLOWER_UPGRADE, this.updateView);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.updateCosts);
     this.listen(MainCmd.FLOWER_STAR_ACTIVATION, this.updateStar);
     this.listen(MainCmd.FLOWER_STAR_REPLACE, this.updateStar);
     this.updatePages();
@@ -186,10 +187,16 @@ export class VFlowerShowMediator extends MainRender<
     ui.icon_state.visible = !isGrown;
     ui.btn_share.visible = isGrown && PlatformConfig.platform === PlatformEnum.PF_WX;
     ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? Words.CN_394 : Words.CN_395);
-    if (isGrown) drawGrowth(textureMgr, ui, flower);
-    else drawMaterials(textureMgr, ui, flower);
+    this.updateCosts();
     this.showTab(isGrown ? Tab.growth : Tab.breeding);
     this.updateStar();
+  }
+
+  /** What the flower's next step takes, and how much of it there is. */
+  private updateCosts(): void {
+    const { ui, textureMgr, flower } = this;
+    const isGrown = Mgr.data.Main.Bag.isCultivated(flower.flowerId);
+    (isGrown ? drawGrowth : drawMaterials)(textureMgr, ui, flower);
   }
 
   private drawKind(): void {

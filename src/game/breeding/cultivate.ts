@@ -107,7 +107,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
       MainCmd.CULTIVATE_UPDATE,
       MainCmd.CULTIVATE_SPEED_UPDATE,
       MainCmd.PLANT_SHOP_UPDATE,
-      MainCmd.MATERIAL_UPDATE,
       MainCmd.VIDEO_UPDATE,
     ]) {
       this.listen(name, update);
@@ -117,7 +116,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
       this.gatherFlowers();
       this.updateView();
     });
-    this.listen(MainCmd.PLANT_ITEM_UPDATE, () => {
+    this.listen(MainCmd.AMOUNT_UPDATE, () => {
       this.seeds.fresh();
       this.troughs.update();
     });

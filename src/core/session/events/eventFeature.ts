@@ -1,4 +1,4 @@
-import { ActivityCmd } from '../../ui/notify/names';
+import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import type { DotRule, EventPart, Feature, FunctionRule, Greeting, RedDot } from '../feature';
 import { Mgr } from '../locator/mgr';
@@ -16,7 +16,7 @@ export function hasRung(activityId: number): boolean {
 }
 
 const iconDot = (plan: EventPlan): DotRule => ({
-  on: [dotOf(plan)[1], ActivityCmd.ACTIVITY_GET_UPDATE],
+  on: [dotOf(plan)[1], ActivityCmd.ACTIVITY_GET_UPDATE, MainCmd.AMOUNT_UPDATE],
   isDue() {
     const activity = Mgr.way.firstActivity(plan.functionId);
     return !!activity && (hasTaskReward(plan) || hasRung(activity.activityId));

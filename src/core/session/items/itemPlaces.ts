@@ -8,6 +8,7 @@ import { CommonActivityCmd, GuildCmd, MainCmd } from '../../ui/notify/names';
 import { Mgr } from '../locator/mgr';
 import { BagType, bagOfKind } from '../models/bagData';
 import { IDUtil } from '../records/idUtil';
+import { tellAmount } from './amounts';
 
 /** How the items of one place are read and changed. What a place leaves out does nothing there. */
 export interface ItemPlace {
@@ -22,11 +23,16 @@ export interface ItemPlace {
 
 /** A place that is one number of a record. */
 function amount(read: () => number, write: (value: number) => void): ItemPlace {
+  const set = (id: number, value: number) => {
+    const before = read();
+    write(value);
+    tellAmount(id, read() - before);
+  };
   return {
     count: read,
-    add: (_id, count) => write(read() + count),
-    remove: (_id, count) => write(read() - count),
-    set: (_id, total) => write(total),
+    add: (id, count) => set(id, read() + count),
+    remove: (id, count) => set(id, read() - count),
+    set,
   };
 }
 
@@ -48,14 +54,16 @@ const leaguePoints: ItemPlace = amount(
 
 /** Points of a month card go to its open activity; without one there is no card. */
 function monthCardPoints(functionId: number): ItemPlace {
-  const set = (points: (old: number) => number) => {
+  const set = (id: number, points: (old: number) => number) => {
     const activity = Mgr.way.getActivityData(functionId)[0];
     const card = Mgr.data.CommonActivity.BigMonthCard;
     if (!activity) return;
-    card.setPoint(activity.activityId, points(card.getPoint(activity.activityId)));
+    const old = card.getPoint(activity.activityId);
+    card.setPoint(activity.activityId, points(old));
     Edispatch.me.dispatch(CommonActivityCmd.BIG_MONTH_CARD_UPDATE);
+    tellAmount(id, points(old) - old);
   };
-  return { add: (_id, count) => set((old) => old + count), set: (_id, total) => set(() => total) };
+  return { add: (id, count) => set(id, (old) => old + count), set: (id, total) => set(id, () => total) };
 }
 
 const nowhere: ItemPlace = { add() {} };
@@ -95,9 +103,11 @@ const fixedPlaces: Record<number, ItemPlace | undefined> = {
 
 const farmFightPower: ItemPlace = {
   // The server tells all of it when the cart race is looked at.
-  add(_id, count) {
+  add(id, count) {
     const race = Mgr.data.CommonActivity.FarmFighting;
-    if (race) race.power += count;
+    if (!race) return;
+    race.power += count;
+    tellAmount(id, count);
   },
 };
 

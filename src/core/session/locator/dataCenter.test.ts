@@ -1,8 +1,11 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { way } from '../../../../test/testServices';
 import { record, TestSession } from '../../../../test/testSession';
 import type { FlowerStarInfo } from '../../../game/book/flowerStarInfo';
 import { FixedItemId } from '../../config/ids';
+import { Edispatch } from '../../ui/notify/edispatch';
+import { MainCmd } from '../../ui/notify/names';
+import { features } from '../features';
 import { BagType } from '../models/bagData';
 import { DataCenter } from './dataCenter';
 import { Mgr } from './mgr';
@@ -83,6 +86,36 @@ it('takes the totals of the server', () => {
   data.setItem(50010001, 7);
   data.addItem(50010001, 1);
   expect(data.getItemCount(50010001)).toBe(8);
+});
+
+it('tells of every change once, whoever brings it about', () => {
+  new TestSession(rows);
+  const { data } = Mgr;
+  const heard: number[][] = [];
+  features.push({ onItem: (id, change) => heard.push([id, change]) });
+  const told = vi.spyOn(Edispatch.me, 'dispatch');
+  const changes: [work: () => void, ...change: number[]][] = [
+    [() => data.addItem(20030001, 3), 20030001, 3],
+    [() => data.setItem(20030001, 3)],
+    [() => data.setItem(20030001, 8), 20030001, 5],
+    [() => data.removeItem(20030001, 9), 20030001, -8],
+    [() => data.removeItem(20030001, 1)],
+    [() => data.setItem(FixedItemId.Diamond, 7), FixedItemId.Diamond, 7],
+    [() => data.addItem(FixedItemId.Water, 2), FixedItemId.Water, 2],
+    [() => data.addItem(FixedItemId.GuildFunds, 4), FixedItemId.GuildFunds, 4],
+    [() => data.addItem(SEED, 1), SEED, 1],
+    [() => data.addItem(CARD, 1), CARD, 1],
+    [() => data.addItem(CARD, 1)],
+    [() => data.Main.Bag.addBagData(BagType.FlowerMede, 5, 2), 5, 2],
+  ];
+  for (const [work, ...change] of changes) {
+    heard.length = 0;
+    told.mockClear();
+    work();
+    expect(heard).toEqual(change.length ? [change] : []);
+    expect(told.mock.calls.some(([name]) => name === MainCmd.AMOUNT_UPDATE)).toBe(change.length > 0);
+  }
+  vi.restoreAllMocks();
 });
 
 it('counts a head frame until it expires', () => {

@@ -15,7 +15,7 @@ import { TA_ReportEvent } from '../../platform/reports';
 import { AppFacade } from '../../ui/mvc/appFacade';
 import type { BaseData } from '../../ui/mvc/baseData';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { features, makeAll, makersOf } from '../features';
+import { makeAll, makersOf } from '../features';
 import { itemPlace } from '../items/itemPlaces';
 import { arrangementPrice } from '../items/prices';
 import { BagType } from '../models/bagData';
@@ -91,14 +91,12 @@ export class DataCenter {
     if (!id || !count) return;
     this.reportFlow(id, count, 'get');
     if (id > 0) itemPlace(id, 'add')?.(id, count, time);
-    for (const feature of features) feature.onItem?.(id, count);
   }
 
   removeItem(id: number, count: number): void {
     if (!id || !count) return;
     this.reportFlow(id, count, 'cost');
     if (id > 0) itemPlace(id, 'remove')?.(id, count);
-    for (const feature of features) feature.onItem?.(id, -count);
   }
 
   /** Takes the total that the server tells. */
@@ -108,17 +106,14 @@ export class DataCenter {
 
   addItems(items: readonly ItemInfo[], time = 0): void {
     for (const { id, count } of items) this.addItem(id, count, time);
-    for (const feature of features) feature.onItems?.();
   }
 
   removeItems(items: readonly ItemInfo[]): void {
     for (const { id, count } of items) this.removeItem(id, count);
-    for (const feature of features) feature.onItems?.();
   }
 
   setItems(items: readonly ItemInfo[]): void {
     for (const { id, count, time } of items) this.setItem(id, count, time);
-    for (const feature of features) feature.onItems?.();
   }
 
   // Checks

@@ -5,6 +5,7 @@ import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import type { Flower, Ikebane, Item } from '../../net/messages';
 import { TA_ReportEvent } from '../../platform/reports';
+import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
 import { FlowerInfo, FlowerStatus } from '../records/flowerInfo';
 import { IDUtil } from '../records/idUtil';
@@ -80,20 +81,24 @@ export class BagData {
 
   addBagData(type: number, id: number, amount = 1, time = 0): void {
     if (type === BagType.Vase) {
-      if (!this.isVaseUnlocked(id)) this.vases.push(Number(id));
+      if (this.isVaseUnlocked(id)) return;
+      this.vases.push(Number(id));
+      tellAmount(id, 1);
       return;
     }
+    const before = this.countOf(type, id) ?? 0;
     const section = this.section(type);
     if (section) {
       const item = section.getValue(id) ?? ItemInfo.create(id);
       item.count += amount;
       if (type === BagType.HeadFrame) item.time = time;
       section.set(id, item);
-      return;
+    } else {
+      const { flower, id: flowerId, field } = this.held(type, id);
+      if (flower) flower[field] += amount;
+      else if (flowerId) this.flowers.set(flowerId, FlowerInfo.create(flowerId, { [field]: amount }));
     }
-    const held = this.held(type, id);
-    if (held.flower) held.flower[held.field] += amount;
-    else if (held.id) this.flowers.set(held.id, FlowerInfo.create(held.id, { [held.field]: amount }));
+    tellAmount(id, (this.countOf(type, id) ?? 0) - before);
   }
 
   removeBagData(type: number, id: number, amount = 1): void {
@@ -107,6 +112,7 @@ export class BagData {
     const section = this.section(type);
     const item = section?.getValue(id);
     const { flower, field } = this.held(type, id);
+    const before = this.countOf(type, id) ?? 0;
     if (item) {
       item.count = total;
       if (total <= 0) section!.remove(id);
@@ -114,7 +120,9 @@ export class BagData {
       flower[field] = Math.max(0, total);
     } else {
       this.addBagData(type, id, total, time);
+      return;
     }
+    tellAmount(id, (this.countOf(type, id) ?? 0) - before);
   }
 
   getBagDataCount(type: number, id: number): number {
@@ -133,8 +141,10 @@ export class BagData {
   addFlowerCard(flowerId: number): void {
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_flower, { flower_name: Mgr.cfg.getItemName(flowerId) });
     const flower = this.getFlower(flowerId);
-    if (!flower) this.flowers.set(flowerId, FlowerInfo.create(flowerId, { status: FlowerStatus.Unlocked }));
-    else if (flower.status === FlowerStatus.Locked) flower.status = FlowerStatus.Unlocked;
+    if (flower && flower.status !== FlowerStatus.Locked) return;
+    if (flower) flower.status = FlowerStatus.Unlocked;
+    else this.flowers.set(flowerId, FlowerInfo.create(flowerId, { status: FlowerStatus.Unlocked }));
+    tellAmount(IDUtil.flowerToCard(flowerId), 1);
   }
 
   getFlower(id: number): FlowerInfo | undefined {

@@ -6,10 +6,13 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import { TA_ReportEvent } from '../../platform/reports';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
 import { ProfileRecords } from './profileRecords';
 import { waterSince } from './rules';
 
+/** Our clock and the server's may be so far apart (ms). */
+const MOMENT = 2000;
 /** The reminder for water is offered when there is no more than this. */
 const LITTLE_WATER = 10;
 const WATER_REMINDER = 1;
@@ -30,6 +33,8 @@ export abstract class PlayerAssets extends ProfileRecords {
   water = 0;
   /** When the next water comes back; `maxTime` while there is enough. */
   waterTime: number = TimeUtil.maxTime;
+  /** When the last did. */
+  private refillTime = 0;
   /** When the VIP rights end; 0 without any. */
   vipTime = 0;
   /** As `updateVIP` found it last. */
@@ -41,20 +46,24 @@ export abstract class PlayerAssets extends ProfileRecords {
   updateCurrency(id: number, total: number): void {
     if (id === FixedItemId.Diamond) {
       report(TA_ReportEvent.diamond_flow, Math.abs(total - this.diamond), total, total > this.diamond);
-      this.diamond = total;
+      this.change(id, 'diamond', total);
     } else if (id === FixedItemId.Gold) {
       report(TA_ReportEvent.coin_flow, Math.abs(total - this.gold), total, total > this.gold);
-      this.gold = total;
+      this.change(id, 'gold', total);
     } else if (id === FixedItemId.Exp) {
       if (total < this.exp) return;
-      this.exp = total;
+      this.change(id, 'exp', total);
       this.updateLevel();
     } else if (id === FixedItemId.Water) {
-      this.water = total;
-      this.skipWaterSteps();
-      this.checkWaterTime();
+      this.takeWater(total);
     }
     this.dispatch(MainCmd.UPDATE_ASSETS);
+  }
+
+  private change(id: number, name: 'diamond' | 'gold' | 'exp' | 'water', total: number): void {
+    const before = this[name];
+    this[name] = total;
+    tellAmount(id, total - before);
   }
 
   // Water
@@ -71,21 +80,34 @@ export abstract class PlayerAssets extends ProfileRecords {
     this.waterTime = next;
   }
 
-  /** The server's total holds what has come back until now. */
-  private skipWaterSteps(): void {
-    const late = serverTime() - this.waterTime;
-    const { waterRecoveryTime: step } = Config;
-    if (late >= 0) this.waterTime += (Math.floor(late / step) + 1) * step;
+  /** A step of the coming back, when it is due. */
+  refillWater(now: number): void {
+    if (now < this.waterTime) return;
+    this.refillTime = this.waterTime;
+    this.change(FixedItemId.Water, 'water', Math.min(this.waterMax, this.water + Config.waterRecoveryCount));
+    this.waterTime = this.water >= this.waterMax ? TimeUtil.maxTime : this.waterTime + Config.waterRecoveryTime;
+  }
+
+  /** The server's total holds what has come back by its own clock: the latest step may not be in it yet, or already. */
+  private takeWater(total: number): void {
+    const now = serverTime();
+    while (now >= this.waterTime) this.refillWater(now);
+    const { waterRecoveryCount: step, waterRecoveryTime: pause } = Config;
+    const more = total - this.water;
+    if (more < 0 && more >= -step && now - this.refillTime < MOMENT) this.waterTime = this.refillTime;
+    else if (more > 0 && more <= step && this.waterTime - now < MOMENT) this.waterTime += pause;
+    this.change(FixedItemId.Water, 'water', total);
+    this.checkWaterTime();
   }
 
   addWater(count: number): void {
-    this.water += count;
+    this.change(FixedItemId.Water, 'water', this.water + count);
     report(TA_ReportEvent.water_flow, count, this.water, true);
     this.checkWaterTime();
   }
 
   removeWater(count: number): void {
-    this.water -= count;
+    this.change(FixedItemId.Water, 'water', this.water - count);
     report(TA_ReportEvent.water_flow, count, this.water, false);
     this.checkWaterTime();
     if (this.water <= LITTLE_WATER) Mgr.subscription.checkSubscript(WATER_REMINDER);

@@ -132,6 +132,21 @@ it('takes totals, but no experience back', () => {
   vi.restoreAllMocks();
 });
 
+it.each([
+  // The server's clock, the total that it tells (of 40, with 2 a minute), and what there is after the next seconds.
+  ['a moment behind ours', 100, 40, 42],
+  ['a moment ahead of ours', -100, 42, 42],
+  ['no longer the same after a pause', 150_000, 46, 46],
+])('counts the water that comes back once when the clock of the server is %s', (_name, late, total, after) => {
+  const session = new TestSession({}, { Water: '1,2' });
+  const { User } = Mgr.data;
+  Object.assign(User, { water: 40, waterTime: session.now - late });
+  if (late < 60_000) User.refillWater(session.now);
+  User.updateCurrency(60010003, total);
+  for (let second = 0; second < 5; second++) User.refillWater((session.now += 1000));
+  expect(User.water).toBe(after);
+});
+
 it('grants what every passed level brings, and shows the last in one screen after the other', () => {
   const session = new TestSession({
     UserLevel: [1, 2, 3].map((level) => ({ level, exp: level * 10, rewardItems: [{ entityID: 20010001, value: 1 }] })),

@@ -144,10 +144,7 @@ export class GameTimer {
 
   /** One step a tick, also after a pause. */
   private checkWater(now: number): void {
-    const { User } = Mgr.data;
-    if (now < User.waterTime) return;
-    User.water = Math.min(User.waterMax, User.water + Config.waterRecoveryCount);
-    User.waterTime = User.water >= User.waterMax ? NEVER : User.waterTime + Config.waterRecoveryTime;
+    Mgr.data.User.refillWater(now);
   }
 
   private checkHelpers(now: number): void {

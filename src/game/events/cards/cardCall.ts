@@ -11,6 +11,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
+import { showAmount } from '../../../widgets/amounts';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn } from '../../../widgets/render/prices';
@@ -35,6 +36,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     const { ui } = this;
     ui.desLab.text = clientText(Words.CN_2327);
     renderLoader(this.textureMgr, ui.iconLoader, recall, false);
+    showAmount(this, ui.countLab, recall);
     this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.CardGiftModule, -recall));
     this.addClickEvent(ui.closeBtn, () => {
       this.closeMe();
@@ -51,7 +53,6 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
   }
 
   private draw(): void {
-    this.ui.countLab.text = String(Mgr.data.getItemCount(recall));
     for (const tile of this.tiles.values()) tile.visible = false;
     for (const [i, pool] of Mgr.cfg.getCalls().entries()) {
       const tile = this.tiles.get(pool.activityId) ?? this.add(pool);

@@ -96,7 +96,7 @@ export class PoolView {
     this.bind();
     screen.listen(ActivityCmd.CARD_UPDATE, () => this.update());
     screen.listen(ActivityCmd.CARD_VIEW_UPDATE, () => this.update());
-    screen.listen(MainCmd.EXCHANGE_UPDATE, () => this.update());
+    screen.listen(MainCmd.AMOUNT_UPDATE, () => this.update());
     screen.listen(MainCmd.REDPOINT_CARD, () => this.update());
     screen.listen(ActivityCmd.CARD_DRAW_START, () => this.cover(true));
     screen.listen(ActivityCmd.CARD_DRAW_END, () => this.cover(false));

@@ -12,6 +12,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { GameController } from '../../../core/ui/mvc/gameController';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ChrisData } from './chrisData';
 import { christmasPlan, spendingPlan } from './plan';
@@ -134,7 +135,7 @@ export const christmas = eventFeature(
       },
       [ActAndFunType.ACT_Reward]: { on: [MainCmd.REDPOINT_CHRIS], isDue: () => isRed(CHRIS_REWARD) },
     },
-    onItems: () => Mgr.data.Activity.Chris.checkCompose(),
+    start: () => Edispatch.me.on(MainCmd.AMOUNT_UPDATE, () => chris().checkCompose()),
     later: () => import('./screens'),
   },
 );

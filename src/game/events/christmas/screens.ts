@@ -4,10 +4,11 @@ import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
-import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import type { GLoader } from '../../../engine/toolkit/loader';
+import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { type Label, timeLeft } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
@@ -24,14 +25,10 @@ const purse =
     ...parts: [icon: Icon, count: Count, item: 'pointId1' | 'pointId2'][]
   ): Dress<Record<Icon, GLoader> & Record<Count, Label>> =>
   (page, ui) => {
-    const draw = () => {
-      for (const [icon, count, item] of parts) {
-        renderLoader(page.textureMgr, ui[icon], Config.ChrisCfg[item], false);
-        ui[count].text = String(Mgr.data.getItemCount(Config.ChrisCfg[item]));
-      }
-    };
-    page.listen(ActivityCmd.CHRIS_UPDATE, draw);
-    draw();
+    for (const [icon, count, item] of parts) {
+      renderLoader(page.textureMgr, ui[icon], Config.ChrisCfg[item], false);
+      showAmount(page, ui[count], Config.ChrisCfg[item]);
+    }
   };
 const shopPurse = purse(['iconLoader1', 'countLab1', 'pointId1'], ['iconLoader2', 'countLab2', 'pointId2']);
 const openShop: typeof shopPurse = (page, ui, activity) => {

@@ -74,12 +74,9 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL, this.onThrow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.isRowing && this.next());
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_SELECT, this.onAnswer);
-    for (const told of [ActivityCmd.CARD_STORY_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE, MainCmd.EXCHANGE_UPDATE]) {
-      this.listen(told, this.showCounts);
-    }
+    this.listen(ActivityCmd.CARD_STORY_UPDATE, this.showCounts);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showCounts);
     countDown(this, { text: '' }, 1000 * endTime, String, () => this.end());
-    // Games, stories and tasks bring something without a word.
-    this.every(1000, this.showCounts);
     this.onRelease(() => this.clear());
     this.showCounts();
     controllers.events?.getDBMapInfo(activityId);

@@ -78,6 +78,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.addClickEvent(ui.btn_add, this.toRiver);
     this.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, this.draw);
     this.listen(MainCmd.EXCHANGE_UPDATE, this.draw);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     untilMidnight(this, ui.timeLab);
     this.open(this.openData?.[1] ?? ShopTab.packs);
   }

@@ -7,9 +7,10 @@ import { isNewToday, isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { TodayOpenType } from '../../../core/session/settings/names';
-import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { leadToGame } from '../../minigames/activity/entrance';
@@ -80,17 +81,11 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
     this.addClickEvent(ui.res_2.btn_add, () => {
       Mgr.module.openModule(ModuleId.EternalFlowerGiftModule, activityId);
     });
-    for (const [{ iconLoader }, item] of purses) {
-      if (item) renderLoader(this.textureMgr, iconLoader, rewardId(item), false);
+    for (const [{ iconLoader, countLab }, item] of purses) {
+      countLab.text = '';
+      if (!item) continue;
+      renderLoader(this.textureMgr, iconLoader, rewardId(item), false);
+      showAmount(this, countLab, rewardId(item));
     }
-    const draw = () => {
-      for (const [{ countLab }, item] of purses) {
-        countLab.text = item ? String(Mgr.data.getItemCount(rewardId(item))) : '';
-      }
-    };
-    for (const told of [ActivityCmd.CARD_UPDATE, ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE, ActivityCmd.ACT_GAME_COST]) {
-      this.listen(told, draw);
-    }
-    draw();
   }
 }

@@ -53,9 +53,9 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
       this.showDots();
     });
     const { FLOWER_GOD_UPDATE, FLOWER_GOD_REWARD_UPDATE, FLOWER_GOD_TASK_UPDATE, ACTIVITY_GET_UPDATE } = ActivityCmd;
-    const { TASK_UPDATE, ACTIVITY_RECHARGE_UPDATE, REDPOINT_FLOWERGOD } = MainCmd;
+    const { AMOUNT_UPDATE, REDPOINT_FLOWERGOD } = MainCmd;
     const changes = [FLOWER_GOD_UPDATE, FLOWER_GOD_REWARD_UPDATE, FLOWER_GOD_TASK_UPDATE];
-    for (const told of [...changes, TASK_UPDATE, ACTIVITY_RECHARGE_UPDATE]) this.listen(told, this.showValues);
+    for (const told of [...changes, AMOUNT_UPDATE]) this.listen(told, this.showValues);
     for (const told of [REDPOINT_FLOWERGOD, ACTIVITY_GET_UPDATE]) this.listen(told, this.showDots);
     this.listen(MainCmd.UPDATE_ASSETS, this.compare);
     this.follow(activity);

@@ -95,6 +95,8 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     const changes: [string, Page][] = [
       [HALLOWEEN_ORDER_UPDATE, Page.orders],
       [HALLOWEEN_CANDY_UPDATE, Page.kitchen],
+      [MainCmd.AMOUNT_UPDATE, Page.orders],
+      [MainCmd.AMOUNT_UPDATE, Page.ladder],
       [MainCmd.EXCHANGE_UPDATE, Page.kitchen],
       [ActivityCmd.ACTIVITY_GET_UPDATE, Page.ladder],
       [HALLOWEEN_REWARD_UPDATE, Page.gifts],

@@ -2,10 +2,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { MainCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
+import { showAmount } from '../../../widgets/amounts';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { Dress } from './lists';
@@ -26,11 +27,7 @@ export const purse =
   (itemId: number, flag: string, told: keyof typeof MainCmd): Dress<Purse> =>
   (page, ui) => {
     renderLoader(page.textureMgr, ui.iconLoader, itemId, false);
-    const draw = () => {
-      ui.countLab.text = String(Mgr.data.getItemCount(itemId));
-    };
-    for (const change of [MainCmd.EXCHANGE_UPDATE, ActivityCmd.CARD_UPDATE]) page.listen(change, draw);
-    draw();
+    showAmount(page, ui.countLab, itemId);
     Mgr.local.addTodayOpen(flag);
     page.dispatch(MainCmd[told]);
   };

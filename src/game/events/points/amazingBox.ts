@@ -12,7 +12,7 @@ import { TA_ReportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
-import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -68,6 +68,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.showTime(ui.lastLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
     events?.getBoxInfo(activityId);
     if (Mgr.data.User.isActIdPlay(activityId)) return;

@@ -10,6 +10,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -62,6 +63,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     this.showTime(ui.lastLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(this.told, this.draw);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
     this.ask();
     if (Mgr.data.User.isActIdPlay(activityId)) return;

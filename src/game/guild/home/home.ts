@@ -45,7 +45,7 @@ const redraws = [
   GuildCmd.GUILD_FLOWERS_UPDATE,
   GuildCmd.GUILD_PLANTING_UPDATE,
   GuildCmd.GUILD_NAME_UPDATE,
-  MainCmd.EXCHANGE_UPDATE,
+  MainCmd.AMOUNT_UPDATE,
 ];
 
 /** The front door of the guild; who has none founds one here, or looks for one. */

@@ -331,6 +331,7 @@ export class MainMediator extends MainRender<UI_main> {
       [MainCmd.CULTIVATE_SPEED_UPDATE]: () => this.breed.update(),
       [MainCmd.CULTIVATE_HARVEST_UDPATE]: () => this.breed.update(),
       [MainCmd.CHECK_VASEBOOK_RED_POINT]: this.checkVaseBookRedPoint,
+      [MainCmd.AMOUNT_UPDATE]: this.checkVaseBookRedPoint,
       [MainCmd.BALLOON_UPDATE]: this.onBalloonUpdate,
       [MainCmd.GET_TT_REWARD]: () => this.host.update(),
       [GuildCmd.GUILD_UPDATE]: () => this.guild.updateChat(),

@@ -8,8 +8,8 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
-import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { showCost } from '../../../widgets/goods';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -40,8 +40,8 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
     renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
     textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('guild_reward_des'));
-    this.showPurse();
-    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.showPurse);
+    showAmount(this, ui.countLab1, FixedItemId.LeagueCoin);
+    showAmount(this, ui.countLab2, FixedItemId.LeagueKey);
     this.addClickEvent(ui.rect, () => this.showContent(), false);
     const common = Mgr.cfg.getGuildMatchBox();
     if (common) {
@@ -53,11 +53,6 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     this.content = this.list(ui.show.list, this.drawItem);
     const boxes = Mgr.cfg.getGuildMatchBoxIndexs().sort((a, b) => a - b);
     this.list(ui.list, this.drawBox).render(boxes.flatMap((id) => Mgr.cfg.row('GuildCompetitionReward', id) ?? []));
-  }
-
-  private showPurse(): void {
-    this.ui.countLab1.text = String(Mgr.data.getItemCount(FixedItemId.LeagueCoin));
-    this.ui.countLab2.text = String(Mgr.data.getItemCount(FixedItemId.LeagueKey));
   }
 
   private drawBox(cell: Bound<typeof guildMatchBoxItem>, box: Box): void {

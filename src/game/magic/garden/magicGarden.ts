@@ -5,6 +5,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { type Dot, Tabs } from '../../../widgets/tabs';
 import { cardActivity } from '../card';
@@ -43,10 +44,10 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
 
     const cardDot: Dot = [ui.redPoint3, () => this.card?.hasReward ?? false];
     const tabs = new Tabs(this, this.tabs, (page) => this.showPage(page), [null, null, cardDot]);
-    this.listen(MainCmd.MAGIC_UPDATE, this.onCoinUpdate);
+    for (const label of [ui.countLab1, ui.countLab2]) showAmount(this, label, MagicItem.coin);
     this.listen(MainCmd.MAGIC_TRADE_INFO, () => this.table.onTradeUpdate());
     this.listen(MainCmd.MAGIC_TRADE_UPDATE, this.onTableUpdate);
-    this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, this.onExchangeUpdate);
+    this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, () => this.shop.onExchangeUpdate());
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => {
       this.card?.onCardUpdate();
       tabs.showDots();
@@ -97,7 +98,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
 
   private showPage(page: number): void {
     this.ui.status.selectedIndex = page;
-    if (page === Page.coinShop) this.onExchangeUpdate();
+    if (page === Page.coinShop) this.shop.onExchangeUpdate();
     else if (page === Page.monthCard) this.card?.show();
     else this.showTable();
   }
@@ -109,20 +110,8 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     this.table.onFlowerUpdate();
   }
 
-  private onCoinUpdate(): void {
-    const coins = String(Mgr.data.getItemCount(MagicItem.coin));
-    this.ui.countLab1.text = coins;
-    this.ui.countLab2.text = coins;
-  }
-
   private onTableUpdate(): void {
     this.table.onTradeUpdate();
-    this.onCoinUpdate();
     this.table.onFlowerUpdate();
-  }
-
-  private onExchangeUpdate(): void {
-    this.onCoinUpdate();
-    this.shop.onExchangeUpdate();
   }
 }

@@ -11,6 +11,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
@@ -43,20 +44,13 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(this.picture, 'jpg'));
     renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
-    for (const told of [ActivityCmd.ACT_GAME_UPDATE, ActivityCmd.ACT_GAME_BUY, ActivityCmd.CARD_UPDATE]) {
-      this.listen(told, this.countTickets);
-    }
-    this.countTickets();
+    showAmount(this, ui.countLab, this.ticket);
     this.begin();
     this.controller.getActGameInfo(game.activityId);
   }
 
   protected get ticket(): number {
     return rewardId(this.game.costItems[0]);
-  }
-
-  private countTickets(): void {
-    this.ui.countLab.text = String(Mgr.data.getItemCount(this.ticket));
   }
 
   private start(): void {

@@ -30,7 +30,6 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
   private scoreGames: Game[] = [];
   private levelGames: Game[] = [];
   private rows!: ItemListRender<Game, Row>;
-  private count = () => {};
 
   override awake(): void {
     super.awake();
@@ -44,7 +43,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
       tab.text = clientText(words);
       this.addClickEvent(tab, () => this.select(page), false);
     }
-    this.count = showPurse(this, ui);
+    showPurse(this, ui);
     this.lead(ui.btn_task, 'icon_happy_01', ModuleId.HappyGameTaskModule);
     this.lead(ui.btn_shop, 'icon_happy_02', ModuleId.HappyGameShopModule);
     this.lead(ui.btn_rank, 'icon_happy_03', ModuleId.HappyGameRankModule, () => this.scoreGames);
@@ -85,12 +84,10 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
 
   private draw(): void {
     this.showTab();
-    this.count();
     this.rows.render(this.tab === SCORE_TAB ? this.scoreGames : this.levelGames);
   }
 
   private drawTasks(): void {
-    this.count();
     this.ui.btn_task.redPoint.visible = Mgr.task.getTasks(parkActivity()).some(isClaimable);
   }
 

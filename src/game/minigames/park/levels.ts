@@ -17,7 +17,6 @@ const BESIDE_WORD = 110;
 export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLevelView>, Cfg<'HappyParadiseV2'>> {
   private chosen = 1;
   private rows!: ItemListRender<number, Item>;
-  private count = () => {};
 
   override awake(): void {
     super.awake();
@@ -32,7 +31,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     this.addClickEvent(ui.btn_start, () => {
       if (canStart(game)) this.controller.gameStart(game.gameId, this.chosen);
     });
-    this.count = showPurse(this, ui);
+    showPurse(this, ui);
     this.rows = this.list(ui.list, this.drawLevel, (_item, level) => this.choose(level));
     this.rows.render(levels, true, false);
     for (const news of [MainCmd.HAPPY_GAME_UPDATE, MainCmd.TASK_UPDATE, MainCmd.HAPPY_GAME_TASK_UPDATE] as const) {
@@ -44,7 +43,6 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     Mgr.data.Main.HappyGame.isFinish(this.openData.gameId, level);
 
   private draw(): void {
-    this.count();
     this.rows.fresh();
   }
 

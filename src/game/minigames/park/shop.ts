@@ -9,6 +9,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { OfferList } from '../../commerce/shops/offerList';
@@ -31,10 +32,8 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
     ui.titleLab.text = clientText(Words.CN_2054);
     renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule));
-    this.listen(MainCmd.EXCHANGE_UPDATE, () => {
-      ui.countLab.text = String(Mgr.data.getItemCount(PARK_TICKET));
-      offers.show(rows);
-    });
+    showAmount(this, ui.countLab, PARK_TICKET);
+    this.listen(MainCmd.EXCHANGE_UPDATE, () => offers.show(rows));
     this.onRelease(() => this.dispatch(ActivityCmd.CARD_VIEW_UPDATE));
     this.ask();
   }

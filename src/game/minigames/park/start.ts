@@ -9,6 +9,7 @@ import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
+import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { PARK_COIN } from './rules';
 
@@ -29,16 +30,12 @@ export function dressStart(button: GComponent & { desLab: GTextField }, margin: 
 
 /** Opens the tasks at their end. */
 const FROM_COINS = 1;
-/** The coins of the park, and the way to more. Answers what counts them anew. */
+/** The coins of the park, and the way to more. */
 export function showPurse(
   screen: BaseRender,
-  ui: { iconImg: GLoader; countLab: GObject; btn_add: GObject },
-): () => void {
+  ui: { iconImg: GLoader; countLab: GObject & { text: string }; btn_add: GObject },
+): void {
   renderLoader(screen.textureMgr, ui.iconImg, PARK_COIN);
   screen.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule, FROM_COINS));
-  const count = () => {
-    ui.countLab.text = String(Mgr.data.getItemCount(PARK_COIN));
-  };
-  count();
-  return count;
+  showAmount(screen, ui.countLab, PARK_COIN);
 }

@@ -37,10 +37,8 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     }
     this.cells = new OfferList(this, ui.itemList, collector, this.dress.bind(this));
     this.listen(MainCmd.COLLECT_UPDATE, this.sortAgain);
-    this.listen(MainCmd.COLLECT_EXCHANGE_UPDATE, () => {
-      this.showMoney();
-      this.sortAgain();
-    });
+    this.listen(MainCmd.COLLECT_EXCHANGE_UPDATE, this.sortAgain);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showMoney);
     this.offers = offersNow();
     this.showPage(Page.flowers);
     this.controller.getCollectInfo();

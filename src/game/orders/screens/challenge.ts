@@ -30,6 +30,7 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
     this.addClickEvent(ui.btn_fresh, this.onFreshClick);
     this.addClickEvent(ui.btn_complete, this.onCompleteClick);
     this.listen(MainCmd.SUPER_ORDER_UPDATE, this.onUpdate);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.onUpdate);
     this.listen(MainCmd.SUPER_ORDER_CLOSE, this.closeMe);
     this.onUpdate();
   }

@@ -49,6 +49,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);
     this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showInfo);
     this.every(1000, this.onSecondUpdate);
     this.controller.getOrderShopInfo();
   }

@@ -29,6 +29,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
     this.listen(MainCmd.ORDER_COMPLETE, this.showOrderDetail);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showOrderDetail);
     this.showOrderDetail();
   }
 

@@ -1,4 +1,7 @@
 import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { FarmFightBoxMediator } from './cart';
@@ -14,7 +17,16 @@ import { FarmFightInfoMediator } from './yard';
 
 const farmFight = { package: 'farmfight', autoDispose: true } as const;
 
+/** A bigger yard or one more helper can be paid now, or can't any more. */
+function checkPurse(): void {
+  const { FarmFighting } = Mgr.data.CommonActivity;
+  if (FarmFighting.level === 0) return;
+  FarmFighting.checkRedPoint();
+  Edispatch.me.dispatch(MainCmd.REDPOINT_FF);
+}
+
 export const later: Feature = {
+  start: () => Edispatch.me.on(MainCmd.AMOUNT_UPDATE, checkPurse),
   requests: { CommonActivityController: farmFightRequests },
   replies: { CommonActivityController: farmFightReplies },
   screens: [

@@ -11,7 +11,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
-import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
@@ -64,6 +64,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
       CommonActivityCmd.FARM_FIGHT_INFO_UPDATE,
       CommonActivityCmd.FARM_FIGHT_BOX_UPDATE,
       CommonActivityCmd.FARM_FIGHT_INFO,
+      MainCmd.AMOUNT_UPDATE,
     ]) {
       this.listen(news, this.show);
     }

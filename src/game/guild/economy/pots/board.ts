@@ -14,6 +14,7 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { showAmount } from '../../../../widgets/amounts';
 import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../commerce/shops/shop';
@@ -51,6 +52,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     textureMgr.addPanelBg(ui.pLoader1, 'panel.png');
     textureMgr.addPanelBg(ui.pLoader2, 'panel.png');
     renderLoader(textureMgr, ui.iconImg, FixedItemId.GuildCoin);
+    showAmount(this, ui.countLab, FixedItemId.GuildCoin);
     const { list, btn_left, btn_right } = ui;
     this.pots = new PagedList<number, Cell>(this, {
       list,
@@ -78,7 +80,6 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
       this.isFilled = true;
       this.pots.render(Array.from({ length: Mgr.data.Guild.getMaxFlowerPot() }, (_, i) => i + 1));
     }
-    this.ui.countLab.text = String(Mgr.data.getItemCount(FixedItemId.GuildCoin));
   }
 
   private get onPage(): GuildPlantInfo[] {

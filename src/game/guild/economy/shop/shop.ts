@@ -9,6 +9,7 @@ import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { showAmount } from '../../../../widgets/amounts';
 import { countDown } from '../../../../widgets/countDown';
 import { showCost } from '../../../../widgets/goods';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
@@ -37,6 +38,7 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
     renderLoader(this.textureMgr, ui.btn_fresh.costIcon, Number(cost?.entityID), false);
     renderCostBtn(ui.btn_fresh, `${cost?.value}${clientText(Words.CN_136)}`);
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildCoin);
+    showAmount(this, ui.countLab, FixedItemId.GuildCoin);
     this.goods = this.list(ui.list, this.draw);
     for (const button of [ui.btn_free, ui.btn_fresh]) this.addClickEvent(button, this.refresh);
     this.listen(GuildCmd.GUILD_SHOP_UPDATE, this.update);
@@ -51,7 +53,6 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
   private update(): void {
     const { ui } = this;
     const { Guild } = Mgr.data;
-    ui.countLab.text = String(Mgr.data.getItemCount(FixedItemId.GuildCoin));
     this.goods.render(Guild.shopIndexs);
     ui.btn_fresh.visible = Guild.shopTimes >= 1;
     ui.btn_free.visible = !ui.btn_fresh.visible;
