@@ -17,11 +17,11 @@ import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
-import { SceneTimer } from '../scene/sceneTimer';
 import { SceneView } from '../scene/units/sceneView';
 import type { FarmInfo } from './farmInfo';
 import { shareHarvest } from './harvestShares';
 import type { FarmRender } from './plots/farmRender';
+import { Ripening } from './plots/ripening';
 import { WATERING_TIME } from './rules';
 import type { SceneController } from './sceneController';
 
@@ -96,7 +96,7 @@ export const farmReplies: Replies<SceneController> = {
       unit?.setData(plot);
     }
     for (const [id, count] of totals) Mgr.data.addItem(id, count);
-    SceneTimer.me.checkGrowing();
+    Ripening.me.checkGrowing();
     if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
     showDrops(reply.goalsDropNum);
     Mgr.way.postponeHints('plant', 'harvest');
@@ -130,7 +130,7 @@ export const farmReplies: Replies<SceneController> = {
       plot.clear();
       unitOf(plot.farmId)?.setData(plot);
     }
-    SceneTimer.me.checkGrowing();
+    Ripening.me.checkGrowing();
   },
 
   /** What it cost comes with the totals of the items. */

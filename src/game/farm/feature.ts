@@ -1,6 +1,8 @@
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { RequestMethods } from '../../core/session/requests/request';
+import { grounds } from '../scene/input/grounds';
+import type { MapCamera } from '../scene/map/mapCamera';
 import { MapRenderFactory } from '../scene/units/mapRenderFactory';
 import { sceneParts } from '../scene/units/sceneParts';
 import { bedReplies } from './beds/bedReplies';
@@ -10,6 +12,9 @@ import { TabelRender } from './beds/tabelRender';
 import { farmReplies } from './farmReplies';
 import { farmRequests } from './farmRequests';
 import { FarmRender } from './plots/farmRender';
+import { plotGrounds } from './plots/plotTaps';
+import { Ripening } from './plots/ripening';
+import { SeedDrag } from './plots/seedDrag';
 import { FarmReapView } from './popups/farmReapView';
 import { HandlerView } from './popups/handlerView';
 import { ScenePlantView } from './popups/scenePlantView';
@@ -24,7 +29,9 @@ export const farm: Feature = {
   replies: { SceneController: farmReplies, MainController: bedReplies },
   join() {
     MapRenderFactory.register({ farm: FarmRender, techFarm: FarmRender, flowerBed: TabelRender });
+    Object.assign(grounds, plotGrounds);
     Object.assign(sceneParts, {
+      seedDrag: (camera: MapCamera) => new SeedDrag(camera),
       plantView: () => new ScenePlantView(),
       reapView: () => new FarmReapView(),
       handlerView: () => new HandlerView(),
@@ -37,6 +44,7 @@ export const farm: Feature = {
     Scene.setWearPB(User.dresses);
     Scene.setTabelPB(flowerbedList);
   },
+  start: () => Ripening.me.checkGrowing(),
   later: () => import('./screens'),
 };
 

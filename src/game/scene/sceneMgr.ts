@@ -13,10 +13,10 @@ import { stage } from '../../engine/display/stage';
 import { Ease } from '../../engine/display/tween';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { mapState, type StagePoint } from './garden';
+import { grounds } from './input/grounds';
 import { MapGesture } from './input/mapGesture';
 import { mapPoint } from './input/mapPoint';
 import { hideSceneUI } from './input/mapPopups';
-import { tapFriendPlot } from './input/plotTaps';
 import { tapRoutes } from './input/tapRoutes';
 import { Culling } from './map/culling';
 import { type Area, type Follower, MapCamera } from './map/mapCamera';
@@ -24,7 +24,6 @@ import { MapLoaderMgr } from './map/mapLoaderMgr';
 import type { MapToftConfig } from './map/mapToftConfig';
 import { MapVisualSimulator2 } from './map/mapVisualSimulator2';
 import { PreviewPicture } from './map/previewPicture';
-import { SceneTimer } from './sceneTimer';
 import { sceneParts } from './units/sceneParts';
 import { SceneView } from './units/sceneView';
 
@@ -92,7 +91,6 @@ export class SceneMgr {
     this.container.addChildAt(this.simulator.simulator, 1);
     for (const [type, index] of layers) this.simulator.addMapLayer(type, index);
     this.mapLoader.setCameraFocus(...FIRST_VIEW);
-    SceneTimer.me.checkGrowing();
     this.preview.removeSoon();
     TimeMgr.me.addEntity(this.culling);
   }
@@ -253,7 +251,8 @@ export class SceneMgr {
   }
 
   checkStealClick(stageX: number, stageY: number): void {
-    tapFriendPlot(this.pointAt(stageX, stageY));
+    const point = this.pointAt(stageX, stageY);
+    for (const ground of Object.values(grounds)) ground.visit?.(point);
   }
 
   private pointAt(stageX: number, stageY: number) {

@@ -5,31 +5,21 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
+import { groundAt } from './grounds';
 import type { MapPoint } from './mapPoint';
-import { isInField, plotAt } from './plotTaps';
 import { zones } from './zones';
 
 /** Plays before the decoration screen opens. */
 export const DRESS_UP = 'dress_up';
-const REAP_UP = 80;
 /** The effect surrounds the tile. */
 const EFFECT_SHIFT = 3;
 
-/** A long press waters plots, and lets the player change the decorations of the shop. */
+/** A long press means something to some ground, and lets the player change the decorations of the shop. */
 export function pressLong(point: MapPoint): void {
   if (!Mgr.data.Main.Home.isHome) return;
-  if (isInField(point)) offerWater(point);
+  const ground = groundAt(point);
+  if (ground) ground.press?.(point);
   else if (zones.shopDecorations(point)) dressUp(point);
-}
-
-function offerWater(point: MapPoint): void {
-  const view = SceneView.me;
-  view.currentSelectFarm = plotAt(view.field, point);
-  const plot = view.currentSelectFarm?.getData();
-  if (!plot?.canWater) return;
-  view.reapView.showView(plot.farmId);
-  view.reapView.posX = point.x;
-  view.reapView.posY = point.y - REAP_UP;
 }
 
 function dressUp({ tileX, tileY }: MapPoint): void {

@@ -7,9 +7,10 @@ import { findTouched } from '../../../engine/display/touch';
 import { FingerTrail } from '../../../engine/toolkit/fingerTrail';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { DragMgr } from '../drag/dragMgr';
-import { SeedDrag } from '../drag/seedDrag';
 import { mapState, type StagePoint } from '../garden';
 import type { MapCamera } from '../map/mapCamera';
+import { sceneParts } from '../units/sceneParts';
+import type { MapDrag } from '../units/unitKinds';
 import { DRESS_UP, pressLong } from './longPress';
 import { mapPoint } from './mapPoint';
 
@@ -37,13 +38,13 @@ export class MapGesture {
   /** The map's place at the press. */
   private mapStart: Place = { x: 0, y: 0 };
   private timer = 0;
-  private readonly seedDrag: SeedDrag;
+  private readonly seedDrag: MapDrag;
 
   constructor(
     private readonly camera: MapCamera,
     private readonly onTap: (touch: StagePoint) => void,
   ) {
-    this.seedDrag = new SeedDrag(camera);
+    this.seedDrag = sceneParts.seedDrag(camera);
   }
 
   press(touch: StagePoint): void {

@@ -5,10 +5,10 @@ import { DragMgr } from '../drag/dragMgr';
 import { gardenRecords } from '../garden';
 import { SceneView } from '../units/sceneView';
 import type { BuildingLock } from '../units/unitKinds';
+import { groundAt } from './grounds';
 import type { MapPoint } from './mapPoint';
 import { closePopup, hideMagicIcons, hideSceneUI } from './mapPopups';
 import { NPCClickCenter } from './npcClickCenter';
-import { isInField, isInLaboratory, tapPlot, tapTechnologyPlot } from './plotTaps';
 import { zones } from './zones';
 
 /** Answers true when the tap is dealt with. */
@@ -98,13 +98,12 @@ function tapShop(point: MapPoint): boolean {
   return true;
 }
 
-const inZone =
-  (isIn: (point: MapPoint) => boolean, tap: (point: MapPoint) => void): TapRoute =>
-  (point) => {
-    if (!isIn(point)) return false;
-    tap(point);
-    return true;
-  };
+function tapGround(point: MapPoint): boolean {
+  const ground = groundAt(point);
+  if (ground) ground.tap(point);
+  else hideSceneUI();
+  return true;
+}
 
 /** What lies under a finger, in the order in which it is asked. The first that answers true has the tap for itself. */
 export const tapRoutes: TapRoute[] = [
@@ -116,7 +115,5 @@ export const tapRoutes: TapRoute[] = [
   tapRabbit,
   tapBuildings,
   tapShop,
-  inZone(isInField, tapPlot),
-  inZone(isInLaboratory, tapTechnologyPlot),
-  inZone(() => true, hideSceneUI),
+  tapGround,
 ];

@@ -10,8 +10,10 @@ import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { setTransport } from '../../../engine/display/loader';
 import { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
+import { plotGrounds } from '../../farm/plots/plotTaps';
 import { createScene, scene } from '../feature';
 import { SceneView } from '../units/sceneView';
+import { grounds } from './grounds';
 import { NPCClickCenter } from './npcClickCenter';
 
 // The places of the map where something is tapped, as tiles.
@@ -69,6 +71,7 @@ beforeEach(() => {
     { ...scene.services, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
   );
   TimeMgr.me.startup();
+  Object.assign(grounds, plotGrounds);
   stage.removeChildren();
   LayerManager.instance.initLayerManager(layerNames);
   Mgr.scene = createScene();

@@ -23,6 +23,7 @@ export const sceneParts: SceneParts = {
     setVisible() {},
   }),
   createHand: () => undefined,
+  seedDrag: () => ({ begin() {}, move() {}, drop() {} }),
   plantView: noPopup,
   reapView: noPopup,
   handlerView: noPopup,

@@ -2,6 +2,8 @@ import type { Cfg } from '../../../core/config/tables';
 import type { DressInfo, TabelInfo } from '../../../core/session/records/sceneRecords';
 import type { Sprite } from '../../../engine/display/sprite';
 import type { FarmInfo } from '../../farm/farmInfo';
+import type { StagePoint } from '../garden';
+import type { MapCamera } from '../map/mapCamera';
 import type { MapTileRender } from './mapTileRender';
 import type { NpcInfo } from './npcInfo';
 
@@ -118,12 +120,20 @@ export interface MapPopup<Shown extends unknown[] = []> {
   hideView(): void;
 }
 
+/** What a thing on the finger does while it is dragged over the map. */
+export interface MapDrag {
+  begin(): void;
+  move(finger: StagePoint): void;
+  drop(): void;
+}
+
 /** What else belongs to the map. */
 export interface SceneParts {
   /** Plays a cut scene; `isTask` marks one that a task asks for. */
   runStory(storyId: number, isTask?: boolean): void;
   sceneRabbit(): Rabbits;
   createHand(): MapHand | undefined;
+  seedDrag(camera: MapCamera): MapDrag;
   /** The seeds over a plot. */
   plantView(): MapPopup<[isGuild?: boolean]> & { updateFont(): void };
   /** Reaps the plot of an id, and waters all. */

@@ -5,8 +5,8 @@ import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { clearHeads } from '../../../widgets/render/heads';
+import { Ripening } from '../../farm/plots/ripening';
 import { closePopup } from '../../scene/input/mapPopups';
-import { SceneTimer } from '../../scene/sceneTimer';
 import { SceneView } from '../../scene/units/sceneView';
 
 /** The tile in the middle of the view. */
@@ -52,7 +52,7 @@ function drawGarden(): void {
   view.updateTabels();
   view.updateBuildingLock();
   Mgr.scene.setMapPosition(...FIRST_VIEW);
-  SceneTimer.me.checkGrowing();
+  Ripening.me.checkGrowing();
 }
 
 /** Another garden comes onto the map: a friend's, or the own one again. */

@@ -5,31 +5,28 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import type { FarmInfo } from '../../farm/farmInfo';
-import { gardenRecords, gardenRequests } from '../garden';
-import { SceneView } from '../units/sceneView';
-import type { PlotRender } from '../units/unitKinds';
-import type { MapPoint } from './mapPoint';
-import { hideSceneUI } from './mapPopups';
-import { zones } from './zones';
+import { gardenRecords, gardenRequests } from '../../scene/garden';
+import type { Ground } from '../../scene/input/grounds';
+import type { MapPoint } from '../../scene/input/mapPoint';
+import { hideSceneUI } from '../../scene/input/mapPopups';
+import { zones } from '../../scene/input/zones';
+import { SceneView } from '../../scene/units/sceneView';
+import type { PlotRender } from '../../scene/units/unitKinds';
+import type { FarmInfo } from '../farmInfo';
 
 const RESEARCHER = 'npc_08';
 const RIPE = 2;
 /** Where the pop-ups of a plot lie, from the finger. */
 const REAP_UP = 120;
+const WATER_UP = 80;
 const MENU_LEFT = 170;
 const MENU_UP = 125;
 
 /** The foremost plot under a point. The drop over a thirsty one hides what lies behind it. */
-export function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null {
+function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null {
   const thirsty = plots.find((plot) => plot.isDropIn(stageX, stageY));
   return thirsty ?? plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
 }
-
-/** What stands on the last plots rises out of the field. */
-export const isInField = (point: MapPoint): boolean => zones.plots(point) || plotAt(SceneView.me.field, point) !== null;
-export const isInLaboratory = (point: MapPoint): boolean =>
-  zones.technology(point) || plotAt(SceneView.me.technologyFarms.getValues(), point) !== null;
 
 function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.row('FarmUnlock', farmId);
@@ -91,7 +88,7 @@ const plotTaps: [holds: (plot: FarmInfo) => boolean, tap: PlotTap][] = [
   [(plot) => plot.canClear, openMenu],
 ];
 
-export function tapPlot(point: MapPoint): void {
+function tapPlot(point: MapPoint): void {
   const unit = plotAt(SceneView.me.field, point);
   SceneView.me.currentSelectFarm = unit;
   const plot = unit?.getData();
@@ -99,7 +96,7 @@ export function tapPlot(point: MapPoint): void {
   else plotTaps.find(([holds]) => holds(plot))?.[1](plot, unit, point);
 }
 
-export function tapTechnologyPlot(point: MapPoint): void {
+function tapTechnologyPlot(point: MapPoint): void {
   if (!Mgr.way.checkOpen(ActAndFunType.Technology, true)) return;
   const unit = plotAt(SceneView.me.technologyFarms.getValues(), point);
   if (!unit) return;
@@ -114,8 +111,19 @@ export function tapTechnologyPlot(point: MapPoint): void {
   else Msg.promptText(Words.CN_983);
 }
 
+/** A long press offers water for all plots that are dry. */
+function offerWater(point: MapPoint): void {
+  const view = SceneView.me;
+  view.currentSelectFarm = plotAt(view.field, point);
+  const plot = view.currentSelectFarm?.getData();
+  if (!plot?.canWater) return;
+  view.reapView.showView(plot.farmId);
+  view.reapView.posX = point.x;
+  view.reapView.posY = point.y - WATER_UP;
+}
+
 /** In a friend's garden a ripe plot can be stolen from. */
-export function tapFriendPlot(point: MapPoint): void {
+function tapFriendPlot(point: MapPoint): void {
   const unit = plotAt(SceneView.me.farmArray, point);
   const plot = unit?.getData();
   if (!unit || !plot || unit.fstyle !== RIPE) return;
@@ -124,3 +132,17 @@ export function tapFriendPlot(point: MapPoint): void {
   if (!plot.itemId || leftStealCount <= 0 || !plot.canSteal || !visitFriend) return;
   gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
 }
+
+/** The plots of the field and those of the laboratory. What stands on the last of them rises out of its zone. */
+export const plotGrounds: Readonly<Record<string, Ground>> = {
+  field: {
+    isIn: (point) => zones.plots(point) || plotAt(SceneView.me.field, point) !== null,
+    tap: tapPlot,
+    press: offerWater,
+    visit: tapFriendPlot,
+  },
+  laboratory: {
+    isIn: (point) => zones.technology(point) || plotAt(SceneView.me.technologyFarms.getValues(), point) !== null,
+    tap: tapTechnologyPlot,
+  },
+};

@@ -1,17 +1,17 @@
-import { SingletonUtil } from '../../core/framework/pools/singleton';
-import { serverTime } from '../../core/framework/time/serverTime';
-import { TimeMgr } from '../../core/framework/time/timeMgr';
-import { Mgr } from '../../core/session/locator/mgr';
-import { SceneView } from './units/sceneView';
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { SceneView } from '../../scene/units/sceneView';
 
 /** Tells the plots when they ripen: the server doesn't. Runs only while something grows. */
-export class SceneTimer {
+export class Ripening {
   /** When the next crop ripens (server ms); 0 while nothing grows. */
   private next = 0;
   private tick = 0;
 
-  static get me(): SceneTimer {
-    return SingletonUtil.getSingleton(SceneTimer);
+  static get me(): Ripening {
+    return SingletonUtil.getSingleton(Ripening);
   }
 
   checkGrowing(): void {

@@ -3,10 +3,11 @@ import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { Ease } from '../../../engine/display/tween';
-import { gardenRecords, gardenRequests, type StagePoint } from '../garden';
-import type { MapCamera } from '../map/mapCamera';
-import { SceneView } from '../units/sceneView';
-import { DragMgr } from './dragMgr';
+import { DragMgr } from '../../scene/drag/dragMgr';
+import { gardenRecords, gardenRequests, type StagePoint } from '../../scene/garden';
+import type { MapCamera } from '../../scene/map/mapCamera';
+import { SceneView } from '../../scene/units/sceneView';
+import type { MapDrag } from '../../scene/units/unitKinds';
 
 /** Near the edges of the window the map scrolls; the seeds and the menu take the lower part. */
 const EDGE = 150;
@@ -17,7 +18,7 @@ const SCROLL_MS = 300;
 const STEP_MS = 100;
 
 /** What a dragged seed does on the map: it falls on each free plot that it passes, and moves the map at the edges. */
-export class SeedDrag {
+export class SeedDrag implements MapDrag {
   private selected = new Set<number>();
   private finger: StagePoint = { stageX: 0, stageY: 0 };
 
