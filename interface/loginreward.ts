@@ -1,28 +1,23 @@
 // The daily sign-in: seven days, and boxes for many of them.
 import { rewardBox } from '../content/art/rewards';
-import { shine } from '../content/art/rooms';
 import * as art from '../content/art/widgets';
 import { timeTip } from './common';
 import { component, decor, graph, image, key, list, loader, series, text, use } from './dsl';
 import { button } from './kit/buttons';
 import { stall } from './kit/frames';
-import { cell, icon, plainBar } from './kit/marks';
+import { cell, icon, plainBar, turningLight } from './kit/marks';
 import { boxTag } from './kit/rewards';
 import { CLAIM, slot } from './kit/slots';
 import { card, SCREEN } from './kit/surfaces';
 
 const MID = 375;
 const [CLOSED, READY, TAKEN] = [0, 1, 2];
-const light = (x: number, y: number, size: number) =>
-  image(shine)
-    .at(x, y, size, size)
-    .with({ pivot: [0.5, 0.5] });
 
 /** The last one holds the most. */
 export const loginBox = component(
   { level: ['small', 'large'], status: CLAIM },
   {
-    img_light: light(50, 44, 130).on('status', READY),
+    img_light: turningLight(50, 44, 130).on('status', READY),
     ...decor(
       image(rewardBox('closed')).box(6, 0).on('status', CLOSED),
       image(rewardBox('ready')).box(6, 0).on('status', READY),
@@ -48,7 +43,7 @@ export const loginItem = component(
   { isToday: ['no', 'yes'], status: CLAIM },
   {
     ...day(210, 222),
-    img_light: light(105, 118, 200).on('status', READY),
+    img_light: turningLight(105, 118, 200).on('status', READY),
     ...decor(cell(112, 'honey').box(49, 66).on('isToday', 1), cell(112).box(49, 66).on('isToday', 0)),
     iconLoader: loader(76).at(105, 118),
     countLab: text('label').at(105, 198, 180),
@@ -58,7 +53,7 @@ export const loginItem = component(
   { width: 210, height: 228 },
 );
 /** The last day has room for two things. */
-const prize = (x: number) => decor(light(x, 146, 250), cell(144, 'petal').box(x - 72, 68));
+const prize = (x: number) => decor(turningLight(x, 146, 250), cell(144, 'petal').box(x - 72, 68));
 export const loginItem_big = component(
   { isLogin: ['no', 'yes'] },
   {

@@ -9,7 +9,7 @@ import { component, decor, graph, image, key, LEFT, list, loader, onPages, rich,
 import { button, closeButton, helpButton } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { stall } from './kit/frames';
-import { cell, icon, iconLoader, plainBar, redPoint, SOFT } from './kit/marks';
+import { cell, icon, iconLoader, plainBar, redPoint, SOFT, turningLight } from './kit/marks';
 import { box, boxTag } from './kit/rewards';
 import { slot } from './kit/slots';
 import { card, panel, plate, SCREEN, titleAt } from './kit/surfaces';
@@ -18,10 +18,6 @@ export const packageId = 'irw5dcyd';
 
 const MID = 375;
 const [TARGETS, DAYS] = [0, 1];
-const light = (x: number, y: number, size: number) =>
-  image(shine)
-    .at(x, y, size, size)
-    .with({ pivot: [0.5, 0.5] });
 const waiting = (x: number, y: number, scale = 1) =>
   use(timeTip)
     .with({ scale: [scale, scale], pivot: [0.5, 0.5] })
@@ -45,7 +41,7 @@ export const sevenDay_dayItem = component(
   DAY,
 );
 
-export const sevenDay_giftItem = box('countLab');
+export const sevenDay_giftItem = box('countLab', { img_light: turningLight(50, 44, 130).on('status', 1) });
 export const sevenDay_rewardItem = component({}, slot(96, ['iconImg', 'countLab', 'nameLab']), {
   width: 130,
   height: 134,
@@ -85,7 +81,7 @@ export const sevenDay_loginItem = component(
     img_bg: image(ownRow).box(0, 0, CELL.width, CELL.height),
     bg1: dayHead(CELL.width, 'petal').on('status', 0),
     bg2: dayHead(CELL.width, 'honey').on('status', [1, 2]),
-    img_light: light(105, 128, 220),
+    img_light: turningLight(105, 128, 220),
     ...decor(cell(116, 'petal').box(47, 70).on('status', 0), cell(116).box(47, 70).on('status', [1, 2])),
     iconImg: loader(80).at(105, 124),
     dayLab: text('name', '', 'honey').at(105, 32, 180),
@@ -101,7 +97,7 @@ export const sevenDay_loginItem = component(
 /** The last day has room for three things. */
 const LAST = { x: 44, y: 796, width: 662, height: 358 };
 const THREE = [158, 375, 592];
-const last = <N extends string, P extends ReturnType<typeof text | typeof loader | typeof light>>(
+const last = <N extends string, P extends ReturnType<typeof text | typeof loader | typeof turningLight>>(
   name: N,
   draw: (x: number) => P,
 ) => series(name, 1, 3, (i) => draw(THREE[i]));
@@ -133,7 +129,7 @@ export const sevenDayView = component(
         img_bg: image(ownRow).box(LAST.x, LAST.y, LAST.width, LAST.height),
         ...decor(image(art.groove(42, 'petal')).box(LAST.x + 12, LAST.y + 12, LAST.width - 24, 42)),
         dayLab: text('name', '', 'petal').at(MID, LAST.y + 32, 300),
-        ...last('img_light', (x) => light(x, LAST.y + 176, 290)),
+        ...last('img_light', (x) => turningLight(x, LAST.y + 176, 290)),
         ...decor(...THREE.map((x) => cell(150, 'petal').box(x - 75, LAST.y + 96))),
         ...last('iconImg', (x) => loader(106).at(x, LAST.y + 166)),
         ...last('countLab', (x) =>

@@ -291,12 +291,14 @@ export const sfShopRewardItem = component(
 export const sfShopBuyItem = component(
   {},
   {
-    ...decor(card(0, 0, 204, 232)),
-    ...slot(112, ['iconImg', 'countLab'], { x: 46, y: 18 }),
-    btn_get: button('M', 'cream', key('CN_623'), 160).at(102, 180),
-    btn_cost: use(costBtn4).at(102, 182),
+    ...decor(card(0, 0, 156, 232)),
+    ...slot(112, ['iconImg', 'countLab'], { x: 22, y: 18 }),
+    btn_get: button('M', 'cream', key('CN_623'), 136).at(78, 180),
+    btn_cost: use(costBtn4)
+      .with({ scale: [0.92, 0.92], pivot: [0.5, 0.5] })
+      .at(78, 182),
   },
-  { width: 204, height: 238 },
+  { width: 156, height: 238 },
 );
 const shelf = { selection: 'none', columnGap: 25, lineGap: 14 } as const;
 export const sfShopView = component(
@@ -311,7 +313,7 @@ export const sfShopView = component(
     rewardList: list(sfShopRewardItem, 'flowRow', shelf).box(44, 296, 662, 492),
     lineLoader: loader(600, 6).at(MID, 808),
     desLab2: text('label', key('CN_777')).at(MID, 838, 500),
-    buyList: list(sfShopBuyItem, 'row', shelf).box(44, 868, 662, 244),
+    buyList: list(sfShopBuyItem, 'row', { ...shelf, columnGap: 12 }).box(44, 868, 662, 244),
   }),
   SCREEN,
 );

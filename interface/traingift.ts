@@ -1,11 +1,10 @@
 // The gift train: six cars on a winding way, each with a present that costs something or nothing.
-import { shine } from '../content/art/rooms';
 import { TRAIN, wagon } from '../content/art/treatPictures';
 import { com_btn_1 } from './common';
 import { component, decor, image, key, loader, text, use } from './dsl';
 import { clock } from './kit/controls';
 import { stall } from './kit/frames';
-import { cell, icon } from './kit/marks';
+import { cell, icon, turningLight } from './kit/marks';
 import { SCREEN } from './kit/surfaces';
 
 export const packageId = '28b2n6ms';
@@ -20,11 +19,7 @@ const load = (x: number, pages: number | number[], hue: 'honey' | 'petal' = 'hon
       .box(x - 52, 2)
       .on('isDouble', pages),
   );
-const light = (x: number, page: number) =>
-  image(shine)
-    .at(x, 54, 210, 210)
-    .with({ pivot: [0.5, 0.5] })
-    .on('isDouble', page);
+const light = (x: number, page: number) => turningLight(x, 54, 210).on('isDouble', page);
 const icons = (x: number) => loader(72).at(x, 50);
 const amount = (x: number) =>
   text('label', '', '#FFFFFF', { align: 'right', stroke: [6, '#6E5140'] }).at(x + 46, 76, 96);

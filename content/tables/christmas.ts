@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/core/config/ids';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { Thing } from '../../src/game/events/christmas/plan';
 import { price } from './prices';
@@ -87,8 +87,9 @@ export const christmasRows: readonly Rows[] = [
         rewardItems: [item(Thing.snow, 30), item(i % 2 ? Thing.stick : Thing.mitten, 1)],
       })),
       {
-        ...task(16_609, 'harvest', 5),
-        taskType: -1,
+        taskId: 16_609,
+        taskType: TaskType.others,
+        need: 5,
         nameId: 'chris_all',
         desId: 'chris_all',
         activityId: CHRISTMAS,

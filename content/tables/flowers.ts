@@ -11,8 +11,6 @@ const BULB = 3;
 const POND = 4;
 const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 6, 7, 8];
 
-/** Later than any game: the way to a flower never changes. */
-
 /** In the order in which players meet them: quality, level, kind, months, colour, language of the flower, a curious fact. */
 const book: [string, number, number, number, number[], number, string, string][] = [
   ['初雪', 1, 1, HERB, [3, 4, 5], WHITE, '藏在心底的爱', '太阳下山，雏菊就合上花瓣睡觉。'],
@@ -225,6 +223,8 @@ const recipes = VASES.flatMap((_, vase) => {
   const [front, side, back] = choicesOf(vase);
   return front.flatMap((a) => side.flatMap((b) => back.map((c) => ({ vase, flowers: [a, b, c] }))));
 });
+/** The arrangement of a vase with its own flowers. */
+export const ownBunch = (name: string) => recipes.findIndex(({ vase }) => VASES[vase][0] === name) + 1;
 
 const vases: Rows = {
   FlowerVase: VASES.map((_, i) => ({

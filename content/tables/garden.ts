@@ -163,7 +163,7 @@ const standing = (id: number, funType: number, model = '0', more = {}) => ({
 
 const people: Rows = {
   Npc: [
-    walker(3000, VISITORS, talk(['talk_visitor1', 'talk_visitor2', 'talk_visitor3'])),
+    walker(3000, VISITORS),
     walker(3007, ['npc_12'], talk(['talk_collector'])),
     walker(3009, VISITORS),
     walker(3021, VISITORS),
@@ -179,7 +179,7 @@ const people: Rows = {
     standing(3012, 12, 'npc_13'),
     standing(3013, 13),
     standing(3014, 14),
-    standing(3018, 15, 'npc_10'),
+    standing(3018, 15, 'npc_10', talk(['talk_cashier1', 'talk_cashier2', 'talk_cashier3'])),
     standing(3019, 16, 'npc_08'),
     standing(3020, 17),
     standing(3022, 18),
@@ -268,9 +268,9 @@ export const gardenRows: Rows[] = [
     building_7: '公会在12级开放',
     building_8: '交易摊位在10级开放',
     building_9: '许愿树在14级苏醒',
-    talk_visitor1: '这里的花真香！',
-    talk_visitor2: '我想带一束回家。',
-    talk_visitor3: '那块花田是不是该浇水了？',
+    talk_cashier1: '欢迎光临，随便看看！',
+    talk_cashier2: '花架上的花，今天卖得真快。',
+    talk_cashier3: '收到的金币，我都一枚一枚数好啦。',
     talk_collector: '我在找一朵没见过的花。',
     talk_order1: '今天的订单都写在这里。',
     talk_order2: '客人说，越新鲜越好。',

@@ -1,5 +1,6 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { votePlan } from '../../src/game/events/vote/plan';
+import { ownBunch } from './flowers';
 import { diamond, gold, item, items, onDay, type Rows, texts } from './rows';
 
 const activity = { activityId: 1860001 };
@@ -33,7 +34,16 @@ export const voteRows: readonly Rows[] = [
         dailyReward: [item(TICKET, 1)],
       },
     ],
-    PkDetail: [{ ...activity, itemId1: 2, itemId2: 4, scale1: [1, 1], scale2: [1, 1], vId: TICKET }],
+    PkDetail: [
+      {
+        ...activity,
+        itemId1: ownBunch('木桶'),
+        itemId2: ownBunch('星夜瓶'),
+        scale1: [1, 1],
+        scale2: [1, 1],
+        vId: TICKET,
+      },
+    ],
     ActivityProgressReward: [5, 15, 30].map((num, i) => ({
       ...activity,
       indexId: 18_601 + i,

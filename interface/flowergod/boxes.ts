@@ -7,7 +7,7 @@ import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, key, LEFT, loader, type Part, series, text, use } from '../dsl';
 import { stall } from '../kit/frames';
-import { cell, icon, plainBar, redPoint } from '../kit/marks';
+import { cell, icon, plainBar, redPoint, turningLight } from '../kit/marks';
 import { CLAIM } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -129,11 +129,7 @@ const points = (width: number) => ({
   img: image(offering('fgPoint', 36)).box(width / 2 - 44, 10),
   valueLab: text('name', '', undefined, { align: 'left', autoSize: 'both' }).box(width / 2, 14),
 });
-const light = (x: number, y: number) =>
-  image(shine)
-    .at(x, y, 210, 210)
-    .with({ pivot: [0.5, 0.5] })
-    .on('status', READY);
+const light = (x: number, y: number) => turningLight(x, y, 210).on('status', READY);
 
 const RS = { width: 206, height: 232 };
 const one = thing(RS.width / 2, 132, 112);

@@ -1,10 +1,17 @@
 import { C, type Hue } from '../../content/art/colours';
 import type { IconName } from '../../content/art/icons';
 import { emptyBox } from '../../content/art/mailPictures';
+import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, loader, type Part, progressOf, sliderOf, text, use } from '../dsl';
 
 export const redPoint = () => image(art.redPoint);
+
+/** The light behind what can be taken. It turns about its middle. */
+export const turningLight = (x: number, y: number, size: number) =>
+  image(shine)
+    .at(x, y, size, size)
+    .with({ pivot: [0.5, 0.5] });
 /** A countdown or another short word on dark green. */
 export const chip = (cx: number, cy: number, width: number) => decor(image(art.chip).at(cx, cy, width, 28));
 export const icon = (name: IconName, size = 88) => image(art.iconPicture(name, size));

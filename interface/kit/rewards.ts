@@ -122,11 +122,15 @@ function goodsParts<B extends AnyComponent>(button: B, by: string) {
 }
 
 // ---- boxes over a bar of points
-/** A box with what it takes to open it. */
-export const box = <N extends 'valueLab' | 'dayLab' | 'countLab' = 'valueLab'>(label = 'valueLab' as N) =>
+/** A box with what it takes to open it, over what shines behind it. */
+export const box = <N extends 'valueLab' | 'dayLab' | 'countLab' = 'valueLab', P extends Record<string, Part> = {}>(
+  label = 'valueLab' as N,
+  behind = {} as P,
+) =>
   component(
     { status: CLAIM },
     {
+      ...behind,
       ...decor(
         image(rewardBox('closed')).box(6, 0).on('status', CLOSED),
         image(rewardBox('taken')).box(6, 0).on('status', TAKEN),

@@ -47,6 +47,7 @@ export class DayTargets {
         target,
         rewards: rewardItems,
         burst: BURST,
+        isShownLater: true,
         isTaken: () => Mgr.task.isGetPReward(indexId),
         take: () => controllers.main.getTaskPReward(indexId, DIALOG),
       })),

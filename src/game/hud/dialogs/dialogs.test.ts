@@ -169,6 +169,7 @@ it('tells of tasks one after the other, as they were when they were done', async
   const task = Object.assign(new TaskInfo(), { type: TaskSource.NEW_PLAYER, id: 1, finishCount: 3, count: 2 });
   for (let i = 0; i < 2; i++) AniMgr.me.addTask(task);
   Object.assign(task, { id: 2, finishCount: 0, count: 5 });
+  await play.pass(50);
   const { tip } = (AniMgr.me as any).banner;
   const told = tip.valueLab.text;
   expect(told).toMatch(/2.*\/2\)$/);

@@ -3,6 +3,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { sourceOf, taskLists, taskRow } from '../../../core/session/events/taskLists';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -40,15 +41,26 @@ function sourceBy(type: number): Source | undefined {
 
 type Done = Pick<TaskInfo, 'type' | 'id' | 'finishCount' | 'count'>;
 
+const { SURPRISEBOX, TREE, NEW_PLAYER, DAILY, LORD, SEVEN_DAY, BMC } = TaskSource;
+/** What one deed has completed is told in this order. */
+const ORDER: readonly number[] = [SURPRISEBOX, TREE, NEW_PLAYER, DAILY, LORD, SEVEN_DAY, BMC];
+
 /** A banner comes down from the top for each completed task, one after the other. */
 export class TaskBanner {
   private readonly infos: Done[] = [];
+  /** By the latest deed. */
+  private readonly completed: Done[] = [];
   private isShowing = false;
   private tip: Bound<typeof taskTip> | null = null;
 
   /** Keeps what is told now: the record may hold another task when its turn comes. */
   addTask({ type, id, finishCount, count }: TaskInfo): void {
-    this.infos.push({ type, id, finishCount, count });
+    if (this.completed.length === 0) TimeMgr.me.doNext(this.queue, this);
+    this.completed.push({ type, id, finishCount, count });
+  }
+
+  private queue(): void {
+    this.infos.push(...this.completed.splice(0).sort((a, b) => ORDER.indexOf(a.type) - ORDER.indexOf(b.type)));
     if (this.isShowing) return;
     this.isShowing = true;
     this.showNext();

@@ -9,6 +9,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -139,6 +140,9 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.isOver = true;
     this.clock.stop();
     this.setOpen(false);
+    // A question about the round ends with it.
+    for (const id of [ModuleId.AlertModule, ModuleId.CAlertModule])
+      if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
     const { gameId, gameType } = this.row;
     const type = isWon ? Outcome.won : Outcome.lost;
     if (gameType === GameType.score) this.controller.gameEnd(gameId, type, left);

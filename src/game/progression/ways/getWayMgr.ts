@@ -87,20 +87,21 @@ export class GetWayMgr extends OpenFunctions {
     this.pointing.hideLTHand();
   }
 
+  /** Whatever covers the garden closes, so that the hand is seen. */
+  private showInGarden(way: Way): true {
+    if (!Mgr.guide.isRunning) Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    this.showHand(way);
+    return true;
+  }
+
   private point(way: Way): boolean {
-    if (way.posX > 0 && way.posY > 0) {
-      this.showHand(way);
-      return true;
-    }
+    if (way.posX > 0 && way.posY > 0) return this.showInGarden(way);
     Msg.prompt(`focus error: ${way.id}`);
     return false;
   }
 
   private pointAtWalker(way: Way): boolean {
-    if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) {
-      this.showHand(way);
-      return true;
-    }
+    if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
     if (way.mapNpc === ActorType.super_order) {
       const done = Mgr.data.Main.Order.completeChallengeOrders.length;
       Msg.promptText(done >= Config.OrderC.challengingCondition.length ? Words.CN_2362 : Words.CN_2361);

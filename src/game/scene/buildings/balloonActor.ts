@@ -29,7 +29,7 @@ export class BalloonActor extends NpcRender {
   private setThere(isThere: boolean): void {
     this.visible = true;
     const isShown = isThere || mapState.isStoryShowing;
-    if (this.player) this.player.visible = isShown;
+    (this.player ?? this.tileImage).visible = isShown;
     TimeMgr.me.removeFromSecond(this.timer);
     const isAway = !isShown && Mgr.way.checkOpen(ActAndFunType.Balloon);
     if (isAway && !this.box) {

@@ -45,19 +45,19 @@ export class CashierActor extends NpcRender {
 
   protected override drawNpc(): void {
     super.drawNpc();
-    this.startShowTip();
     this.updateUnlock();
   }
 
   /** Nobody stands there until the player has met her. */
   override updateUnlock(): void {
     if (this.player) this.player.visible = Mgr.actor.isUnlock(CASHIER);
+    this.startShowTip();
   }
 
   private startShowTip(): void {
     TimeMgr.me.clearTimeOut(this.timer);
     this.cloud.hide();
-    if (!this.row?.showDes) return;
+    if (!this.row?.showDes || !this.player?.visible) return;
     const speak = () => this.cloud.say(anyOf, () => this.startShowTip());
     this.timer = TimeMgr.me.setTimeOut(speak, this, this.row.desLoopTime);
   }
