@@ -9,7 +9,7 @@ import { UIPackage } from '../../src/engine/toolkit/package';
 import type { ChildData, PackageData } from '../../src/engine/toolkit/packageData';
 
 const ITEMS = Array.from({ length: 1000 }, (_, index) => ({ name: `item ${index}`, count: index * 7 }));
-const SCREEN = 999_999;
+const SCREEN: number = 999_999;
 const TIMES = 100;
 
 const box = (name: string, x: number, y: number, width: number, height: number) => ({ name, x, y, width, height });

@@ -16,58 +16,62 @@ const guideOn = () => {
   if (Mgr.guide.isRunning) Mgr.guide.next();
 };
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.VaseBookModule,
-      ...book,
-      component: 'vaseBookView',
-      animation: 'none',
-      view: LeafyView,
-      mediator: VasebookMediator,
-      onClosed: guideOn,
-    }),
-    defineScreen({
-      id: ModuleId.VFlowerShowModule,
-      ...book,
-      component: 'vaseflowerShowView',
-      animation: 'none',
-      mediator: VFlowerShowMediator,
-      onClosed: guideOn,
-    }),
-    defineScreen({
-      id: ModuleId.VaseShowModule,
-      ...book,
-      component: 'vaseShowView',
-      animation: 'none',
-      mediator: VaseShowMediator,
-    }),
-    defineScreen({
-      id: ModuleId.VaseHelpModule,
-      ...book,
-      component: 'vaseHelpView',
-      title: 'title_dadAduror2',
-      mediator: VaseHelpMediator,
-    }),
-    defineScreen({
-      id: ModuleId.VaseStarInfoModule,
-      ...book,
-      component: 'vaseStarFreshView',
-      title: 'title_dadAduror2',
-      mediator: VaseStarInfoMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FlowerTypeModule,
-      ...book,
-      component: 'flowerTypeView',
-      mediator: FlowerTypeMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FlowerTypeHelpModule,
-      ...book,
-      component: 'flowerTypeHelpView',
-      title: 'title_dadAduror2',
-      mediator: FlowerTypeHelpMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.VaseBookModule,
+    ...book,
+    component: 'vaseBookView',
+    animation: 'none',
+    view: LeafyView,
+    mediator: VasebookMediator,
+    onClosed: guideOn,
+  }),
+  defineScreen({
+    id: ModuleId.VFlowerShowModule,
+    ...book,
+    component: 'vaseflowerShowView',
+    animation: 'none',
+    mediator: VFlowerShowMediator,
+    onClosed: guideOn,
+  }),
+  defineScreen({
+    id: ModuleId.VaseShowModule,
+    ...book,
+    component: 'vaseShowView',
+    animation: 'none',
+    mediator: VaseShowMediator,
+  }),
+  defineScreen({
+    id: ModuleId.VaseHelpModule,
+    ...book,
+    component: 'vaseHelpView',
+    title: 'title_dadAduror2',
+    mediator: VaseHelpMediator,
+  }),
+  defineScreen({
+    id: ModuleId.VaseStarInfoModule,
+    ...book,
+    component: 'vaseStarFreshView',
+    title: 'title_dadAduror2',
+    mediator: VaseStarInfoMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FlowerTypeModule,
+    ...book,
+    component: 'flowerTypeView',
+    mediator: FlowerTypeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FlowerTypeHelpModule,
+    ...book,
+    component: 'flowerTypeHelpView',
+    title: 'title_dadAduror2',
+    mediator: FlowerTypeHelpMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

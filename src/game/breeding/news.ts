@@ -24,7 +24,7 @@ interface News {
  * Tells of something new. However it is closed, whatever waits for it goes on: the rewards that are shown one after the
  * other hang on it.
  */
-export abstract class NewsMediator<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+export abstract class NewsMediator<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   private shown: News | null = null;
 
   protected abstract get news(): News;

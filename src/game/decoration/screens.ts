@@ -26,60 +26,64 @@ const whilePreviewing = {
   },
 };
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.DressModule,
-      ...inShop,
-      component: 'dressSelectView',
-      mask: false,
-      animation: 'none',
-      view: DressView,
-      mediator: DressMediator,
-      ...whilePreviewing,
-    }),
-    defineScreen({
-      id: ModuleId.SuitPreviewModule,
-      ...inShop,
-      component: 'suitPreviewView',
-      mask: false,
-      mediator: SuitPreviewMediator,
-      ...whilePreviewing,
-    }),
-    defineScreen({
-      id: ModuleId.ToftSuitModule,
-      ...inShop,
-      component: 'toftSuitView',
-      title: 'title_suit',
-      mediator: ToftSuitMediator,
-    }),
-    defineScreen({
-      id: ModuleId.ToftBuyModule,
-      ...inShop,
-      component: 'toftBuyAlertView',
-      title: 'title_dadAduror2',
-      autoDispose: true,
-      mediator: ToftBuyMediator,
-    }),
-    defineScreen({
-      id: ModuleId.DressHelpModule,
-      ...inShop,
-      component: 'shopDressHelpView',
-      mediator: DressHelpMediator,
-    }),
-    defineScreen({
-      id: ModuleId.DressUpgradeModule,
-      ...inShop,
-      component: 'dressUpgradeView',
-      title: 'title_dadAduror2',
-      mediator: DressUpgradeMediator,
-    }),
-    defineScreen({
-      id: ModuleId.DressAlertModule,
-      ...inShop,
-      component: 'dressAlertView',
-      title: 'title_rob3',
-      mediator: DressAlertMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.DressModule,
+    ...inShop,
+    component: 'dressSelectView',
+    mask: false,
+    animation: 'none',
+    view: DressView,
+    mediator: DressMediator,
+    ...whilePreviewing,
+  }),
+  defineScreen({
+    id: ModuleId.SuitPreviewModule,
+    ...inShop,
+    component: 'suitPreviewView',
+    mask: false,
+    mediator: SuitPreviewMediator,
+    ...whilePreviewing,
+  }),
+  defineScreen({
+    id: ModuleId.ToftSuitModule,
+    ...inShop,
+    component: 'toftSuitView',
+    title: 'title_suit',
+    mediator: ToftSuitMediator,
+  }),
+  defineScreen({
+    id: ModuleId.ToftBuyModule,
+    ...inShop,
+    component: 'toftBuyAlertView',
+    title: 'title_dadAduror2',
+    autoDispose: true,
+    mediator: ToftBuyMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DressHelpModule,
+    ...inShop,
+    component: 'shopDressHelpView',
+    mediator: DressHelpMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DressUpgradeModule,
+    ...inShop,
+    component: 'dressUpgradeView',
+    title: 'title_dadAduror2',
+    mediator: DressUpgradeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.DressAlertModule,
+    ...inShop,
+    component: 'dressAlertView',
+    title: 'title_rob3',
+    mediator: DressAlertMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

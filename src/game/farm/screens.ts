@@ -8,23 +8,27 @@ import { TipMediator } from './dialogs/tip';
 
 const inMain = { package: 'main', title: 'title_dadAduror2' } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({ id: ModuleId.TipModule, ...inMain, component: 'tipView', autoDispose: true, mediator: TipMediator }),
-    defineScreen({ id: ModuleId.AnimationModule, ...inMain, component: 'aniView', mediator: AnimationMediator }),
-    defineScreen({
-      id: ModuleId.CartonReModule,
-      ...inMain,
-      component: 'cartonReView',
-      autoDispose: true,
-      mediator: CartonReMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmUnlockModule,
-      ...inMain,
-      component: 'farmUnockView',
-      autoDispose: true,
-      mediator: FarmUnlockMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({ id: ModuleId.TipModule, ...inMain, component: 'tipView', autoDispose: true, mediator: TipMediator }),
+  defineScreen({ id: ModuleId.AnimationModule, ...inMain, component: 'aniView', mediator: AnimationMediator }),
+  defineScreen({
+    id: ModuleId.CartonReModule,
+    ...inMain,
+    component: 'cartonReView',
+    autoDispose: true,
+    mediator: CartonReMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmUnlockModule,
+    ...inMain,
+    component: 'farmUnockView',
+    autoDispose: true,
+    mediator: FarmUnlockMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -5,7 +5,7 @@ import type { GComponent } from '../../engine/toolkit/component';
 export type GuildController = Controllers['GuildController'];
 
 /** Base of the screens whose requests go through the guild's controller. */
-export class GuildRender<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+export class GuildRender<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   declare controller: GuildController;
 
   override getControllerName(): 'GuildController' {

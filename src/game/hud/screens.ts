@@ -14,52 +14,56 @@ import { ShowFlowerMediator } from './dialogs/showFlower';
 const alert = { package: 'common', component: 'alertView', title: 'alert_head', mediator: AlertMediator } as const;
 const inMain = { package: 'main', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({ id: ModuleId.AlertModule, ...alert }),
-    defineScreen({ id: ModuleId.CAlertModule, ...alert }),
-    defineScreen({
-      id: ModuleId.RewardAlertModule,
-      ...inMain,
-      component: 'rewardAlertView',
-      title: 'title_rob2',
-      mediator: RewardAlertMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FlowerRewardModule,
-      package: 'cultivate',
-      component: 'flowerReward',
-      title: 'title_rob2',
-      autoDispose: true,
-      mediator: FlowerRewardMediator,
-    }),
-    defineScreen({ id: ModuleId.ItemAlertModule, ...inMain, component: 'itemAlertView', mediator: ItemAlertMediator }),
-    defineScreen({
-      id: ModuleId.ItemSourceModule,
-      ...inMain,
-      component: 'sourcePathView',
-      mediator: ItemSourceMediator,
-    }),
-    defineScreen({
-      id: ModuleId.ShowFlowerModule,
-      ...inMain,
-      component: 'showFlowerView',
-      title: 'title_dadAduror2',
-      mediator: ShowFlowerMediator,
-    }),
-    defineScreen({
-      id: ModuleId.HelpModule,
-      ...inMain,
-      component: 'helpView',
-      title: 'title_dadAduror2',
-      mediator: HelpMediator,
-    }),
-    defineScreen({ id: ModuleId.InputNumModule, ...inMain, component: 'InputNumView', mediator: InputNumMediator }),
-    defineScreen({
-      id: ModuleId.PayTypeSelectModule,
-      ...inMain,
-      component: 'payTypeSelectUi',
-      mediator: PayTypeSelectMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({ id: ModuleId.AlertModule, ...alert }),
+  defineScreen({ id: ModuleId.CAlertModule, ...alert }),
+  defineScreen({
+    id: ModuleId.RewardAlertModule,
+    ...inMain,
+    component: 'rewardAlertView',
+    title: 'title_rob2',
+    mediator: RewardAlertMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FlowerRewardModule,
+    package: 'cultivate',
+    component: 'flowerReward',
+    title: 'title_rob2',
+    autoDispose: true,
+    mediator: FlowerRewardMediator,
+  }),
+  defineScreen({ id: ModuleId.ItemAlertModule, ...inMain, component: 'itemAlertView', mediator: ItemAlertMediator }),
+  defineScreen({
+    id: ModuleId.ItemSourceModule,
+    ...inMain,
+    component: 'sourcePathView',
+    mediator: ItemSourceMediator,
+  }),
+  defineScreen({
+    id: ModuleId.ShowFlowerModule,
+    ...inMain,
+    component: 'showFlowerView',
+    title: 'title_dadAduror2',
+    mediator: ShowFlowerMediator,
+  }),
+  defineScreen({
+    id: ModuleId.HelpModule,
+    ...inMain,
+    component: 'helpView',
+    title: 'title_dadAduror2',
+    mediator: HelpMediator,
+  }),
+  defineScreen({ id: ModuleId.InputNumModule, ...inMain, component: 'InputNumView', mediator: InputNumMediator }),
+  defineScreen({
+    id: ModuleId.PayTypeSelectModule,
+    ...inMain,
+    component: 'payTypeSelectUi',
+    mediator: PayTypeSelectMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

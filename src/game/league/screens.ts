@@ -62,3 +62,7 @@ export const later: Feature = {
     controllers.guild?.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   },
 };
+
+declare module '../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

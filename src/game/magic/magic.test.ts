@@ -84,10 +84,8 @@ it('opens flowers in the book, and raises them', async () => {
   ui.filterBox.input.displayObject.event('input');
   await play.pass(100);
   expect([ui.list.numItems, ui.list.getChildAt(0).nameLab.text]).toEqual([1, '焰心']);
-  Mgr.module.openModule(MagicBookInfoModule, [
-    Mgr.cfg.row('GildingVariationFlower', FLAME),
-    [Mgr.cfg.row('GildingVariationFlower', FLAME)],
-  ]);
+  const flower = Mgr.cfg.row('GildingVariationFlower', FLAME)!;
+  Mgr.module.openModule(MagicBookInfoModule, [flower, [flower]]);
   await play.pass(OPENED);
   const page = view(MagicBookInfoModule);
   expect([page.valueLab1.text, page.valueLab4.text, page.btn_uplevel.txt_upCount.text]).toEqual(['1', '6%', '100']);

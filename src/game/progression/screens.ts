@@ -5,22 +5,26 @@ import { levelUpScreen } from './levelUp/levelUpScreen';
 import { NewPlayerMediator } from './tasks/newPlayer';
 import { TaskMediator } from './tasks/taskScreen';
 
-export const later: Feature = {
-  screens: [
-    levelUpScreen,
-    defineScreen({
-      id: ModuleId.NewPlayerModule,
-      package: 'main',
-      component: 'newPlayerView',
-      autoDispose: true,
-      mediator: NewPlayerMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TaskModule,
-      package: 'task',
-      component: 'taskView',
-      autoDispose: true,
-      mediator: TaskMediator,
-    }),
-  ],
-};
+const screens = [
+  levelUpScreen,
+  defineScreen({
+    id: ModuleId.NewPlayerModule,
+    package: 'main',
+    component: 'newPlayerView',
+    autoDispose: true,
+    mediator: NewPlayerMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TaskModule,
+    package: 'task',
+    component: 'taskView',
+    autoDispose: true,
+    mediator: TaskMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -72,3 +72,7 @@ export const bindScreen = defineScreen({
   autoDispose: true,
   mediator: BindMediator,
 });
+
+declare module '../../ui/screen/screen' {
+  interface OpenData extends DataOf<(typeof bindScreen)[]> {}
+}

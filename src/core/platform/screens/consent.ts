@@ -117,3 +117,7 @@ export const consentScreens = [
     mediator: StoragePrivacyTipMediator,
   }),
 ];
+
+declare module '../../ui/screen/screen' {
+  interface OpenData extends DataOf<typeof consentScreens> {}
+}

@@ -128,3 +128,7 @@ export const idVerifyScreens = [
   defineScreen({ ...look, id: ModuleId.IdVerifyTipModel, component: 'VerifyBlock', mediator: IdVerifyTipMediator }),
   defineScreen({ ...look, id: ModuleId.AntiAddHintModel, component: 'AntiAddHint', mediator: AntiAddHintMediator }),
 ];
+
+declare module '../../ui/screen/screen' {
+  interface OpenData extends DataOf<typeof idVerifyScreens> {}
+}

@@ -32,3 +32,7 @@ export const reconnectScreen = defineScreen({
   isVital: true,
   mediator: ReconnectMediator,
 });
+
+declare module '../../ui/screen/screen' {
+  interface OpenData extends DataOf<(typeof reconnectScreen)[]> {}
+}

@@ -3,7 +3,7 @@ import type { Controllers } from '../../ui/mvc/controllerMgr';
 import { BaseRender } from '../../ui/screen/baseRender';
 
 /** Base of the screens of the recurring offers and the farm fight. */
-export class OfferRender<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+export class OfferRender<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   declare controller: Controllers['CommonActivityController'];
 
   override getControllerName(): 'CommonActivityController' {
@@ -12,7 +12,7 @@ export class OfferRender<UI extends GComponent = any, Data = any> extends BaseRe
 }
 
 /** Base of the screens of the guild and its league. */
-export class GuildRender<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+export class GuildRender<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   declare controller: Controllers['GuildController'];
 
   override getControllerName(): 'GuildController' {
@@ -21,7 +21,7 @@ export class GuildRender<UI extends GComponent = any, Data = any> extends BaseRe
 }
 
 /** Base of the screens of the events. */
-export class EventRender<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+export class EventRender<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   declare controller: Controllers['ActivityController'];
 
   override getControllerName(): 'ActivityController' {

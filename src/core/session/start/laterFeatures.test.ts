@@ -13,7 +13,7 @@ import type { Feature } from '../feature';
 import { features } from '../features';
 import { LaterFeatures } from './laterFeatures';
 
-const SCREEN = 4711;
+const SCREEN: number = 4711;
 let session: TestSession;
 let prompts: string[];
 

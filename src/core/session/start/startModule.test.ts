@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { TestController } from '../../../../test/testController';
 import { way } from '../../../../test/testServices';
 import { record, TestSession } from '../../../../test/testSession';
@@ -41,7 +41,9 @@ function pass(ms: number): void {
 it('opens the first screens one after the other, also when the connection is away for a while', () => {
   play((id) => id !== ActAndFunType.First_Recharge);
   const opened: number[] = [];
-  ModuleMgr.me.openModule = (id) => (line.connection.isConnected ? opened.push(id) > 0 : undefined);
+  vi.spyOn(ModuleMgr.me, 'openModule').mockImplementation((id) =>
+    line.connection.isConnected ? opened.push(id) > 0 : undefined,
+  );
   const start = StartModule.me;
   start.onMapComplete();
   expect([start.initComplete, opened]).toEqual([false, []]);

@@ -8,7 +8,7 @@ import { UIRenderMediator } from './uiRenderMediator';
 const SHARED_TIPS = 2001;
 
 /** Base of the game's screens: they take part in the guide and have press-and-hold tips. */
-export class BaseRender<UI extends GComponent = any, Data = any> extends UIRenderMediator<UI, Data> {
+export class BaseRender<UI extends GComponent = any, Data = unknown> extends UIRenderMediator<UI, Data> {
   override awake(): void {
     super.awake();
     if (this.moduleId !== ModuleId.MainModule) this.tellGuide();

@@ -6,7 +6,7 @@ import { services } from '../services';
 import type { FguiView } from './fguiView';
 import { FAILED, Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
-import type { Screen } from './screen';
+import type { OpenWith, Screen } from './screen';
 
 const SOON = Words.CN_2258;
 
@@ -58,14 +58,14 @@ export class ModuleMgr {
    * Opens a game screen. Without a connection the reconnect overlay shows instead, nothing opens later, and there is no
    * answer; false says that there is no such screen, which the player has been told.
    */
-  openModule(id: number, data?: unknown): boolean | undefined {
-    if (services.connection.isConnected) return this.openLoginModule(id, data);
+  openModule<Id extends number>(id: Id, ...data: OpenWith<Id>): boolean | undefined {
+    if (services.connection.isConnected) return this.openLoginModule(id, ...data);
     services.connection.tryShowLoading();
     return undefined;
   }
 
   /** Opens a screen that needs no connection. */
-  openLoginModule(id: number, data?: unknown): boolean {
+  openLoginModule<Id extends number>(id: Id, ...[data]: OpenWith<Id>): boolean {
     let module = this.modules.get(id);
     if (!module) {
       const screen = this.screens.get(id);

@@ -17,8 +17,9 @@ import { ModuleMgr } from './moduleMgr';
 import type { Screen } from './screen';
 import { ViewMgr } from './viewMgr';
 
-const PICKED = 106;
-const KEPT = 150;
+const PICKED: number = 106;
+const KEPT: number = 150;
+const NOBODY: number = 5;
 
 function packageOf(name: string): PackageData {
   const button = { kind: 'graph', shape: 'rect', x: 0, y: 0, width: 80, height: 80 } as const;
@@ -270,7 +271,7 @@ describe('ModuleMgr', () => {
     setServices({ connection: { isConnected: false, tryShowLoading: () => log.push('reconnect') } as any });
     expect([modules().openModule(PICKED), modules().hasModule(PICKED)]).toEqual([undefined, false]);
     expect(logged()).toEqual(['reconnect']);
-    expect([modules().openLoginModule(PICKED), modules().openLoginModule(5)]).toEqual([true, false]);
+    expect([modules().openLoginModule(PICKED), modules().openLoginModule(NOBODY)]).toEqual([true, false]);
   });
 
   it('closes all screens but those to keep', () => {

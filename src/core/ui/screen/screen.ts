@@ -1,9 +1,9 @@
 import type { Packages } from '../../../../build/packages';
-import type { Bound, Declared } from '../../../engine/toolkit/bound';
+import type { Bound, Declared as Component } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { LayerName } from '../layers/layerManager';
 import type { FguiView } from './fguiView';
-import type { Fits, UIRenderMediator } from './uiRenderMediator';
+import type { UIRenderMediator } from './uiRenderMediator';
 
 /** How a view looks and comes onto the stage. */
 export interface ViewLook {
@@ -39,16 +39,50 @@ export interface Screen<UI extends GComponent = any, Data = any> extends ViewLoo
   onClosed?(data: unknown): void;
 }
 
-type Shown<P extends keyof Packages, C extends keyof Packages[P]> = Packages[P][C] extends Declared
+type Shown<P extends keyof Packages, C extends keyof Packages[P]> = Packages[P][C] extends Component
   ? Bound<Packages[P][C]>
   : unknown;
 /** The mediator of a component that has all that it uses. */
-type MediatorOf<P extends keyof Packages, C extends keyof Packages[P], Data> = new () => Fits<Shown<P, C>, Data>;
+type MediatorOf<P extends keyof Packages, C extends keyof Packages[P], Data> = new () => {
+  uses: (ui: Shown<P, C>) => void;
+  openData: Data;
+};
+
+/** A screen with its id and what it is opened with in its type. */
+interface Declared<Id extends number, Data> extends Screen {
+  readonly id: Id;
+  /** Types only. */
+  readonly data: Data;
+}
+
+/**
+ * What each screen is opened with, by its id. Whoever declares screens adds them:
+ *
+ *     declare module '../../core/ui/screen/screen' {
+ *       interface OpenData extends DataOf<typeof screens> {}
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations elsewhere
+export interface OpenData {}
+export type DataOf<Screens extends readonly Declared<number, any>[]> = {
+  [One in Screens[number] as One['id']]: One['data'];
+};
+
+/** What opens a screen besides its id. One that is only known at run time takes anything. */
+export type OpenWith<Id extends number> = number extends Id
+  ? [data?: unknown]
+  : Id extends keyof OpenData
+    ? unknown extends OpenData[Id]
+      ? []
+      : undefined extends OpenData[Id]
+        ? [data?: OpenData[Id]]
+        : [data: OpenData[Id]]
+    : [there_is_no_such_screen: never];
 
 /** Declares a screen. A feature exports the list of its screens; the start of the program registers them all. */
 export const defineScreen = <Id extends number, P extends keyof Packages, C extends string & keyof Packages[P], Data>(
   screen: Omit<Screen<any, Data>, 'mediator'> & { id: Id; package: P; component: C; mediator: MediatorOf<P, C, Data> },
-): Screen<any, Data> & { id: Id } => screen;
+): Declared<Id, Data> => screen as unknown as Declared<Id, Data>;
 
 /** The same for rooms with many screens that look alike: each is a row. */
 export const screensIn =
@@ -58,4 +92,5 @@ export const screensIn =
     component: C,
     mediator: MediatorOf<P, C, Data>,
     more: Partial<Screen<any, Data>> = {},
-  ): Screen<any, Data> & { id: Id } => ({ ...common, ...more, id, component, mediator });
+  ): Declared<Id, Data> =>
+    ({ ...common, ...more, id, component, mediator }) as unknown as Declared<Id, Data>;

@@ -18,16 +18,12 @@ import { ModuleId } from './moduleId';
 import { ModuleMgr } from './moduleMgr';
 import { ReleaseBag } from './releaseBag';
 
-export interface Fits<UI, Data> extends UIRenderMediator<any, Data> {
-  readonly uses: (ui: UI) => void;
-}
-
 /**
  * The behaviour of a screen. It lives for the whole run while views come and go, so children are taken anew in every
  * `awake`. What `every`, `list`, `listen` and `addClickEvent` set up ends when the screen sleeps, and before it wakes
  * again; so does all that is told to `onRelease`.
  */
-export class UIRenderMediator<UI extends GComponent = any, Data = any> extends Mediator<UI> {
+export class UIRenderMediator<UI extends GComponent = any, Data = unknown> extends Mediator<UI> {
   /** The screen that comes in right now. */
   static waking: UIRenderMediator | null = null;
 

@@ -49,7 +49,9 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     this.addClickEvent(ui.btn_go, () => Mgr.way.goto(WayId.Recharge) && this.closeMe());
     this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], ARROW_SOUND);
     this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
-    this.addClickEvent(ui.btn_flower, () => Mgr.module.openModule(ModuleId.ShowFlowerModule, this.tier?.showFlowers));
+    this.addClickEvent(ui.btn_flower, () => {
+      if (this.tier) Mgr.module.openModule(ModuleId.ShowFlowerModule, this.tier.showFlowers);
+    });
     this.addTip(ui.rpIcon, TIP.text, TIP.up, Config.rpTip);
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
     this.update();

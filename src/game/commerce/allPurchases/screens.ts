@@ -3,14 +3,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { FlowerActMediator } from './allPurchases';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.FlowerActModule,
-      package: 'floweract',
-      component: 'flowerActView',
-      autoDispose: true,
-      mediator: FlowerActMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.FlowerActModule,
+    package: 'floweract',
+    component: 'flowerActView',
+    autoDispose: true,
+    mediator: FlowerActMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

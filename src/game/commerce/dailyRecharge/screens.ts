@@ -3,14 +3,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { DailyRechargeMediator } from './dailyRecharge';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.DailyRechargeModule,
-      package: 'activity',
-      component: 'dailyRechargeView',
-      autoDispose: true,
-      mediator: DailyRechargeMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.DailyRechargeModule,
+    package: 'activity',
+    component: 'dailyRechargeView',
+    autoDispose: true,
+    mediator: DailyRechargeMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -3,14 +3,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { DailyWaterMediator } from './dailyWater';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.DailyWaterModule,
-      package: 'floweract',
-      component: 'waterDailyView',
-      autoDispose: true,
-      mediator: DailyWaterMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.DailyWaterModule,
+    package: 'floweract',
+    component: 'waterDailyView',
+    autoDispose: true,
+    mediator: DailyWaterMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

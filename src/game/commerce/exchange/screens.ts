@@ -25,14 +25,18 @@ class CardExchangeMediator extends CountBuyMediator<Priced, readonly [Row | numb
   }
 }
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.CardExchangeModule,
-      package: 'common',
-      component: 'comBuyView',
-      autoDispose: true,
-      mediator: CardExchangeMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.CardExchangeModule,
+    package: 'common',
+    component: 'comBuyView',
+    autoDispose: true,
+    mediator: CardExchangeMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -4,16 +4,20 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { FirstRechargeMediator } from './firstRecharge';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.FirstRechargeModule,
-      package: 'firstrecharge',
-      component: 'firstRechargeView',
-      autoDispose: true,
-      mediator: FirstRechargeMediator,
-      // It may have been one of the first screens.
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.FirstRechargeModule,
+    package: 'firstrecharge',
+    component: 'firstRechargeView',
+    autoDispose: true,
+    mediator: FirstRechargeMediator,
+    // It may have been one of the first screens.
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

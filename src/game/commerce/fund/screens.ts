@@ -3,14 +3,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { PlantingMoneyMediator } from './plantingMoney';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.PlantingMoneyModule,
-      package: 'plantingmoney',
-      component: 'plantingView',
-      autoDispose: true,
-      mediator: PlantingMoneyMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.PlantingMoneyModule,
+    package: 'plantingmoney',
+    component: 'plantingView',
+    autoDispose: true,
+    mediator: PlantingMoneyMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

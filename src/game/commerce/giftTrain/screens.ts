@@ -3,14 +3,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { TrainGiftMediator } from './trainGift';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.TrainGiftModule,
-      package: 'traingift',
-      component: 'trainGiftView',
-      autoDispose: true,
-      mediator: TrainGiftMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.TrainGiftModule,
+    package: 'traingift',
+    component: 'trainGiftView',
+    autoDispose: true,
+    mediator: TrainGiftMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

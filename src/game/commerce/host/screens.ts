@@ -12,48 +12,54 @@ import { SubsribeMediator } from './subscriptions';
 
 const base = { autoDispose: true } as const;
 
+const screens = [
+  defineScreen({
+    ...base,
+    id: ModuleId.TtTodeskModule,
+    package: 'ttview',
+    component: 'ttTodesk',
+    mediator: TtTodeskMediator,
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.TtSliderBarModule,
+    package: 'ttview',
+    component: 'ttSiderbar',
+    mediator: TtSliderBarMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.GameClubMainModule,
+    package: 'gameclub',
+    component: 'gameClubMain',
+    mediator: GameClubMainMediator,
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.SubsribeModule,
+    package: 'personalinfo',
+    component: 'subscribeView',
+    mediator: SubsribeMediator,
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.RatingModule,
+    package: 'main',
+    component: 'gameRatingView',
+    mediator: RatingMediator,
+    onClosed: () => Mgr.data.User.checkTurn(),
+  }),
+];
+
 export const later: Feature = {
   start() {
     const { mainMediator } = Mgr.startModule;
     if (mainMediator && hostExtras().recorder) mainMediator.ttVideoView = new TtRecordView();
   },
-  screens: [
-    defineScreen({
-      ...base,
-      id: ModuleId.TtTodeskModule,
-      package: 'ttview',
-      component: 'ttTodesk',
-      mediator: TtTodeskMediator,
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.TtSliderBarModule,
-      package: 'ttview',
-      component: 'ttSiderbar',
-      mediator: TtSliderBarMediator,
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.GameClubMainModule,
-      package: 'gameclub',
-      component: 'gameClubMain',
-      mediator: GameClubMainMediator,
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.SubsribeModule,
-      package: 'personalinfo',
-      component: 'subscribeView',
-      mediator: SubsribeMediator,
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.RatingModule,
-      package: 'main',
-      component: 'gameRatingView',
-      mediator: RatingMediator,
-      onClosed: () => Mgr.data.User.checkTurn(),
-    }),
-  ],
+  screens,
 };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

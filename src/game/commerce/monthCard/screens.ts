@@ -8,33 +8,37 @@ import { BigMonthCardMediator } from './monthCard';
 
 const card = { package: 'bigmonthcard', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.BigMonthCardModule,
-      ...card,
-      component: 'bigMonthCardView',
-      animation: 'none' as const,
-      view: CardView,
-      mediator: BigMonthCardMediator,
-    }),
-    defineScreen({
-      id: ModuleId.BigMonthCardBuyModule,
-      ...card,
-      component: 'bigMonthCardBuyView',
-      mediator: BigMonthCardBuyMediator,
-    }),
-    defineScreen({
-      id: ModuleId.BigMonthCardExpModule,
-      ...card,
-      component: 'bigMonthCardExpView',
-      mediator: BigMonthCardExpMediator,
-    }),
-    defineScreen({
-      id: ModuleId.BigMonthCardFlowerModule,
-      ...card,
-      component: 'bigMonthCardFlowerView',
-      mediator: BigMonthCardFlowerMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.BigMonthCardModule,
+    ...card,
+    component: 'bigMonthCardView',
+    animation: 'none' as const,
+    view: CardView,
+    mediator: BigMonthCardMediator,
+  }),
+  defineScreen({
+    id: ModuleId.BigMonthCardBuyModule,
+    ...card,
+    component: 'bigMonthCardBuyView',
+    mediator: BigMonthCardBuyMediator,
+  }),
+  defineScreen({
+    id: ModuleId.BigMonthCardExpModule,
+    ...card,
+    component: 'bigMonthCardExpView',
+    mediator: BigMonthCardExpMediator,
+  }),
+  defineScreen({
+    id: ModuleId.BigMonthCardFlowerModule,
+    ...card,
+    component: 'bigMonthCardFlowerView',
+    mediator: BigMonthCardFlowerMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

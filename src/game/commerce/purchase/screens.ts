@@ -3,13 +3,17 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { TtiospayMediator } from './payLink';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.TtIospayModule,
-      package: 'main',
-      component: 'ttIosPayUI',
-      mediator: TtiospayMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.TtIospayModule,
+    package: 'main',
+    component: 'ttIosPayUI',
+    mediator: TtiospayMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -48,7 +48,7 @@ const isSoldOut = (good: Good): boolean => good.limit !== UNLIMITED && boughtOf(
 const packageOf = ({ rechargeId }: Good) => Mgr.cfg.row('OptionalGiftPackage', rechargeId);
 
 /** Jewels, gold, cards and gifts for money. */
-export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>> {
+export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, number | undefined> {
   private tabs!: Tabs;
   private rows!: ItemListRender<Good>;
   private pages: Good[][] = [];

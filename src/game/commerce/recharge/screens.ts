@@ -4,21 +4,25 @@ import { defineScreen } from '../../../core/ui/screen/screen';
 import { ChooseGiftMediator } from './chooseGift';
 import { RechargeMediator } from './rechargeList';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.RechargeModule,
-      package: 'recharge',
-      component: 'rechargeView',
-      autoDispose: true,
-      mediator: RechargeMediator,
-    }),
-    defineScreen({
-      id: ModuleId.ChooseGiftModule,
-      package: 'recharge',
-      component: 'rechargeChooseView',
-      autoDispose: true,
-      mediator: ChooseGiftMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.RechargeModule,
+    package: 'recharge',
+    component: 'rechargeView',
+    autoDispose: true,
+    mediator: RechargeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.ChooseGiftModule,
+    package: 'recharge',
+    component: 'rechargeChooseView',
+    autoDispose: true,
+    mediator: ChooseGiftMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -6,9 +6,13 @@ import { SevenDayMediator } from './sevenDay';
 
 const look = { package: 'sevenday', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({ ...look, id: ModuleId.SevenDayModule, component: 'sevenDayView', mediator: SevenDayMediator }),
-    defineScreen({ ...look, id: ModuleId.SecondDayModule, component: 'secondDayView', mediator: SecondDayMediator }),
-  ],
-};
+const screens = [
+  defineScreen({ ...look, id: ModuleId.SevenDayModule, component: 'sevenDayView', mediator: SevenDayMediator }),
+  defineScreen({ ...look, id: ModuleId.SecondDayModule, component: 'secondDayView', mediator: SecondDayMediator }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

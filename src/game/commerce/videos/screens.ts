@@ -9,43 +9,47 @@ import { VideoIncomeMediator } from './videoIncome';
 
 const main = { package: 'main', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      ...main,
-      id: ModuleId.VideoIncomeModule,
-      component: 'videoIncomeView',
-      title: 'title_rob2',
-      mediator: VideoIncomeMediator,
-    }),
-    defineScreen({
-      ...main,
-      id: ModuleId.VideoRabbitModule,
-      component: 'videoRabbitView',
-      title: 'title_dadAduror2',
-      mediator: VideoRabbitMediator,
-    }),
-    defineScreen({
-      ...main,
-      id: ModuleId.BallonModule,
-      component: 'ballonView',
-      title: 'title_dadAduror2',
-      mediator: BallonMediator,
-    }),
-    defineScreen({ ...main, id: ModuleId.RightCardModule, component: 'rightCardView', mediator: RightCardMediator }),
-    defineScreen({
-      ...main,
-      id: ModuleId.VideoFreeModule,
-      package: 'recharge',
-      component: 'videoFreeView',
-      mediator: VideoFreeMediator,
-    }),
-    defineScreen({
-      ...main,
-      id: ModuleId.VideoModule,
-      component: 'videoView',
-      animation: 'none',
-      mediator: VideoMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    ...main,
+    id: ModuleId.VideoIncomeModule,
+    component: 'videoIncomeView',
+    title: 'title_rob2',
+    mediator: VideoIncomeMediator,
+  }),
+  defineScreen({
+    ...main,
+    id: ModuleId.VideoRabbitModule,
+    component: 'videoRabbitView',
+    title: 'title_dadAduror2',
+    mediator: VideoRabbitMediator,
+  }),
+  defineScreen({
+    ...main,
+    id: ModuleId.BallonModule,
+    component: 'ballonView',
+    title: 'title_dadAduror2',
+    mediator: BallonMediator,
+  }),
+  defineScreen({ ...main, id: ModuleId.RightCardModule, component: 'rightCardView', mediator: RightCardMediator }),
+  defineScreen({
+    ...main,
+    id: ModuleId.VideoFreeModule,
+    package: 'recharge',
+    component: 'videoFreeView',
+    mediator: VideoFreeMediator,
+  }),
+  defineScreen({
+    ...main,
+    id: ModuleId.VideoModule,
+    component: 'videoView',
+    animation: 'none',
+    mediator: VideoMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -8,37 +8,41 @@ import { VIPShopBuyMediator, VIPShopMediator } from './vipShop';
 
 const base = { autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      ...base,
-      id: ModuleId.VIPModule,
-      package: 'main',
-      component: 'vipView',
-      mediator: VIPMediator,
-      onClosed: () => Mgr.data.User.checkFunOpen(),
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.VipPrivilegeModule,
-      package: 'main',
-      component: 'vipPrivilegeView',
-      mediator: VipPrivilegeMediator,
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.VIPShopModule,
-      package: 'vipshop',
-      component: 'vipShopView',
-      mediator: VIPShopMediator,
-    }),
-    defineScreen({
-      ...base,
-      id: ModuleId.VIPShopBuyModule,
-      package: 'common',
-      component: 'comBuyView',
-      mediator: VIPShopBuyMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    ...base,
+    id: ModuleId.VIPModule,
+    package: 'main',
+    component: 'vipView',
+    mediator: VIPMediator,
+    onClosed: () => Mgr.data.User.checkFunOpen(),
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.VipPrivilegeModule,
+    package: 'main',
+    component: 'vipPrivilegeView',
+    mediator: VipPrivilegeMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.VIPShopModule,
+    package: 'vipshop',
+    component: 'vipShopView',
+    mediator: VIPShopMediator,
+  }),
+  defineScreen({
+    ...base,
+    id: ModuleId.VIPShopBuyModule,
+    package: 'common',
+    component: 'comBuyView',
+    mediator: VIPShopBuyMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -14,6 +14,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import type { GameController } from '../../../core/ui/mvc/gameController';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { ChrisData } from './chrisData';
 import { christmasPlan, spendingPlan } from './plan';
 
@@ -60,7 +61,7 @@ function tellLog(controller: GameController): void {
   controller.dispatch(MainCmd.REDPOINT_CHRIS);
 }
 function showGains(items: ItemInfo[]): void {
-  if (items.length > 0) Mgr.ani.showAlertChris(items);
+  if (items.length > 0) Mgr.module.openModule(ModuleId.ChrisRewardAlertModule, items);
 }
 
 const replies: Replies = {

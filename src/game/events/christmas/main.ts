@@ -41,7 +41,7 @@ const Place = { home: 0, visit: 1 } as const;
 const Tree = { growing: 0, full: 1, friends: 2 } as const;
 
 /** The player's tree, or a friend's from which he takes something. */
-export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number> {
+export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number | undefined> {
   protected readonly functionId = ActAndFunType.Chris;
   private friends!: PagedList<number>;
   /** The shop was asked for; it opens once. */

@@ -41,77 +41,81 @@ const tellTime: Dress<{ timeLab: Label }> = (page, ui) => page.showTime(ui.timeL
 
 const inChristmas = { package: 'christmas' } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisModule,
-      component: 'christmasView',
-      animation: 'none',
-      mediator: ChrisMediator,
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisRewardAlertModule,
-      component: 'chrisRewardAlertView',
-      autoDispose: true,
-      openSound: 'Sound_Congratulation_01',
-      mediator: ChrisRewardAlertMediator,
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisRewardModule,
-      component: 'chrisRewardView',
-      mediator: spendingPage(F.ACT_Reward, tellTime),
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisTaskModule,
-      component: 'chrisTaskView',
-      mediator: taskPage(F.Chris),
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisShopModule,
-      component: 'chrisShopView',
-      mediator: exchangePage(F.Chris, openShop),
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisGiftModule,
-      component: 'chrisGiftView',
-      mediator: giftPage(F.Chris, RechargePage.CHRIS, purse(['iconLoader', 'countLab', 'pointId2'])),
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisRecordModule,
-      component: 'chrisRecordView',
-      mediator: ChrisRecordMediator,
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisVisitModule,
-      component: 'chrisVisitView',
-      mediator: ChrisVisitMediator,
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisShowModule,
-      component: 'chrisShowView',
-      mediator: ChrisShowMediator,
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisComposeModule,
-      component: 'chrisComposeView',
-      mediator: ChrisComposeMediator,
-    }),
-    defineScreen({
-      ...inChristmas,
-      id: ModuleId.ChrisSpeedModule,
-      component: 'chirsSpeedView',
-      mediator: ChrisSpeedMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisModule,
+    component: 'christmasView',
+    animation: 'none',
+    mediator: ChrisMediator,
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisRewardAlertModule,
+    component: 'chrisRewardAlertView',
+    autoDispose: true,
+    openSound: 'Sound_Congratulation_01',
+    mediator: ChrisRewardAlertMediator,
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisRewardModule,
+    component: 'chrisRewardView',
+    mediator: spendingPage(F.ACT_Reward, tellTime),
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisTaskModule,
+    component: 'chrisTaskView',
+    mediator: taskPage(F.Chris),
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisShopModule,
+    component: 'chrisShopView',
+    mediator: exchangePage(F.Chris, openShop),
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisGiftModule,
+    component: 'chrisGiftView',
+    mediator: giftPage(F.Chris, RechargePage.CHRIS, purse(['iconLoader', 'countLab', 'pointId2'])),
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisRecordModule,
+    component: 'chrisRecordView',
+    mediator: ChrisRecordMediator,
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisVisitModule,
+    component: 'chrisVisitView',
+    mediator: ChrisVisitMediator,
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisShowModule,
+    component: 'chrisShowView',
+    mediator: ChrisShowMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisComposeModule,
+    component: 'chrisComposeView',
+    mediator: ChrisComposeMediator,
+  }),
+  defineScreen({
+    ...inChristmas,
+    id: ModuleId.ChrisSpeedModule,
+    component: 'chirsSpeedView',
+    mediator: ChrisSpeedMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -29,6 +29,6 @@ export class DragonBoatGameMediator extends BaseRender<Bound<typeof dBGameView>,
   private play(): void {
     const game = randomNumber(1, 10) <= 5 ? ModuleId.DragonBoatGame1Module : ModuleId.DragonBoatGame2Module;
     // Without a connection it stays: the reward isn't lost.
-    if (Mgr.module.openModule(game, this.openData)) this.closeMe();
+    if (Mgr.module.openModule(game)) this.closeMe();
   }
 }

@@ -27,20 +27,22 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     moving(this, ui.aniShow, 'tx_event_003');
     textureMgr.addPanelBg(ui.bgLoader, 'bg_dbmain.png');
     textureMgr.addGLoader(ui.logoLoader, PathCenter.me.getWordImg('logo_db'));
+    const open = (id: number) => () => Mgr.module.openModule(id);
+    const openShop = () => Mgr.module.openModule(ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]);
     const places = [
-      [ui.btn_task, TASKS, Words.CN_2370, ModuleId.DragonBoatTaskModule, activityId],
-      [ui.btn_shop, SHOP, Words.CN_2389, ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]],
-      [ui.btn_music, MUSIC, Words.CN_2391, ModuleId.DragonBoatMusicModule, activityId],
-      [ui.btn_rank, RANK, Words.CN_2333, ModuleId.DragonBoatRankModule, activityId],
-      [ui.btn_login, LOGIN, Words.CN_2392, ModuleId.DragonBoatLoginModule, activityId],
+      [ui.btn_task, TASKS, Words.CN_2370, open(ModuleId.DragonBoatTaskModule)],
+      [ui.btn_shop, SHOP, Words.CN_2389, openShop],
+      [ui.btn_music, MUSIC, Words.CN_2391, open(ModuleId.DragonBoatMusicModule)],
+      [ui.btn_rank, RANK, Words.CN_2333, open(ModuleId.DragonBoatRankModule)],
+      [ui.btn_login, LOGIN, Words.CN_2392, open(ModuleId.DragonBoatLoginModule)],
     ] as const;
-    for (const [button, page, words, module, data] of places) {
+    for (const [button, page, words, lead] of places) {
       button.show.selectedIndex = page;
       button.nameLab.text = clientText(words);
-      this.addClickEvent(button, () => Mgr.module.openModule(module, data));
+      this.addClickEvent(button, lead);
     }
     ui.btn_map.nameLab.text = clientText(Words.CN_2390);
-    this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule, activityId));
+    this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule));
     this.showTime(ui.timeLab, timeLeft);
     controllers.events?.getDBInfo(activityId);
     // The song is long: it comes before anybody asks for it.

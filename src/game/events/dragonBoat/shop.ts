@@ -86,7 +86,7 @@ export class DragonBoatShopMediator extends EventPage<
   /** It may lie under the shop already. */
   private toRiver(): void {
     const river = ModuleId.DragonBoatMapModule;
-    if (Mgr.module.isOpen(river) || Mgr.module.openModule(river, this.activityId)) this.closeMe();
+    if (Mgr.module.isOpen(river) || Mgr.module.openModule(river)) this.closeMe();
   }
 
   private open(tab: ShopTab): void {

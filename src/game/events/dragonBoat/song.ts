@@ -59,9 +59,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     this.addClickEvent(ui.btn_play, this.play);
     this.addClickEvent(ui.btn_stop, this.pause);
     this.addClickEvent(ui.btn_share, () => shareSong(activityId));
-    this.addClickEvent(ui.btn_shareReward, () =>
-      Mgr.module.openModule(ModuleId.DragonBoatShareRewardModule, activityId),
-    );
+    this.addClickEvent(ui.btn_shareReward, () => Mgr.module.openModule(ModuleId.DragonBoatShareRewardModule));
     const gifts = Mgr.cfg.row('DragonBoat', activityId);
     showReward(this, { iconLoader: ui.playIcon, countLab: ui.playLab }, gifts?.firstPlayReward[0]);
     showReward(this, { iconLoader: ui.shareIcon, countLab: ui.shareLab }, gifts?.firstShareReward[0]);

@@ -76,10 +76,10 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
 
   /** What the draws bring for the shop, and what they are paid with. */
   private showPurses(purses: Purse[]): void {
-    const { ui, activityId } = this;
+    const { ui } = this;
     ui.res_1.btn_add.visible = false;
     this.addClickEvent(ui.res_2.btn_add, () => {
-      Mgr.module.openModule(ModuleId.EternalFlowerGiftModule, activityId);
+      Mgr.module.openModule(ModuleId.EternalFlowerGiftModule);
     });
     for (const [{ iconLoader, countLab }, item] of purses) {
       countLab.text = '';

@@ -62,54 +62,58 @@ const spent: Dress<Record<'desLab' | 'rpImg' | 'countLab', Label> & GObject> = (
 
 const inHall = { package: 'eternalflower', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerModule,
-      component: 'eternalFlowerView',
-      mediator: EternalFlowerMediator,
-    }),
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerDrawModule,
-      component: 'eternalFlowerDrawView',
-      mediator: EternalFlowerDrawMediator,
-    }),
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerGiftModule,
-      component: 'eternalFlowerGiftView',
-      mediator: giftPage(
-        F.ETERNAL_FLOWER,
-        RechargePage.ETERNAL_FLOWER,
-        stall('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
-      ),
-    }),
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerShopModule,
-      component: 'eternalFlowerShopView',
-      mediator: EternalFlowerShopMediator,
-    }),
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerTaskModule,
-      component: 'eternalFlowerTaskView',
-      mediator: taskPage(F.ETERNAL_FLOWER, telling),
-    }),
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerRewardModule,
-      component: 'eternalFlowerRewardView',
-      mediator: spendingPage(F.ACT_Reward, spent),
-    }),
-    defineScreen({
-      ...inHall,
-      id: ModuleId.EternalFlowerTipModule,
-      component: 'eternalFlowerTipView',
-      mediator: EternalFlowerTipMediator,
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerModule,
+    component: 'eternalFlowerView',
+    mediator: EternalFlowerMediator,
+  }),
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerDrawModule,
+    component: 'eternalFlowerDrawView',
+    mediator: EternalFlowerDrawMediator,
+  }),
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerGiftModule,
+    component: 'eternalFlowerGiftView',
+    mediator: giftPage(
+      F.ETERNAL_FLOWER,
+      RechargePage.ETERNAL_FLOWER,
+      stall('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
+    ),
+  }),
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerShopModule,
+    component: 'eternalFlowerShopView',
+    mediator: EternalFlowerShopMediator,
+  }),
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerTaskModule,
+    component: 'eternalFlowerTaskView',
+    mediator: taskPage(F.ETERNAL_FLOWER, telling),
+  }),
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerRewardModule,
+    component: 'eternalFlowerRewardView',
+    mediator: spendingPage(F.ACT_Reward, spent),
+  }),
+  defineScreen({
+    ...inHall,
+    id: ModuleId.EternalFlowerTipModule,
+    component: 'eternalFlowerTipView',
+    mediator: EternalFlowerTipMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

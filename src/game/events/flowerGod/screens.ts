@@ -21,82 +21,86 @@ const rankTarget = (_page: unknown, { desLab2 }: { desLab2: { text: string } }, 
   desLab2.text = clientText('god_rankFrom', Mgr.cfg.getRankActivityPoint(activityId));
 };
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodModule,
-      component: 'flowerGodView',
-      autoDispose: true,
-      mediator: FlowerGodMediator,
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodTipModule,
-      component: 'fgTipView',
-      mediator: FlowerGodTipMediator,
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodUseModule,
-      component: 'fgUsedView',
-      mediator: FlowerGodUseMediator,
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodTimesModule,
-      component: 'fgTimesView',
-      mediator: FlowerGodTimesMediator,
-      onClosed: () => Mgr.startModule.checkNext(),
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodDailyModule,
-      component: 'fgDailyView',
-      mediator: FlowerGodDailyMediator,
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodRewardModule,
-      component: 'fgRewardView',
-      mediator: FlowerGodRewardMediator,
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodRewardAllModule,
-      component: 'fgRewardAllView',
-      mediator: FlowerGodRewardAllMediator,
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodGiftModule,
-      component: 'fgGiftView',
-      mediator: FlowerGodGiftMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FlowerGodFlowerGiftModule,
-      package: 'giftbag',
-      component: 'giftOneView',
-      mediator: FlowerGodFlowerGiftMediator,
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodTaskModule,
-      component: 'fgTaskView',
-      mediator: taskPage(functionId),
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodShopModule,
-      component: 'fgShopView',
-      mediator: giftPage(functionId, RechargePage.FLOWER_GOD),
-    }),
-    defineScreen({
-      ...inShrine,
-      id: ModuleId.FlowerGodRankModule,
-      component: 'fgRankView',
-      mediator: rankPage(functionId, rankTarget),
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodModule,
+    component: 'flowerGodView',
+    autoDispose: true,
+    mediator: FlowerGodMediator,
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodTipModule,
+    component: 'fgTipView',
+    mediator: FlowerGodTipMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodUseModule,
+    component: 'fgUsedView',
+    mediator: FlowerGodUseMediator,
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodTimesModule,
+    component: 'fgTimesView',
+    mediator: FlowerGodTimesMediator,
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodDailyModule,
+    component: 'fgDailyView',
+    mediator: FlowerGodDailyMediator,
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodRewardModule,
+    component: 'fgRewardView',
+    mediator: FlowerGodRewardMediator,
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodRewardAllModule,
+    component: 'fgRewardAllView',
+    mediator: FlowerGodRewardAllMediator,
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodGiftModule,
+    component: 'fgGiftView',
+    mediator: FlowerGodGiftMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FlowerGodFlowerGiftModule,
+    package: 'giftbag',
+    component: 'giftOneView',
+    mediator: FlowerGodFlowerGiftMediator,
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodTaskModule,
+    component: 'fgTaskView',
+    mediator: taskPage(functionId),
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodShopModule,
+    component: 'fgShopView',
+    mediator: giftPage(functionId, RechargePage.FLOWER_GOD),
+  }),
+  defineScreen({
+    ...inShrine,
+    id: ModuleId.FlowerGodRankModule,
+    component: 'fgRankView',
+    mediator: rankPage(functionId, rankTarget),
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -11,44 +11,48 @@ import { HalloweenShootRankMediator, HalloweenShootRewardMediator } from './shoo
 const M = ModuleId;
 const look = { package: 'halloween', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({ ...look, id: M.HalloweenModule, component: 'halloweenView', mediator: HalloweenMediator }),
-    defineScreen({
-      ...look,
-      id: M.HalloweenRankInfoModule,
-      component: 'halloweenRankInfoView',
-      mediator: RankRewardMediator,
-    }),
-    defineScreen({
-      ...look,
-      id: M.HalloweenMakeModule,
-      component: 'halloweenMakeView',
-      mediator: HalloweenMakeMediator,
-    }),
-    defineScreen({
-      ...look,
-      id: M.HalloweenShootModule,
-      component: 'halloweenShootView',
-      mediator: HalloweenShootMediator,
-    }),
-    defineScreen({
-      ...look,
-      id: M.HalloweenShootRankModule,
-      component: 'halloweenShootRankView',
-      mediator: HalloweenShootRankMediator,
-    }),
-    defineScreen({
-      ...look,
-      id: M.HalloweenShootRewardModule,
-      component: 'halloweenShootRewardView',
-      mediator: HalloweenShootRewardMediator,
-    }),
-    defineScreen({
-      ...look,
-      id: M.HalloweenShootResultModule,
-      component: 'halloweenShootResultView',
-      mediator: HalloweenShootResultMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({ ...look, id: M.HalloweenModule, component: 'halloweenView', mediator: HalloweenMediator }),
+  defineScreen({
+    ...look,
+    id: M.HalloweenRankInfoModule,
+    component: 'halloweenRankInfoView',
+    mediator: RankRewardMediator,
+  }),
+  defineScreen({
+    ...look,
+    id: M.HalloweenMakeModule,
+    component: 'halloweenMakeView',
+    mediator: HalloweenMakeMediator,
+  }),
+  defineScreen({
+    ...look,
+    id: M.HalloweenShootModule,
+    component: 'halloweenShootView',
+    mediator: HalloweenShootMediator,
+  }),
+  defineScreen({
+    ...look,
+    id: M.HalloweenShootRankModule,
+    component: 'halloweenShootRankView',
+    mediator: HalloweenShootRankMediator,
+  }),
+  defineScreen({
+    ...look,
+    id: M.HalloweenShootRewardModule,
+    component: 'halloweenShootRewardView',
+    mediator: HalloweenShootRewardMediator,
+  }),
+  defineScreen({
+    ...look,
+    id: M.HalloweenShootResultModule,
+    component: 'halloweenShootResultView',
+    mediator: HalloweenShootResultMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

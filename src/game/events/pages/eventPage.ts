@@ -11,7 +11,7 @@ import { countDown } from '../../../widgets/countDown';
 const SECOND = 1000;
 
 /** The base of an event's pages. They open only while the event takes place, and close with it. */
-export abstract class EventPage<UI extends GComponent = any, Data = any> extends BaseRender<UI, Data> {
+export abstract class EventPage<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   protected abstract readonly functionId: number;
   protected activity!: Cfg<'Activity'>;
   /** It goes on after the end: with a round that is still played, with the result, or with the next event of its kind. */

@@ -33,7 +33,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     ).entries()) {
       textureMgr.addPanelBg(row.bgLoader, `spring_collect${i}.png`);
       row.nameLab.text = clientText(name);
-      const page = [activity, this.album.series[i], i + 1];
+      const page = [activity, this.album.series[i], i + 1] as const;
       this.addClickEvent(row, () => Mgr.module.openModule(ModuleId.SpringCollectDetailModule, page));
     }
     ui.btn_get.touchable = true;

@@ -21,14 +21,14 @@ export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> 
       this.end();
       return;
     }
-    const openGifts = () => Mgr.module.openModule(ModuleId.SpringGiftModule, activity);
+    const openGifts = () => Mgr.module.openModule(ModuleId.SpringGiftModule);
     ui.btn_add1.visible = false;
     this.addClickEvent(ui.btn_add2, () => {
       this.closeMe();
       openGifts();
     });
     this.addClickEvent(ui.btn_gift, openGifts);
-    this.addClickEvent(ui.btn_shop, () => Mgr.module.openModule(ModuleId.SpringShopModule, activityId));
+    this.addClickEvent(ui.btn_shop, () => Mgr.module.openModule(ModuleId.SpringShopModule));
     ui.btn_shop.status.selectedIndex = 1;
     nameEntry(this, ui.btn_gift, 1);
     nameEntry(this, ui.btn_shop, 3);

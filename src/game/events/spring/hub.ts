@@ -47,21 +47,21 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     textureMgr.addPanelBg(ui.bgLoader, 'bg_spring.jpg');
     textureMgr.addGLoader(ui.logoLoader, PathCenter.me.getWordImg('logo_event_04'));
     const leads = [
-      [ui.btn_gift, ModuleId.SpringGiftModule, activity],
-      [ui.btn_reward, ModuleId.SpringRewardModule, undefined],
-      [ui.btn_shop, ModuleId.SpringShopModule, activityId],
-      [ui.btn_game, ModuleId.ActGameModule, undefined],
-      [ui.btn_task, ModuleId.SpringTaskModule, undefined],
-      [ui.btn_collect, ModuleId.SpringCollectModule, activity],
+      [ui.btn_gift, ModuleId.SpringGiftModule],
+      [ui.btn_reward, ModuleId.SpringRewardModule],
+      [ui.btn_shop, ModuleId.SpringShopModule],
+      [ui.btn_game, ModuleId.ActGameModule],
+      [ui.btn_task, ModuleId.SpringTaskModule],
+      [ui.btn_collect, ModuleId.SpringCollectModule],
     ] as const;
-    for (const [page, [button, id, data]] of leads.entries()) {
+    for (const [page, [button, id]] of leads.entries()) {
       button.status.selectedIndex = page;
       button.redPoint.visible = false;
       nameEntry(this, button, page + 1);
-      this.addClickEvent(button, () => Mgr.module.openModule(id, data));
+      this.addClickEvent(button, () => Mgr.module.openModule(id));
     }
     nameEntry(this, ui.btn_card, leads.length + 1);
-    this.addClickEvent(ui.btn_card, () => Mgr.module.openModule(ModuleId.SpringCardModule, activity));
+    this.addClickEvent(ui.btn_card, () => Mgr.module.openModule(ModuleId.SpringCardModule));
     // These two belong to events of their own.
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);

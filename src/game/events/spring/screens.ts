@@ -23,50 +23,54 @@ const shop = purse(SpringItem.blossom, TodayOpenType.SPRING_SHOP, 'REDPOINT_SPRI
 
 const inSpring = { package: 'spring', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({ ...inSpring, id: ModuleId.SpringModule, component: 'springView', mediator: SpringMediator }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringCardModule,
-      component: 'springCardView',
-      mediator: SpringCardMediator,
-    }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringCollectModule,
-      component: 'springCollectView',
-      mediator: SpringCollectMediator,
-    }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringCollectDetailModule,
-      component: 'springCollectDetailView',
-      mediator: SpringCollectDetailMediator,
-    }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringGiftModule,
-      component: 'springGiftView',
-      mediator: giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts),
-    }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringShopModule,
-      component: 'springShopView',
-      mediator: exchangePage(SPRING, shop),
-    }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringTaskModule,
-      component: 'springTaskView',
-      mediator: taskPage(SPRING, tellMidnight),
-    }),
-    defineScreen({
-      ...inSpring,
-      id: ModuleId.SpringRewardModule,
-      component: 'springRewardView',
-      mediator: spendingPage(ACT_Reward),
-    }),
-  ],
-};
+const screens = [
+  defineScreen({ ...inSpring, id: ModuleId.SpringModule, component: 'springView', mediator: SpringMediator }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringCardModule,
+    component: 'springCardView',
+    mediator: SpringCardMediator,
+  }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringCollectModule,
+    component: 'springCollectView',
+    mediator: SpringCollectMediator,
+  }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringCollectDetailModule,
+    component: 'springCollectDetailView',
+    mediator: SpringCollectDetailMediator,
+  }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringGiftModule,
+    component: 'springGiftView',
+    mediator: giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts),
+  }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringShopModule,
+    component: 'springShopView',
+    mediator: exchangePage(SPRING, shop),
+  }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringTaskModule,
+    component: 'springTaskView',
+    mediator: taskPage(SPRING, tellMidnight),
+  }),
+  defineScreen({
+    ...inSpring,
+    id: ModuleId.SpringRewardModule,
+    component: 'springRewardView',
+    mediator: spendingPage(ACT_Reward),
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

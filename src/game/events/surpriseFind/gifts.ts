@@ -103,7 +103,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     else if (this.useBox && data.giftBoxCount > 0) send(true);
     else if (this.useBox) {
       ask(Words.CN_788, () => {
-        Mgr.module.openModule(ModuleId.SurpriseFindShopModule, activityId);
+        Mgr.module.openModule(ModuleId.SurpriseFindShopModule);
         this.closeMe();
       });
     } else if (answered?.isBox) ask(Words.CN_964, () => send(false));

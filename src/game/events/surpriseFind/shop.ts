@@ -56,7 +56,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const drawRungs = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId));
     const offers = this.list(ui.buyList, this.drawOffer);
     const drawOffers = () => offers.render(Mgr.cfg.rowsBy('TreasureExchange', 'activityId', activityId));
-    this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule, activityId));
+    this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, drawRungs);
     this.listen(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE, drawOffers);
     this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, this.drawBoxMark);

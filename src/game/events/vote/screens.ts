@@ -6,21 +6,25 @@ import { WeekendPkMediator } from './vote';
 
 const look = { package: 'activity', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      ...look,
-      id: ModuleId.WeekendPkModule,
-      component: 'weekendPKView',
-      title: 'title_dadAduror1',
-      mediator: WeekendPkMediator,
-    }),
-    defineScreen({
-      ...look,
-      id: ModuleId.WeekendPkRecordModule,
-      component: 'weekendRecordView',
-      title: 'title_dadAduror2',
-      mediator: WeekendPkRecordMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    ...look,
+    id: ModuleId.WeekendPkModule,
+    component: 'weekendPKView',
+    title: 'title_dadAduror1',
+    mediator: WeekendPkMediator,
+  }),
+  defineScreen({
+    ...look,
+    id: ModuleId.WeekendPkRecordModule,
+    component: 'weekendRecordView',
+    title: 'title_dadAduror2',
+    mediator: WeekendPkRecordMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -54,13 +54,13 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     textureMgr.addPanelBg(ui.bgLoader, 'bg_worker.jpg');
     textureMgr.addGLoader(ui.nameLoader, PathCenter.me.getWordImg('logo_event_05'));
     const leads = [
-      [ui.btn_gift, ModuleId.WorkerGiftModule, activityId],
-      [ui.btn_shop, ModuleId.WorkerShopModule, activityId],
-      [ui.btn_task, ModuleId.WorkerTaskModule, activityId],
-      [ui.btn_reward, ModuleId.WorkerRewardModule, activityId],
-      [ui.btn_card, ModuleId.WorkerCardModule, activity],
+      [ui.btn_gift, ModuleId.WorkerGiftModule],
+      [ui.btn_shop, ModuleId.WorkerShopModule],
+      [ui.btn_task, ModuleId.WorkerTaskModule],
+      [ui.btn_reward, ModuleId.WorkerRewardModule],
+      [ui.btn_card, ModuleId.WorkerCardModule],
     ] as const;
-    for (const [button, id, data] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id, data));
+    for (const [button, id] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id));
     // These two belong to events of their own.
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);

@@ -19,38 +19,42 @@ const gifts: Dress<Purse & { desLab: Label }> = (page, ui, activity) => {
 
 const inWorkshop = { package: 'worker', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({ ...inWorkshop, id: ModuleId.WorkerModule, component: 'workerView', mediator: WorkerMediator }),
-    defineScreen({
-      ...inWorkshop,
-      id: ModuleId.WorkerCardModule,
-      component: 'workerCardView',
-      mediator: WorkerCardMediator,
-    }),
-    defineScreen({
-      ...inWorkshop,
-      id: ModuleId.WorkerGiftModule,
-      component: 'workerGiftView',
-      mediator: giftPage(F.WORKER, RechargePage.WORKER, gifts),
-    }),
-    defineScreen({
-      ...inWorkshop,
-      id: ModuleId.WorkerShopModule,
-      component: 'workerShopView',
-      mediator: exchangePage(F.WORKER, purse(WorkerItem.badge, TodayOpenType.WORKER_SHOP, 'REDPOINT_WORKER')),
-    }),
-    defineScreen({
-      ...inWorkshop,
-      id: ModuleId.WorkerTaskModule,
-      component: 'workerTaskView',
-      mediator: taskPage(F.WORKER, tellMidnight),
-    }),
-    defineScreen({
-      ...inWorkshop,
-      id: ModuleId.WorkerRewardModule,
-      component: 'workerRewardView',
-      mediator: spendingPage(F.ACT_Reward),
-    }),
-  ],
-};
+const screens = [
+  defineScreen({ ...inWorkshop, id: ModuleId.WorkerModule, component: 'workerView', mediator: WorkerMediator }),
+  defineScreen({
+    ...inWorkshop,
+    id: ModuleId.WorkerCardModule,
+    component: 'workerCardView',
+    mediator: WorkerCardMediator,
+  }),
+  defineScreen({
+    ...inWorkshop,
+    id: ModuleId.WorkerGiftModule,
+    component: 'workerGiftView',
+    mediator: giftPage(F.WORKER, RechargePage.WORKER, gifts),
+  }),
+  defineScreen({
+    ...inWorkshop,
+    id: ModuleId.WorkerShopModule,
+    component: 'workerShopView',
+    mediator: exchangePage(F.WORKER, purse(WorkerItem.badge, TodayOpenType.WORKER_SHOP, 'REDPOINT_WORKER')),
+  }),
+  defineScreen({
+    ...inWorkshop,
+    id: ModuleId.WorkerTaskModule,
+    component: 'workerTaskView',
+    mediator: taskPage(F.WORKER, tellMidnight),
+  }),
+  defineScreen({
+    ...inWorkshop,
+    id: ModuleId.WorkerRewardModule,
+    component: 'workerRewardView',
+    mediator: spendingPage(F.ACT_Reward),
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -1,5 +1,5 @@
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen, type Screen } from '../../../core/ui/screen/screen';
+import { defineScreen } from '../../../core/ui/screen/screen';
 import { guildScreen, Title } from '../area';
 import { GuildBuildMediator } from './buildings';
 import { GuildBuyShowMediator } from './buying/ask';
@@ -27,7 +27,7 @@ import { GuildStorageMediator } from './storage/fillOrders';
 import { GuildStorageMediator2 } from './storage/storage';
 
 /** The houses of the guild. */
-export const economyScreens: readonly Screen[] = [
+export const economyScreens = [
   guildScreen(ModuleId.GuildBuildModule, 'guildBuildView', GuildBuildMediator, Title.screen),
   guildScreen(ModuleId.GuildDonateModule, 'guildDonateView', GuildDonateMediator, Title.screen),
   guildScreen(ModuleId.GuildDonateRecordModule, 'guildDonateRecordView', GuildDonateRecordMediator, Title.dialog),
@@ -59,3 +59,7 @@ export const economyScreens: readonly Screen[] = [
     mediator: GuildExchangeMediator,
   }),
 ];
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof economyScreens> {}
+}

@@ -13,7 +13,10 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 const ItemForm = { plain: 0, arrangement: 1, described: 2 } as const;
 
 /** One thing of the bag in detail. */
-export class ItemAlertMediator extends BaseRender<Bound<typeof itemAlertView>, [form: number, item: ItemInfo]> {
+export class ItemAlertMediator extends BaseRender<
+  Bound<typeof itemAlertView>,
+  [form: number, item: Pick<ItemInfo, 'id' | 'count'>]
+> {
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -20,3 +20,7 @@ export const mainScreen = defineScreen({
     Mgr.startModule.mainView = ModuleMgr.me.viewOf(ModuleId.MainModule) as MainView;
   },
 });
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<(typeof mainScreen)[]> {}
+}

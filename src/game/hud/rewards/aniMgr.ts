@@ -1,8 +1,6 @@
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
-import { Mgr } from '../../../core/session/locator/mgr';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { payWatch } from '../payWatch';
 import { Flights } from './flights';
 import { RewardPopups } from './rewardPopups';
@@ -40,11 +38,6 @@ export class AniMgr extends Flights {
 
   showAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
     this.popups.showAlert(items, leadsOn, title, done);
-  }
-
-  /** The Christmas event shows its rewards in a screen of its own. */
-  showAlertChris(data?: unknown): void {
-    if (data) Mgr.module.openModule(ModuleId.ChrisRewardAlertModule, data);
   }
 
   /** The amounts on the main screen wait for the diamonds of a payment. */

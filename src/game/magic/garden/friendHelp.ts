@@ -21,7 +21,10 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.MagicUnlockModule, cardActivity()));
+    this.addClickEvent(ui.btn_add, () => {
+      const activity = cardActivity();
+      if (activity) Mgr.module.openModule(ModuleId.MagicUnlockModule, activity);
+    });
     this.addClickEvent(ui.btn_get, this.onGetClick);
     this.addClickEvent(ui.btn_do, () => this.controller.magicFriendOpen());
     this.listen(MainCmd.MAGIC_FRIEND_INFO, this.onInfo);

@@ -1,4 +1,3 @@
-import type { Screen } from '../../../core/ui/screen/screen';
 import { screens as clear } from './clear/screen';
 import { screens as cups } from './cups/screen';
 import { screens as delivery } from './delivery/screen';
@@ -9,14 +8,4 @@ import { screens as plots } from './plots/screen';
 import { screens as sorting } from './sorting/screen';
 import { screens as vases } from './vases/screen';
 
-export const games: readonly Screen[] = [
-  ...find,
-  ...clear,
-  ...pairs,
-  ...sorting,
-  ...vases,
-  ...cups,
-  ...plots,
-  ...harbour,
-  ...delivery,
-];
+export const games = [...find, ...clear, ...pairs, ...sorting, ...vases, ...cups, ...plots, ...harbour, ...delivery];

@@ -9,14 +9,18 @@ import { HappyGameResultMediator } from './result';
 import { HappyGameShopMediator } from './shop';
 import { HappyGameTaskMediator } from './tasks';
 
-export const later: Feature = {
-  screens: [
-    parkScreen(ModuleId.HappyGameModule, 'happyGameView', HappyGameMediator, { title: 'title_guild2' }),
-    parkScreen(ModuleId.HappyGameLevelModule, 'happyGameLevelView', HappyGameLevelMediator, { title: 'title_pink' }),
-    parkScreen(ModuleId.HappyGameTaskModule, 'happyGameTaskView', HappyGameTaskMediator, { title: 'title_dadAduror2' }),
-    parkScreen(ModuleId.HappyGameShopModule, 'happyGameShopView', HappyGameShopMediator, { title: 'title_dadAduror2' }),
-    parkScreen(ModuleId.HappyGameRankModule, 'happyGameRankView', HappyGameRankMediator, { title: 'title_red1' }),
-    parkScreen(ModuleId.HappyGameResultModule, 'happyGameResultView', HappyGameResultMediator),
-    ...games,
-  ],
-};
+const screens = [
+  parkScreen(ModuleId.HappyGameModule, 'happyGameView', HappyGameMediator, { title: 'title_guild2' }),
+  parkScreen(ModuleId.HappyGameLevelModule, 'happyGameLevelView', HappyGameLevelMediator, { title: 'title_pink' }),
+  parkScreen(ModuleId.HappyGameTaskModule, 'happyGameTaskView', HappyGameTaskMediator, { title: 'title_dadAduror2' }),
+  parkScreen(ModuleId.HappyGameShopModule, 'happyGameShopView', HappyGameShopMediator, { title: 'title_dadAduror2' }),
+  parkScreen(ModuleId.HappyGameRankModule, 'happyGameRankView', HappyGameRankMediator, { title: 'title_red1' }),
+  parkScreen(ModuleId.HappyGameResultModule, 'happyGameResultView', HappyGameResultMediator),
+  ...games,
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -3,14 +3,18 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { FlowerBookMediator } from './flowerBookScreen';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.FlowerBookModule,
-      package: 'main',
-      component: 'flowerBookView',
-      autoDispose: true,
-      mediator: FlowerBookMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.FlowerBookModule,
+    package: 'main',
+    component: 'flowerBookView',
+    autoDispose: true,
+    mediator: FlowerBookMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

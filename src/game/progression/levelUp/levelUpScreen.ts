@@ -56,3 +56,7 @@ export const levelUpScreen = defineScreen({
   autoDispose: true,
   mediator: LevelUpMediator,
 });
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<(typeof levelUpScreen)[]> {}
+}

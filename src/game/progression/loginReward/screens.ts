@@ -4,19 +4,23 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { LoginRewardMediator } from './loginRewardScreen';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.LoginRewardModule,
-      package: 'loginreward',
-      component: 'loginRewardView',
-      autoDispose: true,
-      mediator: LoginRewardMediator,
-      // It is one of the first screens, and of those that follow a new level.
-      onClosed() {
-        Mgr.startModule.checkNext();
-        Mgr.data.User.checkFunOpen();
-      },
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.LoginRewardModule,
+    package: 'loginreward',
+    component: 'loginRewardView',
+    autoDispose: true,
+    mediator: LoginRewardMediator,
+    // It is one of the first screens, and of those that follow a new level.
+    onClosed() {
+      Mgr.startModule.checkNext();
+      Mgr.data.User.checkFunOpen();
+    },
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

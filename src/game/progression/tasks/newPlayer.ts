@@ -58,9 +58,8 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   /** The last task has been rewarded. */
   private onRewardClose(): void {
     if (!Mgr.task.isComplete) return;
-    const close = () => this.closeMe();
-    const words = [Words.CN_575, Words.CN_576, Words.CN_119].map((key) => clientText(key));
-    Mgr.module.openModule(ModuleId.TipModule, [...words, close]);
+    const [title, text, button] = [Words.CN_575, Words.CN_576, Words.CN_119].map((key) => clientText(key));
+    Mgr.module.openModule(ModuleId.TipModule, [title, text, button, () => this.closeMe()]);
     Mgr.way.updateActivity();
   }
 }

@@ -12,57 +12,61 @@ import { TreeGetMediator, TreeInfoMediator, TreeReplaceMediator } from './levels
 const page = { package: 'wishtree', autoDispose: true, title: 'title_rob' } as const;
 const dialog = { ...page, title: 'title_dadAduror2' };
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.VishTreeTaskModule,
-      ...dialog,
-      component: 'wishtreeTaskView',
-      mediator: VishTreeTaskMediator,
-    }),
-    defineScreen({
-      id: ModuleId.VishTreeModule,
-      ...page,
-      component: 'wishtreeView',
-      background: 'xuyuanshu.png',
-      mediator: VishTreeMediator,
-    }),
-    defineScreen({
-      id: ModuleId.VishTreeBagModule,
-      ...dialog,
-      component: 'wishtreeBagView',
-      mediator: VishTreeBagMediator,
-    }),
+const screens = [
+  defineScreen({
+    id: ModuleId.VishTreeTaskModule,
+    ...dialog,
+    component: 'wishtreeTaskView',
+    mediator: VishTreeTaskMediator,
+  }),
+  defineScreen({
+    id: ModuleId.VishTreeModule,
+    ...page,
+    component: 'wishtreeView',
+    background: 'xuyuanshu.png',
+    mediator: VishTreeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.VishTreeBagModule,
+    ...dialog,
+    component: 'wishtreeBagView',
+    mediator: VishTreeBagMediator,
+  }),
 
-    // The tree with levels
-    defineScreen({
-      id: ModuleId.TreeModule,
-      ...page,
-      component: 'treeView',
-      background: 'tree_bg.png',
-      mediator: TreeMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TreeGetModule,
-      ...page,
-      component: 'treeGetView',
-      title: 'title_rob2',
-      mediator: TreeGetMediator,
-    }),
-    defineScreen({ id: ModuleId.TreeGiveModule, ...dialog, component: 'treeGiveView', mediator: TreeGiveMediator }),
-    defineScreen({ id: ModuleId.TreeInfoModule, ...dialog, component: 'treeInfoView', mediator: TreeInfoMediator }),
-    defineScreen({
-      id: ModuleId.TreeReplaceModule,
-      ...dialog,
-      component: 'treeReplaceView',
-      mediator: TreeReplaceMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TreeSelectModule,
-      ...dialog,
-      component: 'treeSelectView',
-      mediator: TreeSelectMediator,
-    }),
-    defineScreen({ id: ModuleId.TreeUpModule, ...dialog, component: 'treeUpView', mediator: TreeUpMediator }),
-  ],
-};
+  // The tree with levels
+  defineScreen({
+    id: ModuleId.TreeModule,
+    ...page,
+    component: 'treeView',
+    background: 'tree_bg.png',
+    mediator: TreeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TreeGetModule,
+    ...page,
+    component: 'treeGetView',
+    title: 'title_rob2',
+    mediator: TreeGetMediator,
+  }),
+  defineScreen({ id: ModuleId.TreeGiveModule, ...dialog, component: 'treeGiveView', mediator: TreeGiveMediator }),
+  defineScreen({ id: ModuleId.TreeInfoModule, ...dialog, component: 'treeInfoView', mediator: TreeInfoMediator }),
+  defineScreen({
+    id: ModuleId.TreeReplaceModule,
+    ...dialog,
+    component: 'treeReplaceView',
+    mediator: TreeReplaceMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TreeSelectModule,
+    ...dialog,
+    component: 'treeSelectView',
+    mediator: TreeSelectMediator,
+  }),
+  defineScreen({ id: ModuleId.TreeUpModule, ...dialog, component: 'treeUpView', mediator: TreeUpMediator }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

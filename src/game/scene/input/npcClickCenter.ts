@@ -163,8 +163,8 @@ function talkAboutTask(): void {
 /** What a tap on a walking character does. */
 const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.customer]({ status, index }, avatarId) {
-    if (status !== 1) return;
-    Mgr.module.openModule(ModuleId.OrderNPCModule, [Mgr.data.Main.Order.getOrderNpcInfo(index), avatarId]);
+    const order = status === 1 && Mgr.data.Main.Order.getOrderNpcInfo(index);
+    if (order) Mgr.module.openModule(ModuleId.OrderNPCModule, [order, avatarId]);
   },
   [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
   [ActorType.order]: introducing(({ orderIndex, status }) => {

@@ -6,7 +6,7 @@ import { SimpleView } from './simpleView';
  * A pop-up over a unit of the map: placed in map pixels, and moving with the map. Presses and taps on it don't reach the
  * map, and the next tap on the map closes it.
  */
-export class ScenePopupMediator<UI extends GComponent = any, Data = any> extends SimpleView<UI, Data> {
+export class ScenePopupMediator<UI extends GComponent = any, Data = unknown> extends SimpleView<UI, Data> {
   _isShow = false;
 
   constructor(packageName: string, component: string) {

@@ -7,7 +7,7 @@ import type { GComponent } from '../../../engine/toolkit/component';
  * A view that is put straight onto a layer and taken off it, without being a screen. It is built once, of an
  * always-loaded package, and kept by its owner.
  */
-export class SimpleView<UI extends GComponent = any, Data = any> extends FguiView<UI> {
+export class SimpleView<UI extends GComponent = any, Data = unknown> extends FguiView<UI> {
   /** What the latest `showView` was given. */
   protected _data: Data | undefined;
   private layer: LayerName;

@@ -25,65 +25,71 @@ function checkPurse(): void {
   Edispatch.me.dispatch(MainCmd.REDPOINT_FF);
 }
 
+const screens = [
+  defineScreen({
+    id: ModuleId.FarmFightModule,
+    ...farmFight,
+    component: 'farmFightView',
+    animation: 'none',
+    mediator: FarmFightMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightInfoModule,
+    ...farmFight,
+    component: 'farmFightInfoView',
+    title: 'title_ff2',
+    mediator: FarmFightInfoMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightLogModule,
+    ...farmFight,
+    component: 'farmFightRecordView',
+    title: 'title_ff3',
+    mediator: FarmFightLogMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightShopModule,
+    ...farmFight,
+    component: 'farmFightShopView',
+    title: 'title_ff5',
+    mediator: FarmFightShopMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightListModule,
+    ...farmFight,
+    component: 'farmFightListView',
+    title: 'title_ff4',
+    mediator: FarmFightListMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightFreshModule,
+    ...farmFight,
+    component: 'farmFightFreshView',
+    title: 'title_ff1',
+    mediator: FarmFightFreshMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightBoxModule,
+    ...farmFight,
+    component: 'farmFightBoxInfoView',
+    mediator: FarmFightBoxMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FarmFightTipModule,
+    ...farmFight,
+    component: 'farmFightTipView',
+    title: 'title_ff1',
+    mediator: FarmFightTipMediator,
+  }),
+];
+
 export const later: Feature = {
   start: () => Edispatch.me.on(MainCmd.AMOUNT_UPDATE, checkPurse),
   requests: { CommonActivityController: farmFightRequests },
   replies: { CommonActivityController: farmFightReplies },
-  screens: [
-    defineScreen({
-      id: ModuleId.FarmFightModule,
-      ...farmFight,
-      component: 'farmFightView',
-      animation: 'none',
-      mediator: FarmFightMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightInfoModule,
-      ...farmFight,
-      component: 'farmFightInfoView',
-      title: 'title_ff2',
-      mediator: FarmFightInfoMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightLogModule,
-      ...farmFight,
-      component: 'farmFightRecordView',
-      title: 'title_ff3',
-      mediator: FarmFightLogMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightShopModule,
-      ...farmFight,
-      component: 'farmFightShopView',
-      title: 'title_ff5',
-      mediator: FarmFightShopMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightListModule,
-      ...farmFight,
-      component: 'farmFightListView',
-      title: 'title_ff4',
-      mediator: FarmFightListMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightFreshModule,
-      ...farmFight,
-      component: 'farmFightFreshView',
-      title: 'title_ff1',
-      mediator: FarmFightFreshMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightBoxModule,
-      ...farmFight,
-      component: 'farmFightBoxInfoView',
-      mediator: FarmFightBoxMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FarmFightTipModule,
-      ...farmFight,
-      component: 'farmFightTipView',
-      title: 'title_ff1',
-      mediator: FarmFightTipMediator,
-    }),
-  ],
+  screens,
 };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

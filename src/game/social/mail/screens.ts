@@ -6,15 +6,19 @@ import { MailMediator } from './mailbox';
 
 const inMail = { package: 'mail', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.MailModule,
-      ...inMail,
-      component: 'mailView',
-      title: 'title_rob',
-      mediator: MailMediator,
-    }),
-    defineScreen({ id: ModuleId.MailInfoModule, ...inMail, component: 'mailInfoView', mediator: MailInfoMediator }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.MailModule,
+    ...inMail,
+    component: 'mailView',
+    title: 'title_rob',
+    mediator: MailMediator,
+  }),
+  defineScreen({ id: ModuleId.MailInfoModule, ...inMail, component: 'mailInfoView', mediator: MailInfoMediator }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

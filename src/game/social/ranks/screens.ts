@@ -6,21 +6,25 @@ import { FlowerRankMediator } from './rankScreen';
 
 const inRanks = { package: 'flowerrank', autoDispose: true } as const;
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.FlowerRankModule,
-      ...inRanks,
-      component: 'flowerRankView',
-      title: 'title_red1',
-      mediator: FlowerRankMediator,
-    }),
-    defineScreen({
-      id: ModuleId.FlowerRankResultModule,
-      ...inRanks,
-      component: 'flowerRankResultView',
-      title: 'title_rank',
-      mediator: FlowerRankResultMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.FlowerRankModule,
+    ...inRanks,
+    component: 'flowerRankView',
+    title: 'title_red1',
+    mediator: FlowerRankMediator,
+  }),
+  defineScreen({
+    id: ModuleId.FlowerRankResultModule,
+    ...inRanks,
+    component: 'flowerRankResultView',
+    title: 'title_rank',
+    mediator: FlowerRankResultMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -3,15 +3,19 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { StealRecordMediator } from './stealRecords';
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.StealRecordModule,
-      package: 'stealrecord',
-      component: 'stealRecordView',
-      title: 'title_rob',
-      autoDispose: true,
-      mediator: StealRecordMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.StealRecordModule,
+    package: 'stealrecord',
+    component: 'stealRecordView',
+    title: 'title_rob',
+    autoDispose: true,
+    mediator: StealRecordMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -25,7 +25,8 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
     const { ui } = this;
     ui.nameLab.text = clientText(Words.CN_184, this.friend?.user?.name ?? '');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => {
-      if (place.flowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [this.friend, place]);
+      const { friend } = this;
+      if (friend && place.flowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [friend, place]);
     });
     this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.update);
     this.update();

@@ -15,67 +15,71 @@ const inTrade = { package: 'trade', autoDispose: true } as const;
 const TITLE = 'title_blue';
 const backToStall = () => Mgr.module.openModule(ModuleId.TradeModule);
 
-export const later: Feature = {
-  screens: [
-    defineScreen({
-      id: ModuleId.TradeModule,
-      ...inTrade,
-      component: 'tradeView',
-      title: TITLE,
-      mediator: TradeMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TradeFlowerInfoModule,
-      ...inTrade,
-      component: 'tradeFlowerInfoView',
-      mediator: TradeFlowerInfoMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TradeInputPassModule,
-      ...inTrade,
-      component: 'tradeInputPasswordView',
-      mediator: TradeInputPassMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TradeFriendShopMdoule,
-      ...inTrade,
-      component: 'tradeFriendShopView',
-      title: TITLE,
-      mediator: TradeFriendShopMediator,
-      onClosed: backToStall,
-    }),
-    defineScreen({
-      id: ModuleId.TradeShopInfoModule,
-      ...inTrade,
-      component: 'tradeFlowerShopInfoView',
-      mediator: TradeShopInfoMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TradeFlowerBuyModule,
-      ...inTrade,
-      component: 'tradeFlowerBuyView',
-      mediator: TradeFlowerBuyMediator,
-    }),
-    defineScreen({
-      id: ModuleId.TradeRecordModule,
-      ...inTrade,
-      component: 'tradeFlowerShopRecordView',
-      title: TITLE,
-      mediator: TradeRecordMediator,
-      onClosed: backToStall,
-    }),
-    defineScreen({
-      id: ModuleId.TradeSellModule,
-      ...inTrade,
-      component: 'tradeFlowerSellView',
-      mediator: TradeSellMediator,
-      onClosed: backToStall,
-    }),
-    defineScreen({
-      id: ModuleId.TradeSellInfoModule,
-      ...inTrade,
-      component: 'tradeFlowerSellInfoView',
-      mediator: TradeSellInfoMediator,
-    }),
-  ],
-};
+const screens = [
+  defineScreen({
+    id: ModuleId.TradeModule,
+    ...inTrade,
+    component: 'tradeView',
+    title: TITLE,
+    mediator: TradeMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TradeFlowerInfoModule,
+    ...inTrade,
+    component: 'tradeFlowerInfoView',
+    mediator: TradeFlowerInfoMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TradeInputPassModule,
+    ...inTrade,
+    component: 'tradeInputPasswordView',
+    mediator: TradeInputPassMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TradeFriendShopMdoule,
+    ...inTrade,
+    component: 'tradeFriendShopView',
+    title: TITLE,
+    mediator: TradeFriendShopMediator,
+    onClosed: backToStall,
+  }),
+  defineScreen({
+    id: ModuleId.TradeShopInfoModule,
+    ...inTrade,
+    component: 'tradeFlowerShopInfoView',
+    mediator: TradeShopInfoMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TradeFlowerBuyModule,
+    ...inTrade,
+    component: 'tradeFlowerBuyView',
+    mediator: TradeFlowerBuyMediator,
+  }),
+  defineScreen({
+    id: ModuleId.TradeRecordModule,
+    ...inTrade,
+    component: 'tradeFlowerShopRecordView',
+    title: TITLE,
+    mediator: TradeRecordMediator,
+    onClosed: backToStall,
+  }),
+  defineScreen({
+    id: ModuleId.TradeSellModule,
+    ...inTrade,
+    component: 'tradeFlowerSellView',
+    mediator: TradeSellMediator,
+    onClosed: backToStall,
+  }),
+  defineScreen({
+    id: ModuleId.TradeSellInfoModule,
+    ...inTrade,
+    component: 'tradeFlowerSellInfoView',
+    mediator: TradeSellInfoMediator,
+  }),
+];
+
+export const later: Feature = { screens };
+
+declare module '../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -4,7 +4,6 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { GameId } from '../../park/games';
@@ -60,6 +59,8 @@ export class HappyGameDeleteMediator extends GameScreen<Bound<typeof happyGameDe
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameDeleteModule, 'happyGameDeleteView', HappyGameDeleteMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameDeleteModule, 'happyGameDeleteView', HappyGameDeleteMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -5,7 +5,6 @@ import { Words } from '../../../../core/framework/text/words';
 import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { getIconUrl, renderLoader } from '../../../../widgets/render/itemIcons';
@@ -179,6 +178,8 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameThreeModule, 'happyGameThreeView', HappyGameThreeMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameThreeModule, 'happyGameThreeView', HappyGameThreeMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

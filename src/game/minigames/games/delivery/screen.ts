@@ -14,7 +14,6 @@ import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GComponent } from '../../../../engine/toolkit/component';
 import { partOf } from '../../../../widgets/rewards';
@@ -217,6 +216,8 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameSendModule, 'happyGameSendView', HappyGameSendMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameSendModule, 'happyGameSendView', HappyGameSendMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

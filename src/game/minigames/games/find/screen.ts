@@ -8,7 +8,6 @@ import { Words } from '../../../../core/framework/text/words';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
@@ -102,6 +101,8 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameFindModule, 'happyGameFindView', HappyGameFindMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameFindModule, 'happyGameFindView', HappyGameFindMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

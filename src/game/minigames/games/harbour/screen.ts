@@ -15,7 +15,6 @@ import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GComponent } from '../../../../engine/toolkit/component';
 import { renderPbAndSlider } from '../../../../widgets/render/fit';
@@ -229,6 +228,8 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameShipModule, 'happyGameShipView', HappyGameShipMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameShipModule, 'happyGameShipView', HappyGameShipMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

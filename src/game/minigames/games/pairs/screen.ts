@@ -6,7 +6,6 @@ import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { StageUtil } from '../../../../core/ui/layers/stageUtil';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
@@ -179,6 +178,8 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameCardModule, 'happyGameCardView', HappyGameCardMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameCardModule, 'happyGameCardView', HappyGameCardMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

@@ -3,7 +3,6 @@ import { VideoEnum } from '../../../../core/config/ids';
 import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
 import type { GObject } from '../../../../engine/toolkit/object';
@@ -184,6 +183,8 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameFarmModule, 'happyGameFarmView', HappyGameFarmMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameFarmModule, 'happyGameFarmView', HappyGameFarmMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

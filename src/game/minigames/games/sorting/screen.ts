@@ -7,7 +7,6 @@ import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
 import type { GObject } from '../../../../engine/toolkit/object';
@@ -253,7 +252,11 @@ export class HappyGameComposeMediator extends FlowerSorting {
 }
 
 const VIEW = 'happyGameComposeView';
-export const screens: readonly Screen[] = [
+export const screens = [
   parkScreen(ModuleId.HappyGameComposeModule, VIEW, HappyGameComposeMediator),
   parkScreen(ModuleId.HappyGameComposeLevelModule, VIEW, HappyGameComposeLevelMediator),
 ];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}

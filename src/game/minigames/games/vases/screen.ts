@@ -7,7 +7,6 @@ import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { Screen } from '../../../../core/ui/screen/screen';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { partOf } from '../../../../widgets/rewards';
@@ -136,6 +135,8 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
   }
 }
 
-export const screens: readonly Screen[] = [
-  parkScreen(ModuleId.HappyGameFlowerModule, 'happyGameFlowerView', HappyGameFlowerMediator),
-];
+export const screens = [parkScreen(ModuleId.HappyGameFlowerModule, 'happyGameFlowerView', HappyGameFlowerMediator)];
+
+declare module '../../../../core/ui/screen/screen' {
+  interface OpenData extends DataOf<typeof screens> {}
+}
