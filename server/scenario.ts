@@ -70,16 +70,19 @@ function packsOf(data: GameData, events: readonly Event[]): Map<number, number> 
   );
 }
 
+/** Events that no other part of the game speaks of have a number alone. */
+const nameOf = ({ funId }: Event): string =>
+  Object.entries(ActAndFunType).find(([, id]) => id === funId)?.[0] ?? String(funId);
+
 function openingsIn(scenario: string, events: readonly Event[], now: number, today: number): Map<number, Opening[]> {
   const [name, only] = scenario.split(':');
-  const names = Object.entries(ActAndFunType).flatMap(([key, id]) => (events.some((e) => e.funId === id) ? key : []));
+  const names = [...new Set(events.map(nameOf))];
   if (!Object.hasOwn(scenarios, name) || (only ? !names.includes(only) : name === 'one')) {
     const choice = [...Object.keys(scenarios).map((one) => (one === 'one' ? 'one:EVENT' : one)), QUICK_LEAGUE];
     throw new Error(`There is no scenario "${scenario}", but ${choice.join(', ')}. Events: ${names.join(', ')}`);
   }
   const openings = scenarios[name](now, today);
-  const isMeant = ({ funId }: Event) => !only || funId === ActAndFunType[only as keyof typeof ActAndFunType];
-  return new Map(events.map((event) => [event.activityId, isMeant(event) ? openings : [closed]]));
+  return new Map(events.map((event) => [event.activityId, !only || nameOf(event) === only ? openings : [closed]]));
 }
 
 /** The turns of events that have no dates of their own. One that names another event goes with it. */

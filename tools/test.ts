@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { ensureBrowser } from './browser';
@@ -14,16 +14,14 @@ interface Check {
   output: string;
 }
 
+const program = (name: string) => join(ROOT, 'node_modules/.bin', name);
+const place = { cwd: ROOT, shell: process.platform === 'win32' };
+
 /** Runs a command and keeps what it prints, to be shown in one piece. */
 function check(name: string, command: string, args: string[]): Promise<Check> {
   const started = Date.now();
   return new Promise((resolve) => {
-    const bin = join(ROOT, 'node_modules/.bin', command);
-    const child = spawn(bin, args, {
-      cwd: ROOT,
-      env: { ...process.env, FORCE_COLOR: '1' },
-      shell: process.platform === 'win32',
-    });
+    const child = spawn(program(command), args, { ...place, env: { ...process.env, FORCE_COLOR: '1' } });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (output += data));
     child.on('close', (code) => resolve({ name, passed: code === 0, seconds: (Date.now() - started) / 1000, output }));
@@ -42,6 +40,12 @@ function counts(file: string): [passed: number, failed: number] {
 
 const bar = progress();
 await buildContent(bar.report);
+const names = process.argv.slice(2);
+if (names.length > 0) {
+  // Only the tests that have one of these in their path.
+  bar.end();
+  process.exit(spawnSync(program('vitest'), ['run', ...names], { ...place, stdio: 'inherit' }).status ?? 1);
+}
 bar.report('client', 0, 1);
 await buildClient();
 bar.end();

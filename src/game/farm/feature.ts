@@ -7,7 +7,7 @@ import { MapRenderFactory } from '../scene/units/mapRenderFactory';
 import { sceneParts } from '../scene/units/sceneParts';
 import { bedReplies } from './beds/bedReplies';
 import { bedRequests } from './beds/bedRequests';
-import { SceneSoldView } from './beds/sceneSoldView';
+import { BedSoldView } from './beds/bedSoldView';
 import { TabelRender } from './beds/tabelRender';
 import { farmReplies } from './farmReplies';
 import { farmRequests } from './farmRequests';
@@ -15,9 +15,9 @@ import { FarmRender } from './plots/farmRender';
 import { plotGrounds } from './plots/plotTaps';
 import { Ripening } from './plots/ripening';
 import { SeedDrag } from './plots/seedDrag';
+import { FarmPlantView } from './popups/farmPlantView';
 import { FarmReapView } from './popups/farmReapView';
 import { HandlerView } from './popups/handlerView';
-import { ScenePlantView } from './popups/scenePlantView';
 import { SceneController } from './sceneController';
 import { SceneData } from './sceneData';
 
@@ -32,10 +32,10 @@ export const farm: Feature = {
     Object.assign(grounds, plotGrounds);
     Object.assign(sceneParts, {
       seedDrag: (camera: MapCamera) => new SeedDrag(camera),
-      plantView: () => new ScenePlantView(),
+      plantView: () => new FarmPlantView(),
       reapView: () => new FarmReapView(),
       handlerView: () => new HandlerView(),
-      soldView: () => new SceneSoldView(),
+      soldView: () => new BedSoldView(),
     });
   },
   login({ plantList, flowerbedList }) {

@@ -14,7 +14,7 @@ import { onTap } from '../popups/clicks';
 import { canTakeBack } from '../rules';
 
 /** How long a bed still sells, and the button that takes the arrangements back. */
-export class SceneSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSold>, TabelInfo> {
+export class BedSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSold>, TabelInfo> {
   private tick = 0;
 
   constructor() {

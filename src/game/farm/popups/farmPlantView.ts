@@ -9,7 +9,7 @@ const GUIDE_VIEW = 900;
 const RADIUS = 240;
 
 /** The ring of seeds over a plot; the guild opens it over its pots. */
-export class ScenePlantView extends ScenePopupMediator<Bound<typeof plant>> {
+export class FarmPlantView extends ScenePopupMediator<Bound<typeof plant>> {
   declare private sow: SowView;
 
   constructor() {
