@@ -23,9 +23,9 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
       input:
-        mode === 'publish' ? ['index.html'] : ['index.html', 'test/pages/components.html', 'test/pages/bench.html'],
+        mode === 'production' ? ['index.html', 'test/pages/components.html', 'test/pages/bench.html'] : ['index.html'],
       // Log lines use the names of classes; players read none.
-      output: { keepNames: mode !== 'publish' },
+      output: { keepNames: mode === 'production' },
     },
   },
 }));

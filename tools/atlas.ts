@@ -1,8 +1,7 @@
 import type { SpriteData } from '../src/engine/toolkit/packageData';
 import { hashOf } from './files';
-import type { PngTask } from './pngWorker';
+import type { Pixels } from './pictureFiles';
 import type { Raster } from './raster';
-import { inWorker } from './workers';
 
 const SIZE = 2048;
 /** Empty pixels between two pictures; the first repeats the edge, so that a stretched one doesn't fade at its end. */
@@ -59,9 +58,7 @@ function place(line: Uint16Array, w: number, h: number) {
 export const pageHash = (page: Page) =>
   hashOf(JSON.stringify([page.width, page.height, page.sprites.map(([one, at]) => [one.hash, at.x, at.y])]));
 
-export const encodePng = (task: PngTask) => inWorker<Uint8Array>('pngWorker', task);
-
-export function drawPage({ width, height, sprites }: Page): Promise<Uint8Array> {
+export function drawPage({ width, height, sprites }: Page): Pixels {
   const pixels = new Uint8Array(width * height * 4);
   for (const [one, { x, y }] of sprites) {
     const source = one.pixels();
@@ -74,5 +71,5 @@ export function drawPage({ width, height, sprites }: Page): Promise<Uint8Array> 
       pixels.copyWithin(to + wide, to + wide - 4, to + wide);
     }
   }
-  return encodePng({ width, height, pixels });
+  return { width, height, pixels };
 }

@@ -5,11 +5,15 @@ import { chromium, type Page } from 'playwright-core';
 import { startServer } from '../server/main';
 import { benchCodec } from '../test/bench/codec.bench';
 import { benchGarden } from '../test/bench/garden.bench';
+import { benchLoading } from '../test/bench/loading.bench';
+import { benchPictures } from '../test/bench/pictures.bench';
 import { benchServer } from '../test/bench/server.bench';
 import { benchTables } from '../test/bench/tables.bench';
+import { buildGallery } from '../test/gallery/visit';
 import { browserArguments, ensureBrowser } from './browser';
 import { buildClient } from './client';
 import { buildContent } from './content';
+import { ROOT } from './files';
 
 type Row = Record<string, string | number>;
 const ms = (value: number) => `${value.toFixed(value < 1 ? 3 : 1)} ms`;
@@ -46,7 +50,28 @@ function follow(folder: string, file: string, found: Set<string>): void {
   for (const [, next] of text.matchAll(/(?:from|import)\s*["']\.\/([\w.-]+\.js)["']/g)) follow(folder, next, found);
 }
 
+const megabytes = (bytes: number) => `${Math.round(bytes / 1e6)} MB`;
+
 const measured: Record<string, () => Promise<Row[]>> = {
+  async 'a new player comes, on a line of 1.6 Mbit/s and 150 ms, with a processor four times slower'() {
+    const published = await startServer({ folders: [await buildClient('trial'), `${ROOT}build`] });
+    const { bytes, requests, played, whole } = await benchLoading(browser, published);
+    await published.close();
+    return [
+      { until: 'the main screen takes taps', seconds: played.toFixed(1), KB: Math.round(bytes / 1000), requests },
+      { until: 'ground and plants stand', seconds: whole.toFixed(1), KB: '', requests: '' },
+    ];
+  },
+  async 'memory of pictures'() {
+    const gallery = await startServer({ folders: [await buildGallery(), `${ROOT}build`], scenario: 'all' });
+    const { garden, highest, after } = await benchPictures(browser, gallery);
+    await gallery.close();
+    return [
+      { when: 'in the garden', memory: megabytes(garden) },
+      { when: 'highest while 40 screens are opened', memory: megabytes(highest) },
+      { when: '20 s later', memory: megabytes(after) },
+    ];
+  },
   async 'garden of plain pictures, script a frame'() {
     const bare = await onPage((page) => page.evaluate('bench.scene(false)') as Promise<number>);
     const ours = await onPage((page) => page.evaluate('bench.scene(true)') as Promise<number>);

@@ -1,12 +1,14 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { fingerprint, hashOf, ROOT, write } from './files';
 
+const FOLDERS = { production: 'page', publish: 'published', trial: 'trial' };
+
 /**
  * Bundles the client unless it is up to date, and answers its folder. The mode "publish" leaves out what is only for us,
- * so its page is no good for the local server and has a folder of its own.
+ * so its page is no good for the local server; "trial" is the same page with the host that the local server needs.
  */
-export async function buildClient(mode: 'production' | 'publish' = 'production'): Promise<string> {
-  const folder = `${ROOT}build/${mode === 'publish' ? 'published' : 'page'}`;
+export async function buildClient(mode: keyof typeof FOLDERS = 'production'): Promise<string> {
+  const folder = `${ROOT}build/${FOLDERS[mode]}`;
   const stamp = `${folder}/.stamp`;
   const sources = fingerprint(
     'index.html',

@@ -45,14 +45,6 @@ export function write(path: string, data: string | Uint8Array) {
   renameSync(draft, path);
 }
 
-/** Makes a file of the game, unless it already holds what is wanted. */
-export async function renew(path: string, wanted: string, make: () => Promise<string | Uint8Array>): Promise<void> {
-  const stamp = `${CACHE}files/${path}`;
-  if (existsSync(RESOURCES + path) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  write(RESOURCES + path, await make());
-  write(stamp, wanted);
-}
-
 /** Runs a step of the build when one of its sources changed or a file that it wrote is gone. */
 export async function whenChanged(step: string, sources: string[], build: () => Promise<string[]>): Promise<void> {
   const stamp = CACHE + step;

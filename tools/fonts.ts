@@ -11,14 +11,37 @@ const COMMON =
 
 const FONTS = `${ROOT}node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-`;
 
-/** Every character that the sources hold, sorted. */
-function usedCharacters(): string {
-  const found = new Set<string>(ASCII + COMMON);
-  for (const file of filesIn(...SOURCES)) {
-    if (!/\.(ts|json|txt)$/.test(file)) continue;
-    for (const character of readFileSync(file, 'utf8').match(/[^ -~\s]/gu) ?? []) found.add(character);
-  }
-  return [...found].sort().join('');
+/** Where the words stand that a new player reads: the way into the game, the main screen, the guide, the first tasks. */
+const FIRST = [
+  ...['loading', 'loginres', 'main', 'guide', 'task'].map((name) => `interface/${name}.ts`),
+  ...['functions', 'guide', 'stories', 'tasks'].map((name) => `content/tables/${name}.ts`),
+  ...['core/platform/login', 'core/platform/screens', 'game/hud', 'game/farm'].map((room) => `src/${room}`),
+  ...['guide', 'tasks'].map((room) => `src/game/progression/${room}`),
+];
+
+const textOf = (sources: string[]) =>
+  filesIn(...sources)
+    .filter((file) => /\.(ts|json|txt)$/.test(file))
+    .map((file) => readFileSync(file, 'utf8'))
+    .join('');
+
+/** Every character of a text once, sorted. */
+const charactersOf = (text: string) => [...new Set(ASCII + text.replace(/[ -~\s]/g, ''))].sort().join('');
+
+const allCharacters = () => charactersOf(COMMON + textOf(SOURCES));
+
+/** With the words that are named there by their keys. */
+async function firstCharacters(): Promise<string> {
+  const { sampleRows } = await import('../content/tables/all');
+  const words = new Map(sampleRows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [id, value])));
+  const text = textOf(FIRST);
+  return charactersOf(
+    text +
+      text
+        .match(/\bCN_\w+/g)!
+        .map((key) => words.get(key) ?? '')
+        .join(''),
+  );
 }
 
 async function cut(target: string, weight: 400 | 700, characters: string, format: 'woff2' | 'truetype') {
@@ -34,7 +57,7 @@ let drawn: Promise<string[]> | undefined;
 /** The font of words in pictures. */
 export function pictureFonts(): Promise<string[]> {
   const file = `${CACHE}fonts/picture.ttf`;
-  drawn ??= cut(file, 700, usedCharacters(), 'truetype').then(() => [file]);
+  drawn ??= cut(file, 700, allCharacters(), 'truetype').then(() => [file]);
   return drawn;
 }
 
@@ -42,13 +65,18 @@ export function pictureFonts(): Promise<string[]> {
 export async function buildFonts(): Promise<void> {
   const stamp = `${CACHE}fonts/sources`;
   const wanted = fingerprint(...SOURCES, 'tools/fonts.ts');
-  const names = ['lang_cn', 'lang_cn_bold', 'lang_en'].map((name) => `${RESOURCES}font/${name}.ttf`);
+  const names = ['lang_cn', 'lang_cn_bold', 'lang_en', 'lang_cn_first', 'lang_cn_bold_first'].map(
+    (name) => `${RESOURCES}font/${name}.ttf`,
+  );
   if (names.every(existsSync) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  const characters = usedCharacters();
+  const characters = allCharacters();
+  const first = await firstCharacters();
   await Promise.all([
     cut(names[0], 400, characters, 'woff2'),
     cut(names[1], 700, characters, 'woff2'),
     cut(names[2], 700, ASCII, 'woff2'),
+    cut(names[3], 400, first, 'woff2'),
+    cut(names[4], 700, first, 'woff2'),
   ]);
   write(stamp, wanted);
 }

@@ -2,9 +2,10 @@ import { range } from '../content/art/softShapes';
 import { svg } from '../content/art/svg';
 import { ground } from '../content/garden/ground';
 import { SEEN } from '../content/garden/land';
-import { hashOf, renew } from './files';
+import { hashOf } from './files';
 import type { MapPage } from './mapPages';
-import { cut, encode, type Pixels, paint } from './pictures';
+import { type Pixels, renew } from './pictureFiles';
+import { cut, paint } from './pictures';
 
 /** The ground is cut into pieces, of which up to four lie on a page. */
 const PIECE = { width: 512, height: 480 };
@@ -38,7 +39,7 @@ export async function buildGround(folder: string): Promise<MapPage[]> {
       }
       await renew(file, hashOf(text), async () => {
         painted ??= paint(text);
-        return encode(file, cut(await painted, left, top, width, height));
+        return cut(await painted, left, top, width, height);
       });
       return { file, frames };
     }),

@@ -4,7 +4,7 @@ import { whenChanged } from './files';
 import { buildFonts } from './fonts';
 import { progress } from './progress';
 
-const TOOLS = ['packages', 'packageCompiler', 'pictures', 'raster', 'rasterWorker', 'atlas', 'pngWorker'];
+const TOOLS = ['packages', 'packageCompiler', 'pictures', 'raster', 'rasterWorker', 'atlas', 'pictureFiles'];
 const SOURCES = [
   'interface',
   'content/art',
@@ -14,6 +14,7 @@ const SOURCES = [
   ),
   'content/pictures.ts',
   'src/engine/toolkit/packageData.ts',
+  'src/core/ui/packages/firstPackages.ts',
   ...TOOLS.map((tool) => `tools/${tool}.ts`),
 ];
 

@@ -13,7 +13,7 @@ const SOURCES = [
     'mapPages',
     'mapPieces',
     'pictures',
-    'pngWorker',
+    'pictureFiles',
     'raster',
     'rasterWorker',
   ].map((tool) => `tools/${tool}.ts`),

@@ -2,7 +2,7 @@ import { plantPictures } from '../content/art/plantPictures';
 import { at, svg } from '../content/art/svg';
 import type { PictureSheet } from '../src/core/framework/assets/engineCustomSpriteSheet';
 import { drawPage, pack, pageHash } from './atlas';
-import { renew } from './files';
+import { renew } from './pictureFiles';
 import { type Raster, raster } from './raster';
 
 /** A picture of the map, as the game asks for it. */

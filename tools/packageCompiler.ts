@@ -1,5 +1,6 @@
 import type { Picture } from '../content/art/picture';
 import type { Component, Part } from '../interface/dsl';
+import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 import type { ChildData, ComponentItem, GearData } from '../src/engine/toolkit/packageData';
 import { hashOf } from './files';
 
@@ -19,7 +20,13 @@ export interface CompiledPackage {
   id: string;
   components: ComponentItem[];
   pictures: Map<string, Picture>;
+  /** Those of the shared package that nothing shows at first. */
+  late: Set<string>;
+  /** It shows such ones. */
+  borrows: boolean;
 }
+
+export const SHARED = 'common';
 
 /** Short ids made of names or contents: the same ones in every build. */
 const idOf = (text: string, length: number) =>
@@ -33,19 +40,32 @@ const isComponent = (value: unknown): value is Component =>
 
 const isPicture = (value: unknown): value is Picture => typeof value === 'object' && value !== null && 'draw' in value;
 
+/** Who shows a picture is known when all packages have been compiled once. */
+function usersOf(modules: Record<string, PackageModule>): Map<string, Set<string>> {
+  const users = new Map<string, Set<string>>();
+  new PackageCompiler(modules, users);
+  return users;
+}
+
 /** Turns declarations into package items and finds out which package holds each picture and component. */
 export class PackageCompiler {
   readonly packages = new Map<string, CompiledPackage>();
   private readonly modules = new Map<string, PackageModule>();
   private readonly homes = new Map<Component, { home: CompiledPackage; id: string }>();
 
-  constructor(modules: Record<string, PackageModule>) {
+  /** `users` names the packages that show each shared picture. */
+  constructor(
+    modules: Record<string, PackageModule>,
+    private readonly users = usersOf(modules),
+  ) {
     for (const [name, module] of Object.entries(modules)) {
       const home: CompiledPackage = {
         name,
         id: module.packageId ?? idOf(name, 8),
         components: [],
         pictures: new Map(),
+        late: new Set(),
+        borrows: false,
       };
       this.packages.set(name, home);
       this.modules.set(name, module);
@@ -117,9 +137,18 @@ export class PackageCompiler {
   }
 
   private picture(home: CompiledPackage, picture: Picture, whole: boolean): string {
-    const common = this.packages.get('common');
-    const owner = picture.shared && common && !this.modules.get(home.name)!.standalone ? common : home;
     const id = idOf(`picture ${picture.name}`, 6);
+    let owner = home;
+    if (picture.shared && !this.modules.get(home.name)!.standalone) {
+      const users = this.users.get(id) ?? new Set();
+      this.users.set(id, users.add(home.name));
+      // What one package alone shows is loaded with it.
+      if (users.size > 1) owner = this.packages.get(SHARED) ?? home;
+      if (owner !== home && !FIRST_PACKAGES.some((name) => users.has(name))) {
+        owner.late.add(id);
+        home.borrows = true;
+      }
+    }
     owner.pictures.set(id, picture);
     return owner === home && !whole ? id : `ui://${owner.id}${id}`;
   }

@@ -6,6 +6,7 @@ import { PackageCompiler } from './packageCompiler';
 import type { Raster } from './raster';
 
 const star = shared('test_star', 20, 10, () => '');
+const ribbon = shared('test_ribbon', 30, 8, () => '');
 const plate = shared('test_plate', 40, 40, () => '', { grid: [9, 9, 9, 9], room: [5, 1, 7, 3] });
 
 describe('a compiled package', () => {
@@ -25,11 +26,13 @@ describe('a compiled package', () => {
           head: use(row).on('page', 1),
           list: list(row),
           buy: use(press),
+          ribbon: image(ribbon),
           both: group(['head', 'buy']),
           words: text('label', key('CN_119')),
         },
       ),
     },
+    stall: { view: component({}, { ribbon: image(ribbon) }) },
     early: { standalone: true, view: component({}, { head: use(row) }) },
   };
   const { packages } = new PackageCompiler(modules);
@@ -37,7 +40,7 @@ describe('a compiled package', () => {
   const view = shop.components.find((one) => one.name === 'view')! as any;
   const child = (name: string) => view.children.find((one: any) => one.name === name);
 
-  it('takes shared pictures and named components from their own package', () => {
+  it('takes named components, and pictures that several show, from their own package', () => {
     const id = common.components[0].id;
     expect(child('head')).toMatchObject({
       src: `ui://aaaaaaaa${id}`,
@@ -45,8 +48,9 @@ describe('a compiled package', () => {
       gears: [{ controller: 'page', visible: [1] }],
     });
     expect(child('list').item).toBe(`ui://aaaaaaaa${id}`);
-    expect([...common.pictures.values()].map((one) => one.name).sort()).toEqual(['test_plate', 'test_star']);
-    expect(shop.pictures.size).toBe(0);
+    const names = (one: typeof shop) => [...one.pictures.values()].map(({ name }) => name).sort();
+    expect(names(common)).toEqual(['test_ribbon', 'test_star']);
+    expect(names(shop)).toEqual(['test_plate']);
   });
 
   it('holds the words of the client texts', () => {

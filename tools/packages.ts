@@ -4,9 +4,10 @@ import { at, svg } from '../content/art/svg';
 import type { ImageItem, PackageData, SpriteData } from '../src/engine/toolkit/packageData';
 import { drawPage, pack, pageHash } from './atlas';
 import type { Report } from './content';
-import { hashOf, RESOURCES, ROOT, renew, write } from './files';
-import { type CompiledPackage, PackageCompiler, type PackageModule } from './packageCompiler';
+import { RESOURCES, ROOT, write } from './files';
+import { type CompiledPackage, PackageCompiler, type PackageModule, SHARED } from './packageCompiler';
 import { packageNames } from './packageTypes';
+import { renew } from './pictureFiles';
 import { type Raster, raster } from './raster';
 
 /** Writes every package of interface/ with its atlases and answers their files. */
@@ -29,24 +30,36 @@ function drawing({ width, height, room = [0, 0, 0, 0], draw }: Picture): string 
 
 async function buildPackage(home: CompiledPackage, drawn: () => void): Promise<string[]> {
   const pictures = [...home.pictures];
+  const drawings = pictures.map(([, picture]) => drawing(picture));
+  const kind = drawings.every((text) => text.includes('<text')) ? 'words' : 'drawing';
   const rasters = await Promise.all(
-    pictures.map(async ([, picture]) => {
-      const one = await raster(drawing(picture), { whole: !!picture.grid });
+    pictures.map(async ([, picture], i) => {
+      const one = await raster(drawings[i], { whole: !!picture.grid });
       drawn();
       return one;
     }),
   );
-  const pages = pack([...new Map(rasters.map((one) => [one.hash, one])).values()]);
-  const places = new Map<string, SpriteData>(pages.flatMap((page) => page.sprites.map(([one, at]) => [one.hash, at])));
+  const own = new Map<string, Raster>();
+  const lent = new Map<string, Raster>();
+  for (const [i, [id]] of pictures.entries()) (home.late.has(id) ? lent : own).set(rasters[i].hash, rasters[i]);
+  for (const hash of own.keys()) lent.delete(hash);
+  const ownPages = pack([...own.values()]);
+  const lentPages = pack([...lent.values()]);
+  const pages = [...ownPages, ...lentPages];
+  const places = new Map<string, SpriteData>(
+    pages.flatMap(({ sprites }, atlas) => sprites.map(([{ hash }, place]) => [hash, { ...place, atlas }])),
+  );
   const data: PackageData = {
     id: home.id,
     name: home.name,
     atlases: pages.map((_, i) => `atlas${i}.png`),
+    ...(lentPages.length > 0 && { ownPages: ownPages.length }),
+    ...(home.borrows && { borrowsFrom: SHARED }),
     items: [...pictures.map(([id, picture], i) => imageItem(id, picture, rasters[i], places)), ...home.components],
   };
   const atlases = pages.map(async (page, i) => {
     const name = `UI/${home.name}_atlas${i}.png`;
-    await renew(name, hashOf('1', pageHash(page)), () => drawPage(page));
+    await renew(name, pageHash(page), () => drawPage(page), kind);
     return name;
   });
   const name = `UI/${home.name}.bin`;

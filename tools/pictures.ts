@@ -1,20 +1,14 @@
-import jpeg from 'jpeg-js';
 import type { Picture } from '../content/art/picture';
 import { at, svg } from '../content/art/svg';
-import { encodePng } from './atlas';
 import type { Report } from './content';
-import { hashOf, renew } from './files';
+import { hashOf } from './files';
+import { type Pixels, renew } from './pictureFiles';
 import { raster } from './raster';
 
 /** A picture that lies alone. */
-export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'draw'>;
-export interface Pixels {
-  width: number;
-  height: number;
-  pixels: Uint8Array;
-}
+export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'isStretched' | 'draw'>;
 
-/** Writes the pictures that the game loads one by one, as their names say: png, or jpg for large ones without holes. */
+/** Writes the pictures that the game loads one by one. */
 export async function buildPictures(
   step: string,
   pictures: Record<string, LoosePicture>,
@@ -31,15 +25,15 @@ export async function buildPictures(
   let done = 0;
   report(step, done, paths.length);
   await Promise.all(
-    Object.entries(pictures).map(async ([path, { width, height, room = [0, 0, 0, 0], part, draw }]) => {
+    Object.entries(pictures).map(async ([path, { width, height, room = [0, 0, 0, 0], part, draw, isStretched }]) => {
       const [left, top, right, bottom] = room;
       if (part) {
         const text = svg(part.width, part.height, draw());
         const hash = hashOf(text, `${part.x} ${part.y}`);
-        await renew(path, hash, async () => encode(path, cut(await sceneOf(text), part.x, part.y, width, height)));
+        await renew(path, hash, async () => cut(await sceneOf(text), part.x, part.y, width, height));
       } else {
         const text = svg(width + left + right, height + top + bottom, at(left, top, draw()));
-        await renew(path, hashOf(text), async () => encode(path, await paint(text)));
+        await renew(path, hashOf(text), () => paint(text), isStretched ? 'stretched' : 'drawing');
       }
       report(step, ++done, paths.length);
     }),
@@ -59,10 +53,4 @@ export function cut(from: Pixels, left: number, top: number, width: number, heig
     pixels.set(from.pixels.subarray(start, start + width * 4), row * width * 4);
   }
   return { width, height, pixels };
-}
-
-export async function encode(path: string, picture: Pixels): Promise<Uint8Array> {
-  if (!path.endsWith('.jpg')) return encodePng(picture);
-  const { width, height, pixels } = picture;
-  return jpeg.encode({ width, height, data: Buffer.from(pixels) }, 86).data;
 }

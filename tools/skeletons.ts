@@ -4,7 +4,8 @@ import type { AvatarFile } from '../src/core/avatar/animAvatarWrapper';
 import type { AttachmentFile, SkeletonFile } from '../src/engine/skeletal/skeletonFile';
 import { drawPage, pack, pageHash } from './atlas';
 import type { Report } from './content';
-import { hashOf, RESOURCES, renew, whenChanged, write } from './files';
+import { RESOURCES, whenChanged, write } from './files';
+import { renew } from './pictureFiles';
 import { type Raster, raster } from './raster';
 
 /** Room for a picture round its joint. */
@@ -16,6 +17,7 @@ const SOURCES = [
   'content/tables/profile.ts',
   'tools/skeletons.ts',
   'tools/raster.ts',
+  'tools/pictureFiles.ts',
 ];
 
 /** Writes the skeletons with their pictures, and the files by which the game finds them. */
@@ -58,7 +60,7 @@ async function buildSkeleton(path: string, { bones, slots, animations }: DrawnSk
   const pages = pack([...pictures.values()]);
   const pageNames = pages.map((_, i) => `${path.split('/').at(-1)}${i || ''}.png`);
   const folder = path.slice(0, path.lastIndexOf('/') + 1);
-  await Promise.all(pages.map((page, i) => renew(folder + pageNames[i], hashOf(pageHash(page)), () => drawPage(page))));
+  await Promise.all(pages.map((page, i) => renew(folder + pageNames[i], pageHash(page), () => drawPage(page))));
   const regions = pages.map(({ sprites }, i) =>
     [
       '',

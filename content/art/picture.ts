@@ -12,14 +12,16 @@ export interface Picture {
   room?: Margins;
   /** It is cut out of a larger drawing: where it lies there, and how large that is. */
   part?: { x: number; y: number; width: number; height: number };
-  /** Lies in the package "common" and is used from there. */
+  /** It lies alone, and the game shows it several times as large. */
+  isStretched?: boolean;
+  /** Lies in the package "common" when several packages show it. */
   shared?: boolean;
 }
 export type Margins = [left: number, top: number, right: number, bottom: number];
 
 const known = new Map<string, Picture>();
 
-/** A picture that several packages use. Asked for again under the same name, it is the same. */
+/** A picture that several packages may use. Asked for again under the same name, it is the same. */
 export function shared(name: string, width: number, height: number, draw: () => Shapes, more: Partial<Picture> = {}) {
   let one = known.get(name);
   if (!one) {

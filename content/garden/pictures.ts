@@ -9,7 +9,7 @@ import { placePortraits } from './portraits';
 import { decor, PLACES, SUITS } from './shop';
 import { iso } from './solids';
 
-type Drawing = Pick<Picture, 'width' | 'height' | 'draw'>;
+type Drawing = Pick<Picture, 'width' | 'height' | 'isStretched' | 'draw'>;
 
 /** A piece of the shop drawn into a box. */
 function fitted(place: string, suit: number, size: number): Shapes {
@@ -33,7 +33,7 @@ const corner = (suit: number): Shapes =>
 
 export const gardenPictures: Record<string, Drawing> = {
   ...placePortraits(() => corner(1)),
-  'pre.jpg': { width: 443, height: 331, draw: () => at(0, 0, ground(), 443 / SEEN.width) },
+  'pre.jpg': { width: 443, height: 331, isStretched: true, draw: () => at(0, 0, ground(), 443 / SEEN.width) },
   ...Object.fromEntries(
     range(SUITS, (i) => i + 1).flatMap((suit) => [
       [`suit/suit_${suit}.png`, { width: 300, height: 230, draw: () => at(150, 156, corner(suit), 0.74) }],

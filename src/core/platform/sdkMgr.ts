@@ -3,6 +3,7 @@ import { storage } from '../../engine/display/storage';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import { HOST_LEVEL } from '../config/limits';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
+import { whenQuiet } from '../framework/assets/whenQuiet';
 import { LogUtil } from '../framework/log/logUtil';
 import { SingletonUtil } from '../framework/pools/singleton';
 import { LoginType } from '../framework/records/codes';
@@ -89,12 +90,13 @@ export class SDKMgr implements SdkAnswers {
     if (!MiniFsSystem.isEnable()) return;
     // Hosts only let the game ask for subscriptions inside a tap.
     if (GlobalConfig.level >= HOST_LEVEL) stage.once(Touch.CLICK, this.subscribe, this);
-    SDKMgr.loadTTFFont('', (code, font) => {
+    const useFont = (code: number, font?: string) => {
       if (code !== 0 || !font) return;
       this.app?.setFont(font);
       LogUtil.me.trace('font update: ', font);
       coreController()?.updateFont();
-    });
+    };
+    whenQuiet(() => SDKMgr.loadTTFFont('', useFont));
   }
 
   /** Gets a font file and registers it with the host; tells the result code and the font's name. */

@@ -1,6 +1,7 @@
-/** Reads width and height from the header of a PNG or JPEG file; null for anything else. */
+/** Reads width and height from the header of a WebP, PNG or JPEG file; null for anything else. */
 export function imageSize(bytes: Uint8Array): { width: number; height: number } | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+  if (bytes.length >= 30 && view.getUint32(8) === 0x57454250) return webpSize(view);
   if (bytes.length >= 24 && view.getUint32(0) === 0x89504e47) {
     return { width: view.getUint32(16), height: view.getUint32(20) };
   }
@@ -11,4 +12,16 @@ export function imageSize(bytes: Uint8Array): { width: number; height: number } 
     if (isFrame) return { width: view.getUint16(at + 7), height: view.getUint16(at + 5) };
   }
   return null;
+}
+
+/** The size stands elsewhere in each of the three kinds: with holes, plain, without loss. */
+function webpSize(view: DataView) {
+  const kind = String.fromCharCode(view.getUint8(15));
+  if (kind === 'X') {
+    const [width, height] = [24, 27].map((at) => 1 + view.getUint16(at, true) + (view.getUint8(at + 2) << 16));
+    return { width, height };
+  }
+  if (kind === ' ') return { width: view.getUint16(26, true) & 0x3fff, height: view.getUint16(28, true) & 0x3fff };
+  const packed = view.getUint32(21, true);
+  return { width: 1 + (packed & 0x3fff), height: 1 + ((packed >> 14) & 0x3fff) };
 }

@@ -53,7 +53,19 @@ test('without a page a picture has the size of its file', async () => {
   png.set([0x89, 0x50, 0x4e, 0x47]);
   png.set([0, 0, 1, 0, 0, 0, 0, 40], 16);
   const jpeg = new Uint8Array([0xff, 0xd8, 0xff, 0xe0, 0, 4, 0, 0, 0xff, 0xc0, 0, 11, 8, 0, 30, 0, 20, 3, 0]);
+  const webp = [
+    'VP8 300000003008009d012a2c014d00',
+    'VP8X0a000000100000002b01004c0000',
+    'VP8L170000002f2b01130007d0fffef7',
+  ];
   for (const [bytes, size] of [
+    ...webp.map(
+      (file) =>
+        [
+          Buffer.concat([Buffer.from(`RIFF----WEBP${file.slice(0, 4)}`), Buffer.from(file.slice(4), 'hex')]),
+          [300, 77],
+        ] as const,
+    ),
     [png, [256, 40]],
     [jpeg, [20, 30]],
   ] as const) {

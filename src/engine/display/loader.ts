@@ -29,12 +29,13 @@ export function setTransport(next: Transport): void {
 }
 
 /** Pictures come out as textures; without a page as blank ones of the file's size. Null when it is no picture. */
-export async function decodeImage(bytes: Uint8Array, mime = 'image/png'): Promise<Texture | null> {
+export async function decodeImage(bytes: Uint8Array): Promise<Texture | null> {
   if (!hasPage) {
     const size = imageSize(bytes);
     return size && createTexture(size);
   }
-  const blob = new Blob([bytes as Uint8Array<ArrayBuffer>], { type: mime });
+  // Whatever the file is called, the browser looks at what it holds.
+  const blob = new Blob([bytes as Uint8Array<ArrayBuffer>]);
   try {
     return createTexture(await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }));
   } catch {
@@ -51,7 +52,7 @@ const DECODERS: Record<LoadType, (bytes: Uint8Array, url: string) => unknown> = 
     const text = new TextDecoder().decode(bytes);
     return hasPage ? new DOMParser().parseFromString(text, 'text/xml') : text;
   },
-  image: (bytes, url) => decodeImage(bytes, /\.jpe?g$/.test(url) ? 'image/jpeg' : 'image/png'),
+  image: decodeImage,
   font: async (bytes, url) => {
     const name = url.replace(/^.*\//, '').replace(/\.\w+$/, '');
     const address = hasPage ? URL.createObjectURL(new Blob([bytes as Uint8Array<ArrayBuffer>])) : url;

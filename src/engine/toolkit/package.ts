@@ -15,7 +15,7 @@ export class UIPackage implements PackageInfo {
 
   private constructor(
     readonly key: string,
-    data: PackageData,
+    private readonly data: PackageData,
   ) {
     this.id = data.id;
     this.name = data.name;
@@ -23,8 +23,17 @@ export class UIPackage implements PackageInfo {
     this.items = data.items.map((item) => new PackageItem(this, item));
   }
 
-  /** URLs of the atlas pictures. */
+  /** URLs of the atlas pictures that its components need. */
   get atlasUrls(): string[] {
+    const { ownPages, borrowsFrom = '' } = this.data;
+    return [...this.pages.slice(0, ownPages), ...(UIPackage.getByName(borrowsFrom)?.lentUrls ?? [])];
+  }
+
+  private get lentUrls(): string[] {
+    return this.pages.slice(this.data.ownPages);
+  }
+
+  private get pages(): string[] {
     return this.atlases.map((file) => `${this.key}_${file}`);
   }
 

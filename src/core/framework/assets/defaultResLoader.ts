@@ -71,7 +71,7 @@ export class DefaultResLoader implements ResLoader {
     if (this.decodes < MAX_DECODES) this.decodes++;
     else await new Promise<void>((start) => this.queue.push(start));
     try {
-      const texture = await decodeImage(bytes, url.endsWith('.png') ? 'image/png' : 'image/jpeg');
+      const texture = await decodeImage(bytes);
       if (!texture) throw new Error(`parse image fail!${url}`);
       return texture;
     } finally {

@@ -1,5 +1,6 @@
 import { loader } from '../../../engine/display/loader';
 import { StateStep } from '../../ui/mvc/baseState';
+import { FIRST_PACKAGES } from '../../ui/packages/firstPackages';
 import { GUIBuilder } from '../../ui/packages/guiBuilder';
 import { showReconnect } from '../editions/basePlatform';
 import { GlobalConfig } from '../globalConfig';
@@ -8,8 +9,6 @@ import { LoadingLanguage } from './languages';
 import { LoginState } from './loginState';
 
 const PREVIEW = 'resource/pre.jpg';
-/** Needed from the first screen on, and kept. */
-const packages = ['common', 'main', 'loginres', 'guide'];
 
 /** Gets what the garden and the main screen begin with. */
 export class PreloadResState extends LoginState {
@@ -31,15 +30,15 @@ export class PreloadResState extends LoginState {
       if (picture) this.app.setLoadingProgress(50, 100);
     });
     const failed = () => showReconnect('网络加载错误，请重新启动');
-    for (const name of packages) new GUIBuilder(this, this.onPartComplete, undefined, failed).enter(name);
+    for (const name of FIRST_PACKAGES) new GUIBuilder(this, this.onPartComplete, undefined, failed).enter(name);
     this.app.loadGame().then(() => this.onPartComplete(), failed);
     return true;
   }
 
   private onPartComplete(): void {
-    if (++this.count <= packages.length) return;
+    if (++this.count <= FIRST_PACKAGES.length) return;
     this.app.gameEntry?.initScene();
-    this.app.setLoadingProgress(50 + 5 * packages.length, 100);
+    this.app.setLoadingProgress(50 + 5 * FIRST_PACKAGES.length, 100);
     reportStep('loading80', { uid: GlobalConfig.userId });
     this.onComplete();
   }

@@ -1,5 +1,6 @@
 import { sound } from '../../../engine/display/sound';
 import { PathMgr } from '../../framework/assets/paths';
+import { whenQuiet } from '../../framework/assets/whenQuiet';
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { GlobalConfig } from '../globalConfig';
@@ -15,12 +16,14 @@ export class SoundMgr {
   music = '';
   private isEffectOn = false;
 
-  /** Plays on without end, in place of any other music. */
+  /** Plays on without end, in place of any other music, as soon as what is shown has its pictures. */
   playMusic(name: string): void {
     LogUtil.me.log('播放背景音乐', this);
     this.isMusicOn = true;
     this.music = name;
-    sound.playMusic(PathMgr.me.getMusicPath(name), 0);
+    whenQuiet(() => {
+      if (this.isMusicOn && this.music === name) sound.playMusic(PathMgr.me.getMusicPath(name), 0);
+    });
   }
 
   stopMusic(): void {
