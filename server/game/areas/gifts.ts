@@ -2,6 +2,7 @@ import { ProfileType } from '../../../src/core/config/ids';
 import type { Good } from '../../../src/game/commerce/purchase/goods';
 import { byNumber } from '../amounts';
 import { type Area, profileRecord } from '../area';
+import { isPassed } from '../levels';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -54,6 +55,7 @@ export const giftsArea: Area = {
 
   onLevel(player, level) {
     const { tables, now } = player.game;
+    if (isPassed(player, level)) return;
     for (const row of tables.rows('PaymentLevel')) {
       if (row.type === LEVEL_PACK && row.level === level)
         gifts(player).levels[row.goodId] = now + row.limitedTime * 1000;

@@ -1,4 +1,5 @@
 import { ActAndFunType, DressAttType, FixedItemId, TaskType } from '../../../src/core/config/ids';
+import { CUSTOMERS } from '../../../src/core/config/limits';
 import type { SettingName } from '../../../src/core/config/settings';
 import type { CustomerOrder, Draft } from '../../../src/core/net/messages';
 import { plain } from '../../../src/core/session/items/prices';
@@ -52,7 +53,6 @@ interface Wish {
   /** When the customer walks in (ms). */
   comes: number;
 }
-const CUSTOMERS = [0, 1, 2];
 const NEXT_CUSTOMER = 60_000;
 
 export const orders = statePart('orders', (player) => ({

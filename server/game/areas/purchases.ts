@@ -2,6 +2,7 @@ import { FixedGood, ProfileType } from '../../../src/core/config/ids';
 import { PRIVILEGES } from '../../../src/core/config/limits';
 import { RechargeEnum } from '../../../src/core/session/records/kinds';
 import { type Area, profileRecord } from '../area';
+import { isPassed } from '../levels';
 import type { Player } from '../player';
 import { type Order, purchases, salesOf, wasBought } from '../purchases';
 import { tried } from '../refusal';
@@ -49,6 +50,7 @@ export const purchasesArea: Area = {
 
   onLevel(player, level) {
     const { tables, now } = player.game;
+    if (isPassed(player, level)) return;
     for (const [functionId, goodId] of PRIVILEGES) {
       if (tables.row('FunOpen', functionId)?.minLevel === level) purchases(player).privileges[goodId] = now;
     }

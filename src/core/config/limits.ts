@@ -18,6 +18,9 @@ export const MainTask = {
   LimitTasks: 12,
 } as const;
 
+/** The places of customers in the shop. */
+export const CUSTOMERS = [0, 1, 2];
+
 /** From this level on, hosts ask for reminders and reward visits by their sidebar. */
 export const HOST_LEVEL = 5;
 

@@ -46,6 +46,11 @@ export interface FunctionRule {
   wakes?(activity: Cfg<'Activity'>): number;
   /** Until when its icon counts down (server ms), if not to the end of its activity. */
   ends?(): number | undefined;
+  /**
+   * Asks what the garden has to know of it: soon after the login, or when it opens later. Answers `false` when there is
+   * nothing to ask.
+   */
+  ask?(): unknown;
   /** Its icon looks like the good that its activity sells. */
   readonly isGood?: boolean;
 }

@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../core/config/ids';
+import { CUSTOMERS } from '../../core/config/limits';
 import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -15,7 +16,13 @@ export const orders: Feature = {
   models: { Order: () => new OrderData(), Collect: () => new CollectData() },
   requests: { MainController: orderRequests },
   replies: { MainController: { ...orderReplies, ...deliveryReplies, ...collectorReplies } },
-  firstRequests: [() => Mgr.way.checkOpen(ActAndFunType.Order_Shop) && controllers.main.getOrderShopInfo()],
+  functions: {
+    [ActAndFunType.Order_Shop]: { ask: () => !Mgr.data.Main.Order.orderShop && controllers.main.getOrderShopInfo() },
+    // The login tells of the customers that there are.
+    [ActAndFunType.Order_NPC]: {
+      ask: () => Mgr.data.Main.Order.npcOrderInfos.length === 0 && controllers.main.npcOrderFresh(CUSTOMERS),
+    },
+  },
   login({ flowerOrder, customerOrderList, challengeOrder, otherParams }) {
     const { Order } = Mgr.data.Main;
     if (flowerOrder) Order.parseOrderData(flowerOrder);

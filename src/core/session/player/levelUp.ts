@@ -30,6 +30,8 @@ export class LevelUp {
   /** The screens of a new level are showing. */
   isRunning = false;
 
+  /** So many levels have been reached, and nothing of them is open yet. */
+  private risen = 0;
   private hadLoginReward = false;
   private hasLoginReward = false;
 
@@ -44,6 +46,7 @@ export class LevelUp {
     const level = levelFor(before, user.exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
     user.level = level;
+    this.risen += level - before;
     this.isRunning = true;
     this.grant(before, level);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.user_level, { user_level: level });
@@ -58,17 +61,18 @@ export class LevelUp {
     this.open(level);
   }
 
-  onLevelClosed(): void {
-    const level = this.user.level;
+  /** The new level has been celebrated, or something else came between: what it opens is there. */
+  onLevelClosed(isCutShort = false): void {
+    const { level } = this.user;
     Mgr.way.updateActivity();
     Mgr.startModule.mainView?.showColumns();
     Mgr.sceneView.sceneRabbit.start();
     this.hasLoginReward = isLoginRewardOpen();
-    if (!this.showFlower(level)) this.showLoginReward();
+    if (!isCutShort && !this.showFlower(level)) this.showLoginReward();
     Mgr.sceneView.updateFarms();
     this.user.dispatch(MainCmd.UPDATE_LEVEL);
-    Mgr.task.addTaskValue(TaskType.levelled, 1);
-    this.askForNews(level);
+    Mgr.task.addTaskValue(TaskType.levelled, this.risen);
+    this.risen = 0;
   }
 
   /** The last flower of the table that the level unlocks; false when there is none. */
@@ -100,6 +104,7 @@ export class LevelUp {
 
   end(): void {
     this.isRunning = false;
+    if (this.risen > 0) this.onLevelClosed(true);
     const { level } = this.user;
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
@@ -140,18 +145,6 @@ export class LevelUp {
     if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.getLimitTask();
     for (const [functionId, goodId] of PRIVILEGES) {
       if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
-    }
-  }
-
-  /** Functions that have just opened ask the server for their state. */
-  private askForNews(level: number): void {
-    if (level === minLevel(ActAndFunType.Daily_Water)) controllers.offers?.getDailyWaterInfo();
-    for (const [functionId, ask] of [
-      [ActAndFunType.Tree, 'getTreeTaskInfo'],
-      [ActAndFunType.Daily_Task, 'getTaskInfo'],
-    ] as const) {
-      const activity = level === minLevel(functionId) && Mgr.way.getActivityData(functionId)[0];
-      if (activity) controllers.main[ask](activity.activityId);
     }
   }
 }

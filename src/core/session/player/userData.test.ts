@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { TestController } from '../../../../test/testController';
 import { way } from '../../../../test/testServices';
 import { record, TestSession } from '../../../../test/testSession';
-import { ProfileType } from '../../config/ids';
+import { ProfileType, TaskType } from '../../config/ids';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { Mgr } from '../locator/mgr';
@@ -169,7 +169,7 @@ it('grants what every passed level brings, and shows the last in one screen afte
     ],
     FunOpen: [138, 175].map((funId) => ({ funId, minLevel: 3 })),
   });
-  const { sent } = new TestController();
+  new TestController();
   const { data } = Mgr;
   data.User.level = 1;
   const GetActivityData = (funId: number) => [{ activityId: 1000 + funId }];
@@ -185,8 +185,9 @@ it('grants what every passed level brings, and shows the last in one screen afte
     session.now + 60_000,
   ]);
 
+  const counted = vi.spyOn(Mgr.task, 'addTaskValue');
   data.User.onCloseLevelView();
-  expect(sent).toContainEqual(['C_TASK_INFO', { activityId: 1138 }]);
+  expect(counted).toHaveBeenCalledWith(TaskType.levelled, 2);
   data.User.checkFunOpen(); // the flower's screen closes
   data.User.checkFunOpen(); // the sign-in closes
   data.User.checkHP(); // the gift closes

@@ -13,6 +13,7 @@ import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import type { MainMediator, MainView } from '../locator/services';
 import { openStep } from '../player/popupStep';
+import { firstRequests } from './firstRequests';
 import { GameTimer } from './gameTimer';
 import { LaterFeatures } from './laterFeatures';
 
@@ -124,7 +125,7 @@ export class StartModule {
   /** What the main screen needs soon, a little apart. */
   askNext(): void {
     if (this.sendTimer) return;
-    const asks = features.flatMap((feature) => feature.firstRequests ?? []);
+    const asks = firstRequests();
     // What isn't open needs no pause.
     for (let isAsked = false; !isAsked; ) {
       const ask = asks[this.sendIndex];

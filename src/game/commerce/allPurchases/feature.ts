@@ -8,7 +8,12 @@ import { canTakeTier } from './tiers';
 
 /** Rewards for all that the player has ever spent. */
 export const allPurchases: Feature = {
-  functions: { [ActAndFunType.Flower_Act]: { isPaid: true } },
+  functions: {
+    [ActAndFunType.Flower_Act]: {
+      isPaid: true,
+      ask: () => controllers.offers?.getFlowerActInfo(FlowerAbout.allPurchases),
+    },
+  },
   iconDots: {
     [ActAndFunType.Flower_Act]: {
       // Every purchase may reach the next tier.
@@ -16,8 +21,5 @@ export const allPurchases: Feature = {
       isDue: () => Mgr.cfg.rows('PaymentCumulative').some(canTakeTier),
     },
   },
-  firstRequests: [
-    () => Mgr.way.checkOpen(ActAndFunType.Flower_Act) && controllers.offers?.getFlowerActInfo(FlowerAbout.allPurchases),
-  ],
   later: () => import('./screens'),
 };

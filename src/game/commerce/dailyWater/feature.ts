@@ -36,7 +36,7 @@ const replies: Replies = {
 export const dailyWater: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  firstRequests: [() => Mgr.way.checkOpen(ActAndFunType.Daily_Water) && controllers.offers?.getDailyWaterInfo()],
+  functions: { [ActAndFunType.Daily_Water]: { ask: () => controllers.offers?.getDailyWaterInfo() } },
   onMidnight() {
     Mgr.data.CommonActivity.FlowerAct.waterTime = [];
     updateWell();

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { TestSession } from '../../../../test/testSession';
 import { ActAndFunType as F } from '../../../core/config/ids';
+import { features } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { progression } from '../feature';
 
@@ -101,6 +102,26 @@ describe('a function', () => {
     Mgr.data.User.level = 4;
     Mgr.way.updateActivity();
     expect(open()).toEqual([false, false, false, false, false, false]);
+  });
+
+  it('is asked about when it opens while the garden stands', () => {
+    begin();
+    const asked: number[] = [];
+    const ask = (id: number) => ({ ask: () => asked.push(id) });
+    features.push({ functions: { [F.Bag]: ask(F.Bag), [F.Shop]: ask(F.Shop) } });
+    for (const [initComplete, level] of [
+      [false, 4],
+      [false, 5],
+      [true, 6],
+      [true, 4],
+      [true, 7],
+      [true, 8],
+    ] as const) {
+      Object.assign(Mgr, { startModule: { initComplete } });
+      Mgr.data.User.level = level;
+      Mgr.way.updateActivity();
+    }
+    expect(asked).toEqual([F.Bag]);
   });
 
   it('for binding an account is there until its reward was taken', () => {

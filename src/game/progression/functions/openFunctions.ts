@@ -102,7 +102,10 @@ export abstract class OpenFunctions extends TimedHints {
     const open = Mgr.cfg
       .rows('FunOpen')
       .filter((row) => !isMissing(row) && isFunctionOpen(row, User.level, canPay, activities));
+    const news = open.filter(({ funId }) => !this.functions.has(funId));
     this.functions = new Map(open.map((row) => [row.funId, row]));
+    // Those of the start are asked about one after the other.
+    if (Mgr.startModule.initComplete) for (const { funId } of news) ruleOf(funId)?.ask?.();
     if (this.checkOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
       controllers.main.getBalloonInfo();
     }

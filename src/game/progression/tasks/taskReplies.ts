@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
-import { MainTask } from '../../../core/config/limits';
+import { CUSTOMERS, MainTask } from '../../../core/config/limits';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -76,7 +76,7 @@ export const progressReplies: Replies<MainController> = {
     Mgr.sceneView.updateBuildingLock();
     report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.New_Player });
     if (reply.taskId === MainTask.Customers) {
-      this.npcOrderFresh([0, 1, 2]);
+      this.npcOrderFresh(CUSTOMERS);
       Mgr.actor.createActor(2);
     } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.startRender();
     const guideId = row?.rewardGuideId ?? 0;

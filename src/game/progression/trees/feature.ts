@@ -1,3 +1,4 @@
+import { ActAndFunType } from '../../../core/config/ids';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { askForTree } from '../../../core/session/events/treeEntrance';
 import type { Feature } from '../../../core/session/feature';
@@ -12,7 +13,7 @@ export const trees: Feature = {
   models: { Tree: () => new VishTreeData() },
   requests: { MainController: treeRequests },
   replies: { MainController: treeReplies },
-  firstRequests: [askForTree],
+  functions: { [ActAndFunType.Tree]: { ask: askForTree } },
   login({ otherParams }) {
     Mgr.buff.activeTreeBuffId = otherParams?.treeBuffId ?? 0;
     Mgr.data.Main.Tree.status = otherParams?.treeStatus ?? 0;
