@@ -12,6 +12,22 @@ export type Draft<T> =
       ? { [key in keyof T]?: Draft<T[key]> }
       : T;
 
+/** The fields of a draft that its message doesn't have, at any depth. */
+type Strange<Sent, T> = Sent extends readonly (infer One)[]
+  ? T extends readonly (infer Known)[]
+    ? Strange<One, Known>
+    : never
+  : T extends Map<any, any>
+    ? never
+    : Sent extends object
+      ? { [Key in keyof Sent]-?: Key extends keyof T ? Strange<Sent[Key], NonNullable<T[Key]>> : Key }[keyof Sent]
+      : never;
+
+/** Nothing more to ask of a draft, unless it has fields that would never be sent: then an error that names them. */
+export type Known<Sent, T> = [Strange<Sent, T>] extends [never]
+  ? unknown
+  : { 'the message has no field': Strange<Sent, T> };
+
 /** A message type. New and decoded messages read the zero value of every field that nobody set. */
 export interface MessageClass<T = any> {
   new (values?: Draft<T>): T;

@@ -1,4 +1,4 @@
-import type { Draft, Messages, ProfileInfo } from '../../src/core/net/messages';
+import type { Draft, Known, Messages, ProfileInfo } from '../../src/core/net/messages';
 import type { EventPlan } from '../../src/core/session/events/plan';
 import type { Guild } from './guild/guild';
 import type { Player } from './player';
@@ -11,13 +11,13 @@ import type { Habit } from './town/habit';
  *     const stall = statePart('stall', () => ({ offers: [] as number[] }));   // kept with the player, as JSON
  *     const visits = dailyPart('stallVisits', () => ({ count: 0 }));          // begins anew at midnight, or at an hour
  *
- *     export const stallArea: Area = {
+ *     export const stallArea = area({
  *       handlers: { C_OFFER: (player, { itemId }) => { player.bag.take(itemId, 1); return { itemId }; } },
  *       snapshot: (player) => ({ otherParams: { … } }),   // its share of the login snapshot
  *       profile: (player) => [profileRecord(kind, stall(player).offers)],
  *       events: [fair],   // tasks, ladder, ranks and the like; see `EventPlan`
  *       redDots: (player) => (stall(player).offers.length ? [4] : []),   // what is due now; the rest is the server's
- *     };
+ *     });
  *
  * A handler checks what the client asks (`need`, `whole`, `bag.pay`), changes the state and returns the reply. When it
  * refuses or fails, nothing of it stays changed. The reply leaves first, then the new totals of the items, then red dots.
@@ -52,6 +52,24 @@ export type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `
 export type Handlers = {
   readonly [N in RequestName]?: (player: Player, request: Messages[N], game: Game) => Draft<Messages[ReplyTo<N>]>;
 };
+
+/** The handlers, if all that they answer is in the messages. */
+type Checked<H extends Handlers> = {
+  [N in keyof H]: N extends RequestName
+    ? H[N] extends (...args: any) => infer Reply
+      ? Known<Reply, Messages[ReplyTo<N>]>
+      : unknown
+    : { 'there is no request': N };
+};
+type Snapshot = Messages['S_GAME_INFO'];
+
+/** Declares an area. A field that the message to the client doesn't have is an error here. */
+export const area = <H extends Handlers, S extends Draft<Snapshot>>(
+  one: Omit<Area, 'handlers' | 'snapshot'> & {
+    handlers?: H & Checked<H>;
+    snapshot?: (player: Player, game: Game) => S & Known<S, Snapshot>;
+  },
+): Area => one;
 
 export interface SpecialItem {
   /** Left out for what has no count that the client could be told. */

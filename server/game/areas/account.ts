@@ -1,6 +1,6 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import { StringUtil } from '../../../src/core/framework/text/stringUtil';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
 import { Code, need } from '../refusal';
@@ -78,7 +78,7 @@ function edit(player: Player, type: number, value: string, game: Game): void {
 }
 
 /** Who the player is, and the account behind it. */
-export const accountArea: Area = {
+export const accountArea = area({
   handlers: {
     C_USER_EDIT: (player, { type, value }, game) => {
       edit(player, type, value, game);
@@ -151,4 +151,4 @@ export const accountArea: Area = {
       ...(identity(player).isRenamed ? [profileRecord(ProfileType.USER_INFO_TYPE_EDIT_NAME, '1')] : []),
     ];
   },
-};
+});

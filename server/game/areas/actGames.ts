@@ -4,7 +4,7 @@ import type { Cfg } from '../../../src/core/config/tables';
 import { isOpen } from '../../../src/core/config/timeWindow';
 import { mostPoints } from '../../../src/game/minigames/activity/growing';
 import { ActGameItem, actGamePlan, isGrowing } from '../../../src/game/minigames/activity/plan';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { isFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
@@ -77,7 +77,7 @@ function play({ player, ask }: Townsman): void {
 }
 
 /** The small games that go with events. They are played on the clients; each round counts once. */
-export const actGamesArea: Area = {
+export const actGamesArea = area({
   events: [actGamePlan],
 
   handlers: {
@@ -134,4 +134,4 @@ export const actGamesArea: Area = {
   },
 
   habits: [{ name: 'actGames', every: 180, atHome: play }],
-};
+});

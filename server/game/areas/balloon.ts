@@ -1,6 +1,6 @@
 import { ActAndFunType, TaskType, VideoEnum } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { drawn } from '../chance';
 import { isReached } from '../levels';
 import type { Player } from '../player';
@@ -36,7 +36,7 @@ const told = (player: Player) => {
 };
 
 /** A balloon lands in the garden every now and then, with something for the player. */
-export const balloonArea: Area = {
+export const balloonArea = area({
   handlers: {
     C_HOT_AIR_BALLOON(player, _, game) {
       if (!balloon(player).load && isReached(player, ActAndFunType.Balloon)) setOut(player, game, game.now);
@@ -64,4 +64,4 @@ export const balloonArea: Area = {
     },
   },
   snapshot: (player) => ({ hotAirBalloon: told(player) }),
-};
+});

@@ -1,7 +1,7 @@
 import { DressAttType, FixedItemId, TaskType } from '../../../src/core/config/ids';
 import { arrangementPrice } from '../../../src/core/session/items/prices';
 import { canTakeBack } from '../../../src/game/farm/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dropGoals, GoalWork } from '../goalsDrop';
 import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
@@ -67,7 +67,7 @@ function keepShop({ player, ask }: Townsman): void {
 }
 
 /** Making arrangements, and selling them on the beds before the shop. */
-export const bedsArea: Area = {
+export const bedsArea = area({
   handlers: {
     C_IKEBANA_MAKE: (player, { ikebanaId, count }, game) => {
       const recipe = game.tables.row('Ikebana', ikebanaId);
@@ -132,4 +132,4 @@ export const bedsArea: Area = {
       harvestTime,
     })),
   }),
-};
+});

@@ -1,6 +1,6 @@
 import { FixedItemId, ProfileType } from '../../../src/core/config/ids';
 import { byNumber } from '../amounts';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { privilegeItems, privileges } from '../privileges';
 
 const CURRENCIES: number[] = [FixedItemId.Diamond, FixedItemId.Gold, FixedItemId.Exp];
@@ -10,7 +10,7 @@ const NOTHING = { add() {} };
 const entries = <V>(map: Record<number, V>) => [...byNumber(map)];
 
 /** What the player owns, as the client reads it at login. */
-export const belongingsArea: Area = {
+export const belongingsArea = area({
   items: { ...privilegeItems, 60010005: NOTHING, 60010007: NOTHING },
 
   snapshot({ bag }) {
@@ -44,4 +44,4 @@ export const belongingsArea: Area = {
       profileRecord(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, videoBonus),
     ];
   },
-};
+});

@@ -1,6 +1,6 @@
 import { FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -46,7 +46,7 @@ function takeReward(player: Player, type: number, id: number, game: Game): boole
 }
 
 /** The book of flowers and vases, and the levels of the flowers in it. */
-export const bookArea: Area = {
+export const bookArea = area({
   handlers: {
     C_VASE_FLOWER_SPECTRUM: (player) => ({ list: book(player).rewards }),
 
@@ -93,4 +93,4 @@ export const bookArea: Area = {
   },
 
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_FLOWER_TREASURE_GUIDE, book(player).treasures)],
-};
+});

@@ -1,7 +1,7 @@
 import { FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
 import { breedingSpeedPrice } from '../../../src/game/breeding/rules';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -37,7 +37,7 @@ function shorten(player: Player, game: Game): void {
 }
 
 /** New flowers are bred from their cards, one at a time. */
-export const breedingArea: Area = {
+export const breedingArea = area({
   handlers: {
     C_CULTIVATE_INFO: (player, _request, game) => {
       const { helpers, news } = breeding(player);
@@ -119,4 +119,4 @@ export const breedingArea: Area = {
   },
 
   snapshot: (player) => ({ cultivateInfo: record(player) }),
-};
+});

@@ -2,7 +2,7 @@ import { FixedItemId, ItemKind, TaskType } from '../../../src/core/config/ids';
 import { shopRefresh } from '../../../src/game/breeding/rules';
 import type { Priced } from '../../../src/game/commerce/shops/offer';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dayStart } from '../days';
 import type { Player } from '../player';
@@ -83,7 +83,7 @@ const shown = (player: Player, game: Game) => {
 };
 
 /** Sells what flowers are bred from. */
-export const breedingShopArea: Area = {
+export const breedingShopArea = area({
   handlers: {
     C_CULTIVATE_SHOP: (player, _request, game) => shown(player, game),
 
@@ -107,4 +107,4 @@ export const breedingShopArea: Area = {
       return { pos };
     },
   },
-};
+});

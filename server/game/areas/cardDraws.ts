@@ -6,7 +6,7 @@ import { eternalFlowerPlan } from '../../../src/game/events/eternalFlower/plan';
 import { springPlan } from '../../../src/game/events/spring/plan';
 import { workerPlan } from '../../../src/game/events/worker/plan';
 import { readAmounts } from '../amounts';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { activitiesOf, allProgress, openActivity } from '../events';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
@@ -88,7 +88,7 @@ function tryCards({ player, ask }: Townsman): void {
 }
 
 /** The pools from which cards are drawn. */
-export const cardDrawsArea: Area = {
+export const cardDrawsArea = area({
   events: [...cardPlans, springPlan, workerPlan, eternalFlowerPlan],
 
   handlers: {
@@ -171,4 +171,4 @@ export const cardDrawsArea: Area = {
   },
 
   habits: [{ name: 'cards', every: 480, atHome: tryCards }],
-};
+});

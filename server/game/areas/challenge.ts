@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/core/config/ids';
 import { plain } from '../../../src/core/session/items/prices';
 import { challengeMultiplier, dueChallenge, guaranteed } from '../../../src/game/orders/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dayStart } from '../days';
 import { boostsOf, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
@@ -103,7 +103,7 @@ function reward(player: Player, run: Run) {
 }
 
 /** A timed run of deliveries that opens twice a day. */
-export const challengeArea: Area = {
+export const challengeArea = area({
   handlers: {
     C_CHALLENGE_ORDER_START_V2: (player, _, game) => {
       need(isReached(player, ActAndFunType.Flower_Challenge), Code.level);
@@ -163,4 +163,4 @@ export const challengeArea: Area = {
       otherParams: { challengeOrderComplete: today(player).used },
     };
   },
-};
+});

@@ -1,7 +1,7 @@
 import { christmasPlan, spendingPlan, Thing } from '../../../src/game/events/christmas/plan';
 import { mayPick, periodsSince } from '../../../src/game/events/christmas/rules';
 import { byNumber } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dayStart } from '../days';
 import { activityOf, openActivity } from '../events';
 import type { Player } from '../player';
@@ -82,7 +82,7 @@ function visitTree({ player }: Townsman, host: Player): void {
 }
 
 /** Christmas trees: gifts grow on them, and friends come for some. */
-export const christmasArea: Area = {
+export const christmasArea = area({
   events: [christmasPlan, spendingPlan],
   handlers: {
     C_GAME_CHRISTMAS(player, { activityId }, game) {
@@ -170,4 +170,4 @@ export const christmasArea: Area = {
   },
   redDots: (player) => (trees(player).guests.some(({ isTaken }) => !isTaken) ? [VISITORS_DOT] : []),
   habits: [{ name: 'christmas', every: 40, atPlayers: visitTree }],
-};
+});

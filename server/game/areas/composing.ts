@@ -1,6 +1,6 @@
 import { TaskType } from '../../../src/core/config/ids';
 import { readAmounts } from '../amounts';
-import type { Area } from '../area';
+import { area } from '../area';
 import { need, whole } from '../refusal';
 import { countWork } from './tasks';
 
@@ -8,7 +8,7 @@ import { countWork } from './tasks';
 const MOST = 99;
 
 /** Things that are made out of others. */
-export const composingArea: Area = {
+export const composingArea = area({
   handlers: {
     C_ITEM_COMPOSE: (player, { itemId, composeId, num }, game) => {
       const recipe = game.tables.row('ItemCompose', itemId);
@@ -21,4 +21,4 @@ export const composingArea: Area = {
       return { rewardItems: new Map([[itemId, num]]), costItems: costs };
     },
   },
-};
+});

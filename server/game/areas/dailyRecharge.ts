@@ -1,5 +1,5 @@
 import { dailyRechargePlan } from '../../../src/game/commerce/dailyRecharge/plan';
-import type { Area } from '../area';
+import { area } from '../area';
 import { dayStart } from '../days';
 import { activityOf, openActivity } from '../events';
 import type { Player } from '../player';
@@ -32,7 +32,7 @@ export function countPayment(player: Player, money: number): void {
 }
 
 /** Rewards for paying something on many days. */
-export const dailyRechargeArea: Area = {
+export const dailyRechargeArea = area({
   events: [dailyRechargePlan],
 
   handlers: {
@@ -60,4 +60,4 @@ export const dailyRechargeArea: Area = {
     const running = activityOf(player, dailyRechargePlan.functionId)?.activityId;
     for (const id of Object.keys(progress).map(Number)) if (id !== running) delete progress[id];
   },
-};
+});

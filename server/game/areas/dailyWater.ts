@@ -1,6 +1,6 @@
 import { ActAndFunType } from '../../../src/core/config/ids';
 import { grants } from '../../../src/game/commerce/offers/grants';
-import type { Area } from '../area';
+import { area } from '../area';
 import { isReached } from '../levels';
 import { Code, need } from '../refusal';
 import { dailyPart } from '../state';
@@ -9,7 +9,7 @@ import { dailyPart } from '../state';
 const well = dailyPart('dailyWater', () => ({ times: [] as number[] }));
 
 /** The well in the garden gives water a few times a day, with a pause between. */
-export const dailyWaterArea: Area = {
+export const dailyWaterArea = area({
   handlers: {
     C_DAILY_WATER: (player) => ({ timeSlot: well(player).times }),
     C_DAILY_WATER_REWARD: (player, _, game) => {
@@ -23,4 +23,4 @@ export const dailyWaterArea: Area = {
       return { status: true };
     },
   },
-};
+});

@@ -1,6 +1,6 @@
 import { ItemKind, ProfileType, TaskType } from '../../../src/core/config/ids';
 import { From, isFree, SLOTS } from '../../../src/game/decoration/rules';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { trade } from '../sales';
@@ -43,7 +43,7 @@ export function wear(player: Player, ids: number[]): void {
 }
 
 /** How the shop looks. */
-export const decorationArea: Area = {
+export const decorationArea = area({
   handlers: {
     C_TOFT_REPLACE: (player, { itemIds }) => {
       wear(player, distinct(itemIds));
@@ -80,4 +80,4 @@ export const decorationArea: Area = {
       profileRecord(ProfileType.USER_INFO_TYPE_TOFT_GROUP_REWARD, rewards),
     ];
   },
-};
+});

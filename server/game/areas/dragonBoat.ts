@@ -1,7 +1,7 @@
 import { CellKind, facesOf, STAKES, Track } from '../../../src/game/events/dragonBoat/board';
 import { Counted, dragonBoatPlan } from '../../../src/game/events/dragonBoat/plan';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dayStart } from '../days';
 import { type Activity, activityOf, isTaken, openActivity, type Progress, progressIn } from '../events';
 import type { Player } from '../player';
@@ -129,7 +129,7 @@ function celebrate({ player, ask }: Townsman): void {
 }
 
 /** The festival of the dragon boats. */
-export const dragonBoatArea: Area = {
+export const dragonBoatArea = area({
   events: [dragonBoatPlan],
 
   handlers: {
@@ -233,4 +233,4 @@ export const dragonBoatArea: Area = {
   },
 
   habits: [{ name: 'dragonBoat', every: 600, atHome: celebrate }],
-};
+});

@@ -5,7 +5,7 @@ import type { CfgItem } from '../../../src/core/config/tables/cells';
 import type { EventPlan } from '../../../src/core/session/events/plan';
 import { firstRow, firstTurn } from '../../scenario';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { allProgress, gainedIn, type Progress } from '../events';
 import { Fill, sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -100,7 +100,7 @@ function close(game: Game, activityId: number): void {
 const looked = new WeakMap<Game, number>();
 
 /** What events still owe when they are over comes by mail: the prizes of their ranks, and rewards that were forgotten. */
-export const eventLettersArea: Area = {
+export const eventLettersArea = area({
   tick(game) {
     if (game.now < (looked.get(game) ?? 0) + MINUTE) return;
     looked.set(game, game.now);
@@ -111,4 +111,4 @@ export const eventLettersArea: Area = {
     );
     for (const activityId of open) if (isOver(game, activityId)) close(game, activityId);
   },
-};
+});

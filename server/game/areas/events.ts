@@ -4,7 +4,7 @@ import { isDueOn } from '../../../src/core/session/events/taskRules';
 import { dayOfPlayer } from '../../../src/core/session/player/rules';
 import { isNext } from '../../../src/game/events/pages/album';
 import { readAmounts } from '../amounts';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';
 import {
   type Activity,
@@ -79,7 +79,7 @@ function takeRewards({ player, ask }: Townsman): void {
 }
 
 /** What all events share. Their plans come with the areas; their rows in the tables say what there is to do and to get. */
-export const eventsArea: Area = {
+export const eventsArea = area({
   handlers: {
     C_TASK_INFO: (player, { activityId }) => {
       const activity = activitiesOf(player).find((one) => one.activityId === activityId);
@@ -246,4 +246,4 @@ export const eventsArea: Area = {
       const activity = tasks?.dot?.server && activityOf(player, functionId);
       return activity && (canTakeTask(player, activity) || canTakeBox(player, activity)) ? [tasks.dot!.server![0]] : [];
     }),
-};
+});

@@ -1,5 +1,5 @@
 import { ActAndFunType, ItemKind, TaskType } from '../../../src/core/config/ids';
-import type { Area } from '../area';
+import { area } from '../area';
 import { isReached } from '../growing';
 import { Code, need } from '../refusal';
 import { type Sales, sell, soldRows } from '../sales';
@@ -11,7 +11,7 @@ const exchanges = statePart('exchange', () => ({ made: {} as Sales }));
 const collections = statePart('collector', () => ({ made: {} as Sales }));
 
 /** The shops where things of an event are exchanged, and the collector in the garden. */
-export const exchangeArea: Area = {
+export const exchangeArea = area({
   handlers: {
     C_EXCHANGE_INFO: (player, { activityId }) => ({
       list: soldRows(player, exchanges(player).made, 'ExchangeShop', (row) => row.activityId === activityId),
@@ -30,4 +30,4 @@ export const exchangeArea: Area = {
       return { indexId };
     },
   },
-};
+});

@@ -2,7 +2,7 @@ import { TaskType, VideoEnum } from '../../../src/core/config/ids';
 import type { Draft, MultBox } from '../../../src/core/net/messages';
 import { refreshPrice } from '../../../src/game/social/farmFight/rules';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 import { userOf } from './account';
@@ -149,7 +149,7 @@ function neighboursOf(player: Player, isAsked = false) {
 }
 
 /** Carts on a track, which their owners and robbers push to and fro. */
-export const farmFightArea: Area = {
+export const farmFightArea = area({
   handlers: {
     C_FLOWER_WAR_V2: (player, _, game) => {
       for (const owner of fieldsAround(player)) settleField(owner);
@@ -298,4 +298,4 @@ export const farmFightArea: Area = {
     }
   },
   habits: farmFightHabits,
-};
+});

@@ -4,7 +4,7 @@ import { rounded } from '../../../src/game/commerce/allPurchases/rules';
 import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from '../../../src/game/commerce/firstRecharge/rules';
 import { FlowerAbout } from '../../../src/game/commerce/offers/flowerAbout';
 import { grants } from '../../../src/game/commerce/offers/grants';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { spending } from '../spending';
@@ -60,7 +60,7 @@ function stateOf(player: Player, goodId: number) {
 }
 
 /** What a player gets for his first payments, day by day, and for all of them together. */
-export const firstOffersArea: Area = {
+export const firstOffersArea = area({
   handlers: {
     C_FLOWER_ABOUT: (player, { type }) => {
       const money = spending(player).points;
@@ -102,4 +102,4 @@ export const firstOffersArea: Area = {
 
   redDots: (player) =>
     FIRST_OFFERS.some((goodId) => OFFER_DAYS.some((day) => canTake(player, goodId, day))) ? [RED_DOT] : [],
-};
+});

@@ -3,7 +3,7 @@ import { RechargeEnum } from '../../../src/core/session/records/kinds';
 import type { Good } from '../../../src/game/commerce/purchase/goods';
 import { FOOD, flowerGodPlan, POINT } from '../../../src/game/events/flowerGod/plan';
 import { fedElsewhere, isFree, isReached, percentOf } from '../../../src/game/events/flowerGod/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dayStart } from '../days';
 import { type Activity, activityOf, gainedIn, openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';
@@ -124,7 +124,7 @@ function celebrate({ player, ask }: Townsman): void {
 }
 
 /** The flower god's feast. */
-export const flowerGodArea: Area = {
+export const flowerGodArea = area({
   events: [flowerGodPlan],
 
   handlers: {
@@ -199,4 +199,4 @@ export const flowerGodArea: Area = {
   },
 
   habits: [{ name: 'flowerGod', every: 240, atHome: celebrate }],
-};
+});

@@ -1,5 +1,5 @@
 import { ROW } from '../../../src/game/player/hallRules';
-import type { Area } from '../area';
+import { area } from '../area';
 import { FlowerStatus } from '../bag';
 import { grownFlowers } from '../growing';
 import type { Player } from '../player';
@@ -30,7 +30,7 @@ function arrange({ player, ask }: Townsman): void {
 }
 
 /** Where players show their flowers. */
-export const flowerHallArea: Area = {
+export const flowerHallArea = area({
   handlers: {
     C_FLOWER_HALL: (player) => ({ list: hallList(player) }),
 
@@ -60,4 +60,4 @@ export const flowerHallArea: Area = {
   },
 
   habits: [{ name: 'hall', every: 240, atHome: arrange }],
-};
+});

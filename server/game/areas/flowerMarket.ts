@@ -1,5 +1,5 @@
 import { ActAndFunType, TaskType } from '../../../src/core/config/ids';
-import type { Area } from '../area';
+import { area } from '../area';
 import { grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -51,7 +51,7 @@ function renew(player: Player): void {
 }
 
 /** The train that takes flowers along. */
-export const flowerMarketArea: Area = {
+export const flowerMarketArea = area({
   handlers: {
     C_FLOWER_MARKET_INFO: (player) => {
       renew(player);
@@ -83,4 +83,4 @@ export const flowerMarketArea: Area = {
   },
 
   snapshot: (player) => ({ otherParams: { flowerMarketStatus: market(player).status } }),
-};
+});

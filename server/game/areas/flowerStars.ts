@@ -1,7 +1,7 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { FlowerStar } from '../../../src/core/net/messages';
 import { starRefreshCosts } from '../../../src/game/book/starRules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -41,7 +41,7 @@ function recordOf(player: Player, itemId: number) {
 }
 
 /** The stars of the flowers: each brings a bonus, and another one can be drawn for it. */
-export const flowerStarsArea: Area = {
+export const flowerStarsArea = area({
   handlers: {
     C_FLOWER_STAR_ACTIVATION: (player, { itemId, pos }, game) => {
       const flower = player.bag.flower(itemId);
@@ -82,4 +82,4 @@ export const flowerStarsArea: Area = {
   snapshot: (player) => ({
     flowerStarList: Object.keys(stars(player).open).map((id) => recordOf(player, Number(id))),
   }),
-};
+});

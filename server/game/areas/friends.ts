@@ -1,7 +1,7 @@
 import { ActAndFunType, TaskType } from '../../../src/core/config/ids';
 import type { Draft, Friend } from '../../../src/core/net/messages';
 import { seededRandom } from '../../random';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
@@ -102,7 +102,7 @@ function greet({ player, ask }: Townsman, host: Player): void {
 }
 
 /** Who knows whom, and what one sees of the others. */
-export const friendsArea: Area = {
+export const friendsArea = area({
   handlers: {
     C_FRIEND_V2: (player) => people(player, circle(player).ids),
     C_FRIEND_APPLICATION: (player) => people(player, circle(player).applications),
@@ -161,4 +161,4 @@ export const friendsArea: Area = {
     { name: 'answer', every: 1, atHome: answer },
     { name: 'greet', every: 2, atPlayers: greet },
   ],
-};
+});

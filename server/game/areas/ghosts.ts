@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cfg } from '../../../src/core/config/tables';
 import { Shoot, shootPlan } from '../../../src/game/events/halloween/plan';
 import { mostIn } from '../../../src/game/events/halloween/shooting';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -83,7 +83,7 @@ function play({ player }: Townsman): void {
 }
 
 /** Rounds against the ghosts. They are played on the clients; each counts once. */
-export const ghostsArea: Area = {
+export const ghostsArea = area({
   events: [shootPlan],
   handlers: {
     C_HALLOWEEN_GAME(player, { activityId }, game) {
@@ -133,4 +133,4 @@ export const ghostsArea: Area = {
     },
   },
   habits: [{ name: 'ghosts', every: 180, atHome: play }],
-};
+});

@@ -1,6 +1,6 @@
 import { trainPlan } from '../../../src/game/commerce/giftTrain/plan';
 import { grants } from '../../../src/game/commerce/offers/grants';
-import type { Area } from '../area';
+import { area } from '../area';
 import { isTaken, openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -19,7 +19,7 @@ function takeCarriage(player: Player, id: number): void {
 }
 
 /** A train of gifts: free carriages, and carriages that are bought. */
-export const giftTrainArea: Area = {
+export const giftTrainArea = area({
   events: [trainPlan],
   handlers: {
     C_PROP_GIFT: (player, { activityId }) => ({
@@ -32,4 +32,4 @@ export const giftTrainArea: Area = {
       return { activityId, indexId };
     },
   },
-};
+});

@@ -1,7 +1,7 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import type { Good } from '../../../src/game/commerce/purchase/goods';
 import { byNumber } from '../amounts';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { isPassed } from '../levels';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -36,7 +36,7 @@ export function endLimited(player: Player, { goodId }: Good): void {
 }
 
 /** Gift packs of levels, and gifts that are offered when something runs out. */
-export const giftsArea: Area = {
+export const giftsArea = area({
   handlers: {
     C_TIME_LIMITED_TRIGGER_GIFT: (player, { type }, game) => {
       const { limited } = gifts(player);
@@ -69,4 +69,4 @@ export const giftsArea: Area = {
   }),
 
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER, gifts(player).limited)],
-};
+});

@@ -1,5 +1,5 @@
 import { ProfileType } from '../../../src/core/config/ids';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';
 import { statePart } from '../state';
@@ -21,7 +21,7 @@ function lastSteps({ game }: Player): string[] {
   return last ? [`${last.guideId}_${last.step}`] : [];
 }
 
-export const guideArea: Area = {
+export const guideArea = area({
   handlers: {
     C_GUIDE: (player, { value }) => {
       const state = guide(player);
@@ -33,4 +33,4 @@ export const guideArea: Area = {
   },
 
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_GUIDE, guide(player).steps)],
-};
+});

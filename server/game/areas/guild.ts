@@ -2,7 +2,7 @@ import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/i
 import { StringUtil } from '../../../src/core/framework/text/stringUtil';
 import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rules/positions';
 import { byNumber } from '../amounts';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
 import { about, type Guild, guildLog, members, noteLine } from '../guild/guild';
 import {
@@ -104,7 +104,7 @@ function another(player: Player, targetId: number) {
 }
 
 /** Guilds and who belongs to them. */
-export const guildArea: Area = {
+export const guildArea = area({
   items: guildMoney,
   handlers: {
     C_GUILD: (player) => ownGuildInfo(player),
@@ -295,7 +295,7 @@ export const guildArea: Area = {
     const guild = guildOf(player);
     if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
   },
-};
+});
 
 /** A level-up has ended whose reward the player has yet to take. */
 function owesReward({ id }: Player, guild: Guild): boolean {

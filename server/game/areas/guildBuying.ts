@@ -1,5 +1,5 @@
 import { portionsOf } from '../../../src/game/guild/rules/buying';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { givenToday, NOTHING, store, stored, tellWish, type Wish, wishes } from '../guild/buying';
 import type { Guild } from '../guild/guild';
 import { needRight, others, ownGuild } from '../guild/membership';
@@ -17,7 +17,7 @@ function termsOf(game: Game, flowerId: number) {
 }
 
 /** Flowers that the guild asks its members for, and those that it has. */
-export const guildBuyingArea: Area = {
+export const guildBuyingArea = area({
   handlers: {
     C_GUILD_CELL(player) {
       const cells = Object.entries(wishes(ownGuild(player)).byCell);
@@ -79,4 +79,4 @@ export const guildBuyingArea: Area = {
       list: Object.entries(stored(ownGuild(player))).map(([id, num]) => ({ itemId: Number(id), num })),
     }),
   },
-};
+});

@@ -1,4 +1,4 @@
-import type { Area } from '../area';
+import { area } from '../area';
 import { guildPart } from '../guild/guild';
 import { ownGuild, tellMembers, usersOf } from '../guild/membership';
 import { need } from '../refusal';
@@ -13,7 +13,7 @@ interface Line {
 const chat = guildPart('chat', () => ({ lines: [] as Line[] }));
 
 /** What the members of a guild say to each other. */
-export const guildChatArea: Area = {
+export const guildChatArea = area({
   handlers: {
     C_CHAT(player, { content }, game) {
       const guild = ownGuild(player);
@@ -31,4 +31,4 @@ export const guildChatArea: Area = {
       return { list: lines, userList: usersOf(game, new Set(lines.map(({ userId }) => userId))) };
     },
   },
-};
+});

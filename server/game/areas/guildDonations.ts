@@ -1,6 +1,6 @@
 import { VideoEnum } from '../../../src/core/config/ids';
 import { currencyOf, DonationType } from '../../../src/game/guild/rules/donation';
-import type { Area } from '../area';
+import { area } from '../area';
 import { allDonations, donatedToday, thank } from '../guild/donations';
 import { memberOf, others, ownGuild, usersOf } from '../guild/membership';
 import { Code, need } from '../refusal';
@@ -9,7 +9,7 @@ import { Code, need } from '../refusal';
 const GOLD_GIFT = 1;
 
 /** What the members give to their guild. */
-export const guildDonationsArea: Area = {
+export const guildDonationsArea = area({
   handlers: {
     C_GUILD_DONATE(player, { indexId }, game) {
       const guild = ownGuild(player);
@@ -46,4 +46,4 @@ export const guildDonationsArea: Area = {
   habits: [
     { name: 'guildDonation', every: 200, atHome: ({ ask }) => void ask('C_GUILD_DONATE', { indexId: GOLD_GIFT }) },
   ],
-};
+});

@@ -1,5 +1,5 @@
 import { FixedItemId } from '../../../src/core/config/ids';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { canGrow, crown, election, electionOf, isGrowing, levelUp, winnerOf } from '../guild/growth';
 import { about, type Guild, members, noteLine } from '../guild/guild';
 import {
@@ -39,7 +39,7 @@ function finishElection(guild: Guild, now: number): void {
 }
 
 /** A guild grows by a level in a while that its members join, and chooses another leader when its own stays away. */
-export const guildGrowthArea: Area = {
+export const guildGrowthArea = area({
   handlers: {
     C_GUILD_UPGRADE(player, _, game) {
       needRight(player, 'upgrade');
@@ -122,4 +122,4 @@ export const guildGrowthArea: Area = {
       });
     }
   },
-};
+});

@@ -1,7 +1,7 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { Draft, HISTORY, Messages } from '../../../src/core/net/messages';
 import { Tier } from '../../../src/game/guild/league/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
 import { guildOf, ownGuild } from '../guild/membership';
 import { heldBy, taskRecord } from '../league/board';
@@ -77,7 +77,7 @@ function seasonFor(player: Player, game: Game): Draft<Messages['S_GUILD_COMPETIT
 const placeHeld = (guild: Guild, { id }: Player): number => heldBy(guild, id)?.pos ?? 0;
 
 /** The league of the guilds: its seasons, and what its members get out of it. */
-export const guildLeagueArea: Area = {
+export const guildLeagueArea = area({
   handlers: {
     C_GUILD_COMPETITION: (player, _request, game) => seasonFor(player, game),
     C_GUILD_COMPETITION_MEMBER: (player) => {
@@ -129,4 +129,4 @@ export const guildLeagueArea: Area = {
     const [anybody] = due ? members(due) : [];
     if (anybody) game.act(anybody.userId, () => goOnLeague(game));
   },
-};
+});

@@ -1,6 +1,6 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import { bedUsed, hirePrice } from '../../../src/game/guild/league/rules';
-import type { Area } from '../area';
+import { area } from '../area';
 import { needRight, ownGuild } from '../guild/membership';
 import { bedRecord, bedRow, beds, clear, occupy } from '../league/beds';
 import { hire, hireRecord, hires, isWorking } from '../league/hires';
@@ -8,7 +8,7 @@ import { fightingGuild, rules } from '../league/league';
 import { Code, need } from '../refusal';
 
 /** Beds on which arrangements earn league points, and helpers who do. */
-export const guildLeagueBedsArea: Area = {
+export const guildLeagueBedsArea = area({
   handlers: {
     C_GUILD_COMPETITION_BED: (player) => ({ list: beds(ownGuild(player)).used.map(bedRecord) }),
     C_GUILD_COMPETITION_BED_ONSHELF: (player, { pos }, game) => {
@@ -51,4 +51,4 @@ export const guildLeagueBedsArea: Area = {
       return { hireId, isAutoRenewal: one.isAuto ? 1 : 0 };
     },
   },
-};
+});

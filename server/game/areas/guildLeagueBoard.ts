@@ -1,6 +1,6 @@
 import { FixedItemId, VideoEnum } from '../../../src/core/config/ids';
 import { goldenCount, goldenPrice } from '../../../src/game/guild/league/rules';
-import type { Area } from '../area';
+import { area } from '../area';
 import type { Guild } from '../guild/guild';
 import { needRight, ownGuild, usersOf } from '../guild/membership';
 import {
@@ -46,7 +46,7 @@ function take(guild: Guild, player: Player, task: BoardTask): void {
 }
 
 /** The board of tasks that the members of a guild share. */
-export const guildLeagueBoardArea: Area = {
+export const guildLeagueBoardArea = area({
   handlers: {
     C_GUILD_COMPETITION_TASK: (player) => {
       const guild = ownGuild(player);
@@ -152,4 +152,4 @@ export const guildLeagueBoardArea: Area = {
       leagueMember(fightingGuild(player), player.id).refreshes++;
     },
   },
-};
+});

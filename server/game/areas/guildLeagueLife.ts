@@ -1,4 +1,4 @@
-import type { Area } from '../area';
+import { area } from '../area';
 import type { Guild } from '../guild/guild';
 import { guildOf, may } from '../guild/membership';
 import { bedRow, beds } from '../league/beds';
@@ -61,6 +61,6 @@ function useBed({ player, ask }: Townsman, guild: Guild): void {
 }
 
 /** What the people of the town do in the league. */
-export const guildLeagueLifeArea: Area = {
+export const guildLeagueLifeArea = area({
   habits: [{ name: 'league', every: 1, atHome: takePart }],
-};
+});

@@ -1,7 +1,7 @@
 import { townGuilds } from '../../../content/tables/guilds';
 import { ActAndFunType } from '../../../src/core/config/ids';
 import { GuildMemberType } from '../../../src/game/guild/rules/positions';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { election, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
 import { about, type Guild, members } from '../guild/guild';
 import { applicants, guildOf, isFull, join, may, memberOf, membership } from '../guild/membership';
@@ -94,9 +94,9 @@ function visitGuild({ player, ask }: Townsman, host: Player): void {
 }
 
 /** The guilds of the town, and what its people do in guilds. */
-export const guildLifeArea: Area = {
+export const guildLifeArea = area({
   habits: [
     { name: 'guild', every: 30, atHome: takePart },
     { name: 'newMembers', every: 20, atPlayers: visitGuild },
   ],
-};
+});

@@ -1,7 +1,7 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import { FillWith, speedUpPrice } from '../../../src/game/guild/rules/orders';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { store, stored } from '../guild/buying';
 import { about } from '../guild/guild';
 import { guildOf, needRight, others, ownGuild } from '../guild/membership';
@@ -57,7 +57,7 @@ function help({ player, ask }: Townsman): void {
 }
 
 /** The orders that the members fill together, day by day. */
-export const guildOrdersArea: Area = {
+export const guildOrdersArea = area({
   handlers: {
     C_GUILD_ORDER(player) {
       const rewards = takeRewards(player);
@@ -105,12 +105,14 @@ export const guildOrdersArea: Area = {
         total: places.length,
         score: given[player.id] ?? 0,
         currentRank: places.findIndex((place) => place.player === player) + 1 || -1,
-        rank: places
-          .slice(from, from + size)
-          .flatMap((place) => (place.player ? { ...userOf(place.player), score: place.score } : [])),
+        rank: places.slice(from, from + size).flatMap(({ player, score }) => {
+          if (!player) return [];
+          const { time: _, ...user } = userOf(player);
+          return { ...user, score };
+        }),
       };
     },
   },
 
   habits: [{ name: 'guildOrders', every: 90, atHome: help }],
-};
+});

@@ -1,6 +1,6 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import { potYield, regrowth } from '../../../src/game/guild/rules/pots';
-import type { Area } from '../area';
+import { area } from '../area';
 import { grownFlowers } from '../growing';
 import { levelRow, others, ownGuild } from '../guild/membership';
 import type { Player } from '../player';
@@ -45,7 +45,7 @@ function harvest(player: Player, indexId: number): Map<number, number> {
 }
 
 /** Pots in the house of the guild, where flowers grow without water. */
-export const guildPotsArea: Area = {
+export const guildPotsArea = area({
   handlers: {
     C_GUILD_PLANT(player) {
       ownGuild(player);
@@ -90,4 +90,4 @@ export const guildPotsArea: Area = {
       };
     },
   },
-};
+});

@@ -1,6 +1,6 @@
 import { FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
 import { BoxStatus } from '../../../src/game/guild/rules/sharing';
-import type { Area } from '../area';
+import { area } from '../area';
 import {
   boxAt,
   boxRecord,
@@ -58,7 +58,7 @@ function visit({ player, ask }: Townsman, host: Player): void {
 }
 
 /** Boxes from which the members take each other's flowers. */
-export const guildSharingArea: Area = {
+export const guildSharingArea = area({
   handlers: {
     C_GUILD_SHARE_V2: (player) => shareInfo(player),
     C_GUILD_SHARE_UNLOCK(player, { indexId }, game) {
@@ -132,4 +132,4 @@ export const guildSharingArea: Area = {
     { name: 'guildSharing', every: 150, atHome: share },
     { name: 'guildTaking', every: 60, atPlayers: visit },
   ],
-};
+});

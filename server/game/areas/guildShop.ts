@@ -1,5 +1,5 @@
 import { byNumber } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dayStart } from '../days';
 import { others, ownGuild } from '../guild/membership';
 import type { Player } from '../player';
@@ -43,7 +43,7 @@ function told(player: Player) {
 }
 
 /** The guild's shop: everything once, until other goods come. */
-export const guildShopArea: Area = {
+export const guildShopArea = area({
   handlers: {
     C_GUILD_SHOP: (player) => told(player),
     C_GUILD_SHOP_REFRESH(player, _, game) {
@@ -64,4 +64,4 @@ export const guildShopArea: Area = {
       return { id };
     },
   },
-};
+});

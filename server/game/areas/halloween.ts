@@ -2,7 +2,7 @@ import { FixedItemId } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
 import { halloweenPlan, Sweet } from '../../../src/game/events/halloween/plan';
 import { askedBy, paidFor, speedUpPrice } from '../../../src/game/events/halloween/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -93,7 +93,7 @@ function bringCandy({ player }: Townsman): void {
 }
 
 /** Candy for Halloween: orders, the pots in which it is cooked, and a free gift. */
-export const halloweenArea: Area = {
+export const halloweenArea = area({
   events: [halloweenPlan],
   handlers: {
     C_HALLOWEEN(player, { activityId }) {
@@ -189,4 +189,4 @@ export const halloweenArea: Area = {
     },
   },
   habits: [{ name: 'halloween', every: 120, atHome: bringCandy }],
-};
+});

@@ -14,7 +14,7 @@ import {
   scoreReward,
 } from '../../../src/game/minigames/park/rules';
 import { byNumber, readAmounts } from '../amounts';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import { dayStart, periodStart } from '../days';
 import { Fill, sendLetter } from '../letters';
 import { isReached } from '../levels';
@@ -164,7 +164,7 @@ function play({ player, ask }: Townsman): void {
 }
 
 /** The games of the happy park. They are played on the clients; each round counts once. */
-export const happyParkArea: Area = {
+export const happyParkArea = area({
   events: [park],
 
   handlers: {
@@ -226,4 +226,4 @@ export const happyParkArea: Area = {
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_HAPPY_PARADISE_LEVEL, state(player).levels)],
 
   tick: rewardDay,
-};
+});

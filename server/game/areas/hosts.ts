@@ -1,7 +1,7 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import { ClubDeed, openDeeds } from '../../../src/core/platform/simulator/clubSeal';
 import { Answer, ClubReward, DAILY_TASK, sidebarDay } from '../../../src/game/commerce/host/rules';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -65,7 +65,7 @@ function paySidebar(player: Player) {
 }
 
 /** What the hosts of mini-games have players rewarded for: reminders, sidebar, desktop and club. */
-export const hostsArea: Area = {
+export const hostsArea = area({
   handlers: {
     C_WX_SUBSCRIBE: (player, { indexIds }) => answerReminders(player, indexIds),
     C_TT_SUBSCRIBE: (player, { indexIds }) => answerReminders(player, indexIds),
@@ -124,4 +124,4 @@ export const hostsArea: Area = {
       profileRecord(ProfileType.USER_INFO_TYPE_GAME_CIRCLE_SIGN_DAY, club(player).signInDays),
     ];
   },
-};
+});

@@ -1,5 +1,5 @@
 import { dailyGift, levelGifts } from '../../../src/game/social/invitations/gifts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
@@ -34,7 +34,7 @@ const levelOf = (player: Player) =>
 const marked = (ids: readonly number[]) => JSON.stringify(Object.fromEntries(ids.map((id) => [id, 1])));
 
 /** Players who bring others into the game. */
-export const invitationsArea: Area = {
+export const invitationsArea = area({
   handlers: {
     C_INVITE_FRIEND: (player, _, game) => {
       const { by, isRewarded, taken } = invitations(player);
@@ -92,4 +92,4 @@ export const invitationsArea: Area = {
       return { indexId };
     },
   },
-};
+});

@@ -1,7 +1,7 @@
 import { MainTask } from '../../../src/core/config/limits';
 import type { Draft, S_LIMIT_TASK } from '../../../src/core/net/messages';
 import { byNumber, readAmounts } from '../amounts';
-import type { Area } from '../area';
+import { area } from '../area';
 import { isLimitTaskDone, limitTask } from '../limitTask';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -38,7 +38,7 @@ function current(player: Player): Draft<S_LIMIT_TASK> {
 }
 
 /** Tasks that must be done in time. */
-export const limitTaskArea: Area = {
+export const limitTaskArea = area({
   handlers: {
     C_LIMIT_TASK: current,
     C_LIMIT_TASK_REWARD: (player, _, game) => {
@@ -51,4 +51,4 @@ export const limitTaskArea: Area = {
       return { rewardItems: readAmounts(set.rewardItems), data: current(player) };
     },
   },
-};
+});

@@ -3,7 +3,7 @@ import { drawPlan, wheelPlan } from '../../../src/game/commerce/luck/plan';
 import { isChoice, WheelState } from '../../../src/game/commerce/luck/wheel';
 import { grants } from '../../../src/game/commerce/offers/grants';
 import { readAmounts } from '../amounts';
-import type { Area } from '../area';
+import { area } from '../area';
 import { drawn } from '../chance';
 import { dayStart } from '../days';
 import { openActivity, progressIn, take } from '../events';
@@ -78,7 +78,7 @@ function trySpin({ player, ask }: Townsman): void {
 }
 
 /** The wheel that turns once a day, and the draw whose prizes are each there once. */
-export const luckArea: Area = {
+export const luckArea = area({
   events: [wheelPlan, drawPlan],
   catchUp: tellSpin,
 
@@ -132,4 +132,4 @@ export const luckArea: Area = {
 
   snapshot: (player) => ({ otherParams: { turntableStatus: stateOf(player) } }),
   habits: [{ name: 'wheel', every: 600, atHome: trySpin }],
-};
+});

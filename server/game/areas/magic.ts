@@ -3,7 +3,7 @@ import { isOpen } from '../../../src/core/config/timeWindow';
 import type { Draft, gilding, PRAYER, SALE, VARIATION } from '../../../src/core/net/messages';
 import { magicCard } from '../../../src/game/magic/plan';
 import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../src/game/magic/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { drawn } from '../chance';
 import type { Player } from '../player';
 import { Code, distinct, need, whole } from '../refusal';
@@ -122,7 +122,7 @@ function layDown(player: Player, { pos, itemId, num }: SALE, game: Game): Draft<
 }
 
 /** The book of magic flowers, the prayer table, its coins, and friends who help. */
-export const magicArea: Area = {
+export const magicArea = area({
   events: [magicCard],
 
   handlers: {
@@ -251,4 +251,4 @@ export const magicArea: Area = {
   snapshot: (player) => ({
     gildingVariationList: Object.keys(magicFlowers(player)).map((id) => flowerRecord(player, Number(id))),
   }),
-};
+});

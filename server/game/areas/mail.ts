@@ -1,6 +1,6 @@
 import { gardenLetters, NEIGHBOURS_WORDS } from '../../../content/tables/letters';
 import { item } from '../../../content/tables/rows';
-import type { Area } from '../area';
+import { area } from '../area';
 import { grownFlowers } from '../growing';
 import { type Mail, mailRecord, mailsOf, removeMails, sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -48,7 +48,7 @@ const GIFT = 3;
 const A_DAY = 2;
 
 /** The player's mailbox. */
-export const mailArea: Area = {
+export const mailArea = area({
   handlers: {
     C_MAIL: (player) => ({ mailList: mailsOf(player).map(mailRecord) }),
     C_MAIL_REWARD: (player, { mailIds }) => {
@@ -86,4 +86,4 @@ export const mailArea: Area = {
   onLevel: sendGardenLetters,
 
   redDots: (player) => (mailsOf(player).some(({ isRead }) => !isRead) ? [RED_DOT] : []),
-};
+});

@@ -1,7 +1,7 @@
 import type { Cfg } from '../../../src/core/config/tables';
 import { gardenCard } from '../../../src/game/commerce/monthCard/plan';
 import { Track } from '../../../src/game/commerce/monthCard/tracks';
-import type { Area } from '../area';
+import { area } from '../area';
 import { type Activity, activityOf, isTaken, openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -28,7 +28,7 @@ const pointsOf = ({ bag, game }: Player, { funId }: Activity): number => bag.cou
 const tierMap = (ids: readonly number[] = []) => JSON.stringify(Object.fromEntries(ids.map((id) => [id, 1])));
 
 /** The month cards: their points open tiers, with a free reward and one for the owner of the card. */
-export const monthCardsArea: Area = {
+export const monthCardsArea = area({
   events: [gardenCard],
 
   handlers: {
@@ -74,4 +74,4 @@ export const monthCardsArea: Area = {
     );
     return isDue ? [RED_DOT] : [];
   },
-};
+});

@@ -1,5 +1,5 @@
 import { readAmounts } from '../amounts';
-import type { Area } from '../area';
+import { area } from '../area';
 import { diaryDays } from '../diary';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -14,7 +14,7 @@ const CODES = new Map([
 const codes = statePart('codes', () => ({ used: [] as number[] }));
 
 /** What the player did on the last days, and the gifts for codes that the notices tell. */
-export const newsArea: Area = {
+export const newsArea = area({
   handlers: {
     C_RECORD: (player) => ({ list: diaryDays(player) }),
     C_GIFT_CODE_V2: (player, { giftCode }, game) => {
@@ -28,4 +28,4 @@ export const newsArea: Area = {
       return { rewardItems: readAmounts(row.rewardItems) };
     },
   },
-};
+});

@@ -2,7 +2,7 @@ import { ProfileType } from '../../../src/core/config/ids';
 import { isOpen } from '../../../src/core/config/timeWindow';
 import { grants } from '../../../src/game/commerce/offers/grants';
 import { tourReward } from '../../../src/game/commerce/tourGift/rules';
-import { type Area, profileRecord, type SpecialItem } from '../area';
+import { area, profileRecord, type SpecialItem } from '../area';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 
@@ -23,7 +23,7 @@ const fundTier = (tier: number): SpecialItem => ({
 });
 
 /** The planting fund, and the rewards for sets of gift packs. */
-export const offersArea: Area = {
+export const offersArea = area({
   items: { 60010004: fundTier(1), 60010009: fundTier(2), 60010010: fundTier(3) },
 
   handlers: {
@@ -69,4 +69,4 @@ export const offersArea: Area = {
       profileRecord(ProfileType.USER_INFO_TYPE_FUND, { ...fundRewards }),
     ];
   },
-};
+});

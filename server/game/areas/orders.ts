@@ -5,7 +5,7 @@ import type { CustomerOrder, Draft } from '../../../src/core/net/messages';
 import { plain } from '../../../src/core/session/items/prices';
 import { StarBonus } from '../../../src/game/book/flowerStarInfo';
 import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/game/orders/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { boostsOf, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
@@ -129,7 +129,7 @@ export function giveBoosted(player: Player, reward: Items): void {
 }
 
 /** The order building, and the customers who want arrangements. */
-export const ordersArea: Area = {
+export const ordersArea = area({
   handlers: {
     C_FLOWER_ORDER_COMMIT: (player) => {
       const state = orders(player);
@@ -181,4 +181,4 @@ export const ordersArea: Area = {
     customerOrderList: wishList(player),
     otherParams: { flowerOrderCount: ordersToday(player).count },
   }),
-};
+});

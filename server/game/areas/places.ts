@@ -1,5 +1,5 @@
 import { ProfileType } from '../../../src/core/config/ids';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 
@@ -10,7 +10,7 @@ const FOR_PRICE = 2;
 const places = statePart('places', () => ({ buildings: [] as number[], people: [] as string[] }));
 
 /** The buildings and characters of the garden that the player has opened. */
-export const placesArea: Area = {
+export const placesArea = area({
   handlers: {
     C_BUILDDING_UNLOCK: (player, { indexId }, game) => {
       const { buildings } = places(player);
@@ -42,4 +42,4 @@ export const placesArea: Area = {
       profileRecord(ProfileType.USER_INFO_TYPE_NPC, people),
     ];
   },
-};
+});

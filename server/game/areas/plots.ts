@@ -14,7 +14,7 @@ import {
   vipExp,
   WATERING_TIME,
 } from '../../../src/game/farm/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dropGoals, GoalWork } from '../goalsDrop';
 import { grownFlowers, isReached } from '../growing';
@@ -228,7 +228,7 @@ export function harvest(player: Player, ids: number[]) {
 }
 
 /** The flowers in the field, and what comes to eat them. */
-export const plotsArea: Area = {
+export const plotsArea = area({
   handlers: {
     C_PLANT_UNLOCK: (player, { decorId }, game) => {
       const { byId } = plots(player);
@@ -310,7 +310,7 @@ export const plotsArea: Area = {
     plantList: Object.entries(plots(player).byId).map(([id, plot]) => record(Number(id), plot)),
     otherParams: { monsterCount: rabbitsToday(player).count },
   }),
-};
+});
 
 /** In the gardens of the town some flowers always stand ripe, and some are still dry. */
 const [REAPED, WATERED] = [6, 3];

@@ -1,7 +1,7 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import { pointPlans } from '../../../src/core/session/events/pointPlans';
 import { readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { type BoxTask, boxTasks } from '../boxTasks';
 import { gainedIn, openActivity, progressIn } from '../events';
 import { grownFlowers } from '../growing';
@@ -125,7 +125,7 @@ const LUCK = [
 ] as const;
 
 /** Events whose points come from daily work. */
-export const pointEventsArea: Area = {
+export const pointEventsArea = area({
   events: pointPlans,
   handlers: {
     C_GOALS(player, { activityId }) {
@@ -219,4 +219,4 @@ export const pointEventsArea: Area = {
       return { activityId, indexId, times };
     },
   },
-};
+});

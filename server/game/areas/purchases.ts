@@ -1,7 +1,7 @@
 import { FixedGood, ProfileType } from '../../../src/core/config/ids';
 import { PRIVILEGES } from '../../../src/core/config/limits';
 import { RechargeEnum } from '../../../src/core/session/records/kinds';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { isPassed } from '../levels';
 import type { Player } from '../player';
 import { type Order, purchases, salesOf, wasBought } from '../purchases';
@@ -25,7 +25,7 @@ function counts(player: Player, goodType: number): [goodId: number, count: numbe
 }
 
 /** What was bought for money. */
-export const purchasesArea: Area = {
+export const purchasesArea = area({
   handlers: {
     C_GIFT_SHOP: (player, { activityId }, game) => {
       const isAsked = (id: number) => game.tables.row('PaymentActivityShop', id)?.activityId === activityId;
@@ -81,4 +81,4 @@ export const purchasesArea: Area = {
       }
     }
   },
-};
+});

@@ -1,5 +1,5 @@
 import type { Draft, socialMessage } from '../../../src/core/net/messages';
-import type { Area } from '../area';
+import { area } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';
 import { statePart } from '../state';
@@ -29,7 +29,7 @@ export function keepRecord(
   list.length = Math.min(list.length, MOST);
 }
 
-export const recordsArea: Area = {
+export const recordsArea = area({
   handlers: {
     C_SOCIAL_MESSAGE: (player, { type }, game) => {
       const kind = kinds.find((kind) => kind === type);
@@ -43,4 +43,4 @@ export const recordsArea: Area = {
       return { messageList, userList };
     },
   },
-};
+});

@@ -1,6 +1,6 @@
 import { FixedItemId, TaskType } from '../../../src/core/config/ids';
 import { researchSpeedPrice } from '../../../src/game/breeding/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -64,7 +64,7 @@ function record(player: Player, game: Game) {
 }
 
 /** Turns flowers into others, on the plots of the laboratory. */
-export const researchArea: Area = {
+export const researchArea = area({
   handlers: {
     C_CULTIVATE_RESEARCH_INFO: (player, _request, game) => ({ data: record(player, game) }),
 
@@ -114,4 +114,4 @@ export const researchArea: Area = {
   },
 
   snapshot: (player, game) => ({ cultivateResearchInfo: record(player, game) }),
-};
+});

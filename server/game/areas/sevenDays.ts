@@ -1,7 +1,7 @@
 import { ActAndFunType, ProfileType } from '../../../src/core/config/ids';
 import { dayOfPlayer } from '../../../src/core/session/player/rules';
 import { grants } from '../../../src/game/commerce/offers/grants';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { activityOf, isTaken, progressIn, taskState, tasksOf } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -42,11 +42,11 @@ function isOver(player: Player): boolean {
 }
 
 /** Each day of a new player's first week has a reward. */
-export const sevenDaysArea: Area = {
+export const sevenDaysArea = area({
   handlers: {
     C_SEVEN_DAY_LOGIN_REWARD: (player) => takeDays(player, () => true),
     C_SEVEN_DAY_LOGIN_REWARD_V2: (player, { days }) => takeDays(player, (day) => days.includes(day)),
   },
   snapshot: (player) => ({ otherParams: { isCompleteSevenTarget: isOver(player) } }),
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_SEVEN_DAY_LOGIN, week(player).taken)],
-};
+});

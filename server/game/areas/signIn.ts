@@ -7,7 +7,7 @@ import {
   signed,
 } from '../../../src/game/progression/loginReward/rules';
 import { readAmounts } from '../amounts';
-import type { Area } from '../area';
+import { area } from '../area';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 import type { Tables } from '../tables';
@@ -20,7 +20,7 @@ const rowsOf = (tables: Tables): SignInRows => ({
 });
 
 /** A reward for each day on which the player comes. */
-export const signInArea: Area = {
+export const signInArea = area({
   handlers: {
     C_DAILY_SIGN_IN: (player, _, { now, soon, tables }) => {
       const mine = state(player);
@@ -49,4 +49,4 @@ export const signInArea: Area = {
     const { opened, ...sign } = current(state(player).sign, rowsOf(tables), now);
     return { dailySignInInfo: { ...sign, progressStatus: JSON.stringify(opened) } };
   },
-};
+});

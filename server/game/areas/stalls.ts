@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId, ProfileType, TaskType, VideoEnum } from '../../../src/core/config/ids';
 import type { Draft, TradeIte } from '../../../src/core/net/messages';
 import { isForSale, offerCounts, SURPLUS, surplusPrice } from '../../../src/game/social/trade/rules';
-import { type Area, profileRecord } from '../area';
+import { area, profileRecord } from '../area';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
@@ -76,7 +76,7 @@ function openPlace(player: Player, pos: number): Offer | null {
 }
 
 /** The stalls where friends sell flowers to each other. */
-export const stallsArea: Area = {
+export const stallsArea = area({
   handlers: {
     C_TRADEITE_INFO: info,
     C_TRADEITE_ONSHELF: (player, { pos, itemId, num, price, password }, game) => {
@@ -185,7 +185,7 @@ export const stallsArea: Area = {
   ],
 
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_TRADEITE_VIDEO, stall(player).videos)],
-};
+});
 
 /** So much of a flower is kept for orders. */
 const KEPT = 20;

@@ -5,7 +5,7 @@ import { Find, surpriseFindPlan } from '../../../src/game/events/surpriseFind/pl
 import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../src/game/events/surpriseFind/rules';
 import { boosted } from '../../../src/game/orders/rules';
 import { byNumber, readAmounts } from '../amounts';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { dayStart } from '../days';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { boostsOf, grownFlowers } from '../growing';
@@ -199,7 +199,7 @@ function bringGift({ player }: Townsman, host: Player): void {
 }
 
 /** The treasure hunt. */
-export const surpriseFindArea: Area = {
+export const surpriseFindArea = area({
   events: [surpriseFindPlan],
   handlers: {
     C_TREASURE(player, { activityId }, game) {
@@ -327,4 +327,4 @@ export const surpriseFindArea: Area = {
     },
   },
   habits: [{ name: 'surpriseFind', every: 60, atPlayers: bringGift }],
-};
+});

@@ -4,7 +4,7 @@ import type { CfgItem } from '../../../src/core/config/tables/cells';
 import type { Draft, task } from '../../../src/core/net/messages';
 import { countsWork, grownRewards, isGrowing } from '../../../src/core/session/events/taskRules';
 import { dailyTasks, growthRoad, sevenDays } from '../../../src/game/progression/tasks/plans';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import { countForBoxes } from '../boxTasks';
 import { noteWork } from '../diary';
 import { type Activity, activityOf, countForEvents } from '../events';
@@ -76,7 +76,7 @@ export function trainingRecord(player: Player): Draft<task.Task> | undefined {
 }
 
 /** The tasks that lead a new player on, and the lists of every day, of the first week and of the whole way. */
-export const tasksArea: Area = {
+export const tasksArea = area({
   events: [dailyTasks, growthRoad, sevenDays],
 
   handlers: {
@@ -111,4 +111,4 @@ export const tasksArea: Area = {
     const watched = stories.map(({ taskId }) => taskId).filter((taskId) => isPast(player, taskId));
     return [profileRecord(ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION, watched)];
   },
-};
+});

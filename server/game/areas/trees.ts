@@ -3,7 +3,7 @@ import type { Cfg } from '../../../src/core/config/tables';
 import type { Draft, task, tree, treeV2 } from '../../../src/core/net/messages';
 import { vipExp } from '../../../src/game/farm/rules';
 import { type Fruit, FruitStage, fruitState, GROWN, grownExp } from '../../../src/game/progression/trees/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { drawn } from '../chance';
 import { activityOf, openActivity } from '../events';
 import { isReached } from '../levels';
@@ -113,7 +113,7 @@ function pick(player: Player, fruits: readonly Fruit[]) {
 }
 
 /** The wish tree in both its forms. */
-export const treesArea: Area = {
+export const treesArea = area({
   events: [{ functionId: Tree }],
 
   handlers: {
@@ -231,4 +231,4 @@ export const treesArea: Area = {
   snapshot: (player) => ({
     otherParams: { treeStatus: treeOf(player).status, treeBuffId: wishesOf(player).buffId },
   }),
-};
+});

@@ -1,6 +1,6 @@
 import { ItemKind, ProfileType, TaskType, VideoEnum, VideoReset } from '../../../src/core/config/ids';
 import { readAmounts } from '../amounts';
-import { type Area, type Game, profileRecord, type VideoReward } from '../area';
+import { area, type Game, profileRecord, type VideoReward } from '../area';
 import { FIVE } from '../days';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
@@ -39,7 +39,7 @@ function share(player: Player, id: number, game: Game): void {
  * What watching a video gives. The client takes the reward before it asks, so a refusal tells it the totals again. The
  * videos that belong to other areas are rewarded there.
  */
-export const videosArea: Area = {
+export const videosArea = area({
   videos: {
     [VideoEnum.moreGold]: (player, { videoId }, game) => {
       privileges(player).videoBonus = game.now + Number(rewardsOf(game, videoId)) * 1000;
@@ -85,4 +85,4 @@ export const videosArea: Area = {
   }),
 
   profile: (player) => [profileRecord(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD, videos(player).orderPause)],
-};
+});

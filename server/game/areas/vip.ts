@@ -1,7 +1,7 @@
 import { ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
 import { isOnSale } from '../../../src/game/commerce/shops/offer';
-import { type Area, type Game, profileRecord } from '../area';
+import { area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';
 import { isVip } from '../privileges';
 import { Code, need, whole } from '../refusal';
@@ -24,7 +24,7 @@ function special(game: Game, type: number): Cfg<'VipShop'> | undefined {
 }
 
 /** The daily reward of a VIP, and the shop. */
-export const vipArea: Area = {
+export const vipArea = area({
   handlers: {
     C_VIP_REWARD: (player, _, game) => {
       const state = vip(player);
@@ -52,4 +52,4 @@ export const vipArea: Area = {
     const { rewarded } = vip(player);
     return rewarded ? [profileRecord(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1', rewarded)] : [];
   },
-};
+});

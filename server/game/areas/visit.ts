@@ -1,5 +1,5 @@
 import { ActAndFunType, ProfileType } from '../../../src/core/config/ids';
-import type { Area } from '../area';
+import { area } from '../area';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -13,7 +13,7 @@ const PUBLIC: (number | undefined)[] = [
 ];
 
 /** Looking at other gardens, and coming home again. */
-export const visitArea: Area = {
+export const visitArea = area({
   handlers: {
     C_VISIT_INIT: (player, { friendId }, game) => {
       const owner = friendId === player.id ? player : game.player(friendId);
@@ -35,7 +35,7 @@ export const visitArea: Area = {
   },
 
   habits: [{ name: 'visit', every: 40, atPlayers: pick }],
-};
+});
 
 /** Takes a flower or two from the garden of a player who can do the same. */
 function pick({ player, ask }: Townsman, host: Player): void {

@@ -3,7 +3,7 @@ import type { Draft, VOTE } from '../../../src/core/net/messages';
 import { RechargeEnum } from '../../../src/core/session/records/kinds';
 import { votePlan } from '../../../src/game/events/vote/plan';
 import { poolSize } from '../../../src/game/events/vote/rules';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import { activityOf, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -95,7 +95,7 @@ function visitVote({ player, ask }: Townsman): void {
 }
 
 /** The weekend's vote. */
-export const weekendVoteArea: Area = {
+export const weekendVoteArea = area({
   events: [votePlan],
   handlers: {
     C_PK(player, { activityId }, game) {
@@ -152,4 +152,4 @@ export const weekendVoteArea: Area = {
     }
   },
   habits: [{ name: 'vote', every: 120, atHome: visitVote }],
-};
+});

@@ -1,6 +1,6 @@
 import type { Draft, ranCycle } from '../../../src/core/net/messages';
 import { bandOf, type Measure, measures, NO_RANK, RankType } from '../../../src/game/social/ranks/measures';
-import type { Area, Game } from '../area';
+import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';
 import { weekOf, weeksWork } from '../weeklyWork';
@@ -53,7 +53,7 @@ function endWeek(game: Game): void {
 }
 
 /** The weekly ranks. What last week brought is taken for all measures at once. */
-export const weeklyRanksArea: Area = {
+export const weeklyRanksArea = area({
   handlers: {
     C_RANK_CYCLE: (player, { rankType, page, rows }, game) => {
       const measure = measures.find(({ type }) => type === rankType);
@@ -86,4 +86,4 @@ export const weeklyRanksArea: Area = {
   },
 
   tick: endWeek,
-};
+});

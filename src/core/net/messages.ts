@@ -1,7 +1,7 @@
 import { MessageID } from '../../../build/protocol/messages';
 
 export * from '../../../build/protocol/messages';
-export { type Draft, logText, type MessageClass } from '../../../protocol/codec';
+export { type Draft, type Known, logText, type MessageClass } from '../../../protocol/codec';
 
 /** The numbers that the login speaks before the game itself starts. */
 export const LoginMessageID = {

@@ -1,5 +1,5 @@
 import { Words } from '../../framework/text/words';
-import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
+import { type Known, type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
 import type { GameController } from '../../ui/mvc/gameController';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
@@ -33,9 +33,9 @@ export interface Request<A extends unknown[] = any[]> extends Options<A> {
 }
 
 /** Declares a request: its message, and its fields from the caller's arguments. */
-export function request<N extends RequestName, A extends unknown[] = []>(
+export function request<N extends RequestName, A extends unknown[] = [], F extends Fields<N> = Fields<N>>(
   message: N | (() => N | null),
-  fill?: (...args: A) => Fields<N>,
+  fill?: (...args: A) => F & Known<F, Messages[N]>,
   options: Options<A> = {},
 ): Request<A> {
   return { message, fill, ...options };

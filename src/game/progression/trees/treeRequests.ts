@@ -1,3 +1,4 @@
+import type { Messages } from '../../../core/net/messages';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { paid, request } from '../../../core/session/requests/request';
 
@@ -6,19 +7,20 @@ export const planting = { seedId: 0 };
 
 const slots = (indexId: number[]) => ({ indexId });
 
-/** The tree has a second form, which only test builds ask for. */
+/** The tree has a second form, which only test builds ask for. It has no fields of its own. */
 const treeMessage =
-  <A extends string, B extends string>(first: A, second: B) =>
-  (): A | B =>
-    PlatformConfig.isOpenGM ? second : first;
+  <First extends keyof Messages>(first: First, second: keyof Messages) =>
+  (): First =>
+    (PlatformConfig.isOpenGM ? second : first) as First;
 
 export const treeRequests = {
-  getTreeTaskInfo: request(treeMessage('C_TREE_INFO', 'C_TREE_INFO_V2'), (activityId: number) =>
-    PlatformConfig.isOpenGM ? {} : { activityId },
+  getTreeTaskInfo: request<'C_TREE_INFO', [activityId: number]>(
+    treeMessage('C_TREE_INFO', 'C_TREE_INFO_V2'),
+    (activityId) => (PlatformConfig.isOpenGM ? {} : { activityId }),
   ),
-  treeTaskComplete: request(
+  treeTaskComplete: request<'C_TREE_COMPLETE', [groupId: number, activityId: number]>(
     treeMessage('C_TREE_COMPLETE', 'C_TREE_COMPLETE_V2'),
-    (groupId: number, activityId: number) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
+    (groupId, activityId) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
     paid,
   ),
   /** One seed at a time: the reply doesn't tell which. */
